@@ -1,0 +1,24 @@
+/** Two kinds of tests: the app under React Native's preset, the back end and scripts under plain Node. */
+const alias = { '^@/(.*)$': '<rootDir>/app/$1' };
+
+module.exports = {
+  projects: [
+    {
+      displayName: 'app',
+      preset: 'jest-expo',
+      testMatch: ['<rootDir>/app/**/*.test.{ts,tsx}'],
+      moduleNameMapper: alias,
+      setupFiles: ['<rootDir>/jest.setup.js'],
+      transformIgnorePatterns: [
+        'node_modules/(?!((jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?/.*|@expo-google-fonts/.*|react-navigation|@react-navigation/.*|@shopify/flash-list|lucide-react-native|react-redux|@reduxjs/toolkit|immer|redux-saga|uuid|@noble/.*|contentful.*)/?)',
+      ],
+    },
+    {
+      displayName: 'backend',
+      preset: 'jest-expo/node',
+      testMatch: ['<rootDir>/backend/**/*.test.ts'],
+      moduleNameMapper: alias,
+      transformIgnorePatterns: ['node_modules/(?!(jose|contentful.*|expo.*|@expo.*)/?)'],
+    },
+  ],
+};
