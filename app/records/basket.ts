@@ -1,0 +1,149 @@
+import type { DeliveryAddress } from './place';
+import type { KeyValue, LocalisedText } from './shared';
+
+/* Money is an integer in minor units; times are epoch seconds. */
+
+export interface RequestedDateTime {
+  isForNow: boolean;
+  /** 0 for as soon as possible. */
+  futureDateTime: number;
+}
+
+export interface BasketModifier {
+  id: string;
+  name?: string;
+  dname?: LocalisedText[];
+  quantity?: number;
+  unitPrice?: number;
+  isAdded?: boolean;
+  modGrps?: BasketModifierGroup[];
+}
+
+export interface BasketModifierGroup {
+  id: string;
+  name?: string;
+  dname?: LocalisedText[];
+  modifiers: BasketModifier[];
+}
+
+/** The product of a basket line. */
+export interface BasketItem {
+  id: string;
+  /** The charity line and the carry-bag line are recognised by it. */
+  name: string;
+  displayName?: string;
+  dname?: LocalisedText[];
+  shortDescription?: LocalisedText[];
+  /** Price without tax, when the back end gives one. */
+  unitPrice?: number;
+  quantity?: number;
+  modGrps?: BasketModifierGroup[];
+  customizable?: boolean;
+  custom?: boolean;
+  customProperties?: KeyValue[];
+  isProductPromo?: boolean;
+  categoryId?: string;
+  /** For an add-on: the product that it was added to. */
+  parentId?: string;
+  recommendationType?: string;
+  isRestrictedAddon?: boolean;
+  isHidden?: boolean;
+  imageName?: LocalisedText[] | string;
+  couponCode?: string;
+  utensilType?: string;
+  utensilPosId?: string;
+  isUtensilsAvailable?: boolean;
+  content?: { allergenList?: unknown[] };
+}
+
+export interface BasketLine {
+  id: string;
+  quantity: number;
+  /** Price of one unit with tax. */
+  unitPrice: number;
+  /** Tax of the whole line. */
+  taxAmount?: number;
+  amount?: number;
+  basePrice?: number;
+  discountComponents?: { promoCode?: string; couponCode?: string; amount?: number }[];
+  item: BasketItem;
+}
+
+export interface DiscountLine {
+  status?: { name: 'Applied' | 'Invalidated' };
+  title?: LocalisedText[];
+  couponCode?: string;
+  promoCode?: string;
+  amount?: number;
+  promoConditionStatus?: {
+    name: string;
+    conditionCode?: string;
+    isValidCondition: boolean;
+    displayMessage?: LocalisedText[];
+  }[];
+  basicErrors?: { message: string }[];
+  itemPromo?: { itemId: string; min: number; max: number }[];
+  promoAction?: { actionName: string };
+}
+
+export interface PaymentDiscountLine {
+  type: 'GIFTCARD' | 'VOUCHER';
+  paymentDiscountCode: string;
+  amount: number;
+  remainingBalance?: number;
+  status?: { name: string };
+}
+
+export interface ChargeLine {
+  chargeType: string;
+  amount: number;
+}
+
+interface ValidationPart {
+  status?: boolean;
+  message?: string;
+  validationStatus?: { status: boolean; message: string };
+}
+
+export interface BasketValidation {
+  overAll: { status: boolean; message: string };
+  fulfillment?: ValidationPart;
+  items?: ValidationPart & { excludedItems?: { id: string }[] };
+}
+
+/** The basket as the back end holds it. */
+export interface Basket {
+  id: string;
+  /** The order type. */
+  service: string;
+  channel: string;
+  store: { storeId: string; isOneClickEnabled?: boolean };
+  requestedDateTime: RequestedDateTime;
+  customer?: { id: string; firstName?: string; lastName?: string; couponCodes?: string[] };
+  deliveryAddress?: DeliveryAddress | null;
+  deliveryPartners?: string;
+  foodLines: BasketLine[];
+  discountLines?: DiscountLine[];
+  paymentDiscountLines?: PaymentDiscountLine[];
+  subtotal: number;
+  taxTotal: number;
+  inclusiveTaxTotal?: number;
+  discountTotal?: number;
+  paymentDiscountTotal?: number;
+  additionalChargeTotal?: number;
+  bottleDepositChargeTotal?: number;
+  total: number;
+  additionalChargeLines?: ChargeLine[];
+  taxLines?: {
+    typeOfTax: string;
+    taxPercentage: number;
+    amount: number;
+    itemAmountOnTaxApplied?: number;
+  }[];
+  addlumenTotal?: number;
+  addLumenDetails?: { name: string; value: number }[];
+  paymentGateway?: string;
+  allowedTenders?: unknown[];
+  recommendedItems?: unknown[];
+  validationResult?: BasketValidation;
+}

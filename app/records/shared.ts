@@ -1,0 +1,17 @@
+/** A text in one language; lists of these name the app's language first. */
+export interface LocalisedText {
+  lang?: string;
+  value: string;
+}
+
+/** An open list of properties, as the back end attaches them to many records. */
+export interface KeyValue<T = string> {
+  key: string;
+  value: T;
+}
+
+/** A position in degrees. */
+export interface Coordinates {
+  latitude: number;
+  longitude: number;
+}

@@ -1,0 +1,132 @@
+import type { DeliveryAddress, OrderPlace } from './place';
+import type { Coordinates, KeyValue, LocalisedText } from './shared';
+
+/** A daily window, both ends as "HH:mm". */
+export interface HourRange {
+  from: string;
+  to: string;
+}
+
+export interface OperatingHours {
+  /** "SUNDAY" to "SATURDAY", or "EVERYDAY"; a day may occur several times. */
+  day: string;
+  availableHours: HourRange;
+  isSpecialHour?: boolean;
+  date?: string;
+}
+
+export interface SlotPeriod {
+  /** Minutes between two slots. */
+  interval: number;
+  startEndTime: HourRange;
+}
+
+/** When a store takes scheduled orders on one day. */
+export interface DaySchedule {
+  date: string;
+  periods: SlotPeriod[];
+  unavailibilities?: { startEndTime?: HourRange; from?: string; to?: string }[];
+  unavailibilityType?: string;
+}
+
+export interface StoreTimings {
+  asap: { isAvailable: boolean; promiseTime?: number } | null;
+  scheduled: DaySchedule | null;
+  /** Dates ("YYYY-MM-DD") on which the store takes scheduled orders. */
+  futureDates: string[];
+  futureScheduled?: DaySchedule[];
+  operatingHours: OperatingHours[];
+  storeTradingHours?: OperatingHours[];
+  storeDeliveryHours?: OperatingHours[];
+}
+
+/** What a store can do for one order type right now. */
+export interface StoreSummary {
+  name?: string;
+  displayNames?: LocalisedText[];
+  status: { currentStatus: string; message?: string };
+  timings: StoreTimings;
+  menu: { catalogs: string[]; minOrderAmount?: number; maxOrderAmount?: number };
+  orderingAttribute?: {
+    isAsapOrder?: boolean;
+    isFutureTimeOrder?: boolean;
+    isFutureDateOrder?: boolean;
+    promiseTime?: number;
+  };
+  timeZoneIANA?: string;
+  availableCollectionPoints?: CollectionPoints[];
+  deliveryPartner?: string | string[];
+  specialEventItemAvailabilityLevel?: string;
+  dayPartDriveTime?: { dayOfWeek: string; dayPart: string; driveTime: number }[];
+  driveTime?: number;
+  storeGroups?: string[];
+  phonePeMerchantId?: string;
+  additionalCharges?: unknown;
+  posType?: string;
+}
+
+export interface CollectionPoints {
+  channel: string;
+  service: string;
+  collectionPoints: { name: string }[];
+}
+
+export interface ChannelServices {
+  channel: string;
+  services: string[];
+}
+
+export interface StoreDistance {
+  /** `value` in metres. */
+  distance: { text: string; value: number | string };
+  /** `value` in seconds. */
+  duration: { text: string; value: number | string };
+  status: string;
+}
+
+/** One store, as the nearby search returns it, joined later with its status and distance. */
+export interface StoreRecord {
+  id?: string;
+  /** The id on records that come from the status call or are rebuilt from a basket. */
+  storeId?: string;
+  name?: LocalisedText[];
+  addresses?: { lang: string; address: DeliveryAddress }[];
+  location?: Coordinates;
+  availableServicesPerChannel?: ChannelServices[];
+  additionalAttributes?: KeyValue[];
+  polygons?: { lat: number; long: number }[];
+  amenities?: string[];
+  availableCollectionPoints?: CollectionPoints[];
+  availableTenders?: unknown[];
+  contacts?: KeyValue[];
+  customAttributes?: KeyValue[];
+  timeZone?: string;
+  service?: string;
+  channel?: string;
+  summary?: StoreSummary;
+  /** Metres as a plain number where the store search measured it itself. */
+  distance?: StoreDistance | number;
+  address?: string;
+}
+
+/** When the customer wants the order. */
+export interface Fulfillment {
+  asap?: boolean;
+  scheduled?: {
+    /** "YYYY-MM-DD". */
+    date?: string;
+    /** The slot's label; empty when none is chosen. */
+    key?: string;
+    /** Epoch seconds; 0 or absent for as soon as possible. */
+    time?: number;
+    isStoreOpen?: boolean;
+  };
+}
+
+/** The order that the customer is setting up. */
+export interface OrderContext {
+  disposition: string;
+  store: StoreRecord;
+  fulfillment: Fulfillment;
+  geolocationResult: OrderPlace[];
+}
