@@ -1,22 +1,40 @@
 import Constants from 'expo-constants';
 
-/**
- * Build keys: fixed when the app is built (`app.config.ts` collects them from the environment) and
- * the only configuration known before the first request. The page that hosts the browser version
- * may lay its own values over them, so that one bundle serves every country.
- */
-type BuildKeys = Readonly<Record<string, string | undefined>>;
+import type names from './buildKeys.json';
+
+export type BuildKey = keyof typeof names;
+type BuildKeys = { readonly [key: string]: string | undefined };
 
 declare global {
+  /** Laid over the built-in keys by the page that hosts the browser version. */
   var __VYN_BUILD__: BuildKeys | undefined;
 }
 
 const built: BuildKeys = Constants.expoConfig?.extra?.build ?? {};
+const replaced = new Map<string, string>();
 
-export function buildKey(name: string): string | undefined;
-export function buildKey(name: string, fallback: string): string;
-export function buildKey(name: string, fallback?: string): string | undefined {
-  return globalThis.__VYN_BUILD__?.[name] ?? built[name] ?? fallback;
+/**
+ * A build key: fixed when the app is built (`app.config.ts` collects them from the environment) and
+ * the only configuration known before the first request. `buildKeys.json` lists them all.
+ */
+export function buildKey(name: BuildKey): string | undefined;
+export function buildKey(name: BuildKey, fallback: string): string;
+export function buildKey(name: BuildKey, fallback?: string): string | undefined {
+  const value = replaced.get(name) ?? globalThis.__VYN_BUILD__?.[name] ?? built[name];
+  if (value) return value;
+  return (name === 'APP_API_BASE_URL' ? developmentBackEnd() : undefined) ?? fallback;
+}
+
+/** Replaces a key for the rest of the run, when a developer switches to another environment. */
+export function replaceBuildKey(name: BuildKey, value: string): void {
+  replaced.set(name, value);
+}
+
+/** The back end runs beside the development server, which phone and browser reach by its address. */
+function developmentBackEnd(): string | undefined {
+  const port = globalThis.__VYN_BUILD__?.BACKEND_PORT ?? built.BACKEND_PORT;
+  const host = Constants.expoConfig?.hostUri?.split(':')[0] ?? globalThis.location?.hostname;
+  return port && host ? `http://${host}:${port}` : undefined;
 }
 
 /** The country that this build serves; `au` unless the build says otherwise. */

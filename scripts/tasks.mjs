@@ -1,0 +1,95 @@
+import { spawn, spawnSync } from 'node:child_process';
+import { existsSync, readFileSync, statSync, utimesSync } from 'node:fs';
+import { networkInterfaces } from 'node:os';
+import { delimiter, join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+
+export const root = fileURLToPath(new URL('..', import.meta.url));
+
+const major = Number(process.versions.node.split('.')[0]);
+if (major < 20) {
+  console.error(`Vyn needs Node 20.19 or later; this is ${process.versions.node}.`);
+  process.exit(1);
+}
+
+/** Runs a command to its end and tells whether it succeeded. */
+export function run(command, args, options = {}) {
+  const { status } = spawnSync(command, args, { cwd: root, stdio: 'inherit', ...options });
+  return status === 0;
+}
+
+/** Starts a command that keeps running. */
+export function start(command, args, options = {}) {
+  return spawn(command, args, { cwd: root, stdio: 'inherit', ...options });
+}
+
+/** The path of a command line tool that a package brings along. */
+export const tool = (name) => join(root, 'node_modules', '.bin', name);
+
+/** Installs the packages where they are missing or older than the lock file. */
+export function installPackages() {
+  const marker = join(root, 'node_modules', '.package-lock.json');
+  const lock = join(root, 'package-lock.json');
+  if (existsSync(marker) && statSync(marker).mtimeMs >= statSync(lock).mtimeMs) return;
+  console.log('Installing packages …');
+  if (!run('npm', ['install', '--no-save', '--no-audit', '--no-fund', '--loglevel', 'error'])) {
+    console.error('The packages could not be installed.');
+    process.exit(1);
+  }
+  if (existsSync(marker)) utimesSync(marker, new Date(), new Date());
+}
+
+function onPath(names) {
+  for (const folder of (process.env.PATH ?? '').split(delimiter)) {
+    for (const name of names) {
+      const path = join(folder, name);
+      if (existsSync(path)) return path;
+    }
+  }
+  return undefined;
+}
+
+/** A Chromium for the browser tests: the one of `CHROMIUM_PATH`, an installed one, or a new one. */
+export async function findBrowser() {
+  if (process.env.CHROMIUM_PATH) return process.env.CHROMIUM_PATH;
+  const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+  const installed = onPath(names);
+  if (installed) return installed;
+
+  const { chromium } = await import('playwright-core');
+  if (existsSync(chromium.executablePath())) return chromium.executablePath();
+
+  console.log('Installing a browser …');
+  const debian =
+    existsSync('/etc/debian_version') &&
+    !/ubuntu/i.test(readFileSync('/etc/os-release', 'utf8')) &&
+    process.getuid?.() === 0;
+  if (debian) {
+    run('apt-get', ['update', '-qq']);
+    run('apt-get', ['install', '-y', '-qq', 'chromium'], {
+      env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
+    });
+    return onPath(names);
+  }
+  run(tool('playwright-core'), ['install', 'chromium']);
+  return existsSync(chromium.executablePath()) ? chromium.executablePath() : undefined;
+}
+
+/** The address under which a phone in the same network reaches this machine. */
+export function networkAddress() {
+  const addresses = Object.values(networkInterfaces()).flat();
+  return addresses.find((one) => one.family === 'IPv4' && !one.internal)?.address ?? 'localhost';
+}
+
+/** Waits until an address answers at all. */
+export async function answers(url, seconds) {
+  for (const end = Date.now() + seconds * 1000; Date.now() < end;) {
+    try {
+      await fetch(url);
+      return true;
+    } catch {
+      await new Promise((resolve) => setTimeout(resolve, 250));
+    }
+  }
+  return false;
+}

@@ -1,0 +1,86 @@
+/**
+ * `npm test`: everything that tells whether the app is sound. Steps can be named to run only
+ * those: `npm test -- types unit`.
+ */
+import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+
+import { findBrowser, installPackages, run, tool } from './tasks.mjs';
+
+installPackages();
+
+const scratch = mkdtempSync(join(tmpdir(), 'vyn-test-'));
+const env = { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' };
+let passed = 0;
+let failed = 0;
+
+function unitTests() {
+  const report = join(scratch, 'unit.json');
+  const ok = run(tool('jest'), ['--json', `--outputFile=${report}`], {
+    env,
+    stdio: ['inherit', 'ignore', 'inherit'],
+  });
+  const { numPassedTests, numFailedTests, numFailedTestSuites } = JSON.parse(
+    readFileSync(report, 'utf8'),
+  );
+  passed += numPassedTests;
+  failed += numFailedTests || numFailedTestSuites;
+  return ok;
+}
+
+/** One call for all three, so that the platforms share what they have in common. */
+function bundles() {
+  return run(
+    tool('expo'),
+    [
+      'export',
+      '--output-dir',
+      'dist',
+      '--platform',
+      'web',
+      '--platform',
+      'android',
+      '--platform',
+      'ios',
+    ],
+    { env: { ...env, TENANT_CODE: 'au' } },
+  );
+}
+
+async function browserTests() {
+  const browser = await findBrowser();
+  if (!browser) {
+    console.error('No browser: set CHROMIUM_PATH to a Chromium.');
+    return false;
+  }
+  return run(process.execPath, ['--import', 'tsx', 'e2e/run.ts'], {
+    env: { ...env, CHROMIUM_PATH: browser },
+  });
+}
+
+const steps = {
+  types: () => run(tool('tsc'), ['--noEmit']),
+  lint: () => run(tool('eslint'), ['.', '--max-warnings', '0']),
+  unit: unitTests,
+  bundles,
+  browser: browserTests,
+};
+
+const asked = process.argv.slice(2);
+const chosen = Object.entries(steps).filter(([name]) => !asked.length || asked.includes(name));
+const broken = [];
+for (const [name, step] of chosen) {
+  console.log(`\n── ${name}`);
+  const began = Date.now();
+  const ok = await step();
+  if (!ok) broken.push(name);
+  console.log(
+    `── ${name}: ${ok ? 'fine' : 'BROKEN'} after ${Math.round((Date.now() - began) / 1000)} s`,
+  );
+}
+
+rmSync(scratch, { recursive: true, force: true });
+console.log(broken.length ? `\nBroken: ${broken.join(', ')}` : '\nAll fine.');
+console.log(`unit: ${passed} passed, ${failed} failed`);
+process.exit(broken.length ? 1 : 0);
