@@ -1,0 +1,15 @@
+import type { Keys, KeySource } from '..';
+
+/** Point services, mileage and the chain's own card. */
+export function loyaltyKeys({ origin, tenantCode }: KeySource): Keys {
+  const pages = `${origin}/loyalty/${tenantCode}`;
+  return {
+    PIONT_PAYMENT_URL: `${pages}/link-points`,
+    PIONT_SITE_AUTH_KEY_IOS: 'development-ios',
+    PIONT_SITE_AUTH_KEY_ANDROID: 'development-android',
+    LOYALTY_QR_CODE_ENCRYPTION_KEY: 'development-only',
+    WHAT_IS_PEBBLEMARK_URL: `${pages}/about-miles`,
+    ABOUT_VYN_CARD_URL: `${pages}/about-card`,
+    VYN_CARD_LINK_PAGE: `${pages}/transfer-balance`,
+  };
+}

@@ -1,0 +1,71 @@
+import cors from '@fastify/cors';
+import formbody from '@fastify/formbody';
+import Fastify, { type FastifyInstance } from 'fastify';
+
+import { services } from './services';
+import { answerErrors } from './shared/errors';
+import { Memory } from './shared/memory';
+import { asTenantCode, type TenantCode } from './shared/tenants';
+
+export interface ServerOptions {
+  /** Country whose web app stands at `/`; every service answers for all six. */
+  tenantCode?: string;
+  /** Writes each request to the terminal. */
+  log?: boolean;
+  /** Keeps the key that signs tokens between runs, so that a restart signs nobody out. */
+  keepSigningKey?: boolean;
+}
+
+declare module 'fastify' {
+  interface FastifyInstance {
+    memory: Memory;
+    settings: { tenantCode: TenantCode; keepSigningKey: boolean };
+  }
+}
+
+export async function buildServer(options: ServerOptions = {}) {
+  const server = Fastify({
+    logger: options.log === true,
+    trustProxy: true,
+    forceCloseConnections: true,
+    bodyLimit: 5 * 1024 * 1024,
+    routerOptions: {
+      // The app joins some addresses with two slashes, and ends some in one.
+      ignoreDuplicateSlashes: true,
+      ignoreTrailingSlash: true,
+      maxParamLength: 1000,
+    },
+  });
+
+  server.decorate('memory', new Memory());
+  server.decorate('settings', {
+    tenantCode: asTenantCode(options.tenantCode ?? 'au'),
+    keepSigningKey: options.keepSigningKey === true,
+  });
+
+  await server.register(cors, {
+    origin: true,
+    methods: ['GET', 'HEAD', 'POST', 'PUT', 'DELETE'],
+    exposedHeaders: ['last-modified', 'etag'],
+    maxAge: 600,
+  });
+  await server.register(formbody);
+  acceptEmptyJsonBodies(server);
+  answerErrors(server);
+
+  for (const service of services) {
+    await server.register(service);
+  }
+  return server;
+}
+
+/** The app names JSON as its content type on every call, with or without a body. */
+function acceptEmptyJsonBodies(server: FastifyInstance) {
+  const parseJson = server.getDefaultJsonParser('error', 'error');
+  server.removeContentTypeParser('application/json');
+  server.addContentTypeParser('application/json', { parseAs: 'string' }, (request, body, done) => {
+    const text = String(body);
+    if (text.trim() === '') done(null, undefined);
+    else void parseJson(request, text, done);
+  });
+}
