@@ -2,11 +2,11 @@
  * `npm test`: everything that tells whether the app is sound. Steps can be named to run only
  * those: `npm test -- types unit`.
  */
-import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
+import { mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 
-import { findBrowser, installPackages, run, tool } from './tasks.mjs';
+import { findBrowser, installPackages, root, run, tool } from './tasks.mjs';
 
 installPackages();
 
@@ -54,9 +54,12 @@ async function browserTests() {
     console.error('No browser: set CHROMIUM_PATH to a Chromium.');
     return false;
   }
-  return run(process.execPath, ['--import', 'tsx', 'e2e/run.ts'], {
-    env: { ...env, CHROMIUM_PATH: browser },
-  });
+  const files = readdirSync(join(root, 'e2e')).filter((name) => name.endsWith('.e2e.ts'));
+  return run(
+    process.execPath,
+    ['--import', 'tsx', '--test', '--test-concurrency=4', ...files.map((name) => `e2e/${name}`)],
+    { env: { ...env, CHROMIUM_PATH: browser } },
+  );
 }
 
 const steps = {

@@ -1,0 +1,95 @@
+import { mkdirSync } from 'node:fs';
+import { join } from 'node:path';
+import { after } from 'node:test';
+
+import type { FastifyInstance } from 'fastify';
+import { chromium, type Browser, type BrowserContextOptions, type Page } from 'playwright-core';
+
+import { buildServer } from '../backend/server';
+
+/** An everyday phone, and the smallest that the app must still look good on. */
+export const phone = { width: 390, height: 844 };
+export const smallPhone = { width: 360, height: 640 };
+
+export interface Visit {
+  page: Page;
+  server: FastifyInstance;
+  /** Address of the back end, which serves the app too. */
+  address: string;
+  /** What the browser reported as an error so far; a test ends with an empty list. */
+  problems: string[];
+  /** Keeps a picture of the screen in `e2e/output`, to be looked at. */
+  photograph(name: string): Promise<void>;
+  /** Closes this visit early; otherwise it ends with the tests of its file. */
+  close(): Promise<void>;
+}
+
+interface VisitOptions extends BrowserContextOptions {
+  tenant?: string;
+  path?: string;
+  /** Build keys over those that the back end gives the page. */
+  build?: Record<string, string>;
+  /** Prepares the back end before the app makes its first request. */
+  prepare?: (server: FastifyInstance, address: string) => unknown;
+}
+
+let browser: Promise<Browser> | undefined;
+const open = new Set<() => Promise<void>>();
+
+after(async () => {
+  for (const close of open) await close();
+  await (await browser)?.close();
+});
+
+/** Opens the app of a country as a customer does: a phone's screen, nothing stored, an own back end. */
+export async function visit(options: VisitOptions = {}): Promise<Visit> {
+  const { tenant = 'au', path = '/', build = {}, prepare, ...context } = options;
+  const server = await buildServer({ tenantCode: tenant });
+  const address = await server.listen({ port: 0, host: '127.0.0.1' });
+  await prepare?.(server, address);
+
+  browser ??= chromium.launch({ executablePath: process.env.CHROMIUM_PATH ?? '/usr/bin/chromium' });
+  const session = await (
+    await browser
+  ).newContext({
+    viewport: phone,
+    deviceScaleFactor: 2,
+    hasTouch: true,
+    isMobile: true,
+    locale: 'en-AU',
+    ...context,
+  });
+  // Laid over what the host page sets, whenever that happens.
+  await session.addInitScript((keys: Record<string, string>) => {
+    let held: Record<string, string> = {};
+    Object.defineProperty(globalThis, '__VYN_BUILD__', {
+      get: () => ({ ...held, ...keys }),
+      set: (value: Record<string, string>) => (held = value),
+    });
+  }, build);
+
+  const page = await session.newPage();
+  const problems: string[] = [];
+  page.on('pageerror', (error) => problems.push(String(error)));
+
+  async function close() {
+    open.delete(close);
+    await session.close();
+    await server.close();
+  }
+  open.add(close);
+
+  await page.goto(address + path);
+  return {
+    page,
+    server,
+    address,
+    problems,
+    close,
+    async photograph(name) {
+      const folder = join(__dirname, 'output');
+      mkdirSync(folder, { recursive: true });
+      await page.screenshot({ path: join(folder, `${name}.png`) });
+    },
+  };
+}
