@@ -1,0 +1,10 @@
+/** Time limits that hold while the runtime configuration names none. */
+
+export const API_REQUEST_TIMEOUT_DEFAULT_SEC = 30;
+
+/** The longest pause that a JavaScript timer can hold. */
+export const INTERVAL_TIMEOUT_SECS = 2147483.647;
+export const REFRESH_TOKEN_API_MAX_RETRY_COUNT = 1;
+export const REFRESH_TOKEN_EXPIRING_IN_DEFAULT_SECS = 300;
+export const CHECK_ACCESS_TOKEN_INTERVAL_DEFAULT_MILLIS = 100;
+export const REFRESH_TOKEN_RETRY_DELAY_MILLIS = 3000;
