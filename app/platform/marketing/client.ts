@@ -1,0 +1,122 @@
+import { Linking } from 'react-native';
+
+import { record } from '@/platform/recorder';
+
+import type { Completion, ContentCard, MarketingSdk } from './types';
+
+interface QueuedCall {
+  call: string;
+  details: unknown[];
+}
+
+let endpoint = '';
+let apiKey = '';
+let userId = '';
+let queue: QueuedCall[] = [];
+let cards: ContentCard[] = [];
+const cardListeners = new Set<(update: { cards: ContentCard[] }) => void>();
+
+function note(call: string, ...details: unknown[]): void {
+  record('marketing', call, ...details);
+  if (endpoint) queue.push({ call, details });
+}
+
+async function request(path: string, body?: unknown): Promise<unknown> {
+  const answer = await fetch(`${endpoint}${path}`, {
+    method: body ? 'POST' : 'GET',
+    headers: {
+      Accept: 'application/json',
+      'x-api-key': apiKey,
+      ...(body ? { 'Content-Type': 'application/json' } : {}),
+    },
+    ...(body ? { body: JSON.stringify(body) } : {}),
+  });
+  if (!answer.ok) throw new Error(`The marketing platform answered ${answer.status}`);
+  return answer.json();
+}
+
+/** Hands over what has gathered; calls that could not be sent go with the next flush. */
+async function flush(): Promise<void> {
+  if (!endpoint || queue.length === 0) return;
+  const sent = queue;
+  queue = [];
+  try {
+    await request('/track', { userId, calls: sent });
+  } catch (error) {
+    queue = [...sent, ...queue];
+    throw error;
+  }
+}
+
+function changeNow(call: string, value: unknown, done?: Completion): void {
+  note(call, value);
+  flush().then(
+    () => done?.(undefined, true),
+    (error: Error) => done?.(error, false),
+  );
+}
+
+async function refreshCards(): Promise<ContentCard[]> {
+  if (!endpoint) return cards;
+  await flush().catch(() => undefined);
+  const answer = (await request(`/content-cards?userId=${encodeURIComponent(userId)}`)) as {
+    cards?: ContentCard[];
+  };
+  cards = answer.cards ?? [];
+  cardListeners.forEach((tell) => tell({ cards }));
+  return cards;
+}
+
+/**
+ * The marketing platform's client: gathers events and attributes, sends them in batches and keeps
+ * the content cards it last received. Reached only through the consent gate beside it.
+ */
+export const client: MarketingSdk = {
+  initialize: (key, address) => {
+    apiKey = key;
+    endpoint = address.replace(/\/+$/, '');
+    record('marketing', 'initialize', endpoint);
+  },
+  changeUser: (id) => {
+    if (id === userId) return;
+    void flush().catch(() => undefined);
+    userId = id;
+    cards = [];
+    note('changeUser', id);
+  },
+  logCustomEvent: (name, properties) => note('logCustomEvent', name, properties),
+  logPurchase: (...purchase) => note('logPurchase', ...purchase),
+  setFirstName: (name) => note('setFirstName', name),
+  setLastName: (name) => note('setLastName', name),
+  setEmail: (email) => note('setEmail', email),
+  setPhoneNumber: (phone) => note('setPhoneNumber', phone),
+  setDateOfBirth: (...date) => note('setDateOfBirth', ...date),
+  setHomeCity: (city) => note('setHomeCity', city),
+  setLanguage: (language) => note('setLanguage', language),
+  setCustomUserAttribute: (name, value, done) => {
+    note('setCustomUserAttribute', name, value);
+    done?.(undefined, true);
+  },
+  setEmailNotificationSubscriptionType: (state, done) =>
+    changeNow('setEmailNotificationSubscriptionType', state, done),
+  setPushNotificationSubscriptionType: (state, done) =>
+    changeNow('setPushNotificationSubscriptionType', state, done),
+  addToSubscriptionGroup: (group, done) => changeNow('addToSubscriptionGroup', group, done),
+  removeFromSubscriptionGroup: (group, done) =>
+    changeNow('removeFromSubscriptionGroup', group, done),
+  requestImmediateDataFlush: () => void flush().catch(() => undefined),
+  requestContentCardsRefresh: () => void refreshCards().catch(() => undefined),
+  getContentCards: () => refreshCards(),
+  getCachedContentCards: async () => cards,
+  launchContentCards: () => note('launchContentCards'),
+  logContentCardImpression: (id) => note('logContentCardImpression', id),
+  logContentCardClicked: (id) => note('logContentCardClicked', id),
+  processContentCardClickAction: (id) => {
+    const url = cards.find((card) => card.id === id)?.url;
+    if (url) void Linking.openURL(url).catch(() => undefined);
+  },
+  addListener: (_event, listener) => {
+    cardListeners.add(listener);
+    return { remove: () => void cardListeners.delete(listener) };
+  },
+};

@@ -1,0 +1,16 @@
+/** What a notification carries for the app; `type` says what opening it does. */
+export type NotificationDetails = Record<string, unknown> & { type?: string };
+
+/** A push message as the push service hands it over. */
+export interface PushMessage {
+  data?: { type?: string; payload?: unknown };
+}
+
+export interface PushMessaging {
+  /** A notification that the user opens while the app runs. */
+  onNotificationOpenedApp: (callback: (message: PushMessage) => void) => () => void;
+  /** The notification that started the app, if one did. */
+  getInitialNotification: () => Promise<PushMessage | null>;
+  /** The device's push token; empty where the platform gives none. */
+  getToken: () => Promise<string>;
+}
