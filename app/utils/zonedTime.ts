@@ -1,0 +1,162 @@
+import dayjs, { type ConfigType, type Dayjs, type PluginFunc } from 'dayjs';
+import utc from 'dayjs/plugin/utc';
+
+/**
+ * Moments shown in an IANA zone. The library's own zone plugin is not used: it reads dates back
+ * from texts that the phones' script engine cannot parse, and keeps them on the device's clock, so
+ * that an hour which the device's zone skips in spring is wrong in every other zone too.
+ *
+ * Here a zoned value carries its wall clock as if it were UTC, and finds its moment from that
+ * clock and the zone. Days added to it are days of the zone; hours added are hours that pass.
+ */
+interface Internals {
+  $d: Date;
+  $u?: boolean;
+  $L: string;
+  $x: { $timezone?: string; $offset?: number };
+}
+
+const MINUTE = 60_000;
+const DAY = 24 * 60 * MINUTE;
+const STEPS: Record<string, number> = {
+  ms: 1,
+  millisecond: 1,
+  s: 1000,
+  second: 1000,
+  m: MINUTE,
+  minute: MINUTE,
+  h: 60 * MINUTE,
+  hour: 60 * MINUTE,
+};
+
+const formatters = new Map<string, Intl.DateTimeFormat>();
+
+function formatterOf(zone: string): Intl.DateTimeFormat {
+  let formatter = formatters.get(zone);
+  if (!formatter) {
+    formatter = new Intl.DateTimeFormat('en-US', {
+      timeZone: zone,
+      hourCycle: 'h23',
+      year: 'numeric',
+      month: 'numeric',
+      day: 'numeric',
+      hour: 'numeric',
+      minute: 'numeric',
+      second: 'numeric',
+    });
+    formatters.set(zone, formatter);
+  }
+  return formatter;
+}
+
+/** Minutes by which the zone's clocks are ahead of UTC at a moment. */
+function offsetAt(moment: number, zone: string): number {
+  const part: Record<string, number> = {};
+  for (const { type, value } of formatterOf(zone).formatToParts(moment)) {
+    part[type] = Number(value);
+  }
+  const wall = Date.UTC(
+    part.year,
+    part.month - 1,
+    part.day,
+    part.hour % 24,
+    part.minute,
+    part.second,
+  );
+  return Math.round((wall - moment) / MINUTE);
+}
+
+/**
+ * The moment at which the zone's clocks show `wall`. An hour that occurs twice in autumn means its
+ * first pass unless `near`, the offset that the value had, says otherwise; an hour that is skipped
+ * in spring means the hour after it.
+ */
+function momentOf(wall: number, zone: string, near?: number): number {
+  const before = offsetAt(wall - DAY, zone);
+  for (const offset of [near, before, offsetAt(wall + DAY, zone)]) {
+    if (offset !== undefined && offsetAt(wall - offset * MINUTE, zone) === offset) {
+      return wall - offset * MINUTE;
+    }
+  }
+  return wall - before * MINUTE;
+}
+
+function zoned(wall: number, zone: string, offset?: number, locale?: string): Dayjs {
+  const value = dayjs.utc(wall);
+  const internals = value as unknown as Internals;
+  internals.$x = { $timezone: zone, $offset: offset };
+  internals.$L = locale ?? internals.$L;
+  return value;
+}
+
+const zonedValues: PluginFunc = (_, DayjsClass) => {
+  const plain = { ...DayjsClass.prototype } as Dayjs;
+  const zoneOf = (value: Dayjs) => (value as unknown as Internals).$x?.$timezone;
+
+  Object.assign(DayjsClass.prototype, {
+    valueOf(this: Dayjs) {
+      const zone = zoneOf(this);
+      const { $d, $x } = this as unknown as Internals;
+      return zone && !Number.isNaN($d.getTime())
+        ? momentOf($d.getTime(), zone, $x.$offset)
+        : plain.valueOf.call(this);
+    },
+    toDate(this: Dayjs, type?: 's') {
+      // The library asks for type "s" when it is about to move the hands of the wall clock.
+      return type === 's' && zoneOf(this)
+        ? new Date((this as unknown as Internals).$d)
+        : (plain.toDate as (type?: 's') => Date).call(this, type);
+    },
+    utcOffset(this: Dayjs, offset?: number | string, keepLocalTime?: boolean) {
+      const zone = zoneOf(this);
+      if (!zone) {
+        return (plain.utcOffset as (...given: unknown[]) => Dayjs | number).call(
+          this,
+          offset,
+          keepLocalTime,
+        );
+      }
+      return offset === undefined
+        ? offsetAt(this.valueOf(), zone)
+        : this.local().utcOffset(offset as number, keepLocalTime);
+    },
+    format(this: Dayjs, pattern?: string) {
+      return plain.format.call(this, pattern || (zoneOf(this) ? 'YYYY-MM-DDTHH:mm:ssZ' : pattern));
+    },
+    add(this: Dayjs, amount: number, unit?: string) {
+      const zone = zoneOf(this);
+      const step =
+        STEPS[unit === undefined ? 'ms' : unit.length > 2 ? unit.replace(/s$/, '') : unit];
+      return zone && step
+        ? inZone(this.valueOf() + Number(amount) * step, zone, this.locale())
+        : (plain.add as (amount: number, unit?: string) => Dayjs).call(this, amount, unit);
+    },
+  });
+};
+
+dayjs.extend(utc);
+dayjs.extend(zonedValues);
+
+/** Whether the device knows the zone; a store's record may hold anything. */
+export function isKnownZone(zone: string | null | undefined): zone is string {
+  if (!zone) return false;
+  try {
+    return Boolean(formatterOf(zone));
+  } catch {
+    return false;
+  }
+}
+
+/** A moment, shown by the clocks of a zone that the device knows. */
+export function inZone(moment: ConfigType, zone: string, locale?: string): Dayjs {
+  const value = dayjs(moment).valueOf();
+  if (Number.isNaN(value)) return dayjs(Number.NaN);
+  const offset = offsetAt(value, zone);
+  return zoned(value + offset * MINUTE, zone, offset, locale);
+}
+
+/** The moment at which the clocks of the zone show what the text says. */
+export function wallClockInZone(text: string, zone: string): Dayjs {
+  const wall = dayjs.utc(text.replace(/(:\d\d(?:\.\d+)?)(?:Z|[+-]\d\d:?\d\d)$/i, '$1')).valueOf();
+  return Number.isNaN(wall) ? dayjs(Number.NaN) : zoned(wall, zone);
+}
