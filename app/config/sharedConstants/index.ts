@@ -1,0 +1,38 @@
+import { addressWords } from './addressWords';
+import { contentPaths } from './contentPaths';
+import { flowWords } from './flowWords';
+import { formats } from './formats';
+import { orderWords } from './orderWords';
+import { paymentWords } from './paymentWords';
+import { productWords } from './productWords';
+import { recordPaths } from './recordPaths';
+import { storeWords } from './storeWords';
+
+export { COUNTRY } from './countries';
+export {
+  addCartErrorCode,
+  storeClosedErrorCode,
+  storeDispositionsErrorCodes,
+  storeStatusErrorCode,
+  tmwOtpPaymentErrorCode,
+  validatebasketErrorCode,
+} from './errorCodes';
+export { applied, PAYTM_STATUS, PHONEPE_STATUS, TENDERS_TITLE } from './wallets';
+
+/**
+ * Fixed words that are compared with or sent to the back end, the CMS and the country record. The
+ * app constants hold some of the same names with other values, so the two are never merged.
+ */
+export const sharedConstants = {
+  ...orderWords,
+  ...storeWords,
+  ...paymentWords,
+  ...contentPaths,
+  ...recordPaths,
+  ...addressWords,
+  ...formats,
+  ...productWords,
+  ...flowWords,
+};
+
+export default sharedConstants;

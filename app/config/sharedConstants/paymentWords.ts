@@ -1,0 +1,46 @@
+/** Payment gateways, tenders and card brands. */
+export const paymentWords = {
+  // ---- Gateways
+  adyen: 'adyen',
+  braintree: 'braintree',
+  billdesk: 'billdesk',
+  paygate: 'paygate',
+  phonepe: 'phonepe',
+  globalpayment: 'globalpayment',
+  japanpayments: 'japanpayments',
+  thailandPayments: 'thailandPayments',
+
+  // Kinds of payment page at checkout.
+  hosted: 'hosted',
+  integrated: 'integrated',
+
+  // Tenders: the ways to pay.
+  creditCard: 'credit-card',
+  dgftCreditCard: 'dgft-credit-card',
+  dgftApplePay: 'dgft-applepay',
+  applePay: 'applepay',
+  googlePay: 'googlepay',
+  paypal: 'paypal',
+  giftCard: 'giftcard',
+  payByCash: 'pay-by-cash',
+  canal: 'canal',
+  qrpay: 'qrpay',
+  trueMoneyWallet: 'truemoneywallet',
+  /** Status that blocks a gift card. */
+  inActive: 'InActive',
+
+  failure: 'failure',
+
+  // How a tender is displayed.
+  onlyImage: 'only image',
+  onlyText: 'only text',
+  textAfterImage: 'text after image',
+
+  // ---- Card brands
+  cardTypeVisa: 'visa',
+  cardTypeAmex: 'american-express',
+  cardTypeMaster: 'mastercard',
+  cardTypeDinersClub: 'diners-club',
+  cardTypeDiscover: 'discover',
+  cardTypeJCB: 'jcb',
+} as const;
