@@ -1,0 +1,90 @@
+import { defineCountry } from '@/config/tenants/define';
+import { partnerDeliveryStates } from '@/config/tenants/deliveryStates';
+
+/** Australia, the country that a build serves when it names none. */
+export const au = defineCountry({
+  tenantId: '0d1c4b6e8f2a4c3d9b7e5a1f60c2d8e4',
+  country: 'AUSTRALIA',
+  countryNameInDefaultLang: 'AUSTRALIA',
+  countryCode: ['au'],
+  countryCodeNumeric: '036',
+
+  currencySymbol: '$',
+  rupeeIcon: '$',
+  currencyShortName: 'AUD',
+  currencyFormat: 'en-AU',
+  currencyConversionFactor: 100,
+  isZeroDollarEnabled: true,
+
+  basic: {
+    allowedLanguages: [
+      { key: 'en-AU', value: 'English', short_value: 'ENG', googleSearchLanguage: 'en' },
+    ],
+    defaultLanguage: { key: 'en-AU', value: 'Eng' },
+    allowedChannels: ['web', 'app'],
+    allowedServices: ['pickup', 'delivery'],
+    isCheckinAllowed: false,
+    displayAddressInSelectedLang: false,
+  },
+
+  vynPhoneNumber: '1800 975 711',
+  addressPostalCodeRegex: /^\d{4}$/,
+
+  analyticsProviders: { web: ['GTM'], mobile: ['MParticle', 'FullStory'] },
+  defaultAnalyticsProviders: { web: ['GTM'], mobile: ['MParticle', 'FullStory'] },
+  analyticsUniqueIdentifier: 'EMAIL',
+  sendCartCouponWithItemforPurchaseEvent: true,
+  deepLinkProviders: { mobile: ['MParticleBranchKit'] },
+  deeplink: {
+    androidUriScheme: 'branchtest://',
+    iOSUriScheme: 'vyn-au://',
+    deepLinkUrl: 'https://*.au.vyn.example',
+    internalDeeplink: 'vyn://',
+  },
+
+  genericMenuName: 'VynAustraliaMenu-677-web-pickup',
+  orderReadyDateTimeUpdate: false,
+  useTradingHoursForStoreCloseCalculation: true,
+  updateStoreDataFromBasket: true,
+
+  defaultLocation: { lat: -35, lng: 149 },
+  deliveryAddressMapping: {
+    pinCode: 'postal_code',
+    country: 'country',
+    state: 'administrative_area_level_1',
+    city: 'locality|administrative_area_level_2',
+    addressLine1Prepend: 'street_number',
+    addressLine1:
+      'route+street_address+neighborhood+sublocality_level_1+sublocality_level_2+sublocality_level_3',
+    addressLine1Alt: 'sublocality+administrative_area_level_1',
+    addressLine2: 'locality',
+  },
+
+  deliveryOrderStatusKeyApi: 'deliveryDetails.riderStatus',
+  deliveryProgressBar: 5,
+  deliveryOrderStatus: partnerDeliveryStates,
+
+  // Choosing the country starts these afresh.
+  isNavigateFromPromos: false,
+  isNavigateFromHome: false,
+  isNavigateFromOffers: false,
+
+  componentOptions: {
+    analyticsUtils: { loginMethodCheck: true },
+    coupons: { showPromoCardEndDate: false },
+    // Card details are typed into the gateway's own drop-in.
+    payment: { paymentProvider: 'braintree', cardValidation: undefined },
+    pdp: { isThirdMealOption: true },
+    web: {
+      global: { showVipBanner: false, showCreateAccountTitle: true, showCreateAccountList: true },
+      accountPage: {
+        preferenceCenter: {
+          showCommunicationPreferences: true,
+          showUnsubscribeAllButton: true,
+          showMealPreferences: true,
+        },
+      },
+    },
+    app: { deliveryTracking: { custmerCareNumber: '1800 975 711' } },
+  },
+});
