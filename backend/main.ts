@@ -9,6 +9,7 @@ async function main() {
     log: process.env.BACKEND_LOG === 'yes',
     keepSigningKey: true,
     tenantCode: process.env.TENANT_CODE,
+    appPort: Number(process.env.PORT ?? 8081),
   });
   await server.listen({ port, host: '0.0.0.0' });
 

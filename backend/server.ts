@@ -2,6 +2,7 @@ import cors from '@fastify/cors';
 import formbody from '@fastify/formbody';
 import Fastify, { type FastifyInstance } from 'fastify';
 
+import { makeSigningKey } from './identity/signingKey';
 import { services } from './services';
 import { answerErrors } from './shared/errors';
 import { Memory } from './shared/memory';
@@ -14,12 +15,14 @@ export interface ServerOptions {
   log?: boolean;
   /** Keeps the key that signs tokens between runs, so that a restart signs nobody out. */
   keepSigningKey?: boolean;
+  /** Port of the app's development server, whose pages sign in here too. */
+  appPort?: number;
 }
 
 declare module 'fastify' {
   interface FastifyInstance {
     memory: Memory;
-    settings: { tenantCode: TenantCode; keepSigningKey: boolean };
+    settings: { tenantCode: TenantCode; signingKey: Uint8Array; appPort: number };
   }
 }
 
@@ -40,7 +43,8 @@ export async function buildServer(options: ServerOptions = {}) {
   server.decorate('memory', new Memory());
   server.decorate('settings', {
     tenantCode: asTenantCode(options.tenantCode ?? 'au'),
-    keepSigningKey: options.keepSigningKey === true,
+    signingKey: makeSigningKey(options.keepSigningKey === true),
+    appPort: options.appPort ?? 8081,
   });
 
   await server.register(cors, {

@@ -1,0 +1,29 @@
+import type { FastifyRequest } from 'fastify';
+
+/** Who may ask for tokens, and by which grants. */
+export const clients: Record<string, string[]> = {
+  'vyn-mobile': ['authorization_code', 'refresh_token'],
+  'vyn-guest': ['client_credentials', 'refresh_token'],
+};
+
+const appRedirect = 'vyn://api/ui/login';
+
+/**
+ * Where the hosted pages may send a code: to the phone app, to the stock Expo client, or to the
+ * browser version, which runs on the same machine as this page.
+ */
+export function isKnownRedirect(request: FastifyRequest, redirectUri: string): boolean {
+  if (redirectUri === appRedirect) return true;
+  let url: URL;
+  try {
+    url = new URL(redirectUri);
+  } catch {
+    return false;
+  }
+  const developmentServer = `${request.hostname}:${request.server.settings.appPort}`;
+  if (url.protocol === 'exp:') return url.host === developmentServer;
+  return (
+    (url.protocol === 'http:' || url.protocol === 'https:') &&
+    [request.host, developmentServer].includes(url.host)
+  );
+}

@@ -1,0 +1,132 @@
+import { randomUUID, scryptSync, timingSafeEqual } from 'node:crypto';
+
+import type { TenantCode } from '../shared/tenants';
+
+/** A registered customer, as the sign-in service knows them. */
+export interface Member {
+  id: string;
+  tenantCode: TenantCode;
+  email: string;
+  passwordHash: string;
+  givenName: string;
+  familyName: string;
+  /** Dialling code and number apart, both digits only. */
+  countryCode: string;
+  phoneNumber: string;
+  postalCode?: string;
+  emailSubscription: boolean;
+  phoneSubscription: boolean;
+  joined: string;
+}
+
+export const diallingCodes: Record<TenantCode, string> = {
+  in: '91',
+  au: '61',
+  za: '27',
+  ca: '1',
+  jp: '81',
+  th: '66',
+};
+
+/** Everybody's password to begin with; the sign-in page shows it. */
+export const samplePassword = 'hungry-now';
+
+type Sample = Pick<Member, 'id' | 'givenName' | 'familyName' | 'phoneNumber' | 'postalCode'>;
+
+const samples: Record<TenantCode, Sample> = {
+  in: {
+    id: '0a7e1c52-3f1b-4d5e-9c11-000000000091',
+    givenName: 'Ananya',
+    familyName: 'Sharma',
+    phoneNumber: '9812345670',
+    postalCode: '560001',
+  },
+  au: {
+    id: '0a7e1c52-3f1b-4d5e-9c11-000000000061',
+    givenName: 'Mia',
+    familyName: 'Wilson',
+    phoneNumber: '412345678',
+    postalCode: '2000',
+  },
+  za: {
+    id: '0a7e1c52-3f1b-4d5e-9c11-000000000027',
+    givenName: 'Thandi',
+    familyName: 'Nkosi',
+    phoneNumber: '821234567',
+    postalCode: '8001',
+  },
+  ca: {
+    id: '0a7e1c52-3f1b-4d5e-9c11-000000000001',
+    givenName: 'Chloé',
+    familyName: 'Tremblay',
+    phoneNumber: '4165550123',
+    postalCode: 'M5V 2T6',
+  },
+  jp: {
+    id: '0a7e1c52-3f1b-4d5e-9c11-000000000081',
+    givenName: '美咲',
+    familyName: '田中',
+    phoneNumber: '9012345678',
+    postalCode: '1500001',
+  },
+  th: {
+    id: '0a7e1c52-3f1b-4d5e-9c11-000000000066',
+    givenName: 'ณัฐา',
+    familyName: 'ศรีสุข',
+    phoneNumber: '812345678',
+    postalCode: '10330',
+  },
+};
+
+export const sampleEmail = (tenantCode: TenantCode) => `${tenantCode}@vyn.example`;
+
+/** All members, by id. */
+export function newMembers(): Map<string, Member> {
+  const passwordHash = hashPassword(samplePassword);
+  return new Map(
+    Object.entries(samples).map(([code, sample]) => {
+      const tenantCode = code as TenantCode;
+      const member: Member = {
+        ...sample,
+        tenantCode,
+        email: sampleEmail(tenantCode),
+        passwordHash,
+        countryCode: diallingCodes[tenantCode],
+        emailSubscription: true,
+        phoneSubscription: false,
+        joined: '2024-03-18',
+      };
+      return [member.id, member];
+    }),
+  );
+}
+
+export function findByEmail(members: Map<string, Member>, tenantCode: TenantCode, email: string) {
+  const wanted = email.trim().toLowerCase();
+  return [...members.values()].find(
+    (member) => member.tenantCode === tenantCode && member.email === wanted,
+  );
+}
+
+export function addMember(
+  members: Map<string, Member>,
+  member: Omit<Member, 'id' | 'joined'>,
+): Member {
+  const added = {
+    ...member,
+    id: randomUUID(),
+    joined: new Date().toISOString().slice(0, 10),
+  };
+  members.set(added.id, added);
+  return added;
+}
+
+export function hashPassword(password: string): string {
+  const salt = randomUUID();
+  return `${salt}:${scryptSync(password, salt, 32).toString('hex')}`;
+}
+
+export function isPassword(member: Member, password: string): boolean {
+  const [salt, hash] = member.passwordHash.split(':');
+  return timingSafeEqual(scryptSync(password, salt, 32), Buffer.from(hash, 'hex'));
+}

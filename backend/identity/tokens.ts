@@ -1,0 +1,124 @@
+import { randomUUID } from 'node:crypto';
+
+import type { FastifyInstance, FastifyRequest, preHandlerAsyncHookHandler } from 'fastify';
+import { jwtVerify, SignJWT, type JWTPayload } from 'jose';
+
+import { Refusal } from '../shared/errors';
+import type { Member } from './members';
+
+/** How long new tokens live. A test makes them short to see them expire. */
+export const newTokenLifetimes = () => ({
+  accessSeconds: 15 * 60,
+  refreshSeconds: 30 * 24 * 60 * 60,
+});
+
+/** Sessions that were signed out, or ended from outside. */
+export const newEndedSessions = () => new Set<string>();
+
+export interface Session {
+  id: string;
+  customerId: string;
+  clientId: string;
+  issuer: string;
+  /** Absent for a guest. */
+  member?: Member;
+}
+
+export interface TokenReply {
+  access_token: string;
+  refresh_token: string;
+  expires_in: number;
+  refresh_expires_in: number;
+  token_type: 'Bearer';
+  id_token?: string;
+}
+
+export async function issueTokens(server: FastifyInstance, session: Session): Promise<TokenReply> {
+  const { accessSeconds, refreshSeconds } = server.memory.of(newTokenLifetimes);
+  const now = Math.floor(Date.now() / 1000);
+  const personal = session.member ? claimsOf(session.member) : {};
+
+  const sign = (typ: string, seconds: number, claims: JWTPayload) =>
+    new SignJWT({ typ, azp: session.clientId, sid: session.id, jti: randomUUID(), ...claims })
+      .setProtectedHeader({ alg: 'HS256', typ: 'JWT' })
+      .setIssuer(session.issuer)
+      .setSubject(session.customerId)
+      .setIssuedAt(now)
+      .setExpirationTime(now + seconds)
+      .sign(server.settings.signingKey);
+
+  return {
+    access_token: await sign('Bearer', accessSeconds, personal),
+    refresh_token: await sign('Refresh', refreshSeconds, {}),
+    expires_in: accessSeconds,
+    refresh_expires_in: refreshSeconds,
+    token_type: 'Bearer',
+    ...(session.member && { id_token: await sign('ID', accessSeconds, personal) }),
+  };
+}
+
+const claimsOf = (member: Member) => ({
+  email: member.email,
+  email_verified: true,
+  name: `${member.givenName} ${member.familyName}`,
+  preferred_username: member.email,
+  given_name: member.givenName,
+  family_name: member.familyName,
+  phone_number: member.phoneNumber,
+  country_code: member.countryCode,
+  postal_code: member.postalCode,
+  login_method: 'email',
+  comm_pref_email: member.emailSubscription,
+  comm_pref_phone: member.phoneSubscription,
+  rewardsUnlock: true,
+  loyalty_join_date: member.joined,
+});
+
+/** The claims of a token that this back end signed, that still holds and whose session goes on. */
+export async function readToken(server: FastifyInstance, token: string, type: string) {
+  const { payload } = await jwtVerify(token, server.settings.signingKey, {
+    requiredClaims: ['sub'],
+  });
+  if (payload.typ !== type) throw new Error(`This is no token of the type ${type}`);
+  if (server.memory.of(newEndedSessions).has(String(payload.sid))) {
+    throw new Error('The session has ended');
+  }
+  return payload as JWTPayload & { sub: string };
+}
+
+export interface Caller {
+  customerId: string;
+  sessionId: string;
+  isMember: boolean;
+}
+
+const callers = new WeakMap<FastifyRequest, Caller>();
+
+/** For `preHandler`: refuses calls without a valid access token. `callerOf` then says whose it is. */
+export const needsToken: preHandlerAsyncHookHandler = async (request) => {
+  const [scheme, token] = (request.headers.authorization ?? '').split(' ');
+  if (scheme !== 'Bearer' || !token) {
+    throw new Refusal(
+      401,
+      'MISSING_TOKEN',
+      `${request.method} ${request.url} needs a bearer token`,
+    );
+  }
+  try {
+    const claims = await readToken(request.server, token, 'Bearer');
+    callers.set(request, {
+      customerId: claims.sub,
+      sessionId: String(claims.sid),
+      isMember: Boolean(claims.email ?? claims.phone_number),
+    });
+  } catch (problem) {
+    throw new Refusal(401, 'INVALID_TOKEN', (problem as Error).message);
+  }
+};
+
+/** Who calls a route that has `needsToken`. */
+export function callerOf(request: FastifyRequest): Caller {
+  const caller = callers.get(request);
+  if (!caller) throw new Error(`${request.routeOptions.url} lacks needsToken`);
+  return caller;
+}
