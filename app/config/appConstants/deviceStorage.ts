@@ -1,0 +1,29 @@
+/** Keys of the device's key-value storage. */
+export const asyncStorageKeys = {
+  LOCALE: 'locale',
+  DEFAULT_LANGUAGE: 'defaultLanguage',
+  FALLBACK_LANGUAGE: 'fallbackLanguage',
+  SELECTED_PLACE: 'selectedPlace',
+  TOTAL_SUCCESSFUL_ORDER: 'totalSuccessfulOrder',
+  LAST_NATIVE_RATING_CALLED: 'lastNativeRatingCalled',
+  APP_CLOSED_AT_MILLIS: 'appClosedAtMilliseconds',
+  DYNAMIC_MENU_TIMER: 'dynamicMenuTimer',
+  SELECTED_SAVED_STORE: 'selectedSavedStore',
+  IS_SAVED_STORE: 'isSavedStore',
+  LAST_ATTEMPT_DATE: 'lastAttemptDate',
+  ATTEMPTS_COUNT_FOR_VYN_CARD: 'atteptsCountForVYNCard',
+  ENV: 'ENV',
+  FIXED_RANDOM_NUMBER: 'fixedRandomNumber',
+  PHONEPE_ANDROID_PACKAGE_SIGNATURE: 'phonepeAndroidPackageSignature',
+  UBER_ADDRESS_CUSTOM_PROPERTIES: 'uberAddressCustomProperties',
+  GUEST_ORDERS: 'guest_orders',
+  STREET_NUMBER: 'streetNumber',
+  GLOBAL_QUEUE_TOKEN: 'globalQueueToken',
+  GLOBAL_QUEUE_TOKEN_EXPIRES_AT: 'globalQueueTokenExpiresAt',
+  CHECKOUT_QUEUE_TOKEN: 'checkoutQueueToken',
+  CHECKOUT_QUEUE_TOKEN_EXPIRES_AT: 'checkoutQueueTokenExpiresAt',
+} as const;
+
+/** Two more keys, stored under directly. */
+export const ITEMUPDATED = 'itemupdated';
+export const VYN_DONATION_ITEM = 'VYN_DONATION_ITEM';
