@@ -1,0 +1,32 @@
+import { boldFileOf, everydayFaces, fontFiles } from './fontFiles';
+import { registerFace } from './registerFace';
+
+/** On a slow network the app starts with the system's face and changes over when ours arrives. */
+const LONGEST_WAIT_MS = 3000;
+
+const load = async (names: string[]): Promise<void> => {
+  const results = await Promise.allSettled(
+    names.map((name) => registerFace(name, fontFiles[name], boldFileOf(name))),
+  );
+  results.forEach((result, index) => {
+    if (result.status === 'rejected') console.warn(`No type face ${names[index]}:`, result.reason);
+  });
+};
+
+/**
+ * Registers the type faces. Resolves, and never fails, once the first screen can be drawn: a face
+ * that cannot be had leaves its texts in the system's face.
+ */
+export const loadFonts = async (): Promise<void> => {
+  const names = Object.keys(fontFiles);
+  const first = load(names.filter((name) => everydayFaces.has(name)));
+
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const patience = new Promise<void>((resolve) => {
+    timer = setTimeout(resolve, LONGEST_WAIT_MS);
+  });
+  await Promise.race([first, patience]);
+  clearTimeout(timer);
+
+  void first.then(() => load(names.filter((name) => !everydayFaces.has(name))));
+};
