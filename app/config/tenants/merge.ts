@@ -7,6 +7,9 @@ const isTree = (value: unknown): value is Tree =>
   value !== null &&
   (Object.getPrototypeOf(value) === Object.prototype || Object.getPrototypeOf(value) === null);
 
+const shapeOf = (value: unknown) =>
+  isTree(value) ? 'record' : Array.isArray(value) ? 'list' : 'value';
+
 /** Turns `{ 'a.b': 1 }` into `{ a: { b: 1 } }`. Paths that reach for a prototype are left out. */
 export function unflattenFlatObject(flat: Tree): Tree {
   const root: Tree = {};
@@ -24,19 +27,34 @@ export function unflattenFlatObject(flat: Tree): Tree {
   return root;
 }
 
+/** Flags arrive as JSON, which has no expressions: where one is expected, its text counts. */
+function asExpected(value: unknown, current: unknown): unknown {
+  if (!(current instanceof RegExp) || typeof value !== 'string') return value;
+  try {
+    return new RegExp(value, current.flags);
+  } catch {
+    return current;
+  }
+}
+
 /**
  * Writes every leaf of `source` at its place in `target`. Records along the way are copied first,
- * so that whoever else holds them sees no change; lists and expressions are replaced whole.
+ * so that whoever else holds them sees no change; lists and expressions are replaced whole. What
+ * would turn a record or a list into something else is ignored: its readers count on the shape.
  */
 export function deepMerge(target: Tree, source: Tree): void {
   for (const [key, value] of Object.entries(source)) {
     if (PROTOTYPE_KEYS.has(key)) continue;
+    const current = target[key];
+    const keepsShape =
+      value === undefined || current == null || shapeOf(value) === shapeOf(current);
+    if (!keepsShape) continue;
     if (isTree(value)) {
-      const copy: Tree = isTree(target[key]) ? { ...target[key] } : {};
+      const copy = { ...(current as Tree | undefined) };
       deepMerge(copy, value);
       target[key] = copy;
     } else {
-      target[key] = value;
+      target[key] = asExpected(value, current);
     }
   }
 }
@@ -56,4 +74,16 @@ export function valueAt(record: unknown, path: string): unknown {
     value = (value as Tree)[key];
   }
   return value;
+}
+
+/**
+ * Applies remote flags, which name their place in the record by a dotted path. A deleted flag
+ * arrives as null and gives back the built-in value.
+ */
+export function applyFlags<T extends object>(record: T, flags: Tree, builtIn: object): T {
+  const settled = Object.entries(flags).map(([path, value]) => [
+    path,
+    value === null ? valueAt(builtIn, path) : value,
+  ]);
+  return overlay(record, unflattenFlatObject(Object.fromEntries(settled)));
 }
