@@ -1012,7 +1012,7 @@ export const HEADER_REQUEST_ID = 'x-correlation-request-id' as const;
 export const HEADER_SESSION_ID = 'x-correlation-session-id' as const;
 export const MEDIA_TYPE_APPLICATION_JSON = 'application/json' as const;
 /** Seconds. The environment holder keeps its time-out in milliseconds. */
-export const API_REQUEST_TIMEOUT_DEFAULT_SEC = 30 as const;
+export { API_REQUEST_TIMEOUT_DEFAULT_SEC } from '@/config/timings';
 
 /** Header of map requests that go through the proxy, and its value. */
 export const X_AKAMAI_ORIGIN = 'x-akamai-origin' as const;

@@ -1,0 +1,105 @@
+export interface HttpRequest {
+  url: string;
+  method: string;
+  headers?: Record<string, string>;
+  body?: string;
+  /** Milliseconds; none or 0 waits as long as the system does. */
+  timeout?: number;
+}
+
+export interface HttpResponse {
+  status: number;
+  headers: Record<string, string>;
+  /** The body as it came. */
+  text: string;
+  /** The body parsed when it is JSON, else its text; null when it is empty. */
+  data: unknown;
+}
+
+/** A status outside 200 to 299, or no answer at all (then `response` is absent). */
+export class HttpError extends Error {
+  constructor(
+    message: string,
+    readonly request: HttpRequest,
+    readonly response?: HttpResponse,
+    readonly timedOut = false,
+  ) {
+    super(message);
+    this.name = 'HttpError';
+  }
+}
+
+/** Sees every request before it leaves. */
+export interface RequestHook {
+  onFulfilled(request: HttpRequest): HttpRequest;
+  onRejected(error: unknown): Promise<never>;
+}
+
+function parseBody(text: string): unknown {
+  if (text === '') return null;
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text;
+  }
+}
+
+async function readResponse(response: Response): Promise<HttpResponse> {
+  const headers: Record<string, string> = {};
+  response.headers.forEach((value, name) => {
+    headers[name.toLowerCase()] = value;
+  });
+  const text = await response.text();
+  return { status: response.status, headers, text, data: parseBody(text) };
+}
+
+/** The time limit covers the body too, so that a stalled answer ends as well. */
+async function send(request: HttpRequest): Promise<HttpResponse> {
+  const { url, method, headers, body, timeout } = request;
+  const abort = new AbortController();
+  let timedOut = false;
+  const timer = timeout
+    ? setTimeout(() => {
+        timedOut = true;
+        abort.abort();
+      }, timeout)
+    : undefined;
+
+  let response: HttpResponse;
+  try {
+    response = await readResponse(
+      await fetch(url, { method, headers, body, signal: abort.signal }),
+    );
+  } catch (error) {
+    const reason = timedOut ? `No answer within ${timeout} ms` : `No answer: ${String(error)}`;
+    throw new HttpError(reason, request, undefined, timedOut);
+  } finally {
+    clearTimeout(timer);
+  }
+  if (response.status >= 200 && response.status < 300) return response;
+  throw new HttpError(`The answer has status ${response.status}`, request, response);
+}
+
+const hooks: RequestHook[] = [];
+
+/** The one HTTP client of the app. `invokeApi` stands on it; so do plain requests elsewhere. */
+export const httpClient = {
+  addRequestHook(hook: RequestHook): void {
+    hooks.push(hook);
+  },
+
+  async request(request: HttpRequest): Promise<HttpResponse> {
+    let passed = Promise.resolve(request);
+    for (const hook of hooks) {
+      passed = passed.then(
+        (current) => hook.onFulfilled(current),
+        (error) => hook.onRejected(error),
+      );
+    }
+    return send(await passed);
+  },
+
+  get(url: string, options: Omit<HttpRequest, 'url' | 'method'> = {}): Promise<HttpResponse> {
+    return httpClient.request({ ...options, url, method: 'GET' });
+  },
+};

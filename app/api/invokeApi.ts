@@ -1,0 +1,112 @@
+import { Akamai } from '@/api/botDefence';
+import { captureInSentry } from '@/api/crashReport';
+import { getBaseUrl, type EndpointDescriptor } from '@/api/endpoints';
+import { httpClient, HttpError, type HttpRequest } from '@/api/httpClient';
+import { getInvokeOptionsForHTTPMethod } from '@/api/requestBody';
+import { getModifiedHeader, getPlainHeaders } from '@/api/requestHeaders';
+import { trackRequest } from '@/api/requestsInFlight';
+import { getUrl, whyUnsendable } from '@/api/requestUrl';
+import { createErrorResponseObj, handleError, onSuccessCallback } from '@/api/results';
+import type { ApiResult, CallData, ExtraHeaders, RequestAction } from '@/api/types';
+import environment from '@/config/environment';
+import { captureException } from '@/platform/monitoring';
+import { setApiError } from '@/store/errors';
+import { store } from '@/store/handle';
+
+export { appendLocaleInCMSRequest } from '@/api/cmsQuery';
+export { appendFortanixIntoOrdersRequest } from '@/api/requestUrl';
+export type { ApiResult } from '@/api/types';
+
+/** The name by which the client knows the token refresh, whose caller repeats it when it throws. */
+const REFRESH_TOKEN = 'Refresh Token';
+
+httpClient.addRequestHook(Akamai.instance);
+
+const wantsProgressBar = (
+  { httpMethod, showLoader }: EndpointDescriptor,
+  action: RequestAction | null,
+): boolean => {
+  const asked = (action?.payload as { showLoader?: boolean } | undefined)?.showLoader === true;
+  return showLoader !== false && (asked || httpMethod === 'POST' || httpMethod === 'PUT');
+};
+
+/**
+ * Calls a back end. The result tells how it went: an HTTP failure is a status, not an exception.
+ * Two things differ: a request that could not even be built (no access token came in time)
+ * completes with nothing, and a failure whose body names an `error` is thrown as its result.
+ * Workers are better off with `request` of `@/api/worker`, which evens this out.
+ */
+export default async function invokeApi<Response = unknown>(
+  descriptor: EndpointDescriptor | undefined,
+  data: CallData | null = null,
+  extraHeaders: ExtraHeaders | null = null,
+  body: unknown = null,
+  rawBody: string | null = null,
+  action: RequestAction | null = null,
+): Promise<ApiResult<Response> | undefined> {
+  let call: Call;
+  try {
+    call = await buildCall(descriptor, data, extraHeaders, body, rawBody, action);
+  } catch (error) {
+    captureException(error, { endpoint: descriptor?.name });
+    return undefined;
+  }
+  return (await sendCall(call, data, action)) as ApiResult<Response>;
+}
+
+/** For callers that replace the client in one place. */
+export const invokeApiMask: typeof invokeApi = (...call) => invokeApi(...call);
+
+interface Call {
+  descriptor: EndpointDescriptor;
+  request: HttpRequest;
+  plainHeaders: Record<string, string>;
+  /** Why the request must stay here. */
+  unsendable?: string;
+}
+
+async function buildCall(
+  descriptor: EndpointDescriptor | undefined,
+  data: CallData | null,
+  extraHeaders: ExtraHeaders | null,
+  body: unknown,
+  rawBody: string | null,
+  action: RequestAction | null,
+): Promise<Call> {
+  if (!descriptor) throw new Error('No endpoint was given.');
+  const plainHeaders = getPlainHeaders(data, extraHeaders);
+  // Waits for a token, and with it for the configuration that holds the addresses.
+  const headers = await getModifiedHeader(descriptor, plainHeaders, action);
+  const base = getBaseUrl(descriptor.name);
+  return {
+    descriptor,
+    plainHeaders,
+    unsendable: whyUnsendable(descriptor, base, data),
+    request: {
+      url: getUrl(descriptor, base + descriptor.url, data),
+      method: descriptor.httpMethod,
+      headers,
+      ...getInvokeOptionsForHTTPMethod(descriptor, body, rawBody),
+      timeout: environment.envVars.requestTimeoutSecs,
+    },
+  };
+}
+
+async function sendCall(
+  { descriptor, request, plainHeaders, unsendable }: Call,
+  data: CallData | null,
+  action: RequestAction | null,
+): Promise<ApiResult> {
+  try {
+    if (unsendable) throw new HttpError(unsendable, request);
+    const sent = httpClient.request(request);
+    const answer = await (wantsProgressBar(descriptor, action) ? trackRequest(sent) : sent);
+    return onSuccessCallback(request, answer);
+  } catch (error) {
+    captureInSentry(error, { descriptor, url: request.url, headers: plainHeaders, data });
+    store?.dispatch(setApiError(createErrorResponseObj(error)));
+    const result = handleError(error);
+    if (descriptor.name !== REFRESH_TOKEN) return result;
+    throw new Error(`The token refresh failed with status ${result.status}`, { cause: result });
+  }
+}

@@ -1,0 +1,42 @@
+/** An access token as sign-in holds it. */
+export interface HeldToken {
+  token?: string;
+  /** `exp` in epoch seconds. */
+  claims?: { exp?: number };
+}
+
+export interface TokenProvider {
+  /** Waits for a valid access token; fails when none comes in time. */
+  checkAndGetAuthToken(): Promise<string>;
+  /** The tokens held at this moment, valid or not. */
+  readonly authTokens: { accessToken?: HeldToken };
+}
+
+let getProvider: (() => TokenProvider) | undefined;
+
+/**
+ * Sign-in stands above the HTTP client and registers itself here, as a function, so that it is
+ * created only when the first token is needed:
+ *
+ *     registerTokenProvider(() => AuthenticationManager.getInstance());
+ */
+export function registerTokenProvider(provider: (() => TokenProvider) | undefined): void {
+  getProvider = provider;
+}
+
+const hasExpired = ({ claims }: HeldToken): boolean =>
+  claims?.exp !== undefined && claims.exp * 1000 <= Date.now();
+
+/**
+ * The token for a request. Payments take the held one at once, unless it has expired; everything
+ * else waits until a valid one is there.
+ */
+export async function accessToken({ asHeld }: { asHeld: boolean }): Promise<string> {
+  if (!getProvider) throw new Error('No token provider is registered.');
+  const provider = getProvider();
+  if (!asHeld) return provider.checkAndGetAuthToken();
+
+  const held = provider.authTokens.accessToken;
+  if (!held?.token) throw new Error('No access token is held.');
+  return hasExpired(held) ? provider.checkAndGetAuthToken() : held.token;
+}

@@ -1,0 +1,75 @@
+/**
+ * Takes out of a report what must not leave the phone: tokens, card values, one-time and voucher
+ * codes, e-mail addresses and phone numbers. Names of fields tell most of it, the look of a value
+ * the rest.
+ */
+
+export const REDACTED = '[redacted]';
+
+const SECRET_NAMES = new RegExp(
+  [
+    'token|authorization|password|secret|apikey|cookie|verifier|challenge|signature',
+    'email|phone|mobile|msisdn',
+    'card(no|number|holder)|cvv|cvc|cvn|securitycode|expir(y|ation)(date|month|year)?$|^pan$',
+    'otp|pin$|^cto$|(coupon|voucher|auth|authorization|verification)code|giftcard$',
+  ].join('|'),
+);
+
+const EMAIL = /[^\s@"'<>:=&?/,;()]+(@|%40)[^\s@"'<>&?/,;()]+\.[a-z]{2,}/gi;
+const JWT = /\beyJ[\w-]+(\.[\w-]*)+/g;
+const BEARER = /\bBearer\s+\S+/gi;
+const CARD_GROUPS = /(?<!\w)\d{4}([ -]\d{4}){2,3}([ -]\d{1,4})?(?!\w)/g;
+const INTERNATIONAL_PHONE = /(\+|%2B)\d[\d ()-]{6,}\d/gi;
+/** Card and phone numbers written in one go; so are some ids, which a report can do without. */
+const LONG_NUMBER = /(?<![\w.-])\d{9,19}(?![\w-])/g;
+const NAMED_VALUE = /([\w-]+)=([^&\s"']+)/g;
+
+const isSecretName = (name: string): boolean =>
+  SECRET_NAMES.test(name.replace(/[^a-z0-9]/gi, '').toLowerCase());
+
+/** A plain `code` names a business error as well as a password: the look of it decides. */
+const isSecretCode = (name: string, value: unknown): boolean =>
+  name.toLowerCase() === 'code' && /^\d{4,}$|^.{24,}$/.test(String(value));
+
+const isSecret = (name: string, value: unknown): boolean =>
+  isSecretName(name) || isSecretCode(name, value);
+
+const parseRecord = (text: string): object | undefined => {
+  if (!/^\s*[[{]/.test(text)) return undefined;
+  try {
+    return JSON.parse(text);
+  } catch {
+    return undefined;
+  }
+};
+
+export function redactText(text: string): string {
+  const record = parseRecord(text);
+  if (record) return JSON.stringify(redact(record));
+  return text
+    .replace(NAMED_VALUE, (pair, name, value) =>
+      isSecret(name, value) ? `${name}=${REDACTED}` : pair,
+    )
+    .replace(JWT, REDACTED)
+    .replace(BEARER, `Bearer ${REDACTED}`)
+    .replace(EMAIL, REDACTED)
+    .replace(INTERNATIONAL_PHONE, REDACTED)
+    .replace(CARD_GROUPS, REDACTED)
+    .replace(LONG_NUMBER, REDACTED);
+}
+
+/** A copy of any value that a report may carry. */
+export function redact<Value>(value: Value, seen: object[] = []): Value {
+  if (typeof value === 'string') return redactText(value) as Value;
+  if (typeof value !== 'object' || value === null) return value;
+  if (seen.includes(value)) return '[circular]' as Value;
+
+  const path = [...seen, value];
+  if (Array.isArray(value)) return value.map((entry) => redact(entry, path)) as Value;
+  return Object.fromEntries(
+    Object.entries(value).map(([name, entry]) => {
+      const hidden = isSecret(name, entry) && entry !== null && typeof entry !== 'object';
+      return [name, hidden ? REDACTED : redact(entry, path)];
+    }),
+  ) as Value;
+}

@@ -1,0 +1,38 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+
+import type { RootState } from '@/store/types';
+
+export interface KeyValueState {
+  pwaStorageState: Record<string, unknown>;
+}
+
+declare module '@/store/types' {
+  interface RootState {
+    pwaStoragsReducer: KeyValueState;
+  }
+}
+
+export const sliceName = 'pwaStorageSlice';
+
+export const initialState: KeyValueState = { pwaStorageState: {} };
+
+export const pwaStorageSlice = createSlice({
+  name: sliceName,
+  initialState,
+  reducers: {
+    setPWAstorage: (state, { payload }: PayloadAction<{ key: string; value: unknown }>) => {
+      state.pwaStorageState[payload.key] = payload.value;
+    },
+    resetPWAstorage: (state, { payload }: PayloadAction<{ key: string }>) => {
+      state.pwaStorageState[payload.key] = null;
+    },
+  },
+});
+
+export const { setPWAstorage, resetPWAstorage } = pwaStorageSlice.actions;
+
+export const getPWAstorage = (
+  state: Partial<RootState>,
+): KeyValueState['pwaStorageState'] | undefined => state.pwaStoragsReducer?.pwaStorageState;
+
+export default pwaStorageSlice.reducer;
