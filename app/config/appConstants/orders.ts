@@ -28,7 +28,10 @@ export const cancelledArrayStatus: readonly string[] = [
   'basket-validation-failed',
 ];
 
-/** Nothing more happens to the order; the words of the rider are among them. Compare in lower case. */
+/**
+ * Nothing more happens to the order; the words of the rider are among them. The back end is not
+ * strict about capitals: lower both sides before comparing.
+ */
 export const extendedOrderCompletedStatus: readonly string[] = [
   'checkedIn-closed',
   'checkedIn-abandoned',

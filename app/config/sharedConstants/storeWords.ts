@@ -49,4 +49,5 @@ export const storeWords = {
   foodCourt: 'foodCourt',
   accessibility: 'accessibility',
   vodeda: 'vodeda',
+  brimly: 'brimly',
 } as const;
