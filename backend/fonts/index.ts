@@ -6,7 +6,7 @@ import { Refusal } from '../shared/errors';
 
 /** The app's own faces, for the pages that this back end draws. */
 const files: Record<string, string> = {
-  'brand.ttf': 'playfair-display/900Black_Italic/PlayfairDisplay_900Black_Italic.ttf',
+  'brand.ttf': 'fraunces/900Black_Italic/Fraunces_900Black_Italic.ttf',
   'heading.ttf': 'barlow-condensed/700Bold/BarlowCondensed_700Bold.ttf',
   'text.ttf': 'barlow/400Regular/Barlow_400Regular.ttf',
   'text-bold.ttf': 'barlow/600SemiBold/Barlow_600SemiBold.ttf',

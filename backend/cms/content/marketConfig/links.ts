@@ -1,0 +1,18 @@
+import { entry, image, type Texts } from '../../authoring';
+
+interface Row {
+  icon: string;
+  text: Texts | string;
+  /** What the app does with the row; rows without it open their page. */
+  linkId?: string;
+  externalurl?: string;
+}
+
+/** A row that leads somewhere: to a screen of the app, or to a web page. */
+export const linkRow = ({ icon, text, ...target }: Row) =>
+  entry('link', {
+    title: text,
+    linkText: text,
+    icon: image(`icons/black/${icon}.svg`),
+    ...target,
+  });

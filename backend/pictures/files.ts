@@ -1,0 +1,59 @@
+import { readFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+
+import { Refusal } from '../shared/errors';
+import { emoji } from './emoji';
+
+export interface PictureFile {
+  content: Buffer;
+  contentType: 'image/svg+xml' | 'image/webp';
+  size: number;
+  width: number;
+  height: number;
+}
+
+const drawings = join(dirname(require.resolve('@lobehub/fluent-emoji-3d/package.json')), 'assets');
+
+const tones: Record<string, string> = {
+  red: '#E4002B',
+  black: '#202124',
+  grey: '#646464',
+  white: '#FFFFFF',
+};
+
+/**
+ * A picture by its path: `emoji/<name>.webp` (the names stand in `emoji.ts`) or
+ * `icons/<tone>/<name>.svg` (the files stand in `icons/`).
+ */
+export function pictureFile(path: string): PictureFile {
+  const parts = path.split('/');
+  const name = parts.pop()?.replace(/\.\w+$/, '') ?? '';
+  const [kind, tone] = parts;
+  if (kind === 'emoji' && name in emoji) {
+    const content = readFileSync(join(drawings, `${emoji[name]}.webp`));
+    return { content, contentType: 'image/webp', size: content.length, width: 256, height: 256 };
+  }
+  if (kind === 'icons' && tone in tones && /^[\w-]+$/.test(name)) {
+    const content = Buffer.from(readIcon(path, name).replaceAll('currentColor', tones[tone]));
+    const [, width, height] = /viewBox="0 0 (\S+) (\S+)"/.exec(content.toString()) ?? [];
+    return {
+      content,
+      contentType: 'image/svg+xml',
+      size: content.length,
+      width: Number(width),
+      height: Number(height),
+    };
+  }
+  throw unknownPicture(path);
+}
+
+function readIcon(path: string, name: string) {
+  try {
+    return readFileSync(join(__dirname, 'icons', `${name}.svg`), 'utf8');
+  } catch {
+    throw unknownPicture(path);
+  }
+}
+
+const unknownPicture = (path: string) =>
+  new Refusal(404, 'UNKNOWN_PICTURE', `No picture "${path}"`);
