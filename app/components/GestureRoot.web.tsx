@@ -1,0 +1,4 @@
+import { View } from 'react-native';
+
+/** Browsers know no separate windows: gestures work everywhere. */
+export const GestureRoot = View;

@@ -1,0 +1,101 @@
+import {
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
+
+import { status } from '@/config/appConstants';
+import { appStyles } from '@/theme/appStyles';
+import { colors } from '@/theme/colors';
+import { BrandSansRegular } from '@/theme/fonts';
+import { type Drawing, Images } from '@/theme/images';
+import { scaledHeight, scaledWidth } from '@/theme/scale';
+import { translate } from '@/utils/translation';
+
+import { hiddenFromReaders } from '../accessibility';
+import { VynImage } from '../VynImage';
+
+interface Props {
+  /** "success", "warning" or "error"; anything else has neither colour nor icon. */
+  type?: string;
+  message?: string;
+  alertStyle?: StyleProp<ViewStyle>;
+  customTextStyle?: StyleProp<TextStyle>;
+  showCloseIcon?: boolean;
+  hideAlert?: () => void;
+}
+
+const kinds: Partial<Record<string, { color: string; icon: Drawing }>> = {
+  [status.success]: { color: colors.TOAST_GREEN_BACKGROUND, icon: Images.greenCheckbox },
+  [status.warning]: { color: colors.YELLOW_ERROR_BACKGROUND, icon: Images.yellowErrorExclametry },
+  [status.error]: { color: colors.ERROR_PINK_BACKGROUND, icon: Images.redExclamatory },
+};
+
+/** A message in the screen's layout, announced when it appears or changes. */
+export function InlineAlertComponent({
+  type = '',
+  message = '',
+  alertStyle,
+  customTextStyle,
+  showCloseIcon = false,
+  hideAlert,
+}: Props) {
+  const kind = kinds[type];
+  return (
+    <View style={[styles.box, { backgroundColor: kind?.color }, alertStyle]}>
+      <VynImage
+        source={kind?.icon}
+        isSvgImage
+        svgWidth={scaledWidth(15)}
+        svgHeight={scaledHeight(15)}
+        style={styles.icon}
+        {...hiddenFromReaders}
+      />
+      <View style={styles.message}>
+        <Text
+          style={[appStyles.body_medium_r, styles.text, customTextStyle, BrandSansRegular()]}
+          accessibilityLabel={`${translate('alert')} ${message}`}
+          accessibilityLiveRegion="polite"
+        >
+          {message}
+        </Text>
+      </View>
+      {showCloseIcon && (
+        <TouchableOpacity
+          onPress={hideAlert}
+          hitSlop={14}
+          accessibilityRole="button"
+          accessibilityLabel={translate('close')}
+          style={styles.close}
+          testID="close-icon"
+        >
+          <VynImage
+            source={Images.closeIcon}
+            isSvgImage
+            svgWidth={scaledWidth(16)}
+            svgHeight={scaledHeight(16)}
+            {...hiddenFromReaders}
+          />
+        </TouchableOpacity>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { flexDirection: 'row', justifyContent: 'flex-start', borderRadius: 3 },
+  icon: { marginLeft: scaledWidth(15), marginTop: scaledHeight(14) },
+  message: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: scaledWidth(215),
+    paddingVertical: scaledHeight(10),
+    paddingHorizontal: scaledWidth(10),
+  },
+  text: { color: colors.DARK_GRAY },
+  close: { marginTop: scaledHeight(8), marginRight: scaledWidth(8) },
+});

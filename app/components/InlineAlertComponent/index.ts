@@ -1,0 +1,1 @@
+export { InlineAlertComponent as default, InlineAlertComponent } from './InlineAlertComponent';

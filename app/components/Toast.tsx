@@ -1,0 +1,72 @@
+import {
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+
+import { appStyles } from '@/theme/appStyles';
+import { colors } from '@/theme/colors';
+import { BrandSansRegular } from '@/theme/fonts';
+import { Images } from '@/theme/images';
+import { scaledHeight, scaledWidth } from '@/theme/scale';
+
+import type { PictureSource } from './imageSource';
+import { VynImage } from './VynImage';
+
+interface Props {
+  message?: string;
+  shouldShowIcon?: boolean;
+  toastContainerStyle?: StyleProp<ViewStyle>;
+  toastTextViewStyle?: StyleProp<TextStyle>;
+  errorIconStyle?: StyleProp<ViewStyle>;
+  /** The icon; a tick when left out. */
+  source?: PictureSource;
+}
+
+/** A short message near the foot of the screen, there for as long as its caller draws it. */
+export function Toast({
+  message = '',
+  shouldShowIcon = true,
+  toastContainerStyle,
+  toastTextViewStyle,
+  errorIconStyle,
+  source,
+}: Props) {
+  return (
+    <View style={[styles.box, toastContainerStyle]}>
+      {shouldShowIcon && (
+        <VynImage source={source || Images.tick} isSvgImage style={[styles.icon, errorIconStyle]} />
+      )}
+      <Text
+        style={[appStyles.label_ctatext, styles.text, toastTextViewStyle, BrandSansRegular()]}
+        testID="txt-toastMsg"
+      >
+        {message}
+      </Text>
+    </View>
+  );
+}
+
+export default Toast;
+
+const styles = StyleSheet.create({
+  box: {
+    position: 'absolute',
+    bottom: '2.5%',
+    alignSelf: 'center',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: scaledWidth(280),
+    minHeight: scaledHeight(62),
+    paddingHorizontal: scaledWidth(16),
+    paddingVertical: 8,
+    borderRadius: scaledHeight(4),
+    backgroundColor: colors.BLACK,
+  },
+  icon: { marginRight: 10 },
+  text: { flexShrink: 1, fontSize: 12, lineHeight: 22, color: colors.WHITE },
+});

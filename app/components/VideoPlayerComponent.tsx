@@ -1,0 +1,122 @@
+import { useEvent, useEventListener } from 'expo';
+import { type VideoPlayer, useVideoPlayer, VideoView } from 'expo-video';
+import Pause from 'lucide-react-native/icons/pause';
+import Play from 'lucide-react-native/icons/play';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
+
+import { colors } from '@/theme/colors';
+import { translate } from '@/utils/translation';
+
+interface Props {
+  source?: string;
+  videoContainerStyle?: StyleProp<ViewStyle>;
+  resizeMode?: keyof typeof FITS;
+  paused?: boolean;
+  repeat?: boolean;
+  disablePlayPause?: boolean;
+  /** Start the video whenever its slide comes to the front. */
+  enableVideoBannerAutoPlay?: boolean;
+  /** The carousel's slide in front, and the slide of this video. */
+  activeSlide?: number;
+  currentIndex?: number;
+  /** Ask the carousel to stay, and to go on. */
+  pauseAutoPlay?: () => void;
+  resumeAutoPlay?: () => void;
+}
+
+const FITS = { cover: 'cover', contain: 'contain', stretch: 'fill' } as const;
+
+const doNothing = () => undefined;
+
+/** A silent banner video. Every start plays it from its beginning. */
+export function VideoPlayerComponent({
+  source = '',
+  videoContainerStyle,
+  resizeMode = 'cover',
+  paused = true,
+  repeat = false,
+  disablePlayPause = false,
+  enableVideoBannerAutoPlay = false,
+  activeSlide,
+  currentIndex,
+  pauseAutoPlay = doNothing,
+  resumeAutoPlay = doNothing,
+}: Props) {
+  // The display stays awake while a player plays; that is the players' own default.
+  const player = useVideoPlayer(source, (created) => {
+    created.muted = true;
+    created.loop = repeat;
+  });
+  const { isPlaying } = useEvent(player, 'playingChange', { isPlaying: player.playing });
+  const [failedPlayer, setFailedPlayer] = useState<VideoPlayer>();
+  const hasFailed = failedPlayer === player;
+
+  function start() {
+    if (hasFailed) return;
+    pauseAutoPlay();
+    player.replay();
+    player.play();
+  }
+
+  function stop() {
+    player.pause();
+    resumeAutoPlay();
+  }
+
+  useEventListener(player, 'playToEnd', () => {
+    if (!repeat) resumeAutoPlay();
+  });
+  useEventListener(player, 'statusChange', ({ status }) => {
+    if (status !== 'error') return;
+    setFailedPlayer(player);
+    resumeAutoPlay();
+  });
+
+  // A video behind another slide rests, so that it does not hold up the carousel unseen.
+  const isInFront = !enableVideoBannerAutoPlay || activeSlide === currentIndex;
+  const followCarousel = useEffectEvent(() => {
+    if (!paused && isInFront) start();
+    else if (player.playing) stop();
+  });
+  useEffect(() => followCarousel(), [paused, isInFront, player]);
+
+  const Icon = isPlaying ? Pause : Play;
+  return (
+    <View style={videoContainerStyle}>
+      <VideoView
+        player={player}
+        contentFit={FITS[resizeMode]}
+        nativeControls={false}
+        style={StyleSheet.absoluteFill}
+      />
+      {!disablePlayPause && !hasFailed && (
+        <TouchableOpacity
+          onPress={isPlaying ? stop : start}
+          accessibilityRole="button"
+          accessibilityLabel={translate(isPlaying ? 'pauseVideo' : 'playVideo')}
+          hitSlop={6}
+          style={styles.control}
+        >
+          <Icon size={18} color={colors.WHITE} fill={colors.WHITE} />
+        </TouchableOpacity>
+      )}
+    </View>
+  );
+}
+
+export default VideoPlayerComponent;
+
+const styles = StyleSheet.create({
+  control: {
+    position: 'absolute',
+    right: 12,
+    bottom: 12,
+    width: 36,
+    height: 36,
+    borderRadius: 18,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.BLACK_TRANSPARENT,
+  },
+});

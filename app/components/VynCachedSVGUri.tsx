@@ -1,0 +1,66 @@
+import { useEffect, useState } from 'react';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { SvgUri, SvgXml } from 'react-native-svg';
+
+import { getDataFromAsync, saveDataToAsync } from '@/utils/storage';
+
+interface Props {
+  uri: string;
+  width?: number | string;
+  height?: number | string;
+  style?: StyleProp<ViewStyle>;
+}
+
+const holdsSvg = (text: unknown): text is string =>
+  typeof text === 'string' && /<svg[\s>]/i.test(text);
+
+/**
+ * The text of a remote SVG file: from the device's storage, else downloaded and kept there for
+ * good. Gives nothing when the file cannot be had; an error page is never kept for a drawing.
+ */
+export async function fetchAndCacheSvg(url: string): Promise<string | undefined> {
+  const { [url]: stored } = await getDataFromAsync(url);
+  if (holdsSvg(stored)) return stored;
+  try {
+    const reply = await fetch(url);
+    const text = reply.ok ? await reply.text() : undefined;
+    if (!holdsSvg(text)) return undefined;
+    await saveDataToAsync(url, text);
+    return text;
+  } catch {
+    return undefined;
+  }
+}
+
+/** Draws a remote SVG file, from storage once it is there and straight from the network until then. */
+export function VynCachedSVGUri({ uri, width = 0, height = 0, style }: Props) {
+  const [xml, setXml] = useState<string>();
+
+  useEffect(() => {
+    let isCurrent = true;
+    void fetchAndCacheSvg(uri).then((text) => {
+      if (isCurrent && text) setXml(text);
+    });
+    return () => {
+      isCurrent = false;
+    };
+  }, [uri]);
+
+  // The file's own size would win over the style, so the style's size is handed over as well.
+  const styled = StyleSheet.flatten(style) ?? {};
+  const size = {
+    ...sideOf('width', width || styled.width),
+    ...sideOf('height', height || styled.height),
+  };
+  return xml ? (
+    <SvgXml xml={xml} style={style} {...size} />
+  ) : (
+    <SvgUri uri={uri} style={style} onError={ignore} {...size} />
+  );
+}
+
+/** A picture that does not come leaves its place empty, as any other picture does. */
+const ignore = () => undefined;
+
+const sideOf = (name: 'width' | 'height', side: unknown) =>
+  typeof side === 'number' || typeof side === 'string' ? { [name]: side } : {};

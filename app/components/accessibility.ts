@@ -1,0 +1,17 @@
+import type { AccessibilityState } from 'react-native';
+
+/** For pictures and touch targets that only repeat what their surroundings already say. */
+export const hiddenFromReaders = {
+  accessible: false,
+  importantForAccessibility: 'no',
+  'aria-hidden': true,
+} as const;
+
+/** A control's state in the form that phones and browsers both read. */
+export const stateForReaders = (state: AccessibilityState = {}) => ({
+  accessibilityState: state,
+  'aria-busy': state.busy,
+  'aria-checked': state.checked,
+  'aria-expanded': state.expanded,
+  'aria-selected': state.selected,
+});

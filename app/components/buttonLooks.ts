@@ -1,0 +1,61 @@
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+
+import { colors } from '@/theme/colors';
+import { fontFamily, isNewBrand, newButtonStyle, newButtonTextStyle } from '@/theme/fonts';
+import { getCustomStyle, scaledTypography } from '@/theme/scale';
+
+type ViewLook = StyleProp<ViewStyle>;
+type TextLook = StyleProp<TextStyle>;
+
+export interface ButtonLooks {
+  buttonStyle?: ViewLook;
+  customButtonStyles?: ViewLook;
+  /** Laid last, in both brand looks. */
+  customNewButtonStyle?: ViewLook;
+  onSelectedButtonStyle?: ViewLook;
+  disabledButtonStyle?: ViewLook;
+  /** Replaces the base text style; it is not laid over it. */
+  textStyle?: TextLook;
+  customNewButtonTextStyle?: TextLook;
+  onSelectedTextStyle?: TextLook;
+  disabledTextStyle?: TextLook;
+}
+
+interface State {
+  isPressed: boolean;
+  isGrey: boolean;
+}
+
+/** Later entries win. */
+export const buttonStyleOf = (looks: ButtonLooks, { isPressed, isGrey }: State): ViewLook => [
+  getCustomStyle<ViewStyle>(styles.button, looks.buttonStyle),
+  looks.customButtonStyles,
+  isPressed && looks.onSelectedButtonStyle,
+  newButtonStyle,
+  looks.customNewButtonStyle,
+  isGrey && [styles.grey, looks.disabledButtonStyle],
+];
+
+export const labelStyleOf = (looks: ButtonLooks, { isPressed, isGrey }: State): TextLook => [
+  hasEntries(looks.textStyle) ? looks.textStyle : [styles.label, fontFamily()],
+  newButtonTextStyle,
+  looks.customNewButtonTextStyle,
+  isGrey && looks.disabledTextStyle,
+  isPressed && looks.onSelectedTextStyle,
+];
+
+function hasEntries(style: TextLook): boolean {
+  if (Array.isArray(style)) return style.length > 0;
+  return typeof style === 'object' && style !== null && Object.keys(style).length > 0;
+}
+
+const styles = StyleSheet.create({
+  button: { alignItems: 'center', justifyContent: 'center' },
+  grey: { backgroundColor: colors.INACTIVE_GRAY, borderColor: colors.INACTIVE_GRAY },
+  label: {
+    ...scaledTypography({ fontSize: 14, lineHeight: 24, letterSpacing: 0 }),
+    fontWeight: '700',
+    textAlign: 'center',
+    ...(isNewBrand ? {} : { fontStyle: 'normal' }),
+  },
+});

@@ -1,0 +1,58 @@
+import type { Ref } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { accessibilityRoles } from '@/config/appConstants';
+import type { Drawing } from '@/theme/images';
+import { scaledHeight, scaledWidth } from '@/theme/scale';
+import { translate } from '@/utils/translation';
+
+import { hiddenFromReaders } from '../accessibility';
+import { GestureOpacity } from '../touchables';
+import { VynImage } from '../VynImage';
+
+interface Props {
+  icon: Drawing;
+  labelKey: string;
+  testID: string;
+  onPress: () => void;
+  disabled?: boolean;
+  zoneStyle?: StyleProp<ViewStyle>;
+  ref?: Ref<View>;
+}
+
+/** An icon of the header in a touch zone that a thumb can hit. */
+export function HeaderIconButton({
+  icon,
+  labelKey,
+  testID,
+  onPress,
+  disabled,
+  zoneStyle,
+  ref,
+}: Props) {
+  return (
+    <GestureOpacity
+      ref={ref}
+      onPress={onPress}
+      disabled={disabled}
+      accessible
+      accessibilityRole={accessibilityRoles.button}
+      accessibilityLabel={translate(labelKey)}
+      testID={testID}
+    >
+      <View style={[headerStyles.touchZone, zoneStyle]}>
+        <VynImage source={icon} isSvgImage {...hiddenFromReaders} />
+      </View>
+    </GestureOpacity>
+  );
+}
+
+export const headerStyles = StyleSheet.create({
+  touchZone: {
+    width: scaledWidth(44),
+    height: scaledHeight(44),
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  iconContainer: { marginRight: 6 },
+});

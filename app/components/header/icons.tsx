@@ -1,0 +1,111 @@
+import type { ReactNode } from 'react';
+import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+
+import { accessibilityRoles } from '@/config/appConstants';
+import { tabNavigation } from '@/routes/names';
+import navigation from '@/routes/navigation';
+import { appStyles } from '@/theme/appStyles';
+import { Images } from '@/theme/images';
+import Utils from '@/utils/Utils';
+import { translate } from '@/utils/translation';
+
+import { hiddenFromReaders } from '../accessibility';
+import { useSurroundings } from '../surroundings';
+import { GestureOpacity } from '../touchables';
+import { VynImage } from '../VynImage';
+import { signIn } from './signIn';
+
+interface IconContainerProps {
+  showAccount?: boolean;
+  displayIconRight?: boolean;
+  /** The order type to help with; the selected one when empty. */
+  service?: string;
+  vyn?: boolean;
+  /** There is nothing to help with: the order was not completed. */
+  isWicodeFinaliseFailed?: boolean;
+}
+
+/** The help and account icons of a header. */
+export function VynHeaderIconContainer({
+  showAccount = true,
+  displayIconRight = false,
+  service = '',
+  vyn = false,
+  isWicodeFinaliseFailed = false,
+}: IconContainerProps) {
+  const isSignedIn = useSurroundings((state) => state.appStateReducer?.userStatus?.loggedIn);
+  const selected = useSurroundings((state) => state.storesReducer?.selectedDisposition);
+  const helpPlace = displayIconRight ? styles.helpOnRight : styles.helpOnLeft;
+
+  return (
+    <View style={styles.row}>
+      {!isWicodeFinaliseFailed && (
+        <GestureOpacity
+          onPress={() => Utils.navigateToFaqHelp(service || selected || '', vyn)}
+          hitSlop={appStyles.defaultHitSlop}
+          accessibilityRole={accessibilityRoles.button}
+          accessibilityLabel={translate('help')}
+          testID="btn-headerHelp"
+        >
+          <VynImage
+            source={Images.checkoutHelp}
+            isSvgImage
+            style={showAccount ? undefined : helpPlace}
+            {...hiddenFromReaders}
+          />
+        </GestureOpacity>
+      )}
+      {showAccount && (
+        <GestureOpacity
+          onPress={() => (isSignedIn ? navigation.navigate(tabNavigation.Account) : signIn())}
+          hitSlop={appStyles.defaultHitSlop}
+          accessibilityRole={accessibilityRoles.button}
+          accessibilityLabel={translate('account')}
+          testID="btn-headerAccount"
+        >
+          <VynImage
+            source={Images.checkoutAccount}
+            isSvgImage
+            style={styles.account}
+            {...hiddenFromReaders}
+          />
+        </GestureOpacity>
+      )}
+    </View>
+  );
+}
+
+export function VynHeaderContainer({ children }: { children?: ReactNode }) {
+  return <>{children}</>;
+}
+
+export function VynHeaderHamburger({ onPress }: { onPress: () => void }) {
+  return (
+    <TouchableOpacity
+      onPress={onPress}
+      accessibilityRole="button"
+      accessibilityLabel={translate('menuTitle')}
+      testID="btn-headerHamburger"
+    >
+      {[0, 1, 2].map((line) => (
+        <Image key={line} source={Images.menu} style={styles.hamburgerLine} />
+      ))}
+    </TouchableOpacity>
+  );
+}
+
+export function VynHeaderCart() {
+  return (
+    <TouchableOpacity accessibilityLabel={translate('cart')} testID="btn-headerCart">
+      <Image source={Images.basket} />
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  helpOnRight: { marginRight: 20 },
+  helpOnLeft: { marginLeft: 20 },
+  account: { marginLeft: 21.9, marginRight: 14.9 },
+  hamburgerLine: { marginBottom: 5 },
+});

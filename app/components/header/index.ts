@@ -1,0 +1,37 @@
+/** What stands in the headers of screens: ways out, titles and icons. */
+export {
+  VynHeaderCart,
+  VynHeaderContainer,
+  VynHeaderHamburger,
+  VynHeaderIconContainer,
+} from './icons';
+export { headerStyles } from './HeaderIconButton';
+export {
+  VynHeaderBackButton,
+  VynHeaderBackToCheckout,
+  VynHeaderBackToPLP,
+  VynHeaderCloseButton,
+  VynHeaderCloseButtonCallback,
+  VynHeaderCloseButtonDark,
+  VynHeaderCloseButtonTwoFactor,
+  VynHeaderCloseToHome,
+  VynHeaderCloseToHomeScreen,
+  VynReorderBackButton,
+  VynReorderCloseButton,
+} from './navigationButtons';
+export {
+  closeModal,
+  CloseReorderModal,
+  navigateBack,
+  type ReorderRecord,
+  type WebViewHandle,
+  type WebViewState,
+} from './rules';
+export { registerSignIn } from './signIn';
+export {
+  getVYNDetailsHeaderTitle,
+  VYNDetailsHeaderTitle,
+  VynHeaderRewardsAction,
+  VynHeaderSelectPayment,
+  VynHeaderTitle,
+} from './titles';

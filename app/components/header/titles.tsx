@@ -1,0 +1,128 @@
+import { NavigationRouteContext } from '@react-navigation/native';
+import { useContext, useRef } from 'react';
+import { Platform, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+
+import { templateColors, VYN_CARD_TYPES } from '@/config/appConstants';
+import { useTenant } from '@/store/tenant';
+import { appStyles } from '@/theme/appStyles';
+import { colors } from '@/theme/colors';
+import { fontFamily, newHeadingSM } from '@/theme/fonts';
+import { Images } from '@/theme/images';
+import { scaledWidth } from '@/theme/scale';
+import { translate } from '@/utils/translation';
+
+import { hiddenFromReaders } from '../accessibility';
+import { VynImage } from '../VynImage';
+import { useScreenReaderFocus } from './useScreenReaderFocus';
+
+interface TitleProps {
+  headerTitle?: string;
+  /** Leave room for the account icon. */
+  showAccount?: boolean;
+  isProductName?: boolean;
+  isPdpCustomization?: boolean;
+}
+
+export function VynHeaderTitle({
+  headerTitle = '',
+  showAccount = false,
+  isProductName = false,
+  isPdpCustomization = false,
+}: TitleProps) {
+  const { disableHeaderTitleLetterSpacing } = useTenant();
+  const box = useRef<View>(null);
+  useScreenReaderFocus(box);
+
+  return (
+    <View
+      ref={box}
+      style={[
+        styles.box,
+        showAccount && styles.boxBesideAccount,
+        !showAccount && isPdpCustomization && styles.boxOfCustomization,
+      ]}
+    >
+      <Text
+        numberOfLines={2}
+        style={[
+          appStyles.h5,
+          fontFamily(),
+          disableHeaderTitleLetterSpacing && isProductName && styles.tight,
+          newHeadingSM,
+          isPdpCustomization && styles.customization,
+          isProductName && styles.productName,
+        ]}
+        testID="txt-headerTitle"
+      >
+        {headerTitle}
+      </Text>
+    </View>
+  );
+}
+
+export function getVYNDetailsHeaderTitle(cardType: string): string {
+  switch (cardType) {
+    case VYN_CARD_TYPES.PONTA:
+      return translate('pontaDetails');
+    case VYN_CARD_TYPES.RAKUTEN:
+      return translate('rakutenDetails');
+    default:
+      return translate('vynDetails');
+  }
+}
+
+/** The title of a linked loyalty card, by the card that the route names. */
+export function VYNDetailsHeaderTitle() {
+  return <VynHeaderTitle headerTitle={getVYNDetailsHeaderTitle(useRouteText('cardType'))} />;
+}
+
+export function VynHeaderSelectPayment({ headerTitle = '' }: { headerTitle?: string }) {
+  return (
+    <TouchableOpacity>
+      <View style={styles.box}>
+        <Text style={[appStyles.h6, fontFamily()]} testID="btn-headerPayment">
+          {headerTitle}
+        </Text>
+      </View>
+    </TouchableOpacity>
+  );
+}
+
+export function VynHeaderRewardsAction() {
+  const isDark = useRouteText('backgroundStyle') === templateColors.dark;
+  return (
+    <View style={styles.rewards}>
+      <VynImage
+        source={Images.offerTag}
+        isSvgImage
+        svgWidth={20}
+        svgHeight={20}
+        style={styles.rewardsIcon}
+        {...hiddenFromReaders}
+      />
+      <Text
+        style={[appStyles.h5, fontFamily(), { color: isDark ? colors.WHITE : colors.BRAND_BLACK }]}
+        testID="txt-headerTitle"
+      >
+        {translate('offerDetails')}
+      </Text>
+    </View>
+  );
+}
+
+function useRouteText(name: string): string {
+  const params = useContext(NavigationRouteContext)?.params as Record<string, unknown> | undefined;
+  const value = params?.[name];
+  return typeof value === 'string' ? value : '';
+}
+
+const styles = StyleSheet.create({
+  box: { width: scaledWidth(280), alignItems: 'center', justifyContent: 'center' },
+  boxBesideAccount: { width: scaledWidth(230) },
+  boxOfCustomization: { paddingRight: Platform.OS === 'android' ? 50 : 0 },
+  tight: { letterSpacing: 0 },
+  productName: { fontSize: 19 },
+  customization: { fontSize: 16 },
+  rewards: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  rewardsIcon: { marginRight: 12 },
+});
