@@ -147,6 +147,12 @@ export interface RuntimeFields {
 
   /** The app covers itself with the offline page while the phone is offline. */
   enableNoInternetPage?: boolean;
+  /** Time slots, scheduling texts and the cart follow the stores' order capacity. */
+  enableOrderCapacityManagement?: boolean;
+  /** Dine-in orders count as wanted as soon as possible. */
+  dineInAsapCheck?: boolean;
+  /** First parts of a store's status message that mean that it does not open again today. */
+  storeCloseStatusMessages?: string[];
 
   loading?: boolean;
   error?: boolean;
