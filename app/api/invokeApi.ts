@@ -4,7 +4,7 @@ import { getBaseUrl, type EndpointDescriptor } from '@/api/endpoints';
 import { httpClient, HttpError, type HttpRequest } from '@/api/httpClient';
 import { getInvokeOptionsForHTTPMethod } from '@/api/requestBody';
 import { getModifiedHeader, getPlainHeaders } from '@/api/requestHeaders';
-import { trackRequest } from '@/api/requestsInFlight';
+import { trackRequest } from '@/api/requestTracker';
 import { getUrl, whyUnsendable } from '@/api/requestUrl';
 import { createErrorResponseObj, handleError, onSuccessCallback } from '@/api/results';
 import type { ApiResult, CallData, ExtraHeaders, RequestAction } from '@/api/types';

@@ -1,8 +1,7 @@
-import { call, put } from 'redux-saga/effects';
+import { put } from 'redux-saga/effects';
 
 import endpointCatalogue from '@/api/endpoints';
-import invokeApi from '@/api/invokeApi';
-import { setErrorCode } from '@/store/errors';
+import { request } from '@/api/worker';
 import {
   type getTenantConfigUpdate as updateAction,
   type TenantSettings,
@@ -14,21 +13,17 @@ import {
  * Fetches the back end's settings for the tenant. Only a successful reply counts: an error's body
  * would set every setting back to its default.
  */
-export function* getTenantConfigUpdate({ request }: ReturnType<typeof updateAction>) {
-  const { tenantId = '', platform, country, appUpdateConfigSuccessCallback } = request;
+export function* getTenantConfigUpdate(action: ReturnType<typeof updateAction>) {
+  const { tenantId = '', platform, country, appUpdateConfigSuccessCallback } = action.request;
   try {
-    const result: Awaited<ReturnType<typeof invokeApi>> = yield call(
-      invokeApi,
-      endpointCatalogue.tenantConfigUpdate,
-      null,
-      { 'x-tenant-id': tenantId },
+    const { status, response: settings } = yield* request<TenantSettings>(
+      { endpoint: endpointCatalogue.tenantConfigUpdate, headers: { 'x-tenant-id': tenantId } },
+      action,
     );
-    if (result && result.status >= 400) yield put(setErrorCode(result.status));
-    if (!result?.response || result.status < 200 || result.status > 299) {
+    if (!settings || status < 200 || status > 299) {
       yield put(tenantConfigUpdateError());
       return;
     }
-    const settings = result.response as TenantSettings;
     yield put(tenantConfigUpdateSuccess({ ...settings, platform, country }));
     appUpdateConfigSuccessCallback?.(true);
   } catch (error) {

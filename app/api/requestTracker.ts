@@ -27,5 +27,5 @@ export async function trackRequest<Result>(request: Promise<Result>): Promise<Re
   }
 }
 
-/** How many tracked requests are under way; the progress bar shows while there are any. */
-export const useRequestsInFlight = (): number => useSyncExternalStore(subscribe, requestsInFlight);
+/** True while tracked requests are under way; the progress bar shows then. */
+export const useIsRequestInFlight = (): boolean => useSyncExternalStore(subscribe, () => count > 0);

@@ -1,0 +1,19 @@
+import type { ExtraHeaders } from '@/api/types';
+
+interface Caller {
+  tenantId?: string | number | null;
+  customerId?: string | null;
+}
+
+const text = (value?: string | number | null): string | undefined =>
+  value === null || value === undefined ? undefined : String(value);
+
+export const tenantHeaders = (caller?: Caller): ExtraHeaders => ({
+  'x-tenant-id': text(caller?.tenantId),
+});
+
+export const memberHeaders = (caller?: Caller): ExtraHeaders => ({
+  ...tenantHeaders(caller),
+  'x-is-registered-user': 'true',
+  'x-user-id': text(caller?.customerId),
+});

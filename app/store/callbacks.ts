@@ -1,0 +1,39 @@
+import { captureException } from '@/platform/monitoring';
+
+type Callback = (...args: unknown[]) => unknown;
+
+/** Actions carry their callbacks beside the payload or in it, under names that have grown apart. */
+const SUCCESS = ['successcallback', 'sucesscallback'];
+const ERROR = ['errorcallback', 'failurecallback'];
+
+function findCallback(action: object, names: string[]): Callback | undefined {
+  const { payload } = action as { payload?: unknown };
+  for (const holder of [action, payload]) {
+    if (typeof holder !== 'object' || holder === null) continue;
+    for (const [name, value] of Object.entries(holder)) {
+      if (typeof value === 'function' && names.includes(name.toLowerCase())) {
+        return value as Callback;
+      }
+    }
+  }
+  return undefined;
+}
+
+/**
+ * Calls a callback of a screen. What goes wrong in there is reported and stays there: the request
+ * itself has already ended well or badly.
+ */
+export function notify(callback: Callback | null | undefined, ...args: unknown[]): void {
+  if (!callback) return;
+  try {
+    Promise.resolve(callback(...args)).catch(captureException);
+  } catch (error) {
+    captureException(error);
+  }
+}
+
+export const notifySuccess = (action: object, ...args: unknown[]): void =>
+  notify(findCallback(action, SUCCESS), ...args);
+
+export const notifyError = (action: object, ...args: unknown[]): void =>
+  notify(findCallback(action, ERROR), ...args);

@@ -1,0 +1,58 @@
+import type { SliceKey } from '@/store/sliceKeys';
+import type { RootState } from '@/store/types';
+
+export const persistedSlices: SliceKey[] = [
+  'appStateReducer',
+  'appUpdateReducer',
+  'authReducer',
+  'cartReducer',
+  'storesReducer',
+  'placesAutocompleteReducer',
+  'profileReducer',
+];
+
+type Slice = Record<string, unknown>;
+
+/** Large parts of a slice that are fetched again rather than stored. */
+const NOT_STORED: Partial<Record<PropertyKey, string[]>> = {
+  profileReducer: ['menuResponse', 'flatResponse'],
+};
+
+const LOADING_FLAG = /(loading|loader)$/i;
+
+const isSlice = (value: unknown): value is Slice =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+const omit = (slice: Slice, fields: string[] = []): Slice =>
+  Object.fromEntries(Object.entries(slice).filter(([field]) => !fields.includes(field)));
+
+/** What is stored of a slice. The live slice keeps everything. */
+export function transformData<Value>(slice: Value, key: PropertyKey): Value {
+  if (!isSlice(slice)) return slice;
+  if (key === 'storesReducer' && Object.hasOwn(slice, 'deliveryLocalization')) {
+    return { ...slice, deliveryLocalization: { prefectures: {}, postalCodes: {} } };
+  }
+  return (NOT_STORED[key] ? omit(slice, NOT_STORED[key]) : slice) as Value;
+}
+
+/**
+ * A slice as it comes back: the stored fields over the initial ones, so that an update's new fields
+ * are there, and every loading flag as at the start, since the request died with the last run.
+ */
+function restoreSlice(key: string, stored: Slice, initial: unknown): Slice {
+  const start = isSlice(initial) ? initial : {};
+  const lasting = Object.entries(stored).filter(([field]) => !LOADING_FLAG.test(field));
+  return { ...omit(start, NOT_STORED[key]), ...Object.fromEntries(lasting) };
+}
+
+export const restoreState =
+  (initialState: RootState) =>
+  (stored: Partial<RootState>, _before: RootState, current: RootState): RootState => {
+    const restored = Object.entries(stored)
+      .filter(([key, slice]) => key in initialState && isSlice(slice))
+      .map(([key, slice]) => [
+        key,
+        restoreSlice(key, slice as Slice, initialState[key as SliceKey]),
+      ]);
+    return { ...current, ...Object.fromEntries(restored) };
+  };
