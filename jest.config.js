@@ -18,7 +18,7 @@ module.exports = {
       preset: 'jest-expo/node',
       testMatch: ['<rootDir>/backend/**/*.test.ts'],
       moduleNameMapper: alias,
-      transformIgnorePatterns: ['node_modules/(?!(jose|contentful.*|expo.*|@expo.*)/?)'],
+      transformIgnorePatterns: ['node_modules/(?!(jose|cookie|contentful.*|expo.*|@expo.*)/?)'],
     },
   ],
 };

@@ -1,7 +1,11 @@
+import { join } from 'node:path';
+
 import cors from '@fastify/cors';
 import formbody from '@fastify/formbody';
 import Fastify, { type FastifyInstance } from 'fastify';
 
+import { applyFaults } from './control/faults';
+import { noteRequests } from './control/requests';
 import { makeSigningKey } from './identity/signingKey';
 import { services } from './services';
 import { answerErrors } from './shared/errors';
@@ -15,6 +19,8 @@ export interface ServerOptions {
   log?: boolean;
   /** Keeps the key that signs tokens between runs, so that a restart signs nobody out. */
   keepSigningKey?: boolean;
+  /** Folder of the exported browser version. */
+  webAppFolder?: string;
   /** Port of the app's development server, whose pages sign in here too. */
   appPort?: number;
 }
@@ -22,7 +28,12 @@ export interface ServerOptions {
 declare module 'fastify' {
   interface FastifyInstance {
     memory: Memory;
-    settings: { tenantCode: TenantCode; signingKey: Uint8Array; appPort: number };
+    settings: {
+      tenantCode: TenantCode;
+      signingKey: Uint8Array;
+      appPort: number;
+      webAppFolder: string;
+    };
   }
 }
 
@@ -32,6 +43,8 @@ export async function buildServer(options: ServerOptions = {}) {
     trustProxy: true,
     forceCloseConnections: true,
     bodyLimit: 5 * 1024 * 1024,
+    // Schemas refuse members that they do not know instead of dropping them.
+    ajv: { customOptions: { removeAdditional: false } },
     routerOptions: {
       // The app joins some addresses with two slashes, and ends some in one.
       ignoreDuplicateSlashes: true,
@@ -45,6 +58,7 @@ export async function buildServer(options: ServerOptions = {}) {
     tenantCode: asTenantCode(options.tenantCode ?? 'au'),
     signingKey: makeSigningKey(options.keepSigningKey === true),
     appPort: options.appPort ?? 8081,
+    webAppFolder: options.webAppFolder ?? join(__dirname, '../dist'),
   });
 
   await server.register(cors, {
@@ -56,6 +70,8 @@ export async function buildServer(options: ServerOptions = {}) {
   await server.register(formbody);
   acceptEmptyJsonBodies(server);
   answerErrors(server);
+  noteRequests(server);
+  applyFaults(server);
 
   for (const service of services) {
     await server.register(service);

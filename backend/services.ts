@@ -2,10 +2,25 @@ import type { FastifyPluginAsync } from 'fastify';
 
 import { cms } from './cms';
 import { configuration } from './configuration';
+import { control } from './control';
+import { flags } from './flags';
 import { fonts } from './fonts';
 import { i18n } from './i18n';
 import { identity } from './identity';
 import { pictures } from './pictures';
+import { waitingRoom } from './waitingRoom';
+import { webApp } from './webApp';
 
 /** Every service that this back end plays. A new one is a folder and a line here. */
-export const services: FastifyPluginAsync[] = [configuration, i18n, identity, cms, pictures, fonts];
+export const services: FastifyPluginAsync[] = [
+  configuration,
+  i18n,
+  identity,
+  cms,
+  pictures,
+  fonts,
+  flags,
+  waitingRoom,
+  control,
+  webApp,
+];

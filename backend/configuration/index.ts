@@ -32,11 +32,11 @@ const tables: ((source: KeySource) => Keys)[] = [
   growthKeys,
 ];
 
-/** Keys that a test or a switch lays over the tables, and when that happened. */
-export const newKeyOverrides = () => ({
-  lastUpdated: Date.now(),
-  keys: {} as Keys,
-});
+/** Keys that a test or a switch lays over the tables. */
+export const newKeyOverrides = (): Keys => ({});
+
+/** Since when the overrides are as they are. */
+const newEdition = () => ({ overrides: '{}', lastUpdated: Date.now() });
 
 /** Which configuration each running app holds, by the client id that it sends. */
 const newServedVersions = () => new Map<string, string>();
@@ -47,8 +47,13 @@ export async function configuration(server: FastifyInstance) {
   function answerFor(request: FastifyRequest, tenantCode: TenantCode) {
     const source = { origin: originOf(request), tenantCode };
     const overrides = server.memory.of(newKeyOverrides);
-    const keys: Keys = Object.assign({}, ...tables.map((table) => table(source)), overrides.keys);
-    return { lastUpdated: overrides.lastUpdated, ...keys };
+    const edition = server.memory.of(newEdition);
+    const text = JSON.stringify(overrides);
+    if (edition.overrides !== text) {
+      Object.assign(edition, { overrides: text, lastUpdated: Date.now() });
+    }
+    const keys: Keys = Object.assign({}, ...tables.map((table) => table(source)), overrides);
+    return { lastUpdated: edition.lastUpdated, ...keys };
   }
 
   server.get<{ Params: { tenantCode: string } }>(

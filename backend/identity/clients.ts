@@ -1,5 +1,7 @@
 import type { FastifyRequest } from 'fastify';
 
+import { originOf } from '../shared/requests';
+
 /** Who may ask for tokens, and by which grants. */
 export const clients: Record<string, string[]> = {
   'vyn-mobile': ['authorization_code', 'refresh_token'],
@@ -24,6 +26,6 @@ export function isKnownRedirect(request: FastifyRequest, redirectUri: string): b
   if (url.protocol === 'exp:') return url.host === developmentServer;
   return (
     (url.protocol === 'http:' || url.protocol === 'https:') &&
-    [request.host, developmentServer].includes(url.host)
+    [new URL(originOf(request)).host, developmentServer].includes(url.host)
   );
 }

@@ -23,8 +23,5 @@ export async function pictures(server: FastifyInstance) {
 
 function send(reply: FastifyReply, path: string) {
   const { content, contentType } = pictureFile(path);
-  return reply
-    .type(contentType)
-    .header('cache-control', 'public, max-age=604800')
-    .send(content);
+  return reply.type(contentType).header('cache-control', 'public, max-age=604800').send(content);
 }

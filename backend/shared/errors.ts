@@ -1,4 +1,4 @@
-import type { FastifyError, FastifyInstance } from 'fastify';
+import type { FastifyError, FastifyInstance, FastifyRequest } from 'fastify';
 
 /**
  * A call that is refused: `throw new Refusal(409, 'BSIVE0003', 'This item is sold out')`.
@@ -16,13 +16,13 @@ export class Refusal extends Error {
   }
 }
 
+export const unknownPath = ({ method, url }: FastifyRequest) =>
+  new Refusal(404, 'UNKNOWN_PATH', `No service answers ${method} ${url}`);
+
 export function answerErrors(server: FastifyInstance) {
-  server.setNotFoundHandler((request, reply) =>
-    reply.code(404).send({
-      errorCode: 'UNKNOWN_PATH',
-      message: `No service answers ${request.method} ${request.url}`,
-    }),
-  );
+  server.setNotFoundHandler((request) => {
+    throw unknownPath(request);
+  });
 
   server.setErrorHandler<FastifyError | Refusal>((problem, request, reply) => {
     if (problem instanceof Refusal) {
@@ -34,7 +34,10 @@ export function answerErrors(server: FastifyInstance) {
     if (status >= 500) console.error(`${request.method} ${request.url}`, problem);
     return reply.code(status).send({
       errorCode: problem.validation ? 'INVALID_REQUEST' : (problem.code ?? 'INTERNAL'),
-      message: problem.message,
+      message: [problem.message, unwanted(problem)].filter(Boolean).join(': '),
     });
   });
 }
+
+/** The member that a schema does not allow; the validator's own message leaves it out. */
+const unwanted = (problem: FastifyError) => problem.validation?.[0]?.params.additionalProperty;

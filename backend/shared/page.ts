@@ -87,5 +87,7 @@ button, .button { display: block; width: 100%; min-height: 52px; padding: 14px 1
 .stack { display: grid; gap: 10px; margin-top: 18px }
 .hint { margin: 20px -20px -24px; padding: 14px 20px 16px; border-top: 1px dashed #dadada; border-radius: 0 0 16px 16px;
   background: #f8f7f5; font-size: 13px; color: #595959 }
+.setting { display: flex; align-items: center; justify-content: space-between; gap: 12px; padding: 12px 0; border-top: 1px solid #e6e6e6 }
+.setting button { flex: none; width: 76px; min-height: 44px; padding: 8px }
 .hint button { min-height: 40px; margin-top: 8px; padding: 7px; font-size: 14px }
 `;

@@ -1,0 +1,73 @@
+import type { FastifyInstance } from 'fastify';
+
+import { newKeyOverrides } from '../configuration';
+import { newTenantSettings } from '../configuration/tenantSettings';
+import { newFlags } from '../flags';
+import { newWaitingRoom } from '../waitingRoom';
+import { newBuildKeys } from '../webApp';
+
+/** A state of the world that can be put on and off, by tests and on the control page. */
+export interface Switch {
+  title: string;
+  /** When the app notices. */
+  notice: string;
+  isOn: (server: FastifyInstance) => boolean;
+  set: (server: FastifyInstance, on: boolean) => void;
+}
+
+const maintenanceFlag = 'rnaShowMaintenancePage';
+const farAway = '99.0.0';
+
+function updateSwitch(title: string, kind: 'major' | 'minor'): Switch {
+  return {
+    title,
+    notice: 'when the app comes back to the foreground',
+    isOn: (server) => server.memory.of(newTenantSettings)[`ios${kind}version`] === farAway,
+    set: (server, on) => {
+      const version = on ? farAway : newTenantSettings()[`ios${kind}version`];
+      Object.assign(server.memory.of(newTenantSettings), {
+        [`ios${kind}version`]: version,
+        [`android${kind}version`]: version,
+      });
+    },
+  };
+}
+
+export const switches: Record<string, Switch> = {
+  maintenance: {
+    title: 'Maintenance',
+    notice: 'within seconds',
+    isOn: (server) => String(server.memory.of(newFlags)[maintenanceFlag]).includes('true'),
+    set: (server, on) => {
+      // Off is said too: a flag that vanishes would leave nothing in its place.
+      server.memory.of(newFlags)[maintenanceFlag] = JSON.stringify({
+        ENABLED: on,
+        HEADER: 'We will be back soon',
+        BODY: 'Our kitchen is getting a quick clean. Please try again in a few minutes.',
+      });
+    },
+  },
+  'forced-update': updateSwitch('Forced update', 'major'),
+  'optional-update': updateSwitch('Optional update', 'minor'),
+  'waiting-room': {
+    title: 'Waiting room',
+    notice: 'when the app comes back to the foreground',
+    isOn: (server) => server.memory.of(newWaitingRoom).open,
+    set: (server, on) => {
+      server.memory.of(newWaitingRoom).open = on;
+      server.memory.of(newKeyOverrides).QUEUEIT_APP_ENABLED = String(on);
+    },
+  },
+  consent: {
+    title: 'Consent question',
+    notice: 'at the next start of the browser version served here',
+    isOn: (server) => server.memory.of(newBuildKeys).ONETRUST_SDK_ENABLED === 'yes',
+    set: (server, on) => {
+      Object.assign(server.memory.of(newBuildKeys), {
+        ONETRUST_SDK_ENABLED: on ? 'yes' : 'no',
+        ONETRUST_IOS_KEY: 'development',
+        ONETRUST_ANDROID_KEY: 'development',
+      });
+    },
+  },
+};
