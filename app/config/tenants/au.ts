@@ -1,8 +1,9 @@
+import { postalCodeRegExAU } from '@/config/expressions';
 import { defineCountry } from '@/config/tenants/define';
 import { partnerDeliveryStates } from '@/config/tenants/deliveryStates';
 
 /** Australia, the country that a build serves when it names none. */
-export const au = defineCountry({
+export const australia = defineCountry({
   tenantId: '0d1c4b6e8f2a4c3d9b7e5a1f60c2d8e4',
   country: 'AUSTRALIA',
   countryNameInDefaultLang: 'AUSTRALIA',
@@ -70,6 +71,21 @@ export const au = defineCountry({
   isNavigateFromOffers: false,
 
   componentOptions: {
+    phoneNumberConstants: {
+      phoneNumberMinLength: 10,
+      phoneNumberMaxLength: 12,
+      phoneNumberDigit11: 11,
+      phoneNumberDigit6: 0,
+      phoneNumberDigit0: '6',
+      phoneNumberDigit91: '61',
+      phoneNumberMask: '[000000000000]',
+    },
+    accountSettings: { phoneNumberMask: '[0000] [000] [000]' },
+    checkout: {
+      phoneNumberLength: 10,
+      phoneNumberMask: '[000]-[000]-[0000]',
+      phoneNumberRegExp: /^0(4)\d{8}$/,
+    },
     analyticsUtils: { loginMethodCheck: true },
     coupons: { showPromoCardEndDate: false },
     // Card details are typed into the gateway's own drop-in.
@@ -85,6 +101,18 @@ export const au = defineCountry({
         },
       },
     },
-    app: { deliveryTracking: { custmerCareNumber: '1800 975 711' } },
+    app: {
+      home: { hideBrandMark: true },
+      global: { defaultLoaderImage: 'vynLoaderAUGif' },
+      accountSettings: { postalCodeLength: 4, postalCodeRegEx: postalCodeRegExAU },
+      address: { postalCodeLength: 4 },
+      checkout: {
+        countrycode: '',
+        defaultDeliveryPartner: 'doordash',
+        showContactInfo: false,
+        showGuestCheckout: false,
+      },
+      deliveryTracking: { custmerCareNumber: '1800 975 711' },
+    },
   },
 });

@@ -2,6 +2,13 @@
  * What most countries share. A country's own file says only where it differs, so a value that
  * changes here changes every country that does not name it.
  */
+import {
+  AccountNameRegex,
+  addressRegex,
+  alphaNumericRegex,
+  nameRegexAU,
+  occasionRegex,
+} from '@/config/expressions';
 import { commonOptions } from '@/config/tenants/options';
 
 export const commonRecord = {
@@ -73,22 +80,22 @@ export const commonRecord = {
   /** Name of a favourite order, as it is typed … */
   favouriteOrderRegex: /^[A-Za-z0-9 ]{0,50}$/,
   /** … and after an order, tested in capitals. */
-  occasionRegex: /^[a-zA-z0-9? ,_-]{3,20}$/,
+  occasionRegex,
   /** Finds a character that such a name must not hold. */
-  alphaNumericRegex: /[^a-zA-Z0-9 ]/,
+  alphaNumericRegex,
   /** Name of a saved address. */
-  AccountNameRegex: /^[A-Za-z0-9 ]{0,20}$/,
+  AccountNameRegex,
   /**
    * Address lines typed in the address form, the store-search address confirmation and the
    * checkout.
    */
-  addressRegex: /^([a-zA-Z0-9\/ .,]){0,40}$/,
+  addressRegex,
   /** The address form skips the check of address lines. */
   addressValidRemove: false,
   /** Last name … */
-  nameRegexAU: /^(?=.*[a-zA-Z].*)([a-zA-Z'-]{1,100})$/,
+  nameRegexAU,
   /** … and first name of personal information. */
-  firstNameRegex: /^(?=.*[a-zA-Z].*)([a-zA-Z'-]{1,100})$/,
+  firstNameRegex: nameRegexAU,
   /** Personal information marks and requires the postcode. */
   isPostalCodeMandtoryField: true as boolean | undefined,
   /** Shape of the purchase events that the marketing platform gets. */

@@ -1,3 +1,4 @@
+import { postalCodeRegExAU } from '@/config/expressions';
 import { defineCountry } from '@/config/tenants/define';
 import { sentToStore, withRider } from '@/config/tenants/deliveryStates';
 
@@ -144,6 +145,15 @@ export const india = defineCountry({
   },
 
   componentOptions: {
+    phoneNumberConstants: {
+      phoneNumberMinLength: 10,
+      phoneNumberMaxLength: 12,
+      phoneNumberDigit11: 11,
+      phoneNumberDigit6: 6,
+      phoneNumberDigit0: '0',
+      phoneNumberDigit91: '91',
+      phoneNumberMask: '[000000000000]',
+    },
     routes: {
       Home: {
         bannerWebComponent: true,
@@ -158,13 +168,18 @@ export const india = defineCountry({
     },
     accountSettings: {
       phoneNumberMask: '[000]-[000]-[0000]',
+      countDownTimer: undefined,
+      resendTime: undefined,
+      dobDateFormat: undefined,
+      restrictedBadWordsList: undefined,
     },
     checkout: {
       phoneNumberMask: '[0000000000000]',
       nameCharacterLimit: 200,
       emailCharacterLimit: 254,
       addressCharacterLimit: 60,
-      phoneNumberRegExp: /^\d*$/,
+      phoneNumberLength: 10,
+      phoneNumberRegExp: /^[6-9]\d{9}$/,
       enableDefaultCheckboxForSaveAddress: true,
       isTabNicknameEnabled: true,
       showErrorMessageOnLoad: true,
@@ -249,8 +264,6 @@ export const india = defineCountry({
       checkout: {
         isHOCRequired: true,
         isProfileRequired: true,
-        showContactInfo: true,
-        showGuestCheckout: true,
         showSignUpBtn: false,
         showMemberWarningMessage: false,
         showOrderSummary: false,
@@ -271,7 +284,6 @@ export const india = defineCountry({
         showFreeDeliveryBanner: true,
       },
       home: {
-        hideBrandMark: false,
         callFetchMenu: true,
         carousel: {
           paginationColor: 'background',
@@ -291,7 +303,6 @@ export const india = defineCountry({
         },
       },
       global: {
-        defaultLoaderImage: 'vynLoaderGif',
         getImageFromContent: false,
         shouldEnableButtonOnApi: true,
         useBrazeCachedContentCards: false,
@@ -321,6 +332,8 @@ export const india = defineCountry({
         isPhoneNumberValidationEnabled: false,
         addAdditionalAttribute: false,
         hidePhoneNumberErrorMessageOnChange: false,
+        postalCodeLength: 4,
+        postalCodeRegEx: postalCodeRegExAU,
       },
       more: {
         loginRedirectFromMore: '',
@@ -420,6 +433,7 @@ export const india = defineCountry({
         showDownArrow: false,
       },
       deliveryTracking: {
+        custmerCareNumber: '1800 000 0000',
         orderStatus: 'status',
         riderName: 'rider_name',
         riderPhone: 'rider_phone',

@@ -1,7 +1,11 @@
 import { COUNTRY_CODES, type CountryCode } from '@/config/keys';
-import { au } from '@/config/tenants/au';
+import { australia } from '@/config/tenants/au';
+import { canada } from '@/config/tenants/ca';
 import { india } from '@/config/tenants/in';
+import { japan } from '@/config/tenants/jp';
+import { thailand } from '@/config/tenants/th';
 import type { TenantRecord } from '@/config/tenants/types';
+import { southAfrica } from '@/config/tenants/za';
 
 export { tenantData } from '@/config/tenants/base';
 export type * from '@/config/tenants/types';
@@ -9,9 +13,9 @@ export type * from '@/config/tenants/types';
 /** The built-in record of each country. */
 export const initialState: Record<CountryCode, TenantRecord> = {
   [COUNTRY_CODES.IN]: india,
-  [COUNTRY_CODES.AU]: au,
-  [COUNTRY_CODES.CA]: au,
-  [COUNTRY_CODES.ZA]: au,
-  [COUNTRY_CODES.JP]: au,
-  [COUNTRY_CODES.TH]: au,
+  [COUNTRY_CODES.AU]: australia,
+  [COUNTRY_CODES.CA]: canada,
+  [COUNTRY_CODES.ZA]: southAfrica,
+  [COUNTRY_CODES.JP]: japan,
+  [COUNTRY_CODES.TH]: thailand,
 };

@@ -45,6 +45,8 @@ export interface DeliveryState {
   showdefault?: boolean;
   /** How to reach the rider. */
   displayContactCard?: boolean;
+  /** The same for the courier service's riders. */
+  displayUberContactCard?: boolean;
   /** The code that the rider asks for. */
   displayOTP?: boolean;
   showOrderDetails?: boolean;
@@ -129,6 +131,18 @@ export interface CountryFields {
 export interface SomeCountriesFields {
   /** Which analytics providers the consent to a category switches on. */
   analyticsProvidersConsentMap?: Record<string, string[]>;
+  /** Signing in makes sure that the member has a miles account. */
+  loyaltyUserPostSignIn?: boolean;
+  /** The point service is announced, but cannot be linked yet. */
+  rakutenComingSoon?: boolean;
+  /** The details of the linked point service leave out the member's number. */
+  hideRakutenIdInDetails?: boolean;
+  /** Delivery addresses are chosen from a list of districts, each served by one store. */
+  enableAddressLocalisation?: boolean;
+  /** Sign before a postcode. */
+  postalCodePrefix?: string;
+  /** Addresses are written as on an envelope: from the postcode down to the house, no commas. */
+  isAddressShowWithoutComma?: boolean;
   /** Autocomplete keeps only delivery suggestions of these types. */
   deliveryAddressFilter?: string[];
 }
@@ -147,6 +161,8 @@ export interface RuntimeFields {
 
   /** The app covers itself with the offline page while the phone is offline. */
   enableNoInternetPage?: boolean;
+  /** The order types include special-event orders. */
+  isSpecialEventEnabled?: boolean;
   /** Time slots, scheduling texts and the cart follow the stores' order capacity. */
   enableOrderCapacityManagement?: boolean;
   /** Dine-in orders count as wanted as soon as possible. */
@@ -179,8 +195,26 @@ export type Differences<T> = T extends RegExp | readonly unknown[]
     ? { [K in keyof T]?: Differences<T[K]> }
     : T;
 
+/** Options that have no common value: a country that forgets one does not compile. */
+interface OwnOptions {
+  phoneNumberConstants: ComponentOptions['phoneNumberConstants'];
+  accountSettings: Pick<ComponentOptions['accountSettings'], 'phoneNumberMask'>;
+  checkout: Pick<
+    ComponentOptions['checkout'],
+    'phoneNumberLength' | 'phoneNumberMask' | 'phoneNumberRegExp'
+  >;
+  payment: Pick<ComponentOptions['payment'], 'paymentProvider'>;
+  app: {
+    accountSettings: Pick<App['accountSettings'], 'postalCodeLength' | 'postalCodeRegEx'>;
+    address: Pick<App['address'], 'postalCodeLength'>;
+    checkout: Pick<App['checkout'], 'countrycode' | 'defaultDeliveryPartner'>;
+    deliveryTracking: Pick<App['deliveryTracking'], 'custmerCareNumber'>;
+  };
+}
+type App = ComponentOptions['app'];
+
 /** What a country's file holds: its own fields, and where it differs from most countries. */
 export type CountryDefinition = CountryFields &
   SomeCountriesFields &
   RuntimeFields &
-  Differences<BaseFields & CommonFields>;
+  Differences<BaseFields & CommonFields> & { componentOptions: OwnOptions };

@@ -1,3 +1,5 @@
+import { postalCodeRegExAU } from '@/config/expressions';
+
 /** Home screen. */
 export const home = {
   /**
@@ -15,7 +17,7 @@ export const home = {
    */
   showZASpecialMissionCards: false,
   /** Headings go without the brand mark above them, and the newer brand pictures are used. */
-  hideBrandMark: true,
+  hideBrandMark: false,
   /** The home screen includes the onboarding component. */
   showOnboardingComponent: false,
   /**
@@ -59,7 +61,7 @@ export const global = {
    * Fallback picture of the global loading overlay when the CMS loader picture of the market
    * configuration cannot be shown.
    */
-  defaultLoaderImage: 'vynLoaderAUGif',
+  defaultLoaderImage: 'vynLoaderGif',
   /** Cart lines show the picture of the item's CMS content instead of the one addressed by name. */
   getImageFromContent: true,
   /** Buttons stay enabled while a tracked request is in flight. */
@@ -166,7 +168,7 @@ export const accountSettings = {
   /** Maximum length of the postcode input. */
   postalCodeLength: 4,
   /** A non-empty postcode must match it. */
-  postalCodeRegEx: /^(0[289]\d{2}|[1-7]\d{3})$/,
+  postalCodeRegEx: postalCodeRegExAU,
   /** A typed postcode is cut into groups of three characters … */
   formatPostalCode: false,
   /** … which this text joins. */

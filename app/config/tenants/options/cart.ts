@@ -118,6 +118,11 @@ export const cart = {
   applyCoupon: { discountLineAttribute: ['discountLines'] } as {
     discountLineAttribute: string[];
     couponCodeAttribute?: string;
+    /** Applied gift cards and vouchers are listed below the entry, each removable. */
+    showCouponsInLineItem?: boolean;
+    showCouponRemovedToast?: boolean;
+    showCouponValAppliedMsg?: boolean;
+    showInlineAlert?: boolean;
   },
   /**
    * The back-to-menu and offers-link row is drawn inside the cart body, after the campaign section.
@@ -167,6 +172,8 @@ export const cart = {
    * opens on success.
    */
   callCreateOrder: true,
+  /** The checkout opens at once, and the checks run behind it. */
+  openCheckoutInstantly: undefined as boolean | undefined,
   /**
    * With callCreateOrder, a delivery order's create request carries the custom property "street_no"
    * with the street number.

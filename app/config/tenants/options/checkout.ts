@@ -8,9 +8,9 @@ export const checkout = {
   /** The checkout screen's header is built in its account variant. */
   isProfileRequired: false,
   /** The checkout shows the contact-information block. */
-  showContactInfo: false,
+  showContactInfo: true,
   /** Guests get the guest contact form at checkout. */
-  showGuestCheckout: false,
+  showGuestCheckout: true,
   /** The sign-in block of the checkout offers a sign-up button. */
   showSignUpBtn: true,
   /** Guests whose form is not complete see the guest warning message. */

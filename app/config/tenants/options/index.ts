@@ -27,8 +27,13 @@ export const commonOptions = {
   /** The More tab uses its second layout. */
   more: { showMorePageUIV2Changes: false as boolean | undefined },
 
+  /** Product page: length of a shortened description (35 when absent). */
+  PdpComponent: undefined as { characterLength?: number } | undefined,
+
   web,
   app: {
+    /** A changed store or order type moves the basket along (true when absent). */
+    storeDispositionUpdated: undefined as boolean | undefined,
     ...account,
     ...ordering,
     ...menu,

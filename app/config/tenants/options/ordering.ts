@@ -157,6 +157,10 @@ export const storeSearch = {
   useGoogleMapsForLocalizationiOS: false,
   /** The delivery map does not zoom while its pin is being dragged. */
   disableMapZoomWhilePinDragging: false,
+  /** The pin stays in the middle, and the map moves below it. */
+  moveMarkerOnMapScroll: undefined as boolean | undefined,
+  /** A tap on the map does not move the pin. */
+  disableTapOnMapToMoveMarker: undefined as boolean | undefined,
   /** The delivery map shows the place-pin hint. */
   showPlacePinHint: false,
   /** A reverse-geocoded address keeps its plus code. */

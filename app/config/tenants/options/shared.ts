@@ -1,3 +1,4 @@
+import { maskMobileNumber, withoutPhoneMasking } from '@/config/expressions';
 import { restrictedBadWordsList } from '@/config/tenants/names';
 
 export type PaymentProvider =
@@ -216,9 +217,9 @@ export const checkout = {
   phoneNumberRegExp: /^0(4)\d{8}$/,
   /** How the one-time-password screen shows the number that matched phoneNumberRegExp. */
   maskPhoneNumber: {
-    maskMobileNumber: /^.{7}/g,
+    maskMobileNumber,
     maskDigits: '•••• ••• ',
-    withoutPhoneMasking: /^\(?(\d{4})\)?[-. ]?(\d{3})[-. ]?(\d{3})$/,
+    withoutPhoneMasking,
     unMaskedDigits: '$1 $2 $3',
   },
   /** Name-on-card check of the card form. */

@@ -1,0 +1,203 @@
+import { defineCountry } from '@/config/tenants/define';
+import { expressionsWith } from '@/config/tenants/expressions';
+
+const postalCode = /^[A-Za-z]\d[A-Za-z][ -]?\d[A-Za-z]\d$/;
+
+/** Canada, in two languages. */
+export const canada = defineCountry({
+  tenantId: '8e3a6c1d5f7b4a2e9c0d1b6f4e8a7c53',
+  country: 'CANADA',
+  countryNameInDefaultLang: 'CANADA',
+  countryCode: ['ca'],
+  countryCodeNumeric: '124',
+
+  currencySymbol: '$',
+  rupeeIcon: '$',
+  currencyShortName: 'CAD',
+  currencyFormat: 'en-CA',
+  currencyConversionFactor: 100,
+
+  basic: {
+    allowedLanguages: [
+      { key: 'fr-CA', value: 'Français', short_value: 'FR', googleSearchLanguage: 'en' },
+      { key: 'en-CA', value: 'English', short_value: 'EN', googleSearchLanguage: 'en' },
+    ],
+    defaultLanguage: { key: 'en-CA', value: 'English', short_value: 'EN' },
+    allowedChannels: ['web', 'app'],
+    allowedServices: ['pickup', 'delivery'],
+    isCheckinAllowed: false,
+    displayAddressInSelectedLang: false,
+  },
+  allowXLanguage: true,
+
+  promoDateFormat: 'MM/DD/YYYY',
+  isEnabledTodayStringLiteral: false,
+
+  vynPhoneNumber: '1 800 555 0199',
+  addressPostalCodeRegex: postalCode,
+  ...expressionsWith('À-ÿœŒ'),
+
+  analyticsProviders: { web: ['GTM'], mobile: ['Braze', 'FullStory', 'GA4'] },
+  defaultAnalyticsProviders: { web: ['GTM'], mobile: ['Braze', 'FullStory', 'GA4'] },
+  analyticsProvidersConsentMap: {
+    functional: ['Braze', 'Branch'],
+    performance: ['GA4'],
+    target: ['FullStory'],
+  },
+  analyticsUniqueIdentifier: 'EMAIL',
+  analyticsSkipEvents: {
+    EnhancedBraze: { useNewParams: true },
+    isItemLevelPurchaseLog: true,
+    isCompletedOrderCustomEvent: true,
+  },
+  deepLinkProviders: { mobile: ['Branch'] },
+  deeplink: {
+    androidUriScheme: 'vyn-ca://',
+    iOSUriScheme: 'vyn-ca://',
+    deepLinkUrl: 'https://*.ca.vyn.example',
+    internalDeeplink: 'vyn://',
+  },
+
+  genericMenuName: 'VynCanadaMenu-111111-web-pickup-en',
+  carryBag: 'Paper Bag Fee',
+  kilojoule: '',
+  includeCouponCode: false,
+  allowMultipleCoupon: true,
+  disableHeaderTitleLetterSpacing: true,
+  enablePickupMethodChangePostOrder: true,
+
+  defaultLocation: { lat: 43.7, lng: -79.4 },
+  autoSuggestionPickupFilter: [],
+  deliveryAddressFilter: ['street_address', 'subpremise', 'premise'],
+  storeSearch: { numOfStoresToShowDelivery: 1 },
+  deliveryAddressMapping: {
+    pinCode: 'postal_code',
+    country: 'country',
+    state: 'administrative_area_level_1',
+    city: 'locality|administrative_area_level_2',
+    addressLine0: '',
+    addressLine1Prepend: 'street_number',
+    addressLine1:
+      'route+street_address+neighborhood+sublocality_level_1+sublocality_level_2+sublocality_level_3',
+    addressLine1Alt: 'sublocality+administrative_area_level_2',
+    addressLine2: 'locality',
+  },
+
+  // The headlines of these states come from the CMS.
+  deliveryOrderStatusKeyApi: 'deliveryDetails.riderStatus',
+  deliveryProgressBar: 3,
+  deliveryOrderStatus: {
+    posCompleted: {
+      status: 'sent-to-pos-completed',
+      progressIndex: 0,
+      showdefault: true,
+      showOrderDetails: true,
+      showAddFav: true,
+      showCancelOrder: true,
+      showEsimatedArrival: false,
+    },
+    dasherEnroute: {
+      status: 'dasher_enroute_to_pickup',
+      progressIndex: 1,
+      showdefault: true,
+      showOrderDetails: true,
+      showAddFav: true,
+      showCancelOrder: true,
+      showEsimatedArrival: false,
+    },
+    outForDelivery: {
+      status: 'dasher_enroute_to_dropoff',
+      progressIndex: 2,
+      showdefault: true,
+      showOrderDetails: true,
+      showAddFav: true,
+      showMapWebView: true,
+      collapseAccordion: true,
+    },
+    unassigned: {
+      status: 'unassigned',
+      progressIndex: 1,
+      showdefault: true,
+      showOrderDetails: true,
+      showAddFav: true,
+      collapseAccordion: true,
+      showEsimatedArrival: false,
+    },
+    undelivered: {
+      status: 'undelivered',
+      progressIndex: 2,
+      showdefault: true,
+      showOrderDetails: true,
+      showAddFav: true,
+      showMapWebView: true,
+      collapseAccordion: true,
+    },
+    delivered: { status: 'dasher_dropped_off', showDeliveredScreen: true, showAddFav: true },
+    cancel: { status: 'delivery_cancelled', showCancelledScreen: true, showOrderDetails: true },
+  },
+
+  componentOptions: {
+    phoneNumberConstants: {
+      phoneNumberMinLength: 10,
+      phoneNumberMaxLength: 12,
+      phoneNumberDigit11: 11,
+      phoneNumberDigit6: 2,
+      phoneNumberDigit0: '1',
+      phoneNumberDigit91: '1',
+      phoneNumberMask: '[00000000000]',
+    },
+    accountSettings: { phoneNumberMask: '[000] [000] [0000]' },
+    checkout: {
+      phoneNumberLength: 10,
+      phoneNumberMask: '[000]-[000]-[0000]',
+      phoneNumberRegExp: /^\d{10}$/,
+      nameOnCardRegex: /^([a-zA-ZÀ-ÿŒœ]{1,})([ \-']{0,1}[a-zA-ZÀ-ÿŒœ]+){0,2}$/,
+      displayDeliveryTipping: true,
+    },
+    payment: { paymentProvider: 'globalpayment', selectedTenderType: true },
+    showNativeAppReviewPrompt: true,
+    more: { showMorePageUIV2Changes: undefined },
+    web: {
+      global: {
+        showVipContent: true,
+        showVipLogo: true,
+        showPostalCode: true,
+        showTermsConditions: true,
+        showTermsUsePwa: true,
+        showMandatoryItem: true,
+        showPersonalInfoAccountTitle: true,
+      },
+      accountPage: { showSavedCardCvv: true, termsAndConditionsShow: false },
+    },
+
+    app: {
+      cart: { showTaxLines: true },
+      checkout: {
+        countrycode: '1',
+        defaultDeliveryPartner: 'doordash',
+        showTimeSlot: true,
+      },
+      account: {
+        showMyPaymentMethods: true,
+        showAddNewCardOption: true,
+        showMaxSavedCardWarningToast: true,
+        limitSavedCardList: true,
+        maxSavedCardLimit: 5,
+      },
+      accountSettings: {
+        postalCodeLength: 7,
+        postalCodeRegEx: postalCode,
+        formatPostalCode: true,
+        joinChar: ' ',
+      },
+      address: { postalCodeLength: 7 },
+      disposition: { showDispositionTimeView: true },
+      scheduledDelivery: {
+        allowScheduleOrderForDispositions: ['pickup', 'delivery'],
+        displayASAPForDelivery: true,
+      },
+      pickupTracking: { enablePickupMethodChangePostOrder: true, showCollectionMethodCTA: true },
+      deliveryTracking: { custmerCareNumber: '1 800 555 0199', fetchContentfulData: true },
+    },
+  },
+});

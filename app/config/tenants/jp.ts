@@ -1,0 +1,162 @@
+import { postalCodeRegexJP } from '@/config/expressions';
+import { defineCountry } from '@/config/tenants/define';
+import { partnerDeliveryStates } from '@/config/tenants/deliveryStates';
+import { expressionsWith } from '@/config/tenants/expressions';
+import { clock24 } from '@/config/tenants/formats';
+
+// Both kana with their marks, kanji, and full-width digits and letters.
+const letters = '\\u3005\\u3041-\\u3096\\u30A1-\\u30FC\\u4E00-\\u9FFF\\uFF10-\\uFF5A';
+
+const personName = new RegExp(`^(?=.*[a-zA-Z${letters}])[a-zA-Z${letters}' -]{1,100}$`);
+
+/** Japan: miles and point cards, addresses by prefecture, coupons for the counter. */
+export const japan = defineCountry({
+  tenantId: '2f6d8b0c4e1a4795a8d3f5c7b9e06a1d',
+  country: 'JAPAN',
+  countryNameInDefaultLang: '日本',
+  countryCode: ['jp'],
+  countryCodeNumeric: '392',
+
+  currencySymbol: '¥',
+  rupeeIcon: '¥',
+  currencyShortName: 'JPY',
+  currencyFormat: 'ja-JP',
+  // The yen has no smaller unit.
+  currencyConversionFactor: 1,
+
+  basic: {
+    allowedLanguages: [
+      { key: 'ja-JP', value: '日本語', short_value: 'JA', googleSearchLanguage: 'ja' },
+    ],
+    defaultLanguage: { key: 'ja-JP', value: '日本語', short_value: 'JA' },
+    allowedChannels: ['web', 'app'],
+    allowedServices: ['pickup', 'delivery', 'dine-in'],
+    isCheckinAllowed: false,
+    displayAddressInSelectedLang: true,
+  },
+  allowXLanguage: true,
+  isDineInDispositionOptionEnabled: true,
+
+  ...clock24,
+  promoDateFormat: 'YYYY/MM/DD',
+  pastOrderDateformat: 'YYYY/MM/DD',
+  postOrderDateformat: 'YYYY/MM/DD',
+  startDateFormat: 'M月D日',
+  orderTrackingDateTimeFormat: 'M月D日 HH:mm',
+  reOrderCardDateFormat: 'M月D日(ddd)',
+  activeOrderDateFormat: 'M月D日(ddd)',
+  cateringMonthDateFormat: 'M月D日',
+
+  vynPhoneNumber: '0120-000-000',
+  addressPostalCodeRegex: /^\d{3}-?\d{4}$/,
+  postalCodePrefix: '〒',
+  isAddressShowWithoutComma: true,
+  ...expressionsWith(letters),
+  addressRegex: new RegExp(`^[a-zA-Z${letters}0-9/ .,-]{0,40}$`),
+  firstNameRegex: personName,
+  nameRegexAU: personName,
+
+  analyticsProviders: { web: ['GTM'], mobile: ['GA4', 'Braze'] },
+  defaultAnalyticsProviders: { web: ['GTM'], mobile: ['GA4', 'Braze'] },
+  isFullstoryEnabled: false,
+  deeplink: {
+    androidUriScheme: 'vyn-jp://',
+    iOSUriScheme: 'vyn-jp://',
+    deepLinkUrl: 'https://*.jp.vyn.example',
+    internalDeeplink: 'vyn://',
+  },
+
+  genericMenuName: 'VynJapanMenu-Generic',
+  kilojoule: 'kcal',
+  showPer100gTab: false,
+
+  showAllRanking: true,
+  loyaltyUserPostSignIn: true,
+
+  defaultLocation: { lat: 35.68, lng: 139.77 },
+  enableAddressLocalisation: true,
+  isUberServiceableEnabled: true,
+  deliveryAddressMapping: {
+    pinCode: 'postal_code',
+    country: 'country',
+    state: 'administrative_area_level_1',
+    city: 'locality|administrative_area_level_2',
+    addressLine0: '',
+    addressLine1: 'sublocality_level_2+sublocality_level_3+sublocality_level_4+premise',
+    addressLine1Alt: 'sublocality_level_1|sublocality',
+    addressLine2: 'sublocality_level_1',
+  },
+
+  deliveryOrderStatusKeyApi: 'deliveryDetails.riderStatus',
+  deliveryProgressBar: 5,
+  deliveryOrderStatus: partnerDeliveryStates,
+
+  componentOptions: {
+    phoneNumberConstants: {
+      phoneNumberMinLength: 10,
+      phoneNumberMaxLength: 12,
+      phoneNumberDigit11: 11,
+      phoneNumberDigit6: 0,
+      phoneNumberDigit0: '0',
+      phoneNumberDigit91: '81',
+      phoneNumberMask: '[000000000000]',
+    },
+    accountSettings: {
+      phoneNumberMask: '[000]-[0000]-[0000]',
+      dobDateFormat: 'YYYY年M月D日',
+      anniversaryDetails: { showAnniversarySection: true },
+    },
+    checkout: {
+      // Mobile numbers have eleven digits, others ten.
+      phoneNumberLength: 11,
+      phoneNumberLengthWith10: 10,
+      accountPhoneNumberLimtCheck: true,
+      phoneNumberMask: '[000]-[0000]-[0000]',
+      phoneNumberRegExp: /^0\d{9,10}$/,
+    },
+    payment: {
+      paymentProvider: 'japanpayments',
+      showSavedCardView: true,
+      giftCardPaymentEnabled: true,
+      selectedTenderType: true,
+    },
+    offlineCoupons: { showOfflineCoupons: true },
+    coupons: { YYYYMMDDWithSlash: true, showOfflineCouponsForNonLocalizedUsers: true },
+    homePage: { enableGuestOrderTracking: true },
+    cartPage: { showUtensilsComponent: true },
+    is24HoursFormatEnabled: true,
+    more: { showMorePageUIV2Changes: true },
+
+    app: {
+      more: { showPebblemark: true },
+      global: { enableTrackOrderForDITA: true },
+      checkout: {
+        countrycode: '81',
+        defaultDeliveryPartner: 'vyn',
+        showTimeSlot: true,
+        showTableNumber: true,
+        displayTableField: true,
+        showReducedAndStandardTax: true,
+      },
+      account: { showMyPaymentMethods: true },
+      accountSettings: {
+        postalCodeLength: 8,
+        postalCodeRegEx: postalCodeRegexJP,
+        formatPostalCode: true,
+        joinChar: '-',
+      },
+      address: {
+        postalCodeLength: 8,
+        showPrefectureAddAddressScreen: true,
+        shouldShowPrefectureSaveAddressList: true,
+      },
+      disposition: { showDispositionTimeView: true, showPostalAndAddressFormating: true },
+      scheduledDelivery: {
+        allowScheduleOrderForDispositions: ['pickup', 'delivery'],
+        displayASAPForDelivery: true,
+      },
+      orderHistory: { showDateAndMonth: true },
+      deliveryTracking: { custmerCareNumber: '0120-000-000' },
+    },
+  },
+});

@@ -1,0 +1,126 @@
+import { defineCountry } from '@/config/tenants/define';
+import { partnerDeliveryStates } from '@/config/tenants/deliveryStates';
+import { expressionsWith } from '@/config/tenants/expressions';
+import { clock24 } from '@/config/tenants/formats';
+import { validateNameRegex } from '@/config/tenants/names';
+
+const postalCode = /^[1-9]\d{4}$/;
+
+/** Thailand: cards and QR codes of KBank, the TrueMoney wallet, Thai and English. */
+export const thailand = defineCountry({
+  tenantId: '7a0e5d3c9b1f4862be4d8f6a2c7093e5',
+  country: 'THAILAND',
+  countryNameInDefaultLang: 'ประเทศไทย',
+  countryCode: ['th'],
+  countryCodeNumeric: '764',
+
+  currencySymbol: '฿',
+  rupeeIcon: '฿',
+  currencyShortName: 'THB',
+  currencyFormat: 'th-TH',
+  currencyConversionFactor: 100,
+
+  basic: {
+    allowedLanguages: [
+      { key: 'th-TH', value: 'ไทย', short_value: 'TH', googleSearchLanguage: 'th' },
+      { key: 'en-US', value: 'English', short_value: 'EN', googleSearchLanguage: 'en' },
+    ],
+    defaultLanguage: { key: 'th-TH', value: 'ไทย', short_value: 'TH' },
+    allowedChannels: ['web', 'app'],
+    allowedServices: ['pickup', 'delivery', 'dine-in'],
+    isCheckinAllowed: false,
+    displayAddressInSelectedLang: true,
+  },
+  allowXLanguage: true,
+  isDineInDispositionOptionEnabled: true,
+
+  ...clock24,
+  promoDateFormat: 'DD/MM/YYYY',
+  pastOrderDateformat: 'D MMM YYYY',
+  postOrderDateformat: 'D MMM YYYY',
+  startDateFormat: 'D MMM',
+  reOrderCardDateFormat: 'dddd D MMM',
+  cateringMonthDateFormat: 'D MMMM',
+
+  vynPhoneNumber: '02-000-0000',
+  addressPostalCodeRegex: postalCode,
+  ...expressionsWith('\\u0E01-\\u0E3A\\u0E3F-\\u0E4D\\u0E50-\\u0E59'),
+  firstNameRegex: validateNameRegex,
+  nameRegexAU: validateNameRegex,
+
+  analyticsProviders: { web: ['GTM'], mobile: ['GA4', 'Braze', 'AppFlyer'] },
+  defaultAnalyticsProviders: { web: ['GTM'], mobile: ['GA4', 'Braze', 'AppFlyer'] },
+  analyticsUniqueIdentifier: 'PHONE_NUMBER',
+  isFullstoryEnabled: false,
+  deeplink: {
+    androidUriScheme: 'vyn-th://',
+    iOSUriScheme: 'vyn-th://',
+    deepLinkUrl: 'https://*.th.vyn.example',
+    internalDeeplink: 'vyn://',
+  },
+
+  genericMenuName: 'VynThailandMenu-Generic',
+  showPer100gTab: false,
+  shouldCalculateEstimatedDeliveryTime: true,
+
+  defaultLocation: { lat: 13.75, lng: 100.5 },
+  deliveryAddressMapping: {
+    pinCode: 'postal_code',
+    country: 'country',
+    state: 'administrative_area_level_1',
+    city: 'locality|administrative_area_level_2|sublocality_level_1',
+    addressLine1Prepend: 'street_number',
+    addressLine1: 'premise+route',
+    addressLine1Alt: 'sublocality+administrative_area_level_2',
+    addressLine2: 'sublocality_level_2|sublocality_level_1',
+  },
+
+  deliveryOrderStatusKeyApi: 'deliveryDetails.riderStatus',
+  deliveryProgressBar: 5,
+  deliveryOrderStatus: partnerDeliveryStates,
+
+  componentOptions: {
+    phoneNumberConstants: {
+      phoneNumberMinLength: 10,
+      phoneNumberMaxLength: 12,
+      phoneNumberDigit11: 11,
+      phoneNumberDigit6: 0,
+      phoneNumberDigit0: '6',
+      phoneNumberDigit91: '66',
+      phoneNumberMask: '[00000000000]',
+    },
+    accountSettings: { phoneNumberMask: '[000]-[000]-[0000]' },
+    checkout: {
+      phoneNumberLength: 10,
+      phoneNumberMask: '[000]-[000]-[0000]',
+      phoneNumberRegExp: /^0[689]\d{8}$/,
+    },
+    payment: {
+      paymentProvider: 'thailandPayments',
+      showSavedCardView: true,
+      selectedTenderType: true,
+    },
+    homePage: { enableGuestOrderTracking: true },
+    is24HoursFormatEnabled: true,
+
+    app: {
+      global: { enableTrackOrderForDITA: true },
+      checkout: {
+        countrycode: '66',
+        defaultDeliveryPartner: 'vyn',
+        showTimeSlot: true,
+        showTableNumber: true,
+        displayTableField: true,
+      },
+      account: { showMyPaymentMethods: true },
+      accountSettings: { postalCodeLength: 5, postalCodeRegEx: postalCode },
+      address: { postalCodeLength: 5 },
+      disposition: { showDispositionTimeView: true },
+      scheduledDelivery: {
+        allowScheduleOrderForDispositions: ['pickup', 'delivery'],
+        displayASAPForDelivery: true,
+      },
+      deliveryTracking: { custmerCareNumber: '02-000-0000' },
+    },
+  },
+});

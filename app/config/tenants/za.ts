@@ -1,0 +1,112 @@
+import { postalCodeRegexZA } from '@/config/expressions';
+import { defineCountry } from '@/config/tenants/define';
+import { partnerDeliveryStates } from '@/config/tenants/deliveryStates';
+import { expressionsWith } from '@/config/tenants/expressions';
+import { clock24 } from '@/config/tenants/formats';
+
+// Surnames such as "van der Merwe" hold blanks.
+const personName = /^(?=.*[a-zA-ZÀ-ÿ])[a-zA-ZÀ-ÿ' -]{1,100}$/;
+
+/** South Africa: missions and rewards, AfriGis maps, PayGate. */
+export const southAfrica = defineCountry({
+  tenantId: 'c4f9e2b7a1d84e6fb3c5d0a97e1f2846',
+  country: 'SOUTH AFRICA',
+  countryNameInDefaultLang: 'SOUTH AFRICA',
+  countryCode: ['za'],
+  countryCodeNumeric: '710',
+
+  currencySymbol: 'R',
+  rupeeIcon: 'R',
+  currencyShortName: 'ZAR',
+  currencyFormat: 'en-ZA',
+  currencyConversionFactor: 100,
+
+  basic: {
+    allowedLanguages: [
+      { key: 'en-ZA', value: 'English', short_value: 'EN', googleSearchLanguage: 'en' },
+    ],
+    defaultLanguage: { key: 'en-ZA', value: 'English', short_value: 'EN' },
+    allowedChannels: ['web', 'app'],
+    allowedServices: ['pickup', 'delivery'],
+    isCheckinAllowed: false,
+    displayAddressInSelectedLang: false,
+  },
+
+  ...clock24,
+  promoDateFormat: 'DD/MM/YYYY',
+  pastOrderDateformat: 'D MMM YYYY',
+  postOrderDateformat: 'D MMM YYYY',
+  startDateFormat: 'D MMM',
+  reOrderCardDateFormat: 'dddd, D MMM',
+  cateringMonthDateFormat: 'D MMMM',
+
+  vynPhoneNumber: '0800 000 000',
+  addressPostalCodeRegex: postalCodeRegexZA,
+  ...expressionsWith('À-ÿ'),
+  firstNameRegex: personName,
+  nameRegexAU: personName,
+
+  analyticsProviders: { web: ['GTM'], mobile: ['GA4', 'Braze'] },
+  defaultAnalyticsProviders: { web: ['GTM'], mobile: ['GA4', 'Braze'] },
+  isFullstoryEnabled: false,
+  deeplink: {
+    androidUriScheme: 'vyn-za://',
+    iOSUriScheme: 'vyn-za://',
+    deepLinkUrl: 'https://*.za.vyn.example',
+    internalDeeplink: 'vyn://',
+  },
+
+  genericMenuName: 'VynSouthAfricaMenu-Generic',
+
+  useAfriGis: true,
+  defaultLocation: { lat: -26.2, lng: 28.05 },
+  deliveryAddressMapping: {
+    pinCode: 'postal_code',
+    country: 'country',
+    state: 'administrative_area_level_1',
+    city: 'locality|administrative_area_level_2',
+    addressLine1Prepend: 'street_number',
+    addressLine1: 'route|street_address',
+    addressLine1Alt: 'sublocality+administrative_area_level_2',
+    addressLine2: 'sublocality|sublocality_level_1',
+  },
+
+  deliveryOrderStatusKeyApi: 'deliveryDetails.riderStatus',
+  deliveryProgressBar: 5,
+  deliveryOrderStatus: partnerDeliveryStates,
+
+  componentOptions: {
+    phoneNumberConstants: {
+      phoneNumberMinLength: 10,
+      phoneNumberMaxLength: 12,
+      phoneNumberDigit11: 11,
+      phoneNumberDigit6: 0,
+      phoneNumberDigit0: '2',
+      phoneNumberDigit91: '27',
+      phoneNumberMask: '[00000000000]',
+    },
+    accountSettings: { phoneNumberMask: '[000] [000] [0000]' },
+    checkout: {
+      phoneNumberLength: 10,
+      phoneNumberMask: '[000] [000] [0000]',
+      phoneNumberRegExp: /^0[6-8]\d{8}$/,
+      nameOnCardRegex: /^([a-zA-ZÀ-ÿ]{1,})([ \-']{0,1}[a-zA-ZÀ-ÿ]+){0,3}$/,
+    },
+    payment: { paymentProvider: 'paygate', paygateSavedCard: true, selectedTenderType: true },
+    homePage: { enableGuestOrderTracking: true },
+
+    app: {
+      home: { showZALoyaltyRewards: true, showZASpecialMissionCards: true },
+      checkout: { countrycode: '27', defaultDeliveryPartner: 'vyn', showTimeSlot: true },
+      account: { showMyPaymentMethods: true },
+      accountSettings: { postalCodeLength: 4, postalCodeRegEx: postalCodeRegexZA },
+      address: { postalCodeLength: 4 },
+      disposition: { showDispositionTimeView: true },
+      scheduledDelivery: {
+        allowScheduleOrderForDispositions: ['pickup', 'delivery'],
+        displayASAPForDelivery: true,
+      },
+      deliveryTracking: { custmerCareNumber: '0800 000 000' },
+    },
+  },
+});
