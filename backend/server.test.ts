@@ -4,7 +4,7 @@ import { join } from 'node:path';
 
 import type { FastifyInstance } from 'fastify';
 
-import { tenantCodes } from './shared/tenants';
+import { tenantCodes, tenantRecord } from './shared/tenants';
 import { buildServer } from './server';
 
 const fromApp = {
@@ -12,7 +12,7 @@ const fromApp = {
   'x-correlation-request-id': 'r',
   'x-correlation-session-id': 's',
   'app-source': 'mobile',
-  'x-tenant-id': 't',
+  'x-tenant-id': tenantRecord('au').tenantId,
 };
 
 describe('the development back end', () => {

@@ -7,6 +7,7 @@ import { flags } from './flags';
 import { fonts } from './fonts';
 import { i18n } from './i18n';
 import { identity } from './identity';
+import { marketing } from './marketing';
 import { pictures } from './pictures';
 import { waitingRoom } from './waitingRoom';
 import { webApp } from './webApp';
@@ -21,6 +22,7 @@ export const services: FastifyPluginAsync[] = [
   fonts,
   flags,
   waitingRoom,
+  marketing,
   control,
   webApp,
 ];

@@ -3,7 +3,7 @@ import { createHash } from 'node:crypto';
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 
 import { correlationHeaders, needsHeaders, originOf } from '../shared/requests';
-import { asTenantCode, tenantOf, type TenantCode } from '../shared/tenants';
+import { asTenantCode, needsTenantId, type TenantCode } from '../shared/tenants';
 import { contentKeys } from './keys/content';
 import { growthKeys } from './keys/growth';
 import { identityKeys } from './keys/identity';
@@ -83,11 +83,8 @@ export async function configuration(server: FastifyInstance) {
 
   server.get(
     '/ordering/:tenantCode/v1/configuration',
-    { preHandler: needsHeaders('x-tenant-id', ...correlationHeaders) },
-    async (request) => ({
-      ...server.memory.of(newTenantSettings),
-      tenantcode: tenantOf(request),
-    }),
+    { preHandler: [needsTenantId, needsHeaders(...correlationHeaders)] },
+    async () => server.memory.of(newTenantSettings),
   );
 }
 

@@ -1,9 +1,12 @@
-import type { FastifyRequest } from 'fastify';
+import type { FastifyRequest, preHandlerHookHandler } from 'fastify';
+
+import { COUNTRY_CODES, type CountryCode } from '@/config/keys';
+import { initialState, type TenantRecord } from '@/config/tenants';
 
 import { Refusal } from './errors';
 
-export const tenantCodes = ['in', 'au', 'za', 'ca', 'jp', 'th'] as const;
-export type TenantCode = (typeof tenantCodes)[number];
+export type TenantCode = CountryCode;
+export const tenantCodes: TenantCode[] = Object.values(COUNTRY_CODES);
 
 export function asTenantCode(text: string): TenantCode {
   const code = tenantCodes.find((known) => known === text.toLowerCase());
@@ -24,3 +27,15 @@ export function asTenantCode(text: string): TenantCode {
 export function tenantOf(request: FastifyRequest): TenantCode {
   return asTenantCode((request.params as { tenantCode?: string }).tenantCode ?? '');
 }
+
+/** The record that the app is built with: languages, currency, default location and the rest. */
+export const tenantRecord = (code: TenantCode): TenantRecord => initialState[code];
+
+/** Refuses calls whose `x-tenant-id` is missing, or another country's than their address. */
+export const needsTenantId: preHandlerHookHandler = (request, _reply, done) => {
+  const { tenantId } = tenantRecord(tenantOf(request));
+  if (request.headers['x-tenant-id'] === tenantId) return done();
+  done(
+    new Refusal(400, 'INVALID_TENANT', `${request.url} needs the header x-tenant-id: ${tenantId}`),
+  );
+};

@@ -54,10 +54,15 @@ export async function webApp(server: FastifyInstance) {
       throw new Refusal(404, 'NO_WEB_APP', 'There is no exported web app yet: npm test bundles it');
     }
     const { tenant } = request.query as { tenant?: string };
+    const tenantCode = tenant ? asTenantCode(tenant) : server.settings.tenantCode;
+    const origin = originOf(request);
     const keys = {
-      TENANT_CODE: tenant ? asTenantCode(tenant) : server.settings.tenantCode,
+      TENANT_CODE: tenantCode,
       ENVIRONMENT: 'DEV',
-      APP_API_BASE_URL: originOf(request),
+      APP_API_BASE_URL: origin,
+      BRAZE_SDK_ENABLED: 'yes',
+      BRAZE_ANDROID_API_KEY: 'development',
+      BRAZE_CUSTOM_ENDPOINT: `${origin}/marketing/${tenantCode}`,
       ...server.memory.of(newBuildKeys),
     };
     const script = `globalThis.__VYN_BUILD__=${JSON.stringify(keys).replaceAll('<', '\\u003c')}`;

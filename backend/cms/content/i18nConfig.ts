@@ -1,7 +1,7 @@
-import { entry, texts, type Content } from '../authoring';
+import { tenantRecord } from '../../shared/tenants';
+import { entry, type Content } from '../authoring';
 
-export const i18nConfig: Content = () => [
-  entry('i18nConfig', {
-    title: texts('English', 'Français', '日本語', 'ไทย'),
-  }),
-];
+export const i18nConfig: Content = ({ tenantCode }) => {
+  const { allowedLanguages, defaultLanguage } = tenantRecord(tenantCode).basic;
+  return [entry('i18nConfig', { title: 'Languages', defaultLanguage, allowedLanguages })];
+};
