@@ -58,7 +58,7 @@ const styles = `
 * { box-sizing: border-box }
 html { -webkit-text-size-adjust: 100% }
 body { margin: 0; min-height: 100vh; background: #f8f7f5; color: #202124; font: 16px/1.45 Text, system-ui, sans-serif }
-header { height: 132px; padding: 26px 0; text-align: center; color: #fff;
+header { height: 108px; padding: 16px 0; text-align: center; color: #fff;
   background: linear-gradient(#e4002b, #bd062a) }
 .brand { font: 44px/1 Brand, serif }
 main { width: min(100% - 32px, 420px); margin: -34px auto 32px; padding: 24px 20px; background: #fff;
