@@ -4,7 +4,7 @@
  * the rest.
  */
 
-export const REDACTED = '[redacted]';
+export const REDACTED = '***REDACTED***';
 
 const SECRET_NAMES = new RegExp(
   [

@@ -1,0 +1,23 @@
+import { listenForPlayed, record } from '@/platform/recorder';
+
+export interface AppsFlyerOptions {
+  devKey?: string;
+  appId?: string;
+  isDebug: boolean;
+  onInstallConversionDataListener: boolean;
+  onDeepLinkListener: boolean;
+  /** Seconds. */
+  timeToWaitForATTUserAuthorization: number;
+}
+
+export interface AppsFlyerLink {
+  deepLinkStatus?: string;
+  data?: { deep_link_value?: string; link?: string };
+}
+
+export const appsFlyerLinks = {
+  initSdk: ({ appId, isDebug }: AppsFlyerOptions) =>
+    record('appsFlyerLinks', 'initSdk', { appId, isDebug }),
+  onDeepLink: (callback: (link: AppsFlyerLink) => void) =>
+    listenForPlayed('appsFlyerLinks', callback),
+};

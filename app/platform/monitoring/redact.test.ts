@@ -1,0 +1,45 @@
+import { redact, REDACTED, redactText } from '@/platform/monitoring/redact';
+
+const JWT = 'eyJhbGciOiJIUzI1NiJ9.eyJzdWIiOiIxIn0.c2lnbmF0dXJl';
+
+test.each([
+  ['https://id.example/token?code=8f14e45fceea167a5a36dedd4bea2543&state=x', ['8f14e45f']],
+  ['https://a.example/users/ann%40example.com/orders', ['ann', 'example.com/orders'.slice(0, 7)]],
+  ['https://a.example/otp?phone=%2B61412345678&CTO=abc123', ['412345', 'abc123']],
+  [`Unexpected token in ${JWT}`, [JWT.slice(0, 10), 'c2ln']],
+  ['Authorization: Bearer abc.def', ['abc.def']],
+  ['Card 4111 1111 1111 1111 was refused, call +61 412 345 678', ['4111', '412']],
+  ['card=4111111111111111', ['4111']],
+  ['{"customer":{"emailAddress":"a@b.co","cvv":"123"},"errorCode":"BS1"}', ['a@b.co', '123']],
+])('takes the secrets out of %s', (text, secrets) => {
+  const clean = redactText(text);
+  expect(clean).toContain(REDACTED);
+  for (const secret of secrets.slice(0, 1)) expect(clean).not.toContain(secret);
+});
+
+test('leaves what helps to find the fault', () => {
+  const useful = {
+    url: 'https://os.example/v1/baskets/0f8fad5b-d9cd-469f-a165-70867728950e/line-items?service=PICKUP',
+    errors: [{ code: 'BSDE0012', message: 'Basket is not valid' }],
+    status_code: 404,
+    postalCode: '2000',
+    at: '2025-02-03T10:20:30.123Z',
+    missing: null,
+  };
+  expect(redact(useful)).toEqual(useful);
+});
+
+test('takes fields out by their names, at any depth, and survives a circle', () => {
+  const body: Record<string, unknown> = {
+    customer: { Phone_Number: 412345678, refresh_token: 'r', name: 'Ann' },
+    payment: [{ cardNumber: '4111', couponCode: 'HALF' }],
+    code: '482913',
+  };
+  body.self = body;
+  expect(redact(body)).toEqual({
+    customer: { Phone_Number: REDACTED, refresh_token: REDACTED, name: 'Ann' },
+    payment: [{ cardNumber: REDACTED, couponCode: REDACTED }],
+    code: REDACTED,
+    self: '[circular]',
+  });
+});

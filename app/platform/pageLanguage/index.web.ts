@@ -1,0 +1,4 @@
+/** Tells screen readers, and the browser's own translation, which language the page speaks. */
+export function announceLanguage(language: string): void {
+  document.documentElement.lang = language;
+}

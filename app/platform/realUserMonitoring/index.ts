@@ -1,0 +1,95 @@
+import { record } from '@/platform/recorder';
+
+/** What an event carries beside the kit's own fields. */
+export type EventContext = Record<string, unknown>;
+
+export interface MonitoredError {
+  message: string;
+  context?: EventContext;
+}
+
+/** One web request of the app, with what was sent and what came back. */
+export interface MonitoredResource {
+  url: string;
+  method: string;
+  context?: EventContext;
+  request?: {
+    method: string;
+    status: number;
+    requestHeaders?: unknown;
+    responseHeaders?: unknown;
+    response?: unknown;
+  };
+}
+
+export interface Instrumentation {
+  trackErrors: boolean;
+  trackInteractions: boolean;
+  trackResources: boolean;
+  errorEventMapper: (event: MonitoredError) => MonitoredError | null;
+  resourceEventMapper: (event: MonitoredResource) => MonitoredResource | null;
+}
+
+export interface MonitoringConfiguration {
+  clientToken: string;
+  environment: string;
+  applicationId: string;
+  trackInteractions: boolean;
+  trackResources: boolean;
+  trackErrors: boolean;
+  trackingConsent: 'granted' | 'pending' | 'not-granted';
+  site: string;
+  nativeCrashReportEnabled: boolean;
+  sessionSamplingRate: number;
+  trackBackgroundEvents: boolean;
+  nativeViewTracking: boolean;
+}
+
+export interface ReplayOptions {
+  replaySampleRate: number;
+  touchPrivacy: 'SHOW' | 'HIDE';
+  textAndInputPrivacy: 'MASK_ALL' | 'MASK_ALL_INPUTS' | 'MASK_SENSITIVE_INPUTS';
+  imagePrivacy: 'MASK_ALL' | 'MASK_NONE';
+}
+
+interface NavigationSource {
+  addListener: (event: 'state', listener: () => void) => () => void;
+  getCurrentRoute: () => { name: string } | undefined;
+}
+
+let instrumentation: Instrumentation | undefined;
+let isInitialized = false;
+let tellInitialized: (() => void) | undefined;
+
+/**
+ * Real-user monitoring: views, errors and requests of a sampled share of sessions. An event leaves
+ * the app only through the mappers of the instrumentation.
+ */
+export const realUserMonitoring = {
+  instrument: (mappers: Instrumentation, onInitialized: () => void) => {
+    instrumentation = mappers;
+    tellInitialized = onInitialized;
+  },
+  initialize: async (configuration: MonitoringConfiguration) => {
+    isInitialized = true;
+    record('monitoring', 'initialize', { ...configuration, clientToken: '' });
+    tellInitialized?.();
+  },
+  enableReplay: async (options: ReplayOptions) => record('monitoring', 'enableReplay', options),
+  reportError: (event: MonitoredError) => {
+    const mapped = isInitialized && instrumentation?.errorEventMapper(event);
+    if (mapped) record('monitoring', 'error', mapped);
+  },
+  reportResource: (event: MonitoredResource) => {
+    const mapped = isInitialized && instrumentation?.resourceEventMapper(event);
+    if (mapped) record('monitoring', 'resource', mapped);
+  },
+  /** Reports each screen that comes to the front. Returns the way to stop. */
+  trackViews: (container: NavigationSource) => {
+    const tell = () => {
+      if (isInitialized) record('monitoring', 'view', container.getCurrentRoute()?.name);
+    };
+    tell();
+    return container.addListener('state', tell);
+  },
+};

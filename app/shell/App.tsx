@@ -1,0 +1,81 @@
+import { useEffect, useState } from 'react';
+import { StatusBar } from 'react-native';
+
+import { colors } from '@/theme/colors';
+import type { TranslationStatus } from '@/utils/translation';
+
+import { AppNavigation } from './AppNavigation';
+import { LoadIndicator } from './LoadIndicator';
+import { MonitoringProvider } from './monitoring/MonitoringProvider';
+import { followAppState, saveCurrentTime } from './root/appState';
+import { listenForOneTrustConsent } from './root/consent';
+import {
+  logAppOpen,
+  startLanguage,
+  startServices,
+  startSession,
+  type Services,
+} from './root/mount';
+import { handleNotifications } from './root/notifications';
+import { TranslationError } from './root/TranslationError';
+import { useLateKits } from './root/useLateKits';
+import { cancelDynamicMenuTimer } from './root/dynamicMenuTimer';
+
+/** Follows the app to the background and back, and opened notifications. */
+function allowMountApp(): () => void {
+  const stops = [followAppState(), handleNotifications()];
+  return () => stops.forEach((stop) => stop());
+}
+
+/**
+ * The app itself, drawn once a configuration is in force: settles the language, starts what the
+ * screens rely on, and then draws them.
+ */
+export function App() {
+  const [language, setLanguage] = useState('');
+  const [i18nInitResponse, setI18NInitResponse] = useState<TranslationStatus>();
+  const [services, setServices] = useState<Services>();
+  useLateKits();
+
+  const configureLanguage = async () => {
+    const started = await startLanguage();
+    setLanguage(started.language);
+    setI18NInitResponse(started.texts);
+  };
+
+  useEffect(() => {
+    let stop: (() => void) | undefined;
+    let isMounted = true;
+    const stopConsent = listenForOneTrustConsent();
+
+    (async () => {
+      await configureLanguage();
+      const started = await startServices();
+      if (!isMounted) return;
+      stop = allowMountApp();
+      startSession();
+      setServices(started);
+      await logAppOpen();
+    })();
+
+    return () => {
+      isMounted = false;
+      stopConsent();
+      stop?.();
+      void saveCurrentTime();
+      void cancelDynamicMenuTimer();
+    };
+  }, []);
+
+  if (i18nInitResponse && !i18nInitResponse.status) {
+    return (
+      <TranslationError language={language} {...i18nInitResponse} onRetry={configureLanguage} />
+    );
+  }
+  return (
+    <MonitoringProvider>
+      <StatusBar barStyle="dark-content" backgroundColor={colors.WHITE} />
+      {i18nInitResponse && services ? <AppNavigation {...services} /> : <LoadIndicator />}
+    </MonitoringProvider>
+  );
+}

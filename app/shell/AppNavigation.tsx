@@ -1,0 +1,41 @@
+import { NavigationContainer, type NavigationContainerRef } from '@react-navigation/native';
+import { useRef } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { GestureRoot } from '@/components/GestureRoot';
+import { realUserMonitoring } from '@/platform/realUserMonitoring';
+import navigation, { markNavigationReady } from '@/routes/navigation';
+
+import { FirstScreen } from './FirstScreen';
+import { LoadIndicator } from './LoadIndicator';
+import type { Services } from './root/mount';
+
+type Container = NavigationContainerRef<ReactNavigation.RootParamList>;
+
+/** The navigation container with everything that lies inside it. */
+export function AppNavigation({ deepLinkManager }: Services) {
+  const container = useRef<Container>(null);
+
+  const onReady = () => {
+    markNavigationReady();
+    if (container.current) realUserMonitoring.trackViews(container.current);
+  };
+
+  return (
+    <GestureRoot style={styles.fill}>
+      <NavigationContainer
+        ref={(handle: Container | null) => {
+          container.current = handle;
+          navigation.setTopLevelNavigator(handle);
+        }}
+        linking={deepLinkManager.linking}
+        fallback={<LoadIndicator />}
+        onReady={onReady}
+      >
+        <FirstScreen />
+      </NavigationContainer>
+    </GestureRoot>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

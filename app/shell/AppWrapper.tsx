@@ -1,0 +1,106 @@
+import { useEffect } from 'react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { useDispatch, useSelector } from 'react-redux';
+import type { Dispatch } from 'redux';
+
+import { useIsRequestInFlight } from '@/api/requestTracker';
+import { FullScreenErrorMode } from '@/config/appConstants';
+import { useTenant } from '@/store/tenant/useTenant';
+import type { RootState } from '@/store/types';
+import AppUtils from '@/utils/AppUtils';
+
+import { App } from './App';
+import { VynAppError } from './errors/VynAppError';
+import { selectCart, selectChosenStore, selectCustomerId } from './featureState';
+import FullScreenErrorComponent from './FullScreenErrorComponent';
+import { LaunchScreen } from './LaunchScreen';
+import { RequestProgressBar } from './RequestProgressBar';
+import { initHarness } from './startUp/featureFlags';
+import { maintenanceOf } from './startUp/maintenance';
+import { useStartUp } from './startUp/useStartUp';
+
+/** Reads the basket again as soon as the back end can be asked, and whenever another one is in use. */
+export function useSyncBasket(
+  dispatch: Dispatch,
+  isCartDirty: boolean,
+  tenantId: string,
+  basketId: string | undefined,
+  isConfigAvailable: boolean,
+): void {
+  useEffect(() => {
+    if (isConfigAvailable) AppUtils.syncBasket(dispatch, isCartDirty, tenantId, basketId);
+    // Whether the basket is dirty does not call for another read.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [dispatch, tenantId, basketId, isConfigAvailable]);
+}
+
+/** Asks for the status of the basket's shop when the basket says that the chosen shop is outdated. */
+export function useSyncStore(
+  dispatch: Dispatch,
+  cartData: ReturnType<typeof selectCart>['cartData'],
+  store: ReturnType<typeof selectChosenStore>,
+  tenantId: string,
+  shouldUpdateStoreWithCartData: boolean,
+): void {
+  useEffect(() => {
+    if (shouldUpdateStoreWithCartData === true) {
+      AppUtils.syncStore(dispatch, cartData, store, tenantId);
+    }
+    // Only the flag calls for it.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [shouldUpdateStoreWithCartData]);
+}
+
+function useBackgroundWork(isConfigAvailable: boolean): void {
+  const dispatch = useDispatch();
+  const { tenantId, lowEndDeviceRamSize } = useTenant();
+  const {
+    isCartDirty = false,
+    shouldUpdateStoreWithCartData = false,
+    cartData,
+  } = useSelector(selectCart);
+  const store = useSelector(selectChosenStore);
+  const customerId = useSelector(selectCustomerId);
+  const configText = useSelector((state: RootState) =>
+    JSON.stringify(state.appConfigsReducer.response),
+  );
+
+  useSyncBasket(dispatch, isCartDirty, tenantId, cartData?.id, isConfigAvailable);
+  useSyncStore(dispatch, cartData, store, tenantId, shouldUpdateStoreWithCartData);
+
+  useEffect(() => {
+    if (isConfigAvailable) void initHarness(dispatch, customerId);
+  }, [dispatch, configText, customerId, isConfigAvailable]);
+
+  useEffect(() => {
+    if (lowEndDeviceRamSize) AppUtils.setLowMemoryDevice(lowEndDeviceRamSize);
+  }, [lowEndDeviceRamSize]);
+}
+
+/**
+ * Stands between the providers and the app: shows the launch screen until the app can run, a page
+ * with a way on when it cannot, and lies over it during maintenance, offline and while waiting.
+ */
+export function AppWrapper() {
+  const { phase, isOnline, isConfigAvailable, retry } = useStartUp();
+  const { enableNoInternetPage = false, rnaShowMaintenancePage } = useTenant();
+  const isRequestInFlight = useIsRequestInFlight();
+  const maintenance = maintenanceOf(rnaShowMaintenancePage);
+  useBackgroundWork(isConfigAvailable);
+
+  const isRunning = phase.name === 'running';
+  return (
+    <SafeAreaProvider>
+      <LaunchScreen isOnline={isOnline} isSilent={phase.name !== 'launching'} />
+      {phase.name === 'failed' && <VynAppError onRetry={retry} />}
+      {isRunning && <App />}
+      {isRunning && maintenance && (
+        <FullScreenErrorComponent mode={FullScreenErrorMode.MAINTENANCE} {...maintenance} />
+      )}
+      {isRunning && !isOnline && enableNoInternetPage && (
+        <FullScreenErrorComponent mode={FullScreenErrorMode.OFFLINE} />
+      )}
+      {isRunning && isOnline && isRequestInFlight && <RequestProgressBar />}
+    </SafeAreaProvider>
+  );
+}

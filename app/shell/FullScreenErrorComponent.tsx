@@ -1,0 +1,118 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { VynImage } from '@/components/VynImage';
+import { FullScreenErrorMode } from '@/config/appConstants';
+import { useTenantValue } from '@/store/tenant/useTenant';
+import { colors } from '@/theme/colors';
+import { BrandSansRegular, fontFamily } from '@/theme/fonts';
+import { Images, type Drawing } from '@/theme/images';
+import { translate } from '@/utils/translation';
+
+import { TranslateValue } from './errors/translateValue';
+
+interface FullScreenErrorProps {
+  mode?: (typeof FullScreenErrorMode)[keyof typeof FullScreenErrorMode];
+  header?: string;
+  body?: string;
+}
+
+/** Covers the app while it cannot be used. It has no controls: it goes when its reason goes. */
+export default function FullScreenErrorComponent({
+  mode = FullScreenErrorMode.OFFLINE,
+  header = '',
+  body = '',
+}: FullScreenErrorProps) {
+  const hidesBrandMark = useTenantValue('componentOptions.app.home.hideBrandMark', false);
+  const isOffline = mode === FullScreenErrorMode.OFFLINE;
+
+  return (
+    <SafeAreaView style={styles.page} accessibilityViewIsModal accessibilityRole="alert">
+      <View style={styles.top}>
+        <Decoration
+          source={hidesBrandMark ? Images.vynLogoNew : Images.vyn}
+          label={translate('vynImage')}
+          width={120}
+          height={56}
+        />
+      </View>
+      <View style={styles.line} />
+      {!hidesBrandMark && (
+        <Decoration
+          source={Images.brandMarkSmall}
+          label={translate('stripesImage')}
+          width={48}
+          height={24}
+        />
+      )}
+      <View style={styles.message}>
+        {isOffline && (
+          <Decoration
+            source={Images.noInternetConnection}
+            label={translate('noInternetConnectionImage')}
+            width={160}
+            height={130}
+          />
+        )}
+        <Text style={[styles.header, fontFamily()]} testID="txt-errorHeader">
+          {isOffline ? TranslateValue.NetworkIssueHeader : header}
+        </Text>
+        <Text style={[styles.body, BrandSansRegular()]} testID="txt-errorDescription">
+          {isOffline ? TranslateValue.NetworkIssuePopupDescription : body}
+        </Text>
+      </View>
+    </SafeAreaView>
+  );
+}
+
+interface DecorationProps {
+  source: Drawing;
+  label: string;
+  width: number;
+  height: number;
+}
+
+const Decoration = ({ source, label, width, height }: DecorationProps) => (
+  <VynImage
+    source={source}
+    isSvgImage
+    svgWidth={width}
+    svgHeight={height}
+    accessible={false}
+    importantForAccessibility="no"
+    accessibilityLabel={label}
+  />
+);
+
+const styles = StyleSheet.create({
+  page: {
+    ...StyleSheet.absoluteFill,
+    zIndex: 110,
+    alignItems: 'center',
+    backgroundColor: colors.WHITE,
+  },
+  top: { paddingVertical: 20 },
+  line: { alignSelf: 'stretch', height: 1, backgroundColor: colors.LIGHT_GRAY },
+  message: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 32,
+    paddingBottom: 80,
+  },
+  header: {
+    marginTop: 28,
+    color: colors.BLACK,
+    fontSize: 32,
+    lineHeight: 36,
+    textAlign: 'center',
+  },
+  body: {
+    marginTop: 12,
+    maxWidth: 320,
+    color: colors.DARK_GRAY,
+    fontSize: 16,
+    lineHeight: 24,
+    textAlign: 'center',
+  },
+});

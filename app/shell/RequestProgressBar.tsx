@@ -1,0 +1,47 @@
+import { useEffect, useState } from 'react';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { appStyles } from '@/theme/appStyles';
+import { colors } from '@/theme/colors';
+import AppUtils from '@/utils/AppUtils';
+
+const SWEEP_MILLIS = 1200;
+
+/** The thin bar over every screen while the app waits for an answer. */
+export function RequestProgressBar() {
+  return (
+    <SafeAreaView style={appStyles.progressBarContainer} pointerEvents="none">
+      {AppUtils.isLowMemoryDevice ? <View style={appStyles.progressBarActive} /> : <SweepingBar />}
+    </SafeAreaView>
+  );
+}
+
+function SweepingBar() {
+  const [position] = useState(() => new Animated.Value(0));
+
+  useEffect(() => {
+    const sweep = Animated.loop(
+      Animated.timing(position, {
+        toValue: 1,
+        duration: SWEEP_MILLIS,
+        easing: Easing.inOut(Easing.ease),
+        useNativeDriver: true,
+      }),
+    );
+    sweep.start();
+    return () => sweep.stop();
+  }, [position]);
+
+  const translateX = position.interpolate({ inputRange: [0, 1], outputRange: ['-100%', '250%'] });
+  return (
+    <View style={styles.track} accessibilityRole="progressbar">
+      <Animated.View style={[styles.sweep, { transform: [{ translateX }] }]} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  track: { height: 5, overflow: 'hidden' },
+  sweep: { width: '40%', height: 5, borderRadius: 2.5, backgroundColor: colors.RED_ORANGE },
+});

@@ -1,0 +1,27 @@
+import { useState } from 'react';
+
+import { VynButton } from '@/components/VynButton';
+import { NETWORKLOGS } from '@/config/appConstants';
+import { appStyles } from '@/theme/appStyles';
+import { brandSansMedium } from '@/theme/fonts';
+
+import { DeveloperPage } from './DeveloperPage';
+import { RequestList } from './RequestList';
+
+/** Shows testers the web requests that the app has made. */
+export default function NetworkViewer() {
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <>
+      <VynButton
+        buttonText={NETWORKLOGS}
+        onPress={() => setOpen(true)}
+        customButtonStyles={appStyles.blackButton}
+        textStyle={[appStyles.btnTextWhite, brandSansMedium()]}
+      />
+      <DeveloperPage title="Network Requests" isOpen={isOpen} onClose={() => setOpen(false)}>
+        <RequestList />
+      </DeveloperPage>
+    </>
+  );
+}

@@ -1,0 +1,111 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { VynButton } from '@/components/VynButton';
+import { VynImage } from '@/components/VynImage';
+import { buildKey } from '@/config/build';
+import { appStyles } from '@/theme/appStyles';
+import { colors } from '@/theme/colors';
+import { BrandSansRegular, fontFamily } from '@/theme/fonts';
+import { Images } from '@/theme/images';
+import { translate } from '@/utils/translation';
+import Utils from '@/utils/Utils';
+
+import NetworkViewer from '../developer/NetworkViewer';
+import { startUpText } from '../startUp/builtInTexts';
+
+export interface CommonErrorProps {
+  errorHeader?: string;
+  errorDescription?: string;
+  buttonText?: string;
+  onButtonPress: () => void;
+}
+
+/** The panel that says what went wrong and offers the one way on. */
+export function CommonErrorComponent({
+  errorHeader = '',
+  errorDescription = '',
+  buttonText = '',
+  onButtonPress,
+}: CommonErrorProps) {
+  const { bottom } = useSafeAreaInsets();
+  const showsRequests = buildKey('ENABLE_INAPP_NETWORK_LOGGING') === 'yes' && Utils.showDebugInfo();
+
+  return (
+    <View style={styles.backdrop} accessibilityViewIsModal>
+      <View style={[styles.panel, { paddingBottom: 24 + bottom }]} accessibilityRole="alert">
+        <Pressable
+          style={styles.close}
+          onPress={onButtonPress}
+          hitSlop={8}
+          accessibilityRole="button"
+          accessibilityLabel={startUpText('close')}
+          testID="btn-errorModalClose"
+        >
+          <VynImage source={Images.closeIcon} isSvgImage svgWidth={20} svgHeight={20} />
+        </Pressable>
+        <VynImage
+          source={Images.cartError}
+          isSvgImage
+          svgWidth={96}
+          svgHeight={96}
+          accessible={false}
+          importantForAccessibility="no"
+          accessibilityLabel={translate('vynPictureLabel')}
+        />
+        <Text style={[styles.header, fontFamily()]} testID="txt-errorHeader">
+          {errorHeader}
+        </Text>
+        <Text style={[styles.description, BrandSansRegular()]} testID="txt-errorDescription">
+          {errorDescription}
+        </Text>
+        <View style={styles.buttons}>
+          {showsRequests && <NetworkViewer />}
+          <VynButton
+            buttonText={buttonText}
+            onPress={onButtonPress}
+            customButtonStyles={[appStyles.whiteButton, styles.button]}
+            accessibilityLabel={buttonText}
+            testID="btn-restart"
+          />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: {
+    ...StyleSheet.absoluteFill,
+    zIndex: 100,
+    justifyContent: 'flex-end',
+    backgroundColor: colors.MODAL_BLACK_OPACITY,
+  },
+  panel: {
+    alignItems: 'center',
+    paddingTop: 40,
+    paddingHorizontal: 24,
+    borderTopLeftRadius: 24,
+    borderTopRightRadius: 24,
+    backgroundColor: colors.WHITE,
+    boxShadow: `0 -4px 16px ${colors.BLACK_TRANSPARENT_SHADOW}`,
+  },
+  close: { position: 'absolute', top: 16, right: 16, padding: 8 },
+  header: {
+    marginTop: 20,
+    color: colors.BLACK,
+    fontSize: 26,
+    lineHeight: 30,
+    textAlign: 'center',
+  },
+  description: {
+    marginTop: 10,
+    maxWidth: 340,
+    color: colors.DARK_GRAY,
+    fontSize: 16,
+    lineHeight: 24,
+    textAlign: 'center',
+  },
+  buttons: { alignSelf: 'stretch', gap: 12, marginTop: 28 },
+  button: { alignSelf: 'stretch' },
+});

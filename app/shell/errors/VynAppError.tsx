@@ -1,0 +1,85 @@
+import { useEffect } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import type { Dispatch } from 'redux';
+
+import { nativeConfigHolder } from '@/config/reader';
+import { restartApp } from '@/platform/appExit';
+import { setApiError, setErrorCode, type ErrorCode as Code } from '@/store/errors';
+import type { RootState } from '@/store/types';
+import Utils from '@/utils/Utils';
+
+import { analytics } from '../ports';
+import { startUpText } from '../startUp/builtInTexts';
+import { CommonErrorComponent } from './CommonErrorComponent';
+import { trackApiCrashLog } from './crashReports';
+import { ErrorCode } from './errorCodes';
+import { TranslateValue } from './translateValue';
+
+const HTML_PAGE = /<(html|head|body)/i;
+
+/** The texts for a code: only a failure of the app itself calls for a restart. */
+export function checkErrorMethod(errorCode: Code, isConfigAvailable: boolean) {
+  if (errorCode === ErrorCode.Default) {
+    return {
+      buttonText: startUpText('restart'),
+      header: startUpText('appCrashPopupHeader'),
+      description: startUpText('appCrashPopupDescription'),
+    };
+  }
+  if (!isConfigAvailable) {
+    return {
+      buttonText: startUpText('tryAgain'),
+      header: startUpText('startUpProblemHeader'),
+      description: startUpText('startUpProblemDescription'),
+    };
+  }
+  return {
+    buttonText: TranslateValue.Close,
+    header: TranslateValue.ApiFailurePopHeader,
+    description: TranslateValue.ApiFailurePopupDescription,
+  };
+}
+
+/** What the button does: closes the pop-up, and then restarts the app or its start if need be. */
+export function closeModel(dispatch: Dispatch, errorCode: Code, onRetry?: () => void) {
+  return () => {
+    dispatch(setErrorCode());
+    dispatch(setApiError());
+    if (errorCode === ErrorCode.Default) void restartApp();
+    else onRetry?.();
+  };
+}
+
+/**
+ * The global error pop-up: shown while the error slice holds a code. A start that failed draws it
+ * too, with the way to try again.
+ */
+export function VynAppError({ onRetry }: { onRetry?: () => void }) {
+  const dispatch = useDispatch();
+  const { errorCode, errorResponse } = useSelector((state: RootState) => state.errorReducer);
+  const shownCode = errorCode || (onRetry && ErrorCode.ConfigApiError);
+  const message = errorResponse?.message;
+
+  const texts = checkErrorMethod(shownCode, nativeConfigHolder.isConfigAvailable && !onRetry);
+  const description = message && !onRetry && Utils.showDebugInfo() ? message : texts.description;
+
+  useEffect(() => {
+    if (errorResponse?.message) trackApiCrashLog(errorResponse);
+  }, [errorResponse]);
+
+  useEffect(() => {
+    if (shownCode && !HTML_PAGE.test(description)) {
+      analytics.logEmbeddedErrorMessage(texts.header, description);
+    }
+  }, [shownCode, texts.header, description]);
+
+  if (!shownCode) return null;
+  return (
+    <CommonErrorComponent
+      errorHeader={texts.header}
+      errorDescription={description}
+      buttonText={texts.buttonText}
+      onButtonPress={closeModel(dispatch, shownCode, onRetry)}
+    />
+  );
+}

@@ -1,0 +1,171 @@
+import {
+  getStateFromPath,
+  type LinkingOptions,
+  type NavigationState,
+  type PartialState,
+} from '@react-navigation/native';
+import { Linking } from 'react-native';
+
+import { FOOD_DONATION, FOOD_DONATION_URL } from '@/config/appConstants';
+import { buildKey } from '@/config/build';
+import type { Deeplink } from '@/config/tenants/types';
+import type { BranchSdk, MParticleHook } from '@/platform/firebase/types';
+import { captureException } from '@/platform/monitoring';
+import { stackNavigation } from '@/routes/names';
+import navigation, { whenNavigationReady } from '@/routes/navigation';
+import { store } from '@/store/handle';
+import AppUtils from '@/utils/AppUtils';
+
+import { ACCOUNT, pathTable } from './pathTable';
+import { PendingLinkQueue } from './PendingLinkQueue';
+import { isAppLink, linkPrefixes } from './prefixes';
+import {
+  getInitialUrl,
+  importMParticleIfEnabled,
+  importRNBranchIfEnabled,
+  initAppsFlyer,
+  subscribeToAppsflyerDirect,
+  subscribeToBranch,
+  subscribeToFirebase,
+  subscribeToMParticle,
+} from './sources';
+
+type LinkingRecord = LinkingOptions<ReactNavigation.RootParamList>;
+type State = PartialState<NavigationState>;
+type OnLink = (url: string) => void;
+
+const doNothing = () => undefined;
+
+/** With these links lead nowhere, and the app opens on its first screen. */
+const fallback: LinkingRecord = {
+  prefixes: [],
+  config: { screens: {} },
+  getInitialURL: () => null,
+  subscribe: () => doNothing,
+  getStateFromPath: () => undefined,
+};
+
+export function getDeepLinkConfig(deeplink: Partial<Deeplink>) {
+  return { prefixes: linkPrefixes(deeplink), config: pathTable() };
+}
+
+function openFoodDonation(): void {
+  whenNavigationReady(() =>
+    navigation.navigate(stackNavigation.MoreOptionExplore, {
+      title: FOOD_DONATION,
+      linkText: FOOD_DONATION,
+      internalurl: FOOD_DONATION_URL,
+      externalurl: `${buildKey('APP_API_BASE_URL')}${FOOD_DONATION_URL}`,
+    }),
+  );
+}
+
+/** The routes that a path opens. */
+function stateFromPath(
+  path: string,
+  options: Parameters<typeof getStateFromPath>[1],
+): State | undefined {
+  const isLoggedIn = store?.getState().appStateReducer.userStatus.loggedIn;
+  if (isLoggedIn && path.replace(/^\/+|[/?].*$/g, '') === ACCOUNT && !path.includes('#')) {
+    // The account page of a member stands above the tabs, not in the home tab.
+    return { routes: [{ name: stackNavigation.Tab }, { name: stackNavigation.Account }], index: 1 };
+  }
+  const state = getStateFromPath(path, options);
+  return state && (AppUtils.getCustomStateFromPathForMenu(state) as State);
+}
+
+/** Turns the links that open the app, from whichever source, into routes. */
+export class DeepLinkManager {
+  linking: LinkingRecord = fallback;
+
+  /** Never fails: without its parts the app opens on its first screen. */
+  static async Create(): Promise<DeepLinkManager> {
+    const manager = new DeepLinkManager();
+    await manager.initialize();
+    return manager;
+  }
+
+  /** From now on links open at once. */
+  static setAppReady(): void {
+    PendingLinkQueue.setReady();
+  }
+
+  async initialize(): Promise<void> {
+    try {
+      const tenant = store?.getState().tenantReducer;
+      const providers = tenant?.deepLinkProviders?.mobile ?? [];
+      const { prefixes, config } = getDeepLinkConfig(tenant?.deeplink ?? {});
+      initAppsFlyer();
+      const branch = await importRNBranchIfEnabled(providers);
+      const hook = await importMParticleIfEnabled(providers);
+      this.linking = {
+        prefixes,
+        config: config as LinkingRecord['config'],
+        getInitialURL: () => launchLink(branch),
+        subscribe: (listener) => subscribe(branch, hook, prefixes, listener),
+        getStateFromPath: (path, options) => {
+          try {
+            return stateFromPath(path, options as Parameters<typeof getStateFromPath>[1]);
+          } catch {
+            return undefined;
+          }
+        },
+      };
+    } catch (error) {
+      captureException(error);
+      this.linking = fallback;
+    }
+  }
+}
+
+async function launchLink(branch: BranchSdk | null): Promise<string | null> {
+  try {
+    const url = await getInitialUrl(branch);
+    if (url) PendingLinkQueue.markLaunchLink(url);
+    return url;
+  } catch {
+    return null;
+  }
+}
+
+function subscribe(
+  branch: BranchSdk | null,
+  hook: MParticleHook | null,
+  prefixes: readonly string[],
+  listener: OnLink,
+): () => void {
+  const accept = (url: string) => {
+    AppUtils.isFromDeepLink = true;
+    PendingLinkQueue.add(url);
+  };
+  const cleanups: (() => void)[] = [PendingLinkQueue.subscribe(listener)];
+  const add = (cleanup: (() => void) | undefined) => cleanup && cleanups.push(cleanup);
+
+  try {
+    const system = Linking.addEventListener('url', ({ url }) => {
+      if (!isAppLink(url, prefixes)) return;
+      if (url.includes(FOOD_DONATION_URL)) {
+        AppUtils.isFromDeepLink = true;
+        openFoodDonation();
+      } else accept(url);
+    });
+    add(() => system.remove());
+
+    const campaign = subscribeToMParticle(hook, accept);
+    add(campaign && (() => (hook?.stop(), campaign.remove())));
+    add(subscribeToBranch(branch, accept));
+    add(subscribeToFirebase(accept));
+    add(subscribeToAppsflyerDirect(accept));
+  } catch (error) {
+    captureException(error);
+  }
+  return () => {
+    for (const cleanup of cleanups) {
+      try {
+        cleanup();
+      } catch {
+        // The others still have to be undone.
+      }
+    }
+  };
+}

@@ -1,0 +1,58 @@
+import { DELIVERY_MENU_URL } from '@/config/appConstants';
+import { buildKey } from '@/config/build';
+import { popUpNavigation, stackNavigation, tabNavigation } from '@/routes/names';
+
+export const MENU = '/menu/:categoryName?/:itemName?';
+export const PROMOS = 'promos-rewards';
+export const VOUCHERS = 'vouchers';
+export const DEALS = 'deals';
+export const CART = 'cart';
+export const ACCOUNTSETTINGS = 'account#accountsettings';
+export const INFORMATION_LINK = '/info/:link/:title?/:rna?';
+export const ACCOUNT = 'account';
+export const HIDDENCOUPON = '/coupon';
+export const CHANGE_LANGUAGE = 'language';
+export const STORE = 'qrhome';
+export const ORDER_TRACKING = 'order-tracking';
+export const DELIVERY_MENU = DELIVERY_MENU_URL;
+export const STOREDETAILS = 'store-details';
+
+/** Wider than the library's own type, which knows only routes that a navigator has declared. */
+type Paths = { [route: string]: string | { path?: string; screens: Paths } };
+
+/** Which path opens which route. The pattern of a nested route follows its parent's. */
+export function pathTable(): { screens: Paths } {
+  const home: Paths = {
+    [popUpNavigation.ModalAccountSettings]: ACCOUNTSETTINGS,
+    [stackNavigation.MoreOptionExplore]: INFORMATION_LINK,
+    [stackNavigation.Account]: ACCOUNT,
+    [stackNavigation.Home]: HIDDENCOUPON,
+    [popUpNavigation.LanguageList]: CHANGE_LANGUAGE,
+    [popUpNavigation.ModalSelectOrderType]: STORE,
+    [stackNavigation.WebGenericComponent]: ORDER_TRACKING,
+    ...(buildKey('APPS_FLYER_ENABLED') === 'yes' && {
+      [popUpNavigation.ModalDeliveryAddressSearch]: DELIVERY_MENU,
+    }),
+  };
+  return {
+    screens: {
+      [stackNavigation.Tab]: {
+        screens: {
+          [tabNavigation.Order]: MENU,
+          [tabNavigation.Promos]: {
+            path: PROMOS,
+            screens: {
+              [stackNavigation.MyCollection]: VOUCHERS,
+              [stackNavigation.MyDeals]: DEALS,
+            },
+          },
+          [tabNavigation.Home]: { screens: home },
+          [tabNavigation.Cart]: CART,
+        },
+      },
+      [stackNavigation.PopUp]: {
+        screens: { [popUpNavigation.ModalStoreDetailsAU]: STOREDETAILS },
+      },
+    },
+  };
+}

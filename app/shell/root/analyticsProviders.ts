@@ -1,0 +1,63 @@
+import type { TenantRecord } from '@/config/tenants';
+import { appsFlyer, branchAnalytics, googleAnalytics, mParticle } from '@/platform/analyticsKits';
+import { marketing } from '@/platform/marketing';
+import { captureException } from '@/platform/monitoring';
+import { sessionRecording } from '@/platform/sessionRecording';
+
+import { analytics, type ProviderEntry } from '../ports';
+
+/** How each provider's kit is loaded; a kit whose provider is not used is never loaded. */
+const kitLoaders: Record<string, () => Promise<() => unknown>> = {
+  FullStory: async () => () => sessionRecording,
+  GA4: async () => () => googleAnalytics,
+  Braze: async () => () => marketing,
+  EnhancedBraze: async () => () => marketing,
+  Branch: async () => () => branchAnalytics,
+  MParticle: async () => () => mParticle,
+  AppFlyer: async () => () => appsFlyer,
+};
+
+/** One pending entry a name: nothing for a name without a kit, or one whose kit fails to load. */
+export function getProviderList(names: readonly string[]): Promise<ProviderEntry | undefined>[] {
+  return names.map(async (name) => {
+    try {
+      const kit = await kitLoaders[name]?.();
+      return kit && { [name]: kit };
+    } catch (error) {
+      captureException(error);
+      return undefined;
+    }
+  });
+}
+
+let finishFirstSetUp: () => void;
+
+/** Resolves when events have had their providers chosen for the first time in the run. */
+export const firstAnalyticsSetUp = new Promise<void>((resolve) => {
+  finishFirstSetUp = resolve;
+});
+
+/**
+ * Gives events the providers that the country uses or, with consent management, those that the user
+ * agreed to. `isOutdated` lets a newer decision overtake this one while kits load.
+ */
+export async function setUpAnalytics(
+  tenant: Partial<TenantRecord>,
+  useConsent = false,
+  consentedProviders: readonly string[] = [],
+  isOutdated = () => false,
+): Promise<ProviderEntry[]> {
+  const names = useConsent ? consentedProviders : (tenant.analyticsProviders?.mobile ?? []);
+  const defaults = useConsent
+    ? consentedProviders
+    : (tenant.defaultAnalyticsProviders?.mobile ?? []);
+
+  const loaded = await Promise.all(getProviderList(names));
+  const entries = loaded.filter((entry) => entry !== undefined);
+  if (isOutdated()) return entries;
+
+  if (entries.length > 0) analytics.setProviders(entries, [...defaults]);
+  else if (useConsent) analytics.deregisterProviders();
+  finishFirstSetUp();
+  return entries;
+}

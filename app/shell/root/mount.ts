@@ -1,0 +1,90 @@
+import { asyncStorageKeys } from '@/config/appConstants';
+import environment from '@/config/environment';
+import { EventType } from '@/platform/analyticsKits';
+import RNFirebase from '@/platform/firebase/RNFirebase';
+import { hideLaunchScreen } from '@/platform/launchScreen';
+import { announceLanguage } from '@/platform/pageLanguage';
+import { store } from '@/store/handle';
+import { setLang } from '@/theme/fonts';
+import AppUtils from '@/utils/AppUtils';
+import { saveDataToAsync } from '@/utils/storage';
+import { initI18N, type TranslationStatus } from '@/utils/translation';
+import Utils from '@/utils/Utils';
+
+import { selectCart } from '../featureState';
+import { DeepLinkManager } from '../links/DeepLinkManager';
+import { analytics, authentication } from '../ports';
+import { firstAnalyticsSetUp, setUpAnalytics } from './analyticsProviders';
+import { initializeBrazeIfNeeded, isOneTrustEnabled } from './consent';
+import { setShowDispositionModal, unlockSecretMenu } from './featureActions';
+import { optional } from './guard';
+import { chooseLanguage } from './language';
+import { launchSurvey } from './notifications';
+
+/** Links are held back until the first screen has had this long to stand. */
+const LINK_RELEASE_MILLIS = 1000;
+
+/** Settles the language and brings its texts, faces and dates into use. */
+export async function startLanguage(): Promise<{ language: string; texts: TranslationStatus }> {
+  await hideLaunchScreen();
+  // The timer of an earlier run went with it.
+  void saveDataToAsync(asyncStorageKeys.DYNAMIC_MENU_TIMER, null);
+
+  const language = await chooseLanguage(store?.getState().tenantReducer ?? {});
+  await optional(() => AppUtils.initializeOneTrust(language));
+  environment.language = language;
+  Utils.setDayJsLocaleConvertion(language);
+  const texts = await initI18N(environment.appApiBaseUrl, language);
+  await saveDataToAsync(asyncStorageKeys.DEFAULT_LANGUAGE, language);
+  setLang(language);
+  announceLanguage(language);
+  return { language, texts };
+}
+
+export interface Services {
+  deepLinkManager: DeepLinkManager;
+  /** The survey of the notification that started the app. */
+  surveyPayload?: unknown;
+}
+
+async function startCrashReporting(): Promise<void> {
+  await RNFirebase.init();
+  await RNFirebase.crashlytics?.setCrashlyticsCollectionEnabled(true);
+  RNFirebase.crashlytics?.log('App mounted.');
+}
+
+/** Starts what the screens rely on. No outside kit that fails keeps the app from starting. */
+export async function startServices(): Promise<Services> {
+  if (!isOneTrustEnabled()) {
+    await optional(() => initializeBrazeIfNeeded());
+    await optional(() => setUpAnalytics(store?.getState().tenantReducer ?? {}));
+  }
+  store?.dispatch(unlockSecretMenu(false));
+  await optional(() => AppUtils.setApplePaySupportedNetwork());
+  await AppUtils.waitForReduxRehydration();
+
+  // Before the links: one of their sources is loaded here.
+  await optional(startCrashReporting);
+  const deepLinkManager = await DeepLinkManager.Create();
+  setTimeout(() => DeepLinkManager.setAppReady(), LINK_RELEASE_MILLIS);
+  const surveyPayload = await launchSurvey().catch(() => undefined);
+  return { deepLinkManager, surveyPayload };
+}
+
+/** Brings basket, sign-in and prompts up to date, and tells analytics that the app is open. */
+export function startSession(): void {
+  if (!store) return;
+  const state = store.getState();
+  const { localized, loggedIn } = state.appStateReducer.userStatus;
+  const basketId = selectCart(state).cartData?.id;
+  AppUtils.syncBasket(store.dispatch, false, state.tenantReducer.tenantId, basketId);
+  if (localized) store.dispatch(setShowDispositionModal(true));
+  void optional(() => authentication.bootstrapAuthentication());
+  if (loggedIn) void optional(() => Utils.logFSIdentify());
+}
+
+/** Waits for the first providers, or the event would reach nobody. */
+export async function logAppOpen(): Promise<void> {
+  await firstAnalyticsSetUp;
+  analytics.logEvent('app_open', { '%eventType%': EventType.Other });
+}

@@ -1,0 +1,26 @@
+import RNFirebase from '@/platform/firebase/RNFirebase';
+import type { PushMessage } from '@/platform/notifications';
+import { stackNavigation } from '@/routes/names';
+import navigation from '@/routes/navigation';
+import { translate } from '@/utils/translation';
+
+const surveyOf = (message: PushMessage | null | undefined): unknown =>
+  message?.data?.type === 'survey' ? message.data.payload : undefined;
+
+/** Opens the survey of a notification that the user taps while the app runs. */
+export function handleNotifications(): () => void {
+  const stop = RNFirebase.messaging?.onNotificationOpenedApp((message) => {
+    const payload = surveyOf(message);
+    if (payload === undefined) return;
+    navigation.navigate(stackNavigation.Survey, {
+      title: translate('surveyScreenTitle'),
+      payload,
+    });
+  });
+  return () => stop?.();
+}
+
+/** The survey of the notification that started the app; the root stack opens it when it stands. */
+export async function launchSurvey(): Promise<unknown> {
+  return surveyOf(await RNFirebase.messaging?.getInitialNotification());
+}

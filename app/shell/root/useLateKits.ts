@@ -1,0 +1,41 @@
+import { useEffect, useRef } from 'react';
+import { useSelector } from 'react-redux';
+
+import { configKeyCatalogue as keys } from '@/config/keys';
+import { config } from '@/config/reader';
+import type { RootState } from '@/store/types';
+
+import { initializeApp } from '../monitoring/monitoring';
+import { analytics } from '../ports';
+import { handleFullStory } from './consent';
+import { optional } from './guard';
+
+/** Starts the kits whose settings arrive while the app runs, each of them once. */
+export function useLateKits(): void {
+  const isHarnessInvoked = useSelector((state: RootState) => state.tenantReducer.isHarnessInvoked);
+  const isFullstoryEnabled = useSelector(
+    (state: RootState) => state.tenantReducer.isFullstoryEnabled,
+  );
+  const configuration = useSelector((state: RootState) => state.appConfigsReducer.response);
+  const isLoggedIn = useSelector((state: RootState) => state.appStateReducer.userStatus.loggedIn);
+  const started = useRef({ fullStory: false, datadog: false, qualtrics: false });
+
+  useEffect(() => {
+    if (!isHarnessInvoked || started.current.fullStory) return;
+    started.current.fullStory = true;
+    void optional(() => handleFullStory(isFullstoryEnabled === true));
+  }, [isHarnessInvoked, isFullstoryEnabled]);
+
+  useEffect(() => {
+    const rate = Number(config(keys.DATADOG_SESSION_SAMPLE_RATE, '-1'));
+    if (started.current.datadog || !(rate >= 0)) return;
+    started.current.datadog = true;
+    void optional(() => initializeApp(rate));
+  }, [configuration]);
+
+  useEffect(() => {
+    if (started.current.qualtrics || !analytics.isSurveyKitWanted()) return;
+    started.current.qualtrics = true;
+    void optional(() => analytics.startSurveyKit());
+  }, [configuration, isLoggedIn]);
+}

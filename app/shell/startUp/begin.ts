@@ -1,0 +1,41 @@
+import type { Dispatch } from 'redux';
+
+import { buildKey, TENANT_CODE } from '@/config/build';
+import environment from '@/config/environment';
+import { getAppConfigs } from '@/store/appConfigs';
+import { setErrorCode } from '@/store/errors';
+import { getTenantConfig } from '@/store/tenant/actions';
+import { loadFonts } from '@/theme/loadFonts';
+
+import { getUpdatedBaseURL } from './baseUrl';
+
+/** The key of the address service; the slice that keeps map-service tokens takes it. */
+const setAfrigisApiKey = (afriGisApiKey?: string) => ({
+  type: 'SET_AFRIGIS_API_KEY',
+  afriGisApiKey,
+});
+
+/** Fetches the type faces while the configuration is on its way; nothing waits for them here. */
+function syncOnAppStart(): void {
+  loadFonts().catch(() => undefined);
+}
+
+/** Requests the runtime configuration; fails when the build says neither where nor for whom. */
+export async function requestConfiguration(dispatch: Dispatch): Promise<void> {
+  const baseUrl = await getUpdatedBaseURL();
+  if (!TENANT_CODE || !baseUrl) {
+    throw new Error('The build keys TENANT_CODE and APP_API_BASE_URL must both have a value.');
+  }
+  environment.appApiBaseUrl = baseUrl;
+  environment.channel = 'mobile';
+  dispatch(getAppConfigs({ tenantCode: TENANT_CODE }));
+  dispatch(setErrorCode());
+}
+
+/** The first steps, taken once, at the first moment that the device is online. */
+export async function beginStartUp(dispatch: Dispatch): Promise<void> {
+  syncOnAppStart();
+  dispatch(getTenantConfig(TENANT_CODE));
+  dispatch(setAfrigisApiKey(buildKey('AFRIGIS_AUTH_KEY')));
+  await requestConfiguration(dispatch);
+}

@@ -1,0 +1,132 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { asyncStorageKeys } from '@/config/appConstants';
+import { CMSManager } from '@/content/CMSManager';
+import { captureException } from '@/platform/monitoring';
+import { listenForReachability } from '@/platform/reachability';
+import { appConfigsReducerSelector, isConfiguration } from '@/store/appConfigs';
+import { setErrorCode } from '@/store/errors';
+import type { RootState } from '@/store/types';
+
+import { ErrorCode } from '../errors/errorCodes';
+import { beginStartUp, requestConfiguration } from './begin';
+import { acceptConfiguration, configurationState } from './configuration';
+import { startUpPhase, type StartUpPhase } from './phase';
+
+export interface StartUp {
+  phase: StartUpPhase;
+  isOnline: boolean;
+  isConfigAvailable: boolean;
+  /** Takes the start up again where it failed. */
+  retry: () => void;
+}
+
+/** Asks the CMS, once a configuration is in force, whether it lets the app in. */
+export function useAuthorizeContentful(isConfigAvailable: boolean) {
+  const [isContentfulAuthorized, setAuthorized] = useState<boolean>();
+  const [attempt, setAttempt] = useState(0);
+
+  useEffect(() => {
+    if (!isConfigAvailable) return;
+    let isCurrent = true;
+    const settle = (isAuthorized: boolean) => {
+      if (isCurrent) setAuthorized(isAuthorized);
+    };
+    Promise.resolve()
+      .then(() => CMSManager.getInstance().isAuthorized())
+      .then(settle, () => settle(false));
+    return () => {
+      isCurrent = false;
+    };
+  }, [isConfigAvailable, attempt]);
+
+  const askAgain = () => {
+    setAuthorized(undefined);
+    setAttempt((count) => count + 1);
+  };
+  return { isContentfulAuthorized, askAgain };
+}
+
+/** Puts every new configuration into force, and tells whether there is one. */
+function useServedConfiguration() {
+  const tenantId = useSelector((state: RootState) => state.tenantReducer.tenantId);
+  const { response, clientId, isLoading } = useSelector(appConfigsReducerSelector);
+  const responseStr = isConfiguration(response) ? JSON.stringify(response) : '';
+  const state = useSyncExternalStore(configurationState.subscribe, configurationState.current);
+
+  useEffect(() => {
+    if (tenantId && responseStr) acceptConfiguration({ responseStr, tenantId, clientId });
+  }, [responseStr, tenantId, clientId]);
+
+  return { ...state, hasConfigResponse: responseStr !== '', isConfigLoading: isLoading };
+}
+
+/** Takes the app from the first moment online to a configuration in force and a CMS that answers. */
+export function useStartUp(): StartUp {
+  const dispatch = useDispatch();
+  const [isOnline, setOnline] = useState(true);
+  const [hasStarted, setStarted] = useState(false);
+  const [hasSettings, setHasSettings] = useState(true);
+  const isBegun = useRef(false);
+
+  const configuration = useServedConfiguration();
+  const { isContentfulAuthorized, askAgain } = useAuthorizeContentful(
+    configuration.isConfigAvailable,
+  );
+  const phase = startUpPhase({ ...configuration, hasStarted, hasSettings, isContentfulAuthorized });
+
+  const run = async (steps: Promise<void>) => {
+    try {
+      await steps;
+      setHasSettings(true);
+    } catch (error) {
+      captureException(error);
+      setHasSettings(false);
+    }
+    setStarted(true);
+  };
+
+  const retry = () => {
+    if (phase.name !== 'failed') return;
+    dispatch(setErrorCode());
+    if (phase.problem === 'content') {
+      askAgain();
+      return;
+    }
+    setStarted(false);
+    // An environment that this build does not know would fail for ever: back to the build's own.
+    const forget =
+      phase.problem === 'settings' ? AsyncStorage.removeItem(asyncStorageKeys.ENV) : undefined;
+    void run(Promise.resolve(forget).then(() => requestConfiguration(dispatch)));
+  };
+
+  const onReachability = useEffectEvent((isNowOnline: boolean) => {
+    setOnline(isNowOnline);
+    if (!isNowOnline) return;
+    if (!isBegun.current) {
+      isBegun.current = true;
+      void run(beginStartUp(dispatch));
+    } else if (!isOnline) {
+      // What failed for want of a network goes on by itself.
+      retry();
+    }
+  });
+
+  useEffect(
+    () =>
+      listenForReachability(({ isConnected, isInternetReachable }) =>
+        onReachability(isConnected && isInternetReachable),
+      ),
+    [],
+  );
+
+  const problem = phase.name === 'failed' ? phase.problem : undefined;
+  useEffect(() => {
+    if (problem === 'unusable') dispatch(setErrorCode(ErrorCode.Default));
+    else if (problem) dispatch(setErrorCode(ErrorCode.ConfigApiError));
+  }, [dispatch, problem]);
+
+  return { phase, isOnline, isConfigAvailable: configuration.isConfigAvailable, retry };
+}

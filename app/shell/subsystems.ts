@@ -1,0 +1,6 @@
+import type { Subsystem } from '@/store/subsystem';
+
+import { shellSubsystem } from './store';
+
+/** Every subsystem above the store, with its slices and watchers. A new one is a line here. */
+export const subsystems: Subsystem[] = [shellSubsystem];
