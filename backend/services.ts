@@ -8,6 +8,7 @@ import { fonts } from './fonts';
 import { i18n } from './i18n';
 import { identity } from './identity';
 import { marketing } from './marketing';
+import { overTheAir } from './overTheAir';
 import { pictures } from './pictures';
 import { waitingRoom } from './waitingRoom';
 import { webApp } from './webApp';
@@ -23,6 +24,7 @@ export const services: FastifyPluginAsync[] = [
   flags,
   waitingRoom,
   marketing,
+  overTheAir,
   control,
   webApp,
 ];

@@ -63,6 +63,8 @@ export async function webApp(server: FastifyInstance) {
       BRAZE_SDK_ENABLED: 'yes',
       BRAZE_ANDROID_API_KEY: 'development',
       BRAZE_CUSTOM_ENDPOINT: `${origin}/marketing/${tenantCode}`,
+      CODEPUSH_SERVER_URL: `${origin}/updates`,
+      ANDROID_APP_NAME: 'vyn',
       ...server.memory.of(newBuildKeys),
     };
     const script = `globalThis.__VYN_BUILD__=${JSON.stringify(keys).replaceAll('<', '\\u003c')}`;
