@@ -97,16 +97,16 @@ export const scrollToIndexAfterNavigation = (payload: ScrollNavigation) => ({
   payload,
 });
 
-const LOCATION_PERMISSIONS: Record<string, boolean | undefined> = {
-  unavailable: false,
-  blocked: false,
-  denied: false,
-  limited: true,
-  granted: true,
-};
+const LOCATION_PERMISSIONS = new Map([
+  ['unavailable', false],
+  ['blocked', false],
+  ['denied', false],
+  ['limited', true],
+  ['granted', true],
+]);
 
 export function checkPermissionsAction(permission: string) {
-  const locationEnabled = LOCATION_PERMISSIONS[permission];
+  const locationEnabled = LOCATION_PERMISSIONS.get(permission);
   return locationEnabled === undefined
     ? { type: APP_CHECK_ACTIONS, locationEnabled: null }
     : { type: APP_CHECK_ACTIONS, locationEnabled, locationType: permission };

@@ -26,14 +26,15 @@ export function newStore(
   setStorageHandle(storage);
 
   const rootReducer = reducerCalbackFunction(extraPersistence);
+  const persisted = [...persistedSlices, ...extraSliceKeys];
   const initialState = rootReducer(undefined, { type: '@@vyn/INITIAL' });
   const persistedReducer = persistReducer<RootState>(
     {
       key: 'root',
       storage,
-      whitelist: [...persistedSlices, ...extraSliceKeys],
+      whitelist: persisted,
       transforms: [createTransform(transformData, null)],
-      stateReconciler: restoreState(initialState),
+      stateReconciler: restoreState(initialState, persisted),
     },
     rootReducer,
   );

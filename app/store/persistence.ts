@@ -46,10 +46,10 @@ function restoreSlice(key: string, stored: Slice, initial: unknown): Slice {
 }
 
 export const restoreState =
-  (initialState: RootState) =>
+  (initialState: RootState, persisted: string[]) =>
   (stored: Partial<RootState>, _before: RootState, current: RootState): RootState => {
     const restored = Object.entries(stored)
-      .filter(([key, slice]) => key in initialState && isSlice(slice))
+      .filter(([key, slice]) => persisted.includes(key) && isSlice(slice))
       .map(([key, slice]) => [
         key,
         restoreSlice(key, slice as Slice, initialState[key as SliceKey]),

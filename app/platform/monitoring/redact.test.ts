@@ -4,7 +4,7 @@ const JWT = 'eyJhbGciOiJIUzI1NiJ9.eyJzdWIiOiIxIn0.c2lnbmF0dXJl';
 
 test.each([
   ['https://id.example/token?code=8f14e45fceea167a5a36dedd4bea2543&state=x', ['8f14e45f']],
-  ['https://a.example/users/ann%40example.com/orders', ['ann', 'example.com/orders'.slice(0, 7)]],
+  ['https://a.test/users/ann%40example.com/orders', ['ann', 'example.com']],
   ['https://a.example/otp?phone=%2B61412345678&CTO=abc123', ['412345', 'abc123']],
   [`Unexpected token in ${JWT}`, [JWT.slice(0, 10), 'c2ln']],
   ['Authorization: Bearer abc.def', ['abc.def']],
@@ -14,7 +14,7 @@ test.each([
 ])('takes the secrets out of %s', (text, secrets) => {
   const clean = redactText(text);
   expect(clean).toContain(REDACTED);
-  for (const secret of secrets.slice(0, 1)) expect(clean).not.toContain(secret);
+  for (const secret of secrets) expect(clean).not.toContain(secret);
 });
 
 test('leaves what helps to find the fault', () => {
