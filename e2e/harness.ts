@@ -41,6 +41,12 @@ after(async () => {
   await (await browser)?.close();
 });
 
+/**
+ * The exported bundle, served by the back end, unless `APP_URL` names a development server: then
+ * changes show without an export.
+ */
+const appServer = process.env.APP_URL;
+
 /** Opens the app of a country as a customer does: a phone's screen, nothing stored, an own back end. */
 export async function visit(options: VisitOptions = {}): Promise<Visit> {
   const { tenant = 'au', path = '/', build = {}, prepare, ...context } = options;
@@ -60,13 +66,16 @@ export async function visit(options: VisitOptions = {}): Promise<Visit> {
     ...context,
   });
   // Laid over what the host page sets, whenever that happens.
-  await session.addInitScript((keys: Record<string, string>) => {
-    let held: Record<string, string> = {};
-    Object.defineProperty(globalThis, '__VYN_BUILD__', {
-      get: () => ({ ...held, ...keys }),
-      set: (value: Record<string, string>) => (held = value),
-    });
-  }, build);
+  await session.addInitScript(
+    (keys: Record<string, string>) => {
+      let held: Record<string, string> = {};
+      Object.defineProperty(globalThis, '__VYN_BUILD__', {
+        get: () => ({ ...held, ...keys }),
+        set: (value: Record<string, string>) => (held = value),
+      });
+    },
+    appServer ? { TENANT_CODE: tenant, APP_API_BASE_URL: address, ...build } : build,
+  );
 
   const page = await session.newPage();
   const problems: string[] = [];
@@ -79,7 +88,7 @@ export async function visit(options: VisitOptions = {}): Promise<Visit> {
   }
   open.add(close);
 
-  await page.goto(address + path);
+  await page.goto((appServer ?? address) + path);
   return {
     page,
     server,
