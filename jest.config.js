@@ -1,5 +1,10 @@
 /** Two kinds of tests: the app under React Native's preset, the back end and scripts under plain Node. */
 const alias = { '^@/(.*)$': '<rootDir>/app/$1' };
+/** The icon set's plain files: the ones that the app bundles are ES modules, which Jest can't read. */
+const icons = {
+  '^lucide-react-native/icons/(.*)$':
+    '<rootDir>/node_modules/lucide-react-native/dist/cjs/icons/$1.js',
+};
 
 module.exports = {
   projects: [
@@ -7,7 +12,7 @@ module.exports = {
       displayName: 'app',
       preset: 'jest-expo',
       testMatch: ['<rootDir>/app/**/*.test.{ts,tsx}'],
-      moduleNameMapper: alias,
+      moduleNameMapper: { ...alias, ...icons },
       setupFiles: ['<rootDir>/jest.setup.js'],
       transformIgnorePatterns: [
         'node_modules/(?!((jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?/.*|@expo-google-fonts/.*|react-navigation|@react-navigation/.*|@shopify/flash-list|lucide-react-native|react-redux|@reduxjs/toolkit|immer|redux-saga|uuid|@noble/.*|contentful.*)/?)',

@@ -3,10 +3,11 @@
  * to look at:
  *
  *   node scripts/artwork/draw.mjs pictures   writes app/assets/images
- *   node scripts/artwork/draw.mjs sheet      writes e2e/output/pictures.png
+ *   node scripts/artwork/draw.mjs sheet      writes e2e/output/pictures.png; with names of pictures
+ *                                            behind it, it shows only those, large
  */
 import { Buffer } from 'node:buffer';
-import { mkdir, writeFile } from 'node:fs/promises';
+import { mkdir, readFile, writeFile } from 'node:fs/promises';
 import path from 'node:path';
 import { fileURLToPath } from 'node:url';
 
@@ -15,7 +16,7 @@ import { chromium } from 'playwright-core';
 
 const here = path.dirname(fileURLToPath(import.meta.url));
 const root = path.resolve(here, '../..');
-const task = process.argv[2];
+const [task, ...names] = process.argv.slice(2);
 
 const bundle = await build({
   entryPoints: [path.join(here, 'page.jsx')],
@@ -30,6 +31,11 @@ const bundle = await build({
   logLevel: 'error',
 });
 
+const bold = await readFile(
+  path.join(root, 'node_modules/@expo-google-fonts/barlow/700Bold/Barlow_700Bold.ttf'),
+  'base64',
+);
+
 const browser = await chromium.launch({
   executablePath: process.env.CHROMIUM_PATH ?? '/usr/bin/chromium',
   args: ['--no-sandbox'],
@@ -42,6 +48,7 @@ const open = async (deviceScaleFactor) => {
   });
   page.on('pageerror', (error) => console.error(error));
   await page.setContent(`<style>
+    @font-face { font-family: BrandSans-Bold; src: url(data:font/ttf;base64,${bold}); font-weight: 100 900 }
     body { margin: 0; font: 9px sans-serif; color: #646464 }
     #root > svg { display: block }
     .sheet { display: grid; grid-template-columns: repeat(12, 1fr); background: #fff }
@@ -49,6 +56,9 @@ const open = async (deviceScaleFactor) => {
     figure div { height: 64px; display: flex; gap: 6px; align-items: center; justify-content: center }
     figure svg, figure img { max-width: 60px; max-height: 60px }
     figcaption { overflow: hidden; text-overflow: ellipsis }
+    .large { grid-column: span 2 }
+    .large div { height: 180px }
+    .large svg, .large img { width: 170px; height: 170px; max-width: none; max-height: none; object-fit: contain }
     .dark { background: #202124; color: #fff }
   </style><div id="root"></div>`);
   await page.addScriptTag({ content: bundle.outputFiles[0].text });
@@ -57,7 +67,7 @@ const open = async (deviceScaleFactor) => {
 
 if (task === 'sheet') {
   const page = await open(1);
-  await page.evaluate(() => window.showSheet());
+  await page.evaluate((chosen) => window.showSheet(chosen), names);
   await mkdir(path.join(root, 'e2e/output'), { recursive: true });
   await page.screenshot({ path: path.join(root, 'e2e/output/pictures.png'), fullPage: true });
 } else if (task === 'pictures') {
@@ -69,9 +79,9 @@ if (task === 'sheet') {
     await page.locator('#root > svg').screenshot({ path: file, omitBackground: true });
   };
   const [plain, double, triple] = [await open(1), await open(2), await open(3)];
-  const names = await plain.evaluate(() => window.names);
-  for (const name of names.appIcons) await write(plain, name, path.join(assets, name));
-  for (const name of names.pictures) {
+  const files = await plain.evaluate(() => window.names);
+  for (const name of files.appIcons) await write(plain, name, path.join(assets, name));
+  for (const name of files.pictures) {
     await write(plain, name, path.join(images, name));
     // Wide pictures carry no fine lines: twice their size is sharp enough.
     const isWide = (await plain.evaluate((file) => window.showPicture(file), name)) > 150;

@@ -14,13 +14,13 @@ interface Loader {
 
 const { red, gold, pale } = paint;
 
-const LEAF = 'M-60-30Q-60-150 60-150V30Q60 150-60 150Z';
+const LEAF = 'M-30-15Q-30-75 30-75V15Q30 75-30 75Z';
 
 /** The animated loaders by file name. */
 export const loaders: Record<string, Loader> = {
   // The three leaves of the brand mark rise one after the other.
   'VYN_Loader_Gif_Transparent_600x600.gif': {
-    size: 600,
+    size: 300,
     frames: 12,
     delay: 80,
     frame: (moment) => (
@@ -32,7 +32,7 @@ export const loaders: Record<string, Loader> = {
               key={index}
               d={LEAF}
               fill={index === 1 ? gold : red}
-              transform={`translate(${120 + 180 * index} ${340 - 90 * lift})`}
+              transform={`translate(${60 + 90 * index} ${170 - 45 * lift})`}
             />
           );
         })}
@@ -41,8 +41,8 @@ export const loaders: Record<string, Loader> = {
   },
   'Rolling-1s-200px.gif': {
     size: 200,
-    frames: 20,
-    delay: 50,
+    frames: 16,
+    delay: 60,
     frame: (moment) => (
       <G strokeWidth={18} transform={`translate(100 100) rotate(${360 * moment})`}>
         <Circle r={78} stroke={pale} />

@@ -23,21 +23,26 @@ const isLight = (name) =>
   /white|rightTick|Quantity$|autocomplete|addToCart|^sms$/i.test(name) &&
   !/whiteDrow|searchWhite|whiteExcl|postorderWhite|CircleWhite/i.test(name);
 
-window.showSheet = () =>
+const Tile = ({ name, isLarge }) => {
+  const Source = Images[name];
+  return (
+    <figure className={`${isLight(name) ? 'dark' : ''} ${isLarge ? 'large' : ''}`}>
+      <div>
+        {typeof Source === 'function' ? <Source /> : <img src={Source} />}
+        {typeof Source === 'function' && !isLarge && <Source width={24} height={24} />}
+      </div>
+      <figcaption>{name}</figcaption>
+    </figure>
+  );
+};
+
+/** All pictures beside their look as a 24-point sign, or only some of them, large. */
+window.showSheet = (names) =>
   show(
     <div className="sheet">
-      {Object.entries(Images).map(([name, source]) => {
-        const Drawing = typeof source === 'function' ? source : undefined;
-        return (
-          <figure key={name} className={isLight(name) ? 'dark' : ''}>
-            <div>
-              {Drawing ? <Drawing /> : <img src={String(source)} />}
-              {Drawing && <Drawing width={24} height={24} />}
-            </div>
-            <figcaption>{name}</figcaption>
-          </figure>
-        );
-      })}
+      {(names.length > 0 ? names : Object.keys(Images)).map((name) => (
+        <Tile key={name} name={name} isLarge={names.length > 0} />
+      ))}
     </div>,
   );
 

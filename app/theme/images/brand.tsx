@@ -1,7 +1,7 @@
 import { Circle, G, Path } from 'react-native-svg';
 
 import { drawing, paint } from './art';
-import { at, bag, burger, cup, fries, mark } from './parts';
+import { at, bag, burger, fries, mark } from './parts';
 
 const { ink, red, gold, cream, white, pale, kraft } = paint;
 
@@ -31,52 +31,55 @@ const threeLeaves = [0, 15.5, 31].map((x) => (
 export const brandMarkSmall = drawing(39, 20, threeLeaves);
 export const brandMarkImage = drawing(78, 40, at(0, 0, threeLeaves, 2));
 
+const feast = (
+  <>
+    <Circle cx={140} cy={116} r={112} fill={cream} stroke="none" />
+    <Path d="M10 208h260" stroke={pale} strokeWidth={5} />
+    {at(12, 97, fries, 2.6)}
+    {at(84, 70, bag, 3.1)}
+    {at(162, 115, burger, 2.6)}
+  </>
+);
 export const vynBanner = drawing(
   280,
   258,
   <>
-    <Circle cx={140} cy={122} r={112} fill={cream} stroke="none" />
-    <Path d="M22 214h236" stroke={pale} strokeWidth={4} />
-    {at(58, 74, fries, 2.2)}
-    {at(172, 70, cup, 2.3)}
-    {at(88, 40, bag, 2.9)}
-    {at(18, 150, burger, 1.75)}
-    {at(121, 226, threeLeaves)}
+    {feast}
+    {at(116, 226, threeLeaves, 1.25)}
   </>,
 );
 export const vynBannerNew = drawing(
   280,
   258,
   <>
-    <Circle cx={140} cy={122} r={112} fill={cream} stroke="none" />
-    <Path d="M22 214h236" stroke={pale} strokeWidth={4} />
-    {at(58, 74, fries, 2.2)}
-    {at(172, 70, cup, 2.3)}
-    {at(88, 40, bag, 2.9)}
-    {at(18, 150, burger, 1.75)}
-    {at(115, 224, word(red), 0.9)}
+    {feast}
+    {at(112, 224, word(red), 0.95)}
   </>,
 );
 
 /** Orrick, warden of the kitchens: an owl in a cook's hat. */
 export const wardenOrrick = drawing(
   96,
-  112,
-  <>
-    <Path d="M16 60c0-16 12-24 32-24s32 8 32 24v18c0 18-14 30-32 30S16 96 16 78z" fill={kraft} />
-    <Path d="M32 84c0-8 6-12 16-12s16 4 16 12-6 20-16 20-16-12-16-20z" fill={cream} />
-    <Path d="M40 84q4 4 8 0t8 0M40 92q4 4 8 0t8 0" />
-    <Circle cx={35} cy={60} r={11} fill={white} />
-    <Circle cx={61} cy={60} r={11} fill={white} />
-    <Circle cx={36} cy={60} r={4} fill={ink} />
-    <Circle cx={60} cy={60} r={4} fill={ink} />
-    <Path d="M48 64l5 6-5 6-5-6z" fill={gold} />
-    <Path
-      d="M28 40V28a11 11 0 0 1 4-21 17 17 0 0 1 32 0 11 11 0 0 1 4 21v12q-20-7-40 0z"
-      fill={white}
-    />
-    {at(40.5, 14, mark(red, gold), 0.62)}
-  </>,
+  120,
+  at(
+    0,
+    8,
+    <>
+      <Path d="M16 60c0-16 12-24 32-24s32 8 32 24v18c0 18-14 30-32 30S16 96 16 78z" fill={kraft} />
+      <Path d="M32 84c0-8 6-12 16-12s16 4 16 12-6 20-16 20-16-12-16-20z" fill={cream} />
+      <Path d="M40 84q4 4 8 0t8 0M40 92q4 4 8 0t8 0" />
+      <Circle cx={35} cy={60} r={11} fill={white} />
+      <Circle cx={61} cy={60} r={11} fill={white} />
+      <Circle cx={36} cy={60} r={4} fill={ink} />
+      <Circle cx={60} cy={60} r={4} fill={ink} />
+      <Path d="M48 64l5 6-5 6-5-6z" fill={gold} />
+      <Path
+        d="M28 40V27a10.5 10.5 0 0 1 3-20.5 18 18 0 0 1 34 0A10.5 10.5 0 0 1 68 27v13q-20-7-40 0z"
+        fill={white}
+      />
+      {at(40.5, 14, mark(red, gold), 0.62)}
+    </>,
+  ),
 );
 
 export const rewardsLogo = drawing(

@@ -58,9 +58,9 @@ export const postDeliveryCompleted = drawing(
   51,
   70,
   <>
-    <Path d="M6 30v34a2 2 0 0 0 2 2h35a2 2 0 0 0 2-2V30" fill={cream} />
-    <Path d="M2 32 25.5 9 49 32" fill="none" strokeWidth={3} stroke={red} />
-    {at(14, 36, bag, 0.64)}
+    <Path d="M6 30 25.5 11 45 30v34a2 2 0 0 1-2 2H8a2 2 0 0 1-2-2z" fill={cream} />
+    <Path d="M2.5 33 25.5 10.5 48.5 33" strokeWidth={5} stroke={red} />
+    {at(13, 35, bag, 0.7)}
   </>,
 );
 export const postOrderError = drawing(
@@ -178,8 +178,8 @@ export const confirmed = drawing(
     <Circle cx={48} cy={48} r={30} fill={cream} />
     <Circle cx={48} cy={48} r={20} fill={white} stroke={pale} />
     {at(34, 35, mark(red, gold), 1.15)}
-    <Path d="M8 22v14a5 5 0 0 0 10 0V22M13 22v56" strokeWidth={2.5} />
-    <Path d="M86 78V22c-6 4-7 14-7 26h7" strokeWidth={2.5} fill={white} />
+    <Path d="M5 20v13a6 6 0 0 0 12 0V20M11 20v58" strokeWidth={2.5} />
+    <Path d="M86 78V20c-5 3-8 11-8 20v8h8" strokeWidth={2.5} fill={white} />
   </>,
 );
 

@@ -1,7 +1,7 @@
 import { Circle, G, Path, Rect } from 'react-native-svg';
 
 import { drawing, paint } from './art';
-import { at, mark, pin } from './parts';
+import { at, done, mark, pin } from './parts';
 
 const { ink, red, gold, cream, white, pale, green, patty, slate } = paint;
 
@@ -160,6 +160,6 @@ export const signIn = drawing(
     <Path d="M22 16V10a7 7 0 0 1 7-7h30a7 7 0 0 1 7 7v6z" fill={red} />
     <Circle cx={44} cy={33} r={8} fill={gold} />
     <Path d="M30 56a14 14 0 0 1 28 0z" fill={gold} />
-    {at(56, 44, mark(red, red), 0.9)}
+    {at(54, 48, done)}
   </>,
 );

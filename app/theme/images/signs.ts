@@ -11,7 +11,7 @@ import CookingPot from 'lucide-react-native/icons/cooking-pot';
 import Crosshair from 'lucide-react-native/icons/locate-fixed';
 import CupSoda from 'lucide-react-native/icons/cup-soda';
 import EggFried from 'lucide-react-native/icons/egg-fried';
-import Ellipsis from 'lucide-react-native/icons/ellipsis';
+import CircleEllipsis from 'lucide-react-native/icons/circle-ellipsis';
 import GalleryHorizontal from 'lucide-react-native/icons/gallery-horizontal';
 import Gem from 'lucide-react-native/icons/gem';
 import GlassWater from 'lucide-react-native/icons/glass-water';
@@ -61,7 +61,7 @@ export const homeTab = sign(House);
 export const activeHomeTab = sign(House, red);
 export const menuTab = sign(Utensils);
 export const cartTab = sign(ShoppingBag);
-export const moreTab = sign(Ellipsis);
+export const moreTab = sign(CircleEllipsis);
 export const accountTab = sign(UserRound);
 
 // Favourites

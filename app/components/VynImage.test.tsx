@@ -1,0 +1,95 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Image } from 'react-native';
+import { SvgUri, SvgXml } from 'react-native-svg';
+
+import { Images } from '@/theme/images';
+
+import { fetchAndCacheSvg } from './VynCachedSVGUri';
+import { VynImage } from './VynImage';
+
+const SVG = '<svg viewBox="0 0 1 1"><path d="M0 0"/></svg>';
+const URL = 'https://pictures.test/veg.svg';
+
+const answer = (body: string, ok = true) => ({ ok, text: async () => body }) as Response;
+const download = jest.spyOn(globalThis, 'fetch');
+
+beforeEach(async () => {
+  await AsyncStorage.clear();
+  download.mockReset().mockResolvedValue(answer(SVG));
+});
+
+describe('the store of vector files', () => {
+  test('downloads a file once and answers from the device afterwards', async () => {
+    expect(await fetchAndCacheSvg(URL)).toBe(SVG);
+    expect(await fetchAndCacheSvg(URL)).toBe(SVG);
+    expect(download).toHaveBeenCalledTimes(1);
+  });
+
+  test.each([
+    ['an error page', () => answer('<html>Not found</html>', false)],
+    ['a page that claims success', () => answer('<html>Please sign in</html>')],
+    ['an unfinished drawing of a failed reply', () => answer(SVG, false)],
+  ])('keeps no %s', async (_, reply) => {
+    download.mockResolvedValue(reply());
+    expect(await fetchAndCacheSvg(URL)).toBeUndefined();
+    expect(await AsyncStorage.getItem(URL)).toBeNull();
+  });
+
+  test('fetches anew what an earlier version stored broken', async () => {
+    await AsyncStorage.setItem(URL, '<html>Not found</html>');
+    expect(await fetchAndCacheSvg(URL)).toBe(SVG);
+    expect(await AsyncStorage.getItem(URL)).toBe(SVG);
+  });
+
+  test('gives nothing when the network fails', async () => {
+    download.mockRejectedValue(new Error('offline'));
+    expect(await fetchAndCacheSvg(URL)).toBeUndefined();
+  });
+});
+
+describe('how a source is drawn', () => {
+  test('a vector file from its stored text, without being told that it is one', async () => {
+    render(<VynImage source={{ uri: URL }} />);
+    expect(screen.UNSAFE_getByType(SvgUri).props.uri).toBe(URL);
+    await waitFor(() => expect(screen.UNSAFE_getByType(SvgXml).props.xml).toBe(SVG));
+  });
+
+  test('a drawing of the registry, at its own size unless both sides are given', () => {
+    const Drawing = jest.fn(() => <></>);
+    const { rerender } = render(<VynImage source={Drawing} svgWidth={24} svgHeight={0} />);
+    expect(Drawing).toHaveBeenLastCalledWith({}, undefined);
+    rerender(<VynImage source={Drawing} svgWidth={24} svgHeight={20} />);
+    expect(Drawing).toHaveBeenLastCalledWith({ width: 24, height: 20 }, undefined);
+  });
+
+  test('nothing for a vector picture without a drawing', () => {
+    render(<VynImage isSvgImage source={{}} />);
+    expect(screen.queryByTestId('vyn-image')).toBeNull();
+  });
+
+  test('a bare name as a picture that the native app carries', () => {
+    render(<VynImage source={{ uri: 'card_reader' }} />);
+    expect(screen.UNSAFE_getByType(Image).props.source).toEqual({ uri: 'card_reader' });
+  });
+});
+
+test('a picture that fails gives way to its alternative, and tells once for each failure', () => {
+  const onError = jest.fn();
+  const picture = { uri: 'https://pictures.test/burger.jpg' };
+  const noImage = { uri: 'https://pictures.test/no-image.jpg' };
+  render(<VynImage source={picture} altImageSource={noImage} onError={onError} />);
+  const shown = () => screen.getByLabelText('image');
+
+  fireEvent(shown(), 'error', { nativeEvent: { error: 'gone' } });
+  expect(shown().props.source).toEqual([expect.objectContaining(noImage)]);
+  expect(onError).toHaveBeenCalledTimes(1);
+  fireEvent(shown(), 'error', { nativeEvent: { error: 'gone as well' } });
+  expect(shown().props.source).toEqual([expect.objectContaining(noImage)]);
+  expect(onError).toHaveBeenCalledTimes(2);
+});
+
+test('a product without an address shows the alternative at once, a drawing included', () => {
+  render(<VynImage source={{ uri: '' }} altImageSource={Images.closeIcon} />);
+  expect(screen.getByTestId('vyn-image')).toBeOnTheScreen();
+});
