@@ -195,6 +195,16 @@ describe('outcomes', () => {
     },
   );
 
+  test('silence ends also before any configuration has set a time limit', async () => {
+    jest.useFakeTimers();
+    environment.envVars = { requestTimeoutSecs: undefined };
+    fakeBackend(() => ({ answers: 'never' }));
+    const call = invokeApi(get);
+    await jest.advanceTimersByTimeAsync(30_000);
+    jest.useRealTimers();
+    expect(await call).toMatchObject({ status: 524 });
+  });
+
   test('an error body of a failed request is thrown as the result', async () => {
     const answer = { status: 400, body: { error: 'invalid_grant' } };
     fakeBackend(() => answer);

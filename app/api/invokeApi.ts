@@ -9,6 +9,7 @@ import { getUrl, whyUnsendable } from '@/api/requestUrl';
 import { createErrorResponseObj, handleError, onSuccessCallback } from '@/api/results';
 import type { ApiResult, CallData, ExtraHeaders, RequestAction } from '@/api/types';
 import environment from '@/config/environment';
+import { API_REQUEST_TIMEOUT_DEFAULT_SEC } from '@/config/timings';
 import { captureException } from '@/platform/monitoring';
 import { setApiError } from '@/store/errors';
 import { store } from '@/store/handle';
@@ -87,26 +88,33 @@ async function buildCall(
       method: descriptor.httpMethod,
       headers,
       ...getInvokeOptionsForHTTPMethod(descriptor, body, rawBody),
-      timeout: environment.envVars.requestTimeoutSecs,
+      timeout: environment.envVars.requestTimeoutSecs ?? API_REQUEST_TIMEOUT_DEFAULT_SEC * 1000,
     },
   };
 }
 
 async function sendCall(
-  { descriptor, request, plainHeaders, unsendable }: Call,
+  call: Call,
   data: CallData | null,
   action: RequestAction | null,
 ): Promise<ApiResult> {
+  const { descriptor, request, unsendable } = call;
   try {
     if (unsendable) throw new HttpError(unsendable, request);
     const sent = httpClient.request(request);
     const answer = await (wantsProgressBar(descriptor, action) ? trackRequest(sent) : sent);
     return onSuccessCallback(request, answer);
   } catch (error) {
-    captureInSentry(error, { descriptor, url: request.url, headers: plainHeaders, data });
-    store?.dispatch(setApiError(createErrorResponseObj(error)));
-    const result = handleError(error);
-    if (descriptor.name !== REFRESH_TOKEN) return result;
-    throw new Error(`The token refresh failed with status ${result.status}`, { cause: result });
+    return onErrorCallback(error, call, data);
   }
+}
+
+/** Reports and records a failure, and turns it into what the caller gets. */
+function onErrorCallback(error: unknown, call: Call, data: CallData | null): ApiResult {
+  const { descriptor, request, plainHeaders } = call;
+  captureInSentry(error, { descriptor, url: request.url, headers: plainHeaders, data });
+  store?.dispatch(setApiError(createErrorResponseObj(error)));
+  const result = handleError(error);
+  if (descriptor.name !== REFRESH_TOKEN) return result;
+  throw new Error(`The token refresh failed with status ${result.status}`, { cause: result });
 }

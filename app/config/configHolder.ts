@@ -1,3 +1,4 @@
+import { POLLING_DEFAULTS_SECS } from '@/config/timings';
 import { decrypt, encrypt } from '@/config/tokenCipher';
 
 export interface EnvConfigs {
@@ -36,7 +37,10 @@ export const nativeConfigHolder = {
 
   /** An empty value counts as none, so that it never hides the reader's default. */
   config(key: string, fallback?: string): string | undefined {
-    return values?.get(key) || fallback;
+    const value = values?.get(key);
+    const interval = POLLING_DEFAULTS_SECS.get(key);
+    if (interval) return Number(value) > 0 ? value : (fallback ?? interval);
+    return value || fallback;
   },
 
   encrypt,

@@ -44,6 +44,13 @@ describe('configuration reader', () => {
   });
 });
 
+test.each([undefined, '', '0', '-5', 'often'])('never polls without a pause: %p', (value) => {
+  serve({ ORDER_TRACKING_CALLOUT_INTERVAL_SECS: value });
+  expect(Number(config('ORDER_TRACKING_CALLOUT_INTERVAL_SECS'))).toBe(30);
+  serve({ ORDER_TRACKING_CALLOUT_INTERVAL_SECS: '10' });
+  expect(config('ORDER_TRACKING_CALLOUT_INTERVAL_SECS')).toBe('10');
+});
+
 describe('environment', () => {
   test('takes over the served configuration and keeps what start-up wrote', () => {
     const session = environment.envVars.xCorrelationSessionId;

@@ -8,3 +8,15 @@ export const REFRESH_TOKEN_API_MAX_RETRY_COUNT = 1;
 export const REFRESH_TOKEN_EXPIRING_IN_DEFAULT_SECS = 300;
 export const CHECK_ACCESS_TOKEN_INTERVAL_DEFAULT_MILLIS = 100;
 export const REFRESH_TOKEN_RETRY_DELAY_MILLIS = 3000;
+
+/**
+ * Seconds, by configuration key. Screens repeat requests at these intervals; one that is missing or
+ * makes no sense would have them ask without a pause.
+ */
+export const POLLING_DEFAULTS_SECS = new Map([
+  ['ORDER_STATUS_CHECK_CALLOUT_INTERVAL_SECS', '5'],
+  ['ORDER_STATUS_CHECK_MAX_WAIT_TIME_SECS', '120'],
+  ['ORDER_TRACKING_CALLOUT_INTERVAL_SECS', '30'],
+  ['ORDER_TRACKING_MAP_CALLOUT_INTERVAL_SECS', '15'],
+  ['ORDER_TRACKING_DISTA_WAIT_TIME_SECS', '1800'],
+]);
