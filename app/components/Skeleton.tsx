@@ -40,7 +40,7 @@ export function Skeleton({
 }: SkeletonProps) {
   return (
     <View style={[styles.frame, { width, height }]} testID={testID} {...hiddenFromReaders}>
-      <Svg width="100%" height="100%" viewBox={viewBox}>
+      <Svg width="100%" height="100%" viewBox={viewBox} preserveAspectRatio="xMinYMin">
         {blocks.map(({ radius, ...block }) => (
           <Rect
             key={block.y}

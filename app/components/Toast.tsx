@@ -35,10 +35,15 @@ export function Toast({
   errorIconStyle,
   source,
 }: Props) {
+  const icon = source || Images.tick;
   return (
     <View style={[styles.box, toastContainerStyle]}>
       {shouldShowIcon && (
-        <VynImage source={source || Images.tick} isSvgImage style={[styles.icon, errorIconStyle]} />
+        <VynImage
+          source={icon}
+          isSvgImage
+          style={[styles.icon, icon === Images.tick && styles.tick, errorIconStyle]}
+        />
       )}
       <Text
         style={[appStyles.label_ctatext, styles.text, toastTextViewStyle, BrandSansRegular()]}
@@ -68,5 +73,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.BLACK,
   },
   icon: { marginRight: 10 },
+  // The tick is dark, as the box is.
+  tick: { borderRadius: 12, backgroundColor: colors.WHITE },
   text: { flexShrink: 1, fontSize: 12, lineHeight: 22, color: colors.WHITE },
 });

@@ -22,7 +22,7 @@ import {
   isApiLoading,
   LoadingReducersContext,
 } from './busyState';
-import { type ButtonLooks, buttonStyleOf, labelStyleOf } from './buttonLooks';
+import { type ButtonLooks, buttonStyleOf, greyText, labelStyleOf } from './buttonLooks';
 import type { PictureSource } from './imageSource';
 import { replayPrivacy } from './sessionReplay';
 import { GestureHighlight } from './touchables';
@@ -108,7 +108,7 @@ export function VynButton({ inputref, ...props }: VynButtonProps) {
           </Text>
         )}
         {props.secondaryText ? (
-          <Text style={props.secondaryTextStyle}>{props.secondaryText}</Text>
+          <Text style={[props.secondaryTextStyle, isGrey && greyText]}>{props.secondaryText}</Text>
         ) : null}
         {props.showRightImage && (
           <VynImage
@@ -156,8 +156,14 @@ const textOf = (label: ReactNode): string | undefined =>
   typeof label === 'string' || typeof label === 'number' ? String(label) : undefined;
 
 const styles = StyleSheet.create({
-  content: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   // Long labels break into lines instead of leaving the button.
+  content: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    flexShrink: 1,
+    maxWidth: '100%',
+  },
   label: { flexShrink: 1 },
   picture: { width: 24, height: 24, marginRight: 5 },
 });

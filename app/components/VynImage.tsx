@@ -13,6 +13,7 @@ import {
 
 import { appPicture } from './appPictures';
 import { isDrawing, type PictureSource, sizeOf, svgUriOf, uriOf } from './imageSource';
+import { pictureRole } from './pictureRole';
 import { VynCachedSVGUri } from './VynCachedSVGUri';
 
 export interface VynImageProps {
@@ -72,7 +73,9 @@ function DrawnImage(props: VynImageProps) {
     <View
       testID={testID}
       style={style as StyleProp<ViewStyle>}
-      accessibilityRole={props.accessibilityRole ?? 'button'}
+      accessibilityRole={
+        props.accessible === false ? undefined : pictureRole(props.accessibilityRole ?? 'button')
+      }
       {...accessibilityOf(props)}
     >
       <Suspense fallback={<View />}>

@@ -26,6 +26,9 @@ interface State {
   isGrey: boolean;
 }
 
+/** The white of most labels cannot be read on grey. */
+export const greyText: TextStyle = { color: colors.GRANITE_GRAY };
+
 /** Later entries win. */
 export const buttonStyleOf = (looks: ButtonLooks, { isPressed, isGrey }: State): ViewLook => [
   getCustomStyle<ViewStyle>(styles.button, looks.buttonStyle),
@@ -40,7 +43,7 @@ export const labelStyleOf = (looks: ButtonLooks, { isPressed, isGrey }: State): 
   hasEntries(looks.textStyle) ? looks.textStyle : [styles.label, fontFamily()],
   newButtonTextStyle,
   looks.customNewButtonTextStyle,
-  isGrey && looks.disabledTextStyle,
+  isGrey && [greyText, looks.disabledTextStyle],
   isPressed && looks.onSelectedTextStyle,
 ];
 

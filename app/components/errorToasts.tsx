@@ -147,7 +147,7 @@ const styles = StyleSheet.create({
     elevation: 5,
   },
   inPlace: { marginBottom: scaledHeight(20), borderRadius: 3 },
-  icon: { marginHorizontal: 12, marginTop: 2 },
+  icon: { marginHorizontal: 12 },
   text: { fontSize: 14, fontWeight: 'normal', lineHeight: 24, color: colors.BLACK },
   textInBox: { width: scaledWidth(216) },
   textInPlace: { flexShrink: 1 },

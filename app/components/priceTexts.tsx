@@ -1,12 +1,12 @@
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
 
+import type { Availability } from '@/records/menu';
 import type { KeyValue } from '@/records/shared';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { brandSansMedium } from '@/theme/fonts';
-import Utils from '@/utils/Utils';
+import { currencyFormat, getLatestPrice, getPriceWithoutTax } from '@/utils/prices';
 
-type Availability = Parameters<typeof Utils.getLatestPrice>[0];
 type Amount = number | string | undefined;
 
 /** An amount in minor units as the tenant's currency text, without any blank in it. */
@@ -15,7 +15,7 @@ export const convertCurrency = (
   currency: string,
   locale: string,
   factor: number,
-): string => Utils.currencyFormat(amount || '', locale, currency, factor);
+): string => currencyFormat(amount || '', locale, currency, factor);
 
 export function getAvailablePrice(
   price: Amount,
@@ -58,7 +58,7 @@ export const getBasePriceText = (
 
 /** The price in force, and beside it the product's former price when it has one. */
 export function renderPrice(
-  availability: Availability,
+  availability: Availability[] | undefined,
   additionalProperties: KeyValue[] | undefined,
   style: StyleProp<TextStyle>,
   currency: string,
@@ -68,10 +68,10 @@ export function renderPrice(
   isFromPlp = false,
   _isNewDesign = false,
 ) {
-  const price = Utils.getPriceWithoutTax(
+  const price = getPriceWithoutTax(
     showPriceWithoutTax,
     additionalProperties,
-    Utils.getLatestPrice(availability),
+    getLatestPrice(availability),
     isFromPlp,
   );
   const basePrice = additionalProperties?.find(({ key }) => key === 'baseprice')?.value ?? '';
@@ -87,7 +87,7 @@ export function renderPrice(
 }
 
 interface StrikedTextProps {
-  availability: Availability;
+  availability?: Availability[];
   additionalProperties?: KeyValue[];
   paramStyle?: StyleProp<TextStyle>;
   currency: string;

@@ -45,6 +45,7 @@ export function VynHeaderTitle({
       <Text
         numberOfLines={2}
         style={[
+          styles.title,
           appStyles.h5,
           fontFamily(),
           disableHeaderTitleLetterSpacing && isProductName && styles.tight,
@@ -101,7 +102,12 @@ export function VynHeaderRewardsAction() {
         {...hiddenFromReaders}
       />
       <Text
-        style={[appStyles.h5, fontFamily(), { color: isDark ? colors.WHITE : colors.BRAND_BLACK }]}
+        style={[
+          appStyles.h5,
+          fontFamily(),
+          newHeadingSM,
+          { color: isDark ? colors.WHITE : colors.BRAND_BLACK },
+        ]}
         testID="txt-headerTitle"
       >
         {translate('offerDetails')}
@@ -120,6 +126,8 @@ const styles = StyleSheet.create({
   box: { width: scaledWidth(280), alignItems: 'center', justifyContent: 'center' },
   boxBesideAccount: { width: scaledWidth(230) },
   boxOfCustomization: { paddingRight: Platform.OS === 'android' ? 50 : 0 },
+  // Slanted letters reach beyond their line.
+  title: { paddingHorizontal: 6 },
   tight: { letterSpacing: 0 },
   productName: { fontSize: 19 },
   customization: { fontSize: 16 },
