@@ -32,10 +32,7 @@ export function getPlainHeaders(data: CallData | null, extraHeaders: ExtraHeader
 const siteOriginOf = (action: RequestAction | null): string | undefined =>
   (action?.payload as { siteOrigin?: string } | undefined)?.siteOrigin;
 
-const tenantAllowsLanguage = (): boolean => {
-  const tenant = store?.getState().tenantReducer as { allowXLanguage?: boolean } | undefined;
-  return tenant?.allowXLanguage === true;
-};
+const tenantAllowsLanguage = (): boolean => store?.getState().tenantReducer.allowXLanguage === true;
 
 /** Adds what the descriptor asks for; these win over the caller's headers of the same names. */
 export async function getModifiedHeader(
