@@ -1,16 +1,19 @@
+import { redact, redactText } from '@/platform/monitoring';
 import { record } from '@/platform/recorder';
 
 import type { CrashReporting } from './types';
 
 let isCollecting = false;
 
-/** Crash reports are kept back until collection is switched on. */
+/** Crash reports are kept back until collection is switched on, and name no customer's data. */
 export const crashReporting: CrashReporting = {
-  log: (text) => record('crashReporting', 'log', text),
+  log: (text) => record('crashReporting', 'log', redactText(text)),
   recordError: (error) => {
-    if (isCollecting) record('crashReporting', 'recordError', error.message, error.stack);
+    if (!isCollecting) return;
+    record('crashReporting', 'recordError', redactText(error.message), redact(error.stack));
   },
-  setAttributes: async (attributes) => record('crashReporting', 'setAttributes', attributes),
+  setAttributes: async (attributes) =>
+    record('crashReporting', 'setAttributes', redact(attributes)),
   setUserId: async (userId) => record('crashReporting', 'setUserId', userId),
   setCrashlyticsCollectionEnabled: async (enabled) => {
     isCollecting = enabled;
