@@ -143,6 +143,7 @@ function CancelButton(props: ModalViewProps) {
         appStyles.whiteButton,
         styles.button,
         styles.cancel,
+        props.showSingleButton && styles.onlyButton,
         props.cancelButtonStyle,
       ]}
       customNewButtonStyle={newNoHorizontalPadding}
@@ -164,7 +165,11 @@ function SubmitButton(props: ModalViewProps) {
       accessibilityLabel={`${submitText} ${selectedOrderName} ${submitAccessibilityLabel}`}
       onPress={props.submitConfirmation}
       disabled={isDisabled}
-      customButtonStyles={[getSubmitbutonStyle(isDisabled), props.submitButtonStyle]}
+      customButtonStyles={[
+        getSubmitbutonStyle(isDisabled),
+        props.showCancelButton === false ? styles.onlyButton : styles.besideCancel,
+        props.submitButtonStyle,
+      ]}
       customNewButtonStyle={newNoHorizontalPadding}
       textStyle={[getSubmitTexStyle(isDisabled), fontFamilyBody(), props.submitTextStyle]}
       customNewButtonTextStyle={newButtonLabelSM}
@@ -210,10 +215,13 @@ const styles = StyleSheet.create({
     width: scaledWidth(158),
     height: 'auto',
     minHeight: scaledHeight(44),
-    paddingHorizontal: scaledWidth(10),
+    paddingHorizontal: scaledWidth(12),
+    paddingVertical: 4,
   },
+  onlyButton: { width: 'auto', minWidth: scaledWidth(200) },
+  besideCancel: { marginLeft: scaledWidth(15) },
   cancel: { borderWidth: scaledWidth(1.5) },
-  submit: { marginLeft: scaledWidth(15), borderWidth: scaledWidth(1.2) },
+  submit: { borderWidth: scaledWidth(1.2) },
   submitDisabled: { backgroundColor: colors.INACTIVE_GRAY, borderColor: colors.LIGHT_GRAY },
   label: {
     fontSize: 14,

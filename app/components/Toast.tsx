@@ -26,6 +26,8 @@ interface Props {
   source?: PictureSource;
 }
 
+const TICK_SIZE = { svgWidth: 16, svgHeight: 16 };
+
 /** A short message near the foot of the screen, there for as long as its caller draws it. */
 export function Toast({
   message = '',
@@ -42,6 +44,7 @@ export function Toast({
         <VynImage
           source={icon}
           isSvgImage
+          {...(icon === Images.tick && TICK_SIZE)}
           style={[styles.icon, icon === Images.tick && styles.tick, errorIconStyle]}
         />
       )}
@@ -74,6 +77,6 @@ const styles = StyleSheet.create({
   },
   icon: { marginRight: 10 },
   // The tick is dark, as the box is.
-  tick: { borderRadius: 12, backgroundColor: colors.WHITE },
+  tick: { padding: 3, borderRadius: 12, backgroundColor: colors.WHITE },
   text: { flexShrink: 1, fontSize: 12, lineHeight: 22, color: colors.WHITE },
 });

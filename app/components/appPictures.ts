@@ -1,7 +1,9 @@
 import type { ImageSourcePropType } from 'react-native';
 
-import { packagePictures } from '@/theme/images/pictures';
+/** Pictures that screens ask for by a bare name, as they would for a resource of the native app. */
+const pictures: Partial<Record<string, ImageSourcePropType>> = {
+  google_pay: require('@/assets/images/google_pay.png'),
+  vyn_logo: require('@/assets/images/vyn_logo.png'),
+};
 
-/** A picture that the native app carries, by its bare name. */
-export const appPicture = (name: string): ImageSourcePropType =>
-  packagePictures[name] ?? { uri: name };
+export const appPicture = (name: string): ImageSourcePropType => pictures[name] ?? { uri: name };

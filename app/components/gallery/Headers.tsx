@@ -51,7 +51,18 @@ export function Headers() {
         <Bar title={<VynHeaderRewardsAction />} />
         <Bar title={<VynHeaderSelectPayment headerTitle="Choose how to pay" />} />
         <Bar isDark right={<VynHeaderCloseButtonDark />} />
-        <Bar left={<VynHeaderHamburger onPress={doNothing} />} right={<VynHeaderCart />} />
+        <Bar
+          left={
+            <View style={styles.inset}>
+              <VynHeaderHamburger onPress={doNothing} />
+            </View>
+          }
+          right={
+            <View style={styles.inset}>
+              <VynHeaderCart />
+            </View>
+          }
+        />
       </Example>
     </Section>
   );
@@ -87,4 +98,5 @@ const styles = StyleSheet.create({
   dark: { backgroundColor: colors.BRAND_BLACK },
   left: { position: 'absolute', left: 0 },
   right: { position: 'absolute', right: 0 },
+  inset: { paddingHorizontal: 12 },
 });
