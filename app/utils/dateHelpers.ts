@@ -135,3 +135,8 @@ export function getDate(dayName: string): string {
 export function dateAndTimeEpoch(date: string, time: string, zone?: string | null): number | '' {
   return date && time ? DayJsUtil.tz(`${date} ${time}`, zone).unix() : '';
 }
+
+/** Names of days and months follow the app's language. */
+export function setDayJsLocaleConvertion(languageTag: string): void {
+  DayJsUtil.setDayJsLocale(languageTag.split('-')[0]);
+}

@@ -1,5 +1,3 @@
-import { pushMessaging } from '@/platform/notifications';
-
 import { crashReporting } from './crashReporting';
 import { branch, dynamicLinks, mParticleHook } from './marketingLinks';
 import type { DynamicModules } from './types';
@@ -11,7 +9,10 @@ type Loaders = {
 /** A kit that weighs something belongs here as `() => import('…')`. */
 const loaders: Loaders = {
   DynamicLinks: async () => ({ default: () => dynamicLinks }),
-  Messaging: async () => ({ default: () => pushMessaging }),
+  Messaging: async () => {
+    const { pushMessaging } = await import('@/platform/notifications');
+    return { default: () => pushMessaging };
+  },
   Crashlytics: async () => ({ default: () => crashReporting }),
   RnBranch: async () => ({ default: branch }),
   MParticleHook: async () => ({ default: mParticleHook }),

@@ -1,0 +1,34 @@
+import * as WebBrowser from 'expo-web-browser';
+
+/** How a page in the sign-in browser ended; `url` is the redirect that the app waited for. */
+export type BrowserResult =
+  | { type: 'success'; url: string }
+  | { type: 'cancel' | 'dismiss' | (string & {}); url?: undefined };
+
+/**
+ * Opens a page in a browser of its own, which keeps no cookies, and waits until the page redirects
+ * to `redirectUrl` or the user closes it. Rejects when no browser can be opened.
+ */
+export async function openSignInBrowser(
+  url: string,
+  redirectUrl: string,
+  browserPackage?: string,
+): Promise<BrowserResult> {
+  const result = await WebBrowser.openAuthSessionAsync(url, redirectUrl, {
+    preferEphemeralSession: true,
+    showTitle: true,
+    showInRecents: true,
+    enableBarCollapsing: true,
+    enableDefaultShareMenuItem: false,
+    browserPackage,
+  });
+  return result as BrowserResult;
+}
+
+export function closeSignInBrowser(): void {
+  try {
+    WebBrowser.dismissAuthSession();
+  } catch {
+    // Nothing was open, or the platform closes it by itself.
+  }
+}

@@ -1,0 +1,20 @@
+import type { BrowserResult } from './index';
+import { beginVisit } from './visit.web';
+
+export type { BrowserResult } from './index';
+
+/**
+ * Leaves the app for the page, in the same tab: phones' browsers block new windows and lose them.
+ * The app starts anew afterwards and learns from `takeLastVisit` how the visit ended, so this
+ * promise settles only when there is no network to leave by.
+ */
+export async function openSignInBrowser(url: string, redirectUrl: string): Promise<BrowserResult> {
+  if (!navigator.onLine) throw new Error('There is no network');
+  beginVisit(redirectUrl);
+  // A browser may bring the page back as it stood, from before the sign-in.
+  addEventListener('pageshow', ({ persisted }) => persisted && location.reload());
+  location.assign(url);
+  return new Promise(() => undefined);
+}
+
+export function closeSignInBrowser(): void {}

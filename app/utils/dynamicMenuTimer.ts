@@ -1,0 +1,86 @@
+import { asyncStorageKeys } from '@/config/appConstants/deviceStorage';
+
+import { dynamicMenu } from './ports';
+import { getStoreCurrentTime } from './requestedTime';
+import { sharedState } from './sharedState';
+import { getDataFromAsync, saveDataToAsync } from './storage';
+
+/*
+ * Some categories are on sale only for part of the day. One timer for the whole app warns a customer
+ * whose basket holds such an item before the window ends, and acts when it does. Its id is kept on
+ * the device, where other screens find it to cancel it.
+ */
+
+const WARNING_LEAD = 900;
+const DAY = 24 * 60 * 60;
+/** An end that lies further back than this is the one that comes after midnight. */
+const LONG_PAST = 6 * 60 * 60;
+
+const TIMER_KEY = asyncStorageKeys.DYNAMIC_MENU_TIMER;
+
+let endOfWindow = '';
+let isWarning = false;
+let arming: Promise<void> = Promise.resolve();
+
+/** Arms the timer after a menu has loaded, unless it is armed already. */
+export function initiateTimer(): Promise<void> {
+  // One after the other: two menus that arrive together must not arm two timers.
+  arming = arming.then(arm);
+  return arming;
+}
+
+async function arm(): Promise<void> {
+  const menu = dynamicMenu();
+  const { [TIMER_KEY]: armed } = await getDataFromAsync(TIMER_KEY);
+  const isLocalized = sharedState().appStateReducer?.userStatus?.localized;
+  if (armed || !isLocalized || !menu?.checkIfInTimeSpecificWindow()) return;
+
+  const { endTime, categoryName = '' } = menu.getTimeSpecificCategoryEndTime();
+  if (!endTime) return;
+  endOfWindow = endTime;
+  const left = secondsLeft();
+  if (!(left >= 0)) return;
+  isWarning = left >= WARNING_LEAD;
+  await startTimer(categoryName, isWarning ? left - WARNING_LEAD : left);
+}
+
+/** Seconds until the window ends on the store's clock; negative once it has. */
+function secondsLeft(): number {
+  const left = secondsOfDay(`${endOfWindow}00`) - secondsOfDay(getStoreCurrentTime('HHmmss'));
+  return left < -LONG_PAST ? left + DAY : left;
+}
+
+function secondsOfDay(digits: string): number {
+  const [hours, minutes, seconds] = digits.match(/\d\d/g)!.map(Number);
+  return (hours * 60 + minutes) * 60 + seconds;
+}
+
+async function startTimer(categoryName: string, seconds: number): Promise<void> {
+  const timer = setTimeout(() => void timeDiff(categoryName), seconds * 1000);
+  await saveDataToAsync(TIMER_KEY, Number(timer));
+}
+
+async function forgetTimer(): Promise<void> {
+  await saveDataToAsync(TIMER_KEY, null);
+}
+
+/** What happens when the timer fires: first the warning, then the end. */
+export async function timeDiff(categoryName: string): Promise<void> {
+  const menu = dynamicMenu();
+  if (!menu) return forgetTimer();
+  const hasItemInCart = menu.isTimeSpecificItemInCart();
+
+  if (isWarning) {
+    isWarning = false;
+    if (hasItemInCart) menu.renderPopUpModal('MenuChangeWarningModal', categoryName);
+    return startTimer(categoryName, Math.max(secondsLeft(), 0));
+  }
+
+  const saved = forgetTimer();
+  if (hasItemInCart) {
+    menu.renderPopUpModal('ReviewOrderModel', menu.getTimeSpecificCategoryNameWithStoreTime());
+  } else if (sharedState().appStateReducer?.screenName?.toLowerCase() === 'order') {
+    menu.renderPopUpModal('MenuChangeModal', categoryName);
+  }
+  return saved;
+}

@@ -1,0 +1,40 @@
+import { configKeyCatalogue as keys } from '@/config/keys';
+import { config } from '@/config/reader';
+import { mParticle } from '@/platform/analyticsKits';
+import { sessionRecording } from '@/platform/sessionRecording';
+
+import { getCustomerIdFromToken } from './customerClaims';
+
+/** The id under which the marketing platform knows the customer; each tenant names its kind. */
+export async function getBrazeExternalId(
+  customerId: string,
+  phoneNumber: string,
+  kind: string,
+): Promise<string> {
+  switch (kind) {
+    case 'CustomerId':
+      return customerId;
+    case 'PhoneNumber':
+      return phoneNumber;
+    case 'MParticleId': {
+      const user = (await mParticle.getCurrentUser()) as { userId?: string } | undefined | void;
+      return user?.userId ?? '';
+    }
+    default:
+      return '';
+  }
+}
+
+/** Tells the session recording who is signed in. */
+export function logFSIdentify(): void {
+  const customerId = getCustomerIdFromToken();
+  if (customerId) sessionRecording.identify(customerId);
+}
+
+export async function toggleFullstory(isOn: boolean): Promise<void> {
+  await (isOn ? sessionRecording.restart() : sessionRecording.shutdown());
+}
+
+export function getBrazeSmsSubId(): string | null {
+  return config(keys.BRAZE_SMS_SUBSCRIPTION_GROUP_ID) ?? null;
+}

@@ -1,0 +1,30 @@
+/** Small functions on texts and values. */
+
+/** Puts the first letter of every word in capitals and leaves the rest. */
+export function capitalizeWords(text?: string | null): string {
+  return (text ?? '').replace(/(^| )([^ ])/g, (_, blank, letter) => blank + letter.toUpperCase());
+}
+
+export function replaceCurlyQuoteFromString(text?: string | null): string {
+  return (text ?? '').replace(/[‘’]/g, "'");
+}
+
+export function hasLowerCase(text: string): boolean {
+  return /[a-z]/.test(text);
+}
+
+export function validateAndReturnValue<Value, Fallback>(
+  condition: unknown,
+  value: Value,
+  fallback: Fallback,
+): Value | Fallback {
+  return condition ? value : fallback;
+}
+
+export function getAndCheckIfOneTrue<First, Second>(first: First, second: Second): First | Second {
+  return first || second;
+}
+
+export function getFirstItem<Item>(list?: Item[] | null): Item | never[] {
+  return list?.[0] ?? [];
+}
