@@ -16,7 +16,7 @@ afterEach(() => {
 });
 
 test('a face that fails costs only itself', async () => {
-  register.mockImplementation(async (name) => {
+  register.mockImplementation(async ({ name }) => {
     if (name.endsWith('Bold')) throw new Error('damaged');
   });
   await loadFonts();

@@ -4,9 +4,11 @@ import { registerFace } from './registerFace';
 /** On a slow network the app starts with the system's face and changes over when ours arrives. */
 const LONGEST_WAIT_MS = 3000;
 
-const load = async (names: string[]): Promise<void> => {
+const load = async (names: string[], isEveryday: boolean): Promise<void> => {
   const results = await Promise.allSettled(
-    names.map((name) => registerFace(name, fontFiles[name], boldFileOf(name))),
+    names.map((name) =>
+      registerFace({ name, file: fontFiles[name], boldFile: boldFileOf(name), isEveryday }),
+    ),
   );
   results.forEach((result, index) => {
     if (result.status === 'rejected') console.warn(`No type face ${names[index]}:`, result.reason);
@@ -19,7 +21,10 @@ const load = async (names: string[]): Promise<void> => {
  */
 export const loadFonts = async (): Promise<void> => {
   const names = Object.keys(fontFiles);
-  const first = load(names.filter((name) => everydayFaces.has(name)));
+  const first = load(
+    names.filter((name) => everydayFaces.has(name)),
+    true,
+  );
 
   let timer: ReturnType<typeof setTimeout> | undefined;
   const patience = new Promise<void>((resolve) => {
@@ -28,5 +33,10 @@ export const loadFonts = async (): Promise<void> => {
   await Promise.race([first, patience]);
   clearTimeout(timer);
 
-  void first.then(() => load(names.filter((name) => !everydayFaces.has(name))));
+  void first.then(() =>
+    load(
+      names.filter((name) => !everydayFaces.has(name)),
+      false,
+    ),
+  );
 };

@@ -1,5 +1,13 @@
 import { loadAsync } from 'expo-font';
 
+export interface Face {
+  name: string;
+  file: number;
+  /** What a text is drawn with that wants this face and bold as well; none for bold faces. */
+  boldFile?: number;
+  /** Whether the first screen needs it. */
+  isEveryday: boolean;
+}
+
 /** Registers a font file under a face name. Phones derive a missing bold by themselves. */
-export const registerFace = (name: string, file: number, _boldFile?: number): Promise<void> =>
-  loadAsync(name, file);
+export const registerFace = ({ name, file }: Face): Promise<void> => loadAsync(name, file);
