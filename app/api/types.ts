@@ -8,8 +8,6 @@ export interface ApiResult<Response = unknown> {
   headers?: Record<string, string>;
 }
 
-export type QueryValue = string | number | boolean | null | undefined;
-
 /** The values that go with a call, apart from its body. */
 export interface CallData {
   /** Fills the URL's placeholders, or becomes its query: the descriptor says which. */
