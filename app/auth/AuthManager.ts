@@ -1,0 +1,174 @@
+import { registerTokenProvider } from '@/api/tokenProvider';
+import { store } from '@/store/handle';
+import { DayJsUtil } from '@/utils/dateTime';
+import { connectHelpers } from '@/utils/ports';
+import { SharedUtils } from '@/utils/shared/SharedUtils';
+
+import { clearTokens, getTokens } from './actions';
+import { AuthTokens } from './AuthTokens';
+import { getCallbackParams, normalizeState, type CallbackParams } from './signIn/callbackParams';
+import {
+  hasStoredPkceData,
+  PKCE_AUTH_DATA_KEY,
+  readPkceData,
+  removePkceData,
+  storePkceData,
+  type PkceAuthData,
+} from './signIn/pkceStorage';
+import { buildLegacySignInUrl } from './signIn/signInUrl';
+
+/** Why a sign-in came to nothing. */
+export interface LoginFailure {
+  message: string;
+  /** The page's own word, "invalid_pkce" or "token_exchange_failed". */
+  loginResult?: string;
+}
+
+const APP_PLATFORMS = ['app', 'ios', 'android'];
+
+/**
+ * The one place that knows who uses the app and holds their tokens. This half signs members in: it
+ * makes the hosted page's address, and turns the redirect that comes back into tokens.
+ */
+export class AuthManager extends AuthTokens {
+  static readonly PKCE_AUTH_DATA_KEY = PKCE_AUTH_DATA_KEY;
+  static readonly PKCE_MAX_AGE_SECS = 600;
+  static readonly LOGIN_FAILED_MESSAGE = 'login failed';
+
+  private static instance?: AuthManager;
+
+  static getInstance(): AuthManager {
+    return (AuthManager.instance ??= new AuthManager());
+  }
+
+  private pkceAuthData?: PkceAuthData;
+
+  /** One-time values for one sign-in, kept for its return. Gives the challenge for the page. */
+  getAuthData(redirectUri: string, navUrl?: string): string {
+    const { codeVerifier, codeChallenge } = SharedUtils.encryptionFlow();
+    this.pkceAuthData = {
+      codeVerifier,
+      redirectUri,
+      navUrl,
+      createdAt: DayJsUtil.nowInEpoch(),
+      state: SharedUtils.generateId(),
+    };
+    storePkceData(this.pkceAuthData, codeChallenge);
+    return codeChallenge;
+  }
+
+  /** The hosted page's address. Asking for it begins a sign-in: the guest's tokens are dropped. */
+  generateSignInUrl(
+    redirectUri: string,
+    isSignUp = false,
+    navUrl?: string,
+    pwaDomainUrl?: string,
+  ): string {
+    if (!store) throw new Error('There is no store yet.');
+    const codeChallenge = this.getAuthData(redirectUri, navUrl);
+    this.isSigningIn = true;
+    this.clearIntervalIfExists();
+    this.resetTokens();
+    store.dispatch(clearTokens());
+
+    const params = this.currentAuthParams;
+    return buildLegacySignInUrl({
+      page: (isSignUp ? params.signUpUrl : params.signInUrl) ?? '',
+      params,
+      tenant: store.getState().tenantReducer,
+      redirectUri,
+      state: this.pkceAuthData?.state ?? '',
+      codeChallenge,
+      pwaDomainUrl,
+    });
+  }
+
+  get isAppPlatformFlow(): boolean {
+    return APP_PLATFORMS.includes(this.currentAuthParams.platform?.toLowerCase() ?? '');
+  }
+
+  getCallbackParams(redirectUrl: string): CallbackParams {
+    return getCallbackParams(redirectUrl);
+  }
+
+  normalizeState(state?: string | null): string {
+    return normalizeState(state);
+  }
+
+  /** Exchanges the code that the page sent back. Rejects with a `LoginFailure`. */
+  async processLogin(redirectUrl: string, onSuccess: () => void): Promise<string> {
+    this.isSigningIn = true;
+    const { code, state, loginResult } = this.getCallbackParams(redirectUrl);
+    return this.isAppPlatformFlow || (await this.hasPersistedPkceData())
+      ? this.processPkceLogin(code, state, loginResult, onSuccess)
+      : this.processLegacyLogin(code, state, loginResult, onSuccess);
+  }
+
+  async processPkceLogin(
+    code: string | undefined,
+    returnedState: string | undefined,
+    loginResult: string | undefined,
+    onSuccess: () => void,
+  ): Promise<string> {
+    const data = code ? await this.getPersistedPkceAuthData() : undefined;
+    const state = this.normalizeState(returnedState);
+    const age = data?.createdAt ? DayJsUtil.nowInEpoch() - data.createdAt : 0;
+    // Without the very state that was sent, the redirect may be somebody else's.
+    const isOurs = state !== '' && state === this.normalizeState(data?.state);
+    const isUsable =
+      data?.redirectUri && data.codeVerifier && age <= AuthManager.PKCE_MAX_AGE_SECS && isOurs;
+
+    if (!code || !isUsable) {
+      await this.clearPkceAuthData();
+      throw this.endedWith(loginResult || (code ? 'invalid_pkce' : undefined));
+    }
+    const { redirectUri, codeVerifier } = data;
+    this.resetTokens();
+    return new Promise((resolve, reject) => {
+      const successCallback = () => {
+        this.isSigningIn = false;
+        void this.clearPkceAuthData();
+        onSuccess();
+        resolve('login successful');
+      };
+      const failureCallback = () => {
+        void this.clearPkceAuthData();
+        reject(this.endedWith('token_exchange_failed'));
+      };
+      const exchange = { code, state, redirectUri, codeVerifier, showLoader: true };
+      store?.dispatch(getTokens({ ...exchange, successCallback, failureCallback }));
+    });
+  }
+
+  /** Redirects that belong to no sign-in of this app lead nowhere. */
+  async processLegacyLogin(
+    _code: string | undefined,
+    _state: string | undefined,
+    loginResult: string | undefined,
+    _onSuccess: () => void,
+  ): Promise<string> {
+    throw this.endedWith(loginResult);
+  }
+
+  private endedWith(loginResult?: string): LoginFailure {
+    this.isSigningIn = false;
+    return { message: AuthManager.LOGIN_FAILED_MESSAGE, loginResult };
+  }
+
+  async getPersistedPkceAuthData(): Promise<PkceAuthData | undefined> {
+    this.pkceAuthData ??= await readPkceData();
+    return this.pkceAuthData;
+  }
+
+  async hasPersistedPkceData(): Promise<boolean> {
+    return Boolean(this.pkceAuthData?.codeVerifier) || (await hasStoredPkceData());
+  }
+
+  async clearPkceAuthData(): Promise<void> {
+    this.pkceAuthData = undefined;
+    await removePkceData();
+  }
+}
+
+registerTokenProvider(() => AuthManager.getInstance());
+connectHelpers({ authentication: () => AuthManager.getInstance() });

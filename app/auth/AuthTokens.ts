@@ -1,0 +1,329 @@
+import environment, { type AuthParams } from '@/config/environment';
+import { encrypt } from '@/config/reader';
+import {
+  CHECK_ACCESS_TOKEN_INTERVAL_DEFAULT_MILLIS,
+  INTERVAL_TIMEOUT_SECS,
+  REFRESH_TOKEN_RETRY_DELAY_MILLIS,
+} from '@/config/timings';
+import { setUserParams } from '@/store/appState';
+import { store } from '@/store/handle';
+import { DayJsUtil } from '@/utils/dateTime';
+
+import {
+  clearTokens,
+  getTokens,
+  logoutAction,
+  renewAccessToken,
+  signInFailed,
+  userSessionExpired,
+} from './actions';
+import { HeldTokens } from './HeldTokens';
+import {
+  deleteCustomerAccount,
+  getCustomerInfo,
+  resetActiveOrderHistory,
+  resetCustomerInfo,
+  resetOrderHistory,
+  resetPostOrder,
+  selectBasket,
+  selectRecentOrders,
+  updateCustomerID,
+  updateCustomerIDforOrder,
+} from './neighbours';
+import { forgetMemberCaches } from './personalData';
+import type { FlatTokenReply, StoredTokens, TokenRequest } from './records';
+import { getRequestConfig, isMemberRequest, type RequestConfig } from './tokenRequest';
+
+const DEFAULT_TIMEOUT_MILLIS = 30_000;
+const LONGEST_TIMER_MILLIS = INTERVAL_TIMEOUT_SECS * 1000;
+const LONGEST_PAUSE_MILLIS = 5 * 60_000;
+
+const dispatch = (action: { type: string }): void => {
+  store?.dispatch(action);
+};
+const tenantId = (): string => store?.getState().tenantReducer.tenantId ?? '';
+
+/**
+ * Keeps the user in valid tokens. It decides what is needed and puts the action; the workers send
+ * the request and hand the reply back to it.
+ *
+ *     no tokens ── guest request ──> guest ── sign-in ──> member
+ *     guest, member ── access token expires ──> renewal ──> as before
+ *     member ── renewal refused, or both tokens expired ──> session expired ── bootstrap ──> guest
+ */
+export abstract class AuthTokens extends HeldTokens {
+  /** A decision is being carried out and its tokens have not come back. */
+  isHandlingAuthRefresh = false;
+  /** From the hosted page's opening until its code is exchanged: no other tokens are asked for. */
+  protected isSigningIn = false;
+  /** While the device has no network a renewal could only fail, and would sign a member out. */
+  isOnline = true;
+  private shouldCallHandleFailure = true;
+  private tokenIntervalId?: ReturnType<typeof setTimeout>;
+  private failures = 0;
+  private sessions = 0;
+
+  /** Whether a failed request for the customer's details ends the session. */
+  get shouldCallFailureFn(): boolean {
+    return this.shouldCallHandleFailure;
+  }
+
+  set shouldCallFailureFn(shouldCall: boolean) {
+    this.shouldCallHandleFailure = shouldCall;
+  }
+
+  get intervalId() {
+    return this.tokenIntervalId;
+  }
+
+  set intervalId(timer) {
+    this.tokenIntervalId = timer;
+  }
+
+  get currentAuthParams(): AuthParams {
+    return environment.envVars.authParams ?? {};
+  }
+
+  /** Changes whenever tokens are dropped. A reply that was asked for before belongs to nobody. */
+  get session(): number {
+    return this.sessions;
+  }
+
+  override resetTokens(): void {
+    super.resetTokens();
+    this.isHandlingAuthRefresh = false;
+    this.sessions += 1;
+  }
+
+  /** Waits for a valid access token, but never asks for one. */
+  checkAndGetAuthToken(): Promise<string> {
+    const held = this.accessToken;
+    if (held) return Promise.resolve(held);
+    return new Promise((resolve, reject) => {
+      const finish = (token: string | undefined) => {
+        clearInterval(check);
+        clearTimeout(deadline);
+        if (token) resolve(token);
+        else reject('Authtoken is not available');
+      };
+      const period =
+        this.currentAuthParams.checkAccessTokenIntervalMillis ??
+        CHECK_ACCESS_TOKEN_INTERVAL_DEFAULT_MILLIS;
+      const check = setInterval(() => {
+        const token = this.accessToken;
+        if (token) finish(token);
+      }, period);
+      const deadline = setTimeout(() => finish(this.accessToken), this.getRequestTimeoutMillis());
+    });
+  }
+
+  /** The setting holds milliseconds, or seconds where it is small. */
+  getRequestTimeoutMillis(): number {
+    const timeout = environment.envVars.requestTimeoutSecs || DEFAULT_TIMEOUT_MILLIS;
+    return timeout < 1000 ? timeout * 1000 : timeout;
+  }
+
+  isMemberRefreshTokenExpiring(): boolean {
+    const expiry = this.tokens.refreshToken?.claims.exp ?? 0;
+    const margin = this.currentAuthParams.refreshTokenExpiringInSecs ?? 0;
+    return this.isMember && expiry - DayJsUtil.nowInEpoch() < margin;
+  }
+
+  /** True when the access token is valid; otherwise sees to it that one comes, if one can. */
+  refreshAuthentication(): true | undefined {
+    if (this.isHandlingAuthRefresh) return undefined;
+    if (this.isValidAccessToken) return true;
+    if (!this.isOnline) return undefined;
+
+    // Right after a restart in the middle of a renewal no claims say who the user is.
+    const isMember =
+      this.isMember || store?.getState().appStateReducer.userStatus.loggedIn === true;
+    if (this.isValidRefreshToken) {
+      this.clearIntervalIfExists();
+      this.isHandlingAuthRefresh = true;
+      this.resetAccessToken();
+      dispatch(renewAccessToken(isMember));
+    } else if (isMember) {
+      this.clearIntervalIfExists();
+      dispatch(clearTokens());
+      this.resetTokens();
+      dispatch(userSessionExpired(true));
+      this.forgetMember();
+    } else {
+      this.requestGuestTokens();
+    }
+    return undefined;
+  }
+
+  requestGuestTokens(): void {
+    this.clearIntervalIfExists();
+    this.resetTokens();
+    this.isHandlingAuthRefresh = true;
+    dispatch(getTokens());
+  }
+
+  /** At the start, and wherever a sign-in or a session has ended: goes on with what there is. */
+  bootstrapAuthentication(): void {
+    this.isSigningIn = false;
+    this.renewIfDue();
+  }
+
+  /** For the timer, the return to the foreground and the return of the network. */
+  renewIfDue(): void {
+    if (this.isSigningIn) return;
+    if (this.refreshAuthentication()) this.initiateInterval();
+  }
+
+  protected startAfresh(): void {
+    dispatch(clearTokens());
+    this.resetTokens();
+    this.bootstrapAuthentication();
+  }
+
+  /** Looks at the tokens again when the access token expires, or earlier if so configured. */
+  initiateInterval(): void {
+    const expiry = this.tokens.accessToken?.claims?.exp ?? 0;
+    const untilExpired = (expiry + 1) * 1000 - Date.now();
+    const period = this.currentAuthParams.tokenIntervalTimeoutSecs || LONGEST_TIMER_MILLIS;
+    this.checkAfter(Math.min(untilExpired, period, LONGEST_TIMER_MILLIS));
+  }
+
+  private checkAfter(milliseconds: number): void {
+    this.clearIntervalIfExists();
+    this.intervalId = setTimeout(() => this.renewIfDue(), milliseconds);
+  }
+
+  clearIntervalIfExists(): void {
+    clearTimeout(this.intervalId);
+    this.intervalId = undefined;
+  }
+
+  /** Tries again after a pause that grows with every failure. */
+  tryAgainLater(): void {
+    this.isHandlingAuthRefresh = false;
+    const pause = REFRESH_TOKEN_RETRY_DELAY_MILLIS * 2 ** Math.min(this.failures, 10);
+    this.failures += 1;
+    this.checkAfter(Math.min(pause, LONGEST_PAUSE_MILLIS));
+  }
+
+  /** The last request for tokens failed, and the user has been told so. */
+  get hasFailedBefore(): boolean {
+    return this.failures > 0;
+  }
+
+  isMemberRequest(request?: TokenRequest): boolean {
+    return isMemberRequest(request);
+  }
+
+  getRequestConfig(request?: TokenRequest): RequestConfig {
+    return getRequestConfig(request, this.currentAuthParams);
+  }
+
+  /** Takes over a token reply and gives what the slice keeps of it. Throws on an unreadable one. */
+  modifyTokensResponse(reply: FlatTokenReply, clientId?: string): StoredTokens {
+    const accessToken = encrypt(reply.access_token ?? '');
+    const refreshToken = encrypt(reply.refresh_token ?? '');
+    this.setTokens({ ...reply, access_token: accessToken, refresh_token: refreshToken });
+
+    this.isHandlingAuthRefresh = false;
+    if (this.isValidAccessToken) {
+      this.failures = 0;
+      this.initiateInterval();
+    } else {
+      // A device whose clock is ahead takes every token for an expired one.
+      this.tryAgainLater();
+    }
+    const { memberClientId, guestClientId } = this.currentAuthParams;
+    return {
+      accessToken,
+      refreshToken,
+      expiresIn: reply.expires_in,
+      refreshExpiresIn: reply.refresh_expires_in,
+      clientId: clientId ?? (this.isMember ? memberClientId : guestClientId),
+    };
+  }
+
+  /** Signs a member out whose sign-in went wrong; the app goes on for a guest. */
+  handleSignInFailure(request?: TokenRequest): void {
+    if (!isMemberRequest(request) && !this.isMember) return;
+    dispatch(signInFailed());
+    this.forgetMember();
+    this.clearIntervalIfExists();
+    this.resetTokens();
+    dispatch(clearTokens());
+    // Later, because the new request cancels the very worker that may be reporting this failure.
+    this.isHandlingAuthRefresh = true;
+    setTimeout(() => this.requestGuestTokens(), 0);
+  }
+
+  /** The next person on this phone must find neither the last one's profile nor orders nor offers. */
+  forgetMember(): void {
+    dispatch(resetCustomerInfo());
+    dispatch(resetActiveOrderHistory());
+    dispatch(resetPostOrder());
+    dispatch(resetOrderHistory());
+    forgetMemberCaches();
+  }
+
+  /** The body of the signed-in call, as the claims give it. */
+  get customerInfoRequestPayload() {
+    const claims = this.getCustomerDetails();
+    return {
+      customerId: claims?.customerId,
+      payload: {
+        firstName: claims?.givenName,
+        lastName: claims?.familyName,
+        emailId: claims?.email,
+        phoneNumber: claims?.phoneNumber,
+        attributes: {
+          birthDay: claims?.birth_day ?? null,
+          birthYear: claims?.birth_year ?? null,
+          birthMonth: claims?.birth_month ?? null,
+          postalCode: claims?.postal_code ?? null,
+        },
+        emailSubscription: claims?.emailSubscription,
+        phoneSubscription: claims?.phoneSubscription,
+        loyaltyFlag: claims?.loyaltyFlag,
+      },
+    };
+  }
+
+  updateCustomerInfo(): void {
+    if (this.isMember) dispatch(getCustomerInfo());
+    else this.updateBasketWithNewCustomer();
+  }
+
+  changeUserStatus(): void {
+    if (this.isMember) dispatch(setUserParams({ loggedIn: true }));
+  }
+
+  updateBasketWithNewCustomer(): void {
+    const basket = store && selectBasket(store.getState());
+    this.changeUserStatus();
+    const { customerId } = this;
+    if (basket?.id && customerId && basket.customer?.id !== customerId) {
+      dispatch(updateCustomerID({ tenantId: tenantId(), basketId: basket.id, customerId }));
+    }
+  }
+
+  updateRecentOrderWithNewCustomer(): void {
+    const { customerId } = this;
+    if (!store || !customerId) return;
+    const order = selectRecentOrders(store.getState()).find(
+      (recent) => recent?.id && recent.customer?.id !== customerId,
+    );
+    if (order?.id) {
+      dispatch(updateCustomerIDforOrder({ tenantId: tenantId(), customerId, orderId: order.id }));
+    }
+  }
+
+  logout(): void {
+    this.clearIntervalIfExists();
+    this.resetTokens();
+    dispatch(logoutAction());
+  }
+
+  deleteAccount(): void {
+    dispatch(deleteCustomerAccount({ tenantId: tenantId() }));
+  }
+}

@@ -1,0 +1,196 @@
+import { configKeyCatalogue } from '@/config/keys';
+import { decrypt } from '@/config/reader';
+import { store } from '@/store/handle';
+import { DayJsUtil } from '@/utils/dateTime';
+
+import type { JwtClaims } from './JwtClaims';
+import type { FlatTokenReply, StoredTokens } from './records';
+import { TokenResponse } from './TokenResponse';
+
+const isCipherError = (error: unknown): boolean =>
+  error instanceof Error && error.message === configKeyCatalogue.ENCRYPTION_DECRYPTION_ERROR;
+
+const isOver = (claims: JwtClaims | undefined): boolean =>
+  (claims?.exp ?? 0) - DayJsUtil.nowInEpoch() < 0;
+
+/**
+ * The tokens of whoever uses the app, a guest or a member, and what their claims say. The auth
+ * slice keeps a copy across restarts, from which an empty record is rebuilt at the next read: to
+ * drop tokens for good, clear both.
+ */
+export abstract class HeldTokens {
+  protected tokens = new TokenResponse();
+  /** While an access token is renewed, the last good one tells who the user is. */
+  private lastClaims?: JwtClaims;
+
+  /** The stored tokens cannot be deciphered any more. */
+  protected abstract startAfresh(): void;
+
+  get storedTokens(): StoredTokens | undefined {
+    return store?.getState().authReducer?.response;
+  }
+
+  /** Takes over a reply, or else what is stored if nothing is held. Throws on an unreadable reply. */
+  setTokens(reply?: FlatTokenReply): void {
+    if (reply) {
+      this.hold(TokenResponse.fromFlatResponse(reply));
+      return;
+    }
+    const stored = this.storedTokens;
+    if (this.tokens.refreshToken || !stored?.refreshToken) return;
+    try {
+      const { accessToken, refreshToken, expiresIn, refreshExpiresIn } = stored;
+      this.hold(
+        TokenResponse.fromFlatResponse({
+          access_token: accessToken,
+          refresh_token: refreshToken,
+          expires_in: expiresIn,
+          refresh_expires_in: refreshExpiresIn,
+        }),
+      );
+    } catch (error) {
+      if (isCipherError(error)) this.startAfresh();
+    }
+  }
+
+  private hold(tokens: TokenResponse): void {
+    this.tokens = tokens;
+    this.lastClaims = tokens.accessToken?.claims;
+  }
+
+  resetTokens(): void {
+    this.tokens = new TokenResponse();
+    this.lastClaims = undefined;
+  }
+
+  resetAccessToken(): void {
+    this.tokens = { ...this.tokens, accessToken: {} };
+  }
+
+  /** As held, without a look at what is stored. */
+  get authTokens(): TokenResponse {
+    return this.tokens;
+  }
+
+  private get loaded(): TokenResponse {
+    this.setTokens();
+    return this.tokens;
+  }
+
+  /** Valid up to and including the second in which it expires. */
+  isAccessTokenInvalidOrExpired(): boolean {
+    return isOver(this.loaded.accessToken?.claims);
+  }
+
+  get isValidAccessToken(): boolean {
+    return !this.isAccessTokenInvalidOrExpired();
+  }
+
+  isRefreshTokenInvalidOrExpired(): boolean {
+    return isOver(this.loaded.refreshToken?.claims);
+  }
+
+  get isValidRefreshToken(): boolean {
+    return !this.isRefreshTokenInvalidOrExpired();
+  }
+
+  /** In plain text, while it is valid. */
+  get accessToken(): string | undefined {
+    return this.isValidAccessToken ? this.tokens.accessToken?.token : undefined;
+  }
+
+  /** In plain text, while it is valid; throws when it cannot be deciphered. */
+  get refreshToken(): string | undefined {
+    const token = this.isValidRefreshToken ? this.tokens.refreshToken?.token : undefined;
+    return token && decrypt(token);
+  }
+
+  getCustomerDetails(): JwtClaims | undefined {
+    return this.loaded.accessToken?.claims ?? this.lastClaims;
+  }
+
+  private claim<Field extends keyof JwtClaims>(field: Field): NonNullable<JwtClaims[Field]> | '' {
+    return this.getCustomerDetails()?.[field] ?? '';
+  }
+
+  get isMember(): boolean {
+    return Boolean(this.claim('phoneNumber') || this.claim('email'));
+  }
+
+  get customerId() {
+    return this.claim('customerId');
+  }
+
+  get loginMethod() {
+    return this.claim('loginMethod');
+  }
+
+  get countryCode() {
+    return this.claim('countryCode');
+  }
+
+  /** With the country code, which replaces a leading zero. */
+  get phoneNumber(): string {
+    const phoneNumber = this.claim('phoneNumber');
+    return this.countryCode && phoneNumber
+      ? `${this.countryCode}${parseInt(phoneNumber, 10)}`
+      : phoneNumber;
+  }
+
+  get loyaltyFlag() {
+    return this.claim('loyaltyFlag');
+  }
+
+  get loyaltyJoinDate() {
+    return this.claim('loyaltyJoinDate');
+  }
+
+  get birthYear() {
+    return this.claim('birth_year');
+  }
+
+  get birthMonth() {
+    return this.claim('birth_month');
+  }
+
+  get birthDay() {
+    return this.claim('birth_day');
+  }
+
+  get email() {
+    return this.claim('email');
+  }
+
+  get firstName() {
+    return this.claim('givenName');
+  }
+
+  get familyName() {
+    return this.claim('familyName');
+  }
+
+  get middleName() {
+    return this.claim('middleName');
+  }
+
+  get username() {
+    return this.claim('preferredUsername');
+  }
+
+  get postal_code() {
+    return this.claim('postal_code');
+  }
+
+  get emailSubscription(): boolean {
+    return this.getCustomerDetails()?.emailSubscription ?? true;
+  }
+
+  get phoneSubscription(): boolean {
+    return this.getCustomerDetails()?.phoneSubscription ?? true;
+  }
+
+  /** Only the ID token names it, and that one is not kept across restarts. */
+  get lineId(): string {
+    return this.loaded.idToken?.jwtIdTokenClaims.lineId ?? '';
+  }
+}

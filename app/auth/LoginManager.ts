@@ -1,0 +1,184 @@
+import { AppState } from 'react-native';
+
+import { asyncStorageKeys } from '@/config/appConstants/deviceStorage';
+import { registerSignIn } from '@/components/header/signIn';
+import { buildKey } from '@/config/build';
+import type { BrowserResult } from '@/platform/signInBrowser';
+import { returnAddress, whenUserActs } from '@/platform/signInBrowser/visit';
+import { popUpNavigation, tabNavigation } from '@/routes/names';
+import navigationService, { whenNavigationReady } from '@/routes/navigation';
+import { store } from '@/store/handle';
+import { isValidAccessToken } from '@/utils/customerClaims';
+import { tenantOption } from '@/utils/sharedState';
+import { openAuthBrowser, signInStartAnalytics, signUpStartAnalytics } from '@/utils/signIn';
+import { getDataFromAsync, saveDataToAsync } from '@/utils/storage';
+
+import { AuthManager, type LoginFailure } from './AuthManager';
+import { selectProfile } from './neighbours';
+import * as identity from './signInIdentity';
+
+/** The link that ends the hosted page. In the app's own scheme, it also starts an app that was ended. */
+export const REDIRECT_URI = 'vyn://api/ui/login';
+/** The page's word for a customer who would rather go on as a guest. */
+const LOGIN_SKIPPED = 'skipped';
+
+const FALLBACK_ROUTE = 'signInFallbackRoute';
+
+/** Between the app's return to the foreground and the certainty that no result came with it. */
+const RELEASE_MILLIS = 600;
+const SETTLE_MILLIS = 300;
+const TOKEN_PAUSES_MILLIS = [200, 300, 450];
+
+const pause = (milliseconds: number) =>
+  new Promise<void>((resolve) => setTimeout(resolve, milliseconds));
+
+const showRoute = (name: string): void => {
+  if (name) whenNavigationReady(() => navigationService.navigate(name));
+};
+
+type SignedIn = (customerId: string) => void;
+
+/** How screens sign customers in: they call `launchAuthSignIn` and see the rest in the store. */
+export class LoginManager {
+  /** A hosted page is open; further launches are refused. */
+  static authInProgress = false;
+  /** The last redirect handled in this run. The home screen handles the one that started the app. */
+  static loginRedirectionURLForHome: string | null = null;
+
+  /**
+   * Opens the hosted page. `fallbackRoute` is shown when it is closed, cannot be opened or is
+   * skipped; `onCancel` runs when the app is back without a result.
+   */
+  static async launchAuthSignIn(
+    isSignUp = false,
+    fallbackRoute = '',
+    extraQuery: string | null = null,
+    onSignedIn?: SignedIn,
+    onCancel?: () => void,
+  ): Promise<void> {
+    if (isSignUp) signUpStartAnalytics();
+    else signInStartAnalytics();
+    if (LoginManager.authInProgress) return;
+    LoginManager.authInProgress = true;
+
+    let isReleased = false;
+    const release = () => {
+      subscription.remove();
+      if (isReleased) return;
+      isReleased = true;
+      LoginManager.authInProgress = false;
+      onCancel?.();
+    };
+    const subscription = AppState.addEventListener('change', (state) => {
+      if (state === 'active') setTimeout(release, RELEASE_MILLIS);
+    });
+
+    const successCallback = (result: BrowserResult) => {
+      isReleased = true;
+      subscription.remove();
+      LoginManager.authInProgress = false;
+      return LoginManager.resolveAuthentication(result, fallbackRoute, onSignedIn);
+    };
+    const errorCallback = () => {
+      AuthManager.getInstance().bootstrapAuthentication();
+      showRoute(fallbackRoute);
+      // Not every platform reports the closing of the page as a return to the foreground.
+      setTimeout(release, RELEASE_MILLIS);
+    };
+
+    try {
+      const manager = AuthManager.getInstance();
+      manager.clearIntervalIfExists();
+      const redirectUri = returnAddress(REDIRECT_URI);
+      let url = manager.generateSignInUrl(redirectUri, isSignUp, '', buildKey('APP_API_BASE_URL'));
+      if (isSignUp && extraQuery) url += `&${extraQuery}`;
+      if (buildKey('ONETRUST_SDK_ENABLED') === 'yes') {
+        const isAllowed = store !== null && selectProfile(store.getState()).brazeSdkEnabled;
+        url += `&isMarketingCommEnabled=${isAllowed || false}`;
+      }
+      void saveDataToAsync(FALLBACK_ROUTE, fallbackRoute);
+      void openAuthBrowser(url, redirectUri, successCallback, errorCallback);
+    } catch {
+      errorCallback();
+    }
+  }
+
+  /** Goes on from where the hosted page ended. */
+  static async resolveAuthentication(
+    result: BrowserResult,
+    fallbackRoute = '',
+    onSignedIn?: SignedIn,
+  ): Promise<void> {
+    const manager = AuthManager.getInstance();
+    if (result.type !== 'success' || !result.url) {
+      if (!fallbackRoute) return;
+      manager.bootstrapAuthentication();
+      showRoute(fallbackRoute);
+      return;
+    }
+
+    LoginManager.loginRedirectionURLForHome = result.url;
+    if (store?.getState().appStateReducer.screenName === tabNavigation.More) {
+      showRoute(tenantOption('componentOptions.app.more.loginRedirectFromMore', ''));
+    }
+    try {
+      await LoginManager.processLoginWithPromise(manager, result.url);
+      await pause(SETTLE_MILLIS);
+      await LoginManager.isValidAccessTokenRetriable();
+      await LoginManager.logSignInFinish(onSignedIn);
+    } catch (failure) {
+      manager.bootstrapAuthentication();
+      const { loginResult } = (failure ?? {}) as Partial<LoginFailure>;
+      if (loginResult === LOGIN_SKIPPED) showRoute(fallbackRoute);
+    }
+  }
+
+  /**
+   * Ends a visit to the hosted page that the app itself did not live through, as in a browser. Only
+   * the user opens the page again: an account page that does so by itself would trap them there.
+   */
+  static async resumeSignIn(result: BrowserResult): Promise<void> {
+    LoginManager.authInProgress = true;
+    whenUserActs(() => (LoginManager.authInProgress = false));
+    const { [FALLBACK_ROUTE]: fallbackRoute } = await getDataFromAsync<string>(FALLBACK_ROUTE);
+    if (result.type === 'success') {
+      await LoginManager.resolveAuthentication(result, fallbackRoute);
+    } else {
+      AuthManager.getInstance().bootstrapAuthentication();
+      showRoute(fallbackRoute ?? '');
+    }
+  }
+
+  static processLoginWithPromise(manager: AuthManager, redirectUrl: string): Promise<string> {
+    return manager.processLogin(redirectUrl, () => undefined);
+  }
+
+  /** Gives a new token a moment to become valid. */
+  static async isValidAccessTokenRetriable(): Promise<boolean> {
+    for (const milliseconds of TOKEN_PAUSES_MILLIS) {
+      if (isValidAccessToken()) return true;
+      await pause(milliseconds);
+    }
+    return isValidAccessToken();
+  }
+
+  static logSignInFinish = identity.logSignInFinish;
+  static authAnalyticsPayload = identity.authAnalyticsPayload;
+  static setAnalyticsUniqueId = identity.setAnalyticsUniqueId;
+  static loginMethod = identity.loginMethod;
+  static signInPayload = identity.signInPayload;
+
+  /** Opens the page that tells a customer that they are signed out, and why. */
+  static async showSignOutModal(params?: { isDeleteAccount?: boolean } & Record<string, unknown>) {
+    const route = popUpNavigation.ModalSignedOutComponent;
+    if (params?.isDeleteAccount) navigationService.navigate(route, params);
+    else navigationService.navigateToPopup(route, params);
+
+    const key = asyncStorageKeys.DYNAMIC_MENU_TIMER;
+    const { [key]: timer } = await getDataFromAsync<number | null>(key);
+    if (timer) clearTimeout(timer);
+    await saveDataToAsync(key, null);
+  }
+}
+
+registerSignIn(() => void LoginManager.launchAuthSignIn());

@@ -1,0 +1,40 @@
+import { decrypt } from '@/config/reader';
+
+import { JwtClaims } from './JwtClaims';
+import type { FlatTokenReply } from './records';
+
+interface HeldToken {
+  token: string;
+  /** Seconds, as the provider gave it. What counts is the claim `exp`. */
+  expiresIn?: number;
+  claims: JwtClaims;
+}
+
+/** The tokens in memory. Without an access token a renewal is on its way; empty, there are none. */
+export class TokenResponse {
+  /** In plain text. */
+  accessToken?: Partial<HeldToken>;
+  /** Enciphered until a renewal needs it. */
+  refreshToken?: HeldToken;
+  idToken?: { jwtIdTokenClaims: JwtClaims };
+
+  /** From a reply whose access and refresh token have been enciphered. Throws on one it cannot read. */
+  static fromFlatResponse(flat: FlatTokenReply): TokenResponse {
+    const tokens = new TokenResponse();
+    tokens.accessToken = {};
+    if (flat.access_token) {
+      const token = decrypt(flat.access_token);
+      tokens.accessToken = { token, expiresIn: flat.expires_in, claims: JwtClaims.fromJWT(token) };
+    }
+    const refreshToken = flat.refresh_token ?? '';
+    tokens.refreshToken = {
+      token: refreshToken,
+      expiresIn: flat.refresh_expires_in,
+      claims: JwtClaims.fromJWT(decrypt(refreshToken)),
+    };
+    if (flat.id_token) {
+      tokens.idToken = { jwtIdTokenClaims: JwtClaims.fromJWT(flat.id_token) };
+    }
+    return tokens;
+  }
+}

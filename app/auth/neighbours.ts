@@ -1,0 +1,90 @@
+import {
+  CART_RESET,
+  DELETE_CUSTOMER_ACCOUNT,
+  FETCH_CUSTOMER_DETAILS,
+  FETCH_CUSTOMER_DETAILS_ERROR,
+  FETCH_CUSTOMER_DETAILS_SUCCESS,
+  GET_USER_INFO_FROM_MILES,
+  RESET_ACTIVE_ORDER_HISTORY,
+  RESET_AUTOCOMPLETE,
+  RESET_BRAINTREE_REDUCER,
+  RESET_CUSTOMER_INFO,
+  RESET_ORDER_HISTORY,
+  RESET_POST_ORDER,
+  RESET_STORE_DATA,
+  UPDATE_CUSTOMER_ID,
+  UPDATE_CUSTOMER_ID_ORDER,
+} from '@/store/actionTypes';
+import type { Basket } from '@/records/basket';
+import type { Order } from '@/records/order';
+import type { CustomerBasic, CustomerReply } from '@/records/profile';
+import type { RootState } from '@/store/types';
+
+/**
+ * What sign-in tells the features above it, as plain actions, and what it reads of their slices,
+ * each of which may be empty.
+ */
+
+export const resetCustomerInfo = () => ({ type: RESET_CUSTOMER_INFO });
+export const resetBraintreeReducer = () => ({ type: RESET_BRAINTREE_REDUCER });
+export const cartClearReducer = () => ({ type: CART_RESET });
+export const resetStoreData = () => ({ type: RESET_STORE_DATA });
+export const resetAutocompleteData = () => ({ type: RESET_AUTOCOMPLETE });
+export const resetActiveOrderHistory = () => ({ type: RESET_ACTIVE_ORDER_HISTORY });
+export const resetPostOrder = () => ({ type: RESET_POST_ORDER });
+export const resetOrderHistory = () => ({ type: RESET_ORDER_HISTORY });
+
+export interface UserData {
+  attributes?: unknown;
+  /** The profile may have changed since the token was issued. */
+  updateUserData?: boolean;
+  phoneNumber?: string;
+  [field: string]: unknown;
+}
+
+export const getCustomerInfo = (userData: UserData = {}) => ({
+  type: FETCH_CUSTOMER_DETAILS,
+  userData,
+});
+export const getCustomerInfoSuccess = (response: CustomerReply) => ({
+  type: FETCH_CUSTOMER_DETAILS_SUCCESS,
+  response,
+});
+export const getCustomerInfoError = () => ({ type: FETCH_CUSTOMER_DETAILS_ERROR });
+
+export const deleteCustomerAccount = (payload: { tenantId: string }) => ({
+  type: DELETE_CUSTOMER_ACCOUNT,
+  payload,
+});
+
+export const updateCustomerID = (payload: {
+  tenantId: string;
+  basketId: string;
+  customerId: string;
+}) => ({ type: UPDATE_CUSTOMER_ID, payload });
+
+export const updateCustomerIDforOrder = (payload: {
+  tenantId: string;
+  customerId: string;
+  orderId: string;
+}) => ({ type: UPDATE_CUSTOMER_ID_ORDER, payload });
+
+export const getUserInfoFromUserMiles = () => ({ type: GET_USER_INFO_FROM_MILES });
+
+export const selectBasket = (state: RootState) =>
+  (state.cartReducer as { cartData?: Partial<Basket> } | undefined)?.cartData;
+
+/** The order that the customer follows, and the first of those looked up. */
+export function selectRecentOrders(state: RootState): (Partial<Order> | undefined)[] {
+  const followed = state.postOrderReducer as { orderAccepted?: Partial<Order> } | undefined;
+  const lookedUp = state.orderReducer as { pastOrderResponse?: Partial<Order>[] } | undefined;
+  return [followed?.orderAccepted, lookedUp?.pastOrderResponse?.[0]];
+}
+
+interface ProfilePart {
+  basic?: Partial<CustomerBasic>;
+  isNewCustomer?: boolean;
+  brazeSdkEnabled?: boolean;
+}
+
+export const selectProfile = (state: RootState) => (state.profileReducer ?? {}) as ProfilePart;

@@ -1,0 +1,38 @@
+import { call, put } from 'redux-saga/effects';
+
+import type { EndpointDescriptor } from '@/api/endpoints';
+import invokeApi, { type ApiResult } from '@/api/invokeApi';
+import { captureException } from '@/platform/monitoring';
+import { setErrorCode } from '@/store/errors';
+
+import type { FlatTokenReply } from '../records';
+
+const FORM_HEADERS = { 'Content-Type': 'application/x-www-form-urlencoded' };
+
+type Answer = ApiResult<FlatTokenReply> | undefined;
+
+export class RefusedRequest extends Error {
+  constructor(readonly answer?: ApiResult) {
+    super(`The answer has status ${answer?.status}`);
+    this.name = 'RefusedRequest';
+  }
+}
+
+/** Everything but 200 is a failure, and the error pop-up says so unless the failure is an old one. */
+export function* checkHttpErrors<Reply>(answer: ApiResult<Reply> | undefined, isKnown = false) {
+  if (answer?.status === 200 && answer.response) return answer.response;
+  if (answer?.status && !isKnown) yield put(setErrorCode(answer.status));
+  throw new RefusedRequest(answer);
+}
+
+/** Failed requests have been reported by the client; what else goes wrong has not. */
+export function reportUnexpected(error: unknown): void {
+  if (error instanceof Error && !(error instanceof RefusedRequest)) captureException(error);
+}
+
+/** Posts a form. The empty record stands where a JSON body would: without it no form is sent. */
+export function postForm(endpoint: EndpointDescriptor, formData: string) {
+  return call(invokeApi<FlatTokenReply>, endpoint, null, FORM_HEADERS, {}, formData);
+}
+
+export type { Answer };

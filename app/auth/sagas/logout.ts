@@ -1,0 +1,63 @@
+import { call, delay, put, race } from 'redux-saga/effects';
+
+import endpointCatalogue from '@/api/endpoints';
+import invokeApi from '@/api/invokeApi';
+import { captureException } from '@/platform/monitoring';
+import { setUserParams } from '@/store/appState';
+import { notifySuccess } from '@/store/callbacks';
+
+import { clearTokens, logoutSuccess, type logoutAction } from '../actions';
+import { AuthManager } from '../AuthManager';
+import {
+  cartClearReducer,
+  resetActiveOrderHistory,
+  resetAutocompleteData,
+  resetBraintreeReducer,
+  resetCustomerInfo,
+  resetOrderHistory,
+  resetPostOrder,
+  resetStoreData,
+} from '../neighbours';
+import { forgetMemberCaches, forgetStoredPersonalData } from '../personalData';
+
+/** How long a customer who signs out waits for the identity provider. */
+const LOGOUT_LIMIT_MILLIS = 5000;
+
+/**
+ * Ends the session at the identity provider, as far as it can be reached. The token goes along by
+ * hand: the client would wait for a valid one, and might end the next user's session with it.
+ */
+function* endSession(accessToken: string | undefined) {
+  if (!accessToken) return;
+  const endpoint = { ...endpointCatalogue.logout, isAuthenticated: false };
+  const headers = { Authorization: `Bearer ${accessToken}` };
+  try {
+    yield race([call(invokeApi, endpoint, null, headers), delay(LOGOUT_LIMIT_MILLIS)]);
+  } catch (error) {
+    captureException(error);
+  }
+}
+
+/** Signs out. Whatever the provider answers, nothing of the member stays on this phone. */
+export function* logoutUser(action: ReturnType<typeof logoutAction>) {
+  const manager = AuthManager.getInstance();
+  yield* endSession(manager.accessToken);
+  manager.clearIntervalIfExists();
+  manager.resetTokens();
+
+  yield put(resetCustomerInfo());
+  yield put(resetBraintreeReducer());
+  yield put(cartClearReducer());
+  yield put(setUserParams({ loggedIn: false, localized: false }));
+  yield put(resetStoreData());
+  yield put(resetAutocompleteData());
+  yield put(logoutSuccess());
+  yield put(clearTokens());
+  forgetMemberCaches();
+  yield call(forgetStoredPersonalData);
+  manager.requestGuestTokens();
+  yield put(resetActiveOrderHistory());
+  yield put(resetPostOrder());
+  yield put(resetOrderHistory());
+  notifySuccess(action);
+}

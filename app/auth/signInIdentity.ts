@@ -1,0 +1,118 @@
+import { asyncStorageKeys } from '@/config/appConstants/deviceStorage';
+import { EventType } from '@/platform/analyticsKits';
+import RNFirebase from '@/platform/firebase/RNFirebase';
+import { marketing } from '@/platform/marketing';
+import { store } from '@/store/handle';
+import { getCustomerInfoFromToken } from '@/utils/customerClaims';
+import { logFSIdentify } from '@/utils/marketingIdentity';
+import { getUpdatedPhoneNumber } from '@/utils/phoneNumbers';
+import { registerEvent } from '@/utils/ports';
+import { tenantOption } from '@/utils/sharedState';
+import { getDataFromAsync } from '@/utils/storage';
+
+import { logChangeUser, logDateOfBirth } from './identityEvents';
+import { selectProfile } from './neighbours';
+
+/** What analytics, crash reporting and the marketing platform learn about who has signed in. */
+
+const NOT_AVAILABLE = 'NA';
+
+/** Members sign in with an email address or a phone number. */
+export function loginMethod(): 'email' | 'phone' {
+  const { username, email } = getCustomerInfoFromToken();
+  return username === email ? 'email' : 'phone';
+}
+
+export const signInPayload = (customer: { customerId: string; loginMethod: string }) => ({
+  '%userId%': customer.customerId,
+  '%loginMethod%': customer.loginMethod,
+});
+
+function birthDate(): [year: string, month: string, day: string] | undefined {
+  const { birthYear, birthMonth, birthDay } = getCustomerInfoFromToken();
+  return birthYear && birthMonth && birthDay ? [birthYear, birthMonth, birthDay] : undefined;
+}
+
+export async function authAnalyticsPayload(): Promise<Record<string, unknown>> {
+  const customer = getCustomerInfoFromToken();
+  const isKnownByPhone = tenantOption('analyticsUniqueIdentifier', '') === 'PHONE_NUMBER';
+  const tellsPhonePreference =
+    tenantOption('componentOptions.app.accountSettings.showSmsPreference', false) ||
+    tenantOption('componentOptions.app.accountSettings.showMarketingPreference', false);
+  const isLoyal = String(customer.loyaltyFlag) === 'true';
+  const usesMParticle = tenantOption('analyticsProviders', { web: [], mobile: [] }).mobile.includes(
+    'MParticle',
+  );
+  return {
+    '%loginMethod%': loginMethod(),
+    '%userID%': isKnownByPhone ? customer.phoneNumber : customer.customerId,
+    '%emailId%': customer.email,
+    '%phoneNumber%': getUpdatedPhoneNumber(customer.phoneNumber),
+    '%postalCode%': customer.postal_code,
+    '%marketingEmail%': customer.emailSubscription,
+    '%marketingPhone%': tellsPhonePreference ? customer.phoneSubscription : '',
+    '%firstName%': customer.firstName,
+    '%lastName%': customer.lastName,
+    '%date_of_birth%': birthDate()?.join('-') ?? NOT_AVAILABLE,
+    '%loyalty_member%': isLoyal,
+    '%loyalty_join_date%': isLoyal ? customer.loyaltyJoinDate : '',
+    ...(usesMParticle ? { '%eventType%': EventType.UserContent } : {}),
+  };
+}
+
+/** Tells analytics and the marketing platform who the user is and what they read. */
+export async function setAnalyticsUniqueId(): Promise<void> {
+  const { phoneNumber, email, customerId, firstName, lastName } = getCustomerInfoFromToken();
+  logChangeUser({
+    phoneNumber: getUpdatedPhoneNumber(phoneNumber),
+    email,
+    customerId,
+    firstName,
+    lastName,
+  });
+  const key = asyncStorageKeys.DEFAULT_LANGUAGE;
+  const { [key]: language } = await getDataFromAsync<string | null>(key);
+  if (language) marketing.setLanguage(language.split('-')[0]);
+}
+
+function tellMarketing(customer: ReturnType<typeof getCustomerInfoFromToken>): void {
+  const { customerId, email, firstName, lastName } = customer;
+  const phoneNumber = getUpdatedPhoneNumber(customer.phoneNumber);
+  if (customerId) marketing.changeUser(customerId);
+  if (phoneNumber) marketing.setPhoneNumber(phoneNumber);
+  if (email) marketing.setEmail(email);
+  if (firstName) marketing.setFirstName(firstName);
+  if (lastName) marketing.setLastName(lastName);
+}
+
+/** Runs after every completed sign-in. Nothing that goes wrong in here undoes it. */
+export async function logSignInFinish(onSignedIn?: (customerId: string) => void): Promise<void> {
+  try {
+    RNFirebase.crashlyticsSignIn();
+    logFSIdentify();
+    void setAnalyticsUniqueId().catch(() => undefined);
+    const isNewCustomer = store !== null && selectProfile(store.getState()).isNewCustomer === true;
+    const customer = getCustomerInfoFromToken();
+    onSignedIn?.(customer.customerId);
+
+    tellMarketing(customer);
+    const payload = await authAnalyticsPayload();
+    const birth = birthDate();
+    if (birth) {
+      const [year, month, day] = birth.map((part) => parseInt(part, 10));
+      marketing.setDateOfBirth(year, month, day);
+    }
+    if (isNewCustomer) {
+      registerEvent('registrationFinish', payload);
+      marketing.requestImmediateDataFlush();
+    }
+    if (tenantOption('componentOptions.analyticsUtils.updateAnalyticsDateOfBirth', false)) {
+      logDateOfBirth(customer.birthYear, customer.birthMonth, customer.birthDay);
+    }
+    registerEvent('signInFinish', payload);
+    registerEvent('gaSetUserId', { '%userId%': customer.username });
+    registerEvent('loginMethod', { '%loginMethod%': loginMethod() });
+  } catch {
+    // The customer is signed in all the same.
+  }
+}

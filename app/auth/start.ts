@@ -1,0 +1,32 @@
+import { AppState } from 'react-native';
+
+import { listenForReachability } from '@/platform/reachability';
+import { takeLastVisit } from '@/platform/signInBrowser/visit';
+
+import { AuthManager } from './AuthManager';
+import { LoginManager, REDIRECT_URI } from './LoginManager';
+
+let isFollowing = false;
+
+/** Timers stand still in the background, and a renewal needs a network. */
+function followDevice(): void {
+  if (isFollowing) return;
+  isFollowing = true;
+  const manager = AuthManager.getInstance();
+  AppState.addEventListener('change', (state) => {
+    if (state === 'active') manager.renewIfDue();
+  });
+  listenForReachability(({ isConnected }) => {
+    const isBack = isConnected && !manager.isOnline;
+    manager.isOnline = isConnected;
+    if (isBack) manager.renewIfDue();
+  });
+}
+
+/** Takes up where the last run ended. The stored slices must be back by now. */
+export function startAuthentication(): void {
+  followDevice();
+  const visit = takeLastVisit(REDIRECT_URI);
+  if (visit) void LoginManager.resumeSignIn(visit);
+  else AuthManager.getInstance().bootstrapAuthentication();
+}
