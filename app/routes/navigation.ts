@@ -1,19 +1,22 @@
 import {
   CommonActions,
   StackActions,
+  type NavigationAction,
   type NavigationContainerRef,
   type NavigationState,
+  type PartialState,
 } from '@react-navigation/native';
 import { Keyboard, Platform } from 'react-native';
 
-import { stackNavigation } from './names';
+import { popUpNavigation, stackNavigation, tabNavigation } from './names';
 
 type Params = Record<string, unknown>;
+type AnyState = NavigationState | PartialState<NavigationState>;
 
 /** What the service needs of the single navigation container. */
 export type TopLevelNavigator = Pick<
   NavigationContainerRef<ReactNavigation.RootParamList>,
-  'dispatch' | 'getRootState'
+  'dispatch' | 'getRootState' | 'canGoBack'
 >;
 
 /** iOS leaves a blank gap where the keyboard was when a screen goes while it is still closing. */
@@ -52,13 +55,61 @@ export function whenNavigationReady(call: () => void): () => void {
   return () => waiting.delete(call);
 }
 
-/** Goes back to the route where it is already open, which closes what lies above it. */
-function navigate(name: string, params?: Params): void {
-  readyNavigator()?.dispatch(CommonActions.navigate(name, params, { pop: true }));
+const has = (table: Record<string, string>, name: string) => Object.values(table).includes(name);
+
+/** The open navigators below `state`, the one with the focused screen first. */
+function openNavigators(state: AnyState | undefined): NavigationState[] {
+  if (!state?.routes || state.stale !== false) return [];
+  const focused = state.routes[state.index];
+  const others = state.routes.filter((route) => route !== focused).reverse();
+  return [
+    ...openNavigators(focused?.state),
+    state as NavigationState,
+    ...others.flatMap((route) => openNavigators(route.state)),
+  ];
+}
+
+/** The navigator that has the route: the nearest one from the focused screen outward. */
+function navigatorOf(name: string): NavigationState | undefined {
+  return openNavigators(readyNavigator()?.getRootState()).find(({ routeNames }) =>
+    routeNames.includes(name),
+  );
+}
+
+function dispatchTo(target: NavigationState, action: NavigationAction): void {
+  navigator?.dispatch({ ...action, target: target.key });
+}
+
+/** Opens a route under a key of its own, so that two of the same name can lie on one another. */
+function openInstance(stack: NavigationState, name: string, params?: Params, key?: string): void {
+  const routeKey = `${name}-${key}`;
+  const open = stack.routes.findIndex((route) => route.key === routeKey);
+  const below = open === -1 ? stack.routes : stack.routes.slice(0, open);
+  const routes = [...below, { key: routeKey, name, params }];
+  dispatchTo(stack, CommonActions.reset({ ...stack, routes, index: below.length }));
+}
+
+/**
+ * Goes back to the route where it is already open, which closes what lies above it. Tabs and
+ * pop-ups are reached from everywhere; a name that nothing knows is ignored.
+ */
+function navigate(name: string, params?: Params, key?: string): void {
+  const holder = navigatorOf(name);
+  if (holder && key && holder.type === 'stack') openInstance(holder, name, params, key);
+  else if (holder) dispatchTo(holder, CommonActions.navigate(name, params, { pop: true }));
+  else if (has(tabNavigation, name)) navigateInside(stackNavigation.Tab, { screen: name, params });
+  else if (has(popUpNavigation, name)) navigateToPopup(name, params);
+}
+
+/** Opens a root route that has a navigator of its own, at one of that navigator's routes. */
+function navigateInside(name: string, params: Params): void {
+  // `pop` holds for the inner navigator: there too an open route is returned to.
+  const action = CommonActions.navigate(name, { ...params, pop: true }, { pop: true });
+  readyNavigator()?.dispatch(action);
 }
 
 function navigateToPopup(screen: string, params?: Params): void {
-  navigate(stackNavigation.PopUp, {
+  navigateInside(stackNavigation.PopUp, {
     screen,
     params,
     initialRoute: screen,
@@ -71,9 +122,16 @@ function navigateToPopupForDL(screen: string, params?: Params): void {
   whenNavigationReady(() => setTimeout(() => navigateToPopup(screen, params), 0));
 }
 
+/** One step back; from a page that a link opened by itself, to the tabs. */
+function goBack(): void {
+  if (!navigator || navigator.canGoBack()) navigator?.dispatch(CommonActions.goBack());
+  else if (navigator.getRootState()?.routes[0].name !== stackNavigation.Tab) {
+    navigator.dispatch(CommonActions.reset({ index: 0, routes: [{ name: stackNavigation.Tab }] }));
+  }
+}
+
 function navigateBack(): void {
   if (!readyNavigator()) return;
-  const goBack = () => navigator?.dispatch(CommonActions.goBack());
   if (Platform.OS !== 'ios') {
     goBack();
     return;
@@ -86,9 +144,18 @@ function navigatePopToTop(): void {
   readyNavigator()?.dispatch(StackActions.popToTop());
 }
 
+/** Makes the route the only one. A tab stays among the others, with nothing open above it. */
 function reset(name: string): void {
-  const state: Partial<NavigationState> = { index: 0, routes: [{ name, key: `${name}-reset` }] };
-  readyNavigator()?.dispatch(CommonActions.reset(state as NavigationState));
+  const root = readyNavigator()?.getRootState();
+  if (!root) return;
+  if (has(tabNavigation, name) && !root.routeNames.includes(name)) {
+    const tabs = root.routes.find((route) => route.name === stackNavigation.Tab);
+    const route = { name: stackNavigation.Tab, key: tabs?.key, state: { routes: [{ name }] } };
+    dispatchTo(root, CommonActions.reset({ index: 0, routes: [route] }));
+    return;
+  }
+  const holder = navigatorOf(name);
+  if (holder) dispatchTo(holder, CommonActions.reset({ index: 0, routes: [{ name }] }));
 }
 
 function replace(name: string, params?: Params): void {
@@ -108,7 +175,7 @@ const navigationService = {
   setTopLevelNavigator,
   navigate,
   /** Says at the call what matters there: the stack above the named route goes. */
-  closeCurrentStack: navigate,
+  closeCurrentStack: (name: string, params?: Params) => navigate(name, params),
   navigateToPopup,
   navigateToPopupForDL,
   navigateBack,

@@ -1,0 +1,207 @@
+import type { BottomTabNavigationProp } from '@react-navigation/bottom-tabs';
+import type { ParamListBase, RouteProp } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import type { FunctionComponent } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSelector } from 'react-redux';
+
+import { LoginManager } from '@/auth/LoginManager';
+import { marketing, type MarketingSdk } from '@/platform/marketing';
+import { componentNames, popUpNavigation, stackNavigation, tabNavigation } from '@/routes/names';
+import navigationService from '@/routes/navigation';
+import { useTenantValue } from '@/store/tenant';
+import type { RootState } from '@/store/types';
+import { scaledHeight } from '@/theme/scale';
+import { getIdFromContentful } from '@/utils/cmsQueries';
+import { translate } from '@/utils/translation';
+
+import type { HeaderOptions } from './headerOptions';
+import { knowingItsHeader } from './pages';
+import { getPostProcessinSummaryScreenOptions } from './PopNavigatorUtil';
+import { routeTitle } from './routeTitles';
+import { REVAMPED_REWARDS } from './screenNames';
+import { type Screen, screenOf } from './screenOf';
+import {
+  getLoginAccountScreenOptions,
+  getLoginScreen,
+  getMenuTitle,
+  getOfferDealScreenOptions,
+} from './StackScreensUtils';
+import { type HomeEntry, useFeatureState } from './surroundings';
+
+const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
+
+const hidden: HeaderOptions = { headerShown: false };
+
+/** What a tab gives its stack. The first page gets them too: links leave their parameters there. */
+export interface TabProps {
+  route: RouteProp<ParamListBase>;
+  navigation: BottomTabNavigationProp<ParamListBase>;
+}
+
+const stackOptions = {
+  screenLayout: knowingItsHeader,
+  screenOptions: ({ route }: { route: { name: string } }) => ({ title: routeTitle(route.name) }),
+};
+
+function useTabHeader(): HeaderOptions['headerStyle'] {
+  const { top } = useSafeAreaInsets();
+  return { height: scaledHeight(60) + top } as HeaderOptions['headerStyle'];
+}
+
+const Menu = screenOf(tabNavigation.Order) as FunctionComponent<TabProps>;
+const Home = screenOf(stackNavigation.Home) as FunctionComponent<TabProps>;
+
+export function MenuStackScreens(tab: TabProps) {
+  return (
+    <Stack.Navigator {...stackOptions}>
+      <Stack.Screen name={getMenuTitle()} options={hidden} initialParams={tab.route.params}>
+        {() => <Menu {...tab} />}
+      </Stack.Screen>
+    </Stack.Navigator>
+  );
+}
+
+export function HomeStackScreens(tab: TabProps) {
+  return (
+    <Stack.Navigator {...stackOptions} initialRouteName={stackNavigation.Home}>
+      <Stack.Screen name={stackNavigation.Home} options={hidden}>
+        {() => <Home {...tab} />}
+      </Stack.Screen>
+      <Stack.Screen
+        name={popUpNavigation.ModalPostOrderSummary}
+        component={screenOf(popUpNavigation.ModalPostOrderSummary)}
+        options={getPostProcessinSummaryScreenOptions()}
+      />
+    </Stack.Navigator>
+  );
+}
+
+export function AccountStackScreens() {
+  const userStatus = useSelector((state: RootState) => state.appStateReducer.userStatus);
+  const title = translate('accountTitle');
+  const header = useTabHeader();
+  return (
+    <Stack.Navigator {...stackOptions}>
+      <Stack.Screen
+        name={title}
+        component={getLoginScreen(userStatus)}
+        options={getLoginAccountScreenOptions(title, header)}
+      />
+    </Stack.Navigator>
+  );
+}
+
+export function CartStackScreens() {
+  const headerStyle = useTabHeader();
+  return (
+    <Stack.Navigator {...stackOptions}>
+      <Stack.Screen
+        name={translate('cartTitle')}
+        component={screenOf(tabNavigation.Cart)}
+        options={{ ...hidden, headerStyle }}
+      />
+    </Stack.Navigator>
+  );
+}
+
+export function MoreStackScreens() {
+  const headerStyle = useTabHeader();
+  return (
+    <Stack.Navigator {...stackOptions}>
+      <Stack.Screen
+        name={translate('moreTitle')}
+        component={screenOf(tabNavigation.More)}
+        options={{ ...hidden, headerStyle }}
+      />
+      <Stack.Screen
+        name={stackNavigation.OrderLookup}
+        component={screenOf(stackNavigation.OrderLookup)}
+        options={hidden}
+      />
+      <Stack.Screen
+        name={stackNavigation.OfferDeal}
+        component={screenOf(stackNavigation.OfferDeal)}
+        options={getOfferDealScreenOptions()}
+      />
+    </Stack.Navigator>
+  );
+}
+
+interface RewardsProps {
+  userLoggedIn: boolean;
+  brazeInstance: MarketingSdk;
+  onVoucherPress: () => void;
+  onDealPress: () => void;
+  onLoginPress: () => void;
+  /** What the home page says about the programme. */
+  response?: HomeEntry['fields'];
+  homeContent: HomeEntry[];
+}
+
+const Rewards = screenOf(tabNavigation.PromosZA) as FunctionComponent<RewardsProps>;
+
+/** The first page of the missions and rewards programme. */
+function RewardsPage(props: object) {
+  const isSignedIn = useSelector((state: RootState) => state.appStateReducer.userStatus.loggedIn);
+  const homeContent =
+    useFeatureState((state) => state.contentReducer?.response?.homeContentfulResp) ?? [];
+  const programme = homeContent.find(
+    (entry) => getIdFromContentful(entry) === componentNames.vynRewardsComponent,
+  );
+  return (
+    <Rewards
+      {...props}
+      userLoggedIn={isSignedIn}
+      brazeInstance={marketing}
+      onVoucherPress={() => navigationService.navigate(stackNavigation.MyCollection)}
+      onDealPress={() => navigationService.navigate(stackNavigation.MyDeals)}
+      onLoginPress={() => void LoginManager.launchAuthSignIn(false)}
+      response={programme?.fields}
+      homeContent={homeContent}
+    />
+  );
+}
+
+/** The programme's pages that show the marketing platform's cards are given its kit. */
+function withCards(name: Parameters<typeof screenOf>[0]): Screen {
+  const Page = screenOf(name) as FunctionComponent<{ brazeInstance: MarketingSdk }>;
+  return function PageWithCards(props: object) {
+    return <Page {...props} brazeInstance={marketing} />;
+  };
+}
+
+const programmePages: [string, Screen][] = [
+  [stackNavigation.MyCollection, withCards(stackNavigation.MyCollection)],
+  [stackNavigation.MyDeals, screenOf(stackNavigation.MyDeals)],
+  [stackNavigation.ExclusivePartnerMenu, screenOf(stackNavigation.ExclusivePartnerMenu)],
+  [stackNavigation.RewardCard, withCards(stackNavigation.RewardCard)],
+  [stackNavigation.MyReward, withCards(stackNavigation.MyReward)],
+  [stackNavigation.ThankYou, screenOf(stackNavigation.ThankYou)],
+  [stackNavigation.EnterInformation, screenOf(stackNavigation.EnterInformation)],
+  [stackNavigation.SendVoucher, screenOf(stackNavigation.SendVoucher)],
+];
+
+export function PromoStackScreens() {
+  const hasProgramme = useTenantValue('componentOptions.app.home.showZALoyaltyRewards', false);
+  const isRevamped = useTenantValue('showRevampedRewards', false);
+  const header = useTabHeader();
+  const title = translate('Promos');
+
+  return (
+    <Stack.Navigator {...stackOptions}>
+      {hasProgramme ? (
+        <Stack.Screen name={translate('rewards')} component={RewardsPage} options={hidden} />
+      ) : (
+        <Stack.Screen
+          name={title}
+          component={screenOf(isRevamped ? REVAMPED_REWARDS : stackNavigation.Promos)}
+          options={getLoginAccountScreenOptions(title, header)}
+        />
+      )}
+      {programmePages.map(([name, screen]) => (
+        <Stack.Screen key={name} name={name} component={screen} options={hidden} />
+      ))}
+    </Stack.Navigator>
+  );
+}

@@ -1,0 +1,40 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import { VynHeaderTitle } from '@/components/header';
+import { stackNavigation, tabNavigation } from '@/routes/names';
+import navigation, { whenNavigationReady } from '@/routes/navigation';
+import { translate } from '@/utils/translation';
+
+import type { HeaderOptions } from './headerOptions';
+import { literalRoutes } from './screenNames';
+import { type Screen, screenOf } from './screenOf';
+
+export {
+  hideAddToCartToastComponent,
+  showAddToCartToastComponent,
+  showToast,
+} from '@/components/addToCartToast';
+export { getOfferDealScreenOptions } from './StackNavigatorUtil';
+
+/** The account's page: a member's own, or the one that invites to sign in. */
+export const getLoginScreen = (userStatus?: { loggedIn?: boolean }): Screen =>
+  screenOf(userStatus?.loggedIn ? tabNavigation.Account : literalRoutes.LoginScreen);
+
+export const getLoginAccountScreenOptions = (
+  title: string,
+  headerStyle: StyleProp<ViewStyle>,
+): HeaderOptions => ({
+  headerShown: false,
+  headerTitle: () => <VynHeaderTitle headerTitle={title} />,
+  headerStyle: headerStyle as HeaderOptions['headerStyle'],
+});
+
+export const getMenuTitle = (): string => translate('menuTitle') || 'MENU';
+
+/** Opens the survey of the notification that started the app, as soon as there is where to. */
+export function shouldShowSurveyPayload(payload?: unknown): void {
+  if (!payload) return;
+  whenNavigationReady(() =>
+    navigation.navigate(stackNavigation.Survey, { title: translate('surveyScreenTitle'), payload }),
+  );
+}

@@ -1,0 +1,75 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { type ParamListBase, useNavigationState } from '@react-navigation/native';
+import type { FunctionComponent, ReactElement } from 'react';
+
+import { tabNavigation } from '@/routes/names';
+
+import { routeTitle } from './routeTitles';
+import {
+  AccountStackScreens,
+  CartStackScreens,
+  HomeStackScreens,
+  MenuStackScreens,
+  MoreStackScreens,
+  PromoStackScreens,
+  type TabProps,
+} from './StackScreens';
+import { MyTabBar } from './tabs/MyTabBar';
+import { type TabItem, tabOf } from './tabs/tray';
+import { useTray } from './tabs/useTray';
+
+const Tab = createBottomTabNavigator<ParamListBase>();
+
+interface TabStack {
+  stack: FunctionComponent<TabProps>;
+  /** Built afresh on each visit. */
+  isForgetful: boolean;
+}
+
+const stacks: Record<string, TabStack> = {
+  [tabNavigation.Home]: { stack: HomeStackScreens, isForgetful: true },
+  [tabNavigation.Order]: { stack: MenuStackScreens, isForgetful: false },
+  [tabNavigation.Account]: { stack: AccountStackScreens, isForgetful: true },
+  [tabNavigation.More]: { stack: MoreStackScreens, isForgetful: false },
+  [tabNavigation.Cart]: { stack: CartStackScreens, isForgetful: true },
+  [tabNavigation.Promos]: { stack: PromoStackScreens, isForgetful: true },
+};
+
+/** Drops a tab's screens when another tab comes to the front; a page above the tabs leaves them. */
+function WhileInFront({ name, children }: { name: string; children: ReactElement }) {
+  const isInFront = useNavigationState((state) => state.routes[state.index]?.name === name);
+  return isInFront ? children : null;
+}
+
+/** The tabs that the items of the tab bar open, in their order. */
+export const renderTabComponent = (items: TabItem[]): ReactElement[] =>
+  items.flatMap(({ itemId }) => {
+    const name = tabOf(itemId);
+    if (!name) return [];
+    const { stack, isForgetful } = stacks[name];
+    return (
+      <Tab.Screen
+        key={name}
+        name={name}
+        component={stack}
+        layout={({ children }) =>
+          isForgetful ? <WhileInFront name={name}>{children}</WhileInFront> : children
+        }
+      />
+    );
+  });
+
+/** The tabs at the foot of the app, as marketing arranges them. */
+export function TabContainer() {
+  const tray = useTray();
+  if (!tray) return null;
+  return (
+    <Tab.Navigator
+      backBehavior="history"
+      screenOptions={({ route }) => ({ headerShown: false, title: routeTitle(route.name) })}
+      tabBar={(props) => <MyTabBar {...props} tray={tray} />}
+    >
+      {renderTabComponent(tray.items)}
+    </Tab.Navigator>
+  );
+}

@@ -1,0 +1,69 @@
+import type { ComponentType } from 'react';
+
+import type { popUpNavigation, stackNavigation, tabNavigation } from '@/routes/names';
+
+type PopUpKey = keyof typeof popUpNavigation;
+type StackKey = keyof typeof stackNavigation;
+
+/** Routes that have a name but no place in a navigator: nothing opens them. */
+type WithoutPlace =
+  | (typeof popUpNavigation)[Extract<
+      PopUpKey,
+      | 'ModalPostOrderLoadingAU'
+      | 'ModalPostOrderOutDelivery'
+      | 'ModalPostOrderCompleted'
+      | 'ModalUserInfoForm'
+      | 'ModalPostOrderErrorAU'
+      | 'ModalDeliveryCompleted'
+      | 'ModalDeliveryCancelled'
+      | 'RewardsDrawerModal'
+    >]
+  | (typeof stackNavigation)[Extract<
+      StackKey,
+      | 'Template'
+      | 'Content'
+      | 'ProductFilterSearch'
+      | 'Payment'
+      | 'AddressForm'
+      | 'accountComponent'
+      | 'InAppRatings'
+      | 'DeleteAccount'
+      | 'HelpAU'
+    >];
+
+/** Routes that hold a navigator of their own. */
+type Navigator = (typeof stackNavigation)['Tab' | 'PopUp'];
+
+/** Routes of the root stack that no table names. */
+export const literalRoutes = {
+  LoginScreen: 'LoginScreen',
+  PDPModifiers: 'PDPModifiers',
+  SimpleFAQScreen: 'SimpleFAQScreen',
+} as const;
+
+/** The promotions page of countries whose `showRevampedRewards` is on. */
+export const REVAMPED_REWARDS = 'RevampedRewards';
+
+/** Whatever can show a screen: every route that a navigator holds, and the first page of each tab. */
+export type ScreenName =
+  | Exclude<(typeof popUpNavigation)[PopUpKey], WithoutPlace>
+  | Exclude<(typeof stackNavigation)[StackKey], WithoutPlace | Navigator>
+  | Exclude<
+      (typeof tabNavigation)[keyof typeof tabNavigation],
+      (typeof tabNavigation)['Home' | 'popToTop' | 'Delivery']
+    >
+  | keyof typeof literalRoutes
+  | typeof REVAMPED_REWARDS;
+
+/** Things of features that lie over screens which belong to others. */
+export type OverlayName =
+  /** Warns that the chosen store is about to close; over the whole app. */
+  | 'StoreClosingSoonModal'
+  /** The floating cart bar of the home page, the menu and the favourites. */
+  | 'AddToCardToastComponent';
+
+/** Fetches the file of a component: its exports are components, as a rule a single one. */
+export type Loader = () => Promise<Record<string, ComponentType<never>>>;
+
+export type ScreenLoaders = { [Name in ScreenName]?: Loader };
+export type OverlayLoaders = { [Name in OverlayName]?: Loader };

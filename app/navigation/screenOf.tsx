@@ -1,0 +1,74 @@
+import { type FunctionComponent, useEffect, useState } from 'react';
+
+import { captureException } from '@/platform/monitoring';
+import type { ScreenProps } from '@/routes/screen';
+
+import { LoadingPage, PageNotLoaded, PlaceholderPage } from './pages';
+import type { Loader, OverlayName, ScreenName } from './screenNames';
+import { overlays, screens } from './screens';
+
+/** A component that a navigator may give anything: its own file says what it takes. */
+export type Screen = FunctionComponent<object>;
+
+/** Fetches a component the first time that it is drawn. Nothing is there until it has arrived. */
+function lazyComponent(name: string, load: Loader) {
+  let loaded: Screen | undefined;
+
+  return function useLazyComponent() {
+    const [Loaded, setLoaded] = useState(() => loaded);
+    const [hasFailed, setFailed] = useState(false);
+
+    useEffect(() => {
+      if (Loaded || hasFailed) return;
+      let isWanted = true;
+      const finish = (file: Record<string, unknown>) => {
+        loaded = (file.default ?? Object.values(file)[0]) as Screen;
+        if (isWanted) setLoaded(() => loaded);
+      };
+      load().then(finish, (error: unknown) => {
+        captureException(error, { screen: name });
+        if (isWanted) setFailed(true);
+      });
+      return () => {
+        isWanted = false;
+      };
+    }, [Loaded, hasFailed]);
+
+    return { Loaded, hasFailed, retry: () => setFailed(false) };
+  };
+}
+
+function lazyScreen(name: ScreenName, load: Loader): Screen {
+  const useScreen = lazyComponent(name, load);
+  return function LazyScreen(props: object) {
+    const { Loaded, hasFailed, retry } = useScreen();
+    if (Loaded) return <Loaded {...props} />;
+    return hasFailed ? <PageNotLoaded onRetry={retry} /> : <LoadingPage />;
+  };
+}
+
+const placeholder = (name: ScreenName) =>
+  function Placeholder(props: ScreenProps<object | undefined>) {
+    return <PlaceholderPage {...props} name={name} />;
+  };
+
+const made = new Map<ScreenName, Screen>();
+
+/** The component for a route: always the same one, so that a navigator may ask at each drawing. */
+export function screenOf(name: ScreenName): Screen {
+  const load = screens[name];
+  const screen = made.get(name) ?? (load ? lazyScreen(name, load) : (placeholder(name) as Screen));
+  made.set(name, screen);
+  return screen;
+}
+
+/** Something that lies over screens. Without it the screens are complete all the same. */
+export function overlayOf(name: OverlayName): Screen {
+  const load = overlays[name];
+  if (!load) return () => null;
+  const useOverlay = lazyComponent(name, load);
+  return function LazyOverlay(props: object) {
+    const { Loaded } = useOverlay();
+    return Loaded ? <Loaded {...props} /> : null;
+  };
+}

@@ -1,0 +1,18 @@
+import type { OverlayLoaders, ScreenLoaders } from './screenNames';
+
+/**
+ * Which screen a route shows. Each is loaded when it is first opened; until a route has its line
+ * here it shows a plain page with its title.
+ *
+ * A screen is one line, by the name that its route has in the tables, and its file exports that one
+ * component:
+ *
+ *     ModalStoreDetails: () => import('@/features/stores/screens/ModalStoreDetails'),
+ *
+ * The first page of a tab goes under the tab's name (`order`, `cart`, `more` …), that of the home
+ * tab under `Home`. What `LoginScreen` shows also fills the account tab of a guest.
+ */
+export const screens: ScreenLoaders = {};
+
+/** What lies over screens of others; nothing shows until it has its line here. */
+export const overlays: OverlayLoaders = {};

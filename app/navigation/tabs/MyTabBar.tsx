@@ -1,0 +1,135 @@
+import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { EventType } from '@/platform/analyticsKits';
+import { tabNavigation } from '@/routes/names';
+import navigation from '@/routes/navigation';
+import {
+  REMOVE_All_ITEM,
+  REMOVE_ALL_PROMOS,
+  SELECTED_DISPOSITION,
+  SET_PROMOS,
+} from '@/store/actionTypes';
+import { useTenant } from '@/store/tenant';
+import type { RootState } from '@/store/types';
+import { registerEvent } from '@/utils/ports';
+
+import { styles } from '../styles';
+import { useFeatureState } from '../surroundings';
+import { CartClearancePrompt } from './CartClearancePrompt';
+import { countCartItems } from './cartCount';
+import { TabIcon } from './TabIcon';
+import { isItemActive, tapOutcome, type TapOutcome, type TapSituation } from './tapRules';
+import type { TabItem, Tray } from './tray';
+import { useSession } from './useSession';
+
+function useSituation({ items }: Tray): TapSituation {
+  const tenant = useTenant();
+  const isLocalized = useSelector((state: RootState) => state.appStateReducer.userStatus.localized);
+  const disposition = useFeatureState((state) => state.storesReducer?.disposition) ?? '';
+  return {
+    localized: isLocalized ?? false,
+    disposition,
+    isDeliveryIconPresent: items.some(({ itemId }) => itemId === tabNavigation.Delivery),
+    isOrderIconPresent: items.some(({ itemId }) => itemId === tabNavigation.Order),
+    enableDeliveryMenuOption: tenant.enableDeliveryMenuOption ?? false,
+    showGenericMenu: tenant.componentOptions?.app?.plp?.showGenericMenu ?? true,
+    showGenericMenuForNonLocalizedUsers: tenant.showGenericMenuForNonLocalizedUsers ?? false,
+  };
+}
+
+/** What a tap does; `askFirst` puts a question before it when food in the cart would have to go. */
+function useTap(situation: TapSituation, askFirst: (followUp: () => void) => void) {
+  const dispatch = useDispatch();
+  const showPromos = useFeatureState((state) => state.cartReducer?.showPromos);
+
+  function follow(outcome: TapOutcome): void {
+    if ('tab' in outcome) {
+      if (outcome.endsPromos && showPromos) dispatch({ type: SET_PROMOS, bool: false });
+      navigation.navigate(outcome.tab, outcome.params);
+      return;
+    }
+    const { selects, popUp, params } = outcome;
+    if (selects) {
+      dispatch({ type: SELECTED_DISPOSITION, payload: { selectedDisposition: selects } });
+    }
+    navigation.navigateToPopup(popUp, params);
+  }
+
+  return ({ label, itemId }: TabItem) => {
+    registerEvent('navigationLinkClick', {
+      '%navigationLink%': label,
+      '%eventType%': EventType.Navigation,
+    });
+    const outcome = tapOutcome(itemId, situation);
+    if ('changesOrder' in outcome && outcome.changesOrder) askFirst(() => follow(outcome));
+    else follow(outcome);
+  };
+}
+
+/** Empties the cart for an order of another type. `onDone` runs only when it was emptied. */
+function useClearCart() {
+  const dispatch = useDispatch();
+  const { tenantId } = useTenant();
+  const basketId = useFeatureState((state) => state.cartReducer?.cartData?.id);
+  return (onDone: () => void) => {
+    const successCallBack = () => {
+      dispatch({ type: REMOVE_ALL_PROMOS });
+      onDone();
+    };
+    dispatch({ type: REMOVE_All_ITEM, payload: { tenantId, basketId, successCallBack } });
+  };
+}
+
+interface Props extends BottomTabBarProps {
+  tray: Tray;
+}
+
+/** The tab bar: what marketing put into it, and where each item leads now. */
+export function MyTabBar({ state, insets, tray }: Props) {
+  const tenant = useTenant();
+  const basket = useFeatureState((state) => state.cartReducer?.cartData);
+  const isSecretMenuOpen = useFeatureState((state) => state.SecretMenuReducer?.showSecretMenu);
+  const [followUp, setFollowUp] = useState<() => void>();
+  const clearCart = useClearCart();
+
+  const cartCount = countCartItems(basket, tenant);
+  const asksFirst =
+    cartCount > 0 &&
+    (tenant.componentOptions?.app?.scheduledDelivery?.clearCartOnChangeDisposition ?? false);
+
+  const activeTab = state.routes[state.index]?.name ?? tabNavigation.Home;
+  const situation = useSituation(tray);
+  const tap = useTap(situation, (next) => (asksFirst ? setFollowUp(() => next) : next()));
+  useSession(activeTab);
+
+  if (isSecretMenuOpen) return null;
+  return (
+    <View style={[styles.parentContainer, { paddingBottom: Math.min(insets.bottom, 10) }]}>
+      <View style={styles.innerContainer}>
+        {tray.items.map((item, index) => (
+          <TabIcon
+            key={item.itemId}
+            item={item}
+            isActive={isItemActive(item.itemId, activeTab, situation)}
+            showLabel={tray.showLabel}
+            cartCount={cartCount}
+            position={index + 1}
+            total={tray.items.length}
+            onPress={() => tap(item)}
+          />
+        ))}
+      </View>
+      <CartClearancePrompt
+        isVisible={followUp !== undefined}
+        onDismiss={() => setFollowUp(undefined)}
+        onContinue={() => {
+          setFollowUp(undefined);
+          if (followUp) clearCart(followUp);
+        }}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,118 @@
+import { Text, TouchableOpacity, View } from 'react-native';
+
+import { hiddenFromReaders } from '@/components/accessibility';
+import { isDrawing, type PictureSource } from '@/components/imageSource';
+import { VynImage } from '@/components/VynImage';
+import { tabNavigation } from '@/routes/names';
+import { appStyles } from '@/theme/appStyles';
+import { brandSansMedium, BrandSansRegular, fontFamily, isNewBrand } from '@/theme/fonts';
+import { scaledHeight, scaledWidth } from '@/theme/scale';
+import { translate } from '@/utils/translation';
+
+import { styles } from '../styles';
+import type { TabItem } from './tray';
+
+interface Look {
+  item: TabItem;
+  isActive: boolean;
+  cartCount: number;
+}
+
+interface Props extends Look {
+  showLabel: boolean;
+  /** Its place in the bar, from 1 on, and how many there are. */
+  position: number;
+  total: number;
+  onPress: () => void;
+}
+
+/** What a screen reader says of an item: "Menu tab selected 2 of 5". */
+export const accessibilityLabelFunForTabs = (
+  isActive: boolean,
+  { label, itemId }: Pick<TabItem, 'label' | 'itemId'>,
+  position: number,
+  total: number,
+): string =>
+  [
+    label || itemId,
+    translate('tab'),
+    ...(isActive ? [translate('selected')] : []),
+    position,
+    translate('of'),
+    total,
+  ].join(' ');
+
+export function TabIcon({ showLabel, position, total, onPress, ...look }: Props) {
+  const Look = showLabel ? LabelledIcon : BareIcon;
+  return (
+    <TouchableOpacity
+      onPress={onPress}
+      accessible
+      accessibilityRole="button"
+      accessibilityLabel={accessibilityLabelFunForTabs(look.isActive, look.item, position, total)}
+      testID="btn-tabIcon"
+      style={styles.tab}
+    >
+      <Look {...look} />
+    </TouchableOpacity>
+  );
+}
+
+const iconOf = ({ item, isActive }: Look): PictureSource =>
+  isActive ? item.activeIcon : item.defaultIcon;
+
+function LabelledIcon(look: Look) {
+  const { item, isActive } = look;
+  return (
+    <View style={styles.tabAlignment}>
+      <Icon source={iconOf(look)} width={scaledWidth(20)} height={scaledHeight(20)} />
+      <CartNumber {...look} style={[appStyles.cartItem, fontFamily(), styles.blurCartNumber]} />
+      <Text
+        numberOfLines={1}
+        style={[
+          appStyles.body_small_m,
+          brandSansMedium(),
+          isActive ? styles.activeTextColor : styles.inActiveTextColor,
+        ]}
+      >
+        {item.label}
+      </Text>
+    </View>
+  );
+}
+
+function BareIcon(look: Look) {
+  const size = scaledHeight(25);
+  return (
+    <View style={styles.iconTabAlignment}>
+      <Icon source={iconOf(look)} width={size} height={size} />
+      <CartNumber
+        {...look}
+        style={[appStyles.body_small_m, BrandSansRegular(), styles.imageBlurCartNumber]}
+      />
+    </View>
+  );
+}
+
+interface IconProps {
+  source: PictureSource;
+  width: number;
+  height: number;
+}
+
+function Icon({ source, width, height }: IconProps) {
+  const size = isDrawing(source)
+    ? { isSvgImage: true, svgWidth: width, svgHeight: height }
+    : { width, height };
+  return <VynImage source={source} priority="high" {...size} {...hiddenFromReaders} />;
+}
+
+function CartNumber({ item, isActive, cartCount, style }: Look & { style: object }) {
+  if (item.itemId !== tabNavigation.Cart) return null;
+  const isOnDark = isActive || isNewBrand;
+  return (
+    <Text style={[style, isOnDark ? appStyles.white_font : appStyles.brand_black_font]}>
+      {cartCount}
+    </Text>
+  );
+}

@@ -1,0 +1,69 @@
+import { buildKey } from '@/config/build';
+import { marketing, NotificationSubscriptionTypes } from '@/platform/marketing';
+import { hasNotificationPermission } from '@/platform/notifications';
+import { getCustomerInfoFromToken } from '@/utils/customerClaims';
+import { getBrazeSmsSubId } from '@/utils/marketingIdentity';
+import { registerEvent } from '@/utils/ports';
+
+const { OPTED_IN, SUBSCRIBED, UNSUBSCRIBED } = NotificationSubscriptionTypes;
+
+export interface SubscriptionSettings {
+  isEmailPrefGroupSubscription: boolean;
+  showSmsPreference: boolean;
+  showMarketingPreference: boolean;
+  defaultSubscriptionToSMSGroup: boolean;
+}
+
+function subscribeToEmail(isWanted: boolean, usesGroup: boolean): void {
+  const group = usesGroup ? buildKey('BRAZE_EMAIL_SUBSCRIPTION_GROUP_ID') : undefined;
+  const isSubscribed = isWanted && (!usesGroup || Boolean(group));
+  marketing.setEmailNotificationSubscriptionType(isSubscribed ? SUBSCRIBED : UNSUBSCRIBED);
+  if (!group) return;
+  if (isWanted) marketing.addToSubscriptionGroup(group);
+  else marketing.removeFromSubscriptionGroup(group);
+}
+
+const groupsIn = (ids?: string | null): string[] =>
+  (ids ?? '')
+    .split(',')
+    .map((id) => id.trim())
+    .filter(Boolean);
+
+function subscribeToMessages(isWanted: boolean, settings: SubscriptionSettings): void {
+  const { showSmsPreference, showMarketingPreference, defaultSubscriptionToSMSGroup } = settings;
+  const isAsked = (showSmsPreference && !defaultSubscriptionToSMSGroup) || showMarketingPreference;
+  const groups = groupsIn(buildKey('BRAZE_SMS_SUBSCRIPTION_GROUP_ID'));
+
+  // Whoever refused messages stays out, whatever the country's default is.
+  if (!isWanted) {
+    if (isAsked) groups.forEach((group) => marketing.removeFromSubscriptionGroup(group));
+    return;
+  }
+  if (defaultSubscriptionToSMSGroup && groups.length === 0) {
+    groups.push(...groupsIn(getBrazeSmsSubId()));
+  }
+  if (isAsked || defaultSubscriptionToSMSGroup) {
+    groups.forEach((group) => marketing.addToSubscriptionGroup(group));
+  }
+}
+
+/** Puts a new customer into the marketing platform's groups, as they chose when registering. */
+export function doBrazeUpdatesForNewUser(settings: SubscriptionSettings): void {
+  const { emailSubscription, phoneSubscription } = getCustomerInfoFromToken();
+  subscribeToEmail(emailSubscription, settings.isEmailPrefGroupSubscription);
+  subscribeToMessages(phoneSubscription, settings);
+}
+
+/** Tells the marketing platform whether this phone lets notifications through. */
+export async function tellPushPermission(): Promise<void> {
+  const isGranted = await hasNotificationPermission();
+  marketing.setPushNotificationSubscriptionType(isGranted ? OPTED_IN : UNSUBSCRIBED);
+}
+
+/** Tells analytics and the marketing platform that somebody has registered. */
+export function signUpAnalytic(): void {
+  registerEvent('registrationFinish', {});
+  registerEvent('completeRegistration', {});
+  marketing.changeUser(getCustomerInfoFromToken().customerId);
+  marketing.requestImmediateDataFlush();
+}

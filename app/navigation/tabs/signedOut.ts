@@ -1,0 +1,49 @@
+import type { Action } from 'redux';
+import { put, select, take } from 'redux-saga/effects';
+
+import { authActionTypes } from '@/auth/actionTypes';
+import { LoginManager } from '@/auth/LoginManager';
+import { EventType } from '@/platform/analyticsKits';
+import { whenNavigationReady } from '@/routes/navigation';
+import { setUserParams } from '@/store/appState';
+import { registerEvent } from '@/utils/ports';
+
+import { featureState } from '../surroundings';
+
+const { LOGOUT_USER_FAILURE, LOGOUT_USER_SUCCESS } = authActionTypes;
+
+/** The tab in front, for the signed-out page to return to. */
+export const activeTab = { current: '' };
+
+export function logSignOutSuccessEvent(userId = ''): void {
+  registerEvent('signOutSuccess', { '%eventType%': EventType.UserContent, '%userID%': userId });
+  registerEvent('changeUser', { '%userId%': '' });
+}
+
+export function logDeleteAccountEvent(userId = ''): void {
+  registerEvent('deleteAccount', { '%eventType%': EventType.Other, '%userID%': userId });
+}
+
+/** The session ended by itself: says so as soon as there is a page to say it on. */
+export function showSessionExpired(): void {
+  whenNavigationReady(() =>
+    LoginManager.showSignOutModal({ isTokenExpired: true, activeTab: activeTab.current }),
+  );
+}
+
+/**
+ * Follows a sign-out to its end. The customer is read before it, because it clears the profile. A
+ * sign-out that completes an account's deletion has had its page and its event.
+ */
+export function* followSignOut() {
+  const { basic, accountDeleted } = featureState(yield select()).profileReducer ?? {};
+  const outcome: Action<string> = yield take([LOGOUT_USER_SUCCESS, LOGOUT_USER_FAILURE]);
+  if (outcome.type === LOGOUT_USER_FAILURE || accountDeleted) return;
+  whenNavigationReady(() => LoginManager.showSignOutModal({ isLoggedOut: true }));
+  logSignOutSuccessEvent(basic?.id);
+}
+
+export function* followFailedSignIn() {
+  yield put(setUserParams({ loggedIn: false }));
+  showSessionExpired();
+}

@@ -1,0 +1,97 @@
+import { sharedConstants } from '@/config/sharedConstants';
+import { popUpNavigation, tabNavigation } from '@/routes/names';
+
+const { delivery, dineIn, pickup } = sharedConstants;
+
+/** What decides where an item of the tab bar leads. */
+export interface TapSituation {
+  /** The user has chosen a store or an address. */
+  localized: boolean;
+  /** The order type in force. */
+  disposition: string;
+  /** The tray has an item for delivery, one for the menu. */
+  isDeliveryIconPresent: boolean;
+  isOrderIconPresent: boolean;
+  /** The order and delivery items share the menu, each for its order type. */
+  enableDeliveryMenuOption: boolean;
+  showGenericMenu: boolean;
+  showGenericMenuForNonLocalizedUsers: boolean;
+}
+
+export type TapOutcome =
+  | {
+      tab: string;
+      params?: { selectFirstTab: true };
+      /** Promotions that were put in front of the menu go. */
+      endsPromos?: true;
+    }
+  | {
+      popUp: string;
+      params?: { orderType: string };
+      /** Becomes the selected order type before the pop-up opens. */
+      selects?: string;
+      /** The order type may change: food in the cart may have to go first. */
+      changesOrder?: true;
+    };
+
+const menuFromItsStart = { tab: tabNavigation.Order, params: { selectFirstTab: true } } as const;
+
+/** With a delivery item beside it, the order item stands for orders that the customer picks up. */
+function forSharedMenu(itemId: string, situation: TapSituation): TapOutcome | undefined {
+  const { localized, disposition, showGenericMenuForNonLocalizedUsers } = situation;
+  const isDelivery = localized && disposition === delivery;
+
+  if (itemId === tabNavigation.Order) {
+    const isReady = localized ? disposition === pickup : showGenericMenuForNonLocalizedUsers;
+    if (isReady) return menuFromItsStart;
+    if (isDelivery && situation.isDeliveryIconPresent) {
+      return {
+        popUp: popUpNavigation.ModalStoreSelection,
+        params: { orderType: pickup },
+        selects: pickup,
+        changesOrder: true,
+      };
+    }
+  }
+  if (itemId === tabNavigation.Delivery) {
+    return isDelivery
+      ? { tab: tabNavigation.Order }
+      : { popUp: popUpNavigation.ModalDeliveryAddressSearch, changesOrder: true };
+  }
+  return undefined;
+}
+
+/** Where a tap on an item leads. */
+export function tapOutcome(itemId: string, situation: TapSituation): TapOutcome {
+  const shared = situation.enableDeliveryMenuOption && forSharedMenu(itemId, situation);
+  if (shared) return shared;
+
+  if (itemId === tabNavigation.Order) {
+    if (situation.showGenericMenuForNonLocalizedUsers || situation.showGenericMenu) {
+      return menuFromItsStart;
+    }
+    return situation.localized
+      ? { ...menuFromItsStart, endsPromos: true }
+      : { popUp: popUpNavigation.ModalSelectOrderType };
+  }
+  return { tab: itemId === tabNavigation.PromosZA ? tabNavigation.Promos : itemId };
+}
+
+/** Which item stands for the tab in front. */
+export function isItemActive(itemId: string, activeTab: string, situation: TapSituation): boolean {
+  const { localized, disposition, isDeliveryIconPresent, enableDeliveryMenuOption } = situation;
+  const isMenuOpen = activeTab === tabNavigation.Order;
+  if (itemId === tabNavigation.PromosZA) return activeTab === tabNavigation.Promos;
+  if (enableDeliveryMenuOption && isDeliveryIconPresent) {
+    if (!situation.isOrderIconPresent) {
+      return itemId === tabNavigation.Delivery ? isMenuOpen : activeTab === itemId;
+    }
+    if (itemId === tabNavigation.Delivery) {
+      return isMenuOpen && localized && disposition === delivery;
+    }
+    if (itemId === tabNavigation.Order) {
+      return isMenuOpen && (!localized || disposition === pickup || disposition === dineIn);
+    }
+  }
+  return activeTab === itemId;
+}

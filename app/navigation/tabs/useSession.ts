@@ -1,0 +1,126 @@
+import { useEffect, useRef } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import type { Dispatch } from 'redux';
+
+import { LoginManager } from '@/auth/LoginManager';
+import { marketing } from '@/platform/marketing';
+import { tabNavigation } from '@/routes/names';
+import { whenNavigationReady } from '@/routes/navigation';
+import { UPDATE_EXTERNAL_CUSTOMER_ID, UPDATE_ISNEW_CUSTOMER } from '@/store/actionTypes';
+import { setUserParams } from '@/store/appState';
+import { useTenant } from '@/store/tenant';
+import type { RootState } from '@/store/types';
+import { getCustomerInfoFromToken } from '@/utils/customerClaims';
+
+import { useFeatureState } from '../surroundings';
+import { doBrazeUpdatesForNewUser, signUpAnalytic, tellPushPermission } from './newCustomer';
+import {
+  activeTab,
+  logDeleteAccountEvent,
+  logSignOutSuccessEvent,
+  showSessionExpired,
+} from './signedOut';
+
+export function triggerExternalCustomerId(
+  isWanted: boolean,
+  tenantId: string,
+  dispatch: Dispatch,
+  customerId: string,
+  externalCustomerId?: string,
+): void {
+  if (!isWanted) return;
+  const payload = { customerId, externalCustomerId, tenantId };
+  dispatch({ type: UPDATE_EXTERNAL_CUSTOMER_ID, payload });
+}
+
+/** Tells the marketing platform and the back end who has signed in. */
+function useSignedInCustomer(isSignedIn: boolean): void {
+  const dispatch = useDispatch();
+  const { tenantId, componentOptions } = useTenant();
+  const isIdSent = componentOptions?.app?.account?.sendExternalCustomerId ?? false;
+
+  useEffect(() => {
+    if (!isSignedIn) return;
+    const { customerId } = getCustomerInfoFromToken();
+    marketing.changeUser(customerId);
+    triggerExternalCustomerId(isIdSent, tenantId, dispatch, customerId);
+    // Once for each sign-in.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [isSignedIn]);
+}
+
+function useNewCustomer(): void {
+  const dispatch = useDispatch();
+  const isNew = useFeatureState((state) => state.profileReducer?.isNewCustomer);
+  const settings = useTenant().componentOptions?.app?.accountSettings;
+
+  useEffect(() => {
+    if (!isNew) return;
+    dispatch({ type: UPDATE_ISNEW_CUSTOMER });
+    signUpAnalytic();
+    doBrazeUpdatesForNewUser({
+      isEmailPrefGroupSubscription: settings?.isEmailPrefGroupSubscription ?? false,
+      showSmsPreference: settings?.showSmsPreference ?? false,
+      showMarketingPreference: settings?.showMarketingPreference ?? false,
+      defaultSubscriptionToSMSGroup: settings?.defaultSubscriptionToSMSGroup ?? false,
+    });
+    tellPushPermission().catch(() => undefined);
+    // Once for each new customer.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [isNew]);
+}
+
+/** A guest who reaches the account tab is asked to sign in; without it, the last tab comes back. */
+function useSignInForAccount(tab: string, isSignedIn: boolean): void {
+  const previousTab = useRef(tab);
+  useEffect(() => {
+    const previous = previousTab.current;
+    previousTab.current = tab;
+    activeTab.current = tab;
+    if (tab !== tabNavigation.Account || isSignedIn) return;
+    void LoginManager.launchAuthSignIn(false, previous);
+    // Signing out on the account tab must not ask to sign in again.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [tab]);
+}
+
+/** Shows the signed-out page when the session has expired or the account is gone. */
+function useEndedSession(isSignedIn: boolean): void {
+  const dispatch = useDispatch();
+  const isExpired = useFeatureState((state) => state.authReducer?.userSessionExpired);
+  const { accountDeleted = false, basic } = useFeatureState((state) => state.profileReducer) ?? {};
+  const hasLoggedDeletion = useRef(false);
+
+  useEffect(() => {
+    if (!isSignedIn || !isExpired) return undefined;
+    return whenNavigationReady(() => {
+      dispatch(setUserParams({ loggedIn: false }));
+      showSessionExpired();
+    });
+  }, [dispatch, isSignedIn, isExpired]);
+
+  useEffect(() => {
+    if (!accountDeleted) {
+      hasLoggedDeletion.current = false;
+      return undefined;
+    }
+    if (!hasLoggedDeletion.current) {
+      logDeleteAccountEvent(basic?.id);
+      logSignOutSuccessEvent(basic?.id);
+      hasLoggedDeletion.current = true;
+    }
+    dispatch(setUserParams({ loggedIn: false }));
+    return whenNavigationReady(() => LoginManager.showSignOutModal({ isDeleteAccount: true }));
+    // The customer's id may go before the flag does.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [dispatch, accountDeleted]);
+}
+
+/** Follows the customer's coming and going while the tabs stand. */
+export function useSession(tab: string): void {
+  const isSignedIn = useSelector((state: RootState) => state.appStateReducer.userStatus.loggedIn);
+  useSignedInCustomer(isSignedIn);
+  useNewCustomer();
+  useSignInForAccount(tab, isSignedIn);
+  useEndedSession(isSignedIn);
+}

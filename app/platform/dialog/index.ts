@@ -1,0 +1,30 @@
+import { Alert } from 'react-native';
+
+export interface Question {
+  title: string;
+  message: string;
+  accept: string;
+  /** Without it the question can only be accepted. */
+  dismiss?: string;
+}
+
+/** The system's own message box. */
+export function showMessage(title: string, message = ''): void {
+  Alert.alert(title, message);
+}
+
+export function askQuestion({ title, message, accept, dismiss }: Question): Promise<boolean> {
+  return new Promise((resolve) => {
+    Alert.alert(
+      title,
+      message,
+      [
+        ...(dismiss
+          ? [{ text: dismiss, style: 'cancel' as const, onPress: () => resolve(false) }]
+          : []),
+        { text: accept, onPress: () => resolve(true) },
+      ],
+      { cancelable: Boolean(dismiss), onDismiss: () => resolve(false) },
+    );
+  });
+}
