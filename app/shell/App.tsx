@@ -5,6 +5,7 @@ import { colors } from '@/theme/colors';
 import type { TranslationStatus } from '@/utils/translation';
 
 import { AppNavigation } from './AppNavigation';
+import { ConsentPages } from './ConsentPages';
 import { LoadIndicator } from './LoadIndicator';
 import { MonitoringProvider } from './monitoring/MonitoringProvider';
 import { followAppState, saveCurrentTime } from './root/appState';
@@ -19,6 +20,7 @@ import {
 import { handleNotifications } from './root/notifications';
 import { TranslationError } from './root/TranslationError';
 import { useLateKits } from './root/useLateKits';
+import { WaitingRoomPage } from './WaitingRoomPage';
 import { cancelDynamicMenuTimer } from './root/dynamicMenuTimer';
 
 /** Follows the app to the background and back, and opened notifications. */
@@ -76,6 +78,8 @@ export function App() {
     <MonitoringProvider>
       <StatusBar barStyle="dark-content" backgroundColor={colors.WHITE} />
       {i18nInitResponse && services ? <AppNavigation {...services} /> : <LoadIndicator />}
+      {i18nInitResponse && <ConsentPages />}
+      <WaitingRoomPage />
     </MonitoringProvider>
   );
 }

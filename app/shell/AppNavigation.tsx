@@ -3,17 +3,19 @@ import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { GestureRoot } from '@/components/GestureRoot';
+import { RootNavigator } from '@/navigation/StackNavigator';
 import { realUserMonitoring } from '@/platform/realUserMonitoring';
 import navigation, { markNavigationReady } from '@/routes/navigation';
 
-import { FirstScreen } from './FirstScreen';
 import { LoadIndicator } from './LoadIndicator';
+import PreviewContentfulMode from './PreviewContentfulMode';
 import type { Services } from './root/mount';
+import { AppUpdateComponent } from './update/AppUpdateComponent';
 
 type Container = NavigationContainerRef<ReactNavigation.RootParamList>;
 
 /** The navigation container with everything that lies inside it. */
-export function AppNavigation({ deepLinkManager }: Services) {
+export function AppNavigation({ deepLinkManager, surveyPayload }: Services) {
   const container = useRef<Container>(null);
 
   const onReady = () => {
@@ -32,7 +34,9 @@ export function AppNavigation({ deepLinkManager }: Services) {
         fallback={<LoadIndicator />}
         onReady={onReady}
       >
-        <FirstScreen />
+        <AppUpdateComponent />
+        <RootNavigator surveyPayload={surveyPayload} />
+        <PreviewContentfulMode />
       </NavigationContainer>
     </GestureRoot>
   );

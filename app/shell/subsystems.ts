@@ -1,6 +1,8 @@
+import { contentSubsystem } from '@/content/store';
+import { navigationSubsystem } from '@/navigation/store';
 import type { Subsystem } from '@/store/subsystem';
 
 import { shellSubsystem } from './store';
 
 /** Every subsystem above the store, with its slices and watchers. A new one is a line here. */
-export const subsystems: Subsystem[] = [shellSubsystem];
+export const subsystems: Subsystem[] = [shellSubsystem, contentSubsystem, navigationSubsystem];

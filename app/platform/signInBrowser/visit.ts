@@ -16,3 +16,7 @@ export function returnAddress(appLink: string): string {
 export function takeLastVisit(_appLink: string): BrowserResult | undefined {
   return undefined;
 }
+
+export function whenUserActs(act: () => void): void {
+  act();
+}

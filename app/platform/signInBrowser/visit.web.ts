@@ -53,3 +53,10 @@ export function takeLastVisit(appLink: string): BrowserResult | undefined {
   lastVisit = undefined;
   return result;
 }
+
+/** Calls back when the user next touches the page or a key, before anything else reacts to it. */
+export function whenUserActs(act: () => void): void {
+  const options = { once: true, capture: true };
+  addEventListener('pointerdown', act, options);
+  addEventListener('keydown', act, options);
+}

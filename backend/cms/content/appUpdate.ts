@@ -25,7 +25,7 @@ export const appUpdate: Content = () => [
         'アップデートのお願い',
         'ถึงเวลาอัปเดต',
       ),
-      longText: lead,
+      longText: texts('Get the new Vyn', 'Le tout nouveau Vyn', '新しいVyn', 'Vyn โฉมใหม่'),
       richText: richText(lead),
     }),
     updateButton: entry('button', { buttonText: update }),

@@ -1,0 +1,156 @@
+import { useState, type ReactNode } from 'react';
+import { Modal, Pressable, StyleSheet, Text, View, type ModalProps } from 'react-native';
+import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
+
+import { VynButton } from '@/components/VynButton';
+import { VynImage } from '@/components/VynImage';
+import { appStyles } from '@/theme/appStyles';
+import { colors } from '@/theme/colors';
+import { brandSansMedium, fontFamily } from '@/theme/fonts';
+import { Images } from '@/theme/images';
+import { translate } from '@/utils/translation';
+
+interface TextPart {
+  value: string;
+  highlighted?: boolean;
+}
+
+interface BottomSheetProps extends Omit<ModalProps, 'animationType' | 'children'> {
+  description?: string;
+  /** Lines, each of several parts. */
+  bodyTexts?: TextPart[][];
+  /** Whether the sheet is there when it is first drawn; it closes itself from then on. */
+  visible?: boolean;
+  animationType?: 'slide' | 'none';
+  icon?: ReactNode;
+  submitButtonLabel?: string;
+  onSubmit: () => void;
+  showCancel?: boolean;
+  cancelButtonLabel?: string;
+  onCancel?: () => void;
+  showCloseX?: boolean;
+}
+
+/** A question at the bottom of the screen, which only its own controls close. */
+export function BottomSheet({
+  description,
+  bodyTexts,
+  visible = true,
+  animationType = 'slide',
+  icon,
+  submitButtonLabel = 'Submit',
+  onSubmit,
+  showCancel = true,
+  cancelButtonLabel = 'Cancel',
+  onCancel,
+  showCloseX = true,
+  ...modalProps
+}: BottomSheetProps) {
+  const [isShown, setShown] = useState(visible);
+  const closeThen = (next?: () => void) => () => {
+    setShown(false);
+    next?.();
+  };
+
+  return (
+    <Modal
+      transparent
+      visible={isShown}
+      animationType={animationType}
+      onRequestClose={() => undefined}
+      {...modalProps}
+    >
+      <SafeAreaProvider>
+        <View style={styles.backdrop} />
+        <SafeAreaView edges={['bottom']} style={styles.sheet}>
+          {showCloseX && (
+            <Pressable
+              style={styles.close}
+              onPress={closeThen(onCancel)}
+              hitSlop={12}
+              accessibilityRole="button"
+              accessibilityLabel={translate('closeButton')}
+              testID="close-button"
+            >
+              <VynImage
+                source={Images.closeIcon}
+                isSvgImage
+                svgWidth={22}
+                svgHeight={22.87}
+                accessible={false}
+              />
+            </Pressable>
+          )}
+          {icon && <View testID="icon">{icon}</View>}
+          {bodyTexts?.map((line, index) => (
+            <View key={index} style={styles.line}>
+              {line.map(({ value, highlighted }) => (
+                <Text
+                  key={value}
+                  style={[styles.bodyText, fontFamily(), highlighted && styles.highlighted]}
+                  testID="body-text"
+                >
+                  {value}
+                </Text>
+              ))}
+            </View>
+          ))}
+          {Boolean(description) && (
+            <Text style={[styles.description, fontFamily()]} testID="description">
+              {description}
+            </Text>
+          )}
+          <View style={styles.buttons}>
+            {showCancel && (
+              <VynButton
+                buttonText={cancelButtonLabel}
+                onPress={closeThen(onCancel)}
+                customButtonStyles={[appStyles.whiteButton, styles.button]}
+                textStyle={[styles.label, styles.darkLabel, brandSansMedium()]}
+                testID="cancel-button"
+              />
+            )}
+            <VynButton
+              buttonText={submitButtonLabel}
+              onPress={closeThen(onSubmit)}
+              customButtonStyles={[appStyles.blackButton, styles.button]}
+              textStyle={[styles.label, appStyles.btnTextWhite, brandSansMedium()]}
+              testID="submit-button"
+            />
+          </View>
+        </SafeAreaView>
+      </SafeAreaProvider>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: { flex: 1.5, marginBottom: -15, backgroundColor: colors.MODAL_BLACK_OPACITY },
+  sheet: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'space-evenly',
+    gap: 12,
+    paddingHorizontal: 24,
+    paddingVertical: 20,
+    borderTopLeftRadius: 15,
+    borderTopRightRadius: 15,
+    backgroundColor: colors.WHITE,
+  },
+  close: { position: 'absolute', top: 16, right: 16 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 6 },
+  bodyText: { color: colors.BLACK, fontSize: 22, lineHeight: 24, textTransform: 'uppercase' },
+  highlighted: { color: colors.RED },
+  description: {
+    maxWidth: 320,
+    color: colors.BRAND_BLACK,
+    fontSize: 24,
+    lineHeight: 28,
+    textAlign: 'center',
+    textTransform: 'uppercase',
+  },
+  buttons: { flexDirection: 'row', alignSelf: 'stretch', justifyContent: 'center', gap: 12 },
+  button: { flex: 1, maxWidth: 160 },
+  label: { fontSize: 14, lineHeight: 24 },
+  darkLabel: { color: colors.BRAND_BLACK },
+});

@@ -1,0 +1,213 @@
+import { useState, useSyncExternalStore } from 'react';
+import { Modal, Pressable, ScrollView, StyleSheet, Switch, Text, View } from 'react-native';
+import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
+
+import { VynButton } from '@/components/VynButton';
+import { VynImage } from '@/components/VynImage';
+import { FUNCTIONAL, PERFORMANCE, TARGET } from '@/config/appConstants';
+import { consentView, type ConsentChoices } from '@/platform/consent';
+import { appStyles } from '@/theme/appStyles';
+import { colors } from '@/theme/colors';
+import { brandSansMedium, BrandSansRegular, fontFamily } from '@/theme/fonts';
+import { Images } from '@/theme/images';
+import { translate } from '@/utils/translation';
+
+const all = (isAllowed: boolean): ConsentChoices => ({
+  [FUNCTIONAL]: isAllowed,
+  [PERFORMANCE]: isAllowed,
+  [TARGET]: isAllowed,
+});
+
+const categories = [
+  { id: FUNCTIONAL, title: 'consentFunctional', text: 'consentFunctionalText' },
+  { id: PERFORMANCE, title: 'consentPerformance', text: 'consentPerformanceText' },
+  { id: TARGET, title: 'consentTargeting', text: 'consentTargetingText' },
+] as const;
+
+/** The question of the first start and, behind it or from the menu, the choice by category. */
+export function ConsentPages() {
+  const view = useSyncExternalStore(consentView.subscribe, consentView.current);
+  if (view === 'closed') return null;
+  return view === 'banner' ? <ConsentQuestion /> : <PreferenceCentre />;
+}
+
+function ConsentQuestion() {
+  return (
+    <Modal transparent animationType="slide" onRequestClose={() => undefined} testID="consent">
+      <SafeAreaProvider>
+        <View style={styles.backdrop}>
+          <SafeAreaView edges={['bottom']} style={styles.sheet}>
+            <Text style={[styles.title, fontFamily()]} accessibilityRole="header">
+              {translate('consentTitle')}
+            </Text>
+            <Text style={[styles.text, BrandSansRegular()]}>{translate('consentText')}</Text>
+            <Decisions />
+            <Pressable
+              onPress={() => consentView.open('centre')}
+              style={styles.link}
+              accessibilityRole="button"
+              testID="btn-consentChoose"
+            >
+              <Text style={[styles.linkText, brandSansMedium()]}>{translate('consentChoose')}</Text>
+            </Pressable>
+          </SafeAreaView>
+        </View>
+      </SafeAreaProvider>
+    </Modal>
+  );
+}
+
+/** Saying no takes no more than saying yes. */
+function Decisions() {
+  return (
+    <View style={styles.buttons}>
+      <VynButton
+        buttonText={translate('consentReject')}
+        onPress={() => void consentView.decide(all(false))}
+        customButtonStyles={[appStyles.whiteButton, styles.button]}
+        testID="btn-consentReject"
+      />
+      <VynButton
+        buttonText={translate('consentAccept')}
+        onPress={() => void consentView.decide(all(true))}
+        customButtonStyles={[appStyles.blackButton, styles.button]}
+        textStyle={appStyles.btnTextWhite}
+        testID="btn-consentAccept"
+      />
+    </View>
+  );
+}
+
+function PreferenceCentre() {
+  const [choices, setChoices] = useState<ConsentChoices>({
+    ...all(false),
+    ...consentView.choices(),
+  });
+  const isAsked = Object.keys(consentView.choices()).length === 0;
+  const close = () => consentView.open(isAsked ? 'banner' : 'closed');
+
+  return (
+    <Modal animationType="slide" onRequestClose={close} testID="consent-centre">
+      <SafeAreaProvider>
+        <SafeAreaView style={styles.page}>
+          <View style={styles.header}>
+            <Text style={[styles.title, fontFamily()]} accessibilityRole="header">
+              {translate('consentCentreTitle')}
+            </Text>
+            <Pressable
+              onPress={close}
+              hitSlop={12}
+              accessibilityRole="button"
+              accessibilityLabel={translate('close')}
+            >
+              <VynImage
+                source={Images.closeIcon}
+                isSvgImage
+                svgWidth={24}
+                svgHeight={24}
+                accessible={false}
+              />
+            </Pressable>
+          </View>
+          <ScrollView contentContainerStyle={styles.list}>
+            <CategoryRow title="consentNecessary" text="consentNecessaryText" isOn />
+            {categories.map(({ id, title, text }) => (
+              <CategoryRow
+                key={id}
+                title={title}
+                text={text}
+                isOn={choices[id]}
+                onChange={(isOn) => setChoices({ ...choices, [id]: isOn })}
+              />
+            ))}
+          </ScrollView>
+          <View style={styles.footer}>
+            <VynButton
+              buttonText={translate('consentSave')}
+              onPress={() => void consentView.decide(choices)}
+              customButtonStyles={appStyles.blackButton}
+              textStyle={appStyles.btnTextWhite}
+              testID="btn-consentSave"
+            />
+          </View>
+        </SafeAreaView>
+      </SafeAreaProvider>
+    </Modal>
+  );
+}
+
+interface CategoryRowProps {
+  title: string;
+  text: string;
+  isOn: boolean;
+  /** What the app cannot do without has no switch. */
+  onChange?: (isOn: boolean) => void;
+}
+
+function CategoryRow({ title, text, isOn, onChange }: CategoryRowProps) {
+  return (
+    <View style={styles.row}>
+      <View style={styles.rowTexts}>
+        <Text style={[styles.rowTitle, brandSansMedium()]}>{translate(title)}</Text>
+        <Text style={[styles.rowText, BrandSansRegular()]}>{translate(text)}</Text>
+      </View>
+      {onChange ? (
+        <Switch
+          value={isOn}
+          onValueChange={onChange}
+          trackColor={{ true: colors.RED, false: colors.INACTIVE_GRAY }}
+          thumbColor={colors.WHITE}
+          accessibilityLabel={translate(title)}
+        />
+      ) : (
+        <Text style={[styles.always, brandSansMedium()]}>{translate('consentAlways')}</Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: {
+    flex: 1,
+    justifyContent: 'flex-end',
+    backgroundColor: colors.MODAL_BLACK_OPACITY,
+  },
+  sheet: {
+    gap: 12,
+    padding: 24,
+    borderTopLeftRadius: 24,
+    borderTopRightRadius: 24,
+    backgroundColor: colors.WHITE,
+  },
+  title: { flexShrink: 1, color: colors.BLACK, fontSize: 26, lineHeight: 32 },
+  text: { color: colors.DARK_GRAY, fontSize: 16, lineHeight: 24 },
+  buttons: { flexDirection: 'row', gap: 12, marginTop: 12 },
+  button: { flex: 1 },
+  link: { alignSelf: 'center', padding: 12 },
+  linkText: { color: colors.BLACK, fontSize: 16, textDecorationLine: 'underline' },
+  page: { flex: 1, backgroundColor: colors.WHITE },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 16,
+    paddingHorizontal: 24,
+    paddingVertical: 16,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.LIGHT_GRAY,
+  },
+  list: { paddingHorizontal: 24 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    paddingVertical: 18,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.LIGHT_GRAY,
+  },
+  rowTexts: { flex: 1, gap: 4 },
+  rowTitle: { color: colors.BLACK, fontSize: 17, lineHeight: 24 },
+  rowText: { color: colors.DARK_GRAY, fontSize: 14, lineHeight: 21 },
+  always: { color: colors.GRANITE_GRAY, fontSize: 14 },
+  footer: { padding: 24 },
+});

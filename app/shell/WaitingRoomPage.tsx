@@ -1,0 +1,62 @@
+import { useSyncExternalStore } from 'react';
+import { ActivityIndicator, Modal, StyleSheet, Text, View } from 'react-native';
+
+import { VynImage } from '@/components/VynImage';
+import { waitingRoomView } from '@/platform/waitingRoom';
+import { colors } from '@/theme/colors';
+import { BrandSansRegular, fontFamily } from '@/theme/fonts';
+import { translate } from '@/utils/translation';
+
+const stay = () => undefined;
+
+/** Lies over the app while the user stands in line, and goes when it is their turn. */
+export function WaitingRoomPage() {
+  const place = useSyncExternalStore(waitingRoomView.subscribe, waitingRoomView.current);
+  if (!place) return null;
+  return (
+    <Modal animationType="fade" onRequestClose={stay} testID="waiting-room">
+      <View style={styles.page}>
+        <VynImage source={{ uri: 'vyn_logo' }} width={72} height={73} />
+        <Text style={[styles.header, fontFamily()]} accessibilityRole="header">
+          {translate('waitingRoomHeader')}
+        </Text>
+        <Text style={[styles.body, BrandSansRegular()]}>{translate('waitingRoomBody')}</Text>
+        <View style={styles.place} accessibilityLiveRegion="polite">
+          <ActivityIndicator color={colors.WHITE} />
+          <Text style={[styles.ahead, fontFamily()]}>
+            {place.ahead
+              ? translate('waitingRoomAhead', { people: place.ahead })
+              : translate('waitingRoomSoon')}
+          </Text>
+        </View>
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 32,
+    backgroundColor: colors.BLACK,
+  },
+  header: {
+    marginTop: 32,
+    color: colors.WHITE,
+    fontSize: 32,
+    lineHeight: 38,
+    textAlign: 'center',
+  },
+  body: {
+    marginTop: 12,
+    maxWidth: 320,
+    color: colors.WHITE,
+    fontSize: 16,
+    lineHeight: 24,
+    textAlign: 'center',
+  },
+  place: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 36 },
+  ahead: { flexShrink: 1, color: colors.WHITE, fontSize: 20, lineHeight: 26 },
+});

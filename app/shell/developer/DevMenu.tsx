@@ -1,0 +1,78 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, Text } from 'react-native';
+
+import { buildKey } from '@/config/build';
+import { configKeyCatalogue } from '@/config/keys';
+import { appStyles } from '@/theme/appStyles';
+import { colors } from '@/theme/colors';
+import { fontFamily } from '@/theme/fonts';
+
+import { configView } from './configView';
+import CodePushDevMenuButton from './deployments/CodePushDevMenuButton';
+import { DeveloperPage } from './DeveloperPage';
+import { EnvironmentSelector } from './EnvironmentSelector';
+import { LazyRender } from './LazyRender';
+import NetworkViewer from './NetworkViewer';
+import { NativeCrashButton, OpenTimeFinderModal, ScriptCrashButton } from './shortcuts';
+import { AnalyticsSwitch, CMSPreviewSwitch, LanguageSwitch } from './switches';
+
+export { EnvironmentSelector } from './EnvironmentSelector';
+export { AnalyticsSwitch, CMSPreviewSwitch, LanguageSwitch } from './switches';
+export { ToggleSwitch } from './ToggleSwitch';
+
+interface DevModalProps {
+  isModalVisible: boolean;
+  setIsModalVisible: (isVisible: boolean) => void;
+}
+
+/** The tools of testers, built anew each time the menu is opened. */
+export function DevModal({ isModalVisible, setIsModalVisible }: DevModalProps) {
+  return (
+    <DeveloperPage
+      title="Dev Menu"
+      isOpen={isModalVisible}
+      onClose={() => setIsModalVisible(false)}
+    >
+      <LazyRender>
+        <CodePushDevMenuButton />
+        {buildKey('ENABLE_INAPP_NETWORK_LOGGING') === 'yes' && <NetworkViewer />}
+        <AnalyticsSwitch />
+        <LanguageSwitch />
+        <CMSPreviewSwitch />
+        <EnvironmentSelector />
+        <OpenTimeFinderModal />
+        <ScriptCrashButton />
+        <NativeCrashButton />
+        {configView(configKeyCatalogue)}
+      </LazyRender>
+    </DeveloperPage>
+  );
+}
+
+/** The row that opens the menu. */
+export default function DevMenu() {
+  const [isModalVisible, setIsModalVisible] = useState(false);
+  return (
+    <>
+      <Pressable
+        onPress={() => setIsModalVisible(true)}
+        style={styles.row}
+        accessibilityRole="button"
+        testID="btn-devMenu"
+      >
+        <Text style={[appStyles.h5, fontFamily()]}>Dev Menu</Text>
+      </Pressable>
+      <DevModal isModalVisible={isModalVisible} setIsModalVisible={setIsModalVisible} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 56,
+    justifyContent: 'center',
+    paddingHorizontal: 20,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.LIGHT_GRAY,
+  },
+});

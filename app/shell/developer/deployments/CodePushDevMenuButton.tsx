@@ -1,0 +1,103 @@
+import { useState } from 'react';
+import { FlatList, Modal, StyleSheet, Text, View } from 'react-native';
+import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
+
+import { VynButton } from '@/components/VynButton';
+import { restartApp } from '@/platform/appExit';
+import { overTheAir, type InstalledUpdate } from '@/platform/overTheAir';
+import { appStyles } from '@/theme/appStyles';
+import { colors } from '@/theme/colors';
+import { brandSansMedium, BrandSansRegular } from '@/theme/fonts';
+
+import { DeploymentItem } from './DeploymentItem';
+import { DeploymentsListHeader } from './DeploymentsListHeader';
+import type { Deployment } from './getDeployments';
+import { useCurrentPackage, useDeployments } from './hooks';
+
+export async function clearUpdatesAndRestart(): Promise<void> {
+  await overTheAir.clearUpdates();
+  await restartApp();
+}
+
+export const keyExtractor = ({ key, name }: Deployment): string => key || name;
+
+function describe(update: InstalledUpdate | undefined): string {
+  if (!update) return 'No Codepush update has been applied';
+  const { packageHash, downloadUrl, deploymentKey, ...shown } = update;
+  return JSON.stringify(shown, null, 2);
+}
+
+/** Lets testers put the latest release of any deployment onto the phone, and take it off again. */
+export default function CodePushDevMenuButton() {
+  const [isModalVisible, setIsModalVisible] = useState(false);
+  const { currentPackage } = useCurrentPackage();
+  const { deployments, onRefresh, ...list } = useDeployments();
+
+  return (
+    <View style={styles.group}>
+      <VynButton
+        buttonText="Change Version"
+        onPress={() => setIsModalVisible(true)}
+        customButtonStyles={appStyles.redButton}
+        textStyle={appStyles.btnTextWhite}
+      />
+      <VynButton
+        buttonText="Reset installed updates"
+        onPress={() => void clearUpdatesAndRestart()}
+        customButtonStyles={appStyles.whiteButton}
+      />
+      <Text style={[styles.text, BrandSansRegular()]}>
+        <Text style={brandSansMedium()}>Installed update: </Text>
+        {describe(currentPackage)}
+      </Text>
+
+      <Modal
+        animationType="slide"
+        visible={isModalVisible}
+        onRequestClose={() => setIsModalVisible(false)}
+      >
+        <SafeAreaProvider>
+          <SafeAreaView style={styles.page}>
+            <FlatList
+              data={deployments}
+              keyExtractor={keyExtractor}
+              contentContainerStyle={styles.list}
+              refreshing={list.isRunning}
+              onRefresh={onRefresh}
+              ListHeaderComponent={
+                <>
+                  <VynButton
+                    buttonText="Exit"
+                    onPress={() => setIsModalVisible(false)}
+                    customButtonStyles={appStyles.whiteButton}
+                  />
+                  <DeploymentsListHeader
+                    {...list}
+                    hasData={deployments.length > 0}
+                    onRefresh={onRefresh}
+                  />
+                </>
+              }
+              renderItem={({ item }) => (
+                <DeploymentItem
+                  name={item.name}
+                  releaseInfo={item.latest_release}
+                  deploymentKey={item.key}
+                  isCurrent={currentPackage?.deploymentKey === item.key}
+                  setIsModalVisible={setIsModalVisible}
+                />
+              )}
+            />
+          </SafeAreaView>
+        </SafeAreaProvider>
+      </Modal>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  group: { gap: 12 },
+  text: { color: colors.BLACK, fontSize: 15, lineHeight: 22 },
+  page: { flex: 1, backgroundColor: colors.WHITE },
+  list: { padding: 20 },
+});

@@ -1,0 +1,28 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { LazyComponent } from './LazyComponent';
+import { useApiConfig, useAppConfig, useUpdateType } from './useAppUpdate';
+
+/** Shows the update prompt that is due, once the back end has said in this run what it wants. */
+export function AppUpdateComponent() {
+  const [configFetched, setConfigFetched] = useState(false);
+  const [onFetched] = useState(
+    () =>
+      (isFetched = false) =>
+        setConfigFetched(isFetched),
+  );
+  const { tenantId, currentAppVersion } = useAppConfig();
+  const minimums = useApiConfig(tenantId, onFetched);
+  const update = useUpdateType({ currentAppVersion, ...minimums }, configFetched);
+
+  if (!update) return null;
+  // Nothing lies behind the prompt's own surface, so nothing is shown while it loads.
+  return (
+    <LazyComponent
+      componentName={update.updateComponentName}
+      nextAppVersion={update.nextAppVersion}
+      loader={<View />}
+    />
+  );
+}

@@ -1,0 +1,36 @@
+import { lazy, Suspense, type ReactElement } from 'react';
+import { Text, View } from 'react-native';
+
+import { AppUpdateComponents } from './useAppUpdate';
+
+/** Both prompts are rare: their code arrives when one is due. */
+export const ComponentImports = {
+  [AppUpdateComponents.Major]: lazy(async () => ({
+    default: (await import('./MajorUpdateComponent')).MajorUpdateComponent,
+  })),
+  [AppUpdateComponents.Minor]: lazy(async () => ({
+    default: (await import('./MinorUpdateComponent')).MinorUpdateComponent,
+  })),
+};
+
+interface LazyComponentProps {
+  componentName: keyof typeof ComponentImports;
+  loader?: ReactElement;
+  nextAppVersion: string;
+}
+
+export function LazyComponent({ componentName, loader, ...props }: LazyComponentProps) {
+  const Component = ComponentImports[componentName];
+  if (!Component) return null;
+  return (
+    <Suspense fallback={loader ?? <Loading />}>
+      <Component {...props} />
+    </Suspense>
+  );
+}
+
+const Loading = () => (
+  <View testID="default-fallback">
+    <Text>Loading...</Text>
+  </View>
+);

@@ -1,0 +1,102 @@
+import { Linking, Modal, StyleSheet, Text, View } from 'react-native';
+import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
+
+import { ContentfulImage } from '@/components/ContentfulImage';
+import { replayPrivacy } from '@/components/sessionReplay';
+import { VynButton } from '@/components/VynButton';
+import { appStyles } from '@/theme/appStyles';
+import { colors } from '@/theme/colors';
+import { BrandSansRegular, fontFamily } from '@/theme/fonts';
+import { scaledHeight, scaledWidth } from '@/theme/scale';
+
+import { plainText } from './plainText';
+import { useContentfulAppUpdate } from './useContentfulAppUpdate';
+
+const stay = () => undefined;
+
+/** Covers the app until a newer version is installed; nothing on the phone leads past it. */
+export function MajorUpdateComponent() {
+  const content = useContentfulAppUpdate('major');
+  const { updateUrl, updateDescription } = content;
+  if (!updateUrl) return null;
+
+  return (
+    <Modal
+      animationType="slide"
+      onRequestClose={stay}
+      testID="major-update-modal"
+      {...replayPrivacy('fs-unmask')}
+    >
+      <SafeAreaProvider>
+        <SafeAreaView style={styles.page}>
+          <View style={styles.icon}>
+            <ContentfulImage
+              imageUrl={content.updateIconUrl}
+              width="39"
+              height="20"
+              styles={styles.iconSize}
+              alt={content.updateIconAltTxt}
+              testID="update-icon"
+            />
+          </View>
+          <View style={styles.texts}>
+            <Text style={[styles.subtitle, fontFamily()]} testID="subtitle">
+              {updateDescription.shortText}
+            </Text>
+            <Text style={[styles.title, fontFamily()]} testID="title" accessibilityRole="header">
+              {updateDescription.longText}
+            </Text>
+            <Text style={[styles.description, BrandSansRegular()]} testID="description">
+              {plainText(updateDescription.richText)}
+            </Text>
+            <VynButton
+              buttonText={content.updateBtnLabel}
+              onPress={() => void Linking.openURL(updateUrl).catch(stay)}
+              customButtonStyles={[appStyles.blackButton, styles.button]}
+              textStyle={appStyles.btnTextWhite}
+              testID="btn-update"
+            />
+          </View>
+          <ContentfulImage
+            imageUrl={content.backgroundImageUrl}
+            styles={styles.background}
+            alt={content.backgroundImageAltTxt}
+            testID="img-background"
+          />
+        </SafeAreaView>
+      </SafeAreaProvider>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', backgroundColor: colors.RED },
+  icon: { flex: 0.2, justifyContent: 'flex-end' },
+  iconSize: { width: 39, height: 20 },
+  texts: { flex: 0.6, alignItems: 'center', justifyContent: 'center', gap: scaledHeight(14) },
+  subtitle: {
+    color: colors.WHITE,
+    fontSize: 16,
+    lineHeight: 20,
+    letterSpacing: 2,
+    textAlign: 'center',
+    textTransform: 'uppercase',
+  },
+  title: {
+    maxWidth: scaledWidth(150),
+    color: colors.WHITE,
+    fontSize: 36,
+    lineHeight: 40,
+    textAlign: 'center',
+    textTransform: 'uppercase',
+  },
+  description: {
+    maxWidth: scaledWidth(280),
+    color: colors.WHITE,
+    fontSize: 14,
+    lineHeight: 24,
+    textAlign: 'center',
+  },
+  button: { minWidth: scaledWidth(127), paddingHorizontal: 20, marginTop: scaledHeight(8) },
+  background: { width: 225, height: 190, marginTop: 'auto', resizeMode: 'contain' },
+});
