@@ -18,6 +18,7 @@ function hostOf(preview: boolean): { host?: string; insecure?: boolean } {
 /** The one CMS client of the run, and its preview mode for editors. */
 export class CMSManager {
   private static shared?: CMSManager;
+  private static readonly listeners = new Set<() => void>();
 
   readonly client: Client;
 
@@ -36,6 +37,15 @@ export class CMSManager {
 
   static togglePreview(preview: boolean | null = false): void {
     CMSManager.shared = new CMSManager(preview);
+    CMSManager.listeners.forEach((tell) => tell());
+  }
+
+  /** Tells when the client is replaced. Returns the way to stop. */
+  static subscribe(this: void, tell: () => void): () => void {
+    CMSManager.listeners.add(tell);
+    return () => {
+      CMSManager.listeners.delete(tell);
+    };
   }
 
   get PreviewMode(): boolean | null {
