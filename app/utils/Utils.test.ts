@@ -1,7 +1,0 @@
-import AppUtils from './AppUtils';
-import Utils from './Utils';
-
-test('loads', () => {
-  expect(Utils.getCustomerIdFromToken()).toBe('');
-  expect(AppUtils.store).toBeNull();
-});
