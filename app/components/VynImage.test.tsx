@@ -27,9 +27,9 @@ describe('the store of vector files', () => {
   });
 
   test.each([
-    ['an error page', () => answer('<html>Not found</html>', false)],
-    ['a page that claims success', () => answer('<html>Please sign in</html>')],
-    ['an unfinished drawing of a failed reply', () => answer(SVG, false)],
+    ['error page', () => answer('<html>Not found</html>', false)],
+    ['page that claims success', () => answer('<html>Please sign in</html>')],
+    ['drawing of a failed reply', () => answer(SVG, false)],
   ])('keeps no %s', async (_, reply) => {
     download.mockResolvedValue(reply());
     expect(await fetchAndCacheSvg(URL)).toBeUndefined();

@@ -1,0 +1,20 @@
+import type { ComponentType } from 'react';
+
+interface ToastProps {
+  /** An item was just added. */
+  isToastShow: boolean;
+}
+
+let Toast: ComponentType<ToastProps> = () => null;
+
+/** The cart stands above the screens that float its bar over their content: it says here what to draw. */
+export function registerAddToCartToast(component: ComponentType<ToastProps>): void {
+  Toast = component;
+}
+
+export const showAddToCartToastComponent = () => <Toast isToastShow />;
+export const hideAddToCartToastComponent = () => <Toast isToastShow={false} />;
+
+/** The floating cart bar of a screen; it hides itself while the basket is empty. */
+export const showToast = (isItemAdded: boolean) =>
+  isItemAdded ? showAddToCartToastComponent() : hideAddToCartToastComponent();
