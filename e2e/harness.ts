@@ -47,6 +47,15 @@ after(async () => {
  */
 const appServer = process.env.APP_URL;
 
+/** Lays keys over those that the host page sets, whenever that happens. */
+const layBuildKeys = (keys: Record<string, string>) => `{
+  let held = {};
+  Object.defineProperty(globalThis, '__VYN_BUILD__', {
+    get: () => ({ ...held, ...${JSON.stringify(keys)} }),
+    set: (value) => (held = value),
+  });
+}`;
+
 /** Opens the app of a country as a customer does: a phone's screen, nothing stored, an own back end. */
 export async function visit(options: VisitOptions = {}): Promise<Visit> {
   const { tenant = 'au', path = '/', build = {}, prepare, ...context } = options;
@@ -65,17 +74,8 @@ export async function visit(options: VisitOptions = {}): Promise<Visit> {
     locale: 'en-AU',
     ...context,
   });
-  // Laid over what the host page sets, whenever that happens.
-  await session.addInitScript(
-    (keys: Record<string, string>) => {
-      let held: Record<string, string> = {};
-      Object.defineProperty(globalThis, '__VYN_BUILD__', {
-        get: () => ({ ...held, ...keys }),
-        set: (value: Record<string, string>) => (held = value),
-      });
-    },
-    appServer ? { TENANT_CODE: tenant, APP_API_BASE_URL: address, ...build } : build,
-  );
+  const keys = appServer ? { TENANT_CODE: tenant, APP_API_BASE_URL: address, ...build } : build;
+  await session.addInitScript({ content: layBuildKeys(keys) });
 
   const page = await session.newPage();
   const problems: string[] = [];
