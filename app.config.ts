@@ -11,6 +11,15 @@ const build = Object.fromEntries(
     .map((name) => [name, process.env[name]]),
 );
 
+const brandRed = '#E4002B';
+
+/** What the phone asks its owner, in the words that tell what the answer is good for. */
+const reasons = {
+  location: 'Vyn uses your location to find restaurants near you and to deliver to where you are.',
+  camera: 'Vyn uses the camera to scan the code of a restaurant, a table or a kiosk.',
+  contacts: 'Vyn reads your contacts when you pick one of them.',
+};
+
 const config: ExpoConfig = {
   name: 'Vyn',
   slug: 'vyn',
@@ -18,9 +27,40 @@ const config: ExpoConfig = {
   version: '5.10.0',
   orientation: 'portrait',
   userInterfaceStyle: 'light',
+  icon: './app/assets/icon.png',
   ios: { bundleIdentifier: 'app.vyn.ordering', supportsTablet: false },
-  android: { package: 'app.vyn.ordering', version: '2608.0.1' } as ExpoConfig['android'],
-  web: { bundler: 'metro', output: 'single' },
+  android: {
+    package: 'app.vyn.ordering',
+    version: '2608.0.1',
+    adaptiveIcon: {
+      foregroundImage: './app/assets/adaptive-icon.png',
+      monochromeImage: './app/assets/monochrome-icon.png',
+      backgroundColor: brandRed,
+    },
+    blockedPermissions: ['android.permission.WRITE_CONTACTS'],
+  } as ExpoConfig['android'],
+  web: { bundler: 'metro', output: 'single', favicon: './app/assets/favicon.png' },
+  plugins: [
+    ['expo-splash-screen', { image: './app/assets/splash.png', backgroundColor: '#FFFFFF' }],
+    [
+      'expo-location',
+      {
+        locationWhenInUsePermission: reasons.location,
+        locationAlwaysPermission: false,
+        locationAlwaysAndWhenInUsePermission: false,
+        motionUsagePermission: false,
+      },
+    ],
+    [
+      'expo-camera',
+      { cameraPermission: reasons.camera, microphonePermission: false, recordAudioAndroid: false },
+    ],
+    ['expo-contacts', { contactsPermission: reasons.contacts }],
+    'expo-notifications',
+    ['expo-secure-store', { faceIDPermission: false }],
+    'expo-font',
+    'expo-localization',
+  ],
   experiments: { reactCompiler: true },
   extra: { build },
 };
