@@ -1,3 +1,5 @@
+import { waitFor } from '@testing-library/react-native';
+
 import { clearReduxStore, setUserParams } from '@/store/appState';
 import { persistanceStorage, store as handle } from '@/store/handle';
 import { reducerCalbackFunction } from '@/store/rootReducer';
@@ -81,7 +83,7 @@ describe('persistence', () => {
     await rehydrated;
     const deliveryLocalization = { prefectures: { 13: 'Tokyo' }, postalCodes: {} };
     store.dispatch({ type: 'CHANGE', change: { menuResponse: { id: 'M' }, deliveryLocalization } });
-    await settle(50);
+    await waitFor(() => expect(stored['persist:root']).toContain('storesReducer'));
 
     const record = JSON.parse(stored['persist:root']);
     expect(Object.keys(record)).toEqual(expect.arrayContaining(['profileReducer', 'cartReducer']));
