@@ -3,6 +3,7 @@ import type { FastifyPluginAsync } from 'fastify';
 import { cms } from './cms';
 import { configuration } from './configuration';
 import { control } from './control';
+import { customers } from './customers';
 import { flags } from './flags';
 import { fonts } from './fonts';
 import { i18n } from './i18n';
@@ -18,6 +19,7 @@ export const services: FastifyPluginAsync[] = [
   configuration,
   i18n,
   identity,
+  customers,
   cms,
   pictures,
   fonts,

@@ -14,6 +14,10 @@ export interface Member {
   countryCode: string;
   phoneNumber: string;
   postalCode?: string;
+  /** The month counts from 1. */
+  birthYear?: string;
+  birthMonth?: string;
+  birthDay?: string;
   emailSubscription: boolean;
   phoneSubscription: boolean;
   joined: string;
@@ -30,6 +34,9 @@ export const diallingCodes: Record<TenantCode, string> = {
 
 /** Everybody's password to begin with; the sign-in page shows it. */
 export const samplePassword = 'hungry-now';
+
+/** Stands for every code that a real service would send to a phone. */
+export const sampleOneTimeCode = '1234';
 
 type Sample = Pick<Member, 'id' | 'givenName' | 'familyName' | 'phoneNumber' | 'postalCode'>;
 
@@ -92,6 +99,9 @@ export function newMembers(): Map<string, Member> {
         email: sampleEmail(tenantCode),
         passwordHash,
         countryCode: diallingCodes[tenantCode],
+        birthYear: '1994',
+        birthMonth: '05',
+        birthDay: '21',
         emailSubscription: true,
         phoneSubscription: false,
         joined: '2024-03-18',

@@ -1,0 +1,89 @@
+import type { FastifyInstance } from 'fastify';
+
+import type { Anniversary } from '@/records/profile';
+
+import { newMembers } from '../identity/members';
+import { customerOf } from './records';
+
+/** A customer's details as the app sends them. What is absent stays as it is. */
+export interface Details {
+  firstName?: string;
+  middleName?: string;
+  lastName?: string;
+  emailId?: string;
+  phoneNumber?: string;
+  attributes?: Partial<
+    Record<'birthDay' | 'birthYear' | 'birthMonth' | 'postalCode', string | null>
+  >;
+  anniversaryDates?: Anniversary[];
+}
+
+const text = { type: 'string' };
+const textOrNull = { type: 'string', nullable: true };
+const flag = { type: 'boolean' };
+
+/** The members that both calls know; the app sends the whole form with either. */
+export const detailsSchema = {
+  type: 'object',
+  additionalProperties: false,
+  properties: {
+    firstName: text,
+    middleName: text,
+    lastName: text,
+    emailId: text,
+    phoneNumber: text,
+    attributes: {
+      type: 'object',
+      additionalProperties: false,
+      properties: {
+        birthDay: textOrNull,
+        birthYear: textOrNull,
+        birthMonth: textOrNull,
+        postalCode: textOrNull,
+      },
+    },
+    anniversaryDates: { type: 'array', items: { type: 'object' } },
+    emailSubscription: flag,
+    phoneSubscription: flag,
+    loyaltyFlag: { enum: [true, false, 'true', 'false', ''] },
+    lineid: text,
+    isMeridi: flag,
+    otpValidationRequired: flag,
+    otp: text,
+  },
+};
+
+const defined = <Fields extends object>(fields: Fields): Partial<Fields> =>
+  Object.fromEntries(
+    Object.entries(fields).filter(([, value]) => value !== undefined),
+  ) as Partial<Fields>;
+
+/** Changes the customer's record, and what the sign-in service writes into their next token. */
+export function keepDetails(server: FastifyInstance, customerId: string, details: Details): void {
+  const { firstName, middleName, lastName, emailId, phoneNumber, attributes = {} } = details;
+  const { basic } = customerOf(server, customerId);
+  Object.assign(
+    basic,
+    defined({
+      firstName,
+      middleName,
+      lastName,
+      email: emailId,
+      phone: phoneNumber,
+      anniversaryDates: details.anniversaryDates,
+      ...attributes,
+    }),
+  );
+  const member = server.memory.of(newMembers).get(customerId);
+  if (!member) return;
+  Object.assign(member, {
+    givenName: basic.firstName,
+    familyName: basic.lastName,
+    email: basic.email?.toLowerCase(),
+    phoneNumber: basic.phone,
+    birthYear: basic.birthYear ?? undefined,
+    birthMonth: basic.birthMonth ?? undefined,
+    birthDay: basic.birthDay ?? undefined,
+    postalCode: basic.postalCode ?? undefined,
+  });
+}

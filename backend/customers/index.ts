@@ -1,0 +1,72 @@
+import type { FastifyInstance, preHandlerHookHandler } from 'fastify';
+
+import type { CustomerReply } from '@/records/profile';
+
+import { sampleOneTimeCode } from '../identity/members';
+import { callerOf, needsToken } from '../identity/tokens';
+import { Refusal } from '../shared/errors';
+import { correlationHeaders, needsHeaders } from '../shared/requests';
+import { needsTenantId } from '../shared/tenants';
+import { detailsSchema, keepDetails, type Details } from './details';
+import { customerOf, isNewcomer } from './records';
+
+export { customerOf } from './records';
+
+/** Refuses calls about anybody but the signed-in caller. */
+export const needsOwnRecord: preHandlerHookHandler = (request, _reply, done) => {
+  const { customerId, isMember } = callerOf(request);
+  const { customerId: asked } = request.params as { customerId?: string };
+  if (isMember && asked === customerId && request.headers['x-user-id'] === customerId) {
+    return done();
+  }
+  done(new Refusal(403, 'NOT_YOURS', `${request.url} belongs to another customer`));
+};
+
+/** For `preHandler` of every route below `/ordering/:tenantCode/v1/customers/:customerId`. */
+export const fromMember = [
+  needsHeaders('x-is-registered-user', ...correlationHeaders),
+  needsTenantId,
+  needsToken,
+  needsOwnRecord,
+];
+
+interface Call<Body> {
+  Params: { customerId: string };
+  Body: Body;
+}
+
+/** The ordering service's members: who they are, and everything that it keeps for them. */
+export async function customers(server: FastifyInstance) {
+  const options = { preHandler: fromMember, schema: { body: detailsSchema } };
+  const path = '/ordering/:tenantCode/v1/customers/:customerId';
+
+  server.post<Call<Details>>(
+    `${path}/signed-in`,
+    options,
+    async ({ params: { customerId }, body }): Promise<CustomerReply> => {
+      const isNewCustomer = isNewcomer(server, customerId);
+      keepDetails(server, customerId, body);
+      return {
+        customer: customerOf(server, customerId),
+        recommendedProducts: [],
+        isNewCustomer,
+        lastUsedPaymentMethod: '',
+      };
+    },
+  );
+
+  server.post<Call<Details & { otpValidationRequired?: boolean; otp?: string }>>(
+    `${path}/basic`,
+    options,
+    async ({ params: { customerId }, body }) => {
+      const { otpValidationRequired, otp, ...details } = body;
+      // Without a code the call asks for one to be sent; the sample code stands for it.
+      if (otpValidationRequired && !otp) return {};
+      if (otpValidationRequired && otp !== sampleOneTimeCode) {
+        throw new Refusal(400, 'INVALID_OTP', 'The code is wrong');
+      }
+      keepDetails(server, customerId, details);
+      return {};
+    },
+  );
+}

@@ -1,0 +1,61 @@
+import type { FastifyInstance } from 'fastify';
+
+import type { Customer, CustomerBasic } from '@/records/profile';
+
+import { newMembers, type Member } from '../identity/members';
+import { Refusal } from '../shared/errors';
+
+export type CustomerRecord = Required<Customer>;
+
+/** What the ordering service keeps about members, by customer id. */
+const newCustomers = () => new Map<string, CustomerRecord>();
+
+const basicOf = (member: Member): CustomerBasic => ({
+  id: member.id,
+  firstName: member.givenName,
+  middleName: '',
+  lastName: member.familyName,
+  email: member.email,
+  phone: member.phoneNumber,
+  birthYear: member.birthYear ?? null,
+  birthMonth: member.birthMonth ?? null,
+  birthDay: member.birthDay ?? null,
+  postalCode: member.postalCode ?? null,
+  marketingPreferences: [],
+  anniversaryDates: [],
+  additionalProperties: [],
+});
+
+const today = () => new Date().toISOString().slice(0, 10);
+
+/** Whether the customer has just registered and orders here for the first time. */
+export function isNewcomer(server: FastifyInstance, customerId: string): boolean {
+  const member = server.memory.of(newMembers).get(customerId);
+  return member?.joined === today() && !server.memory.of(newCustomers).has(customerId);
+}
+
+/**
+ * A member's record, made at first use. Services that keep favourites, addresses, cards or orders
+ * of a member change its lists in place:
+ *
+ *     customerOf(server, customerId).savedAddresses.push(address);
+ */
+export function customerOf(server: FastifyInstance, customerId: string): CustomerRecord {
+  const customers = server.memory.of(newCustomers);
+  const known = customers.get(customerId);
+  if (known) return known;
+
+  const member = server.memory.of(newMembers).get(customerId);
+  if (!member) throw new Refusal(404, 'UNKNOWN_CUSTOMER', `No member has the id ${customerId}`);
+  const record: CustomerRecord = {
+    basic: basicOf(member),
+    pastOrders: [],
+    savedAddresses: [],
+    savedCards: [],
+    favouriteOrders: [],
+    favouriteItems: [],
+    favouriteStores: [],
+  };
+  customers.set(customerId, record);
+  return record;
+}
