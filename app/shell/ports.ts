@@ -1,8 +1,8 @@
 import { record } from '@/platform/recorder';
 
 /**
- * What the start asks of sign-in and analytics. Each of them registers itself when its module
- * loads; until then its part does nothing but leave a trace in the recorder.
+ * What the start asks of analytics, which registers itself when its module loads; until then its
+ * part does nothing but leave a trace in the recorder.
  */
 
 export type EventParameters = Record<string, unknown>;
@@ -20,11 +20,6 @@ export interface AnalyticsPort {
   startSurveyKit: () => Promise<void>;
 }
 
-export interface AuthenticationPort {
-  /** Starts the handling of tokens; the start does not wait for it. */
-  bootstrapAuthentication: () => void;
-}
-
 const trace =
   (call: string) =>
   (...details: unknown[]) =>
@@ -39,14 +34,6 @@ export const analytics: AnalyticsPort = {
   startSurveyKit: async () => undefined,
 };
 
-export const authentication: AuthenticationPort = {
-  bootstrapAuthentication: () => undefined,
-};
-
 export function registerAnalytics(port: AnalyticsPort): void {
   Object.assign(analytics, port);
-}
-
-export function registerAuthentication(port: AuthenticationPort): void {
-  Object.assign(authentication, port);
 }

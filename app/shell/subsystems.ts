@@ -1,3 +1,4 @@
+import { authSubsystem } from '@/auth/store';
 import { contentSubsystem } from '@/content/store';
 import { navigationSubsystem } from '@/navigation/store';
 import type { Subsystem } from '@/store/subsystem';
@@ -5,4 +6,9 @@ import type { Subsystem } from '@/store/subsystem';
 import { shellSubsystem } from './store';
 
 /** Every subsystem above the store, with its slices and watchers. A new one is a line here. */
-export const subsystems: Subsystem[] = [shellSubsystem, contentSubsystem, navigationSubsystem];
+export const subsystems: Subsystem[] = [
+  shellSubsystem,
+  authSubsystem,
+  contentSubsystem,
+  navigationSubsystem,
+];

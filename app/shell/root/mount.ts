@@ -1,3 +1,4 @@
+import { startAuthentication } from '@/auth/start';
 import { asyncStorageKeys } from '@/config/appConstants';
 import environment from '@/config/environment';
 import { EventType } from '@/platform/analyticsKits';
@@ -13,7 +14,7 @@ import Utils from '@/utils/Utils';
 
 import { selectCart } from '../featureState';
 import { DeepLinkManager } from '../links/DeepLinkManager';
-import { analytics, authentication } from '../ports';
+import { analytics } from '../ports';
 import { firstAnalyticsSetUp, setUpAnalytics } from './analyticsProviders';
 import { initializeBrazeIfNeeded, isOneTrustEnabled } from './consent';
 import { setShowDispositionModal, unlockSecretMenu } from './featureActions';
@@ -79,7 +80,7 @@ export function startSession(): void {
   const basketId = selectCart(state).cartData?.id;
   AppUtils.syncBasket(store.dispatch, false, state.tenantReducer.tenantId, basketId);
   if (localized) store.dispatch(setShowDispositionModal(true));
-  void optional(() => authentication.bootstrapAuthentication());
+  void optional(startAuthentication);
   if (loggedIn) void optional(() => Utils.logFSIdentify());
 }
 
