@@ -2,6 +2,7 @@ import { createClient, type ContentfulClientApi } from 'contentful';
 
 import { configKeyCatalogue as keys } from '@/config/keys';
 import { config } from '@/config/reader';
+import { connectHelpers } from '@/utils/ports';
 
 type Client = ContentfulClientApi<undefined>;
 
@@ -57,3 +58,5 @@ export class CMSManager {
     return Boolean(await this.client.getSpace());
   }
 }
+
+connectHelpers({ cmsClient: () => CMSManager.getInstance().client });

@@ -1,13 +1,37 @@
-import { GET_MORE_CONTENT, MORE_CONTENT_API_ERROR } from '@/store/actionTypes';
-import { defineSubsystem, latest } from '@/store/subsystem';
+import { defineSubsystem } from '@/store/subsystem';
 
-import { contentCall } from './marketConfig/saga';
-import { moreReducer } from './marketConfig/slice';
+import { contentReducer, homeRequests } from './home/slice';
+import { contentfulSaga } from './keyedPages/saga';
+import contentfulReducer from './keyedPages/slice';
+import { marketConfigRequest, moreReducer } from './marketConfig/slice';
+import {
+  appVersionReducer,
+  appVersionRequests,
+  marketConfigReducer,
+  marketConfigRequests,
+  ourAdsReducer,
+  ourAdsRequests,
+} from './otherSlices';
+import { fetchContentEntrySaga } from './refresh/saga';
+import { watchersOf } from './requests';
 
 export const contentSubsystem = defineSubsystem({
   name: 'content',
-  slices: { moreReducer },
+  slices: {
+    contentReducer,
+    moreReducer,
+    marketConfigReducer,
+    ourAdsReducer,
+    appVersionReducer,
+    contentfulReducer,
+  },
   watchers: [
-    latest('moreSaga', GET_MORE_CONTENT, contentCall, { failure: MORE_CONTENT_API_ERROR }),
+    ...watchersOf(homeRequests),
+    ...watchersOf([marketConfigRequest]),
+    ...watchersOf(marketConfigRequests),
+    ...watchersOf(ourAdsRequests),
+    ...watchersOf(appVersionRequests),
+    contentfulSaga,
+    fetchContentEntrySaga,
   ],
 });

@@ -1,38 +1,19 @@
 import {
+  CONTENTFUL_ENTRY_SUCCESS,
   GET_MORE_CONTENT,
   MORE_CONTENT_API_ERROR,
   MORE_CONTENT_API_SUCCESS,
 } from '@/store/actionTypes';
+import type { AppAction } from '@/store/types';
 
-/** A picture of the CMS; its address comes without a scheme. */
-export interface CmsPicture {
-  fields?: { file?: { url?: string } };
-}
+import { type MoreResult, updateNewMoreEntry } from '../refresh/splice';
+import { type CmsRequest, reducerOf } from '../requests';
+import type { MarketContent } from './entry';
 
-/** One icon of the tab bar, as marketing writes it. */
-export interface TrayIcon {
-  fields?: {
-    /** A tab, or another thing that the tab bar opens. */
-    itemId?: string;
-    label?: string;
-    activeIcon?: CmsPicture;
-    defaultIcon?: CmsPicture;
-  };
-}
-
-export interface NavigationTray {
-  icons?: TrayIcon[];
-  showLabel?: boolean;
-}
-
-/** The entry that holds a country's settings, pictures and links. */
-export interface MarketConfigEntry {
-  sys?: { id?: string; locale?: string };
-  fields?: { navigationTray?: { fields?: NavigationTray } } & Record<string, unknown>;
-}
+export type * from './entry';
 
 export interface MoreState {
-  response: { rootSysId?: string | null; moreContent?: MarketConfigEntry };
+  response: MarketContent;
   error: boolean;
   isGetMoreContentLoading: boolean;
 }
@@ -45,21 +26,26 @@ declare module '@/store/types' {
 
 const initialState: MoreState = { response: {}, error: false, isGetMoreContentLoading: false };
 
-type MoreAction =
-  | { type: typeof GET_MORE_CONTENT }
-  | { type: typeof MORE_CONTENT_API_SUCCESS; response: MoreState['response'] }
-  | { type: typeof MORE_CONTENT_API_ERROR };
+export const marketConfigRequest: CmsRequest<MoreState> = {
+  watcher: 'moreSaga',
+  request: GET_MORE_CONTENT,
+  success: MORE_CONTENT_API_SUCCESS,
+  failure: MORE_CONTENT_API_ERROR,
+  // A country without the entry is no failure: readers have defaults of their own.
+  keep: ({ items }) => ({ rootSysId: items?.[0]?.sys?.id ?? null, moreContent: items?.[0] }),
+  field: 'response',
+  loading: 'isGetMoreContentLoading',
+};
+
+const marketConfig = reducerOf(initialState, [marketConfigRequest]);
 
 /** The market configuration. A failed request keeps the last good one. */
-export function moreReducer(state = initialState, action: MoreAction): MoreState {
-  switch (action.type) {
-    case GET_MORE_CONTENT:
-      return { ...state, isGetMoreContentLoading: true };
-    case MORE_CONTENT_API_SUCCESS:
-      return { response: action.response, error: false, isGetMoreContentLoading: false };
-    case MORE_CONTENT_API_ERROR:
-      return { ...state, error: true, isGetMoreContentLoading: false };
-    default:
-      return state;
-  }
+export function moreReducer(state: MoreState | undefined, action: AppAction): MoreState {
+  const next = marketConfig(state, action);
+  return action.type === CONTENTFUL_ENTRY_SUCCESS
+    ? {
+        ...next,
+        response: updateNewMoreEntry(next.response, action.updatedMoreResponse as MoreResult),
+      }
+    : next;
 }

@@ -5,7 +5,7 @@ import { TENANT_CODE } from '@/config/build';
 import environment from '@/config/environment';
 import { sharedConstants } from '@/config/sharedConstants';
 import { CMSManager } from '@/content/CMSManager';
-import { getContentCall } from '@/content/marketConfig/saga';
+import { getContentCall } from '@/content/marketConfig/getContentCall';
 import type { NavigationTray } from '@/content/marketConfig/slice';
 import { captureException } from '@/platform/monitoring';
 import type { RootState } from '@/store/types';

@@ -1,0 +1,57 @@
+import { FIELD_ICON_AND_IMAGE_TYPE, REWARDS_APP_IMAGES_AND_ICONS } from '@/store/actionTypes';
+import { createGenericSlice, type RequestState } from '@/store/genericSlice';
+import type { RootState } from '@/store/types';
+
+import type { CmsClient, CmsEntries, CmsQuery } from '../entries';
+import type { PageKey } from './keys';
+
+/** The answers by their keys; an answer without a key lies open beside them, `items` and all. */
+export type KeyedContent = CmsEntries & { [Key in PageKey]?: CmsEntries };
+
+export interface ContentfulState extends RequestState<KeyedContent> {
+  other: boolean;
+}
+
+declare module '@/store/types' {
+  interface RootState {
+    contentfulReducer: ContentfulState;
+  }
+}
+
+export interface FetchPayload {
+  contentful?: CmsClient;
+  query: CmsQuery;
+}
+
+export const sliceName = 'Contentful';
+
+export const initialState: ContentfulState = {
+  loading: false,
+  error: false,
+  response: {},
+  other: false,
+};
+
+/** Small pages of the CMS, each needed by one screen. */
+const contentfulSlice = createGenericSlice(sliceName, initialState);
+
+export const contentfulActions = {
+  ...contentfulSlice.actions,
+  fetch: (payload: FetchPayload) => contentfulSlice.actions.fetch(payload),
+};
+export const fetchType = contentfulSlice.actions.fetch.type;
+
+export const selectContentfulResponse = (state: RootState): KeyedContent =>
+  state.contentfulReducer.response;
+
+export const fetchRewardsAppImagesAndIcons = (contentful?: CmsClient) =>
+  contentfulActions.fetch({
+    contentful,
+    query: {
+      content_type: 'imageMapComponent',
+      [FIELD_ICON_AND_IMAGE_TYPE]: REWARDS_APP_IMAGES_AND_ICONS,
+      include: '5',
+    },
+  });
+
+export default contentfulSlice.reducer;

@@ -1,0 +1,74 @@
+import type { Action } from 'redux';
+import { call, put } from 'redux-saga/effects';
+
+import { appendLocaleInCMSRequest } from '@/api/cmsQuery';
+import { notifySuccess } from '@/store/callbacks';
+import { latest } from '@/store/subsystem';
+
+import type { CmsClient, CmsEntries, CmsQuery, CmsUser } from './entries';
+
+/** The client and the query stand under names that differ from one request to the next. */
+interface Payload {
+  object?: CmsClient;
+  cmsClient?: CmsClient;
+  contentful?: CmsClient;
+  contentFull?: CmsQuery;
+  query?: CmsQuery;
+  userParams?: CmsUser;
+}
+
+type RequestAction = Action<string> & { payload: Payload };
+
+/** One request to the CMS: the actions around it, what is kept of the answer, and where. */
+export interface CmsRequest<State> {
+  watcher: string;
+  request: string;
+  success: string;
+  failure: string;
+  /** What the slice keeps. Throws when the answer lacks what screens cannot do without. */
+  keep: (entries: CmsEntries, payload: Payload) => unknown;
+  field: keyof State;
+  /** The flag that is up while the request runs. */
+  loading?: keyof State;
+}
+
+/** The worker of every request; when it throws, its watcher puts the failure. */
+function* fetchEntries<State>(
+  { success, failure, keep }: CmsRequest<State>,
+  action: RequestAction,
+): Generator<unknown, void, CmsEntries | undefined> {
+  const { payload } = action;
+  const client = payload.object ?? payload.cmsClient ?? payload.contentful;
+  if (!client) throw new Error(`${action.type} came without a CMS client`);
+
+  const query = appendLocaleInCMSRequest(payload.contentFull ?? payload.query ?? {});
+  const entries = yield call([client, client.getEntries], query);
+  if (!entries) {
+    yield put({ type: failure });
+    return;
+  }
+  yield put({ type: success, response: keep(entries, payload) });
+  notifySuccess(action);
+}
+
+export const watchersOf = <State>(requests: CmsRequest<State>[]) =>
+  requests.map((row) =>
+    latest(row.watcher, row.request, (action: RequestAction) => fetchEntries(row, action), {
+      failure: row.failure,
+    }),
+  );
+
+/** The slice that its requests fill. A request that fails leaves the content that is there. */
+export const reducerOf =
+  <State extends { error: boolean }>(initialState: State, requests: CmsRequest<State>[]) =>
+  (state: State = initialState, action: Action<string> & { response?: unknown }): State => {
+    for (const { request, success, failure, field, loading } of requests) {
+      const loadingIs = (isLoading: boolean) => (loading ? { [loading]: isLoading } : {});
+      if (action.type === request && loading) return { ...state, ...loadingIs(true) };
+      if (action.type === success) {
+        return { ...state, [field]: action.response, error: false, ...loadingIs(false) };
+      }
+      if (action.type === failure) return { ...state, error: true, ...loadingIs(false) };
+    }
+    return state;
+  };
