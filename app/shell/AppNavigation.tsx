@@ -7,6 +7,7 @@ import { RootNavigator } from '@/navigation/StackNavigator';
 import { realUserMonitoring } from '@/platform/realUserMonitoring';
 import navigation, { markNavigationReady } from '@/routes/navigation';
 
+import { ComponentsAddress } from './developer/ComponentsPage';
 import { LoadIndicator } from './LoadIndicator';
 import PreviewContentfulMode from './PreviewContentfulMode';
 import type { Services } from './root/mount';
@@ -37,6 +38,7 @@ export function AppNavigation({ deepLinkManager, surveyPayload }: Services) {
         <AppUpdateComponent />
         <RootNavigator surveyPayload={surveyPayload} />
         <PreviewContentfulMode />
+        <ComponentsAddress />
       </NavigationContainer>
     </GestureRoot>
   );

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { status } from '@/config/appConstants';
 import { appStyles } from '@/theme/appStyles';

@@ -8,6 +8,7 @@ import { colors } from '@/theme/colors';
 import { fontFamily } from '@/theme/fonts';
 
 import { configView } from './configView';
+import { ComponentsButton } from './ComponentsPage';
 import CodePushDevMenuButton from './deployments/CodePushDevMenuButton';
 import { DeveloperPage } from './DeveloperPage';
 import { EnvironmentSelector } from './EnvironmentSelector';
@@ -41,6 +42,7 @@ export function DevModal({ isModalVisible, setIsModalVisible }: DevModalProps) {
         <CMSPreviewSwitch />
         <EnvironmentSelector />
         <OpenTimeFinderModal />
+        <ComponentsButton />
         <ScriptCrashButton />
         <NativeCrashButton />
         {configView(configKeyCatalogue)}
