@@ -14,6 +14,7 @@ const tabs: Record<string, Texts> = {
 const icons: Record<string, string> = { order: 'menu', promos: 'offers', rewards: 'offers' };
 
 const trays: Partial<Record<Market['tenantCode'], string[]>> = {
+  in: ['home', 'order', 'cart', 'account', 'more'],
   za: ['home', 'order', 'rewards', 'cart', 'more'],
 };
 
