@@ -10,6 +10,9 @@ export const clients: Record<string, string[]> = {
 
 const appRedirect = 'vyn://api/ui/login';
 
+/** This machine has two names, and app and back end may be reached by different ones. */
+const oneName = (host: string) => host.replace(/^127\.0\.0\.1(?=:|$)/, 'localhost');
+
 /**
  * Where the hosted pages may send a code: to the phone app, to the stock Expo client, or to the
  * browser version, which runs on the same machine as this page.
@@ -22,10 +25,11 @@ export function isKnownRedirect(request: FastifyRequest, redirectUri: string): b
   } catch {
     return false;
   }
-  const developmentServer = `${request.hostname}:${request.server.settings.appPort}`;
-  if (url.protocol === 'exp:') return url.host === developmentServer;
+  const host = oneName(url.host);
+  const developmentServer = `${oneName(request.hostname)}:${request.server.settings.appPort}`;
+  if (url.protocol === 'exp:') return host === developmentServer;
   return (
     (url.protocol === 'http:' || url.protocol === 'https:') &&
-    [new URL(originOf(request)).host, developmentServer].includes(url.host)
+    [oneName(new URL(originOf(request)).host), developmentServer].includes(host)
   );
 }

@@ -128,6 +128,8 @@ describe('signing in', () => {
     ['http://localhost:9999/', false],
     ['http://localhost:80/', true],
     ['http://localhost:8081/account', true],
+    ['http://127.0.0.1:8081/account', true],
+    ['http://127.0.0.1.evil.example:8081/', false],
     ['exp://localhost:8081/--/api/ui/login', true],
   ])('a code is sent to %s: %s', async (redirect_uri, allowed) => {
     const page = await server.inject(pageUrl('auth', { redirect_uri }));
