@@ -1,4 +1,7 @@
+import { shallowEqual } from 'react-redux';
+
 import { selectBasket } from '@/auth/neighbours';
+import { store } from '@/store/handle';
 import type { RootState } from '@/store/types';
 
 /**
@@ -15,3 +18,15 @@ export const selectCustomerCouponCodes = (state: RootState): string[] =>
 /** Whether the user has chosen a store or a delivery address. */
 export const selectIsLocalized = (state: RootState): boolean =>
   state.appStateReducer?.userStatus?.localized ?? false;
+
+/** For code that runs outside screens; these use `useSelector`. */
+export function currentState(): RootState {
+  if (!store) throw new Error('There is no store yet.');
+  return store.getState();
+}
+
+/** The earlier record for as long as the later one holds the same, so that screens stay as they are. */
+export const keepUnlessChanged = <Value extends object>(
+  earlier: Value | undefined,
+  later: Value,
+): Value => (earlier && shallowEqual(earlier, later) ? earlier : later);

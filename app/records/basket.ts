@@ -117,6 +117,8 @@ export interface Basket {
   /** The order type. */
   service: string;
   channel: string;
+  /** Name of the menu that the basket orders from. */
+  catalog?: string;
   store: { storeId: string; isOneClickEnabled?: boolean };
   requestedDateTime: RequestedDateTime;
   customer?: { id: string; firstName?: string; lastName?: string; couponCodes?: string[] };

@@ -34,6 +34,19 @@ export interface ModifierGroup {
   modifiers: MenuModifier[];
 }
 
+export interface ItemContent {
+  nutritionalInformation?: { nutritionComponent: string; serveWiseValue?: string | number }[];
+  [field: string]: unknown;
+}
+
+/** What marketing writes about a product. */
+export interface ProductContent {
+  image?: { mainImage?: string };
+  /** In kilojoules. */
+  caloricValue?: string | number;
+  [field: string]: unknown;
+}
+
 /** The orderable unit. */
 export interface MenuItem {
   id: string;
@@ -47,7 +60,7 @@ export interface MenuItem {
   imageName?: LocalisedText[];
   customizable?: boolean;
   additionalProperties?: KeyValue[];
-  content?: Record<string, unknown>;
+  content?: ItemContent;
   modgrps?: ModifierGroup[];
 }
 
@@ -60,6 +73,7 @@ export interface MenuProduct {
   isHidden?: boolean;
   isNotAvailable?: boolean;
   availability?: Availability[];
+  content?: ProductContent;
   /** At least one; the first stands for the product in cards and maps. */
   items: MenuItem[];
 }

@@ -1,17 +1,13 @@
 import type { documentToHtmlString } from '@contentful/rich-text-html-renderer';
 
+import type { CmsEntry } from '@/content/entries';
+
 /*
- * Entries of the CMS with every link replaced by the record that it leads to. Editors may leave out
- * or unpublish anything, so every field may be missing. Links can lead in a circle: never persist
- * an entry or compare it as JSON.
+ * Fields of the entries that flexible pages are made of. Editors may leave out or unpublish anything,
+ * so every field may be missing.
  */
 
 export type RichText = Parameters<typeof documentToHtmlString>[0];
-
-export interface CmsEntry<Fields = Record<string, unknown>> {
-  sys?: { id?: string; contentType?: { sys?: { id?: string } } };
-  fields?: Fields;
-}
 
 export interface ImageAsset {
   fields?: {

@@ -1,7 +1,7 @@
 import { flexibleComponentElements as elements } from '@/config/appConstants/content';
+import type { CmsEntry } from '@/content/entries';
 
 import type {
-  CmsEntry,
   CtaFields,
   CtaListFields,
   HeadlineFields,

@@ -1,8 +1,8 @@
 import { flexibleComponentsTypes as modules } from '@/config/appConstants/content';
-import { store } from '@/store/handle';
+import type { CmsEntry } from '@/content/entries';
 
-import { selectCustomerCouponCodes, selectIsLocalized } from '../state';
-import type { CmsEntry, PromotionListFields, ToutFields } from './cmsEntries';
+import { currentState, selectCustomerCouponCodes, selectIsLocalized } from '../state';
+import type { PromotionListFields, ToutFields } from './cmsEntries';
 import { ContentfulContext } from './ContentfulContext';
 import { mapToElements, mapToRawImage } from './elementMappers';
 import {
@@ -39,9 +39,8 @@ function fallbackFor(promoType: string | undefined, isLoggedIn: boolean): Fallba
   if (promoType === 'Loyalty') return 'nonLoyalizedFallback';
   if (promoType !== 'Private') return null;
   if (!isLoggedIn) return 'unauthenticatedFallback';
-  const state = store?.getState();
-  const hasNone =
-    state && selectIsLocalized(state) && selectCustomerCouponCodes(state).length === 0;
+  const state = currentState();
+  const hasNone = selectIsLocalized(state) && selectCustomerCouponCodes(state).length === 0;
   return hasNone ? 'emptyFallback' : null;
 }
 

@@ -1,0 +1,45 @@
+import type { KeyValue, LocalisedText } from '@/records/shared';
+
+/** A condition under which a promotion holds. */
+export interface PromotionCondition {
+  /** "ValidService", "IsItemExist" and "IsRegisterUser" mean something to the app. */
+  name?: string;
+  displayMessage?: LocalisedText[];
+  /** JSON, whose form depends on the condition. */
+  parameter?: string;
+}
+
+export interface PromotionDetails {
+  title?: LocalisedText[];
+  description?: LocalisedText[];
+  /** A file name without its ending. */
+  image?: LocalisedText[];
+  isAutoApply?: boolean;
+  conditions?: PromotionCondition[];
+  customProperties?: KeyValue[];
+  customAttributesCulture?: { attribute: string; value?: LocalisedText[] }[];
+}
+
+/** A product that a coupon is about. Prices in minor units. */
+export interface CouponItem {
+  id: string;
+  url?: string;
+  categoryUrl?: string[];
+  availability?: { price?: number; promoPrice?: number }[];
+  /** The store has none; written by the app. */
+  isNotAvailable?: boolean;
+}
+
+/** A coupon or promotion as the ordering service lists it. */
+export interface OSCouponDataModel {
+  code: string;
+  isCouponHidden?: boolean;
+  isRewards?: boolean;
+  /** Epoch seconds. */
+  endDateTime?: number;
+  maxUsage?: number;
+  usageCount?: number;
+  doesNotGoWith?: { couponCode?: string[] };
+  itemDetails?: CouponItem[];
+  promotionDetails?: PromotionDetails;
+}

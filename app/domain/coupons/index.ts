@@ -1,0 +1,7 @@
+export { CouponRemediation, type Coupon } from './Coupon';
+export {
+  useGetApplicableCouponsUseCase,
+  useGetMenuCouponsUseCase,
+  useGetPromotionLoggedInUseCase,
+  useGetPromotionUseCase,
+} from './useCases';

@@ -1,0 +1,65 @@
+import { useQuery, type UseQueryResult } from '@tanstack/react-query';
+import { useSelector } from 'react-redux';
+
+import environment from '@/config/environment';
+import type { CmsEntry } from '@/content/entries';
+
+import { ofMember } from '../requests/memberQueries';
+import { fetchContentfulEntries } from './contentfulEntries';
+import { ContentfulContext } from './ContentfulContext';
+import type { Page } from './models';
+import { getFlexibleContentModuleUseCase } from './moduleMappers';
+
+const LANDING_PAGE = 'fctLandingPage';
+
+interface PageFields {
+  title?: string;
+  modules?: (CmsEntry | null)[];
+}
+
+/** Modules that cannot be shown are left out. Fails for an entry without a list of modules. */
+export function mapPageDataModelToPage({ fields }: CmsEntry<PageFields>): Page {
+  if (!fields?.modules) throw new Error('The page has no modules.');
+  return {
+    title: fields.title,
+    modules: fields.modules
+      .map(getFlexibleContentModuleUseCase)
+      .filter((module) => module !== undefined),
+  };
+}
+
+/**
+ * The page with that title in the app's language; null when no page bears it. When it cannot be
+ * read, the last good one stands in.
+ */
+export async function fetchFlexibleContentPage(
+  title: string,
+  lastGood: Page | null = null,
+): Promise<Page | null> {
+  const { language } = environment.envVars;
+  const query = `fields.title=${encodeURIComponent(title)}`;
+  const locale = language ? `&locale=${encodeURIComponent(language)}` : '';
+  try {
+    const entry = await fetchContentfulEntries<PageFields>(LANDING_PAGE, undefined, query + locale);
+    return entry ? mapPageDataModelToPage(entry) : null;
+  } catch {
+    return lastGood;
+  }
+}
+
+export function useGetFlexibleContentPage(title: string): UseQueryResult<Page | null> {
+  // Pages greet the user and depend on who it is.
+  const givenName = useSelector(() => ContentfulContext.getInstance().givenName);
+  return useQuery({
+    queryKey: ['page', title, givenName],
+    queryFn: ({ client, queryKey }) =>
+      fetchFlexibleContentPage(title, client.getQueryData<Page | null>(queryKey)),
+    gcTime: 60_000,
+    staleTime: 5000,
+    meta: ofMember,
+  });
+}
+
+/** A page that marketing wrote: `data` holds its modules in order, or null when there is none. */
+export const useGetFlexibleContentPageUseCase = (title: string): UseQueryResult<Page | null> =>
+  useGetFlexibleContentPage(title);

@@ -1,0 +1,87 @@
+import { createSelector } from '@reduxjs/toolkit';
+
+import type { CmsEntry } from '@/content/entries';
+import type { PageKey } from '@/content/keyedPages/keys';
+import { selectContentfulResponse, type KeyedContent } from '@/content/keyedPages/slice';
+import type { RootState } from '@/store/types';
+
+import { currentState } from '../state';
+
+/*
+ * Small pieces of content that the store already holds. In a screen, hand these functions to
+ * `useSelector`, so that it follows the content; elsewhere call them without arguments.
+ */
+
+const fieldsOf =
+  <Fields>(key: PageKey) =>
+  (state: RootState): Fields | undefined => {
+    const content = selectContentfulResponse(state) as KeyedContent | undefined;
+    return content?.[key]?.items?.[0]?.fields as Fields | undefined;
+  };
+
+export interface BannerTexts {
+  bannerButtonText?: string;
+  bannerHeaderTextMobile?: string;
+  bannerHeaderTextDesktop?: string;
+}
+
+const NO_TEXTS: BannerTexts = {
+  bannerButtonText: '',
+  bannerHeaderTextMobile: '',
+  bannerHeaderTextDesktop: '',
+};
+
+const getOfflineCouponLoginBanner = createSelector(
+  fieldsOf<BannerTexts>('OfflineCouponsContent'),
+  (fields): BannerTexts =>
+    fields
+      ? {
+          bannerButtonText: fields.bannerButtonText,
+          bannerHeaderTextMobile: fields.bannerHeaderTextMobile,
+          bannerHeaderTextDesktop: fields.bannerHeaderTextDesktop,
+        }
+      : NO_TEXTS,
+);
+
+/** The texts that ask guests to sign in for the coupons used in a store. */
+export const getOfflineCouponLoginBannerUseCase = (state = currentState()): BannerTexts =>
+  getOfflineCouponLoginBanner(state);
+
+interface FormFieldFields {
+  name?: string;
+  label?: string;
+  type?: string;
+  required?: boolean;
+  dataType?: string;
+  values?: string[];
+}
+
+export interface SaveAddressField {
+  name: string;
+  label: string;
+  type: string;
+  isRequired: boolean;
+  dataType: string;
+  values: string[];
+}
+
+const GetRegisteredCheckoutSaveAddress = createSelector(
+  fieldsOf<{ formField?: CmsEntry<FormFieldFields>[] }>('registeredCheckoutSaveAddress'),
+  (fields): SaveAddressField[] =>
+    (fields?.formField ?? []).map((entry) => {
+      const { name, label, type, required, dataType, values } = entry?.fields ?? {};
+      return {
+        name: name ?? '',
+        label: label ?? '',
+        type: type ?? '',
+        isRequired: required ?? false,
+        dataType: dataType ?? '',
+        values: values ?? [],
+      };
+    }),
+);
+
+/** The fields of the form in which members save an address during checkout. */
+export const getRegisteredCheckoutSaveAddressUseCase = (
+  state = currentState(),
+): SaveAddressField[] => GetRegisteredCheckoutSaveAddress(state);

@@ -1,0 +1,49 @@
+import { randomUUID } from 'expo-crypto';
+
+import { httpClient } from '@/api/httpClient';
+import environment from '@/config/environment';
+import { configKeyCatalogue as keys } from '@/config/keys';
+import { config } from '@/config/reader';
+
+/** A path whose values cannot change where it leads: path`v1/stores/${storeId}`. */
+export const path = (texts: TemplateStringsArray, ...values: string[]): string =>
+  String.raw({ raw: texts }, ...values.map(encodeURIComponent));
+
+/** For whom a request is made; the contexts of this layer are callers. */
+export interface Caller {
+  readonly tenantId: string;
+  getBearerToken(): Promise<string>;
+}
+
+interface Options<Body> {
+  /** What a success other than 200 counts as. */
+  empty: Body;
+  /** For data of the user who asks. */
+  isAuthenticated?: boolean;
+  /** Asks for texts in the app's language. */
+  isLocalized?: boolean;
+}
+
+/**
+ * Reads from the ordering service outside the endpoint catalogue. Fails when no answer comes, or
+ * one with an error status; nothing is shown or reported then, as the query that asks keeps the
+ * failure.
+ */
+export async function directRequest<Body>(
+  caller: Caller,
+  path: string,
+  { empty, isAuthenticated = false, isLocalized = false }: Options<Body>,
+): Promise<Body> {
+  const { language } = environment.envVars;
+  const answer = await httpClient.get(`${config(keys.TENANT_OS_ENDPOINT_BASE_URL, '')}${path}`, {
+    headers: {
+      ...(isAuthenticated && { Authorization: `Bearer ${await caller.getBearerToken()}` }),
+      Accept: 'application/json',
+      'x-tenant-id': caller.tenantId,
+      'x-correlation-request-id': randomUUID(),
+      'x-correlation-session-id': randomUUID(),
+      ...(isLocalized && language && { 'x-language': language }),
+    },
+  });
+  return answer.status === 200 ? (answer.data as Body) : empty;
+}
