@@ -196,7 +196,11 @@ export const canada = defineCountry({
         allowScheduleOrderForDispositions: ['pickup', 'delivery'],
         displayASAPForDelivery: true,
       },
-      pickupTracking: { enablePickupMethodChangePostOrder: true, showCollectionMethodCTA: true },
+      pickupTracking: {
+        enablePickupTracking: true,
+        enablePickupMethodChangePostOrder: true,
+        showCollectionMethodCTA: true,
+      },
       deliveryTracking: { custmerCareNumber: '1 800 555 0199', fetchContentfulData: true },
     },
   },

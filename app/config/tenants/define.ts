@@ -2,7 +2,13 @@ import { tenantData } from '@/config/tenants/base';
 import { commonRecord } from '@/config/tenants/common';
 import { overlay } from '@/config/tenants/merge';
 import type { CountryDefinition, TenantRecord } from '@/config/tenants/types';
+import { unreadDifferences, unreadSettings } from '@/config/tenants/unread';
 
 /** A country's complete record: what all countries share, with its own file written over it. */
-export const defineCountry = (country: CountryDefinition): TenantRecord =>
-  overlay({ ...tenantData, ...commonRecord }, country) as TenantRecord;
+export function defineCountry(country: CountryDefinition): TenantRecord {
+  const unread = overlay(
+    { ...unreadSettings, genericMenuNameFestive: country.genericMenuName },
+    unreadDifferences[country.countryCode[0]] ?? {},
+  );
+  return overlay(overlay({ ...tenantData, ...commonRecord }, country), unread) as TenantRecord;
+}

@@ -1,4 +1,3 @@
-import { postalCodeRegexJP } from '@/config/expressions';
 import { defineCountry } from '@/config/tenants/define';
 import { partnerDeliveryStates } from '@/config/tenants/deliveryStates';
 import { expressionsWith } from '@/config/tenants/expressions';
@@ -6,6 +5,9 @@ import { clock24 } from '@/config/tenants/formats';
 
 // Both kana with their marks, kanji, and full-width digits and letters.
 const letters = '\\u3005\\u3041-\\u3096\\u30A1-\\u30FC\\u4E00-\\u9FFF\\uFF10-\\uFF5A';
+
+// Phones fill it in with and without its hyphen.
+const postalCode = /^\d{3}-?\d{4}$/;
 
 const personName = new RegExp(`^(?=.*[a-zA-Z${letters}])[a-zA-Z${letters}' -]{1,100}$`);
 
@@ -36,6 +38,7 @@ export const japan = defineCountry({
   },
   allowXLanguage: true,
   isDineInDispositionOptionEnabled: true,
+  dineInAsapCheck: true,
 
   ...clock24,
   promoDateFormat: 'YYYY/MM/DD',
@@ -48,7 +51,7 @@ export const japan = defineCountry({
   cateringMonthDateFormat: 'M月D日',
 
   vynPhoneNumber: '0120-000-000',
-  addressPostalCodeRegex: /^\d{3}-?\d{4}$/,
+  addressPostalCodeRegex: postalCode,
   postalCodePrefix: '〒',
   isAddressShowWithoutComma: true,
   ...expressionsWith(letters),
@@ -72,10 +75,14 @@ export const japan = defineCountry({
 
   showAllRanking: true,
   loyaltyUserPostSignIn: true,
+  addLineIdInSignInAPI: true,
 
   defaultLocation: { lat: 35.68, lng: 139.77 },
   enableAddressLocalisation: true,
+  enableDeliveryMenuOption: true,
   isUberServiceableEnabled: true,
+  isCurrentLocationPressEnabled: true,
+  savedAddressPage: { shouldCheckDisposition: true },
   deliveryAddressMapping: {
     pinCode: 'postal_code',
     country: 'country',
@@ -122,7 +129,12 @@ export const japan = defineCountry({
     },
     offlineCoupons: { showOfflineCoupons: true },
     coupons: { YYYYMMDDWithSlash: true, showOfflineCouponsForNonLocalizedUsers: true },
-    homePage: { enableGuestOrderTracking: true },
+    orderHistory: { showGiftCardRefundStatus: true },
+    homePage: {
+      enableGuestOrderTracking: true,
+      // The courtesy title follows the name.
+      greeting: { showMrMiss: true, showMrMissToLeft: false },
+    },
     cartPage: { showUtensilsComponent: true },
     is24HoursFormatEnabled: true,
     more: { showMorePageUIV2Changes: true },
@@ -137,14 +149,10 @@ export const japan = defineCountry({
         showTableNumber: true,
         displayTableField: true,
         showReducedAndStandardTax: true,
+        showAstreikForProduct: true,
       },
       account: { showMyPaymentMethods: true },
-      accountSettings: {
-        postalCodeLength: 8,
-        postalCodeRegEx: postalCodeRegexJP,
-        formatPostalCode: true,
-        joinChar: '-',
-      },
+      accountSettings: { postalCodeLength: 8, postalCodeRegEx: postalCode },
       address: {
         postalCodeLength: 8,
         showPrefectureAddAddressScreen: true,
@@ -155,8 +163,23 @@ export const japan = defineCountry({
         allowScheduleOrderForDispositions: ['pickup', 'delivery'],
         displayASAPForDelivery: true,
       },
+      plp: { showCategoryLocalTitle: true },
       orderHistory: { showDateAndMonth: true },
-      deliveryTracking: { custmerCareNumber: '0120-000-000' },
+      // Receipts name the store's tax registration.
+      pickupTracking: {
+        showStoreRegistrationNumber: true,
+        showOrderDateTime: true,
+        showOrderMode: true,
+        showOrderStatus: true,
+        showPickupOrDeliveryTime: true,
+      },
+      deliveryTracking: {
+        custmerCareNumber: '0120-000-000',
+        showDeliveryRegistrationNumber: true,
+        showDeliveryOrderDateTime: true,
+        showDeliveryOrderMode: true,
+        showDeliveryOrderStatus: true,
+      },
     },
   },
 });

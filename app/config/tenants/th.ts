@@ -33,6 +33,7 @@ export const thailand = defineCountry({
   },
   allowXLanguage: true,
   isDineInDispositionOptionEnabled: true,
+  dineInAsapCheck: true,
 
   ...clock24,
   promoDateFormat: 'DD/MM/YYYY',
@@ -63,7 +64,14 @@ export const thailand = defineCountry({
   showPer100gTab: false,
   shouldCalculateEstimatedDeliveryTime: true,
 
+  addLineIdInSignInAPI: true,
+
   defaultLocation: { lat: 13.75, lng: 100.5 },
+  // Addresses along side streets are hard to write down: customers put a pin on the map.
+  pinLocationEnabledOnMyAddress: true,
+  isCurrentLocationPressEnabled: true,
+  useLatLngForReverseGeocode: true,
+  savedAddressPage: { shouldCheckDisposition: true },
   deliveryAddressMapping: {
     pinCode: 'postal_code',
     country: 'country',
@@ -100,7 +108,7 @@ export const thailand = defineCountry({
       showSavedCardView: true,
       selectedTenderType: true,
     },
-    homePage: { enableGuestOrderTracking: true },
+    homePage: { enableGuestOrderTracking: true, greeting: { showMrMiss: true } },
     is24HoursFormatEnabled: true,
 
     app: {
@@ -120,6 +128,14 @@ export const thailand = defineCountry({
         allowScheduleOrderForDispositions: ['pickup', 'delivery'],
         displayASAPForDelivery: true,
       },
+      storeSearch: {
+        showMapAutomaticLocalization: true,
+        showMapOnChangeAddress: true,
+        showConfirmCtaForMap: true,
+        moveMarkerOnMapScroll: true,
+        showPlacePinHint: true,
+      },
+      plp: { showCategoryLocalTitle: true },
       deliveryTracking: { custmerCareNumber: '02-000-0000' },
     },
   },

@@ -2,9 +2,9 @@ import { postalCodeRegexCA } from '@/config/expressions';
 import type { CountryCode } from '@/config/keys';
 
 /**
- * Settings that the tenant record holds, but that nothing in the app reads. They stand here, and in
- * no type, so that nobody takes them for working switches: whoever needs one moves it to where it
- * belongs.
+ * Settings that every country's record holds, but that nothing in the app reads: the chain's other
+ * channels share the record. They stand here, and in no type, so that nobody takes them for working
+ * switches: whoever needs one moves it to where it belongs.
  */
 export const unreadSettings = {
   errorScreenBtnClose: 'Take Me Home',
@@ -420,6 +420,7 @@ export const unreadDifferences: Partial<Record<CountryCode, object>> = {
     favouriteNameMinLength: 3,
     favouriteNameMaxLength: 50,
     vynMenu: 'VynAustraliaMenu',
+    genericCateringName: 'VynAustraliaMenu-677-web-catering',
     showHeroBannersInAllScenario: false,
     enableUpsellItemsModalInPLP: true,
     disableAlertBackupImage: true,
@@ -463,6 +464,7 @@ export const unreadDifferences: Partial<Record<CountryCode, object>> = {
   },
   ca: {
     maximumCartTotal: 100,
+    genericCateringName: 'VynCanadaMenu-10-web-pickup-en',
     shouldShowMapLink: true,
     showProfileEditOption: true,
     showOccasionFavIcon: true,
@@ -500,5 +502,9 @@ export const unreadDifferences: Partial<Record<CountryCode, object>> = {
         },
       },
     },
+  },
+  th: {
+    showHeroBannersInAllScenario: false,
+    hasMultipleItems: ['dipping-sauces'],
   },
 };

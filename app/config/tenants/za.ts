@@ -59,6 +59,8 @@ export const southAfrica = defineCountry({
   genericMenuName: 'VynSouthAfricaMenu-Generic',
 
   useAfriGis: true,
+  isCurrentLocationPressEnabled: true,
+  savedAddressPage: { shouldCheckDisposition: true },
   defaultLocation: { lat: -26.2, lng: 28.05 },
   deliveryAddressMapping: {
     pinCode: 'postal_code',
