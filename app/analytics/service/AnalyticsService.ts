@@ -1,0 +1,81 @@
+import { managers, type AAnalyticsManager } from './managers';
+import type { Parameters } from './placeholders';
+import { withRequiredParameters } from './requiredParameters';
+
+/** A provider's name with the function that gives its kit. */
+export type RegistrationEntry = Record<string, () => unknown>;
+
+export interface EventOptions {
+  /** Providers that this one event must not reach. */
+  excludeProviders?: readonly string[];
+}
+
+const nextTurn = () => new Promise<void>((resolve) => setTimeout(resolve, 0));
+
+/**
+ * Hands events to the providers that the country and the customer's consent allow. The start and
+ * each change of consent say which these are; until then, events reach nobody.
+ */
+class AnalyticsManager {
+  readonly KEY_DEFAULT_ANALYTICS_PROVIDERS = 'default.analytics.providers';
+  private readonly _data = new Map<string, unknown>();
+
+  registerAnalyticsProviders(analyticsProviders: readonly RegistrationEntry[]): void {
+    if (!analyticsProviders?.length) throw new Error('analyticsProviders must not be empty');
+    analyticsProviders.forEach((entry) => this.setAnalyticsManagerForProvider(entry));
+  }
+
+  setAnalyticsManagerForProvider(entry: RegistrationEntry): void {
+    for (const [name, kit] of Object.entries(entry)) {
+      const Manager = managers[name];
+      this._data.set(name, Manager && new Manager(kit));
+    }
+  }
+
+  getAnalyticsManager(name: string): AAnalyticsManager | undefined {
+    return this._data.get(name) as AAnalyticsManager | undefined;
+  }
+
+  /** Who receives events, in this order. */
+  get defaultAnalyticsProviders(): readonly string[] | undefined {
+    return this._data.get(this.KEY_DEFAULT_ANALYTICS_PROVIDERS) as string[] | undefined;
+  }
+
+  set defaultAnalyticsProviders(names: readonly string[]) {
+    if (!names?.length) throw new Error('defaultAnalyticsProviders must not be empty');
+    this._data.set(this.KEY_DEFAULT_ANALYTICS_PROVIDERS, names);
+  }
+
+  deregisterAnalyticsProviders(): void {
+    this._data.set(this.KEY_DEFAULT_ANALYTICS_PROVIDERS, []);
+  }
+
+  /**
+   * Reports an event, one provider a turn, so that no screen is held up. Completes when all have had
+   * it; what they make of it is not waited for. The third argument is not read.
+   */
+  async registerEvent(
+    eventKey: string,
+    parameters: Parameters = {},
+    _kit?: unknown,
+    { excludeProviders = [] }: EventOptions = {},
+  ): Promise<string> {
+    const names = this.defaultAnalyticsProviders ?? [];
+    const complete = withRequiredParameters(eventKey, parameters);
+
+    for (const name of names.filter((candidate) => !excludeProviders.includes(candidate))) {
+      const manager = this.getAnalyticsManager(name);
+      if (!manager) continue;
+      try {
+        manager.registerEvent(eventKey, complete);
+      } catch {
+        // This provider cannot take the event; the others can.
+      }
+      await nextTurn();
+    }
+    return eventKey;
+  }
+}
+
+const AnalyticsService = Object.freeze(new AnalyticsManager());
+export default AnalyticsService;
