@@ -5,6 +5,8 @@ import { PersistQueryClientProvider } from '@tanstack/react-query-persist-client
 import { Provider } from 'react-redux';
 import { PersistGate } from 'redux-persist/integration/react';
 
+import { whenMemberLeaves } from '@/auth/personalData';
+import { forgetMemberQueries } from '@/domain/requests/memberQueries';
 import { newStore, registerSubsystems } from '@/store/createStore';
 import AppUtils from '@/utils/AppUtils';
 
@@ -18,6 +20,7 @@ AppUtils.store = store;
 AppUtils.persistor = persistor;
 
 const queryClient = new QueryClient();
+whenMemberLeaves(() => forgetMemberQueries(queryClient));
 const persister = createAsyncStoragePersister({ storage: AsyncStorage });
 
 /** The store and the query cache, around everything that the user sees. */
