@@ -35,3 +35,8 @@ export function svgUriOf(source: unknown, isSvgImage: boolean): string | undefin
 /** A size counts only when both of its sides are given. */
 export const sizeOf = <Side extends number | string>(width: Side, height: Side) =>
   width && height ? { width, height } : undefined;
+
+/** Whether there is anything to draw: callers pass an empty record or text for no picture. */
+export function isPicture(source: unknown): boolean {
+  return isDrawing(source) || typeof source === 'number' || Boolean(uriOf(source));
+}

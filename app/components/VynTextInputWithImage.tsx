@@ -1,0 +1,133 @@
+import type { Ref } from 'react';
+import {
+  Platform,
+  type ReturnKeyTypeOptions,
+  type StyleProp,
+  StyleSheet,
+  type TextInput,
+  type TextInputProps,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+
+import { appStyles } from '@/theme/appStyles';
+import { colors } from '@/theme/colors';
+import { BrandSansRegular } from '@/theme/fonts';
+import { Images } from '@/theme/images';
+import { scaledHeight, scaledWidth } from '@/theme/scale';
+
+import { hiddenFromReaders } from './accessibility';
+import type { PictureSource } from './imageSource';
+import { Field } from './inputs/Field';
+import { FieldButton } from './inputs/FieldButton';
+import { VynImage } from './VynImage';
+
+interface Props extends Pick<TextInputProps, 'accessibilityLabel' | 'testID' | 'onSubmitEditing'> {
+  value?: string | null;
+  changeText?: (text: string) => void;
+  placeHolderText?: string;
+  placeHolderTextColor?: string;
+  imageSource: PictureSource;
+  /** Holds for the leading picture and the clear button's. */
+  isSvgImage?: boolean;
+  isAllowClearText?: boolean;
+  onClearText?: () => void;
+  returnKeyLabel?: string;
+  returnKeyType?: ReturnKeyTypeOptions | '';
+  onTextInputFocus?: TextInputProps['onFocus'];
+  onTextInputFocusLoss?: TextInputProps['onBlur'];
+  inputref?: Ref<TextInput>;
+  containerStyle?: StyleProp<ViewStyle>;
+  imageStyle?: StyleProp<ViewStyle>;
+  inputContainerStyle?: StyleProp<ViewStyle>;
+  /** Of a filled field. */
+  textStyle?: StyleProp<TextStyle>;
+}
+
+/** A search field with a picture in front. */
+export default function VynTextInputWithImage({
+  value,
+  changeText,
+  placeHolderText = '',
+  placeHolderTextColor = colors.DARK_GRAY,
+  imageSource,
+  isSvgImage = false,
+  isAllowClearText = false,
+  onClearText,
+  returnKeyLabel,
+  returnKeyType,
+  onSubmitEditing,
+  onTextInputFocus,
+  onTextInputFocusLoss,
+  inputref,
+  containerStyle,
+  imageStyle,
+  inputContainerStyle,
+  textStyle,
+  accessibilityLabel = '',
+  testID = 'txt-input',
+}: Props) {
+  return (
+    <View
+      style={[appStyles.inputBoxStyle, containerStyle]}
+      accessibilityLabel={accessibilityLabel || undefined}
+    >
+      <VynImage
+        source={imageSource}
+        isSvgImage={isSvgImage}
+        style={[styles.image, imageStyle]}
+        accessibilityRole="none"
+        {...hiddenFromReaders}
+      />
+      <View style={[appStyles.inputFieldContainer, inputContainerStyle]}>
+        <Field
+          ref={inputref}
+          value={value}
+          onChangeText={changeText}
+          placeholder={placeHolderText}
+          placeholderTextColor={placeHolderTextColor}
+          numberOfLines={1}
+          returnKeyLabel={returnKeyLabel}
+          returnKeyType={returnKeyType || undefined}
+          onSubmitEditing={onSubmitEditing}
+          onFocus={onTextInputFocus}
+          onBlur={onTextInputFocusLoss}
+          style={[
+            styles.field,
+            value ? textStyle : [appStyles.placeHolderTextStyle, BrandSansRegular()],
+          ]}
+          accessibilityLabel={accessibilityLabel}
+          testID={testID}
+        />
+      </View>
+      {isAllowClearText && Boolean(value) && (
+        <FieldButton
+          source={Images.clearSearchText}
+          isSvgImage={isSvgImage}
+          onPress={onClearText}
+          style={styles.clear}
+          testID="btn-clearText"
+        />
+      )}
+    </View>
+  );
+}
+
+const TOP = scaledHeight(Platform.OS === 'ios' ? 14 : 12);
+const ICON_SIZE = 24;
+const SIDE = scaledWidth(15);
+
+const styles = StyleSheet.create({
+  image: { position: 'absolute', left: SIDE, top: TOP },
+  // As high as it takes to stand on a line with the pictures.
+  field: { height: 2 * TOP + ICON_SIZE },
+  clear: {
+    position: 'absolute',
+    right: 0,
+    top: 0,
+    width: ICON_SIZE + 2 * SIDE,
+    height: 2 * TOP + ICON_SIZE,
+    zIndex: 1,
+  },
+});

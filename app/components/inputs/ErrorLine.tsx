@@ -1,0 +1,48 @@
+import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+
+import { colors } from '@/theme/colors';
+import { Images } from '@/theme/images';
+import { scaledWidth } from '@/theme/scale';
+
+import { hiddenFromReaders } from '../accessibility';
+import type { PictureSource } from '../imageSource';
+import { VynImage } from '../VynImage';
+
+interface Props {
+  message: string;
+  image?: PictureSource;
+  /** Laid over the error colour. */
+  textStyle?: StyleProp<TextStyle>;
+  accessibilityLabel?: string;
+}
+
+/** What is wrong with a field, under it; read out as soon as it appears. */
+export function ErrorLine({ message, image = Images.error, textStyle, accessibilityLabel }: Props) {
+  return (
+    <View style={styles.line}>
+      <VynImage
+        source={image}
+        isSvgImage
+        svgWidth={ICON_SIZE}
+        svgHeight={ICON_SIZE}
+        accessibilityRole="none"
+        {...hiddenFromReaders}
+      />
+      <Text
+        style={[styles.text, textStyle]}
+        accessible
+        accessibilityLabel={accessibilityLabel}
+        accessibilityLiveRegion="polite"
+      >
+        {message}
+      </Text>
+    </View>
+  );
+}
+
+const ICON_SIZE = scaledWidth(15);
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 6 },
+  text: { flexShrink: 1, textAlign: 'left', color: colors.RED_ORANGE },
+});

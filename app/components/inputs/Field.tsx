@@ -1,0 +1,60 @@
+import type { Ref } from 'react';
+import { Platform, StyleSheet, TextInput, type TextInputProps } from 'react-native';
+
+import { colors } from '@/theme/colors';
+
+import { replayPrivacy } from '../sessionReplay';
+
+export interface FieldProps extends Omit<TextInputProps, 'value'> {
+  /** Nothing counts as an empty text. */
+  value?: string | null;
+  /** The caller finds something wrong with the value. */
+  isInvalid?: boolean;
+  fsClass?: string;
+  /** What the field asks for, where no `accessibilityLabel` says it; the placeholder unless given. */
+  name?: string;
+  ref?: Ref<TextInput>;
+}
+
+/**
+ * The platform's text field with what all fields of the app have in common: no autocorrection, and
+ * what is typed stays out of session recordings.
+ */
+export function Field({
+  value,
+  isInvalid,
+  fsClass = 'fs-mask',
+  name,
+  accessibilityLabel,
+  style,
+  ...rest
+}: FieldProps) {
+  return (
+    <TextInput
+      autoCorrect={false}
+      underlineColorAndroid="transparent"
+      selectionColor={colors.DARKER_GRAY}
+      {...rest}
+      value={value ?? ''}
+      accessibilityLabel={accessibilityLabel || nameForReaders(name ?? rest.placeholder)}
+      style={[styles.field, rest.editable === false && styles.readOnly, style]}
+      {...(isInvalid && { 'aria-invalid': true })}
+      {...replayPrivacy(fsClass)}
+    />
+  );
+}
+
+/** Android reads a label in the place of what was typed, so there texts around the field must do. */
+const nameForReaders = (name?: string) => (Platform.OS === 'android' ? undefined : name);
+
+const styles = StyleSheet.create({
+  field: {
+    minHeight: 44,
+    paddingVertical: 0,
+    paddingHorizontal: 0,
+    color: colors.BRAND_BLACK,
+    // The cursor and the field's frame show the focus.
+    ...(Platform.OS === 'web' && ({ outlineStyle: 'none' } as object)),
+  },
+  readOnly: { color: colors.GRANITE_GRAY },
+});

@@ -1,0 +1,62 @@
+import {
+  type StyleProp,
+  StyleSheet,
+  TouchableOpacity,
+  type TouchableOpacityProps,
+  type ViewStyle,
+} from 'react-native';
+
+import { translate } from '@/utils/translation';
+
+import { hiddenFromReaders } from '../accessibility';
+import { isPicture, type PictureSource } from '../imageSource';
+import { VynImage } from '../VynImage';
+
+interface Props extends Pick<TouchableOpacityProps, 'onPress' | 'testID'> {
+  source?: PictureSource;
+  isSvgImage?: boolean;
+  /** The side of a vector picture. */
+  size?: number;
+  style?: StyleProp<ViewStyle>;
+  pictureStyle?: StyleProp<ViewStyle>;
+  /** Where gestures around the field would swallow a press. */
+  Touchable?: typeof TouchableOpacity;
+}
+
+/** The picture at a field's end that clears it. Without a picture, screen readers pass it over. */
+export function FieldButton({
+  source,
+  isSvgImage = false,
+  size = 0,
+  style,
+  pictureStyle,
+  Touchable = TouchableOpacity,
+  ...rest
+}: Props) {
+  const isVisible = isPicture(source);
+  return (
+    <Touchable
+      {...rest}
+      {...(isVisible
+        ? { accessibilityRole: 'button', accessibilityLabel: translate('clearSearch') }
+        : { ...hiddenFromReaders, focusable: false })}
+      style={[styles.button, style]}
+    >
+      {isVisible && (
+        <VynImage
+          source={source}
+          isSvgImage={isSvgImage}
+          svgWidth={size}
+          svgHeight={size}
+          style={pictureStyle}
+          accessibilityRole="none"
+          {...hiddenFromReaders}
+        />
+      )}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+});
