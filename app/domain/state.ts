@@ -1,6 +1,8 @@
 import { shallowEqual } from 'react-redux';
 
 import { selectBasket } from '@/auth/neighbours';
+import type { MenuCatalogue } from '@/records/menu';
+import type { StoreRecord } from '@/records/store';
 import { store } from '@/store/handle';
 import type { RootState } from '@/store/types';
 
@@ -18,6 +20,46 @@ export const selectCustomerCouponCodes = (state: RootState): string[] =>
 /** Whether the user has chosen a store or a delivery address. */
 export const selectIsLocalized = (state: RootState): boolean =>
   state.appStateReducer?.userStatus?.localized ?? false;
+
+export const selectStore = (state: RootState): StoreRecord | undefined =>
+  (state.storesReducer as { store?: StoreRecord } | undefined)?.store;
+
+interface MenuPart {
+  response?: MenuCatalogue;
+  menuResponse?: { response?: MenuCatalogue };
+}
+
+const menuPart = (state: RootState) => state.menuReducer as MenuPart | undefined;
+
+/** The menu as the store sells it now: what is excluded or out of its hours is missing. */
+export const selectMenu = (state: RootState): MenuCatalogue | undefined =>
+  menuPart(state)?.response;
+
+/** The menu as the back end gave it. */
+export const selectWholeMenu = (state: RootState): MenuCatalogue | undefined =>
+  menuPart(state)?.menuResponse?.response;
+
+/** The stock of one product for an event order. */
+export interface SpecialEventItem {
+  id: string;
+  /** At the chosen time. */
+  stock: number;
+  /** At some time of the day. */
+  available: boolean;
+  /** "HH:mm"; empty when it is to be had at the chosen time, or not at all. */
+  nextAvailable: string;
+}
+
+export interface SpecialEventPart {
+  specialEventItemAvailability?: SpecialEventItem[];
+  error?: boolean;
+  isLoading?: boolean;
+}
+
+const NO_EVENT: SpecialEventPart = {};
+
+export const selectSpecialEvent = (state: RootState): SpecialEventPart =>
+  (state.specialEventReducer as SpecialEventPart | undefined) ?? NO_EVENT;
 
 /** For code that runs outside screens; these use `useSelector`. */
 export function currentState(): RootState {

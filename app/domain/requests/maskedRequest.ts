@@ -8,8 +8,8 @@ interface Values {
 }
 
 /**
- * Calls an endpoint of the catalogue for a query, with the progress bar. A failure is thrown, so
- * that the query tells it from an answer and keeps the last good one.
+ * Calls an endpoint of the catalogue for a query, with the progress bar. A failure is thrown, also
+ * an answer that is no record, so that the query tells it from data and keeps the last good one.
  */
 export async function maskedRequest<Reply>(
   endpoint: EndpointDescriptor,
@@ -22,6 +22,7 @@ export async function maskedRequest<Reply>(
     body,
   );
   const status = result?.status ?? 0;
-  if (result && status >= 200 && status < 300) return result;
+  const hasRecord = typeof result?.response === 'object' && result.response !== null;
+  if (result && hasRecord && status >= 200 && status < 300) return result;
   throw new Error(`${endpoint.name} failed with status ${status}`, { cause: result });
 }

@@ -1,0 +1,74 @@
+import { useMutation } from '@tanstack/react-query';
+import { useDispatch } from 'react-redux';
+
+import endpointCatalogue from '@/api/endpoints';
+import type { ApiResult } from '@/api/invokeApi';
+
+import { maskedRequest } from '../requests/maskedRequest';
+import { currentState, selectSpecialEvent, type SpecialEventItem } from '../state';
+import {
+  useGetCurrentCartUseCase,
+  useGetCurrentStoreUseCase,
+  type ProductQuantity,
+} from './currentOrder';
+import { pickupSlotOf } from './pickupTime';
+import {
+  setSpecialEventItemAvailabilityAction,
+  specialEventItemAvailabilityFailed,
+} from './specialEvent';
+
+/** Stock by product id, then by slot "HHmm". */
+export type CartAvailability = Record<string, Record<string, number> | undefined>;
+
+interface Request {
+  cart: ProductQuantity[];
+  dayOfPickup: number;
+  storeId: string;
+}
+
+export const fetchCartAvailability = (request: Request): Promise<ApiResult<CartAvailability>> =>
+  maskedRequest(endpointCatalogue.specialEvenCartAvailability, { body: request });
+
+/** "18:30" as "1830". */
+export const deformatTime = (time: string): string => time.replace(/\D/g, '');
+
+/** The list with the fresh stock of the basket's products; what the answer lacks is sold out. */
+export function mapCartAvailabilityToSpecialEvent(
+  items: SpecialEventItem[],
+  cart: ProductQuantity[],
+  availability: CartAvailability,
+  time: string,
+): SpecialEventItem[] {
+  const slot = deformatTime(time);
+  const productIds = new Set(cart.map(({ productId }) => productId));
+  return items.map((item) =>
+    productIds.has(item.id) ? { ...item, stock: availability[item.id]?.[slot] ?? 0 } : item,
+  );
+}
+
+function useGetCartAvailability() {
+  const dispatch = useDispatch();
+  const { productIdsAndQuantity: cart, requestedDateTime, store } = useGetCurrentCartUseCase();
+  const { timeZoneIANA } = useGetCurrentStoreUseCase().summary;
+  const dayOfPickup = requestedDateTime.futureDateTime;
+
+  return useMutation<ApiResult<CartAvailability>, Error, void>({
+    mutationFn: () => fetchCartAvailability({ cart, dayOfPickup, storeId: store.storeId }),
+    onSuccess: ({ response }) => {
+      // As it is by now: a request for another time may have ended meanwhile.
+      const { specialEventItemAvailability: items = [] } = selectSpecialEvent(currentState());
+      const slot = pickupSlotOf(dayOfPickup, timeZoneIANA);
+      const updated = mapCartAvailabilityToSpecialEvent(items, cart, response ?? {}, slot);
+      dispatch(setSpecialEventItemAvailabilityAction(updated));
+    },
+    // The stock known so far stays.
+    onError: () => dispatch(specialEventItemAvailabilityFailed()),
+  });
+}
+
+/**
+ * Brings the stock of the basket's products up to date, in the special-event list:
+ * `const { mutate, isPending } = useSetCartAvailabilityUseCase()`. Every ending clears the list's
+ * loading flag.
+ */
+export const useSetCartAvailabilityUseCase = () => useGetCartAvailability();

@@ -1,0 +1,43 @@
+import { useSelector } from 'react-redux';
+
+import {
+  GET_CART_AVAILABILITY,
+  GET_SPECIAL_EVENT_ITEM_AVAILABILITY,
+  GET_SPECIAL_EVENT_ITEM_AVAILABILITY_ERROR,
+  GET_SPECIAL_EVENT_ITEM_AVAILABILITY_SUCCESS,
+} from '@/store/actionTypes';
+
+import { selectSpecialEvent, type SpecialEventItem, type SpecialEventPart } from '../state';
+
+/**
+ * Reads what a store has for an event order: at a moment in epoch seconds, whose slot is also given
+ * as "HHmm".
+ */
+const getSpecialEventItemAvailabilityAction = (
+  storeId: string,
+  selectedDate: number,
+  selectedTime: string,
+  forceUpdate: boolean,
+) => ({
+  type: GET_SPECIAL_EVENT_ITEM_AVAILABILITY,
+  storeId,
+  selectedDate,
+  selectedTime,
+  forceUpdate,
+});
+
+export default getSpecialEventItemAvailabilityAction;
+
+/** Says that the basket's stock is out of date; `useSetCartAvailabilityUseCase` brings it up. */
+export const getCartAvailabilityAction = () => ({ type: GET_CART_AVAILABILITY });
+
+export const setSpecialEventItemAvailabilityAction = (response: SpecialEventItem[]) => ({
+  type: GET_SPECIAL_EVENT_ITEM_AVAILABILITY_SUCCESS,
+  response,
+});
+
+export const specialEventItemAvailabilityFailed = () => ({
+  type: GET_SPECIAL_EVENT_ITEM_AVAILABILITY_ERROR,
+});
+
+export const useGetSpecialEvent = (): SpecialEventPart => useSelector(selectSpecialEvent);
