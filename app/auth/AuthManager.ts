@@ -67,6 +67,8 @@ export class AuthManager extends AuthTokens {
     if (!store) throw new Error('There is no store yet.');
     const codeChallenge = this.getAuthData(redirectUri, navUrl);
     this.isSigningIn = true;
+    // Somebody else may sign in now.
+    if (this.isMember) this.forgetMember();
     this.clearIntervalIfExists();
     this.resetTokens();
     store.dispatch(clearTokens());

@@ -38,6 +38,12 @@ const showRoute = (name: string): void => {
 
 type SignedIn = (customerId: string) => void;
 
+interface SignedOutParams {
+  isDeleteAccount?: boolean;
+  isTokenExpired?: boolean;
+  [name: string]: unknown;
+}
+
 /** How screens sign customers in: they call `launchAuthSignIn` and see the rest in the store. */
 export class LoginManager {
   /** A hosted page is open; further launches are refused. */
@@ -111,7 +117,6 @@ export class LoginManager {
   ): Promise<void> {
     const manager = AuthManager.getInstance();
     if (result.type !== 'success' || !result.url) {
-      if (!fallbackRoute) return;
       manager.bootstrapAuthentication();
       showRoute(fallbackRoute);
       return;
@@ -169,10 +174,12 @@ export class LoginManager {
   static signInPayload = identity.signInPayload;
 
   /** Opens the page that tells a customer that they are signed out, and why. */
-  static async showSignOutModal(params?: { isDeleteAccount?: boolean } & Record<string, unknown>) {
+  static async showSignOutModal(params?: SignedOutParams) {
     const route = popUpNavigation.ModalSignedOutComponent;
     if (params?.isDeleteAccount) navigationService.navigate(route, params);
     else navigationService.navigateToPopup(route, params);
+    // The page asks for a guest's tokens when it is left. Whatever happens to it, they will be there.
+    if (params?.isTokenExpired) AuthManager.getInstance().bootstrapAuthentication();
 
     const key = asyncStorageKeys.DYNAMIC_MENU_TIMER;
     const { [key]: timer } = await getDataFromAsync<number | null>(key);

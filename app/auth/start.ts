@@ -2,9 +2,11 @@ import { AppState } from 'react-native';
 
 import { listenForReachability } from '@/platform/reachability';
 import { takeLastVisit } from '@/platform/signInBrowser/visit';
+import { store } from '@/store/handle';
 
 import { AuthManager } from './AuthManager';
 import { LoginManager, REDIRECT_URI } from './LoginManager';
+import { getCustomerInfo } from './neighbours';
 
 let isFollowing = false;
 
@@ -23,10 +25,21 @@ function followDevice(): void {
   });
 }
 
+/** The last run may have ended between a member's tokens and the details that complete a sign-in. */
+function completeSignIn(manager: AuthManager): void {
+  const isSignedIn = store?.getState().appStateReducer.userStatus.loggedIn;
+  if (manager.isMember && !isSignedIn) store?.dispatch(getCustomerInfo());
+}
+
 /** Takes up where the last run ended. The stored slices must be back by now. */
 export function startAuthentication(): void {
   followDevice();
   const visit = takeLastVisit(REDIRECT_URI);
-  if (visit) void LoginManager.resumeSignIn(visit);
-  else AuthManager.getInstance().bootstrapAuthentication();
+  if (visit) {
+    void LoginManager.resumeSignIn(visit);
+    return;
+  }
+  const manager = AuthManager.getInstance();
+  manager.bootstrapAuthentication();
+  completeSignIn(manager);
 }

@@ -12,37 +12,45 @@ import { customerOf, isNewcomer } from './records';
 
 export { customerOf } from './records';
 
-/** Refuses calls about anybody but the signed-in caller. */
-export const needsOwnRecord: preHandlerHookHandler = (request, _reply, done) => {
-  const { customerId, isMember } = callerOf(request);
+/** Refuses calls about anybody but the caller. */
+const needsOwnRecord: preHandlerHookHandler = (request, _reply, done) => {
+  const { customerId } = callerOf(request);
   const { customerId: asked } = request.params as { customerId?: string };
-  if (isMember && asked === customerId && request.headers['x-user-id'] === customerId) {
-    return done();
-  }
+  if (asked === customerId && request.headers['x-user-id'] === customerId) return done();
   done(new Refusal(403, 'NOT_YOURS', `${request.url} belongs to another customer`));
 };
 
-/** For `preHandler` of every route below `/ordering/:tenantCode/v1/customers/:customerId`. */
-export const fromMember = [
+const needsMember: preHandlerHookHandler = (request, _reply, done) =>
+  done(
+    callerOf(request).isMember
+      ? undefined
+      : new Refusal(403, 'MEMBERS_ONLY', `${request.url} is for members`),
+  );
+
+/** For `preHandler` of the routes below `/ordering/:tenantCode/v1/customers/:customerId`. */
+export const fromCustomer = [
   needsHeaders('x-is-registered-user', ...correlationHeaders),
   needsTenantId,
   needsToken,
   needsOwnRecord,
 ];
 
+/** The same, for what only members have. */
+export const fromMember = [...fromCustomer, needsMember];
+
 interface Call<Body> {
   Params: { customerId: string };
   Body: Body;
 }
 
-/** The ordering service's members: who they are, and everything that it keeps for them. */
+/** The ordering service's customers: who they are, and everything that it keeps for them. */
 export async function customers(server: FastifyInstance) {
-  const options = { preHandler: fromMember, schema: { body: detailsSchema } };
+  const schema = { body: detailsSchema };
   const path = '/ordering/:tenantCode/v1/customers/:customerId';
 
   server.post<Call<Details>>(
     `${path}/signed-in`,
-    options,
+    { preHandler: fromCustomer, schema },
     async ({ params: { customerId }, body }): Promise<CustomerReply> => {
       const isNewCustomer = isNewcomer(server, customerId);
       keepDetails(server, customerId, body);
@@ -57,7 +65,7 @@ export async function customers(server: FastifyInstance) {
 
   server.post<Call<Details & { otpValidationRequired?: boolean; otp?: string }>>(
     `${path}/basic`,
-    options,
+    { preHandler: fromMember, schema },
     async ({ params: { customerId }, body }) => {
       const { otpValidationRequired, otp, ...details } = body;
       // Without a code the call asks for one to be sent; the sample code stands for it.

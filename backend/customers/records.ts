@@ -3,24 +3,23 @@ import type { FastifyInstance } from 'fastify';
 import type { Customer, CustomerBasic } from '@/records/profile';
 
 import { newMembers, type Member } from '../identity/members';
-import { Refusal } from '../shared/errors';
 
 export type CustomerRecord = Required<Customer>;
 
-/** What the ordering service keeps about members, by customer id. */
+/** What the ordering service keeps about its customers, by id. */
 const newCustomers = () => new Map<string, CustomerRecord>();
 
-const basicOf = (member: Member): CustomerBasic => ({
-  id: member.id,
-  firstName: member.givenName,
+const basicOf = (id: string, member: Member | undefined): CustomerBasic => ({
+  id,
+  firstName: member?.givenName,
   middleName: '',
-  lastName: member.familyName,
-  email: member.email,
-  phone: member.phoneNumber,
-  birthYear: member.birthYear ?? null,
-  birthMonth: member.birthMonth ?? null,
-  birthDay: member.birthDay ?? null,
-  postalCode: member.postalCode ?? null,
+  lastName: member?.familyName,
+  email: member?.email,
+  phone: member?.phoneNumber,
+  birthYear: member?.birthYear ?? null,
+  birthMonth: member?.birthMonth ?? null,
+  birthDay: member?.birthDay ?? null,
+  postalCode: member?.postalCode ?? null,
   marketingPreferences: [],
   anniversaryDates: [],
   additionalProperties: [],
@@ -35,8 +34,8 @@ export function isNewcomer(server: FastifyInstance, customerId: string): boolean
 }
 
 /**
- * A member's record, made at first use. Services that keep favourites, addresses, cards or orders
- * of a member change its lists in place:
+ * A customer's record, made at first use; a guest's says nothing but the id. Services that keep
+ * favourites, addresses, cards or orders of a member change its lists in place:
  *
  *     customerOf(server, customerId).savedAddresses.push(address);
  */
@@ -45,10 +44,8 @@ export function customerOf(server: FastifyInstance, customerId: string): Custome
   const known = customers.get(customerId);
   if (known) return known;
 
-  const member = server.memory.of(newMembers).get(customerId);
-  if (!member) throw new Refusal(404, 'UNKNOWN_CUSTOMER', `No member has the id ${customerId}`);
   const record: CustomerRecord = {
-    basic: basicOf(member),
+    basic: basicOf(customerId, server.memory.of(newMembers).get(customerId)),
     pastOrders: [],
     savedAddresses: [],
     savedCards: [],
