@@ -3,7 +3,7 @@ import { asset, entry, texts, type Market, type Texts } from '../../authoring';
 const tabs: Record<string, Texts> = {
   home: texts('Home', 'Accueil', 'ホーム', 'หน้าหลัก'),
   order: texts('Menu', 'Menu', 'メニュー', 'เมนู'),
-  delivery: texts('Delivery', 'Livraison', 'デリバリー', 'จัดส่ง'),
+  delivery: texts('Delivery', 'Livraison', '配達', 'จัดส่ง'),
   promos: texts('Offers', 'Offres', 'クーポン', 'โปรโมชั่น'),
   rewards: texts('Rewards', 'Récompenses', 'リワード', 'รางวัล'),
   cart: texts('Cart', 'Panier', 'カート', 'ตะกร้า'),
@@ -16,6 +16,7 @@ const icons: Record<string, string> = { order: 'menu', promos: 'offers', rewards
 const trays: Partial<Record<Market['tenantCode'], string[]>> = {
   in: ['home', 'order', 'cart', 'account', 'more'],
   za: ['home', 'order', 'rewards', 'cart', 'more'],
+  jp: ['home', 'order', 'delivery', 'promos', 'cart', 'more'],
 };
 
 /** The tabs at the bottom of the app, in this order. */
