@@ -1,0 +1,50 @@
+import { useEffect, useRef, useState } from 'react';
+
+import type { Coupon } from '@/domain/coupons/Coupon';
+
+export interface GuardInput {
+  selectedStoreId: string;
+  orderType: string;
+  isLocalized: boolean;
+  isMenuLoading: boolean;
+  isContentfulLoading: boolean;
+  isCouponsLoading: boolean;
+  isCouponsFetching: boolean;
+  coupons: Partial<Coupon>[];
+  /** Epoch milliseconds. */
+  dataUpdatedAt: number;
+}
+
+/**
+ * Whether taps are to be ignored, because the coupons in view may still be those of another store
+ * or order type. They count again once the list has changed, or has been loaded anew since.
+ */
+export function useRewardsNavigationGuard(input: GuardInput): boolean {
+  const { selectedStoreId, orderType, isLocalized, coupons, dataUpdatedAt } = input;
+  const context = `${selectedStoreId}-${orderType}-${isLocalized}`;
+  const signature = JSON.stringify(
+    coupons.map(({ code = '', cardActionRNA = '' }) => `${code}-${cardActionRNA}`),
+  );
+  const isLoading =
+    input.isCouponsLoading ||
+    input.isCouponsFetching ||
+    input.isMenuLoading ||
+    input.isContentfulLoading;
+
+  const [settledContext, setSettledContext] = useState(context);
+  const change = useRef({ context, time: 0, signature, hasLoaded: false });
+
+  useEffect(() => {
+    if (context !== change.current.context) {
+      change.current = { context, time: Date.now(), signature, hasLoaded: false };
+    }
+    if (context === settledContext) return;
+    const { time, signature: before, hasLoaded } = change.current;
+    if (isLoading) change.current.hasLoaded = true;
+    else if (signature !== before || (hasLoaded && dataUpdatedAt >= time)) {
+      setSettledContext(context);
+    }
+  }, [context, settledContext, signature, isLoading, dataUpdatedAt]);
+
+  return isLoading || settledContext !== context;
+}

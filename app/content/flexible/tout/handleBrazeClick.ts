@@ -1,0 +1,54 @@
+import { selectProfile } from '@/auth/neighbours';
+import {
+  CONTENT_DESCRIPTION,
+  flexibleComponentElements as kinds,
+} from '@/config/appConstants/content';
+import { EventType } from '@/platform/analyticsKits';
+import { marketing } from '@/platform/marketing';
+import { store } from '@/store/handle';
+import { registerEvent } from '@/utils/ports';
+
+import { elementsOfKind, type ToutModule } from '../elements';
+
+export interface CardClick {
+  module: ToutModule;
+  /** The place of the app where the card shows. */
+  location: string;
+  isFirstClick: boolean;
+}
+
+function sendAnalytics({ module, location, isFirstClick }: CardClick): void {
+  const { id, email } = (store && selectProfile(store.getState()).basic) ?? {};
+  const { column1 } = module;
+  const [cta] = elementsOfKind(column1, kinds.CTA);
+  const description = elementsOfKind(column1, kinds.TEXT).find(
+    ({ name }) => name === CONTENT_DESCRIPTION,
+  );
+  const now = new Date();
+  registerEvent('contentCardClick', {
+    '%eventType%': EventType.Other,
+    '%userId%': id ?? '',
+    '%emailAddress%': email ?? '',
+    '%eventTime%': now.toLocaleTimeString(undefined, {
+      hour: '2-digit',
+      minute: '2-digit',
+      hour12: false,
+    }),
+    '%eventHour%': now.getHours(),
+    '%eventMinute%': now.getMinutes(),
+    '%eventSource%': location,
+    '%contentName%': elementsOfKind(column1, kinds.HEADLINE)[0]?.text ?? '',
+    '%contentDescription%': description?.plaintextBody ?? '',
+    '%contentCTAText%': cta?.ctaText ?? '',
+    '%contentURLApp%': cta?.urlApp ?? '',
+    '%isFirstClick%': isFirstClick,
+  });
+}
+
+/** A tap on a content card: the marketing platform counts it and leads to where the card points. */
+export function handleBrazeClick(click: CardClick): void {
+  const cardId = click.module.componentName ?? '';
+  marketing.logContentCardClicked(cardId);
+  marketing.processContentCardClickAction(cardId);
+  sendAnalytics(click);
+}
