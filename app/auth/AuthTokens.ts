@@ -133,7 +133,8 @@ export abstract class AuthTokens extends HeldTokens {
   refreshAuthentication(): true | undefined {
     if (this.isHandlingAuthRefresh) return undefined;
     if (this.isValidAccessToken) return true;
-    if (!this.isOnline) return undefined;
+    // Stored tokens that turn out to be unreadable have made a new start already.
+    if (this.isHandlingAuthRefresh || !this.isOnline) return undefined;
 
     // Right after a restart in the middle of a renewal no claims say who the user is.
     const isMember =

@@ -1,0 +1,224 @@
+import {
+  SAVE_USER_PARAMS,
+  UPDATE_CUSTOMER_ID,
+  UPDATE_CUSTOMER_ID_ORDER,
+} from '@/store/actionTypes';
+import { clearReduxStore, setUserParams } from '@/store/appState';
+import { defineSubsystem } from '@/store/subsystem';
+import { testStore } from '@/store/testing/testStore';
+
+import { clearTokens, getTokensSuccess } from './actions';
+import { whenMemberLeaves } from './personalData';
+import { authSubsystem } from './store';
+import {
+  configureAuth,
+  guestClaims,
+  memberClaims,
+  playProvider,
+  restartedManager,
+  storedTokens,
+  tokenReply,
+} from './testing/identityProvider';
+
+const basket = { cartData: { id: 'B1', customer: { id: 'before' } } };
+const followed = { orderAccepted: { id: 'O1', customer: { id: 'before' } } };
+const { store, actions } = testStore([
+  authSubsystem,
+  defineSubsystem({
+    name: 'test',
+    slices: { cartReducer: () => basket, postOrderReducer: () => followed },
+  }),
+]);
+const forgetCaches = jest.fn();
+whenMemberLeaves(forgetCaches);
+
+const types = () => actions.map(({ type }) => type);
+const auth = () => store.getState().authReducer;
+const pass = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  await pass(10);
+  store.dispatch(clearReduxStore());
+  configureAuth();
+  forgetCaches.mockClear();
+  actions.length = 0;
+});
+afterEach(() => restartedManager());
+
+const start = async (stored?: ReturnType<typeof storedTokens>, isSignedIn = false) => {
+  if (stored) store.dispatch(getTokensSuccess(stored));
+  if (isSignedIn) store.dispatch(setUserParams({ loggedIn: true }));
+  actions.length = 0;
+  const manager = restartedManager();
+  manager.bootstrapAuthentication();
+  await pass(10);
+  return manager;
+};
+
+const over = -10;
+const withoutAccess = () => ({ ...storedTokens(guestClaims), accessToken: undefined });
+
+test.each([
+  ['nothing', () => undefined, ['guest']],
+  ['a valid access token', () => storedTokens(guestClaims), []],
+  ['an access token of this very second', () => storedTokens(guestClaims, 0), []],
+  ['an expired access token', () => storedTokens(guestClaims, over), ['refresh']],
+  ['only a refresh token', withoutAccess, ['refresh']],
+  ['two expired tokens', () => storedTokens(guestClaims, over, over), ['guest']],
+  ['tokens of another device', () => ({ accessToken: 'ab', refreshToken: 'cd' }), ['guest']],
+])('a guest who comes back with %s has a token at once', async (_name, stored, expected) => {
+  const { calls } = playProvider();
+  const manager = await start(stored());
+  expect(calls()).toEqual(expected);
+  expect(await manager.checkAndGetAuthToken()).toMatch(/^head\./);
+  expect(auth().response?.accessToken).not.toContain('head');
+});
+
+test('token requests are forms with what the configuration says', async () => {
+  const { sent } = playProvider();
+  await start();
+  await start(storedTokens(guestClaims, over));
+  expect(sent.map(({ headers }) => headers['Content-Type'])).toEqual(
+    Array(2).fill('application/x-www-form-urlencoded'),
+  );
+  expect(sent[0].body).toBe(
+    'client_id=guest-client&grant_type=client_credentials&scope=guest-scope',
+  );
+  expect(sent[1].body).toMatch(
+    /^client_id=guest-client&grant_type=refresh_token&refresh_token=head\.\w+\.signature$/,
+  );
+});
+
+test('an expired session leaves nothing of the member, and is told', async () => {
+  const { calls } = playProvider();
+  const manager = await start(storedTokens(memberClaims, over, over), true);
+  expect(calls()).toEqual([]);
+  expect(auth()).toMatchObject({ userSessionExpired: true, response: undefined });
+  expect(types()).toEqual(
+    expect.arrayContaining(['RESET_CUSTOMER_INFO', 'RESET_POST_ORDER', 'RESET_ORDER_HISTORY']),
+  );
+  expect(forgetCaches).toHaveBeenCalled();
+  expect(manager.customerId).toBe('');
+
+  store.dispatch(setUserParams({ loggedIn: false }));
+  manager.bootstrapAuthentication();
+  await pass(10);
+  expect(calls()).toEqual(['guest']);
+});
+
+test('a token that expires while the app is open is renewed; claims answer meanwhile', async () => {
+  let answer: () => void = () => undefined;
+  const { calls, sent } = playProvider({
+    refresh: () => ({ body: tokenReply({ ...memberClaims, given_name: 'Amelia' }) }),
+  });
+  const { fetch } = globalThis;
+  globalThis.fetch = (async (...request: Parameters<typeof fetch>) => {
+    await new Promise<void>((resolve) => (answer = resolve));
+    return fetch(...request);
+  }) as typeof fetch;
+
+  const manager = await start(storedTokens(memberClaims, 60), true);
+  await pass(62_000);
+  expect(manager.isValidAccessToken).toBe(false);
+  expect(manager).toMatchObject({ isMember: true, customerId: 'M1', firstName: 'Mia' });
+  manager.bootstrapAuthentication();
+
+  const waiting = manager.checkAndGetAuthToken();
+  answer();
+  await pass(200);
+  expect(await waiting).toMatch(/^head\./);
+  expect(manager.firstName).toBe('Amelia');
+  expect(calls()).toEqual(['refresh']);
+  expect(sent[0].body).not.toContain('scope');
+});
+
+test('a guest request that fails is repeated after growing pauses, and complained of once', async () => {
+  const { calls } = playProvider({ guest: () => ({ status: 503 }) });
+  const manager = await start();
+  const errorCodes = () => actions.filter(({ type }) => type === 'ERROR_CODE');
+  expect(errorCodes()).toHaveLength(1);
+  await pass(3_000);
+  expect(calls()).toHaveLength(2);
+  await pass(5_900);
+  expect(calls()).toHaveLength(2);
+  await pass(200);
+  expect(calls()).toHaveLength(3);
+  expect(errorCodes()).toHaveLength(1);
+
+  playProvider();
+  await pass(12_100);
+  expect(manager.isValidAccessToken).toBe(true);
+});
+
+test('a refused renewal makes a guest a new guest and signs a member out', async () => {
+  const refused = { refresh: () => ({ status: 400, body: { error: 'invalid_grant' } }) };
+  const { calls } = playProvider(refused);
+  await start(storedTokens(guestClaims, over));
+  expect(calls()).toEqual(['refresh', 'guest']);
+
+  const second = playProvider(refused);
+  await start(storedTokens(memberClaims, over), true);
+  expect(second.calls()).toEqual(['refresh']);
+  expect(auth()).toMatchObject({ userSessionExpired: true, response: undefined });
+  expect(types()).toContain('RESET_POST_ORDER');
+});
+
+test('a renewal without an answer is tried as often as configured', async () => {
+  configureAuth({ refreshTokenMaxRetryCount: 3 });
+  const { calls } = playProvider({ refresh: () => ({ answers: 'none' }) });
+  await start(storedTokens(memberClaims, over), true);
+  await pass(2_900);
+  expect(calls()).toHaveLength(1);
+  await pass(3_200);
+  expect(calls()).toHaveLength(3);
+  expect(auth().userSessionExpired).toBe(true);
+});
+
+test('without a network nothing is renewed, and nobody signed out', async () => {
+  const { calls } = playProvider({
+    refresh: () => ({ body: tokenReply(memberClaims) }),
+  });
+  const manager = await start(storedTokens(memberClaims, 60), true);
+  manager.isOnline = false;
+  await pass(70_000);
+  expect(calls()).toEqual([]);
+  expect(manager.isMember).toBe(true);
+  manager.isOnline = true;
+  manager.renewIfDue();
+  await pass(10);
+  expect(manager.isValidAccessToken).toBe(true);
+});
+
+test('a request waits for its token until the time-out, and never asks for one', async () => {
+  configureAuth();
+  const { calls } = playProvider();
+  const manager = restartedManager();
+  const outcome = manager.checkAndGetAuthToken().catch((reason: unknown) => reason);
+  await pass(30_000);
+  expect(await outcome).toBe('Authtoken is not available');
+  expect(calls()).toEqual([]);
+});
+
+test('the basket follows a guest to the new customer id, never to none', async () => {
+  playProvider();
+  await start();
+  const moved = actions.filter(({ type }) => type === UPDATE_CUSTOMER_ID);
+  expect(moved).toEqual([
+    {
+      type: UPDATE_CUSTOMER_ID,
+      payload: expect.objectContaining({ basketId: 'B1', customerId: 'G1' }),
+    },
+  ]);
+  expect(types()).not.toContain(SAVE_USER_PARAMS);
+
+  store.dispatch(clearTokens());
+  actions.length = 0;
+  playProvider({ guest: () => ({ body: { access_token: 'no token', refresh_token: 'none' } }) });
+  const manager = await start();
+  expect(types()).toContain('GET_TOKENS_FAILURE');
+  manager.updateBasketWithNewCustomer();
+  manager.updateRecentOrderWithNewCustomer();
+  expect(types()).not.toContain(UPDATE_CUSTOMER_ID);
+  expect(types()).not.toContain(UPDATE_CUSTOMER_ID_ORDER);
+});
