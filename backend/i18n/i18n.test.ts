@@ -17,10 +17,49 @@ function keysInApp(): Map<string, string> {
   return keys;
 }
 
+/** Options of a country's record that hold the key of a text. */
+const textOptions = new Set([
+  'addressText',
+  'buttonValueText',
+  'cancelOrderText',
+  'cartGstText',
+  'deleteAddressItemText',
+  'dispositionButtonText',
+  'findingDriver',
+  'headerForAddress',
+  'itemButtonText',
+  'mealOptionsTitleTxt',
+  'modelButtonText',
+  'nonLocalizedText',
+  'offersAndDealsLinkText',
+  'paymentSectionTitleText',
+  'promosTitle',
+  'signInCardText',
+  'statusText',
+  'submitButtonText',
+  'textForEmptyAddress',
+  'title',
+  'validToText',
+]);
+
+function keysInRecord(record: object): string[] {
+  return Object.entries(record).flatMap(([option, value]) => {
+    if (typeof value === 'string') return textOptions.has(option) && value ? [value] : [];
+    return typeof value === 'object' && value !== null ? keysInRecord(value) : [];
+  });
+}
+
 test('every text that the app asks for exists in English', async () => {
   const english = await textsFor('en');
   const missing = [...keysInApp()].filter(([key]) => !(key in english));
   expect(missing.map(([key, file]) => `${key} (${file})`)).toEqual([]);
+});
+
+test.each(tenantCodes)('the texts that the record of %s names exist in English', async (code) => {
+  const { componentOptions, deliveryOrderStatus } = tenantRecord(code);
+  const english = await textsFor('en');
+  const keys = keysInRecord({ componentOptions, deliveryOrderStatus });
+  expect(keys.filter((key) => !(key in english))).toEqual([]);
 });
 
 const languages = new Set(
