@@ -1,8 +1,10 @@
 import { readFileSync } from 'node:fs';
-import { dirname, join } from 'node:path';
+import { join } from 'node:path';
 
 import { Refusal } from '../shared/errors';
 import { emoji } from './emoji';
+import { emojiFile } from './emojiFile';
+import { scenes } from './scenes/scenes';
 
 export interface PictureFile {
   content: Buffer;
@@ -12,8 +14,6 @@ export interface PictureFile {
   height: number;
 }
 
-const drawings = join(dirname(require.resolve('@lobehub/fluent-emoji-3d/package.json')), 'assets');
-
 const tones: Record<string, string> = {
   red: '#E4002B',
   black: '#202124',
@@ -22,16 +22,20 @@ const tones: Record<string, string> = {
 };
 
 /**
- * A picture by its path: `emoji/<name>.webp` (the names stand in `emoji.ts`) or
- * `icons/<tone>/<name>.svg` (the files stand in `icons/`).
+ * A picture by its path: `emoji/<name>.webp` (the names stand in `emoji.ts`),
+ * `scenes/<name>.webp` (in `scenes/`) or `icons/<tone>/<name>.svg` (the files stand in `icons/`).
  */
 export function pictureFile(path: string): PictureFile {
   const parts = path.split('/');
   const name = parts.pop()?.replace(/\.\w+$/, '') ?? '';
   const [kind, tone] = parts;
   if (kind === 'emoji' && name in emoji) {
-    const content = readFileSync(join(drawings, `${emoji[name]}.webp`));
+    const content = readFileSync(emojiFile(name));
     return { content, contentType: 'image/webp', size: content.length, width: 256, height: 256 };
+  }
+  if (kind === 'scenes' && name in scenes) {
+    const content = readFileSync(join(__dirname, 'scenes', `${name}.webp`));
+    return { content, contentType: 'image/webp', size: content.length, width: 800, height: 600 };
   }
   if (kind === 'icons' && tone in tones && /^[\w-]+$/.test(name)) {
     const content = Buffer.from(readIcon(path, name).replaceAll('currentColor', tones[tone]));

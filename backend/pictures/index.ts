@@ -1,6 +1,7 @@
 import type { FastifyInstance, FastifyReply } from 'fastify';
 
 import { pictureFile } from './files';
+import { scenes } from './scenes/scenes';
 
 /**
  * Pictures of content (`/pictures/emoji/…`, `/pictures/icons/…`) and of the catalogue, whose
@@ -11,8 +12,9 @@ export async function pictures(server: FastifyInstance) {
     '/pictures/:tenantId/images/*',
     async (request, reply) => {
       // One drawing serves every kind and size; sizes and formats in the query change nothing.
-      const name = request.params['*'].split('/').pop() ?? '';
-      return send(reply, `emoji/${name}`);
+      const file = request.params['*'].split('/').pop() ?? '';
+      const isScene = Object.hasOwn(scenes, file.replace(/\.\w+$/, ''));
+      return send(reply, `${isScene ? 'scenes' : 'emoji'}/${file}`);
     },
   );
 
