@@ -2,7 +2,8 @@ import { tenantData } from '@/config/tenants/base';
 import { commonRecord } from '@/config/tenants/common';
 import { overlay } from '@/config/tenants/merge';
 import type { CountryDefinition, TenantRecord } from '@/config/tenants/types';
-import { unreadDifferences, unreadSettings } from '@/config/tenants/unread';
+import { unreadSettings } from '@/config/tenants/unread';
+import { unreadDifferences } from '@/config/tenants/unreadDifferences';
 
 /** A country's complete record: what all countries share, with its own file written over it. */
 export function defineCountry(country: CountryDefinition): TenantRecord {

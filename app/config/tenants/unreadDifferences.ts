@@ -1,0 +1,197 @@
+import { postalCodeRegexCA } from '@/config/expressions';
+import type { CountryCode } from '@/config/keys';
+
+/** Where countries differ in the settings that nothing in the app reads. */
+export const unreadDifferences: Partial<Record<CountryCode, object>> = {
+  in: {
+    errorScreenBtnClose: 'Close',
+    brazeSMSMarketingOption: false,
+    customizeFieldFlag: true,
+    showContactUsForIn: true,
+    showBrandPage: true,
+    showHomePageLocation: true,
+    showNeedHelp: true,
+    showFavouriteMenu: true,
+    showFavItemIcon: true,
+    phoneNumberValidation: true,
+    shouldRedirectToExternalFindAVyn: true,
+    postalcodeRemoveRegex: /^(, [0-9]{6})/,
+    specialCharRemoveRegex: /\+/gi,
+    hideFlatNumber: true,
+    useAdditionalAddress: true,
+    savedAddressPage: {
+      showMapIcon: true,
+    },
+    componentOptions: {
+      routes: {
+        Home: {
+          offersAndDeals: {
+            shouldCheckLocalization: false,
+          },
+        },
+      },
+      homePage: {
+        pastorderFullOrderHistoryShowBtn: true,
+      },
+      app: {
+        cart: {
+          checkOutTotalValue: 'total',
+        },
+        checkout: {
+          paymentProvider: 'billdesk',
+        },
+        global: {
+          cateringNavigationAllowed: false,
+        },
+        account: {
+          isInTenant: true,
+          isMeridiTenant: false,
+          getDispositionFlag: true,
+          useDefaultDispositionForFavStore: true,
+        },
+        accountSettings: {
+          phoneNumerText: 'phoneNumber',
+        },
+        SignedOutComponent: {
+          showSigninSignUpBtnAlways: false,
+        },
+        more: {
+          getMoreDataLinksFromHeaderSection: false,
+          showSignInButton: false,
+        },
+        help: {
+          subHeading: true,
+          callDesc: true,
+        },
+        minorUpdateComp: {
+          bottomSheetIcon: 'iconIn',
+        },
+        popNavigatorUtil: {
+          schedulrOrderTitle: 'scheduleOrder',
+        },
+        disposition: {
+          delivery: {
+            displayTime: '',
+            navigateToProductNotAvailable: true,
+            shouldGetAvailableTimeslots: true,
+          },
+          showDispositionHeaderScrollableFlag: true,
+        },
+        scheduledDelivery: {
+          showScheduleDateTime: true,
+        },
+        storeSearch: {
+          showMoreInfoText: true,
+          showSheduledOrderCta: true,
+        },
+        orderHistory: {
+          viewReceiptMore: true,
+        },
+        postOrderProcess: {
+          backToCartBtnText: false,
+        },
+        plp: {
+          showStoreOfflineFlag: false,
+        },
+        pdp: {
+          showHeader: false,
+        },
+      },
+    },
+  },
+  au: {
+    maximumCartTotal: 100,
+    brazeSMSAndEmailCommon: true,
+    brazeMparticle: true,
+    postalCodesLength: 4,
+    favouriteNameMinLength: 3,
+    favouriteNameMaxLength: 50,
+    vynMenu: 'VynAustraliaMenu',
+    genericCateringName: 'VynAustraliaMenu-677-web-catering',
+    showHeroBannersInAllScenario: false,
+    enableUpsellItemsModalInPLP: true,
+    disableAlertBackupImage: true,
+    hasMultipleItems: ['dipping-sauces'],
+    storeSearch: {
+      maxCateringDistanceMtrs: 30000,
+    },
+    savedAddressPage: {
+      showAddressWithApartment: true,
+      showFormattedAddressFromDisposition: true,
+    },
+    componentOptions: {
+      appreviewPrompt: {
+        showAppReviewPrompt: false,
+      },
+      accountSettings: {
+        communicationPreferenceComponent: false,
+      },
+      checkout: {
+        allowedPickupCollectionMethods: {
+          CURB_SIDE: 'curb-side',
+        },
+      },
+      payment: {
+        otpMaxAttempt: 3,
+      },
+      cartPage: {
+        carryBagAllowedServices: [],
+      },
+      app: {
+        deliveryTracking: {
+          showStorePhonenumber: false,
+        },
+      },
+      web: {
+        accountPage: {
+          showPreferenceCenter: true,
+        },
+      },
+    },
+  },
+  ca: {
+    maximumCartTotal: 100,
+    genericCateringName: 'VynCanadaMenu-10-web-pickup-en',
+    shouldShowMapLink: true,
+    showProfileEditOption: true,
+    showOccasionFavIcon: true,
+    showFootercopyrightNavLinks: true,
+    showCarryBagInLineItem: true,
+    useDeviceDefaultLanguage: true,
+    hasMultipleItems: ['dipping-sauces'],
+    storeSearch: {
+      maxCateringDistanceMtrs: 30000,
+    },
+    componentOptions: {
+      orderHistory: {
+        showReorderCouponErrorMessage: true,
+      },
+      checkout: {
+        allowedPickupCollectionMethods: {
+          CURB_SIDE: 'curb-side',
+        },
+        isMandatoryCheck: false,
+      },
+      phoneNumberConstants: {
+        phoneRegexPattern: '(\\d{3})(\\d{3})(\\d{4})',
+      },
+      cartPage: {
+        removeInvalidCouponsOnItemRemoval: true,
+      },
+      app: {
+        deliveryTracking: {
+          showStorePhonenumber: false,
+        },
+      },
+      web: {
+        global: {
+          postalCodeRegex: postalCodeRegexCA,
+        },
+      },
+    },
+  },
+  th: {
+    showHeroBannersInAllScenario: false,
+    hasMultipleItems: ['dipping-sauces'],
+  },
+};
