@@ -1,0 +1,94 @@
+import { act, waitFor } from '@testing-library/react-native';
+
+import { fakeBackend, type FakeAnswer } from '@/api/testing/fakeBackend';
+import { nativeConfigHolder } from '@/config/configHolder';
+import environment from '@/config/environment';
+
+import { becomeUser, guest } from '../testing/customer';
+import { screenWith } from '../testing/hooks';
+import { useGetFlexibleContentPageUseCase } from './pages';
+import {
+  getOfflineCouponLoginBannerUseCase,
+  getRegisteredCheckoutSaveAddressUseCase,
+} from './storedContent';
+
+const link = (linkType: string, id: string) => ({ sys: { type: 'Link', linkType, id } });
+const entry = (id: string, type: string, fields: object) => ({
+  sys: { type: 'Entry', id, contentType: link('ContentType', type) },
+  fields,
+});
+const reply = {
+  items: [entry('page', 'fctLandingPage', { title: 'Deals', modules: [link('Entry', 'tout')] })],
+  includes: {
+    Entry: [
+      entry('tout', 'fctPageModuleFlexibleTout', { column1: [link('Entry', 'picture')] }),
+      entry('picture', 'fctModuleComponentPictogram', { name: 'P', image: link('Asset', 'bun') }),
+    ],
+    Asset: [
+      {
+        sys: { type: 'Asset', id: 'bun' },
+        fields: { file: { url: '//x/bun.png', details: { image: { width: 1, height: 1 } } } },
+      },
+    ],
+  },
+};
+
+let answer: FakeAnswer;
+const sent = fakeBackend(() => answer);
+
+beforeEach(() => {
+  becomeUser(guest);
+  environment.envVars = { language: 'fr-CA' };
+  const configuration = {
+    CONTENTFUL_BASE_URL: 'http://cms/',
+    CONTENTFUL_SPACE: 'vyn',
+    CONTENTFUL_ENVIRONMENT: 'live',
+    CONTENTFUL_ACCESS_TOKEN: 'token',
+  };
+  nativeConfigHolder.setEnvConfigs({ responseStr: JSON.stringify(configuration) });
+});
+
+test('a page is found by its title, and outlives a failed refresh but not its removal', async () => {
+  answer = { body: reply };
+  const { result } = screenWith().use(() => useGetFlexibleContentPageUseCase('Deals & more'));
+  const page = {
+    title: 'Deals',
+    modules: [{ column1: [{ image: { url: '//x/bun.png' } }], column2: [] }],
+  };
+  await waitFor(() => expect(result.current.data).toMatchObject(page));
+  expect(sent[0].url).toBe(
+    'http://cms/spaces/vyn/environments/live/entries?include=10&access_token=token' +
+      '&content_type=fctLandingPage&fields.title=Deals%20%26%20more&locale=fr-CA',
+  );
+
+  for (const failure of [{ status: 500 }, { body: { items: [{ fields: {} }] } }]) {
+    answer = failure;
+    await act(() => result.current.refetch());
+    expect(result.current.data).toMatchObject(page);
+  }
+  answer = { body: { items: [] } };
+  await act(() => result.current.refetch());
+  await waitFor(() => expect(result.current.data).toBeNull());
+});
+
+test('content that the store holds has a value for every field', () => {
+  screenWith();
+  expect(getOfflineCouponLoginBannerUseCase()).toEqual({
+    bannerButtonText: '',
+    bannerHeaderTextMobile: '',
+    bannerHeaderTextDesktop: '',
+  });
+  expect(getRegisteredCheckoutSaveAddressUseCase()).toEqual([]);
+
+  const response = {
+    OfflineCouponsContent: { items: [{ fields: { bannerButtonText: 'Sign in' } }] },
+    registeredCheckoutSaveAddress: {
+      items: [{ fields: { formField: [{ fields: { name: 'city' } }] } }],
+    },
+  };
+  screenWith({ contentfulReducer: { response } });
+  expect(getOfflineCouponLoginBannerUseCase()).toEqual({ bannerButtonText: 'Sign in' });
+  expect(getRegisteredCheckoutSaveAddressUseCase()).toEqual([
+    { name: 'city', label: '', type: '', isRequired: false, dataType: '', values: [] },
+  ]);
+});
