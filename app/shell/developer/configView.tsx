@@ -1,19 +1,19 @@
 import { StyleSheet, Text, View } from 'react-native';
 
+import { isSecretKey } from '@/config/keys';
 import { config } from '@/config/reader';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { BrandSansRegular, fontFamily } from '@/theme/fonts';
 
-/** Names of credentials; their values are never shown. */
-const CREDENTIAL = /_(KEY|TOKEN|VI)$|_KEY_/;
+/** Stands for the value of a credential. */
 const MASK = '••••••••';
 
 function shownValue(name: string, key: unknown): string {
   if (typeof key !== 'string') return '';
   try {
     const value = config(key) ?? '';
-    return value && CREDENTIAL.test(name) ? MASK : value;
+    return value && isSecretKey(name) ? MASK : value;
   } catch {
     return '';
   }
