@@ -119,6 +119,7 @@ export function CheckBoxComponent({ inputref, ...props }: Props) {
             appStyles.body_regular_m,
             BrandSansRegular(),
             styles.description,
+            { marginLeft: scaledWidth(props.size ?? 20) + GAP },
             disabled && styles.faint,
           ]}
         >
@@ -143,7 +144,12 @@ function Box({ isTicked, ...props }: Omit<Props, 'inputref'> & { isTicked: boole
       style={[
         props.iconStyle,
         styles.box,
-        { width: side, height: side, borderColor: outerCicleColor },
+        {
+          width: side,
+          height: side,
+          marginTop: (LINE_HEIGHT - side) / 2,
+          borderColor: outerCicleColor,
+        },
         isFilled && styles.filled,
         props.disabled && styles.faint,
       ]}
@@ -162,6 +168,10 @@ function Box({ isTicked, ...props }: Omit<Props, 'inputref'> & { isTicked: boole
   );
 }
 
+/** The box stands on the first line of its label. */
+const LINE_HEIGHT = appStyles.body_regular_m.lineHeight ?? 24;
+const GAP = scaledWidth(10);
+
 /** The words of a label that is more than a text, for readers. */
 function textIn(node: ReactNode): string {
   if (typeof node === 'string' || typeof node === 'number') return String(node);
@@ -172,16 +182,15 @@ function textIn(node: ReactNode): string {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start' },
-  touchArea: { ...touchRoom(24), flexDirection: 'row', alignItems: 'flex-start' },
+  touchArea: { ...touchRoom(LINE_HEIGHT), flexDirection: 'row', alignItems: 'flex-start' },
   alone: { width: 'auto' },
   box: {
-    marginTop: 2,
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 1,
   },
   filled: { backgroundColor: colors.DARK_GRAY },
-  labelPlace: { flexShrink: 1, marginLeft: scaledWidth(10) },
+  labelPlace: { flexShrink: 1, marginLeft: GAP },
   label: { textAlign: 'left', color: colors.RED },
   description: { marginTop: 4, color: colors.DARK_GRAY },
   faint: { opacity: 0.6 },

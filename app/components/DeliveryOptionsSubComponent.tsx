@@ -42,6 +42,7 @@ export function DeliveryOptionsSubComponent({
         label={translate('payOnArrivalCheckboxLabel')}
         description={checkboxDesc}
         disabled={disableCheckbox}
+        itemBottom={0}
         source={Images.tickBox}
         labelStyle={{ color: disableCheckbox ? colors.DARKER_GRAY : colors.BRAND_BLACK }}
         iconStyle={[styles.box, disableCheckbox && styles.grey]}

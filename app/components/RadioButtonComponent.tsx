@@ -140,7 +140,7 @@ const RING = scaledWidth(16);
 const DOT = scaledWidth(10);
 /** The texts of a group stand on one line with the descriptions. */
 const INDENT = scaledWidth(24);
-const LINE_HEIGHT = 24;
+const LINE_HEIGHT = appStyles.body_regular_m.lineHeight ?? 24;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },

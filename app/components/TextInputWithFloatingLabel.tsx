@@ -61,7 +61,7 @@ export default function TextInputWithFloatingLabel({
         onSubmitEditing={Keyboard.dismiss}
         onFocus={() => setRaised(true)}
         onBlur={() => setRaised(isFilled)}
-        style={[BrandSansRegular(), textStyle, styles.field]}
+        style={[textStyle, styles.field]}
         name={placeholder}
         testID="txt-additionalFields"
       />

@@ -85,14 +85,16 @@ export function TextInputWithRightImageComponent({
   const mark = showMandatory ? '*' : '';
   return (
     <View>
-      {text !== '' && (
-        <View style={styles.caption}>
-          <Text style={[appStyles.body_small_r, BrandSansRegular(), styles.captionText]}>
-            {placeHolderText}
-          </Text>
-          {showMandatory && <Text style={styles.mark}>{mark}</Text>}
-        </View>
-      )}
+      <View style={styles.caption}>
+        {text !== '' && (
+          <>
+            <Text style={[appStyles.body_small_r, BrandSansRegular(), styles.captionText]}>
+              {placeHolderText}
+            </Text>
+            {showMandatory && <Text style={styles.mark}>{mark}</Text>}
+          </>
+        )}
+      </View>
       <View style={[styles.box, propInputStyle]}>
         <Field
           ref={inputref}
@@ -106,7 +108,7 @@ export function TextInputWithRightImageComponent({
           onFocus={onFocusText}
           onBlur={onBlur}
           style={[
-            fontFamily(),
+            text !== '' && fontFamily(),
             styles.field,
             isEnabled && styles.besideIcon,
             appStyles.body_large_m,
@@ -144,7 +146,8 @@ export function TextInputWithRightImageComponent({
 export default TextInputWithRightImageComponent;
 
 const styles = StyleSheet.create({
-  caption: { flexDirection: 'row' },
+  // Keeps its room, so that the field stays in its place when the first letter is typed.
+  caption: { flexDirection: 'row', minHeight: 22 },
   captionText: { color: colors.DARK_GRAY },
   mark: { fontSize: 12, lineHeight: 22, color: colors.DARK_GRAY },
   box: {
@@ -156,7 +159,7 @@ const styles = StyleSheet.create({
   },
   field: { width: '100%', marginTop: 2 },
   besideIcon: { width: '90%' },
-  rightIcon: { minWidth: 0, flex: 1, alignItems: 'flex-end' },
+  rightIcon: { minWidth: 0, flex: 1 },
   error: { color: colors.RED_ORANGE },
   errorText: { textAlign: 'left', color: colors.RED_ORANGE },
 });

@@ -12,7 +12,6 @@ import {
 
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
-import { BrandSansRegular } from '@/theme/fonts';
 import { scaledHeight } from '@/theme/scale';
 
 import type { PictureSource } from './imageSource';
@@ -99,13 +98,7 @@ export function VynInput({
         keyboardType={type}
         onFocus={onFocusText}
         onBlur={onBlur}
-        style={[
-          styles.field,
-          BrandSansRegular(),
-          appStyles.body_large_m,
-          inputStyle,
-          errorFlag && styles.error,
-        ]}
+        style={[styles.field, appStyles.body_large_m, inputStyle, errorFlag && styles.error]}
         accessible={accessible}
         importantForAccessibility={importantForAccessibility}
         accessibilityLabel={accessibilityLabel}

@@ -70,12 +70,14 @@ export default function VynTextInputWithImage({
 }: Props) {
   return (
     <View
-      style={[appStyles.inputBoxStyle, containerStyle]}
+      style={[styles.line, appStyles.inputBoxStyle, containerStyle]}
       accessibilityLabel={accessibilityLabel || undefined}
     >
       <VynImage
         source={imageSource}
         isSvgImage={isSvgImage}
+        svgWidth={ICON_SIZE}
+        svgHeight={ICON_SIZE}
         style={[styles.image, imageStyle]}
         accessibilityRole="none"
         {...hiddenFromReaders}
@@ -94,8 +96,10 @@ export default function VynTextInputWithImage({
           onFocus={onTextInputFocus}
           onBlur={onTextInputFocusLoss}
           style={[
+            appStyles.placeHolderTextStyle,
+            BrandSansRegular(),
             styles.field,
-            value ? textStyle : [appStyles.placeHolderTextStyle, BrandSansRegular()],
+            Boolean(value) && [styles.filled, textStyle],
           ]}
           accessibilityLabel={accessibilityLabel}
           testID={testID}
@@ -105,6 +109,7 @@ export default function VynTextInputWithImage({
         <FieldButton
           source={Images.clearSearchText}
           isSvgImage={isSvgImage}
+          size={ICON_SIZE}
           onPress={onClearText}
           style={styles.clear}
           testID="btn-clearText"
@@ -115,19 +120,22 @@ export default function VynTextInputWithImage({
 }
 
 const TOP = scaledHeight(Platform.OS === 'ios' ? 14 : 12);
-const ICON_SIZE = 24;
+const ICON_SIZE = 20;
 const SIDE = scaledWidth(15);
 
 const styles = StyleSheet.create({
+  line: { borderBottomWidth: 1 },
   image: { position: 'absolute', left: SIDE, top: TOP },
   // As high as it takes to stand on a line with the pictures.
-  field: { height: 2 * TOP + ICON_SIZE },
+  field: { height: 2 * TOP + ICON_SIZE, paddingLeft: 4 },
+  filled: { color: colors.BRAND_BLACK },
   clear: {
     position: 'absolute',
     right: 0,
     top: 0,
     width: ICON_SIZE + 2 * SIDE,
     height: 2 * TOP + ICON_SIZE,
+    paddingRight: SIDE,
     zIndex: 1,
   },
 });

@@ -13,7 +13,6 @@ import {
 } from 'react-native';
 
 import { colors } from '@/theme/colors';
-import { BrandSansRegular } from '@/theme/fonts';
 import { scaledHeight, scaledWidth } from '@/theme/scale';
 
 import { hiddenFromReaders } from './accessibility';
@@ -103,7 +102,7 @@ export default function VynTextInputWithSecondaryImage({
             if (isCursorPlaced) moveCursor({ start: 0, end: 0 });
             onBlur?.(event);
           }}
-          style={value ? textStyle : [styles.empty, BrandSansRegular()]}
+          style={[styles.field, Boolean(value) && [styles.filled, textStyle]]}
           accessibilityLabel={accessibilityLabel}
           accessibilityHint={accessibilityHint}
           testID="inputfield"
@@ -135,6 +134,7 @@ const styles = StyleSheet.create({
   },
   picture: { marginLeft: scaledWidth(18) },
   inner: { flex: 1, marginLeft: scaledWidth(10) },
-  empty: { fontSize: 14, color: colors.DARK_GRAY },
+  field: { fontSize: 14, color: colors.DARK_GRAY },
+  filled: { color: colors.BRAND_BLACK },
   clear: { paddingLeft: scaledWidth(10), paddingRight: scaledWidth(15) },
 });

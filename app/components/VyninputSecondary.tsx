@@ -113,7 +113,7 @@ export function VyninputSecondary({
           autoCapitalize={capitalizeType}
           keyboardType={keyboardType}
           editable={editable}
-          style={[styles.field, BrandSansRegular(), appStyles.body_regular_m, inputStyle]}
+          style={[styles.field, appStyles.body_regular_m, inputStyle]}
           accessibilityLabel={accessibilityLabel}
           testID={testID}
         />
@@ -122,7 +122,7 @@ export function VyninputSecondary({
             source={imageSourceCrossIcon}
             isSvgImage={isSvgImage}
             onPress={onCloseCrossIcon}
-            style={[styles.clear, clearIconStyle]}
+            style={clearIconStyle}
           />
         )}
       </View>
@@ -147,6 +147,5 @@ const styles = StyleSheet.create({
   },
   withoutLine: { borderBottomColor: colors.TRANSPARENT },
   field: { flex: 1 },
-  clear: { alignItems: 'flex-end' },
   error: { color: colors.RED_ORANGE },
 });

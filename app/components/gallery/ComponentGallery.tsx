@@ -5,11 +5,14 @@ import { colors } from '@/theme/colors';
 import { BrandSansRegular, isNewBrand } from '@/theme/fonts';
 
 import { Buttons } from './Buttons';
+import { Choices } from './Choices';
+import { Fields } from './Fields';
 import { Headers } from './Headers';
 import { Loading } from './Loading';
 import { Messages } from './Messages';
 import { Pictures } from './Pictures';
 import { Prices } from './Prices';
+import { Quantities } from './Quantities';
 import { Sheets } from './Sheets';
 
 /** Every shared component in all its states, in the look of this build. */
@@ -20,6 +23,9 @@ export function ComponentGallery() {
         {isNewBrand ? 'New' : 'Standard'} brand look, country “{TENANT_CODE}”
       </Text>
       <Buttons />
+      <Fields />
+      <Choices />
+      <Quantities />
       <Pictures />
       <Headers />
       <Messages />

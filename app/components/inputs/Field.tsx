@@ -2,6 +2,7 @@ import type { Ref } from 'react';
 import { Platform, StyleSheet, TextInput, type TextInputProps } from 'react-native';
 
 import { colors } from '@/theme/colors';
+import { BrandSansRegular } from '@/theme/fonts';
 
 import { replayPrivacy } from '../sessionReplay';
 
@@ -37,7 +38,7 @@ export function Field({
       {...rest}
       value={value ?? ''}
       accessibilityLabel={accessibilityLabel || nameForReaders(name ?? rest.placeholder)}
-      style={[styles.field, rest.editable === false && styles.readOnly, style]}
+      style={[styles.field, BrandSansRegular(), rest.editable === false && styles.readOnly, style]}
       {...(isInvalid && { 'aria-invalid': true })}
       {...replayPrivacy(fsClass)}
     />
@@ -50,10 +51,11 @@ const nameForReaders = (name?: string) => (Platform.OS === 'android' ? undefined
 const styles = StyleSheet.create({
   field: {
     minHeight: 44,
+    fontSize: 16,
     paddingVertical: 0,
     paddingHorizontal: 0,
     color: colors.BRAND_BLACK,
-    // The cursor and the field's frame show the focus.
+    // The cursor shows where the focus is.
     ...(Platform.OS === 'web' && ({ outlineStyle: 'none' } as object)),
   },
   readOnly: { color: colors.GRANITE_GRAY },

@@ -16,7 +16,8 @@ export const closeWhiteIcon = line(CROSS, white, 20);
 export const darkCancel = line(CROSS);
 export const clearSearchText = disc('cross', grey);
 export const otpClear = disc('cross', alarm);
-export const searchIcon = sign(Search, paint.ink);
+/** Stands on white and on black fields. */
+export const searchIcon = sign(Search, grey);
 export const searchDark = sign(Search);
 export const textSearch = sign(Search);
 
@@ -51,7 +52,7 @@ export const minusc = ring('minus', ink);
 export const minuseGray = ring('minus', paint.disabled);
 export const redActiveMinus = disc('minus', red);
 export const newPlusRed = box('plus', red, true);
-export const newPlusGrey = box('plus', paint.slate);
+export const newPlusGrey = box('plus', paint.disabled);
 export const newMinusRed = box('minus', red, true);
 export const newMinusGrey = box('minus', paint.disabled);
 export const newMinusBlack = box('minus', ink);
