@@ -3,6 +3,7 @@ import { AppState } from 'react-native';
 import { asyncStorageKeys } from '@/config/appConstants/deviceStorage';
 import { registerSignIn } from '@/components/header/signIn';
 import { buildKey } from '@/config/build';
+import { captureException } from '@/platform/monitoring';
 import type { BrowserResult } from '@/platform/signInBrowser';
 import { returnAddress, whenUserActs } from '@/platform/signInBrowser/visit';
 import { popUpNavigation, tabNavigation } from '@/routes/names';
@@ -104,7 +105,8 @@ export class LoginManager {
       }
       void saveDataToAsync(FALLBACK_ROUTE, fallbackRoute);
       void openAuthBrowser(url, redirectUri, successCallback, errorCallback);
-    } catch {
+    } catch (error) {
+      captureException(error);
       errorCallback();
     }
   }
