@@ -16,6 +16,9 @@ export interface BasketModifier {
   quantity?: number;
   unitPrice?: number;
   isAdded?: boolean;
+  /** The customer chose it; it isn't part of the product as sold. */
+  custom?: boolean;
+  customProperties?: KeyValue[];
   modGrps?: BasketModifierGroup[];
 }
 
@@ -74,6 +77,7 @@ export interface DiscountLine {
   title?: LocalisedText[];
   couponCode?: string;
   promoCode?: string;
+  paymentDiscountCode?: string;
   amount?: number;
   promoConditionStatus?: {
     name: string;

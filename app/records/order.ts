@@ -54,6 +54,8 @@ export interface Order {
   requestedDateTime: RequestedDateTime;
   fulfillmentDateTime?: number;
   orderDateTimeInEpoch?: number;
+  /** `orderingDateTime` in the summaries that a customer's record holds. */
+  orderedOn?: number;
   customer?: {
     id: string;
     firstName?: string;
