@@ -1,3 +1,5 @@
+import type { AnalyticsProvider } from '../providers/names';
+
 import { managers, type AAnalyticsManager } from './managers';
 import type { Parameters } from './placeholders';
 import { withRequiredParameters } from './requiredParameters';
@@ -7,7 +9,7 @@ export type RegistrationEntry = Record<string, () => unknown>;
 
 export interface EventOptions {
   /** Providers that this one event must not reach. */
-  excludeProviders?: readonly string[];
+  excludeProviders?: readonly AnalyticsProvider[];
 }
 
 const nextTurn = () => new Promise<void>((resolve) => setTimeout(resolve, 0));
@@ -52,20 +54,19 @@ class AnalyticsManager {
 
   /**
    * Reports an event, one provider a turn, so that no screen is held up. Completes when all have had
-   * it; what they make of it is not waited for. The third argument is not read.
+   * it; what they make of it is not waited for.
    */
   async registerEvent(
     eventKey: string,
     parameters: Parameters = {},
-    _kit?: unknown,
     { excludeProviders = [] }: EventOptions = {},
   ): Promise<string> {
     const names = this.defaultAnalyticsProviders ?? [];
     const complete = withRequiredParameters(eventKey, parameters);
 
-    for (const name of names.filter((candidate) => !excludeProviders.includes(candidate))) {
+    for (const name of names) {
       const manager = this.getAnalyticsManager(name);
-      if (!manager) continue;
+      if (!manager || excludeProviders.includes(manager.name)) continue;
       try {
         manager.registerEvent(eventKey, complete);
       } catch {
@@ -77,5 +78,7 @@ class AnalyticsManager {
   }
 }
 
-const AnalyticsService = Object.freeze(new AnalyticsManager());
+const AnalyticsService = new AnalyticsManager();
+Object.freeze(AnalyticsService);
+
 export default AnalyticsService;

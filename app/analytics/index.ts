@@ -1,0 +1,26 @@
+/**
+ * How the app tells the business what customers do. A feature reports an event with one call, in the
+ * catalogue's words; the country and the customer's consent decide who receives it:
+ *
+ *     logEvent('orderLater', { '%disposition%': captalizeParams(disposition) });
+ *
+ * What several features report alike has a function of its own.
+ */
+export { logEvent } from './events/logEvent';
+export type { EventParameters } from './events/parameters';
+export { EventType, ProductActionType, PromotionActionType } from '@/platform/analyticsKits';
+
+export * from './events/account';
+export * from './events/cart';
+export * from './events/general';
+export * from './events/menuLookups';
+export * from './events/purchase';
+export { calculateCustomizedPrice } from './events/basket';
+export { getPurchaseItems } from './events/purchaseItems';
+
+export { analyticsDataPersistAction } from './impressions';
+export * from './surveys';
+
+export { default as analyticsEventCatalogue, type EventName } from './catalogue';
+export { AnalyticsProviders, BrazeExternalIds, DeepLinkProviders } from './providers/names';
+export { default as AnalyticsService, type RegistrationEntry } from './service/AnalyticsService';
