@@ -102,6 +102,25 @@ describe('tokens', () => {
     expect(sent[0].headers.Authorization).toBe(authorization);
   });
 
+  test('repeats a call whose token ran out on the way, and no other', async () => {
+    const secured = { ...post, isAuthenticated: true };
+    const tokenAfter = jest.fn(async (): Promise<string | undefined> => 'next');
+    registerTokenProvider(() => ({ checkAndGetAuthToken, authTokens: held, tokenAfter }));
+    const refuse = ({ headers }: { headers: Record<string, string> }) => ({
+      status: headers.Authorization === 'Bearer next' ? 200 : 401,
+    });
+    const sent = fakeBackend(refuse);
+    expect(await invokeApi(secured, null, null, { a: 1 })).toMatchObject({ status: 200 });
+    expect(sent.map(({ body }) => body)).toEqual(['{"a":1}', '{"a":1}']);
+    expect(tokenAfter.mock.calls).toEqual([['fresh']]);
+    expect(reports()).toEqual([]);
+
+    tokenAfter.mockResolvedValue(undefined);
+    expect(await invokeApi(secured)).toMatchObject({ status: 401 });
+    expect(await invokeApi(post)).toMatchObject({ status: 401 });
+    expect(sent).toHaveLength(4);
+  });
+
   test('sends nothing and completes with nothing when none comes', async () => {
     const sent = fakeBackend(() => ({}));
     checkAndGetAuthToken.mockRejectedValueOnce('Authtoken is not available');

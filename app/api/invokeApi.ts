@@ -1,12 +1,13 @@
 import { Akamai } from '@/api/botDefence';
 import { captureInSentry } from '@/api/crashReport';
 import { getBaseUrl, type EndpointDescriptor } from '@/api/endpoints';
-import { httpClient, HttpError, type HttpRequest } from '@/api/httpClient';
+import { httpClient, HttpError, type HttpRequest, type HttpResponse } from '@/api/httpClient';
 import { getInvokeOptionsForHTTPMethod } from '@/api/requestBody';
 import { getModifiedHeader, getPlainHeaders } from '@/api/requestHeaders';
 import { trackRequest } from '@/api/requestTracker';
 import { getUrl, whyUnsendable } from '@/api/requestUrl';
 import { createErrorResponseObj, handleError, onSuccessCallback } from '@/api/results';
+import { tokenToRepeatWith } from '@/api/tokenProvider';
 import type { ApiResult, CallData, ExtraHeaders, RequestAction } from '@/api/types';
 import environment from '@/config/environment';
 import { API_REQUEST_TIMEOUT_DEFAULT_SEC } from '@/config/timings';
@@ -93,6 +94,25 @@ async function buildCall(
   };
 }
 
+const UNAUTHORIZED = 401;
+
+/** A token may run out between here and the back end, which then refuses the call: it is repeated. */
+async function sendWithToken(
+  { isAuthenticated }: EndpointDescriptor,
+  request: HttpRequest,
+): Promise<HttpResponse> {
+  try {
+    return await httpClient.request(request);
+  } catch (error) {
+    const isRefused = error instanceof HttpError && error.response?.status === UNAUTHORIZED;
+    if (!isAuthenticated || !isRefused) throw error;
+    const token = await tokenToRepeatWith(request.headers?.Authorization);
+    if (!token) throw error;
+    const headers = { ...request.headers, Authorization: `Bearer ${token}` };
+    return httpClient.request({ ...request, headers });
+  }
+}
+
 async function sendCall(
   call: Call,
   data: CallData | null,
@@ -101,7 +121,7 @@ async function sendCall(
   const { descriptor, request, unsendable } = call;
   try {
     if (unsendable) throw new HttpError(unsendable, request);
-    const sent = httpClient.request(request);
+    const sent = sendWithToken(descriptor, request);
     const answer = await (wantsProgressBar(descriptor, action) ? trackRequest(sent) : sent);
     return onSuccessCallback(request, answer);
   } catch (error) {

@@ -10,6 +10,8 @@ export interface TokenProvider {
   checkAndGetAuthToken(): Promise<string>;
   /** The tokens held at this moment, valid or not. */
   readonly authTokens: { accessToken?: HeldToken };
+  /** Waits for the same customer's next token if this one has run out, and gives nothing if not. */
+  tokenAfter?(token: string): Promise<string | undefined>;
 }
 
 let getProvider: (() => TokenProvider) | undefined;
@@ -39,4 +41,13 @@ export async function accessToken({ asHeld }: { asHeld: boolean }): Promise<stri
   const held = provider.authTokens.accessToken;
   if (!held?.token) throw new Error('No access token is held.');
   return hasExpired(held) ? provider.checkAndGetAuthToken() : held.token;
+}
+
+/** A new token for a call that was refused because its own ran out on the way. */
+export async function tokenToRepeatWith(authorization = ''): Promise<string | undefined> {
+  try {
+    return await getProvider?.().tokenAfter?.(authorization.replace(/^Bearer /, ''));
+  } catch {
+    return undefined;
+  }
 }

@@ -18,6 +18,7 @@ import {
   userSessionExpired,
 } from './actions';
 import { HeldTokens } from './HeldTokens';
+import { JwtClaims } from './JwtClaims';
 import {
   deleteCustomerAccount,
   getCustomerInfo,
@@ -30,6 +31,7 @@ import {
   updateCustomerID,
   updateCustomerIDforOrder,
 } from './neighbours';
+import { pause } from './pause';
 import { forgetMemberCaches } from './personalData';
 import type { FlatTokenReply, StoredTokens, TokenRequest } from './records';
 import { getRequestConfig, isMemberRequest, type RequestConfig } from './tokenRequest';
@@ -115,6 +117,20 @@ export abstract class AuthTokens extends HeldTokens {
       }, period);
       const deadline = setTimeout(() => finish(this.accessToken), this.getRequestTimeoutMillis());
     });
+  }
+
+  /**
+   * The token with which to repeat a call that was refused because its own ran out on the way.
+   * Nothing when that one still holds, and when somebody else uses the app by now.
+   */
+  async tokenAfter(token: string): Promise<string | undefined> {
+    const { exp = 0, customerId } = JwtClaims.fromJWT(token);
+    // The last second counts as valid here, but not everywhere.
+    const untilExpired = (exp + 1) * 1000 - Date.now();
+    if (untilExpired > 1000) return undefined;
+    await pause(Math.max(untilExpired, 0));
+    const next = await this.checkAndGetAuthToken();
+    return this.customerId === customerId ? next : undefined;
   }
 
   /** The setting holds milliseconds, or seconds where it is small. */

@@ -16,6 +16,7 @@ import { getDataFromAsync, saveDataToAsync } from '@/utils/storage';
 
 import { AuthManager, type LoginFailure } from './AuthManager';
 import { selectProfile } from './neighbours';
+import { pause } from './pause';
 import * as identity from './signInIdentity';
 
 /** The link that ends the hosted page. In the app's own scheme, it also starts an app that was ended. */
@@ -29,9 +30,6 @@ const FALLBACK_ROUTE = 'signInFallbackRoute';
 const RELEASE_MILLIS = 600;
 const SETTLE_MILLIS = 300;
 const TOKEN_PAUSES_MILLIS = [200, 300, 450];
-
-const pause = (milliseconds: number) =>
-  new Promise<void>((resolve) => setTimeout(resolve, milliseconds));
 
 const showRoute = (name: string): void => {
   if (name) whenNavigationReady(() => navigationService.navigate(name));

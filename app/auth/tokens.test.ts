@@ -200,6 +200,23 @@ test('a request waits for its token until the time-out, and never asks for one',
   expect(calls()).toEqual([]);
 });
 
+test('a call whose token ran out on the way gets the next one, unless another customer came', async () => {
+  playProvider({ refresh: () => ({ body: tokenReply(memberClaims) }) });
+  const manager = await start(storedTokens(memberClaims, 1), true);
+  const sent = await manager.checkAndGetAuthToken();
+  expect(await manager.tokenAfter(sent)).toBeUndefined();
+  await pass(1_000);
+  const next = manager.tokenAfter(sent);
+  await pass(2_200);
+  expect(await next).toBe(manager.accessToken);
+  expect(await next).not.toBe(sent);
+
+  manager.logout();
+  await pass(100);
+  expect(manager.isValidAccessToken).toBe(true);
+  expect(await manager.tokenAfter(sent)).toBeUndefined();
+});
+
 test('the basket follows a guest to the new customer id, never to none', async () => {
   playProvider();
   await start();
