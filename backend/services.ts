@@ -1,5 +1,7 @@
 import type { FastifyPluginAsync } from 'fastify';
 
+import { availability } from './availability';
+import { catalogue } from './catalogue';
 import { cms } from './cms';
 import { configuration } from './configuration';
 import { control } from './control';
@@ -9,6 +11,7 @@ import { fonts } from './fonts';
 import { i18n } from './i18n';
 import { identity } from './identity';
 import { marketing } from './marketing';
+import { offers } from './offers';
 import { overTheAir } from './overTheAir';
 import { pictures } from './pictures';
 import { waitingRoom } from './waitingRoom';
@@ -20,6 +23,9 @@ export const services: FastifyPluginAsync[] = [
   i18n,
   identity,
   customers,
+  catalogue,
+  offers,
+  availability,
   cms,
   pictures,
   fonts,

@@ -1,0 +1,35 @@
+import type { TimeslotSearch } from '@/domain/availability/timeslots';
+
+import { buildServer } from '../server';
+
+const headers = {
+  'x-correlation-request-id': 'r',
+  'x-correlation-session-id': 's',
+  'app-source': 'mobile',
+};
+/** Half past six in the evening in Tokyo. */
+const DINNER = Date.UTC(2026, 11, 24, 9, 30) / 1000;
+
+test('a feast for dinner is proposed at a time when the store has one', async () => {
+  const server = await buildServer({ tenantCode: 'jp' });
+  const search = async (body: object) => {
+    const url = '/api/v1/inventory/special-event-capacity/timeslots/search';
+    const reply = await server.inject({ method: 'POST', url, headers, payload: body });
+    return { status: reply.statusCode, body: reply.json<TimeslotSearch>() };
+  };
+  const order = {
+    cart: [{ productId: 'feast-bucket-prod', quantity: 2 }],
+    dayOfPickup: DINNER,
+    storeId: 'S',
+    availableHours: { from: '12:00', to: '20:00' },
+  };
+  const { body } = await search(order);
+  expect(body.closestTime).toMatch(/^(1800|1900)$/);
+  expect(body.availableSlots).toHaveLength(17);
+  expect(body.availableSlots?.find(({ timeSlot }) => timeSlot === '1830')).toMatchObject({
+    isOrderCapacityAvailable: false,
+    availableProductCount: 0,
+  });
+  expect((await search({ ...order, storeId: '' })).status).toBe(400);
+  await server.close();
+});

@@ -1,0 +1,208 @@
+import { texts, type Texts } from '../cms/authoring';
+import type { TenantCode } from '../shared/tenants';
+
+/** A deal as marketing thinks of it; `records.ts` writes it as the ordering service does. */
+export interface Deal {
+  code: string;
+  title: Texts;
+  description: Texts;
+  /** A picture of the pictures service, by its bare name. */
+  picture: string;
+  /** From now, so that a deal never is over. */
+  endsInDays: number;
+  /** Items of the catalogue; none for a deal on the whole order. */
+  items?: string[];
+  /** Of the price, for deals on items. */
+  percentOff?: number;
+  /** Order types, if not all. */
+  services?: ('pickup' | 'delivery')[];
+  /** Shows how little time is left. */
+  showTimer?: boolean;
+  banner?: Texts;
+  legalText?: Texts;
+  uses?: { max: number; used: number };
+  /** Cannot be combined with these. */
+  notWith?: string[];
+  /** Earned by members. */
+  isReward?: boolean;
+  isHidden?: boolean;
+  only?: TenantCode[];
+}
+
+const oncePerOrder = texts(
+  'Once per order.',
+  'Une fois par commande.',
+  '1回のご注文につき1回限り。',
+  'จำกัด 1 ครั้งต่อออร์เดอร์',
+);
+
+export const deals: Deal[] = [
+  {
+    code: 'BURGER-HOUR',
+    title: texts(
+      'Classic Burger for less',
+      'Burger classique à petit prix',
+      'クラシックバーガーがお得',
+      'คลาสสิกเบอร์เกอร์ราคาพิเศษ',
+    ),
+    description: texts(
+      'Our flame-grilled best-seller, a third off until closing time.',
+      'Notre vedette grillée à la flamme, un tiers de moins jusqu’à la fermeture.',
+      '直火焼きの人気No.1が、閉店まで3割引。',
+      'เมนูย่างไฟขายดี ลดหนึ่งในสามจนถึงเวลาปิดร้าน',
+    ),
+    picture: 'burger-night',
+    endsInDays: 0,
+    items: ['classic-burger'],
+    percentOff: 33,
+    showTimer: true,
+    banner: texts('Today only', 'Aujourd’hui seulement', '本日限り', 'วันนี้เท่านั้น'),
+    legalText: oncePerOrder,
+  },
+  {
+    code: 'FEAST',
+    title: texts('Family feast', 'Festin familial', 'ファミリーパーティー', 'อิ่มทั้งครอบครัว'),
+    description: texts(
+      'A Feast Bucket or six pieces, delivered hot.',
+      'Un baril festin ou six morceaux, livrés chauds.',
+      'パーティーバケットか6ピースを、熱々でお届け。',
+      'ชุดถังปาร์ตี้หรือไก่ 6 ชิ้น ส่งร้อน ๆ ถึงบ้าน',
+    ),
+    picture: 'family-feast',
+    endsInDays: 12,
+    items: ['six-pieces', 'feast-bucket'],
+    percentOff: 15,
+    services: ['delivery'],
+  },
+  {
+    code: 'PICKUP20',
+    title: texts(
+      '20% off pickup',
+      '20 % de rabais à emporter',
+      '店頭受取で20%オフ',
+      'รับเองที่ร้าน ลด 20%',
+    ),
+    description: texts(
+      'Order ahead, skip the queue, pay less.',
+      'Commandez d’avance, évitez la file, payez moins.',
+      '事前注文で並ばずに、しかもお得に。',
+      'สั่งล่วงหน้า ไม่ต้องต่อคิว แถมจ่ายน้อยลง',
+    ),
+    picture: 'pickup',
+    endsInDays: 30,
+    services: ['pickup'],
+    uses: { max: 5, used: 2 },
+    legalText: oncePerOrder,
+  },
+  {
+    code: 'FREE-DELIVERY',
+    title: texts('Free delivery', 'Livraison gratuite', '配送料無料', 'ส่งฟรี'),
+    description: texts(
+      'On us, all week long.',
+      'On vous l’offre, toute la semaine.',
+      '今週いっぱい、配送料はいただきません。',
+      'เราออกค่าส่งให้ตลอดสัปดาห์',
+    ),
+    picture: 'delivery',
+    endsInDays: 6,
+    services: ['delivery'],
+    notWith: ['STAFF-TABLE'],
+  },
+  {
+    code: 'SUNDAE',
+    title: texts('Sundae on Sunday', 'Coupe glacée du dimanche', '日曜はサンデー', 'วันอาทิตย์กินซันเด'),
+    description: texts(
+      'Half price, any day that feels like one.',
+      'À moitié prix, chaque jour qui ressemble à un dimanche.',
+      '日曜気分の日は、いつでも半額。',
+      'ครึ่งราคา ทุกวันที่รู้สึกเหมือนวันหยุด',
+    ),
+    picture: 'dessert',
+    endsInDays: 20,
+    items: ['choc-sundae'],
+    percentOff: 50,
+  },
+  {
+    code: 'COOL-DOWN',
+    title: texts('Cool down', 'Coup de frais', 'ひんやりドリンク', 'เย็นชื่นใจ'),
+    description: texts(
+      'A large cola for the price of a regular one.',
+      'Un grand cola au prix d’un moyen.',
+      'コーラLサイズがMサイズのお値段に。',
+      'โคล่าแก้วใหญ่ในราคาแก้วปกติ',
+    ),
+    picture: 'drinks',
+    endsInDays: 3,
+    items: ['cola-large'],
+    percentOff: 26,
+  },
+  {
+    code: 'BENTO-TIME',
+    title: texts('Bento lunch', undefined, 'お昼のお弁当'),
+    description: texts('Teriyaki Bento, 20% off.', undefined, '照り焼きチキン弁当が20%オフ。'),
+    picture: 'bento',
+    endsInDays: 9,
+    items: ['teriyaki-bento'],
+    percentOff: 20,
+    only: ['jp'],
+  },
+  {
+    code: 'BASIL',
+    title: texts('Basil classic', undefined, undefined, 'กะเพราจานโปรด'),
+    description: texts('Basil Chicken Rice, 20% off.', undefined, undefined, 'ข้าวกะเพราไก่ ลด 20%'),
+    picture: 'curry',
+    endsInDays: 9,
+    items: ['basil-chicken-rice'],
+    percentOff: 20,
+    only: ['th'],
+  },
+  {
+    code: 'CURRY-NIGHT',
+    title: texts('Curry night'),
+    description: texts('Butter Chicken Bowl, 20% off after work.'),
+    picture: 'curry',
+    endsInDays: 9,
+    items: ['butter-chicken-bowl'],
+    percentOff: 20,
+    only: ['in', 'za', 'au'],
+  },
+  {
+    code: 'STAFF-TABLE',
+    title: texts('Staff table'),
+    description: texts('For our own people.'),
+    picture: 'table',
+    endsInDays: 90,
+    isHidden: true,
+  },
+  {
+    code: 'THANK-YOU',
+    title: texts('Fries on us', 'Frites offertes', 'ポテトをプレゼント', 'เฟรนช์ฟรายส์ฟรี'),
+    description: texts(
+      'A thank-you for your last five orders.',
+      'Un merci pour vos cinq dernières commandes.',
+      '5回ご注文いただいたお礼です。',
+      'แทนคำขอบคุณสำหรับ 5 ออร์เดอร์ล่าสุด',
+    ),
+    picture: 'rewards',
+    endsInDays: 14,
+    items: ['fries'],
+    percentOff: 100,
+    isReward: true,
+    legalText: oncePerOrder,
+  },
+  {
+    code: 'CRUNCH-CLUB',
+    title: texts('Crunch Club', 'Club du croustillant', 'クランチクラブ', 'คลับคนรักความกรอบ'),
+    description: texts(
+      'Members get the Crispy Chicken Sandwich at 25% off.',
+      'Les membres ont le sandwich au poulet croustillant à 25 % de moins.',
+      'メンバーはクリスピーチキンサンドが25%オフ。',
+      'สมาชิกรับส่วนลด 25% สำหรับแซนด์วิชไก่กรอบ',
+    ),
+    picture: 'crispy-chicken',
+    endsInDays: 40,
+    items: ['crispy-sandwich'],
+    percentOff: 25,
+    isReward: true,
+  },
+];
