@@ -1,3 +1,4 @@
+import { analyticsSubsystem } from '@/analytics/store';
 import { authSubsystem } from '@/auth/store';
 import { contentSubsystem } from '@/content/store';
 import { navigationSubsystem } from '@/navigation/store';
@@ -8,6 +9,7 @@ import { shellSubsystem } from './store';
 /** Every subsystem above the store, with its slices and watchers. A new one is a line here. */
 export const subsystems: Subsystem[] = [
   shellSubsystem,
+  analyticsSubsystem,
   authSubsystem,
   contentSubsystem,
   navigationSubsystem,

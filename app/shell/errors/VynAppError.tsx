@@ -2,13 +2,13 @@ import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import type { Dispatch } from 'redux';
 
+import { logEmbeddedErrorMessage } from '@/analytics';
 import { nativeConfigHolder } from '@/config/reader';
 import { restartApp } from '@/platform/appExit';
 import { setApiError, setErrorCode, type ErrorCode as Code } from '@/store/errors';
 import type { RootState } from '@/store/types';
 import Utils from '@/utils/Utils';
 
-import { analytics } from '../ports';
 import { startUpText } from '../startUp/builtInTexts';
 import { CommonErrorComponent } from './CommonErrorComponent';
 import { trackApiCrashLog } from './crashReports';
@@ -69,7 +69,7 @@ export function VynAppError({ onRetry }: { onRetry?: () => void }) {
 
   useEffect(() => {
     if (shownCode && !HTML_PAGE.test(description)) {
-      analytics.logEmbeddedErrorMessage(texts.header, description);
+      logEmbeddedErrorMessage(texts.header, description);
     }
   }, [shownCode, texts.header, description]);
 

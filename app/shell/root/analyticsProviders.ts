@@ -1,10 +1,9 @@
+import { AnalyticsService, type RegistrationEntry } from '@/analytics';
 import type { TenantRecord } from '@/config/tenants';
 import { appsFlyer, branchAnalytics, googleAnalytics, mParticle } from '@/platform/analyticsKits';
 import { marketing } from '@/platform/marketing';
 import { captureException } from '@/platform/monitoring';
 import { sessionRecording } from '@/platform/sessionRecording';
-
-import { analytics, type ProviderEntry } from '../ports';
 
 /** How each provider's kit is loaded; a kit whose provider is not used is never loaded. */
 const kitLoaders: Record<string, () => Promise<() => unknown>> = {
@@ -18,7 +17,9 @@ const kitLoaders: Record<string, () => Promise<() => unknown>> = {
 };
 
 /** One pending entry a name: nothing for a name without a kit, or one whose kit fails to load. */
-export function getProviderList(names: readonly string[]): Promise<ProviderEntry | undefined>[] {
+export function getProviderList(
+  names: readonly string[],
+): Promise<RegistrationEntry | undefined>[] {
   return names.map(async (name) => {
     try {
       const kit = await kitLoaders[name]?.();
@@ -46,7 +47,7 @@ export async function setUpAnalytics(
   useConsent = false,
   consentedProviders: readonly string[] = [],
   isOutdated = () => false,
-): Promise<ProviderEntry[]> {
+): Promise<RegistrationEntry[]> {
   const names = useConsent ? consentedProviders : (tenant.analyticsProviders?.mobile ?? []);
   const defaults = useConsent
     ? consentedProviders
@@ -56,8 +57,12 @@ export async function setUpAnalytics(
   const entries = loaded.filter((entry) => entry !== undefined);
   if (isOutdated()) return entries;
 
-  if (entries.length > 0) analytics.setProviders(entries, [...defaults]);
-  else if (useConsent) analytics.deregisterProviders();
+  if (entries.length > 0) {
+    AnalyticsService.registerAnalyticsProviders(entries);
+    AnalyticsService.defaultAnalyticsProviders = defaults;
+  } else if (useConsent) {
+    AnalyticsService.deregisterAnalyticsProviders();
+  }
   finishFirstSetUp();
   return entries;
 }

@@ -1,5 +1,6 @@
 import { Platform } from 'react-native';
 
+import { logChangeUser } from '@/analytics';
 import { FUNCTIONAL, PERFORMANCE, TARGET } from '@/config/appConstants';
 import { buildKey } from '@/config/build';
 import { consentManager } from '@/platform/consent';
@@ -8,7 +9,6 @@ import { UPDATE_BRAZE_SDK } from '@/store/actionTypes';
 import { store } from '@/store/handle';
 import Utils from '@/utils/Utils';
 
-import { analytics } from '../ports';
 import { setUpAnalytics } from './analyticsProviders';
 
 /** Several categories change at once when the user saves; each notice waits this long. */
@@ -38,23 +38,9 @@ export function initializeBrazeIfNeeded(isAllowed = true): void {
   isBrazeInitialized = true;
 }
 
-/** Tells the providers who is signed in, under the names that the marketing platform keeps. */
 function tellSignedInUser(): void {
-  const { phoneNumber, email, customerId, firstName, lastName } = Utils.getCustomerInfoFromToken();
-  const phone = Utils.getUpdatedPhoneNumber(phoneNumber);
-  analytics.logEvent('changeUser', {
-    '%email%': email,
-    '%userId%': customerId,
-    '%customerId%': customerId,
-    '%userAttributes%': {
-      FirstName: firstName,
-      LastName: lastName,
-      MobileNumber: phone,
-      PhoneNumber: phone,
-      Email: email,
-      customer_id: customerId,
-    },
-  });
+  const customer = Utils.getCustomerInfoFromToken();
+  logChangeUser({ ...customer, phoneNumber: Utils.getUpdatedPhoneNumber(customer.phoneNumber) });
 }
 
 let newestRun = 0;

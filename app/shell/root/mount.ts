@@ -1,7 +1,7 @@
+import { EventType, logEvent } from '@/analytics';
 import { startAuthentication } from '@/auth/start';
 import { asyncStorageKeys } from '@/config/appConstants';
 import environment from '@/config/environment';
-import { EventType } from '@/platform/analyticsKits';
 import RNFirebase from '@/platform/firebase/RNFirebase';
 import { hideLaunchScreen } from '@/platform/launchScreen';
 import { announceLanguage } from '@/platform/pageLanguage';
@@ -14,7 +14,6 @@ import Utils from '@/utils/Utils';
 
 import { selectCart } from '../featureState';
 import { DeepLinkManager } from '../links/DeepLinkManager';
-import { analytics } from '../ports';
 import { firstAnalyticsSetUp, setUpAnalytics } from './analyticsProviders';
 import { initializeBrazeIfNeeded, isOneTrustEnabled } from './consent';
 import { setShowDispositionModal, unlockSecretMenu } from './featureActions';
@@ -87,5 +86,5 @@ export function startSession(): void {
 /** Waits for the first providers, or the event would reach nobody. */
 export async function logAppOpen(): Promise<void> {
   await firstAnalyticsSetUp;
-  analytics.logEvent('app_open', { '%eventType%': EventType.Other });
+  logEvent('app_open', { '%eventType%': EventType.Other });
 }

@@ -1,12 +1,12 @@
 import { useEffect, useRef } from 'react';
 import { useSelector } from 'react-redux';
 
+import { initializeQualtrics, isQualtricsEnabled } from '@/analytics';
 import { configKeyCatalogue as keys } from '@/config/keys';
 import { config } from '@/config/reader';
 import type { RootState } from '@/store/types';
 
 import { initializeApp } from '../monitoring/monitoring';
-import { analytics } from '../ports';
 import { handleFullStory } from './consent';
 import { optional } from './guard';
 
@@ -34,8 +34,8 @@ export function useLateKits(): void {
   }, [configuration]);
 
   useEffect(() => {
-    if (started.current.qualtrics || !analytics.isSurveyKitWanted()) return;
+    if (started.current.qualtrics || !isQualtricsEnabled()) return;
     started.current.qualtrics = true;
-    void optional(() => analytics.startSurveyKit());
+    void optional(() => initializeQualtrics());
   }, [configuration, isLoggedIn]);
 }
