@@ -1,3 +1,6 @@
+// Before everything else: some modules make themselves an id while they load.
+import '@/platform/secureRandom';
+
 import { LogBox } from 'react-native';
 
 import { TENANT_CODE } from '@/config/build';

@@ -1,0 +1,2 @@
+/** Phones have all of it. */
+export {};
