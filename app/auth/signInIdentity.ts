@@ -1,5 +1,5 @@
+import { EventType, logChangeUser, logDateOfBirth, mParticle } from '@/analytics';
 import { asyncStorageKeys } from '@/config/appConstants/deviceStorage';
-import { EventType } from '@/platform/analyticsKits';
 import RNFirebase from '@/platform/firebase/RNFirebase';
 import { marketing } from '@/platform/marketing';
 import { store } from '@/store/handle';
@@ -10,7 +10,6 @@ import { registerEvent } from '@/utils/ports';
 import { tenantOption } from '@/utils/sharedState';
 import { getDataFromAsync } from '@/utils/storage';
 
-import { logChangeUser, logDateOfBirth } from './identityEvents';
 import { selectProfile } from './neighbours';
 
 /** What analytics, crash reporting and the marketing platform learn about who has signed in. */
@@ -40,9 +39,6 @@ export async function authAnalyticsPayload(): Promise<Record<string, unknown>> {
     tenantOption('componentOptions.app.accountSettings.showSmsPreference', false) ||
     tenantOption('componentOptions.app.accountSettings.showMarketingPreference', false);
   const isLoyal = String(customer.loyaltyFlag) === 'true';
-  const usesMParticle = tenantOption('analyticsProviders', { web: [], mobile: [] }).mobile.includes(
-    'MParticle',
-  );
   return {
     '%loginMethod%': loginMethod(),
     '%userID%': isKnownByPhone ? customer.phoneNumber : customer.customerId,
@@ -56,7 +52,7 @@ export async function authAnalyticsPayload(): Promise<Record<string, unknown>> {
     '%date_of_birth%': birthDate()?.join('-') ?? NOT_AVAILABLE,
     '%loyalty_member%': isLoyal,
     '%loyalty_join_date%': isLoyal ? customer.loyaltyJoinDate : '',
-    ...(usesMParticle ? { '%eventType%': EventType.UserContent } : {}),
+    ...((await mParticle()) ? { '%eventType%': EventType.UserContent } : {}),
   };
 }
 

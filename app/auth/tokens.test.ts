@@ -37,7 +37,7 @@ const auth = () => store.getState().authReducer;
 const pass = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
 
 beforeEach(async () => {
-  jest.useFakeTimers();
+  jest.useFakeTimers({ now: 1_800_000_000_000 });
   await pass(10);
   store.dispatch(clearReduxStore());
   configureAuth();
