@@ -182,8 +182,8 @@ export class DayJsUtil {
     return dates;
   }
 
-  /** The meal that the device's clock suggests. */
-  static getDayPart(date: Date): string {
+  /** The meal that a clock suggests; a date stands for the device's. */
+  static getDayPart(date: Pick<Date, 'getHours'>): string {
     const hour = date.getHours();
     if (hour >= 3 && hour < 11) return sharedConstants.breakfastTime;
     if (hour >= 11 && hour < 15) return sharedConstants.lunch;
