@@ -128,7 +128,7 @@ export abstract class AuthTokens extends HeldTokens {
     // The last second counts as valid here, but not everywhere.
     const untilExpired = (exp + 1) * 1000 - Date.now();
     if (untilExpired > 1000) return undefined;
-    await pause(Math.max(untilExpired, 0));
+    if (untilExpired > 0) await pause(untilExpired);
     const next = await this.checkAndGetAuthToken();
     return this.customerId === customerId ? next : undefined;
   }
