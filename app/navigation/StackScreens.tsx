@@ -1,5 +1,9 @@
 import type { BottomTabNavigationProp } from '@react-navigation/bottom-tabs';
-import type { ParamListBase, RouteProp } from '@react-navigation/native';
+import {
+  NavigationRouteContext,
+  type ParamListBase,
+  type RouteProp,
+} from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { FunctionComponent } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -26,6 +30,7 @@ import {
   getLoginScreen,
   getMenuTitle,
   getOfferDealScreenOptions,
+  getPromosTitle,
 } from './StackScreensUtils';
 import { type HomeEntry, useFeatureState } from './surroundings';
 
@@ -39,9 +44,12 @@ export interface TabProps {
   navigation: BottomTabNavigationProp<ParamListBase>;
 }
 
+/** The first page of a tab is named by its title. */
 const stackOptions = {
   screenLayout: knowingItsHeader,
-  screenOptions: ({ route }: { route: { name: string } }) => ({ title: routeTitle(route.name) }),
+  screenOptions: ({ route }: { route: { name: string } }) => ({
+    title: routeTitle(route.name) ?? route.name,
+  }),
 };
 
 function useTabHeader(): HeaderOptions['headerStyle'] {
@@ -62,18 +70,27 @@ export function MenuStackScreens(tab: TabProps) {
   );
 }
 
+/** Most of what links open from the home tab is no page of it: only the home page is to know. */
+const withoutLink = (route: TabProps['route']): TabProps['route'] => {
+  const { screen } = (route.params ?? {}) as { screen?: string };
+  const isOwn = screen === undefined || screen === popUpNavigation.ModalPostOrderSummary;
+  return isOwn ? route : { ...route, params: undefined };
+};
+
 export function HomeStackScreens(tab: TabProps) {
   return (
-    <Stack.Navigator {...stackOptions} initialRouteName={stackNavigation.Home}>
-      <Stack.Screen name={stackNavigation.Home} options={hidden}>
-        {() => <Home {...tab} />}
-      </Stack.Screen>
-      <Stack.Screen
-        name={popUpNavigation.ModalPostOrderSummary}
-        component={screenOf(popUpNavigation.ModalPostOrderSummary)}
-        options={getPostProcessinSummaryScreenOptions()}
-      />
-    </Stack.Navigator>
+    <NavigationRouteContext value={withoutLink(tab.route)}>
+      <Stack.Navigator {...stackOptions} initialRouteName={stackNavigation.Home}>
+        <Stack.Screen name={stackNavigation.Home} options={hidden}>
+          {() => <Home {...tab} />}
+        </Stack.Screen>
+        <Stack.Screen
+          name={popUpNavigation.ModalPostOrderSummary}
+          component={screenOf(popUpNavigation.ModalPostOrderSummary)}
+          options={getPostProcessinSummaryScreenOptions()}
+        />
+      </Stack.Navigator>
+    </NavigationRouteContext>
   );
 }
 
@@ -186,12 +203,12 @@ export function PromoStackScreens() {
   const hasProgramme = useTenantValue('componentOptions.app.home.showZALoyaltyRewards', false);
   const isRevamped = useTenantValue('showRevampedRewards', false);
   const header = useTabHeader();
-  const title = translate('Promos');
+  const title = getPromosTitle();
 
   return (
     <Stack.Navigator {...stackOptions}>
       {hasProgramme ? (
-        <Stack.Screen name={translate('rewards')} component={RewardsPage} options={hidden} />
+        <Stack.Screen name={title} component={RewardsPage} options={hidden} />
       ) : (
         <Stack.Screen
           name={title}

@@ -3,6 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { VynHeaderTitle } from '@/components/header';
 import { stackNavigation, tabNavigation } from '@/routes/names';
 import navigation, { whenNavigationReady } from '@/routes/navigation';
+import { tenantOption } from '@/utils/sharedState';
 import { translate } from '@/utils/translation';
 
 import type { HeaderOptions } from './headerOptions';
@@ -30,6 +31,12 @@ export const getLoginAccountScreenOptions = (
 });
 
 export const getMenuTitle = (): string => translate('menuTitle') || 'MENU';
+
+/** The promotions tab begins with the rewards programme where the country has one. */
+export const getPromosTitle = (): string => {
+  const hasProgramme = tenantOption('componentOptions.app.home.showZALoyaltyRewards', false);
+  return translate(hasProgramme ? 'rewards' : 'Promos');
+};
 
 /** Opens the survey of the notification that started the app, as soon as there is where to. */
 export function shouldShowSurveyPayload(payload?: unknown): void {

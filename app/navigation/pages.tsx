@@ -58,9 +58,12 @@ export function PageNotLoaded({ onRetry }: { onRetry: () => void }) {
 
 type Navigation = ScreenProps['navigation'];
 
-/** The first page of a tab has the tab bar and needs no way back. */
-const isFirstOfTab = (navigation: Navigation) =>
-  navigation.getState().index === 0 && navigation.getParent()?.getState().type === 'tab';
+/** The first page of a tab has the tab bar and needs no way back. Some are given the tab's own handle. */
+const isFirstOfTab = (navigation: Navigation) => {
+  const { index, type } = navigation.getState();
+  const isOfTab = navigation.getParent()?.getState().type === 'tab';
+  return (type as string) === 'tab' || (index === 0 && isOfTab);
+};
 
 const HasHeader = createContext(false);
 

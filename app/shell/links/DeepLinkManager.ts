@@ -9,6 +9,7 @@ import { Linking } from 'react-native';
 import { FOOD_DONATION, FOOD_DONATION_URL } from '@/config/appConstants';
 import { buildKey } from '@/config/build';
 import type { Deeplink } from '@/config/tenants/types';
+import { addressOf, linkedState } from '@/navigation/addresses';
 import type { BranchSdk, MParticleHook } from '@/platform/firebase/types';
 import { captureException } from '@/platform/monitoring';
 import { stackNavigation } from '@/routes/names';
@@ -71,7 +72,7 @@ function stateFromPath(
     return { routes: [{ name: stackNavigation.Tab }, { name: stackNavigation.Account }], index: 1 };
   }
   const state = getStateFromPath(path, options);
-  return state && (AppUtils.getCustomStateFromPathForMenu(state) as State);
+  return state && linkedState(AppUtils.getCustomStateFromPathForMenu(state) as State);
 }
 
 /** Turns the links that open the app, from whichever source, into routes. */
@@ -100,9 +101,10 @@ export class DeepLinkManager {
       const hook = await importMParticleIfEnabled(providers);
       this.linking = {
         prefixes,
-        config: config as LinkingRecord['config'],
+        config: config as unknown as LinkingRecord['config'],
         getInitialURL: () => launchLink(branch),
         subscribe: (listener) => subscribe(branch, hook, prefixes, listener),
+        getPathFromState: addressOf,
         getStateFromPath: (path, options) => {
           try {
             return stateFromPath(path, options as Parameters<typeof getStateFromPath>[1]);

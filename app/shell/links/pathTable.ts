@@ -7,6 +7,8 @@ export const PROMOS = 'promos-rewards';
 export const VOUCHERS = 'vouchers';
 export const DEALS = 'deals';
 export const CART = 'cart';
+/** For browsers: the tab is still there when its page is loaded again. */
+export const MORE = 'more';
 export const ACCOUNTSETTINGS = 'account#accountsettings';
 export const INFORMATION_LINK = '/info/:link/:title?/:rna?';
 export const ACCOUNT = 'account';
@@ -20,8 +22,11 @@ export const STOREDETAILS = 'store-details';
 /** Wider than the library's own type, which knows only routes that a navigator has declared. */
 type Paths = { [route: string]: string | { path?: string; screens: Paths } };
 
-/** Which path opens which route. The pattern of a nested route follows its parent's. */
-export function pathTable(): { screens: Paths } {
+/**
+ * Which path opens which route. The pattern of a nested route follows its parent's. What a link
+ * opens above the tabs has them below it.
+ */
+export function pathTable(): { initialRouteName: string; screens: Paths } {
   const home: Paths = {
     [popUpNavigation.ModalAccountSettings]: ACCOUNTSETTINGS,
     [stackNavigation.MoreOptionExplore]: INFORMATION_LINK,
@@ -35,6 +40,7 @@ export function pathTable(): { screens: Paths } {
     }),
   };
   return {
+    initialRouteName: stackNavigation.Tab,
     screens: {
       [stackNavigation.Tab]: {
         screens: {
@@ -48,6 +54,7 @@ export function pathTable(): { screens: Paths } {
           },
           [tabNavigation.Home]: { screens: home },
           [tabNavigation.Cart]: CART,
+          [tabNavigation.More]: MORE,
         },
       },
       [stackNavigation.PopUp]: {

@@ -1,0 +1,57 @@
+import {
+  getPathFromState,
+  type NavigationState,
+  type PartialRoute,
+  type PartialState,
+  type Route as FullRoute,
+} from '@react-navigation/native';
+
+import { stackNavigation, tabNavigation } from '@/routes/names';
+
+import { getPromosTitle } from './StackScreensUtils';
+
+type State = PartialState<NavigationState>;
+type Route = PartialRoute<FullRoute<string>>;
+
+const inFront = ({ routes, index = routes.length - 1 }: State): Route | undefined => routes[index];
+
+/** Changes the tabs of a state; whatever lies above them stays. */
+const withTabs = (state: State, change: (tab: Route) => Route): State => ({
+  ...state,
+  routes: state.routes.map((route) =>
+    route.name === stackNavigation.Tab && route.state
+      ? { ...route, state: { ...route.state, routes: route.state.routes.map(change) } }
+      : route,
+  ),
+});
+
+/**
+ * What a link opens, so that there is a way back from it: a page inside a tab lies above the tab's
+ * first one. The home tab has hardly any pages of its own: the home page is handed what the link
+ * names, as the parameters `screen`, `params` and `path` of its tab, and acts on them.
+ */
+export const linkedState = (state: State): State =>
+  withTabs(state, (tab) => {
+    const page = tab.state && inFront(tab.state);
+    if (!page) return tab;
+    if (tab.name === tabNavigation.Home) {
+      return {
+        name: tab.name,
+        params: { screen: page.name, params: page.params, path: page.path },
+      };
+    }
+    return { ...tab, state: { routes: [{ name: getPromosTitle() }, page] } };
+  });
+
+/**
+ * What the browser's address bar shows. A page's parameters stay out of it: they can be private, and
+ * most are no texts.
+ */
+export const addressOf: typeof getPathFromState = (state, options) => {
+  const plain = withTabs(state as State, (tab) =>
+    tab.state?.index
+      ? tab
+      : { ...tab, state: undefined, params: { ...tab.params, screen: undefined } },
+  );
+  return getPathFromState(plain, options).split('?')[0];
+};
