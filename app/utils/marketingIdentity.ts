@@ -16,10 +16,8 @@ export async function getBrazeExternalId(
       return customerId;
     case 'PhoneNumber':
       return phoneNumber;
-    case 'MParticleId': {
-      const user = (await mParticle.getCurrentUser()) as { userId?: string } | undefined | void;
-      return user?.userId ?? '';
-    }
+    case 'MParticleId':
+      return (await mParticle.getCurrentUser())?.userId ?? '';
     default:
       return '';
   }

@@ -3,7 +3,6 @@ import { marketing, NotificationSubscriptionTypes } from '@/platform/marketing';
 import { hasNotificationPermission } from '@/platform/notifications';
 import { getCustomerInfoFromToken } from '@/utils/customerClaims';
 import { getBrazeSmsSubId } from '@/utils/marketingIdentity';
-import { registerEvent } from '@/utils/ports';
 
 const { OPTED_IN, SUBSCRIBED, UNSUBSCRIBED } = NotificationSubscriptionTypes;
 
@@ -58,12 +57,4 @@ export function doBrazeUpdatesForNewUser(settings: SubscriptionSettings): void {
 export async function tellPushPermission(): Promise<void> {
   const isGranted = await hasNotificationPermission();
   marketing.setPushNotificationSubscriptionType(isGranted ? OPTED_IN : UNSUBSCRIBED);
-}
-
-/** Tells analytics and the marketing platform that somebody has registered. */
-export function signUpAnalytic(): void {
-  registerEvent('registrationFinish', {});
-  registerEvent('completeRegistration', {});
-  marketing.changeUser(getCustomerInfoFromToken().customerId);
-  marketing.requestImmediateDataFlush();
 }

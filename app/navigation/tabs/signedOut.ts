@@ -18,6 +18,8 @@ export const activeTab = { current: '' };
 export function logSignOutSuccessEvent(userId = ''): void {
   registerEvent('signOutSuccess', { '%eventType%': EventType.UserContent, '%userID%': userId });
   registerEvent('changeUser', { '%userId%': '' });
+  // The next person's events must not count as the last one's.
+  registerEvent('logout', {});
 }
 
 export function logDeleteAccountEvent(userId = ''): void {

@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import type { Dispatch } from 'redux';
 
+import { signUpAnalytic } from '@/analytics';
 import { LoginManager } from '@/auth/LoginManager';
 import { marketing } from '@/platform/marketing';
 import { tabNavigation } from '@/routes/names';
@@ -13,7 +14,7 @@ import type { RootState } from '@/store/types';
 import { getCustomerInfoFromToken } from '@/utils/customerClaims';
 
 import { useFeatureState } from '../surroundings';
-import { doBrazeUpdatesForNewUser, signUpAnalytic, tellPushPermission } from './newCustomer';
+import { doBrazeUpdatesForNewUser, tellPushPermission } from './newCustomer';
 import {
   activeTab,
   logDeleteAccountEvent,
@@ -42,7 +43,7 @@ function useSignedInCustomer(isSignedIn: boolean): void {
   useEffect(() => {
     if (!isSignedIn) return;
     const { customerId } = getCustomerInfoFromToken();
-    marketing.changeUser(customerId);
+    if (customerId) marketing.changeUser(customerId);
     triggerExternalCustomerId(isIdSent, tenantId, dispatch, customerId);
     // Once for each sign-in.
     // eslint-disable-next-line react-hooks/exhaustive-deps
