@@ -1,0 +1,2 @@
+/** A browser's text size is its owner's own business. */
+export {};
