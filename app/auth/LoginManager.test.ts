@@ -7,6 +7,7 @@ import { clearReduxStore } from '@/store/appState';
 import { defineSubsystem } from '@/store/subsystem';
 import { getTenantConfig } from '@/store/tenant/actions';
 import { testStore } from '@/store/testing/testStore';
+import { connectHelpers } from '@/utils/ports';
 
 import { LoginManager } from './LoginManager';
 import { authSubsystem } from './store';
@@ -37,7 +38,9 @@ jest.spyOn(AppState, 'addEventListener').mockImplementation((_event, listener) =
 const returnToApp = () => listeners.forEach((tell) => tell('active'));
 
 const pass = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
-const events = () => recordedCalls('analytics').map(({ details }) => details[0]);
+const registerEvent = jest.fn();
+connectHelpers({ registerEvent });
+const events = () => registerEvent.mock.calls.map(([name]) => name);
 const marketing = () => recordedCalls('marketing').map(({ call, details }) => [call, ...details]);
 
 beforeEach(async () => {
@@ -49,6 +52,7 @@ beforeEach(async () => {
   restartedManager();
   navigate.mockClear();
   mockOpen.mockReset();
+  registerEvent.mockClear();
   clearRecordedCalls();
   navigationService.setTopLevelNavigator({ getRootState: () => ({ routes: [] }) } as never);
   markNavigationReady();
@@ -85,7 +89,7 @@ test('a sign-in ends with everybody knowing the customer', async () => {
   expect(LoginManager.authInProgress).toBe(false);
   expect(LoginManager.loginRedirectionURLForHome).toContain('code=1');
   expect(events()).toEqual([
-    ...['loginStart', 'signInStart', 'changeUser'],
+    ...['loginStart', 'signInStart'],
     ...['registrationFinish', 'signInFinish', 'gaSetUserId', 'loginMethod'],
   ]);
   expect(marketing()).toEqual(
