@@ -86,8 +86,13 @@ export const realUserMonitoring = {
   },
   /** Reports each screen that comes to the front. Returns the way to stop. */
   trackViews: (container: NavigationSource) => {
+    let front: string | undefined;
+    // The state also changes when a screen in front gets other parameters.
     const tell = () => {
-      if (isInitialized) record('monitoring', 'view', container.getCurrentRoute()?.name);
+      const name = container.getCurrentRoute()?.name;
+      if (!isInitialized || name === front) return;
+      front = name;
+      record('monitoring', 'view', name);
     };
     tell();
     return container.addListener('state', tell);

@@ -1,9 +1,15 @@
 import { randomUUID } from 'expo-crypto';
 
+import { buildKey } from '@/config/build';
 import { record } from '@/platform/recorder';
 
 const session = randomUUID();
-let isRunning = false;
+/** Where users are asked for their consent, nothing is recorded before they have given it. */
+let isRunning = buildKey('ONETRUST_SDK_ENABLED') !== 'yes';
+
+function tell(call: string, ...details: unknown[]): void {
+  if (isRunning) record('sessionRecording', call, ...details);
+}
 
 /** The session-recording kit: records what the user does while it runs. */
 export const sessionRecording = {
@@ -16,9 +22,9 @@ export const sessionRecording = {
     record('sessionRecording', 'shutdown');
   },
   identify: (userId: string, attributes: Record<string, unknown> = {}) =>
-    record('sessionRecording', 'identify', userId, attributes),
+    tell('identify', userId, attributes),
   event: (name: string, properties: Record<string, unknown> = {}) =>
-    record('sessionRecording', 'event', name, properties),
+    tell('event', name, properties),
   /** Where this session can be watched; empty while nothing is recorded. */
   getCurrentSessionURL: async () => (isRunning ? `session/${session}` : ''),
 };
