@@ -28,7 +28,12 @@ export const styles = StyleSheet.create({
   activeTextColor: { color: colors.RED },
   inActiveTextColor: { color: colors.BRAND_BLACK },
   labelFontweight: { color: colors.BRAND_BLACK },
-  tabAlignment: { alignItems: 'center', justifyContent: 'center' },
+  tabAlignment: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    // Brings the number of dishes into the middle of the cart.
+    paddingTop: isNewBrand ? 0 : scaledHeight(2),
+  },
   iconTabAlignment: { alignItems: 'center', justifyContent: 'center' },
   blurCartNumber: {
     position: 'absolute',

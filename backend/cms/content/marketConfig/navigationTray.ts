@@ -13,6 +13,18 @@ const tabs: Record<string, Texts> = {
 
 const icons: Record<string, string> = { order: 'menu', promos: 'offers', rewards: 'offers' };
 
+/**
+ * The icon of a tab in front and in the back. The app writes the number of dishes onto the cart:
+ * white on a filled one, black on an open one.
+ */
+function iconsOf(itemId: string, { tenantCode }: Market): [active: string, inactive: string] {
+  if (itemId === 'cart')
+    return tenantCode === 'au' ? ['cart-bag', 'cart-bag'] : ['cart-filled', 'cart'];
+  const icon = icons[itemId] ?? itemId;
+  return [icon, icon];
+}
+
+const usual = ['home', 'order', 'promos', 'cart', 'more'];
 const trays: Partial<Record<Market['tenantCode'], string[]>> = {
   in: ['home', 'order', 'cart', 'account', 'more'],
   za: ['home', 'order', 'rewards', 'cart', 'more'],
@@ -20,16 +32,16 @@ const trays: Partial<Record<Market['tenantCode'], string[]>> = {
 };
 
 /** The tabs at the bottom of the app, in this order. */
-export const navigationTray = ({ tenantCode }: Market) =>
+export const navigationTray = (market: Market) =>
   entry('navigationTray', {
     showLabel: true,
-    icons: (trays[tenantCode] ?? ['home', 'order', 'promos', 'cart', 'more']).map((itemId) => {
-      const icon = icons[itemId] ?? itemId;
+    icons: (trays[market.tenantCode] ?? usual).map((itemId) => {
+      const [active, inactive] = iconsOf(itemId, market);
       return entry('navigationIcon', {
         itemId,
         label: tabs[itemId],
-        activeIcon: asset(`icons/red/${icon}.svg`),
-        defaultIcon: asset(`icons/black/${icon}.svg`),
+        activeIcon: asset(`icons/red/${active}.svg`),
+        defaultIcon: asset(`icons/black/${inactive}.svg`),
       });
     }),
   });
