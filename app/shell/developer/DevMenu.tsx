@@ -14,7 +14,12 @@ import { DeveloperPage } from './DeveloperPage';
 import { EnvironmentSelector } from './EnvironmentSelector';
 import { LazyRender } from './LazyRender';
 import NetworkViewer from './NetworkViewer';
-import { NativeCrashButton, OpenTimeFinderModal, ScriptCrashButton } from './shortcuts';
+import {
+  NativeCrashButton,
+  OpenTimeFinderModal,
+  ScriptCrashButton,
+  ShowInAppRatingsButton,
+} from './shortcuts';
 import { AnalyticsSwitch, CMSPreviewSwitch, LanguageSwitch } from './switches';
 
 export { EnvironmentSelector } from './EnvironmentSelector';
@@ -42,6 +47,7 @@ export function DevModal({ isModalVisible, setIsModalVisible }: DevModalProps) {
         <CMSPreviewSwitch />
         <EnvironmentSelector />
         <OpenTimeFinderModal />
+        <ShowInAppRatingsButton />
         <ComponentsButton />
         <ScriptCrashButton />
         <NativeCrashButton />

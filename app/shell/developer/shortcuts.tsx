@@ -1,4 +1,8 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
 import { VynButton } from '@/components/VynButton';
+import { AppRatingPrompt } from '@/features/more/AppRatingPrompt';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { appStyles } from '@/theme/appStyles';
@@ -12,6 +16,21 @@ export function OpenTimeFinderModal() {
       customButtonStyles={appStyles.whiteButton}
       testID="btn-changeButton"
     />
+  );
+}
+
+/** Counts an order as a placed one would be, and says whether that calls for a rating. */
+export function ShowInAppRatingsButton() {
+  const [isTriggered, setTriggered] = useState(false);
+  return (
+    <View testID="ratingsReminderButton">
+      <VynButton
+        buttonText="Trigger InAppRating"
+        onPress={() => setTriggered(true)}
+        customButtonStyles={appStyles.whiteButton}
+      />
+      {isTriggered && <AppRatingPrompt debug />}
+    </View>
   );
 }
 

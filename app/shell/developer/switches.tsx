@@ -6,12 +6,12 @@ import { CMSManager } from '@/content/CMSManager';
 import { getDataFromAsync } from '@/utils/storage';
 import { changeLanguage, getLanguage } from '@/utils/translation';
 
-import { OFF, ON, ToggleSwitch, type Position } from './ToggleSwitch';
+import { OFF, ON, ToggleSwitch } from './ToggleSwitch';
 
 /** The language in which every text is its own key. */
 const KEYS_ONLY = 'cimode';
 
-const positionOf = (isOn: boolean): Position => (isOn ? ON : OFF);
+const positionOf = (isOn: boolean) => (isOn ? ON : OFF);
 
 /** Shows every reported event in an alert. */
 export function AnalyticsSwitch() {

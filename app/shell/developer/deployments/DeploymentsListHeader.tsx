@@ -1,7 +1,7 @@
-import { ActivityIndicator, StyleSheet, Text, TextInput, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 
 import { VynButton } from '@/components/VynButton';
-import { VynImage } from '@/components/VynImage';
+import VynTextInputWithImage from '@/components/VynTextInputWithImage';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { BrandSansRegular } from '@/theme/fonts';
@@ -28,16 +28,13 @@ export function DeploymentsListHeader({
 }: DeploymentsListHeaderProps) {
   return (
     <View style={styles.header}>
-      <View style={styles.search}>
-        <VynImage source={Images.searchWhiteIcon} isSvgImage svgWidth={20} svgHeight={20} />
-        <TextInput
-          value={search}
-          onChangeText={onSearch}
-          placeholder="Search deployment..."
-          placeholderTextColor={colors.LIGHT_GRAY_PLACEHOLDER}
-          style={[styles.input, BrandSansRegular()]}
-        />
-      </View>
+      <VynTextInputWithImage
+        value={search}
+        changeText={onSearch}
+        placeHolderText="Search deployment..."
+        imageSource={Images.searchWhiteIcon}
+        isSvgImage
+      />
       {!hasData && isRunning && <ActivityIndicator size={60} color={colors.RED} />}
       {!hasData && !isRunning && (
         <Text style={[styles.text, BrandSansRegular()]}>
@@ -62,15 +59,6 @@ export function DeploymentsListHeader({
 
 const styles = StyleSheet.create({
   header: { gap: 16, paddingVertical: 16 },
-  search: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 10,
-    paddingHorizontal: 14,
-    borderRadius: 22,
-    backgroundColor: colors.WARM_GRAY,
-  },
-  input: { flex: 1, minHeight: 44, color: colors.BLACK, fontSize: 16 },
   text: { color: colors.BLACK, fontSize: 16, lineHeight: 24, textAlign: 'center' },
   error: {
     gap: 12,
