@@ -7,7 +7,7 @@ import { captureException } from '@/platform/monitoring';
 import type { BrowserResult } from '@/platform/signInBrowser';
 import { returnAddress, whenUserActs } from '@/platform/signInBrowser/visit';
 import { popUpNavigation, tabNavigation } from '@/routes/names';
-import navigationService, { whenNavigationReady } from '@/routes/navigation';
+import navigationService, { tabInFront, whenNavigationReady } from '@/routes/navigation';
 import { store } from '@/store/handle';
 import { isValidAccessToken } from '@/utils/customerClaims';
 import { tenantOption } from '@/utils/sharedState';
@@ -24,7 +24,14 @@ export const REDIRECT_URI = 'vyn://api/ui/login';
 /** The page's word for a customer who would rather go on as a guest. */
 const LOGIN_SKIPPED = 'skipped';
 
-const FALLBACK_ROUTE = 'signInFallbackRoute';
+/** Where to go on after a visit to the hosted page that the app did not live through. */
+interface Visit {
+  fallbackRoute: string;
+  /** The customer wanted to see the account. */
+  isForAccount: boolean;
+}
+
+const VISIT = 'signInVisit';
 
 /** Between the app's return to the foreground and the certainty that no result came with it. */
 const RELEASE_MILLIS = 600;
@@ -101,7 +108,8 @@ export class LoginManager {
         const isAllowed = store !== null && selectProfile(store.getState()).brazeSdkEnabled;
         url += `&isMarketingCommEnabled=${isAllowed || false}`;
       }
-      void saveDataToAsync(FALLBACK_ROUTE, fallbackRoute);
+      const visit: Visit = { fallbackRoute, isForAccount: tabInFront() === tabNavigation.Account };
+      void saveDataToAsync(VISIT, visit);
       void openAuthBrowser(url, redirectUri, successCallback, errorCallback);
     } catch (error) {
       captureException(error);
@@ -145,13 +153,10 @@ export class LoginManager {
   static async resumeSignIn(result: BrowserResult): Promise<void> {
     LoginManager.authInProgress = true;
     whenUserActs(() => (LoginManager.authInProgress = false));
-    const { [FALLBACK_ROUTE]: fallbackRoute } = await getDataFromAsync<string>(FALLBACK_ROUTE);
-    if (result.type === 'success') {
-      await LoginManager.resolveAuthentication(result, fallbackRoute);
-    } else {
-      AuthManager.getInstance().bootstrapAuthentication();
-      showRoute(fallbackRoute ?? '');
-    }
+    const { [VISIT]: visit } = await getDataFromAsync<Visit>(VISIT);
+    await LoginManager.resolveAuthentication(result, visit?.fallbackRoute);
+    const isSignedIn = store?.getState().appStateReducer.userStatus.loggedIn;
+    if (visit?.isForAccount && isSignedIn) showRoute(tabNavigation.Account);
   }
 
   static processLoginWithPromise(manager: AuthManager, redirectUrl: string): Promise<string> {

@@ -76,6 +76,12 @@ function navigatorOf(name: string): NavigationState | undefined {
   );
 }
 
+/** The tab in front, also while something lies over the tabs. */
+export function tabInFront(): string | undefined {
+  const tabs = openNavigators(readyNavigator()?.getRootState()).find(({ type }) => type === 'tab');
+  return tabs?.routes[tabs.index].name;
+}
+
 function dispatchTo(target: NavigationState, action: NavigationAction): void {
   navigator?.dispatch({ ...action, target: target.key });
 }
