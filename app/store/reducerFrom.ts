@@ -1,0 +1,16 @@
+import type { Action } from 'redux';
+
+/** What each action changes; a row gets the state and its action, and answers the new fields. */
+export type Changes<State> = Record<string, (state: State, action: never) => Partial<State>>;
+
+/**
+ * The reducer of a slice that is written as a table. Large slices join tables of several files:
+ *
+ *     export const cartReducer = reducerFrom(initialState, { ...lineChanges, ...couponChanges });
+ */
+export const reducerFrom =
+  <State extends object>(initialState: State, changes: Changes<State>) =>
+  (state: State = initialState, action: Action<string>): State =>
+    Object.hasOwn(changes, action.type)
+      ? { ...state, ...changes[action.type](state, action as never) }
+      : state;
