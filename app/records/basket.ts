@@ -123,7 +123,7 @@ export interface Basket {
   channel: string;
   /** Name of the menu that the basket orders from. */
   catalog?: string;
-  store: { storeId: string; isOneClickEnabled?: boolean };
+  store: { storeId: string; name?: string; isOneClickEnabled?: boolean };
   requestedDateTime: RequestedDateTime;
   customer?: { id: string; firstName?: string; lastName?: string; couponCodes?: string[] };
   deliveryAddress?: DeliveryAddress | null;

@@ -54,7 +54,7 @@ export interface StoreSummary {
     promiseTime?: number;
   };
   timeZoneIANA?: string;
-  availableCollectionPoints?: CollectionPoints[];
+  availableCollectionPoints?: CollectionPoint[];
   deliveryPartner?: string | string[];
   specialEventItemAvailabilityLevel?: string;
   dayPartDriveTime?: { dayOfWeek: string; dayPart: string; driveTime: number }[];
@@ -65,15 +65,23 @@ export interface StoreSummary {
   posType?: string;
 }
 
+/** Where a customer gets the order: "in-store", "drive-thru" or "curb-side". */
+export interface CollectionPoint {
+  collectionPointName?: string;
+  name?: string;
+}
+
 export interface CollectionPoints {
   channel: string;
   service: string;
-  collectionPoints: { name: string }[];
+  collectionPoints: CollectionPoint[];
 }
 
 export interface ChannelServices {
   channel: string;
   services: string[];
+  /** Page of a delivery service that sells the store's food. */
+  linkUrl?: string;
 }
 
 export interface StoreDistance {
@@ -90,7 +98,7 @@ export interface StoreRecord {
   /** The id on records that come from the status call or are rebuilt from a basket. */
   storeId?: string;
   name?: LocalisedText[];
-  addresses?: { lang: string; address: DeliveryAddress }[];
+  addresses?: { lang?: string; address: DeliveryAddress }[];
   location?: Coordinates;
   availableServicesPerChannel?: ChannelServices[];
   additionalAttributes?: KeyValue[];
@@ -108,6 +116,65 @@ export interface StoreRecord {
   distance?: StoreDistance | number;
   address?: string;
 }
+
+/** What the status call is asked for one store. */
+export interface StoreStatusRequest {
+  storeId: string;
+  channel: string;
+  service: string;
+  dropoffAddress?: {
+    city: string;
+    state: string;
+    street: string;
+    zipcode: string;
+    latitude?: number;
+    longitude?: number;
+  };
+}
+
+/** What it answers. */
+export interface StoreStatus {
+  storeId: string;
+  channel: string;
+  service: string;
+  summary: StoreSummary;
+}
+
+/** One day in the hours of a store's details. */
+export interface DetailedHours {
+  dayOfWeek: string;
+  availableHours: { startTime: string; endTime: string };
+  isSpecialHour?: boolean;
+  date?: string;
+}
+
+interface DetailedParts {
+  availableTradingHours?: DetailedHours[];
+  availableDeliveryHours?: DetailedHours[];
+}
+
+/** Everything about one store, under the names of the store's record. */
+export type StoreDetails = StoreRecord & DetailedParts;
+
+/** The same as the back end answers it. */
+export interface StoreDetailsReply
+  extends
+    DetailedParts,
+    Pick<
+      StoreRecord,
+      'availableServicesPerChannel' | 'availableTenders' | 'availableCollectionPoints'
+    > {
+  basicDetails?: Pick<
+    StoreRecord,
+    'id' | 'timeZone' | 'location' | 'amenities' | 'customAttributes' | 'contacts'
+  > & { displayNames?: LocalisedText[]; localAddress?: StoreRecord['addresses'] };
+}
+
+/**
+ * How many orders a store still takes: by its id, the day ("YYYYMMDD") and the slot ("HHmm"). "0"
+ * marks a slot that is full.
+ */
+export type OrderCapacity = Record<string, Record<string, Record<string, string>>>;
 
 /** When the customer wants the order. */
 export interface Fulfillment {
