@@ -47,8 +47,9 @@ function* fetchEntries<State>(
     yield put({ type: failure });
     return;
   }
-  yield put({ type: success, response: keep(entries, payload) });
-  notifySuccess(action);
+  const response = keep(entries, payload);
+  yield put({ type: success, response });
+  notifySuccess(action, response);
 }
 
 export const watchersOf = <State>(requests: CmsRequest<State>[]) =>
