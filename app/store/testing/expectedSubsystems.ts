@@ -67,7 +67,7 @@ export const expectedSubsystems: Record<
     watchers: [
       ['NearbyStoresSaga', types.NEARBY_STORES, 'every'],
       ['DistanceGoogleApiSaga', types.DISTANCE_GOOGLE_API, 'every'],
-      ['StoreStatusApiSaga', types.STORE_STATUS],
+      ['StoreStatusApiSaga', types.STORE_STATUS, 'every'],
       ['favoriteStoreStatusApiSaga', types.FAVORITE_STORE_STATUS],
       ['availableTimeSlotsApiSaga', types.STORE_AVAILABLE_TIME_SLOTS_REQUEST],
       ['setStoresFavouriteSaga', types.SET_STORE_FAVOURITE],

@@ -1,0 +1,77 @@
+import type { TenantRecord } from '@/config/tenants';
+import type { Basket } from '@/records/basket';
+import type { DeliveryAddress } from '@/records/place';
+import type { Fulfillment, StoreRecord } from '@/records/store';
+import { DayJsUtil } from '@/utils/dateTime';
+
+import type { OrderContextPayload } from '../actions';
+import { getStoreId } from './storeRecords';
+
+type BasketPart = Partial<Basket> | null | undefined;
+
+/** The time that a basket was made for, with the date that it has at the store. */
+export function fulfillmentOf(basket: BasketPart, zone?: string): Fulfillment {
+  const { isForNow, futureDateTime: time = 0 } = basket?.requestedDateTime ?? {};
+  const date = DayJsUtil.tz(DayJsUtil.getUnix(time), zone).format('YYYY-MM-DD');
+  return { asap: isForNow, scheduled: { date, key: '', time } };
+}
+
+/** The order as the basket on the back end has it. */
+export function getPayload(
+  cartData: BasketPart,
+  statusList: StoreRecord[] = [],
+): OrderContextPayload {
+  const { service = '', store } = cartData ?? {};
+  const name = store?.name ?? '';
+  const summary = statusList[0]?.summary;
+  const deliveryAddress = (cartData?.deliveryAddress ?? {}) as DeliveryAddress;
+  const { latitude, longitude } = deliveryAddress.location ?? {};
+  const isPlaced = latitude !== undefined && longitude !== undefined;
+  return [
+    { disposition: service },
+    {
+      store: {
+        name: [{ value: name }],
+        addresses: [{ address: deliveryAddress }],
+        summary,
+        storeId: store?.storeId,
+      },
+    },
+    { fulfillment: fulfillmentOf(cartData, summary?.timeZoneIANA) },
+    {
+      geolocationResult: [
+        {
+          formatted_address: name,
+          ...(isPlaced && {
+            geometry: { location: { lat: Number(latitude), lng: Number(longitude) } },
+          }),
+          place_id: '',
+          deliveryAddress,
+          customProperties: [],
+        },
+      ],
+    },
+  ];
+}
+
+/**
+ * Whether the order goes back to the basket's store, as some countries want it when the status of a
+ * single store comes in and the chosen one is neither that nor the basket's.
+ */
+export function isBasketAhead(
+  statusList: StoreRecord[],
+  chosen: StoreRecord,
+  cartData: BasketPart,
+  tenant: Pick<TenantRecord, 'updateStoreDataFromBasket'>,
+): boolean {
+  const [answered] = statusList;
+  const [chosenId, answeredId] = [getStoreId(chosen), getStoreId(answered)];
+  return Boolean(
+    tenant.updateStoreDataFromBasket &&
+    statusList.length === 1 &&
+    chosenId &&
+    answeredId &&
+    (chosenId !== answeredId || chosen.service !== answered.service) &&
+    chosenId !== cartData?.store?.storeId,
+  );
+}

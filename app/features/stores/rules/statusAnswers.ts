@@ -1,0 +1,29 @@
+import type { StoreRecord, StoreStatus } from '@/records/store';
+
+import { firstOfEach } from './storeRecords';
+
+/** The answers that are about a store, and about its order type where it has one. */
+export const filterMatchingStoreIds = (answers: StoreStatus[], store: StoreRecord) =>
+  answers.filter(
+    ({ storeId, service }) => storeId === store.id && (!store.service || service === store.service),
+  );
+
+/** The asked stores with what was answered for each, or the answers as they came. */
+export function joinStatus(
+  answer: unknown,
+  stores: StoreRecord[] = [],
+  isFavoritePage = false,
+): StoreRecord[] {
+  if (!Array.isArray(answer)) return [];
+  const joined: StoreRecord[] =
+    stores.length > 0 && answer.length > 0
+      ? stores.map((store) => {
+          const [match] = filterMatchingStoreIds(answer, store);
+          return { ...store, summary: match?.summary, service: match?.service };
+        })
+      : answer;
+  return firstOfEach(
+    joined,
+    ({ id, storeId, service }) => `${isFavoritePage ? storeId : id} ${service}`,
+  );
+}

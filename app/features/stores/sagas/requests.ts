@@ -1,0 +1,182 @@
+import { put } from 'redux-saga/effects';
+
+import { memberHeaders } from '@/api/callerHeaders';
+import endpointCatalogue from '@/api/endpoints';
+import { type Answer, apiWorker, request } from '@/api/worker';
+import { withSwitches } from '@/api/withSwitches';
+import { getCustomerInfo } from '@/auth/neighbours';
+import { storeClosedErrorCode, storeStatusErrorCode } from '@/config/sharedConstants';
+import type { Basket } from '@/records/basket';
+import type {
+  OrderCapacity,
+  StoreDetailsReply,
+  StoreRecord,
+  StoreStatus,
+  StoreSummary,
+} from '@/records/store';
+import * as types from '@/store/actionTypes';
+import { notifyError, notifySuccess } from '@/store/callbacks';
+
+import type * as actions from '../actions';
+import { modifyStoresData } from '../rules/storeDetails';
+
+const { storeStatus } = endpointCatalogue;
+
+type Asked<Name extends keyof typeof actions> = ReturnType<(typeof actions)[Name]>;
+type StatusOnTime = Asked<'getStoreStatusForTimeSaga'>;
+
+const asStatusList = (
+  summary: StoreSummary,
+  { payload: { data } }: StatusOnTime,
+): StoreStatus[] => [
+  { storeId: data.storeid, service: data.service, channel: data.channel, summary },
+];
+
+/** What a store can do at a certain time. */
+export const getStoreStatusForTimeCall = apiWorker<StatusOnTime, StoreSummary>({
+  endpoint: storeStatus.storeStatusForTime,
+  query: ({ payload }) => payload.data,
+  handles: storeStatusErrorCode,
+  success: (summary, action) => ({
+    type: types.GET_STORE_STATUS_ON_TIME_SUCCESS,
+    payload: action.payload.data,
+    response: asStatusList(summary, action),
+  }),
+  reply: asStatusList,
+  failure: types.GET_STORE_STATUS_ON_TIME_ERROR,
+});
+
+// ---- Details
+
+const hasDetails = ({ status, response }: Answer<StoreDetailsReply>) =>
+  status < 400 && Boolean(response?.basicDetails?.id);
+
+export const getStoreDetails = apiWorker<Asked<'getStoreDetails'>, StoreDetailsReply>({
+  endpoint: storeStatus.storeDetails,
+  query: ({ payload }) => ({ storeId: payload.storeId }),
+  handles: 'all',
+  succeeds: hasDetails,
+  success: (details) => ({
+    type: types.GET_STORE_DETAILS_SUCCESS,
+    payload: modifyStoresData(details),
+  }),
+  reply: modifyStoresData,
+  failure: types.GET_STORE_DETAILS_FAILURE,
+});
+
+export const getRestaurantDetails = apiWorker<Asked<'getRestaurantDetails'>, StoreDetailsReply>({
+  endpoint: storeStatus.restaurantDetails,
+  query: ({ payload: { storeName, postCode } }) => ({ storeName, postCode }),
+  handles: 'all',
+  succeeds: hasDetails,
+  success: (details) => ({
+    type: types.GET_RESTAURANT_DETAILS_SUCCESS,
+    payload: modifyStoresData(details),
+  }),
+  reply: modifyStoresData,
+  failure: types.GET_RESTAURANT_DETAILS_FAILURE,
+});
+
+export const getContactUsRestaurantDetails = apiWorker<
+  Asked<'getContactUSRestaurantDetails'>,
+  StoreRecord[]
+>({
+  endpoint: storeStatus.contactUsRestaurantDetails,
+  handles: 'all',
+  success: (payload) => ({ type: types.GET_CONTACT_US_RESTAURANT_DETAILS_SUCCESS, payload }),
+  failure: types.GET_CONTACT_US_RESTAURANT_DETAILS_FAILURE,
+});
+
+// ---- Favourites
+
+/** Brings the new list of favourites into the profile. */
+const refreshCustomer = ({ customerId, tenantId }: { customerId: string; tenantId: string }) =>
+  getCustomerInfo({ customerId, tenantId, updateUserData: true });
+
+const isOk = ({ status }: Answer) => status === 200;
+
+export const setStoreFavouriteCall = apiWorker<Asked<'setStoresFavourite'>>({
+  endpoint: endpointCatalogue.addStoreToFav,
+  query: ({ payload }) => ({ customerId: payload.customerId }),
+  headers: ({ payload }) => memberHeaders(payload),
+  body: ({ payload }) => payload.data,
+  succeeds: isOk,
+  success: (_, { payload }) => [
+    { type: types.SET_STORE_FAVOURITE_SUCCESS },
+    refreshCustomer(payload),
+  ],
+  failure: types.SET_STORE_FAVOURITE_ERROR,
+});
+
+export const setStoreUnFavouriteCall = apiWorker<Asked<'setStoresUnFavourite'>>({
+  endpoint: endpointCatalogue.removeStoreToFav,
+  query: ({ payload: { customerId, storeId } }) => ({ customerId, storeId }),
+  headers: ({ payload }) => memberHeaders(payload),
+  succeeds: isOk,
+  success: (_, { payload }) => [
+    { type: types.SET_STORE_UN_FAVOURITE_SUCCESS },
+    refreshCustomer(payload),
+  ],
+  failure: types.SET_STORE_UN_FAVOURITE_ERROR,
+});
+
+// ---- Times
+
+export const availableTimeSlotsApiCall = apiWorker<Asked<'getAvailableTimeSlotsApiSaga'>>({
+  endpoint: endpointCatalogue.storeAvailableTimeSlots,
+  query: ({ payload }) => payload.data,
+  success: types.STORE_AVAILABLE_TIME_SLOTS_SUCCESS,
+  failure: types.STORE_AVAILABLE_TIME_SLOTS_FAILURE,
+});
+
+export const storeAvailableAllTimeSlotsApiCall = apiWorker<
+  Asked<'getAvailableAllTimeSlotsApiSaga'>
+>({
+  endpoint: endpointCatalogue.storeAvailableAllTimeSlots,
+  query: ({ payload }) => payload.data,
+  success: types.STORE_AVAILABLE_ALL_TIME_SLOTS_SUCCESS,
+  failure: types.STORE_AVAILABLE_ALL_TIME_SLOTS_FAILURE,
+});
+
+/** The answer is the basket with its new time. */
+export const getOrderReadyDateTimeUpdateCall = apiWorker<
+  Asked<'orderReadyDateTimeUpdate'>,
+  Partial<Basket>
+>({
+  endpoint: storeStatus.readyDateTimeUpdate,
+  query: ({ payload }) => ({ basketId: payload.params.basketId }),
+  body: ({ payload }) => payload.postBody,
+  handles: storeClosedErrorCode,
+  succeeds: ({ status, response }) => status < 400 && Boolean(response?.id),
+  success: types.ORDER_READY_DATETIME_UPDATED_SUCCESS,
+  failure: types.ORDER_READY_DATETIME_UPDATED_ERROR,
+});
+
+const capacityOf = (endpoint: (typeof storeStatus)['orderCapacity']) =>
+  apiWorker<Asked<'getStoreOrderCapacityAction'>, OrderCapacity>({
+    endpoint,
+    query: ({ payload: { storeId, dateTimeEpoch } }) => ({ storeId, dateTimeEpoch }),
+    headers: () => null,
+    handles: 'all',
+    success: types.GET_STORE_ORDER_CAPACITY_SUCCESS,
+    failure: types.GET_STORE_ORDER_CAPACITY_FAILURE,
+  });
+
+export const getStoreOrderCapacity = capacityOf(storeStatus.orderCapacity);
+export const getSpecialEventStoreOrderCapacity = capacityOf(storeStatus.specialEventOrderCapacity);
+
+/** Slots for a special event. The caller is told the code of a refusal. */
+export function* availableSlotsData(action: Asked<'getTimeAvailableSlots'>) {
+  const endpoint = withSwitches(endpointCatalogue.cartItemsTimeslotAvailability, action.payload);
+  const { status, response, isRefused, error } = yield* request<{ errors?: { code?: string }[] }>(
+    { endpoint, body: action.payload.data, headers: null, handles: 'all' },
+    action,
+  );
+  if (!isRefused && status >= 200 && status < 300) {
+    yield put({ type: types.GET_TIME_SLOTS_SUCCESS, response });
+    notifySuccess(action, response);
+    return;
+  }
+  yield put({ type: types.GET_TIME_SLOTS_ERROR });
+  notifyError(action, response?.errors?.[0]?.code ?? response ?? error);
+}

@@ -1,0 +1,172 @@
+import type { Action } from 'redux';
+import { call, put, race, select, take } from 'redux-saga/effects';
+
+import endpointCatalogue from '@/api/endpoints';
+import { resolveApiHeader } from '@/api/mapHeaders';
+import { apiWorker, request } from '@/api/worker';
+import { storeStatusErrorCode } from '@/config/sharedConstants';
+import { captureException } from '@/platform/monitoring';
+import type { StoreRecord } from '@/records/store';
+import * as types from '@/store/actionTypes';
+import { notifySuccess } from '@/store/callbacks';
+import { tenantValue } from '@/store/tenant/selectors';
+import type { RootState } from '@/store/types';
+import { tenantOption } from '@/utils/sharedState';
+
+import {
+  type getBulkStoreStatus,
+  type getDistanceGoogleApi,
+  type getNearbyStores,
+  getStores,
+  setSelectedDispostion,
+  storeScheduleOrderInfoInStore,
+} from '../actions';
+import { getPayload, isBasketAhead } from '../rules/basketContext';
+import {
+  type AfriGisMatrix,
+  buildDistanceQueryData,
+  type DistanceMatrix,
+  formatAfriGisDistanceResponse,
+  withDistances,
+} from '../rules/distances';
+import { getStoresWithEventFutureSchedule } from '../rules/specialEvent';
+import { joinStatus } from '../rules/statusAnswers';
+import { filterValidStoresWithSummary } from '../rules/storeRecords';
+
+const { storeStatus } = endpointCatalogue;
+
+type Step<A> = (action: A) => Generator;
+type StatusAction = ReturnType<typeof getBulkStoreStatus>;
+
+/** Waits until the lists are emptied, and answers whether that was for another search. */
+function* untilNextSearch(): Generator<unknown, boolean, { type: string; isLoading?: boolean }> {
+  for (let isSearching = false; ;) {
+    const { type, isLoading = false } = yield take([types.GET_STORES, types.RESET_STORES]);
+    if (type === types.RESET_STORES) return isSearching;
+    isSearching = isLoading;
+  }
+}
+
+/** A step of a store search: what it still waits for when the lists are emptied counts no more. */
+const stepOfSearch = <A extends Action>(step: Step<A>) =>
+  function* endingWithSearch(action: A) {
+    const { isNextSearch }: { isNextSearch?: boolean } = yield race({
+      done: call(step, action),
+      isNextSearch: call(untilNextSearch),
+    });
+    if (isNextSearch === false) yield put(getStores(false));
+  };
+
+/** The stores of one cell. */
+export const NearbyStoresCall = stepOfSearch(
+  apiWorker<ReturnType<typeof getNearbyStores>, StoreRecord[]>({
+    endpoint: storeStatus.nearbyStoresSearch,
+    query: ({ payload }) => ({ tenantId: tenantOption('tenantId', ''), geohash: payload.geohash }),
+    headers: () => null,
+    handles: 'all',
+    succeeds: ({ status, response }) => status < 400 && Array.isArray(response),
+    success: types.NEARBY_STORES_SUCCESS,
+    failure: types.NEARBY_STORES_ERROR,
+  }),
+);
+
+function* measureStores(action: ReturnType<typeof getDistanceGoogleApi>) {
+  const { tenantReducer: tenant }: RootState = yield select();
+  const useAfriGis = tenantValue(tenant, 'useAfriGis', false);
+  const useProxy = tenantValue(tenant, 'componentOptions.web.global.useAfriGisProxy', false);
+  const afriGis = useProxy ? storeStatus.afriGisDistanceProxy : storeStatus.afriGisDistance;
+
+  const { status, response } = yield* request<DistanceMatrix | AfriGisMatrix>(
+    {
+      endpoint: useAfriGis ? afriGis : storeStatus.googleDistance,
+      query: buildDistanceQueryData(action, useAfriGis),
+      headers: yield call(resolveApiHeader, useAfriGis),
+    },
+    action,
+  );
+  const matrix = useAfriGis
+    ? formatAfriGisDistanceResponse(response as AfriGisMatrix)
+    : (response as DistanceMatrix);
+  const measured = status < 400 ? withDistances(action.payload.store, matrix, useAfriGis) : [];
+  if (measured.length === 0) {
+    yield put({ type: types.DISTANCE_GOOGLE_API_ERROR });
+    return;
+  }
+  yield put({ type: types.DISTANCE_GOOGLE_API_SUCCESS, response: measured });
+  notifySuccess(action);
+}
+
+/** Road distance and drive time between the searched point and the stores. */
+export const DistanceGoogleApiCall = stepOfSearch(measureStores);
+
+const askForStatus = (action: StatusAction) =>
+  request(
+    {
+      endpoint: storeStatus.bulkStore,
+      body: action.payload.data,
+      handles: storeStatusErrorCode,
+    },
+    action,
+  );
+
+/** Leads the order back to the basket's store. */
+function* handleStoreUpdate(stores: StoreRecord[]) {
+  const { storesReducer, cartReducer, tenantReducer }: RootState = yield select();
+  const { cartData } = (cartReducer ?? {}) as { cartData?: Parameters<typeof getPayload>[0] };
+  if (!isBasketAhead(stores, storesReducer.store, cartData, tenantReducer)) return;
+
+  const context = getPayload(cartData, stores);
+  const deliveryAddress = context[1].store.addresses?.[0].address ?? {};
+  yield put(storeScheduleOrderInfoInStore(context));
+  yield put(setSelectedDispostion({ selectedDisposition: stores[0].service ?? '' }));
+  yield put({ type: types.REORDER_UPDATE_DELIVERY, deliveryAddress });
+}
+
+/** A refusal ends as an empty list: there is no store from which to order. */
+function* fetchStatus(action: StatusAction) {
+  const { store, isFavoritePage, isFavoriteStore } = action.payload;
+  const { response } = yield* askForStatus(action);
+  const { event, dateFormat } = ((yield select()) as RootState).tenantReducer;
+  const stores = joinStatus(response, store, isFavoritePage).map((joined) =>
+    getStoresWithEventFutureSchedule(joined, event, dateFormat),
+  );
+  yield* handleStoreUpdate(stores);
+  yield put({
+    type: isFavoriteStore ? types.FAVORITE_STORE_STATUS_SUCCESS : types.STORE_STATUS_SUCCESS,
+    response: stores,
+  });
+  notifySuccess(action, stores.filter(filterValidStoresWithSummary));
+}
+
+function* answerDirectly(action: StatusAction) {
+  let answer: unknown = null;
+  try {
+    answer = (yield* askForStatus(action)).response;
+  } catch (error) {
+    captureException(error, { action: action.type });
+  }
+  notifySuccess(action, answer);
+}
+
+const replaces =
+  ({ type }: StatusAction) =>
+  (next: Action) =>
+    next.type === type && !(next as StatusAction).payload.directResponse;
+
+/**
+ * The status of a list of stores. The last request counts, except for those whose answer goes to
+ * their caller alone: these run beside it and change nothing.
+ */
+export function* StoreStatusApiCall(action: StatusAction) {
+  if (action.payload.directResponse) {
+    yield* answerDirectly(action);
+    return;
+  }
+  const fetching = action.payload.store ? stepOfSearch(fetchStatus) : fetchStatus;
+  yield race([call(fetching, action), take(replaces(action))]);
+}
+
+export const storeStatusFailure = (_error: unknown, { payload }: StatusAction) =>
+  payload.isFavoriteStore
+    ? { type: types.FAVORITE_STORE_STATUS_ERROR }
+    : { type: types.STORE_STATUS_ERROR };

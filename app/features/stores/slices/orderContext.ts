@@ -1,0 +1,83 @@
+import type { StoreRecord, StoreStatus } from '@/records/store';
+import * as types from '@/store/actionTypes';
+import type { Changes } from '@/store/reducerFrom';
+
+import type {
+  setDispositionAction,
+  setSelectedDispostion,
+  setShowDispositionModal,
+  setTableNumber,
+  storeScheduleOrderInfoInStore,
+} from '../actions';
+import { filterValidStoresWithSummary, getStoreId, isSameStore } from '../rules/storeRecords';
+import type { Answered } from './answers';
+import type { StoresState } from './state';
+
+/** A status brings the summary up to date, and says who delivers today, if anybody does. */
+const withStatus = (store: StoreRecord, { summary }: StoreStatus): StoreRecord => ({
+  ...store,
+  summary: { ...store.summary, ...summary, deliveryPartner: summary.deliveryPartner },
+});
+
+/** The status of another store says nothing about the order. */
+function foldStatus(state: StoresState, status: StoreStatus): Partial<StoresState> {
+  const { store, fulfillment } = state;
+  if (getStoreId(store) && !isSameStore(store, status)) return {};
+  const isStoreOpen = status.summary.status?.currentStatus?.toLowerCase() === 'open';
+  return {
+    store: withStatus(store, status),
+    fulfillment: { ...fulfillment, scheduled: { ...fulfillment.scheduled, isStoreOpen } },
+  };
+}
+
+/** The order that the customer is setting up: its type, store, time and place. */
+export const orderContextChanges: Changes<StoresState> = {
+  [types.STORE_SCHEDULE_DATA]: (
+    state,
+    { payload }: ReturnType<typeof storeScheduleOrderInfoInStore>,
+  ) => {
+    const [{ disposition }, { store }, { fulfillment }, { geolocationResult }] = payload;
+    const known = isSameStore(store, state.store) ? state.store : {};
+    return {
+      disposition,
+      store: { ...known, ...store, service: disposition },
+      fulfillment,
+      geolocationResult,
+    };
+  },
+  [types.GET_STORE_STATUS_ON_TIME_SUCCESS]: (state, { response }: Answered<StoreStatus[]>) => {
+    const storesWithStatus = response.filter(filterValidStoresWithSummary);
+    return {
+      storesWithStatus,
+      storesSatusError: storesWithStatus.length === 0,
+      storesTimeSlots: response,
+      storesTimeSlotsError: false,
+      storeStatusOnTime: response[0].summary.status?.currentStatus,
+      ...foldStatus(state, response[0]),
+    };
+  },
+  [types.GET_STORE_STATUS_ON_TIME_ERROR]: () => ({
+    storesTimeSlots: {},
+    storesTimeSlotsError: true,
+  }),
+
+  [types.SELECTED_DISPOSITION]: (_, { payload }: ReturnType<typeof setSelectedDispostion>) => ({
+    selectedDisposition: payload.selectedDisposition,
+  }),
+  [types.SET_DISPOSITION]: (
+    { disposition, selectedDisposition },
+    { service = '' }: ReturnType<typeof setDispositionAction>,
+  ) => ({
+    disposition: disposition && service,
+    selectedDisposition: selectedDisposition && service,
+    showDispositionModal: false,
+  }),
+  [types.RESET_DISPOSITION]: () => ({ disposition: '', selectedDisposition: '', store: {} }),
+  [types.SHOW_DISPOSITION_MODAL]: (
+    _,
+    { showModal = false }: ReturnType<typeof setShowDispositionModal>,
+  ) => ({ showDispositionModal: showModal }),
+  [types.SET_TABLE_NUMBER]: (state, { payload }: ReturnType<typeof setTableNumber>) => ({
+    tableNumber: payload.tableNumber === undefined ? state.tableNumber : payload.tableNumber,
+  }),
+};
