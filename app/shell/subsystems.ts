@@ -1,6 +1,7 @@
 import { analyticsSubsystem } from '@/analytics/store';
 import { authSubsystem } from '@/auth/store';
 import { contentSubsystem } from '@/content/store';
+import { storesSubsystem } from '@/features/stores/store';
 import { navigationSubsystem } from '@/navigation/store';
 import type { Subsystem } from '@/store/subsystem';
 
@@ -12,5 +13,6 @@ export const subsystems: Subsystem[] = [
   analyticsSubsystem,
   authSubsystem,
   contentSubsystem,
+  storesSubsystem,
   navigationSubsystem,
 ];
