@@ -6,44 +6,61 @@ import { appStyles } from '@/theme/appStyles';
 
 import { DeveloperPage } from './DeveloperPage';
 
-const ComponentGallery = lazy(() => import('@/components/gallery/ComponentGallery'));
+/** Pages of examples, each with its address in a browser. */
+const galleries = [
+  {
+    title: 'Components',
+    path: '/components',
+    Examples: lazy(() => import('@/components/gallery/ComponentGallery')),
+  },
+  {
+    title: 'Content',
+    path: '/content',
+    Examples: lazy(() => import('@/content/gallery/ContentGallery')),
+  },
+];
 
-interface Props {
+type Gallery = (typeof galleries)[number];
+
+interface Props extends Gallery {
   isOpen: boolean;
   onClose: () => void;
 }
 
-function ComponentsPage({ isOpen, onClose }: Props) {
-  return (
-    <DeveloperPage title="Components" isOpen={isOpen} onClose={onClose}>
-      <Suspense fallback={null}>
-        <ComponentGallery />
-      </Suspense>
-    </DeveloperPage>
-  );
-}
+const GalleryPage = ({ title, Examples, isOpen, onClose }: Props) => (
+  <DeveloperPage title={title} isOpen={isOpen} onClose={onClose}>
+    <Suspense fallback={null}>
+      <Examples />
+    </Suspense>
+  </DeveloperPage>
+);
 
-/** Opens the page of all shared components from the developer menu. */
+/** Opens the pages of examples from the developer menu. */
 export function ComponentsButton() {
-  const [isOpen, setOpen] = useState(false);
+  const [open, setOpen] = useState<Gallery>();
   return (
     <>
-      <VynButton
-        buttonText="Components"
-        onPress={() => setOpen(true)}
-        customButtonStyles={appStyles.whiteButton}
-        testID="btn-components"
-      />
-      <ComponentsPage isOpen={isOpen} onClose={() => setOpen(false)} />
+      {galleries.map((gallery) => (
+        <VynButton
+          key={gallery.path}
+          buttonText={gallery.title}
+          onPress={() => setOpen(gallery)}
+          customButtonStyles={appStyles.whiteButton}
+          testID={`btn-${gallery.title.toLowerCase()}`}
+        />
+      ))}
+      {open && <GalleryPage {...open} isOpen onClose={() => setOpen(undefined)} />}
     </>
   );
 }
 
-const isAskedFor =
-  buildKey('ENVIRONMENT') !== 'PROD' && globalThis.location?.pathname === '/components';
+const askedFor = () =>
+  buildKey('ENVIRONMENT') === 'PROD'
+    ? undefined
+    : galleries.find(({ path }) => path === globalThis.location?.pathname);
 
-/** Opens the same page in a browser that came to the address "/components". */
+/** Opens a page of examples in a browser that came to its address. */
 export function ComponentsAddress() {
-  const [isOpen, setOpen] = useState(isAskedFor);
-  return isOpen ? <ComponentsPage isOpen onClose={() => setOpen(false)} /> : null;
+  const [open, setOpen] = useState(askedFor);
+  return open ? <GalleryPage {...open} isOpen onClose={() => setOpen(undefined)} /> : null;
 }

@@ -36,7 +36,7 @@ function drawingOf({ ground, things }: Scene): string {
     </defs>
     <rect width="100%" height="100%" fill="url(#ground)"/>
     <path d="${rays()}" fill="${light}" opacity="${strength}"/>
-    <g transform="translate(400 330) scale(1.2) translate(-400 -330)">${pictures.join('')}</g>
+    <g transform="translate(400 300) scale(1.08) translate(-400 -335)">${pictures.join('')}</g>
   </svg>`;
 }
 

@@ -118,9 +118,9 @@ function Terms({ coupon, color }: { coupon: Partial<Coupon>; color: string }) {
 const PICTURE_HEIGHT = 185;
 
 const styles = StyleSheet.create({
-  page: { width: screenWidth, padding: 16 },
+  page: { flexGrow: 1, width: screenWidth, padding: 16 },
   card: { flexGrow: 1, borderRadius: 8 },
-  content: { flexGrow: 1, padding: 20, gap: 10 },
+  content: { padding: 20, gap: 10 },
   title: { fontSize: 32, lineHeight: 40, textTransform: 'uppercase' },
   tags: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
   banner: {
@@ -138,9 +138,10 @@ const styles = StyleSheet.create({
   arrow: { marginLeft: 'auto' },
   end: { fontSize: 14, lineHeight: 21 },
   picture: {
-    height: PICTURE_HEIGHT,
+    flexGrow: 1,
+    minHeight: PICTURE_HEIGHT,
     borderBottomLeftRadius: 8,
     borderBottomRightRadius: 8,
   },
-  product: { height: '90%', aspectRatio: 1.3 },
+  product: { position: 'absolute', height: '90%', aspectRatio: 1.3 },
 });

@@ -1,4 +1,4 @@
-import { FlatList, Pressable, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 
 import { stateForReaders } from '@/components/accessibility';
 import { colors } from '@/theme/colors';
@@ -16,17 +16,23 @@ export function CouponCarousel(props: CouponListProps) {
   const items = itemsOf(props);
   return (
     <View>
-      <FlatList
+      <ScrollView
         ref={couponWrapper}
         horizontal
         pagingEnabled
         nestedScrollEnabled
         decelerationRate="fast"
         showsHorizontalScrollIndicator={false}
-        data={items}
-        keyExtractor={keyOf}
-        renderItem={({ item }) => (
-          <TouchableOpacity onPress={() => navigationCallback?.(item)} accessibilityRole="button">
+        onScroll={updateIndicatorStatus}
+        scrollEventThrottle={16}
+      >
+        {items.map((item, page) => (
+          <TouchableOpacity
+            key={keyOf(item, page)}
+            style={styles.page}
+            onPress={() => navigationCallback?.(item)}
+            accessibilityRole="button"
+          >
             <BannerCardComponent
               cardData={item}
               isLoading={isLoading}
@@ -34,10 +40,8 @@ export function CouponCarousel(props: CouponListProps) {
               backgroundStyle={backgroundStyle}
             />
           </TouchableOpacity>
-        )}
-        onScroll={updateIndicatorStatus}
-        scrollEventThrottle={16}
-      />
+        ))}
+      </ScrollView>
       {items.length > 1 && (
         <View style={styles.indicators}>
           {items.map((item, page) => {
@@ -65,7 +69,9 @@ export function CouponCarousel(props: CouponListProps) {
 }
 
 const styles = StyleSheet.create({
-  indicators: { position: 'absolute', right: 16, bottom: 30, flexDirection: 'row' },
+  page: { flexGrow: 1 },
+  // Below the cards: over their pictures the numbers could not be read.
+  indicators: { flexDirection: 'row', alignSelf: 'flex-end', marginTop: -8, marginRight: 8 },
   touchZone: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
   circle: {
     width: 24,
