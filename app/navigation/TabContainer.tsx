@@ -4,6 +4,7 @@ import type { FunctionComponent, ReactElement } from 'react';
 
 import { tabNavigation } from '@/routes/names';
 
+import { LoadingPage } from './pages';
 import { routeTitle } from './routeTitles';
 import {
   AccountStackScreens,
@@ -62,7 +63,7 @@ export const renderTabComponent = (items: TabItem[]): ReactElement[] =>
 /** The tabs at the foot of the app, as marketing arranges them. */
 export function TabContainer() {
   const tray = useTray();
-  if (!tray) return null;
+  if (!tray) return <LoadingPage />;
   return (
     <Tab.Navigator
       backBehavior="history"

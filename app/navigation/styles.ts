@@ -35,6 +35,7 @@ export const styles = StyleSheet.create({
     paddingTop: isNewBrand ? 0 : scaledHeight(2),
   },
   iconTabAlignment: { alignItems: 'center', justifyContent: 'center' },
+  hiddenIcon: { display: 'none' },
   blurCartNumber: {
     position: 'absolute',
     top: isNewBrand ? 0 : scaledHeight(8),

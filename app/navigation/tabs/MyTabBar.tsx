@@ -22,7 +22,7 @@ import { CartClearancePrompt } from './CartClearancePrompt';
 import { countCartItems } from './cartCount';
 import { TabIcon } from './TabIcon';
 import { isItemActive, tapOutcome, type TapOutcome, type TapSituation } from './tapRules';
-import type { TabItem, Tray } from './tray';
+import { type TabItem, tabOf, type Tray } from './tray';
 import { useSession } from './useSession';
 
 function useSituation({ items }: Tray): TapSituation {
@@ -41,7 +41,7 @@ function useSituation({ items }: Tray): TapSituation {
 }
 
 /** What a tap does; `askFirst` puts a question before it when food in the cart would have to go. */
-function useTap(situation: TapSituation, askFirst: (followUp: () => void) => void) {
+function useNavigateOnTap(situation: TapSituation, askFirst: (followUp: () => void) => void) {
   const dispatch = useDispatch();
   const showPromos = useFeatureState((state) => state.cartReducer?.showPromos);
 
@@ -58,7 +58,7 @@ function useTap(situation: TapSituation, askFirst: (followUp: () => void) => voi
     navigation.navigateToPopup(popUp, params);
   }
 
-  return ({ label, itemId }: TabItem) => {
+  return function navigateOnTap({ label, itemId }: TabItem) {
     registerEvent('navigationLinkClick', {
       '%navigationLink%': label,
       '%eventType%': EventType.Navigation,
@@ -83,12 +83,17 @@ function useClearCart() {
   };
 }
 
+type TabState = BottomTabBarProps['state'];
+
+const getTabToBeSelected = ({ routes, index }: TabState): string =>
+  routes[index]?.name ?? tabNavigation.Home;
+
 interface Props extends BottomTabBarProps {
   tray: Tray;
 }
 
 /** The tab bar: what marketing put into it, and where each item leads now. */
-export function MyTabBar({ state, insets, tray }: Props) {
+export function MyTabBar({ state, insets, navigation: tabs, tray }: Props) {
   const tenant = useTenant();
   const basket = useFeatureState((state) => state.cartReducer?.cartData);
   const isSecretMenuOpen = useFeatureState((state) => state.SecretMenuReducer?.showSecretMenu);
@@ -100,28 +105,31 @@ export function MyTabBar({ state, insets, tray }: Props) {
     cartCount > 0 &&
     (tenant.componentOptions?.app?.scheduledDelivery?.clearCartOnChangeDisposition ?? false);
 
-  const activeTab = state.routes[state.index]?.name ?? tabNavigation.Home;
+  const activeTab = getTabToBeSelected(state);
   const situation = useSituation(tray);
-  const tap = useTap(situation, (next) => (asksFirst ? setFollowUp(() => next) : next()));
+  const navigateOnTap = useNavigateOnTap(situation, (next) =>
+    asksFirst ? setFollowUp(() => next) : next(),
+  );
   useSession(activeTab);
+
+  function press(item: TabItem) {
+    // A second tap on a tab leads to its first page, and to the top of that.
+    const tab = state.routes[state.index];
+    if (tab?.name === tabOf(item.itemId)) {
+      tabs.emit({ type: 'tabPress', target: tab.key, canPreventDefault: true });
+    }
+    navigateOnTap(item);
+  }
 
   if (isSecretMenuOpen) return null;
   return (
     <View style={[styles.parentContainer, { paddingBottom: Math.min(insets.bottom, 10) }]}>
-      <View style={styles.innerContainer}>
-        {tray.items.map((item, index) => (
-          <TabIcon
-            key={item.itemId}
-            item={item}
-            isActive={isItemActive(item.itemId, activeTab, situation)}
-            showLabel={tray.showLabel}
-            cartCount={cartCount}
-            position={index + 1}
-            total={tray.items.length}
-            onPress={() => tap(item)}
-          />
-        ))}
-      </View>
+      <ShowTabIcons
+        tray={tray}
+        isActive={({ itemId }) => isItemActive(itemId, activeTab, situation)}
+        cartCount={cartCount}
+        onPress={press}
+      />
       <CartClearancePrompt
         isVisible={followUp !== undefined}
         onDismiss={() => setFollowUp(undefined)}
@@ -133,3 +141,27 @@ export function MyTabBar({ state, insets, tray }: Props) {
     </View>
   );
 }
+
+interface IconsProps {
+  tray: Tray;
+  isActive: (item: TabItem) => boolean;
+  cartCount: number;
+  onPress: (item: TabItem) => void;
+}
+
+const ShowTabIcons = ({ tray, isActive, cartCount, onPress }: IconsProps) => (
+  <View style={styles.innerContainer}>
+    {tray.items.map((item, index) => (
+      <TabIcon
+        key={item.itemId}
+        item={item}
+        isActive={isActive(item)}
+        showLabel={tray.showLabel}
+        cartCount={cartCount}
+        position={index + 1}
+        total={tray.items.length}
+        onPress={() => onPress(item)}
+      />
+    ))}
+  </View>
+);

@@ -43,7 +43,6 @@ export const accessibilityLabelFunForTabs = (
   ].join(' ');
 
 export function TabIcon({ showLabel, position, total, onPress, ...look }: Props) {
-  const Look = showLabel ? LabelledIcon : BareIcon;
   return (
     <TouchableOpacity
       onPress={onPress}
@@ -53,19 +52,19 @@ export function TabIcon({ showLabel, position, total, onPress, ...look }: Props)
       testID="btn-tabIcon"
       style={styles.tab}
     >
-      <Look {...look} />
+      {renderTab(look, showLabel)}
     </TouchableOpacity>
   );
 }
 
-const iconOf = ({ item, isActive }: Look): PictureSource =>
-  isActive ? item.activeIcon : item.defaultIcon;
+const renderTab = (look: Look, showLabel: boolean) =>
+  showLabel ? showLabelView(look) : hideLabelView(look);
 
-function LabelledIcon(look: Look) {
+function showLabelView(look: Look) {
   const { item, isActive } = look;
   return (
     <View style={styles.tabAlignment}>
-      <Icon source={iconOf(look)} width={scaledWidth(20)} height={scaledHeight(20)} />
+      <Icons {...look} width={scaledWidth(20)} height={scaledHeight(20)} />
       <CartNumber {...look} style={[appStyles.cartItem, fontFamily(), styles.blurCartNumber]} />
       <Text
         numberOfLines={1}
@@ -81,11 +80,11 @@ function LabelledIcon(look: Look) {
   );
 }
 
-function BareIcon(look: Look) {
+function hideLabelView(look: Look) {
   const size = scaledHeight(25);
   return (
     <View style={styles.iconTabAlignment}>
-      <Icon source={iconOf(look)} width={size} height={size} />
+      <Icons {...look} width={size} height={size} />
       <CartNumber
         {...look}
         style={[appStyles.body_small_m, BrandSansRegular(), styles.imageBlurCartNumber]}
@@ -94,17 +93,33 @@ function BareIcon(look: Look) {
   );
 }
 
-interface IconProps {
-  source: PictureSource;
+interface Size {
   width: number;
   height: number;
 }
 
-function Icon({ source, width, height }: IconProps) {
+/** Both icons are there from the start, so that a tap shows the other one at once. */
+const Icons = ({ item, isActive, width, height }: Look & Size) => (
+  <>
+    <Icon source={item.activeIcon} isShown={isActive} width={width} height={height} />
+    <Icon source={item.defaultIcon} isShown={!isActive} width={width} height={height} />
+  </>
+);
+
+function Icon({
+  source,
+  isShown,
+  width,
+  height,
+}: Size & { source: PictureSource; isShown: boolean }) {
   const size = isDrawing(source)
     ? { isSvgImage: true, svgWidth: width, svgHeight: height }
     : { width, height };
-  return <VynImage source={source} priority="high" {...size} {...hiddenFromReaders} />;
+  return (
+    <View style={!isShown && styles.hiddenIcon}>
+      <VynImage source={source} priority="high" {...size} {...hiddenFromReaders} />
+    </View>
+  );
 }
 
 function CartNumber({ item, isActive, cartCount, style }: Look & { style: object }) {

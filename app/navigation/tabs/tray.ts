@@ -1,7 +1,6 @@
 import type { LucideIcon } from 'lucide-react-native';
 import House from 'lucide-react-native/icons/house';
 import Ellipsis from 'lucide-react-native/icons/ellipsis';
-import ShoppingBag from 'lucide-react-native/icons/shopping-bag';
 import TicketPercent from 'lucide-react-native/icons/ticket-percent';
 import Utensils from 'lucide-react-native/icons/utensils';
 
@@ -11,6 +10,8 @@ import { tabNavigation } from '@/routes/names';
 import { paint, sign } from '@/theme/images/art';
 import { cmsPictureUri } from '@/utils/cmsPictureUri';
 import { translate } from '@/utils/translation';
+
+import { activeCart, inactiveCart } from './cartDrawings';
 
 /** One item of the tab bar, as it is drawn. */
 export interface TabItem {
@@ -73,7 +74,12 @@ const builtInItems = [
   builtIn(tabNavigation.Home, 'home', House),
   builtIn(tabNavigation.Order, 'menuTitle', Utensils),
   builtIn(tabNavigation.Promos, 'Promos', TicketPercent),
-  builtIn(tabNavigation.Cart, 'cartTitle', ShoppingBag),
+  {
+    itemId: tabNavigation.Cart,
+    labelKey: 'cartTitle',
+    activeIcon: activeCart,
+    defaultIcon: inactiveCart,
+  },
   builtIn(tabNavigation.More, 'moreTitle', Ellipsis),
 ];
 

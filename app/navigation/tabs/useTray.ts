@@ -18,6 +18,9 @@ const query = { content_type: sharedConstants.marketConfig, 'fields.channel': 'a
 /** Each pause before another try; the last one goes on for good. */
 const PAUSES_MILLIS = [2_000, 10_000, 30_000, 60_000];
 
+/** A phone without a tab bar from earlier waits so long for marketing's, not to change it at once. */
+const FIRST_ANSWER_MILLIS = 3_000;
+
 const marketTray = ({ moreReducer }: RootState): NavigationTray | undefined =>
   moreReducer.response.moreContent?.fields?.navigationTray?.fields;
 
@@ -46,15 +49,27 @@ function useMarketConfigRequest(isTrayMissing: boolean): void {
   }, [needsAnother, isEmpty, attempt]);
 }
 
+/** Whether the first answer has come, or is not worth waiting for any longer. */
+function useHasAnswer(): boolean {
+  const { error, response } = useSelector((state: RootState) => state.moreReducer);
+  const [isOverdue, setOverdue] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setOverdue(true), FIRST_ANSWER_MILLIS);
+    return () => clearTimeout(timer);
+  }, []);
+  return isOverdue || error || 'rootSysId' in response;
+}
+
 /**
  * What the tab bar holds: what marketing says now, else what it said last, in this run or an
- * earlier one, else a bar of the app's own. Undefined for the moment that storage takes to answer.
+ * earlier one, else a bar of the app's own. Undefined for the moment in which that is open.
  */
 export function useTray(): Tray | undefined {
   const fromCms = useSelector(marketTray);
   const isUsable = trayFromCms(fromCms) !== undefined;
   const storageKey = `navigationTray_${TENANT_CODE}_${environment.language}`;
   const [lastGood, setLastGood] = useState<NavigationTray | null>();
+  const hasAnswer = useHasAnswer();
   useMarketConfigRequest(!isUsable);
 
   if (isUsable && fromCms !== lastGood) setLastGood(fromCms);
@@ -69,6 +84,6 @@ export function useTray(): Tray | undefined {
     );
   }, [isUsable, fromCms, storageKey]);
 
-  if (lastGood === undefined) return undefined;
-  return trayFromCms(lastGood ?? undefined) ?? builtInTray();
+  if (lastGood) return trayFromCms(lastGood) ?? builtInTray();
+  return lastGood === null && hasAnswer ? builtInTray() : undefined;
 }
