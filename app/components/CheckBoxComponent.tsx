@@ -26,7 +26,7 @@ import { scaledHeight, scaledWidth } from '@/theme/scale';
 
 import { hiddenFromReaders, stateForReaders } from './accessibility';
 import { isPicture, type PictureSource } from './imageSource';
-import { touchRoom } from './touchRoom';
+import { TouchReach } from './TouchReach';
 import { VynImage } from './VynImage';
 
 export interface CheckBoxReport {
@@ -73,6 +73,7 @@ export function CheckBoxComponent({ inputref, ...props }: Props) {
   const [state, setState] = useState({ selected, isTicked: selected });
   if (state.selected !== selected) setState({ selected, isTicked: selected });
   const { isTicked } = state;
+  const side = scaledWidth(props.size ?? 20);
 
   const report = useEffectEvent((checked: boolean) => onPress?.({ checked, label }));
   useEffect(() => report(isTicked), [isTicked]);
@@ -108,8 +109,9 @@ export function CheckBoxComponent({ inputref, ...props }: Props) {
           accessibilityLabel={`${accessibilityLabel || textIn(label)} ${isTicked ? ', checked' : ', unchecked'}`}
           {...stateForReaders({ checked: isTicked, disabled })}
         >
-          <Box {...props} isTicked={isTicked} />
+          <Box {...props} side={side} isTicked={isTicked} />
           {isLabelTouchable && labelElement}
+          <TouchReach height={LINE_HEIGHT} width={isLabelTouchable ? undefined : side} />
         </TouchableOpacity>
         {!isLabelTouchable && labelElement}
       </View>
@@ -119,7 +121,7 @@ export function CheckBoxComponent({ inputref, ...props }: Props) {
             appStyles.body_regular_m,
             BrandSansRegular(),
             styles.description,
-            { marginLeft: scaledWidth(props.size ?? 20) + GAP },
+            { marginLeft: side + GAP },
             disabled && styles.faint,
           ]}
         >
@@ -132,9 +134,13 @@ export function CheckBoxComponent({ inputref, ...props }: Props) {
 
 export default CheckBoxComponent;
 
-function Box({ isTicked, ...props }: Omit<Props, 'inputref'> & { isTicked: boolean }) {
-  const { size = 20, outerCicleColor = colors.DARK_GRAY, shouldBeChecked = true, source } = props;
-  const side = scaledWidth(size);
+interface BoxProps extends Omit<Props, 'inputref'> {
+  side: number;
+  isTicked: boolean;
+}
+
+function Box({ side, isTicked, ...props }: BoxProps) {
+  const { outerCicleColor = colors.DARK_GRAY, shouldBeChecked = true, source } = props;
   const isFilled = isTicked && shouldBeChecked;
   // The registry's tick is dark and would be lost on the dark fill.
   const isOwnTick = !isPicture(source) || source === Images.tick;
@@ -182,8 +188,8 @@ function textIn(node: ReactNode): string {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start' },
-  touchArea: { ...touchRoom(LINE_HEIGHT), flexDirection: 'row', alignItems: 'flex-start' },
-  alone: { width: 'auto' },
+  touchArea: { flexDirection: 'row', alignItems: 'flex-start' },
+  alone: { width: 'auto', minHeight: LINE_HEIGHT },
   box: {
     alignItems: 'center',
     justifyContent: 'center',

@@ -8,6 +8,8 @@ import {
   StyleSheet,
 } from 'react-native';
 
+import { cmsPictureUri } from '@/utils/cmsPictureUri';
+
 import { uriOf } from './imageSource';
 
 interface Props extends Omit<ImageProps, 'source' | 'width' | 'height' | 'defaultSource'> {
@@ -24,8 +26,9 @@ interface Props extends Omit<ImageProps, 'source' | 'width' | 'height' | 'defaul
 }
 
 function buildUrl(imageUrl: string, fit: string, format: string, width?: string, height?: string) {
-  const secure = imageUrl.replace('http:', 'https:');
-  const absolute = secure.includes('https:') ? secure : `https:${secure}`;
+  const absolute = imageUrl.includes('https:')
+    ? imageUrl
+    : cmsPictureUri(imageUrl.replace('http:', ''));
   const size = `${width ? `&w=${width}` : ''}${height ? `&h=${height}` : ''}`;
   return `${absolute}?fit=${fit}&fm=${format}${size}`;
 }

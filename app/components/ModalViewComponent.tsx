@@ -23,6 +23,7 @@ import { translate } from '@/utils/translation';
 
 import { hiddenFromReaders } from './accessibility';
 import { recordedInClear } from './sessionReplay';
+import { TouchReach } from './TouchReach';
 import { VynButton } from './VynButton';
 import { VynImage } from './VynImage';
 
@@ -114,7 +115,6 @@ function CloseIcon(props: ModalViewProps) {
   return (
     <TouchableOpacity
       style={[styles.close, props.closeImageStyle]}
-      hitSlop={10}
       onPress={getCloseButtonAction(props)}
       accessible
       accessibilityRole={accessibilityRoles.button}
@@ -128,6 +128,7 @@ function CloseIcon(props: ModalViewProps) {
         svgHeight={props.closeIconHeight ?? scaledHeight(23)}
         {...hiddenFromReaders}
       />
+      <TouchReach height={24} width={24} />
     </TouchableOpacity>
   );
 }

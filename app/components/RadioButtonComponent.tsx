@@ -16,7 +16,7 @@ import { BrandSansRegular } from '@/theme/fonts';
 import { scaledHeight, scaledWidth } from '@/theme/scale';
 
 import { hiddenFromReaders, stateForReaders } from './accessibility';
-import { touchRoom } from './touchRoom';
+import { TouchReach } from './TouchReach';
 
 export interface RadioButtonProps {
   /** Handed back by `onPress`. */
@@ -114,6 +114,7 @@ export function RadioButtonComponent({
           >
             {label}
           </Text>
+          <TouchReach height={LINE_HEIGHT} />
         </TouchableOpacity>
       </View>
       {descLabel !== '' && (
@@ -145,7 +146,6 @@ const LINE_HEIGHT = appStyles.body_regular_m.lineHeight ?? 24;
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
   touchArea: {
-    ...touchRoom(LINE_HEIGHT),
     flexDirection: 'row',
     alignItems: 'flex-start',
     flexGrow: 1,

@@ -6,7 +6,7 @@ import { brandSansMedium } from '@/theme/fonts';
 import { scaledHeight, scaledWidth } from '@/theme/scale';
 
 import { stateForReaders } from './accessibility';
-import { touchRoom } from './touchRoom';
+import { TouchReach } from './TouchReach';
 
 interface Props {
   /** 1 selects the first part, 2 the second, anything else neither. */
@@ -29,7 +29,6 @@ export function Switch({
       <TouchableOpacity
         activeOpacity={1}
         onPress={() => onSelectSwitch?.(mode)}
-        style={styles.touchArea}
         accessible
         accessibilityRole={accessibilityRoles.switch}
         accessibilityLabel={text}
@@ -41,6 +40,7 @@ export function Switch({
             {text}
           </Text>
         </View>
+        <TouchReach height={HEIGHT} />
       </TouchableOpacity>
     );
   };
@@ -65,7 +65,6 @@ const styles = StyleSheet.create({
     borderRadius: RADIUS,
     backgroundColor: colors.INACTIVE_GRAY,
   },
-  touchArea: touchRoom(HEIGHT),
   part: {
     height: HEIGHT,
     justifyContent: 'center',

@@ -101,6 +101,7 @@ export function TextInputWithRightImageComponent({
           value={text}
           onChangeText={changeText}
           placeholder={value ? '' : `${placeHolderText}${mark}`}
+          name={placeHolderText}
           placeholderTextColor={errorFlag ? colors.RED_ORANGE : colors.BRAND_BLACK}
           isInvalid={errorFlag}
           maxLength={maxLength || undefined}
@@ -127,7 +128,6 @@ export function TextInputWithRightImageComponent({
             isSvgImage={isSvgImage}
             size={scaledWidth(15)}
             onPress={onPressRightIcon}
-            style={styles.rightIcon}
           />
         )}
       </View>
@@ -158,8 +158,7 @@ const styles = StyleSheet.create({
     borderBottomColor: colors.BLACK,
   },
   field: { width: '100%', marginTop: 2 },
-  besideIcon: { width: '90%' },
-  rightIcon: { minWidth: 0, flex: 1 },
+  besideIcon: { width: '90%', flexShrink: 1 },
   error: { color: colors.RED_ORANGE },
   errorText: { textAlign: 'left', color: colors.RED_ORANGE },
 });

@@ -6,7 +6,7 @@ import { BrandSansRegular } from '@/theme/fonts';
 import { scaledHeight, scaledWidth } from '@/theme/scale';
 
 import { stateForReaders } from './accessibility';
-import { touchRoom } from './touchRoom';
+import { TouchReach } from './TouchReach';
 
 interface Props {
   isSelected?: boolean;
@@ -23,7 +23,6 @@ export function ToggleButton({ isSelected = false, toggleText = '', onToggleButt
       onPress={() => {
         if (!isSelected) onToggleButton?.();
       }}
-      style={styles.touchArea}
       accessible
       accessibilityRole={accessibilityRoles.switch}
       accessibilityLabel={toggleText}
@@ -35,6 +34,7 @@ export function ToggleButton({ isSelected = false, toggleText = '', onToggleButt
           {toggleText}
         </Text>
       </View>
+      <TouchReach height={HEIGHT} />
     </TouchableOpacity>
   );
 }
@@ -44,7 +44,6 @@ export default ToggleButton;
 const HEIGHT = scaledHeight(30);
 
 const styles = StyleSheet.create({
-  touchArea: touchRoom(HEIGHT),
   pill: {
     width: scaledWidth(85),
     height: HEIGHT,

@@ -27,6 +27,7 @@ function mockSetPlaying(isPlaying: boolean) {
 jest.mock('expo-video', () => ({ useVideoPlayer: () => mockPlayer, VideoView: 'VideoView' }));
 
 const carousel = { pauseAutoPlay: jest.fn(), resumeAutoPlay: jest.fn() };
+const source = 'https://cms.test/banner.mp4';
 
 beforeEach(() => {
   jest.clearAllMocks();
@@ -37,6 +38,7 @@ test('a video starts when its slide comes to the front and lets the carousel go 
   const slide = (activeSlide: number) => (
     <VideoPlayerComponent
       {...carousel}
+      source={source}
       paused={false}
       enableVideoBannerAutoPlay
       activeSlide={activeSlide}
@@ -55,14 +57,19 @@ test('a video starts when its slide comes to the front and lets the carousel go 
 });
 
 test('a video that cannot load never holds up the carousel', () => {
-  render(<VideoPlayerComponent {...carousel} paused={false} />);
+  render(<VideoPlayerComponent {...carousel} source={source} paused={false} />);
   act(() => mockEmit('statusChange', { status: 'error' }));
   expect(carousel.resumeAutoPlay).toHaveBeenCalledTimes(1);
   expect(screen.queryByRole('button')).toBeNull();
 });
 
+test('a slide without a video leaves the carousel alone', () => {
+  render(<VideoPlayerComponent {...carousel} paused={false} />);
+  expect(carousel.pauseAutoPlay).not.toHaveBeenCalled();
+});
+
 test('the user starts it from its beginning and pauses it', () => {
-  render(<VideoPlayerComponent {...carousel} />);
+  render(<VideoPlayerComponent {...carousel} source={source} />);
   expect(mockPlayer.play).not.toHaveBeenCalled();
   fireEvent.press(screen.getByRole('button', { name: 'playVideo' }));
   expect(mockPlayer.replay).toHaveBeenCalledTimes(1);

@@ -50,7 +50,8 @@ export function VideoPlayerComponent({
   });
   const { isPlaying } = useEvent(player, 'playingChange', { isPlaying: player.playing });
   const [failedPlayer, setFailedPlayer] = useState<VideoPlayer>();
-  const hasFailed = failedPlayer === player;
+  // Nothing to load is nothing to wait for.
+  const hasFailed = failedPlayer === player || !source;
 
   function start() {
     if (hasFailed) return;

@@ -8,6 +8,7 @@ import { useTenantValue } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { type ImageName, Images } from '@/theme/images';
 import { scaledHeight, scaledWidth } from '@/theme/scale';
+import { cmsPictureUri } from '@/utils/cmsPictureUri';
 import { translate } from '@/utils/translation';
 
 import { useMarketFields, useSurroundings } from './surroundings';
@@ -68,7 +69,7 @@ function Layer({ isWhite }: { isWhite: boolean }) {
       <VynImage
         // The market's picture may arrive while its own configuration is being loaded.
         key={url}
-        source={{ uri: url ? `https:${url}` : '' }}
+        source={{ uri: cmsPictureUri(url) }}
         altImageSource={Images[ownLoader as ImageName]}
         accessibilityLabel={translate('loading')}
         style={styles.picture}

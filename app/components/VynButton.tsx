@@ -71,7 +71,8 @@ export function VynButton({ inputref, ...props }: VynButtonProps) {
   const { buttonText = '', onPress = doNothing, showBlackBackground = false } = props;
   const [isPressed, setPressed] = useState(false);
   const isDisabled = useIsDisabled(props);
-  const isGrey = disableButton(isDisabled, buttonStyleOf, showBlackBackground);
+  const atRest = buttonStyleOf(props, { isPressed: false, isGrey: false });
+  const isGrey = disableButton(isDisabled, atRest, showBlackBackground);
   const label = textOf(buttonText);
 
   // A highlight takes the place of the button's fill: a transparent one has to repeat it.

@@ -39,7 +39,7 @@ export function VynCachedSVGUri({ uri, width = 0, height = 0, style }: Props) {
   useEffect(() => {
     let isCurrent = true;
     void fetchAndCacheSvg(uri).then((text) => {
-      if (isCurrent && text) setXml(text);
+      if (isCurrent) setXml(text);
     });
     return () => {
       isCurrent = false;

@@ -90,6 +90,7 @@ export function VynInput({
         value={text}
         onChangeText={changeText}
         placeholder={value ? '' : placeHolderText}
+        name={placeHolderText}
         placeholderTextColor={errorFlag ? colors.RED_ORANGE : colors.BRAND_BLACK}
         isInvalid={errorFlag}
         maxLength={maxLength || undefined}

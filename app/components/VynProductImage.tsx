@@ -7,6 +7,7 @@ import { dispositionTypeEvent, imageType } from '@/config/appConstants';
 import { stackNavigation, tabNavigation } from '@/routes/names';
 import { useTenant } from '@/store/tenant';
 import AppUtils from '@/utils/AppUtils';
+import { cmsPictureUri } from '@/utils/cmsPictureUri';
 import { createImageUri, itemsImage, noImageVal } from '@/utils/imageUri';
 
 import { hiddenFromReaders } from './accessibility';
@@ -80,7 +81,8 @@ export function VynProductImage({
   const disposition = useSurroundings((state) => state.storesReducer?.disposition);
   const background = getBackgroundImage(screenName, useMarketFields(), disposition);
   const backgroundUrl =
-    background && `https:${background}?h=${backgroundImageHeight}&w=${backgroundImageWidth}`;
+    background &&
+    `${cmsPictureUri(background)}?h=${backgroundImageHeight}&w=${backgroundImageWidth}`;
 
   const noImage = createImageUri(
     imageEndPointURL(),

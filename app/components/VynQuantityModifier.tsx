@@ -18,7 +18,7 @@ import { scaledHeight, scaledWidth } from '@/theme/scale';
 import { translate } from '@/utils/translation';
 
 import { hiddenFromReaders } from './accessibility';
-import { touchRoom } from './touchRoom';
+import { TouchReach } from './TouchReach';
 import { VynImage } from './VynImage';
 
 /** Menu data gives a bound as a number, as a text, or as false for none. */
@@ -161,12 +161,11 @@ interface StepButtonProps {
 }
 
 function StepButton({ icon, compact, label, isDisabled, onPress, testID }: StepButtonProps) {
-  const size = compact ? 13 : 30;
+  const picture = compact ? 13 : 30;
   return (
     <TouchableOpacity
       onPress={onPress}
       disabled={isDisabled}
-      style={styles.touchArea}
       accessible
       accessibilityRole={accessibilityRoles.button}
       accessibilityLabel={isDisabled ? `${label} ${translate('disabled')}` : label}
@@ -180,11 +179,12 @@ function StepButton({ icon, compact, label, isDisabled, onPress, testID }: StepB
         <VynImage
           source={compact ? compact.icon : icon}
           isSvgImage
-          svgWidth={scaledWidth(size)}
-          svgHeight={scaledHeight(size)}
+          svgWidth={scaledWidth(picture)}
+          svgHeight={scaledHeight(picture)}
           {...hiddenFromReaders}
         />
       </View>
+      <TouchReach height={scaledHeight(30)} width={scaledWidth(30)} />
     </TouchableOpacity>
   );
 }
@@ -192,7 +192,6 @@ function StepButton({ icon, compact, label, isDisabled, onPress, testID }: StepB
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   compactRow: { gap: 2 },
-  touchArea: touchRoom(30, 30),
   box: { width: scaledWidth(40), alignItems: 'center', justifyContent: 'center' },
   newBrandBox: {
     width: scaledWidth(30),

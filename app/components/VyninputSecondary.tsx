@@ -107,6 +107,7 @@ export function VyninputSecondary({
           value={value}
           onChangeText={onChangeText}
           placeholder={value ? '' : placeHolderText}
+          name={placeHolderText}
           placeholderTextColor={errorFlag ? colors.RED_ORANGE : placeHolderColor}
           isInvalid={errorFlag}
           maxLength={maxLength}

@@ -26,7 +26,7 @@ const amenities: [key: string, image: Drawing, labelKey: string][] = [
   [words.wifi, Images.wifiDark, 'freeWifi'],
   [words.foodCourt, Images.foodCourtDark, 'foodCourt'],
   [words.accessibility, Images.accessibilityDark, 'phcWheelChairAccess'],
-  ['brimly', Images.vodedaDark, 'brimly'],
+  [words.brimly, Images.vodedaDark, 'brimly'],
 ];
 
 /** What a store may offer, with labels in the current language. */

@@ -13,10 +13,12 @@ import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { BrandSansRegular } from '@/theme/fonts';
 import { type Drawing, Images } from '@/theme/images';
+import { inlineAlertImages } from '@/theme/inlineAlertImages';
 import { scaledHeight, scaledWidth } from '@/theme/scale';
 import { translate } from '@/utils/translation';
 
 import { hiddenFromReaders } from '../accessibility';
+import { TouchReach } from '../TouchReach';
 import { VynImage } from '../VynImage';
 
 interface Props {
@@ -29,11 +31,12 @@ interface Props {
   hideAlert?: () => void;
 }
 
-const kinds: Partial<Record<string, { color: string; icon: Drawing }>> = {
-  [status.success]: { color: colors.TOAST_GREEN_BACKGROUND, icon: Images.greenCheckbox },
-  [status.warning]: { color: colors.YELLOW_ERROR_BACKGROUND, icon: Images.yellowErrorExclametry },
-  [status.error]: { color: colors.ERROR_PINK_BACKGROUND, icon: Images.redExclamatory },
+const grounds: Partial<Record<string, string>> = {
+  [status.success]: colors.TOAST_GREEN_BACKGROUND,
+  [status.warning]: colors.YELLOW_ERROR_BACKGROUND,
+  [status.error]: colors.ERROR_PINK_BACKGROUND,
 };
+const icons: Partial<Record<string, Drawing>> = inlineAlertImages;
 
 /** A message in the screen's layout, announced when it appears or changes. */
 export function InlineAlertComponent({
@@ -44,11 +47,10 @@ export function InlineAlertComponent({
   showCloseIcon = false,
   hideAlert,
 }: Props) {
-  const kind = kinds[type];
   return (
-    <View style={[styles.box, { backgroundColor: kind?.color }, alertStyle]}>
+    <View style={[styles.box, { backgroundColor: grounds[type] }, alertStyle]}>
       <VynImage
-        source={kind?.icon}
+        source={icons[type]}
         isSvgImage
         svgWidth={scaledWidth(15)}
         svgHeight={scaledHeight(15)}
@@ -67,7 +69,6 @@ export function InlineAlertComponent({
       {showCloseIcon && (
         <TouchableOpacity
           onPress={hideAlert}
-          hitSlop={14}
           accessibilityRole="button"
           accessibilityLabel={translate('close')}
           style={styles.close}
@@ -80,6 +81,7 @@ export function InlineAlertComponent({
             svgHeight={scaledHeight(16)}
             {...hiddenFromReaders}
           />
+          <TouchReach height={16} width={16} />
         </TouchableOpacity>
       )}
     </View>

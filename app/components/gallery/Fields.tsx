@@ -124,13 +124,14 @@ function CodesAndAmounts() {
       <VyninputSecondary
         value={tip}
         onChangeText={setTip}
+        placeHolderText="Tip"
         currencySymbol="$"
         keyboardType="decimal-pad"
         maxLength={10}
         onCloseCrossIcon={() => setTip('')}
         {...clear}
       />
-      <VyninputSecondary value="SUMMER" editable={false} {...clear} />
+      <VyninputSecondary value="SUMMER" placeHolderText="Coupon code" editable={false} {...clear} />
     </Example>
   );
 }
@@ -155,7 +156,12 @@ function MaskedFields() {
         placeHolderText="MM/YYYY"
         inputStyle={styles.masked}
       />
-      <VynTextInputMask mask="[0000] [000] [000]" value="0412345678" editable={false} />
+      <VynTextInputMask
+        mask="[0000] [000] [000]"
+        value="0412345678"
+        placeHolderText="Phone of the order"
+        editable={false}
+      />
     </Example>
   );
 }

@@ -49,8 +49,9 @@ export function HeaderIconButton({
 
 export const headerStyles = StyleSheet.create({
   touchZone: {
-    width: scaledWidth(44),
-    height: scaledHeight(44),
+    // Not less than a thumb needs, also on a small phone.
+    width: Math.max(44, scaledWidth(44)),
+    height: Math.max(44, scaledHeight(44)),
     alignItems: 'center',
     justifyContent: 'center',
   },

@@ -12,6 +12,7 @@ import { translate } from '@/utils/translation';
 import { hiddenFromReaders } from '../accessibility';
 import { useSurroundings } from '../surroundings';
 import { GestureOpacity } from '../touchables';
+import { TouchReach } from '../TouchReach';
 import { VynImage } from '../VynImage';
 import { signIn } from './signIn';
 
@@ -53,6 +54,7 @@ export function VynHeaderIconContainer({
             style={showAccount ? undefined : helpPlace}
             {...hiddenFromReaders}
           />
+          <TouchReach height={24} width={24} />
         </GestureOpacity>
       )}
       {showAccount && (
@@ -69,6 +71,7 @@ export function VynHeaderIconContainer({
             style={styles.account}
             {...hiddenFromReaders}
           />
+          <TouchReach height={24} />
         </GestureOpacity>
       )}
     </View>
@@ -90,6 +93,7 @@ export function VynHeaderHamburger({ onPress }: { onPress: () => void }) {
       {[0, 1, 2].map((line) => (
         <Image key={line} source={Images.menu} style={styles.hamburgerLine} />
       ))}
+      <TouchReach height={20} width={20} />
     </TouchableOpacity>
   );
 }

@@ -79,7 +79,7 @@ export function VYNDetailsHeaderTitle() {
 
 export function VynHeaderSelectPayment({ headerTitle = '' }: { headerTitle?: string }) {
   return (
-    <TouchableOpacity>
+    <TouchableOpacity focusable={false}>
       <View style={styles.box}>
         <Text style={[appStyles.h6, fontFamily()]} testID="btn-headerPayment">
           {headerTitle}

@@ -12,7 +12,7 @@ export interface FieldProps extends Omit<TextInputProps, 'value'> {
   /** The caller finds something wrong with the value. */
   isInvalid?: boolean;
   fsClass?: string;
-  /** What the field asks for, where no `accessibilityLabel` says it; the placeholder unless given. */
+  /** What the field asks for, for readers, where its placeholder goes away once it is filled. */
   name?: string;
   ref?: Ref<TextInput>;
 }

@@ -24,6 +24,7 @@ test.each([
   ['a digit taken out', '415-555-01', '45-555-01', '455-550-1', 1],
   ['a dash taken out', '415-555', '415555', '415-555', 3],
   ['a digit at the end', '415-555', '415-5550', '415-555-0', 9],
+  ['a digit like the one before it', '415', '4155', '415-5', 5],
 ])('the cursor stays with %s', (_, previous, typed, formatted, place) => {
   expect(cursorAfter(previous, typed, formatted)).toBe(place);
 });

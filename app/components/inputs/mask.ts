@@ -43,6 +43,9 @@ export function maskText(mask: string | undefined, text: string): MaskedText {
  * Fields only tell their new text, so the place of the change is found by what follows it unchanged.
  */
 export function cursorAfter(previous: string, typed: string, formatted: string): number {
+  // Equal digits in a row leave the place open; nearly every change is one at the end.
+  if (typed.startsWith(previous) || previous.startsWith(typed)) return formatted.length;
+
   let same = 0;
   const longest = Math.min(previous.length, typed.length);
   while (same < longest && previous.at(-1 - same) === typed.at(-1 - same)) same += 1;

@@ -3,7 +3,8 @@ import type { ViewStyle } from 'react-native';
 import { colors } from '../colors';
 import { scaledHeight, scaledWidth } from '../scale';
 
-const HEIGHT = scaledHeight(44);
+/** A thumb needs 44 points on a small phone too. */
+const HEIGHT = Math.max(44, scaledHeight(44));
 
 const row: ViewStyle = { flexDirection: 'row', justifyContent: 'center', alignItems: 'center' };
 
