@@ -10,7 +10,8 @@ export type Changes<State> = Record<string, (state: State, action: never) => Par
  */
 export const reducerFrom =
   <State extends object>(initialState: State, changes: Changes<State>) =>
-  (state: State = initialState, action: Action<string>): State =>
-    Object.hasOwn(changes, action.type)
-      ? { ...state, ...changes[action.type](state, action as never) }
-      : state;
+  (state: State = initialState, action: Action<string>): State => {
+    if (!Object.hasOwn(changes, action.type)) return state;
+    const changed = changes[action.type](state, action as never);
+    return Object.keys(changed).length > 0 ? { ...state, ...changed } : state;
+  };

@@ -1,4 +1,5 @@
-import type { StoreRecord, StoreStatus } from '@/records/store';
+import { sharedConstants } from '@/config/sharedConstants';
+import type { StoreStatus } from '@/records/store';
 import * as types from '@/store/actionTypes';
 import type { Changes } from '@/store/reducerFrom';
 
@@ -13,19 +14,23 @@ import { filterValidStoresWithSummary, getStoreId, isSameStore } from '../rules/
 import type { Answered } from './answers';
 import type { StoresState } from './state';
 
-/** A status brings the summary up to date, and says who delivers today, if anybody does. */
-const withStatus = (store: StoreRecord, { summary }: StoreStatus): StoreRecord => ({
-  ...store,
-  summary: { ...store.summary, ...summary, deliveryPartner: summary.deliveryPartner },
-});
-
-/** The status of another store says nothing about the order. */
+/**
+ * A status brings the chosen store up to date, and says who delivers today, if anybody does. That of
+ * another store says nothing about the order.
+ */
 function foldStatus(state: StoresState, status: StoreStatus): Partial<StoresState> {
   const { store, fulfillment } = state;
-  if (getStoreId(store) && !isSameStore(store, status)) return {};
-  const isStoreOpen = status.summary.status?.currentStatus?.toLowerCase() === 'open';
+  const isChosen = isSameStore(store, status);
+  if (getStoreId(store) && !isChosen) return {};
+
+  const { summary } = status;
+  const { deliveryPartner } = summary;
+  const isStoreOpen = summary.status?.currentStatus?.toLowerCase() === sharedConstants.open;
   return {
-    store: withStatus(store, status),
+    store: {
+      ...store,
+      summary: { ...(isChosen && store.summary), ...summary, deliveryPartner },
+    },
     fulfillment: { ...fulfillment, scheduled: { ...fulfillment.scheduled, isStoreOpen } },
   };
 }

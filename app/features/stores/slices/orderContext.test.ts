@@ -1,0 +1,83 @@
+import { GET_STORE_STATUS_ON_TIME_SUCCESS } from '@/store/actionTypes';
+
+import * as actions from '../actions';
+import { sampleStatus, sampleStore, sampleSummary } from '../testing/sampleStores';
+import { initialState, type StoresState } from './state';
+import { storesReducer } from './storesReducer';
+
+const reduce = (...sent: { type: string }[]): StoresState =>
+  sent.reduce(storesReducer, initialState);
+
+const order = (
+  disposition: string,
+  store: actions.OrderContextPayload[1]['store'],
+  time?: number,
+) =>
+  actions.storeScheduleOrderInfoInStore([
+    { disposition },
+    { store },
+    { fulfillment: { asap: !time, scheduled: { time } } },
+    { geolocationResult: [] },
+  ]);
+
+const statusOf = (storeId: string, currentStatus = 'CLOSED') => ({
+  type: GET_STORE_STATUS_ON_TIME_SUCCESS,
+  response: [sampleStatus(storeId, 'pickup', sampleSummary({ status: { currentStatus } }))],
+});
+
+test('an order of the same store keeps what was known of it', () => {
+  const { store, disposition } = reduce(
+    order('pickup', sampleStore('A')),
+    order('delivery', { storeId: 'A', address: 'New' }),
+  );
+  expect(store).toEqual({ ...sampleStore('A'), storeId: 'A', address: 'New', service: 'delivery' });
+  expect(disposition).toBe('delivery');
+});
+
+test.each([
+  ['another store', sampleStore('A')],
+  ['a store without an id', { address: 'Old' }],
+])('an order replaces %s', (_case, known) => {
+  const store = { address: 'New' };
+  expect(reduce(order('pickup', known), order('pickup', store)).store).toEqual({
+    ...store,
+    service: 'pickup',
+  });
+});
+
+test('a status at a time says whether the chosen store is open then', () => {
+  const state = reduce(order('pickup', sampleStore('A'), 500), statusOf('A'));
+  expect(state.fulfillment.scheduled).toEqual({ time: 500, isStoreOpen: false });
+  expect(state.store).toMatchObject({ id: 'A', summary: { status: { currentStatus: 'CLOSED' } } });
+  expect(state).toMatchObject({ storeStatusOnTime: 'CLOSED', storesSatusError: false });
+});
+
+test('the status of another store leaves the order alone', () => {
+  const before = reduce(order('pickup', sampleStore('A'), 500));
+  const after = storesReducer(before, statusOf('B'));
+  expect(after.store).toBe(before.store);
+  expect(after.fulfillment).toBe(before.fulfillment);
+  expect(after.storesWithStatus).toHaveLength(1);
+});
+
+test('before a store is chosen the last status counts, whole', () => {
+  const summary = sampleSummary({ driveTime: 9 });
+  const first = {
+    type: GET_STORE_STATUS_ON_TIME_SUCCESS,
+    response: [sampleStatus('A', '', summary)],
+  };
+  const { store } = reduce(first, statusOf('B'));
+  expect(store.summary).not.toHaveProperty('driveTime');
+});
+
+test('the chooser changes only an order type that there is', () => {
+  const change = [actions.setShowDispositionModal(true), actions.setDispositionAction('pickup')];
+  expect(reduce(...change)).toMatchObject({ disposition: '', showDispositionModal: false });
+  expect(reduce(order('delivery', {}), ...change)).toMatchObject({ disposition: 'pickup' });
+});
+
+test('a table number stays until it is taken away', () => {
+  const set = actions.setTableNumber({ tableNumber: '12' });
+  expect(reduce(set, actions.setTableNumber({})).tableNumber).toBe('12');
+  expect(reduce(set, actions.setTableNumber({ tableNumber: null })).tableNumber).toBeNull();
+});
