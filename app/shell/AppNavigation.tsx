@@ -1,4 +1,8 @@
-import { NavigationContainer, type NavigationContainerRef } from '@react-navigation/native';
+import {
+  DefaultTheme,
+  NavigationContainer,
+  type NavigationContainerRef,
+} from '@react-navigation/native';
 import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 
@@ -6,14 +10,21 @@ import { GestureRoot } from '@/components/GestureRoot';
 import { RootNavigator } from '@/navigation/StackNavigator';
 import { realUserMonitoring } from '@/platform/realUserMonitoring';
 import navigation, { markNavigationReady } from '@/routes/navigation';
+import { colors } from '@/theme/colors';
 
 import { ComponentsAddress } from './developer/ComponentsPage';
+import { VynAppError } from './errors/VynAppError';
 import { LoadIndicator } from './LoadIndicator';
 import PreviewContentfulMode from './PreviewContentfulMode';
 import type { Services } from './root/mount';
 import { AppUpdateComponent } from './update/AppUpdateComponent';
 
 type Container = NavigationContainerRef<ReactNavigation.RootParamList>;
+
+const theme = {
+  ...DefaultTheme,
+  colors: { ...DefaultTheme.colors, background: colors.WHITE, primary: colors.RED },
+};
 
 /** The navigation container with everything that lies inside it. */
 export function AppNavigation({ deepLinkManager, surveyPayload }: Services) {
@@ -31,12 +42,14 @@ export function AppNavigation({ deepLinkManager, surveyPayload }: Services) {
           container.current = handle;
           navigation.setTopLevelNavigator(handle);
         }}
+        theme={theme}
         linking={deepLinkManager.linking}
         fallback={<LoadIndicator />}
         onReady={onReady}
       >
         <AppUpdateComponent />
         <RootNavigator surveyPayload={surveyPayload} />
+        <VynAppError />
         <PreviewContentfulMode />
         <ComponentsAddress />
       </NavigationContainer>

@@ -10,6 +10,7 @@ import type { RootState } from '@/store/types';
 import AppUtils from '@/utils/AppUtils';
 
 import { App } from './App';
+import { ErrorBoundary } from './errors/ErrorBoundary';
 import { VynAppError } from './errors/VynAppError';
 import { selectCart, selectChosenStore, selectCustomerId } from './featureState';
 import FullScreenErrorComponent from './FullScreenErrorComponent';
@@ -93,7 +94,11 @@ export function AppWrapper() {
     <SafeAreaProvider>
       <LaunchScreen isOnline={isOnline} isSilent={phase.name !== 'launching'} />
       {phase.name === 'failed' && <VynAppError onRetry={retry} />}
-      {isRunning && <App />}
+      {isRunning && (
+        <ErrorBoundary>
+          <App />
+        </ErrorBoundary>
+      )}
       {isRunning && maintenance && (
         <FullScreenErrorComponent mode={FullScreenErrorMode.MAINTENANCE} {...maintenance} />
       )}

@@ -1,6 +1,12 @@
 import { useState, type ReactNode } from 'react';
-import { Modal, Pressable, StyleSheet, Text, View, type ModalProps } from 'react-native';
-import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
+import {
+  Pressable,
+  StyleSheet,
+  Text,
+  useWindowDimensions,
+  View,
+  type ModalProps,
+} from 'react-native';
 
 import { VynButton } from '@/components/VynButton';
 import { VynImage } from '@/components/VynImage';
@@ -9,6 +15,8 @@ import { colors } from '@/theme/colors';
 import { brandSansMedium, fontFamily } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/translation';
+
+import { SheetModal } from './SheetModal';
 
 interface TextPart {
   value: string;
@@ -31,6 +39,9 @@ interface BottomSheetProps extends Omit<ModalProps, 'animationType' | 'children'
   showCloseX?: boolean;
 }
 
+/** As low as this the sheet still looks like one; longer texts make it higher. */
+const SHARE_OF_SCREEN = 0.4;
+
 /** A question at the bottom of the screen, which only its own controls close. */
 export function BottomSheet({
   description,
@@ -46,6 +57,7 @@ export function BottomSheet({
   showCloseX = true,
   ...modalProps
 }: BottomSheetProps) {
+  const { height } = useWindowDimensions();
   const [isShown, setShown] = useState(visible);
   const closeThen = (next?: () => void) => () => {
     setShown(false);
@@ -53,89 +65,75 @@ export function BottomSheet({
   };
 
   return (
-    <Modal
-      transparent
-      visible={isShown}
-      animationType={animationType}
-      onRequestClose={() => undefined}
-      {...modalProps}
-    >
-      <SafeAreaProvider>
-        <View style={styles.backdrop} />
-        <SafeAreaView edges={['bottom']} style={styles.sheet}>
-          {showCloseX && (
-            <Pressable
-              style={styles.close}
-              onPress={closeThen(onCancel)}
-              hitSlop={12}
-              accessibilityRole="button"
-              accessibilityLabel={translate('closeButton')}
-              testID="close-button"
-            >
-              <VynImage
-                source={Images.closeIcon}
-                isSvgImage
-                svgWidth={22}
-                svgHeight={22.87}
-                accessible={false}
-              />
-            </Pressable>
-          )}
-          {icon && <View testID="icon">{icon}</View>}
-          {bodyTexts?.map((line, index) => (
-            <View key={index} style={styles.line}>
-              {line.map(({ value, highlighted }) => (
-                <Text
-                  key={value}
-                  style={[styles.bodyText, fontFamily(), highlighted && styles.highlighted]}
-                  testID="body-text"
-                >
-                  {value}
-                </Text>
-              ))}
-            </View>
-          ))}
-          {Boolean(description) && (
-            <Text style={[styles.description, fontFamily()]} testID="description">
-              {description}
-            </Text>
-          )}
-          <View style={styles.buttons}>
-            {showCancel && (
-              <VynButton
-                buttonText={cancelButtonLabel}
-                onPress={closeThen(onCancel)}
-                customButtonStyles={[appStyles.whiteButton, styles.button]}
-                textStyle={[styles.label, styles.darkLabel, brandSansMedium()]}
-                testID="cancel-button"
-              />
-            )}
-            <VynButton
-              buttonText={submitButtonLabel}
-              onPress={closeThen(onSubmit)}
-              customButtonStyles={[appStyles.blackButton, styles.button]}
-              textStyle={[styles.label, appStyles.btnTextWhite, brandSansMedium()]}
-              testID="submit-button"
+    <SheetModal visible={isShown} rises={animationType === 'slide'} {...modalProps}>
+      <View style={[styles.sheet, { minHeight: SHARE_OF_SCREEN * height }]}>
+        {showCloseX && (
+          <Pressable
+            style={styles.close}
+            onPress={closeThen(onCancel)}
+            hitSlop={12}
+            accessibilityRole="button"
+            accessibilityLabel={translate('closeButton')}
+            testID="close-button"
+          >
+            <VynImage
+              source={Images.closeIcon}
+              isSvgImage
+              svgWidth={22}
+              svgHeight={22.87}
+              accessible={false}
             />
+          </Pressable>
+        )}
+        {icon && <View testID="icon">{icon}</View>}
+        {bodyTexts?.map((line, index) => (
+          <View key={index} style={styles.line}>
+            {line.map(({ value, highlighted }) => (
+              <Text
+                key={value}
+                style={[styles.bodyText, fontFamily(), highlighted && styles.highlighted]}
+                testID="body-text"
+              >
+                {value}
+              </Text>
+            ))}
           </View>
-        </SafeAreaView>
-      </SafeAreaProvider>
-    </Modal>
+        ))}
+        {Boolean(description) && (
+          <Text style={[styles.description, fontFamily()]} testID="description">
+            {description}
+          </Text>
+        )}
+        <View style={styles.buttons}>
+          {showCancel && (
+            <VynButton
+              buttonText={cancelButtonLabel}
+              onPress={closeThen(onCancel)}
+              customButtonStyles={[appStyles.whiteButton, styles.button]}
+              textStyle={[styles.label, styles.darkLabel, brandSansMedium()]}
+              testID="cancel-button"
+            />
+          )}
+          <VynButton
+            buttonText={submitButtonLabel}
+            onPress={closeThen(onSubmit)}
+            customButtonStyles={[appStyles.blackButton, styles.button]}
+            textStyle={[styles.label, appStyles.btnTextWhite, brandSansMedium()]}
+            testID="submit-button"
+          />
+        </View>
+      </View>
+    </SheetModal>
   );
 }
 
 const styles = StyleSheet.create({
-  backdrop: { flex: 1.5, marginBottom: -15, backgroundColor: colors.MODAL_BLACK_OPACITY },
   sheet: {
-    flex: 1,
     alignItems: 'center',
     justifyContent: 'space-evenly',
     gap: 12,
     paddingHorizontal: 24,
     paddingVertical: 20,
-    borderTopLeftRadius: 15,
-    borderTopRightRadius: 15,
-    backgroundColor: colors.WHITE,
   },
   close: { position: 'absolute', top: 16, right: 16 },
   line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 6 },

@@ -12,6 +12,8 @@ import { brandSansMedium, BrandSansRegular, fontFamily } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/translation';
 
+import { SheetModal } from './SheetModal';
+
 const all = (isAllowed: boolean): ConsentChoices => ({
   [FUNCTIONAL]: isAllowed,
   [PERFORMANCE]: isAllowed,
@@ -33,27 +35,23 @@ export function ConsentPages() {
 
 function ConsentQuestion() {
   return (
-    <Modal transparent animationType="slide" onRequestClose={() => undefined} testID="consent">
-      <SafeAreaProvider>
-        <View style={styles.backdrop}>
-          <SafeAreaView edges={['bottom']} style={styles.sheet}>
-            <Text style={[styles.title, fontFamily()]} accessibilityRole="header">
-              {translate('consentTitle')}
-            </Text>
-            <Text style={[styles.text, BrandSansRegular()]}>{translate('consentText')}</Text>
-            <Decisions />
-            <Pressable
-              onPress={() => consentView.open('centre')}
-              style={styles.link}
-              accessibilityRole="button"
-              testID="btn-consentChoose"
-            >
-              <Text style={[styles.linkText, brandSansMedium()]}>{translate('consentChoose')}</Text>
-            </Pressable>
-          </SafeAreaView>
-        </View>
-      </SafeAreaProvider>
-    </Modal>
+    <SheetModal testID="consent">
+      <View style={styles.sheet}>
+        <Text style={[styles.title, fontFamily()]} accessibilityRole="header">
+          {translate('consentTitle')}
+        </Text>
+        <Text style={[styles.text, BrandSansRegular()]}>{translate('consentText')}</Text>
+        <Decisions />
+        <Pressable
+          onPress={() => consentView.open('centre')}
+          style={styles.link}
+          accessibilityRole="button"
+          testID="btn-consentChoose"
+        >
+          <Text style={[styles.linkText, brandSansMedium()]}>{translate('consentChoose')}</Text>
+        </Pressable>
+      </View>
+    </SheetModal>
   );
 }
 
@@ -167,18 +165,7 @@ function CategoryRow({ title, text, isOn, onChange }: CategoryRowProps) {
 }
 
 const styles = StyleSheet.create({
-  backdrop: {
-    flex: 1,
-    justifyContent: 'flex-end',
-    backgroundColor: colors.MODAL_BLACK_OPACITY,
-  },
-  sheet: {
-    gap: 12,
-    padding: 24,
-    borderTopLeftRadius: 24,
-    borderTopRightRadius: 24,
-    backgroundColor: colors.WHITE,
-  },
+  sheet: { gap: 12, padding: 24 },
   title: { flexShrink: 1, color: colors.BLACK, fontSize: 26, lineHeight: 32 },
   text: { color: colors.DARK_GRAY, fontSize: 16, lineHeight: 24 },
   buttons: { flexDirection: 'row', gap: 12, marginTop: 12 },

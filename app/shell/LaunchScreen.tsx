@@ -1,10 +1,11 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
-import { VynImage } from '@/components/VynImage';
 import { hideLaunchScreen } from '@/platform/launchScreen';
 import { colors } from '@/theme/colors';
+import { BrandSansRegular } from '@/theme/fonts';
 
+import { LaunchPicture } from './LaunchPicture';
 import { startUpText } from './startUp/builtInTexts';
 
 /** A start that takes longer than this says why. */
@@ -17,8 +18,8 @@ interface LaunchScreenProps {
 }
 
 /**
- * The platform's launch screen, drawn once more: it lies under everything until the app stands, so
- * that the start never shows an empty page. When the start drags on it takes over and says why.
+ * Lies under everything until the app stands, so that the start never shows an empty page. When the
+ * start drags on, it takes over from the platform's launch screen and says why.
  */
 export function LaunchScreen({ isOnline = true, isSilent = false }: LaunchScreenProps) {
   const [shownHint, setShownHint] = useState<'offline' | 'online'>();
@@ -36,8 +37,8 @@ export function LaunchScreen({ isOnline = true, isSilent = false }: LaunchScreen
 
   return (
     <View style={styles.screen} testID="launch-screen">
-      <VynImage source={{ uri: 'vyn_logo' }} width={98} height={99} />
-      <Text style={styles.hint} accessibilityLiveRegion="polite">
+      <LaunchPicture />
+      <Text style={[styles.hint, BrandSansRegular()]} accessibilityLiveRegion="polite">
         {hint && startUpText(hint === 'offline' ? 'startUpOfflineHint' : 'startUpSlowHint')}
       </Text>
     </View>
@@ -45,12 +46,7 @@ export function LaunchScreen({ isOnline = true, isSilent = false }: LaunchScreen
 }
 
 const styles = StyleSheet.create({
-  screen: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colors.BLACK,
-  },
+  screen: { ...StyleSheet.absoluteFill, alignItems: 'center' },
   // Out of the flow, so that the logo stays where the platform drew it.
   hint: {
     position: 'absolute',

@@ -10,7 +10,9 @@ import { colors } from '@/theme/colors';
 import { fontFamily } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 import { scaledHeight, scaledWidth } from '@/theme/scale';
-import { translate } from '@/utils/translation';
+
+import { LaunchPicture } from './LaunchPicture';
+import { startUpText } from './startUp/builtInTexts';
 
 const TICK_MILLIS = 10;
 const STEP = 5;
@@ -61,7 +63,7 @@ export function LoadIndicator() {
       {...replayPrivacy('fs-mask')}
     >
       <View style={styles.screen}>
-        <VynImage source={{ uri: 'vyn_logo' }} width={98} height={99} />
+        <LaunchPicture />
         <View style={styles.progress}>
           <VynImage
             source={Images.progressLoading}
@@ -74,7 +76,7 @@ export function LoadIndicator() {
             <Animated.View style={[styles.bar, { width }]} />
           </View>
           <Text style={[appStyles.h5, fontFamily(), styles.greeting]}>
-            {translate('splahScreenGreeting')}
+            {startUpText('splahScreenGreeting')}
           </Text>
         </View>
       </View>
@@ -84,12 +86,7 @@ export function LoadIndicator() {
 
 const styles = StyleSheet.create({
   fill: { flexGrow: 1 },
-  screen: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colors.BLACK,
-  },
+  screen: { flex: 1, alignItems: 'center' },
   progress: { position: 'absolute', top: scaledHeight(500), alignItems: 'center' },
   outline: { position: 'absolute', top: 0 },
   track: {

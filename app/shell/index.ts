@@ -7,13 +7,20 @@ import { AppRegistry } from 'react-native';
 
 import { registerDeveloperMenu } from '@/components/DeveloperMenuSlot';
 import { appIdentity } from '@/config/appIdentity';
+import { registerFirebaseSource } from '@/platform/firebase/RNFirebase';
+import { store } from '@/store/handle';
 import AppUtils from '@/utils/AppUtils';
+import Utils from '@/utils/Utils';
 
 import { RootProviders } from './RootProviders';
 
 AppUtils.setLowMemoryDevice();
 const DevMenu = lazy(() => import('./developer/DevMenu'));
 registerDeveloperMenu(() => createElement(DevMenu));
+registerFirebaseSource({
+  deepLinkProviders: () => store?.getState().tenantReducer.deepLinkProviders?.mobile ?? [],
+  customer: () => Utils.getCustomerInfoFromToken(),
+});
 
 AppRegistry.registerComponent(appIdentity.name, () => RootProviders);
 // Expo's own projects, and the browser, start the app under a name of theirs.

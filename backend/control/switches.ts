@@ -16,7 +16,8 @@ export interface Switch {
 }
 
 const maintenanceFlag = 'rnaShowMaintenancePage';
-const farAway = '99.0.0';
+// Above the version numbers of every platform, of which Android's start with the year.
+const farAway = '9999.0.0';
 
 function updateSwitch(title: string, kind: 'major' | 'minor'): Switch {
   return {

@@ -1,4 +1,5 @@
 import { TENANT_CODE } from '@/config/build';
+import environment from '@/config/environment';
 import { COUNTRY_CODES } from '@/config/keys';
 import { preferredLocales } from '@/platform/deviceInfo';
 import { translate } from '@/utils/translation';
@@ -9,6 +10,7 @@ import { translate } from '@/utils/translation';
  */
 const texts = {
   en: {
+    splahScreenGreeting: 'Good food is on its way',
     startUpOfflineHint: 'No internet connection. We continue as soon as you are back online.',
     startUpSlowHint: 'This is taking longer than usual. Hang on a moment.',
     startUpProblemHeader: 'We can’t reach the kitchen',
@@ -21,6 +23,7 @@ const texts = {
     appCrashPopupDescription: 'Sorry, the app ran into a problem. A restart usually helps.',
   },
   fr: {
+    splahScreenGreeting: 'Un bon repas vous attend',
     startUpOfflineHint: 'Pas de connexion Internet. Nous reprendrons dès votre retour en ligne.',
     startUpSlowHint: 'C’est plus long que d’habitude. Encore un instant.',
     startUpProblemHeader: 'Impossible de joindre la cuisine',
@@ -34,6 +37,7 @@ const texts = {
       'Désolés, l’application a rencontré un problème. Un redémarrage suffit le plus souvent.',
   },
   th: {
+    splahScreenGreeting: 'ของอร่อยกำลังมา',
     startUpOfflineHint: 'ไม่มีการเชื่อมต่ออินเทอร์เน็ต แอปจะทำงานต่อเมื่อคุณกลับมาออนไลน์',
     startUpSlowHint: 'ใช้เวลานานกว่าปกติ โปรดรอสักครู่',
     startUpProblemHeader: 'ติดต่อครัวของเราไม่ได้',
@@ -45,6 +49,7 @@ const texts = {
     appCrashPopupDescription: 'ขออภัย แอปพบปัญหา ลองเริ่มแอปใหม่อีกครั้ง',
   },
   ja: {
+    splahScreenGreeting: 'おいしい時間が、もうすぐ。',
     startUpOfflineHint: 'インターネットに接続されていません。接続が戻り次第、続行します。',
     startUpSlowHint: '通常より時間がかかっています。少々お待ちください。',
     startUpProblemHeader: 'お店につながりません',
@@ -67,8 +72,8 @@ const languageOfCountry: Partial<Record<string, Language>> = {
 };
 
 function startUpLanguage(): Language {
-  const device = preferredLocales()[0]?.split('-')[0] ?? '';
-  return device in texts ? (device as Language) : (languageOfCountry[TENANT_CODE] ?? 'en');
+  const language = (environment.language ?? preferredLocales()[0])?.split('-')[0] ?? '';
+  return language in texts ? (language as Language) : (languageOfCountry[TENANT_CODE] ?? 'en');
 }
 
 export function startUpText(key: BuiltInTextKey): string {

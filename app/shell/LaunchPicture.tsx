@@ -1,0 +1,22 @@
+import { StyleSheet, View } from 'react-native';
+
+import { VynImage } from '@/components/VynImage';
+import { colors } from '@/theme/colors';
+
+/** The platform's launch screen, drawn once more. */
+export function LaunchPicture() {
+  return (
+    <View style={styles.page}>
+      <VynImage source={{ uri: 'vyn_logo' }} width={98} height={99} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.BLACK,
+  },
+});
