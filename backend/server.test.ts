@@ -122,7 +122,7 @@ describe('the development back end', () => {
     });
     expect(await state()).toMatchObject({
       flags: { rnaShowMaintenancePage: expect.stringContaining('"ENABLED":true') },
-      settings: { androidmajorversion: '99.0.0' },
+      settings: { androidmajorversion: '9999.0.0' },
       queue: 'waiting',
     });
     await post('/__control/reset', {});

@@ -22,7 +22,7 @@ export function DeveloperPage({ title, isOpen, onClose, children }: DeveloperPag
       <SafeAreaProvider>
         <SafeAreaView style={styles.page}>
           <View style={styles.header}>
-            <Text style={[appStyles.h3, fontFamily()]} accessibilityRole="header">
+            <Text style={[appStyles.h3, fontFamily(), styles.title]} accessibilityRole="header">
               {title}
             </Text>
             <Pressable
@@ -60,5 +60,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: colors.LIGHT_GRAY,
   },
+  title: { flexShrink: 1, fontSize: 26, lineHeight: 32, textAlign: 'left' },
   body: { padding: 20, gap: 20 },
 });

@@ -32,5 +32,6 @@ export function ToggleSwitch({ name, selected = OFF, handleToggle }: ToggleSwitc
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 16 },
-  name: { flexShrink: 1 },
+  // Three of these rows fit where one heading of a page would.
+  name: { flexShrink: 1, fontSize: 18, lineHeight: 24, textAlign: 'left' },
 });
