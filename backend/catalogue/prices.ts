@@ -17,8 +17,12 @@ const markets: Record<TenantCode, Market> = {
   jp: { rate: 0.62, step: 10, below: 0 },
 };
 
-/** An Australian price in another country's minor units. */
-export function priceIn(tenantCode: TenantCode, cents: number): number {
-  const { rate, step, below } = markets[tenantCode];
-  return Math.max(1, Math.round((cents * rate) / step)) * step - below;
+/** The price nearest to an amount that would stand on a menu; nothing costs nothing. */
+export function menuPrice(tenantCode: TenantCode, amount: number): number {
+  const { step, below } = markets[tenantCode];
+  return amount === 0 ? 0 : Math.max(1, Math.round(amount / step)) * step - below;
 }
+
+/** An Australian price in another country's minor units. */
+export const priceIn = (tenantCode: TenantCode, cents: number): number =>
+  menuPrice(tenantCode, cents * markets[tenantCode].rate);

@@ -6,6 +6,7 @@ import type {
 
 import { localised } from '../catalogue/localised';
 import { itemsById, type Kitchen } from '../catalogue/menu';
+import { menuPrice } from '../catalogue/prices';
 import { texts, type Texts } from '../cms/authoring';
 import { deals, type Deal } from './deals';
 
@@ -52,7 +53,7 @@ function itemsOf({ items = [], percentOff = 0 }: Deal, kitchen: Kitchen): Coupon
     const item = menu.get(id);
     if (!item) return [];
     const price = item.availability?.[0]?.price ?? 0;
-    const promoPrice = Math.round((price * (100 - percentOff)) / 100);
+    const promoPrice = menuPrice(kitchen.tenantCode, (price * (100 - percentOff)) / 100);
     return [
       { id, url: id, categoryUrl: [item.categoryUrl], availability: [{ price, promoPrice }] },
     ];
