@@ -148,6 +148,7 @@ function Box({ side, isTicked, ...props }: BoxProps) {
   return (
     <View
       style={[
+        styles.corners,
         props.iconStyle,
         styles.box,
         {
@@ -195,6 +196,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderWidth: 1,
   },
+  corners: { borderRadius: 3 },
   filled: { backgroundColor: colors.DARK_GRAY },
   labelPlace: { flexShrink: 1, marginLeft: GAP },
   label: { textAlign: 'left', color: colors.RED },

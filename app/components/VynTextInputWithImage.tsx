@@ -1,6 +1,5 @@
 import type { Ref } from 'react';
 import {
-  Platform,
   type ReturnKeyTypeOptions,
   type StyleProp,
   StyleSheet,
@@ -15,7 +14,7 @@ import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { BrandSansRegular } from '@/theme/fonts';
 import { Images } from '@/theme/images';
-import { scaledHeight, scaledWidth } from '@/theme/scale';
+import { scaledWidth } from '@/theme/scale';
 
 import { hiddenFromReaders } from './accessibility';
 import type { PictureSource } from './imageSource';
@@ -70,7 +69,7 @@ export default function VynTextInputWithImage({
 }: Props) {
   return (
     <View
-      style={[styles.line, appStyles.inputBoxStyle, containerStyle]}
+      style={[styles.box, appStyles.inputBoxStyle, containerStyle]}
       accessibilityLabel={accessibilityLabel || undefined}
     >
       <VynImage
@@ -82,7 +81,7 @@ export default function VynTextInputWithImage({
         accessibilityRole="none"
         {...hiddenFromReaders}
       />
-      <View style={[appStyles.inputFieldContainer, inputContainerStyle]}>
+      <View style={[appStyles.inputFieldContainer, styles.inner, inputContainerStyle]}>
         <Field
           ref={inputref}
           value={value}
@@ -119,22 +118,20 @@ export default function VynTextInputWithImage({
   );
 }
 
-const TOP = scaledHeight(Platform.OS === 'ios' ? 14 : 12);
 const ICON_SIZE = 20;
 const SIDE = scaledWidth(15);
 
 const styles = StyleSheet.create({
-  line: { borderBottomWidth: 1 },
-  image: { position: 'absolute', left: SIDE, top: TOP },
-  // As high as it takes to stand on a line with the pictures.
-  field: { height: 2 * TOP + ICON_SIZE, paddingLeft: 4 },
+  // Whatever height a screen gives the field, its pictures and its text stay on one line.
+  box: { justifyContent: 'center', borderBottomWidth: 1 },
+  image: { position: 'absolute', left: SIDE },
+  inner: { justifyContent: 'center' },
+  field: { height: 44, paddingLeft: 4 },
   filled: { color: colors.BRAND_BLACK },
   clear: {
     position: 'absolute',
     right: 0,
-    top: 0,
     width: ICON_SIZE + 2 * SIDE,
-    height: 2 * TOP + ICON_SIZE,
     paddingRight: SIDE,
     zIndex: 1,
   },
