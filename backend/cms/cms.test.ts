@@ -2,6 +2,7 @@ import { createClient } from 'contentful';
 import type { FastifyInstance } from 'fastify';
 
 import { buildServer } from '../server';
+import { tenantCodes, tenantRecord } from '../shared/tenants';
 
 interface Tray {
   icons: { fields: { itemId: string; label: string; activeIcon: { fields: { file: File } } } }[];
@@ -59,6 +60,19 @@ describe('the CMS, through its own client', () => {
     const second = await client.getEntries({ skip: 1, limit: 1, order: ['-sys.id'] });
     expect(second.items).toHaveLength(1);
   });
+
+  test.each(tenantCodes)(
+    'every entry of %s can be read, with pictures that exist',
+    async (code) => {
+      const locale = tenantRecord(code).basic.defaultLanguage.key;
+      const { items, total, includes } = await clientFor(`vyn-${code}`).getEntries({
+        limit: 1000,
+        locale,
+      });
+      expect(items).toHaveLength(total);
+      expect(includes?.Asset?.length).toBeGreaterThan(20);
+    },
+  );
 
   test('wrong tokens, spaces and parameters are refused', async () => {
     await expect(clientFor('vyn-au', 'stolen').getSpace()).rejects.toThrow(/access token/);

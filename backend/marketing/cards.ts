@@ -2,37 +2,99 @@ import type { FastifyRequest } from 'fastify';
 
 import type { ContentCard } from '@/platform/marketing/types';
 
+import { texts, type Texts } from '../cms/authoring';
 import { originOf } from '../shared/requests';
-import type { TenantCode } from '../shared/tenants';
+import { type TenantCode, tenantRecord } from '../shared/tenants';
 
-/** Two cards, so that the feed and its badge have something to show. */
+interface Card {
+  id: string;
+  title: Texts;
+  description: Texts;
+  /** Of the pictures service. */
+  picture: string;
+  type?: 'Classic' | 'ImageOnly';
+  /** Places of the app, with nothing but a comma between them. */
+  locations: string;
+  /** 1 to 4. */
+  template?: number;
+  link: Texts;
+  url: string;
+}
+
+const order = texts('Order now', 'Commander', '今すぐ注文', 'สั่งเลย');
+
+const cards: Card[] = [
+  {
+    id: 'new',
+    title: texts('New on the menu', 'Nouveau au menu', '新メニュー登場', 'เมนูใหม่มาแล้ว'),
+    description: texts(
+      'Something hot has arrived. Be among the first to try it.',
+      'Une nouveauté toute chaude. Goûtez-la en premier.',
+      '熱々の新作ができました。いち早くお試しください。',
+      'ของใหม่ร้อน ๆ มาแล้ว ลองก่อนใคร',
+    ),
+    picture: 'emoji/fire',
+    locations: 'HOME_A,MENU',
+    template: 4,
+    link: order,
+    url: 'vyn://menu',
+  },
+  {
+    id: 'sweet',
+    title: texts(
+      'Room for dessert?',
+      'Une place pour le dessert?',
+      '食後にデザートはいかが？',
+      'ของหวานสักหน่อยไหม',
+    ),
+    description: texts(
+      'Add something sweet before you pay.',
+      'Ajoutez une douceur avant de payer.',
+      'お会計の前に、甘いものをひとつ。',
+      'เพิ่มของหวานก่อนชำระเงิน',
+    ),
+    picture: 'emoji/soft-ice-cream',
+    locations: 'CART',
+    template: 1,
+    link: order,
+    url: 'vyn://menu',
+  },
+  {
+    id: 'welcome',
+    title: texts('Nice to see you', 'Ravis de vous voir', 'ようこそ', 'ยินดีต้อนรับ'),
+    description: texts(
+      'Save your favourite meal and order it again with one tap.',
+      'Enregistrez votre repas préféré et recommandez-le d’un geste.',
+      'お気に入りを保存すれば、ワンタップで再注文できます。',
+      'บันทึกเมนูโปรดไว้ แล้วสั่งซ้ำได้ในแตะเดียว',
+    ),
+    picture: 'emoji/heart',
+    locations: 'HOME_A',
+    template: 3,
+    link: order,
+    url: 'vyn://menu',
+  },
+];
+
+const HOUR = 60 * 60 * 1000;
+const newest = Date.parse('2026-01-05T08:00:00Z');
+
+/** What marketing says to every customer of the country, in its language; the newest first. */
 export function cardsFor(tenantCode: TenantCode, request: FastifyRequest): ContentCard[] {
-  const picture = (name: string) => `${originOf(request)}/pictures/emoji/${name}.webp`;
-  const created = Date.parse('2026-01-05T08:00:00Z');
-  return [
-    {
-      id: `${tenantCode}-welcome`,
-      type: 'Captioned',
-      title: 'Nice to see you',
-      cardDescription: 'Save your favourite meal and order it again with one tap.',
-      image: picture('heart'),
-      imageAspectRatio: 1,
-      extras: {},
-      viewed: false,
-      created,
-      updated: created,
-    },
-    {
-      id: `${tenantCode}-new`,
-      type: 'Captioned',
-      title: 'New on the menu',
-      cardDescription: 'Something hot has arrived. Be among the first to try it.',
-      image: picture('fire'),
-      imageAspectRatio: 1,
-      extras: {},
-      viewed: false,
-      created,
-      updated: created,
-    },
-  ];
+  const language = tenantRecord(tenantCode).basic.defaultLanguage.key?.slice(0, 2);
+  const say = ({ values }: Texts) => values[language as keyof Texts['values']] ?? values.en;
+  return cards.map(({ id, picture, locations, template, type = 'Classic', ...card }, index) => ({
+    id: `${tenantCode}-${id}`,
+    type,
+    title: say(card.title),
+    cardDescription: say(card.description),
+    image: `${originOf(request)}/pictures/${picture}.webp`,
+    imageAspectRatio: 1,
+    domain: say(card.link),
+    url: card.url,
+    extras: { CARD_LOCATION: locations, ...(template && { TEMPLATE: String(template) }) },
+    viewed: false,
+    created: newest - index * HOUR,
+    updated: newest - index * HOUR,
+  }));
 }

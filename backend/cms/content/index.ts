@@ -1,8 +1,23 @@
 import type { Content } from '../authoring';
 import { appUpdate } from './appUpdate';
+import { flexiblePages } from './flexiblePages';
+import { forms } from './forms';
 import { i18nConfig } from './i18nConfig';
+import { landingPage } from './landingPage';
 import { marketConfig } from './marketConfig';
+import { offers } from './offers';
 import { supportContent } from './supportContent';
+import { tendersContent } from './tenders';
 
 /** One file (or folder) for each content type. */
-export const contents: Content[] = [marketConfig, appUpdate, i18nConfig, supportContent];
+export const contents: Content[] = [
+  marketConfig,
+  landingPage,
+  flexiblePages,
+  appUpdate,
+  i18nConfig,
+  supportContent,
+  forms,
+  offers,
+  tendersContent,
+];

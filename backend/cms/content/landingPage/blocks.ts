@@ -1,0 +1,184 @@
+import { asset, entry, type Entry, image, texts, type Texts } from '../../authoring';
+
+/*
+ * Blocks of the home page. The app finds some of them by their `name` or `title`: these texts stay
+ * as they are in every language.
+ */
+
+export const orderNow = texts('Order now', 'Commander', '今すぐ注文', 'สั่งเลย');
+
+const button = (buttonText: Texts, target: Record<string, string> = {}) =>
+  entry('button', { buttonText, ...target });
+
+/** The bar that leads a customer without a store to one. */
+export const startOrder = () =>
+  entry('disposition', {
+    title: 'APP - Disposition - Start Order',
+    headline: [
+      entry('dispositionHeadline', {
+        headline: texts(
+          'Delivery or pickup?',
+          'Livraison ou à emporter?',
+          'デリバリー？お持ち帰り？',
+          'ให้ส่งหรือมารับเอง',
+        ),
+      }),
+    ],
+    supportedDispositions: [
+      entry('dispositionOption', {
+        buttonText: texts('Start order', 'Commencer', '注文をはじめる', 'เริ่มสั่ง'),
+      }),
+    ],
+  });
+
+/** The bar that shows where the order goes. */
+export const changeOrder = () => entry('disposition', { name: 'APP - Disposition - Change' });
+
+/** Blocks that the app fills by itself. */
+export const appBlock = (
+  name:
+    | 'Browser Categories'
+    | 'Offers and Deals'
+    | 'Recommendation'
+    | 'Order it again'
+    | 'Welcome Message',
+) => entry('orderServComponent', { name, title: name });
+
+export const contentCards = () =>
+  entry('fctPageModuleContentCardList', { contentCardLocation: 'HOME_A' });
+
+export interface Slide {
+  picture: string;
+  headline: Texts | string;
+  subHeadline: Texts | string;
+  button?: Texts | string;
+  link?: string;
+  background?: 'Dark' | 'Light';
+}
+
+/** Campaigns run for years here, so that the page never stands empty. */
+const campaign = { startDate: '2026-01-01T00:00+00:00', endDate: '2036-01-01T00:00+00:00' };
+
+const slide = ({ picture, link = '/menu', ...texts }: Slide, index: number) =>
+  entry('marketingHero', {
+    ...campaign,
+    id: `${picture}-${index}`,
+    name: picture,
+    title: texts.headline,
+    headline: texts.headline,
+    subHeadline: texts.subHeadline,
+    subHeadlineTextSize: 'Large',
+    background: texts.background ?? 'Light',
+    textColor: texts.background === 'Dark' ? 'Black' : 'White',
+    rnaImage: asset(`scenes/${picture}.webp`, texts.headline),
+    bannerType: 'Image',
+    showButton: true,
+    buttonType: texts.button ?? orderNow,
+    onClick: link,
+  });
+
+export const carousel = (slides: Slide[]) =>
+  entry('carousalComponent', {
+    title: 'Campaigns',
+    animationSpeed: 6,
+    carousalContent: slides.map(slide),
+  });
+
+export const offerOfTheMonth = ({ picture, headline, subHeadline, link = '/menu' }: Slide) =>
+  entry('limitedTimeOffers', {
+    headline,
+    description: subHeadline,
+    mobileImage: asset(`scenes/${picture}.webp`, headline),
+    button: button(orderNow, { url: link }),
+  });
+
+/** Two ways to the food, as pictures. */
+export const waysToOrder = () =>
+  entry('routingComponent', {
+    title: 'Ways to order',
+    routingContent: [
+      way('delivery', texts('We bring it', 'On vous livre', 'お届けします', 'เราไปส่งให้')),
+      way('pickup', texts('Skip the queue', 'Évitez la file', '並ばず受け取り', 'ไม่ต้องต่อคิว')),
+    ],
+  });
+
+const way = (picture: string, headline: Texts): Entry =>
+  entry('routingContent', {
+    headline,
+    background: 'Dark',
+    mobileImage: asset(`scenes/${picture}.webp`, headline),
+    displayButton: true,
+    button: button(orderNow),
+  });
+
+export const joinUs = () =>
+  entry('crmSignUp', {
+    headline: texts('Join Vyn', 'Rejoignez Vyn', 'Vyn会員になろう', 'เป็นสมาชิก Vyn'),
+    subHeadline: texts(
+      'Deals of your own, faster orders and a treat on your birthday.',
+      'Des offres à vous, des commandes plus rapides et une surprise à votre anniversaire.',
+      'あなただけのクーポン、かんたん注文、お誕生日の特典。',
+      'ดีลเฉพาะคุณ สั่งได้เร็วขึ้น และของขวัญวันเกิด',
+    ),
+    mobileImage: asset('scenes/rewards.webp'),
+    icon: image('icons/white/logo.svg', 'Vyn'),
+    button: button(texts('Join for free', 'S’inscrire', '無料で会員登録', 'สมัครฟรี')),
+  });
+
+export const giftCards = () =>
+  entry('giftCard', {
+    headline: texts('Gift cards', 'Cartes-cadeaux', 'ギフトカード', 'บัตรของขวัญ'),
+    subHeadline: texts(
+      'Give a good meal',
+      'Offrez un bon repas',
+      'おいしさを贈ろう',
+      'ส่งมื้ออร่อยเป็นของขวัญ',
+    ),
+    description: texts(
+      'In their inbox within a minute.',
+      'Dans leur boîte de réception en une minute.',
+      '1分でメールにお届けします。',
+      'ถึงอีเมลภายในหนึ่งนาที',
+    ),
+    image: asset('scenes/gift-card.webp'),
+    button: button(texts('Send one', 'En offrir une', '贈る', 'ส่งเลย'), {
+      externalurl: '/gift-cards',
+    }),
+  });
+
+const promise = (category: Texts, icon: string) =>
+  entry('brandIcon', { category, mobileImage: asset(`emoji/${icon}.webp`, category) });
+
+export const promises = () =>
+  entry('brand', {
+    headline: texts(
+      'Made fresh, every time',
+      'Fait frais, chaque fois',
+      'いつでも、できたて',
+      'ทำสดใหม่ทุกครั้ง',
+    ),
+    icon: [
+      promise(texts('Cooked to order', 'Cuit à la commande', 'ご注文後に調理', 'ปรุงเมื่อสั่ง'), 'fire'),
+      promise(texts('Local produce', 'Produits d’ici', '地元の食材', 'วัตถุดิบท้องถิ่น'), 'seedling'),
+      promise(texts('Here for you', 'Près de chez vous', 'あなたの街に', 'ใกล้บ้านคุณ'), 'shop'),
+    ],
+    button: button(texts('Find a store', 'Trouver un restaurant', '店舗を探す', 'ค้นหาสาขา'), {
+      url: '/find-store',
+    }),
+  });
+
+/** Found by its title; stands over the rewards of guests. */
+export const signInBanner = () =>
+  entry('signInBanner', {
+    title: 'SignInVynAPP',
+    headingText: texts(
+      'Sign in to start collecting',
+      'Connectez-vous pour accumuler',
+      'ログインして特典を集めよう',
+      'เข้าสู่ระบบเพื่อเริ่มสะสม',
+    ),
+    bgImage: asset('scenes/rewards.webp'),
+  });
+
+/** The rewards programme fills it by itself. */
+export const rewards = () => entry('vynRewardsComponent', { title: 'Rewards' });

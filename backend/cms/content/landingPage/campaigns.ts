@@ -1,0 +1,126 @@
+import type { TenantCode } from '../../../shared/tenants';
+import { texts } from '../../authoring';
+import type { Slide } from './blocks';
+
+/** What each country advertises, in its languages. The first is also the offer of the month. */
+export const campaigns: Record<TenantCode, Slide[]> = {
+  au: [
+    {
+      picture: 'burger-night',
+      headline: 'Late and hungry?',
+      subHeadline: 'Flame-grilled until midnight',
+    },
+    {
+      picture: 'family-feast',
+      headline: 'Footy tonight',
+      subHeadline: 'One feast, four happy fans',
+      background: 'Dark',
+    },
+    {
+      picture: 'breakfast',
+      headline: 'Brekkie is on',
+      subHeadline: 'Pancakes until 11',
+      background: 'Dark',
+    },
+  ],
+  in: [
+    {
+      picture: 'curry',
+      headline: 'New masala bowls',
+      subHeadline: 'Slow-cooked, served fast',
+      background: 'Dark',
+    },
+    {
+      picture: 'green-bowl',
+      headline: 'All veg, all flavour',
+      subHeadline: 'From our vegetarian kitchen',
+      background: 'Dark',
+    },
+    {
+      picture: 'drinks',
+      headline: 'Beat the heat',
+      subHeadline: 'Two coolers for one',
+      background: 'Dark',
+    },
+  ],
+  za: [
+    {
+      picture: 'crispy-chicken',
+      headline: 'Peri-peri is back',
+      subHeadline: 'Crisp outside, fire inside',
+    },
+    {
+      picture: 'family-feast',
+      headline: 'Sunday with the family',
+      subHeadline: 'Ten pieces, plenty of sides',
+      background: 'Dark',
+    },
+    {
+      picture: 'rewards',
+      headline: 'Missions of the month',
+      subHeadline: 'Order, tick off, win',
+      link: '/promos',
+    },
+  ],
+  ca: [
+    {
+      picture: 'breakfast',
+      headline: texts('Warm up your morning', 'Réchauffez votre matin'),
+      subHeadline: texts('Pancakes with real maple syrup', 'Crêpes au vrai sirop d’érable'),
+      background: 'Dark',
+    },
+    {
+      picture: 'burger-meal',
+      headline: texts('The big one', 'Le grand format'),
+      subHeadline: texts('Burger, fries and a drink', 'Burger, frites et boisson'),
+    },
+    {
+      picture: 'delivery',
+      headline: texts('Snowed in?', 'Bloqué par la neige?'),
+      subHeadline: texts('Free delivery all weekend', 'Livraison gratuite toute la fin de semaine'),
+      background: 'Dark',
+    },
+  ],
+  jp: [
+    {
+      picture: 'bento',
+      headline: texts('Lunch, sorted', undefined, '平日限定ランチ'),
+      subHeadline: texts('The bento of the season', undefined, '季節のごちそう弁当'),
+      background: 'Dark',
+    },
+    {
+      picture: 'crispy-chicken',
+      headline: texts('Crisp and hot', undefined, 'ザクザク、ジューシー'),
+      subHeadline: texts('Chicken fresh from the fryer', undefined, '揚げたてチキンをどうぞ'),
+    },
+    {
+      picture: 'dessert',
+      headline: texts('A sweet ending', undefined, '食後のおたのしみ'),
+      subHeadline: texts('Soft ice cream is back', undefined, 'ソフトクリーム再登場'),
+      background: 'Dark',
+    },
+  ],
+  th: [
+    {
+      picture: 'noodles',
+      headline: texts('Hot, sour, now', undefined, undefined, 'เผ็ดร้อนถึงใจ'),
+      subHeadline: texts(
+        'Noodles the way you like them',
+        undefined,
+        undefined,
+        'เส้นเหนียวนุ่ม ปรุงสดทุกชาม',
+      ),
+    },
+    {
+      picture: 'crispy-chicken',
+      headline: texts('Crispier than ever', undefined, undefined, 'กรอบกว่าที่เคย'),
+      subHeadline: texts('Chicken with Thai herbs', undefined, undefined, 'ไก่กรอบสมุนไพรไทย'),
+    },
+    {
+      picture: 'drinks',
+      headline: texts('Cool down', undefined, undefined, 'ดับร้อน'),
+      subHeadline: texts('Second milk tea half price', undefined, undefined, 'ชานมแก้วที่สองครึ่งราคา'),
+      background: 'Dark',
+    },
+  ],
+};

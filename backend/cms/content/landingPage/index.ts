@@ -1,0 +1,66 @@
+import { asset, type Content, entry, type Market } from '../../authoring';
+import * as blocks from './blocks';
+import { campaigns } from './campaigns';
+
+/** The home page: one list of blocks for each kind of customer, who need different things first. */
+function variants({ tenantCode }: Market) {
+  const [first, ...others] = campaigns[tenantCode];
+  const start = blocks.startOrder();
+  const change = blocks.changeOrder();
+  const welcome = blocks.appBlock('Welcome Message');
+  const again = blocks.appBlock('Order it again');
+  const menu = blocks.appBlock('Browser Categories');
+  const offers = blocks.appBlock('Offers and Deals');
+  const favourites = blocks.appBlock('Recommendation');
+  const carousel = blocks.carousel([first, ...others]);
+  const offer = blocks.offerOfTheMonth(first);
+  const cards = blocks.contentCards();
+  const ways = blocks.waysToOrder();
+  const gifts = blocks.giftCards();
+  const promises = blocks.promises();
+  const join = blocks.joinUs();
+  const rewards = tenantCode === 'za' ? [blocks.rewards(), blocks.signInBanner()] : [];
+
+  return {
+    nonlocalizedguest: [start, carousel, menu, ways, join, ...rewards, gifts, promises],
+    localizedguest: [change, carousel, menu, offers, cards, offer, join, ...rewards, promises],
+    nonlocalizedauthenticated: [
+      start,
+      welcome,
+      carousel,
+      again,
+      menu,
+      offers,
+      cards,
+      gifts,
+      promises,
+    ],
+    localizedAuthenticated: [
+      change,
+      welcome,
+      carousel,
+      again,
+      favourites,
+      menu,
+      offers,
+      cards,
+      offer,
+      gifts,
+    ],
+  };
+}
+
+export const landingPage: Content = (market) => [
+  entry('landingPage', {
+    title: 'Home',
+    channel: 'app',
+    pageType: 'HomePage',
+    ...variants(market),
+    smartBanner: entry('smartBanner', {
+      pages: ['cart'],
+      bannerImage: asset('scenes/dessert.webp'),
+      externalUrl: '/menu',
+    }),
+    seoStructureData: entry('seoStructureData', { name: 'Vyn' }),
+  }),
+];

@@ -1,0 +1,93 @@
+import { asset, type Content, entry, texts } from '../authoring';
+
+const rewardsPictures: Record<string, string> = {
+  'Rewards-Used-Tag': 'emoji/ticket.webp',
+  'Rewards-Unavailable-Tag': 'emoji/lock.webp',
+  'Rewards-add_lumen': 'emoji/heart.webp',
+  Rewards_DonateCard_Add_Lumen: 'emoji/seedling.webp',
+  'Rewards-call': 'emoji/wave.webp',
+  'Rewards-reward': 'emoji/gift.webp',
+  'Rewards-user_group': 'emoji/party.webp',
+  'Rewards-Thankyou-Heart': 'emoji/heart.webp',
+  'Rewards-Voucher_Sent': 'emoji/rocket.webp',
+  Rewards_BackFlip_Card: 'scenes/rewards.webp',
+  Rewards_Voucher_Missed_Card: 'scenes/red-table.webp',
+  Rewards_Mission_Complete_Card: 'scenes/rewards.webp',
+  Rewards_RewardCardBG_Image: 'scenes/warm-table.webp',
+  Rewards_Secret_Menu_Get_Access_CardImage: 'scenes/burger-night.webp',
+  Rewards_Secret_Menu_Exclusive_Menu_CardImage: 'scenes/crispy-chicken.webp',
+  Rewards_Secret_Menu_Get_Early_Access_CardImage: 'scenes/family-feast.webp',
+  Rewards_Secret_Menu_Limited_Time_CardImage: 'scenes/dessert.webp',
+};
+
+const months = 'Jan Feb Mar Apr May Jun Jul Aug Sep Oct Nov Dec'.split(' ');
+
+const picture = ([key, path]: [string, string]) =>
+  entry('imageMapItem', { key, name: key, image: asset(path, key) });
+
+/** Pictures and texts of deals, vouchers and sizes. */
+export const offers: Content = () => [
+  entry('imageMapComponent', {
+    title: 'Rewards pictures',
+    iconAndImageType: 'RewardsIconsAndImages',
+    imageMap: [
+      ...Object.entries(rewardsPictures).map(picture),
+      ...months.map((month) =>
+        picture([`Rewards_${month}_Rewards_Locked_Card`, 'emoji/lock.webp']),
+      ),
+    ],
+  }),
+  entry('offlineCouponPage', {
+    title: 'Offline Coupon',
+    bannerHeaderTextMobile: texts(
+      'Sign in to use coupons at the counter',
+      'Connectez-vous pour vos coupons au comptoir',
+      'ログインして店頭でクーポンを使う',
+      'เข้าสู่ระบบเพื่อใช้คูปองที่เคาน์เตอร์',
+    ),
+    bannerHeaderTextDesktop: texts(
+      'Sign in to use coupons at the counter',
+      'Connectez-vous pour vos coupons au comptoir',
+      'ログインして店頭でクーポンを使う',
+      'เข้าสู่ระบบเพื่อใช้คูปองที่เคาน์เตอร์',
+    ),
+    bannerButtonText: texts('Sign in', 'Se connecter', 'ログイン', 'เข้าสู่ระบบ'),
+  }),
+  entry('pdpSizeDescription', {
+    title: 'pdpSizeDescription',
+    twoSizeNonBreakfastTitle1: texts('Just the item', 'L’article seul', '単品', 'เฉพาะเมนูนี้'),
+    twoSizeNonBreakfastDescription1: texts('On its own', 'Tout seul', 'このまま', 'ไม่รวมเครื่องเคียง'),
+    twoSizeNonBreakfastTitle2: texts(
+      'Make it a meal for',
+      'En repas pour',
+      'セットにする',
+      'เป็นชุดเพิ่ม',
+    ),
+    twoSizeNonBreakfastDescription2: texts(
+      'With fries and a drink',
+      'Avec frites et boisson',
+      'ポテトとドリンク付き',
+      'พร้อมเฟรนช์ฟรายส์และเครื่องดื่ม',
+    ),
+    twoSizeTitle1: texts('Just the item', 'L’article seul', '単品', 'เฉพาะเมนูนี้'),
+    twoSizeDescription1: texts('On its own', 'Tout seul', 'このまま', 'ไม่รวมเครื่องเคียง'),
+    twoSizeTitle2: texts('Breakfast for', 'Petit-déjeuner pour', 'モーニングセット', 'ชุดเช้าเพิ่ม'),
+    twoSizeDescription2: texts('With a coffee', 'Avec un café', 'コーヒー付き', 'พร้อมกาแฟ'),
+    threeSizeTitle1: texts('Just the item', 'L’article seul', '単品', 'เฉพาะเมนูนี้'),
+    threeSizeDescription1: texts('On its own', 'Tout seul', 'このまま', 'ไม่รวมเครื่องเคียง'),
+    threeSizeTitle2: texts('Breakfast for', 'Petit-déjeuner pour', 'モーニングセット', 'ชุดเช้าเพิ่ม'),
+    threeSizeDescription2: texts('With a coffee', 'Avec un café', 'コーヒー付き', 'พร้อมกาแฟ'),
+    threeSizeTitle3: texts(
+      'Big breakfast for',
+      'Grand déjeuner pour',
+      'モーニングプレート',
+      'ชุดเช้าใหญ่เพิ่ม',
+    ),
+    threeSizeDescription3: texts(
+      'With a coffee and hash browns',
+      'Avec café et pommes de terre rissolées',
+      'コーヒーとハッシュポテト付き',
+      'พร้อมกาแฟและแฮชบราวน์',
+    ),
+  }),
+];

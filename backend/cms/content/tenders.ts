@@ -1,0 +1,86 @@
+import type { TenantCode } from '../../shared/tenants';
+import { type Content, entry, image, texts, type Texts } from '../authoring';
+
+interface Tender {
+  name: Texts | string;
+  icon: string;
+  shortDescription?: Texts;
+}
+
+/** How each way to pay presents itself, by the id under which baskets allow it. */
+const tenders: Record<string, Tender> = {
+  'credit-card': {
+    name: texts(
+      'Credit or debit card',
+      'Carte de crédit ou débit',
+      'クレジットカード',
+      'บัตรเครดิต/เดบิต',
+    ),
+    icon: 'credit-card',
+  },
+  applepay: { name: 'Apple Pay', icon: 'phone-pay' },
+  googlepay: { name: 'Google Pay', icon: 'phone-pay' },
+  paypal: { name: 'PayPal', icon: 'wallet' },
+  'pay-by-cash': {
+    name: texts('Cash', 'Comptant', '現金', 'เงินสด'),
+    icon: 'cash',
+    shortDescription: texts(
+      'Pay when you get your order',
+      'Payez à la réception',
+      '商品と引き換えにお支払い',
+      'จ่ายเมื่อได้รับอาหาร',
+    ),
+  },
+  giftcard: {
+    name: texts('Gift card', 'Carte-cadeau', 'ギフトカード', 'บัตรของขวัญ'),
+    icon: 'gift-card',
+  },
+  netbanking: { name: 'Net banking', icon: 'bank' },
+  'upi-intent-flow': { name: 'UPI', icon: 'qr-code' },
+  phonepe: { name: 'PhonePe', icon: 'phone-pay' },
+  paytm: { name: 'Paytm', icon: 'wallet' },
+  'other-wallet': { name: 'Other wallets', icon: 'wallet' },
+  'dgft-credit-card': {
+    name: texts('Credit card', undefined, 'クレジットカード'),
+    icon: 'credit-card',
+  },
+  'dgft-applepay': { name: 'Apple Pay', icon: 'phone-pay' },
+  'point-ponta': { name: texts('Ponta points', undefined, 'Pontaポイント'), icon: 'points' },
+  'point-rakuten': { name: texts('Rakuten points', undefined, '楽天ポイント'), icon: 'points' },
+  truemoneywallet: { name: 'TrueMoney Wallet', icon: 'wallet' },
+  qrpay: { name: texts('QR payment', undefined, undefined, 'สแกน QR'), icon: 'qr-code' },
+};
+
+const shared = ['credit-card', 'applepay', 'googlepay'];
+
+const inCountry: Record<TenantCode, string[]> = {
+  au: [...shared, 'paypal', 'giftcard'],
+  ca: [...shared, 'giftcard'],
+  za: ['credit-card', 'pay-by-cash'],
+  in: [
+    'credit-card',
+    'netbanking',
+    'upi-intent-flow',
+    'googlepay',
+    'phonepe',
+    'paytm',
+    'other-wallet',
+    'giftcard',
+    'pay-by-cash',
+  ],
+  jp: ['dgft-credit-card', 'dgft-applepay', 'point-ponta', 'point-rakuten', 'pay-by-cash'],
+  th: ['credit-card', 'truemoneywallet', 'qrpay', 'pay-by-cash'],
+};
+
+export const tendersContent: Content = ({ tenantCode }) =>
+  inCountry[tenantCode].map((id) => {
+    const { name, icon, shortDescription } = tenders[id];
+    return entry('tenders', {
+      title: id,
+      orderServName: id,
+      displayName: name,
+      displayFormat: 'Text after image',
+      shortDescription,
+      icon: image(`icons/black/${icon}.svg`, name),
+    });
+  });
