@@ -172,9 +172,11 @@ export abstract class AuthTokens extends HeldTokens {
     return undefined;
   }
 
+  /** Without a network they are asked for when it is back. */
   requestGuestTokens(): void {
     this.clearIntervalIfExists();
     this.resetTokens();
+    if (!this.isOnline) return;
     this.isHandlingAuthRefresh = true;
     dispatch(getTokens());
   }

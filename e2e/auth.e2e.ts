@@ -1,0 +1,149 @@
+import { strict as assert } from 'node:assert';
+import { test } from 'node:test';
+import { setTimeout as pause } from 'node:timers/promises';
+
+import type { Page } from 'playwright-core';
+
+import { newFaults } from '../backend/control/faults';
+import { newSeenRequests } from '../backend/control/requests';
+import { newTokenLifetimes } from '../backend/identity/tokens';
+import { visit, type Visit } from './harness';
+
+/** India has an account tab, which asks guests to sign in. */
+const open = () => visit({ tenant: 'in' });
+
+const openAccount = (page: Page) => page.getByRole('button', { name: /^Account tab/ }).click();
+const signInPage = (page: Page) => page.getByRole('heading', { name: 'Sign in' });
+const accountPage = (page: Page) => page.getByRole('heading', { name: 'Account' });
+const homePage = (page: Page) => page.getByRole('button', { name: /^Home tab selected/ });
+
+async function signIn(page: Page, password = 'hungry-now') {
+  await page.getByLabel('Email').fill('in@vyn.example');
+  await page.getByLabel('Password').fill(password);
+  await page.getByRole('button', { name: 'Sign in', exact: true }).click();
+}
+
+/** Signs out as the account page will, which has no button for it yet. */
+const signOut = (page: Page) =>
+  page.evaluate(() => {
+    interface Fiber {
+      child?: Fiber;
+      memoizedProps?: { store?: { dispatch(action: { type: string }): void } };
+    }
+    const root = document.getElementById('root') as unknown as Record<string, Fiber>;
+    const entry = Object.keys(root).find((key) => key.startsWith('__reactContainer'));
+    let fiber: Fiber | undefined = root[entry ?? ''];
+    while (fiber && !fiber.memoizedProps?.store) fiber = fiber.child;
+    fiber?.memoizedProps?.store?.dispatch({ type: 'LOGOUT_USER' });
+  });
+
+/** What the back end saw, as a list of the parts of calls that the test names. */
+const seen = ({ server }: Visit, ...parts: string[]) =>
+  server.memory
+    .of(newSeenRequests)
+    .map(({ method, url, body, status }) => `${method} ${url} ${status} ${JSON.stringify(body)}`)
+    .flatMap((call) => parts.filter((part) => call.includes(part)));
+
+async function until(isSo: () => boolean) {
+  const end = Date.now() + 20_000;
+  while (!isSo()) {
+    assert.ok(Date.now() < end, `Still not so: ${isSo}`);
+    await pause(50);
+  }
+}
+
+test('a customer signs in, at the second try, and stays signed in', async () => {
+  const { page, problems } = await open();
+  await openAccount(page);
+  await signIn(page, 'wrong');
+  await page.getByRole('alert').filter({ hasText: 'do not match' }).waitFor();
+  await signIn(page);
+  await accountPage(page).waitFor();
+
+  await page.reload();
+  await accountPage(page).waitFor();
+  assert.deepEqual(problems, []);
+});
+
+test('a customer who skips or closes the page goes on as a guest', async () => {
+  const customer = await open();
+  const { page } = customer;
+  const guestTokens = () => seen(customer, 'client_credentials').length;
+  await openAccount(page);
+  await page.getByRole('link', { name: 'Continue as guest' }).click();
+  await homePage(page).waitFor();
+
+  await openAccount(page);
+  await signInPage(page).waitFor();
+  await page.goBack();
+  await homePage(page).waitFor();
+  assert.ok(guestTokens() > 0);
+
+  await openAccount(page);
+  await signInPage(page).waitFor();
+  assert.deepEqual(customer.problems, []);
+});
+
+test('tokens may expire in the middle of a request, in an open app and in a closed one', async () => {
+  const customer = await open();
+  const { page, server } = customer;
+  const renewals = () => seen(customer, '"refresh_token"').length;
+  await openAccount(page);
+  await signInPage(page).waitFor();
+  server.memory.of(newTokenLifetimes).accessSeconds = 2;
+  server.memory.of(newFaults).push({ match: '/signed-in', delayMs: 3000 });
+  await signIn(page);
+  await until(() => seen(customer, '/signed-in 200').length > 0);
+  assert.deepEqual(seen(customer, '/signed-in 401', '/signed-in 200').slice(0, 2), [
+    '/signed-in 401',
+    '/signed-in 200',
+  ]);
+
+  const before = renewals();
+  await until(() => renewals() > before + 1);
+  await openAccount(page);
+  await accountPage(page).waitFor();
+
+  await page.close();
+  const closed = renewals();
+  // Long enough for the last token to expire.
+  await pause(2500);
+  assert.equal(renewals(), closed);
+  const reopened = await page.context().newPage();
+  await reopened.goto(new URL('/', page.url()).href);
+  await openAccount(reopened);
+  await accountPage(reopened).waitFor();
+  assert.ok(renewals() > closed);
+  assert.deepEqual(customer.problems, []);
+});
+
+test('signing out needs no network, and the next person finds nothing of the last', async () => {
+  const customer = await open();
+  const { page, server } = customer;
+  await openAccount(page);
+  await signIn(page);
+  await accountPage(page).waitFor();
+
+  await page.context().setOffline(true);
+  await signOut(page);
+  await page.getByRole('heading', { name: 'Signed out' }).waitFor();
+  assert.equal(await page.getByText('Something went wrong').count(), 0);
+  await page.context().setOffline(false);
+  await until(() => seen(customer, 'client_credentials').length > 1);
+  const stored = await page.evaluate(() => JSON.stringify(localStorage));
+  assert.doesNotMatch(stored, /in@vyn\.example|Ananya/);
+
+  server.memory.of(newSeenRequests).length = 0;
+  await page.reload();
+  await openAccount(page);
+  await page.getByRole('link', { name: 'Create an account' }).click();
+  await page.getByLabel('First name').fill('Ravi');
+  await page.getByLabel('Last name').fill('Rao');
+  await page.getByLabel('Mobile number').fill('9800000001');
+  await page.getByLabel('Email').first().fill('ravi@vyn.example');
+  await page.getByLabel('Password').fill('long enough');
+  await page.getByRole('button', { name: 'Create account' }).click();
+  await accountPage(page).waitFor();
+  assert.deepEqual(seen(customer, 'Ravi', 'Ananya'), ['Ravi']);
+  assert.deepEqual(customer.problems, []);
+});
