@@ -9,6 +9,7 @@ import { StyleSheet } from 'react-native';
 import { GestureRoot } from '@/components/GestureRoot';
 import { RootNavigator } from '@/navigation/StackNavigator';
 import { realUserMonitoring } from '@/platform/realUserMonitoring';
+import { stackNavigation } from '@/routes/names';
 import navigation, { markNavigationReady } from '@/routes/navigation';
 import { colors } from '@/theme/colors';
 
@@ -32,7 +33,8 @@ export function AppNavigation({ deepLinkManager, surveyPayload }: Services) {
 
   const onReady = () => {
     markNavigationReady();
-    if (container.current) realUserMonitoring.trackViews(container.current);
+    const frames = [stackNavigation.Tab, stackNavigation.PopUp];
+    if (container.current) realUserMonitoring.trackViews(container.current, frames);
   };
 
   return (

@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
-import { record } from '@/platform/recorder';
+import { listenForPlayed, record } from '@/platform/recorder';
 
 /** `1` given, `0` refused, `-1` not yet asked. */
 export type ConsentStatus = 1 | 0 | -1;
@@ -25,6 +25,9 @@ function show(next: ConsentView): void {
   view = next;
   viewListeners.forEach((tell) => tell());
 }
+
+// A test opens a page without looking for the way there.
+listenForPlayed<ConsentView>('consent', show);
 
 function statusOf(category: string): ConsentStatus {
   const choice = choices[category as ConsentCategory];

@@ -84,13 +84,16 @@ export const realUserMonitoring = {
     const mapped = isInitialized && instrumentation?.resourceEventMapper(event);
     if (mapped) record('monitoring', 'resource', mapped);
   },
-  /** Reports each screen that comes to the front. Returns the way to stop. */
-  trackViews: (container: NavigationSource) => {
+  /**
+   * Reports each screen that comes to the front. Frames are routes that hold others: one stands in
+   * front until its first screen has loaded. Returns the way to stop.
+   */
+  trackViews: (container: NavigationSource, frames: readonly string[]) => {
     let front: string | undefined;
     // The state also changes when a screen in front gets other parameters.
     const tell = () => {
       const name = container.getCurrentRoute()?.name;
-      if (!isInitialized || name === front) return;
+      if (!isInitialized || !name || name === front || frames.includes(name)) return;
       front = name;
       record('monitoring', 'view', name);
     };
