@@ -3,7 +3,7 @@ import { inZone } from '@/utils/zonedTime';
 import type { TenantCode } from '../shared/tenants';
 
 /** The zone of the stores, one for each country. */
-const zones: Record<TenantCode, string> = {
+export const zones: Record<TenantCode, string> = {
   au: 'Australia/Sydney',
   ca: 'America/Toronto',
   in: 'Asia/Kolkata',

@@ -152,7 +152,7 @@ describe('a closed store', () => {
       'takes its next orders tomorrow',
       '23:00',
       { scheduled: { date: '2026-03-05', periods } },
-      text('open', '10:00'),
+      text('openTomorrow', '10:00'),
     ],
     [
       'opens tomorrow, after a closure',
@@ -164,7 +164,7 @@ describe('a closed store', () => {
           unavailibilities: [{ from: '09:00', to: '12:00' }],
         },
       },
-      text('open', '12:00'),
+      text('openTomorrow', '12:00'),
     ],
     [
       'is closed over night',

@@ -119,7 +119,7 @@ export function showStoreTimingMsg(
     ? futureScheduled.map((schedule) => schedule.date)
     : futureDates;
   return (
-    opensOn([orderingDay].find(isToCome), 'open') ??
+    opensOn([orderingDay].find(isToCome), 'openTomorrow') ??
     opensOn(orderingDays.find(isToCome), 'openTomorrow') ??
     opensOn(tomorrow, 'closedNext')
   );

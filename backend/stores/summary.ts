@@ -1,0 +1,118 @@
+import { days } from '@/config/appConstants/storeHours';
+import { sharedConstants } from '@/config/sharedConstants';
+import type {
+  CollectionPoint,
+  DaySchedule,
+  HourRange,
+  OperatingHours,
+  StoreSummary,
+} from '@/records/store';
+import { getNextDay, nextClosing, openingsOn, windowsOn } from '@/features/stores/rules/hours';
+import { storeClock } from '@/features/stores/rules/storeClock';
+import type { Dayjs } from '@/utils/dateTime';
+
+import { storeTime, zones } from '../availability/clock';
+import { tenantRecord } from '../shared/tenants';
+import type { Shop } from './stores';
+
+const PROMISE_MINUTES: Record<string, number> = { delivery: 35, pickup: 12, 'dine-in': 10 };
+const DAYS_AHEAD = 7;
+const SLOT_MINUTES = 15;
+const { fromTime: DAY_START, toTime: DAY_END } = sharedConstants;
+const CLOSED: HourRange = { from: DAY_START, to: DAY_START };
+
+const hoursOn = (hours: OperatingHours[], day: Dayjs): HourRange[] => openingsOn(hours, day.day());
+
+const scheduleOf = (hours: OperatingHours[], day: Dayjs): DaySchedule => ({
+  date: day.format('YYYY-MM-DD'),
+  periods: hoursOn(hours, day).map((startEndTime) => ({ interval: SLOT_MINUTES, startEndTime })),
+  unavailibilities: [],
+  unavailibilityType: '',
+});
+
+/** The hours of the coming week as customers read them: a night belongs to the evening before. */
+export function tradingWeek({ plan, tenantCode }: Shop, seconds: number): OperatingHours[] {
+  const now = storeTime(seconds, tenantCode);
+  const hours = plan.hours(now);
+  const isHoliday = plan.status?.message?.startsWith('HOLIDAY') ?? false;
+
+  return Array.from({ length: DAYS_AHEAD }).flatMap((_, index) => {
+    const day = now.add(index, 'day');
+    const night = windowsOn(hours, getNextDay(day.day())).find(
+      ({ from, to }) => from === DAY_START && to !== DAY_END,
+    );
+    const windows = hoursOn(hours, day).map(({ from, to }) => ({
+      from,
+      to: (to === DAY_END && night?.to) || to,
+    }));
+    const today = isHoliday && index === 0 ? [plan.holidayHours ?? CLOSED] : windows;
+    return (today.length > 0 ? today : [CLOSED]).map((availableHours) => ({
+      day: days[day.day()],
+      date: day.format('YYYY-MM-DD'),
+      isSpecialHour: isHoliday && index === 0,
+      availableHours,
+    }));
+  });
+}
+
+export function summaryOf(shop: Shop, service: string, seconds: number): StoreSummary {
+  const { plan, tenantCode, record } = shop;
+  const now = storeTime(seconds, tenantCode);
+  const operatingHours = plan.hours(now);
+  const isOpen = Boolean(
+    nextClosing(operatingHours, storeClock(zones[tenantCode], seconds * 1000)),
+  );
+  const status = plan.status ?? {
+    currentStatus: isOpen ? 'OPEN' : 'CLOSED',
+    message: isOpen ? 'OPEN' : 'CLOSED',
+  };
+  const isOrderable = status.currentStatus === 'OPEN';
+
+  const schedules = Array.from({ length: DAYS_AHEAD }, (_, index) =>
+    scheduleOf(operatingHours, now.add(index, 'day')),
+  ).filter(({ periods }) => periods.length > 0);
+  const [next = scheduleOf(operatingHours, now), ...later] = schedules;
+  const week = tradingWeek(shop, seconds);
+  const promiseTime = PROMISE_MINUTES[service] ?? 15;
+
+  return {
+    name: record.name?.[0].value,
+    displayNames: record.name,
+    status,
+    timeZoneIANA: zones[tenantCode],
+    menu: {
+      catalogs: [`${tenantRecord(tenantCode).genericMenuName}-${shop.id}`],
+      minOrderAmount: 0,
+    },
+    timings: {
+      asap: { isAvailable: isOrderable, promiseTime },
+      scheduled: {
+        ...next,
+        ...(plan.holidayHours && {
+          unavailibilities: [plan.holidayHours],
+          unavailibilityType: 'Holidays',
+        }),
+      },
+      futureDates: later.map(({ date }) => date),
+      futureScheduled: later,
+      operatingHours,
+      storeTradingHours: week,
+      storeDeliveryHours: week,
+    },
+    orderingAttribute: {
+      isAsapOrder: isOrderable,
+      isFutureTimeOrder: true,
+      isFutureDateOrder: true,
+      promiseTime,
+    },
+    availableCollectionPoints: collectionPointsOf(shop, service),
+    deliveryPartner: service === 'delivery' ? plan.deliveryPartner : undefined,
+    ...(service === 'event' && { specialEventItemAvailabilityLevel: 'HIGH' }),
+    driveTime: 35,
+  };
+}
+
+export const collectionPointsOf = ({ plan }: Shop, service: string): CollectionPoint[] =>
+  service === 'pickup'
+    ? (plan.collectionPoints ?? ['in-store']).map((name) => ({ name, collectionPointName: name }))
+    : [];
