@@ -14,6 +14,7 @@ import { marketing } from './marketing';
 import { offers } from './offers';
 import { overTheAir } from './overTheAir';
 import { pictures } from './pictures';
+import { stores } from './stores';
 import { waitingRoom } from './waitingRoom';
 import { webApp } from './webApp';
 
@@ -26,6 +27,7 @@ export const services: FastifyPluginAsync[] = [
   catalogue,
   offers,
   availability,
+  stores,
   cms,
   pictures,
   fonts,
