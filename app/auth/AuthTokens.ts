@@ -140,9 +140,11 @@ export abstract class AuthTokens extends HeldTokens {
   }
 
   isMemberRefreshTokenExpiring(): boolean {
+    if (!this.isMember) return false;
     const expiry = this.tokens.refreshToken?.claims.exp ?? 0;
-    const margin = this.currentAuthParams.refreshTokenExpiringInSecs ?? 0;
-    return this.isMember && expiry - DayJsUtil.nowInEpoch() < margin;
+    return (
+      expiry - DayJsUtil.nowInEpoch() < (this.currentAuthParams.refreshTokenExpiringInSecs ?? 0)
+    );
   }
 
   /** True when the access token is valid; otherwise sees to it that one comes, if one can. */

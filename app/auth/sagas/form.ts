@@ -21,7 +21,7 @@ export class RefusedRequest extends Error {
 /** Everything but 200 is a failure, and the error pop-up says so unless the failure is an old one. */
 export function* checkHttpErrors<Reply>(answer: ApiResult<Reply> | undefined, isKnown = false) {
   if (answer?.status === 200 && answer.response) return answer.response;
-  if (answer?.status && !isKnown) yield put(setErrorCode(answer.status));
+  if (answer?.status && answer.status !== 200 && !isKnown) yield put(setErrorCode(answer.status));
   throw new RefusedRequest(answer);
 }
 
