@@ -1,5 +1,10 @@
 import { Braze, EnhancedBraze, events, fields, FullStory, GA4, GTM, MParticle } from './notation';
 
+const contentCard = [
+  'user_id=%userId% emailAddress eventTime eventHour eventMinute eventSource',
+  'contentName contentDescription contentCTAText contentURLApp isFirstClick',
+] as const;
+
 export const appEvents = events({
   appLaunch: [{ data: fields({ item_clicked: 'Product (%productname%) Card clicked' }) }],
   app_open: [{ providers: [EnhancedBraze, MParticle], data: fields('eventType') }],
@@ -28,19 +33,9 @@ export const appEvents = events({
     {
       providers: [GA4],
       eventName: 'contentCardClick',
-      data: fields(
-        'user_id=%userId% emailAddress eventTime eventHour eventMinute eventSource',
-        'contentName contentDescription contentCTAText contentURLApp isFirstClick',
-      ),
+      data: fields(...contentCard),
     },
-    {
-      providers: [MParticle],
-      data: fields(
-        'eventType user_id=%userId% emailAddress eventTime eventHour eventMinute',
-        'eventSource contentName contentDescription contentCTAText contentURLApp',
-        'isFirstClick',
-      ),
-    },
+    { providers: [MParticle], data: fields('eventType', ...contentCard) },
   ],
   virtualPageView: [
     { providers: [GTM], data: fields('event pageUrl', { pageTitle: 'Vyn - %pageTitle%' }) },

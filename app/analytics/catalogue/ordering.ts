@@ -16,6 +16,9 @@ import {
   userAttributes,
 } from './notation';
 
+/** Where the customer's order comes from, and how they have chosen it. */
+const place = 'postLocalisation storeID disposition postCode localisationType city storeName state';
+
 /** Read when the customer checks in, not when the catalogue is made. */
 const checkInTime = {
   get checkInTime() {
@@ -74,28 +77,18 @@ export const orderingEvents = events({
     {
       providers: [Branch],
       eventName: 'localisationFinish',
-      data: fields(
-        'postLocalisation storeID disposition postCode localisationType city storeName',
-        'state',
-        { eventParams: localisationFinishParams },
-      ),
+      data: fields(place, { eventParams: localisationFinishParams }),
     },
     {
       providers: [braze(brazeGenericLogFn), EnhancedBraze],
-      data: fields(
-        'postLocalisation storeID disposition postCode localisationType city storeName',
-        'state',
-      ),
+      data: fields(place),
       ...userAttributes(
         fields('storeID homeCity=%city% province=%state% franchiseName=%storeName%'),
       ),
     },
     {
       providers: [FullStory],
-      data: fields(
-        'postLocalisation storeID disposition postCode localisationType city storeName',
-        'state',
-      ),
+      data: fields(place),
     },
   ],
   localisationError: [
