@@ -1,0 +1,54 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import MapView, { Marker, PROVIDER_GOOGLE } from 'react-native-maps';
+
+import { mapStyle } from './mapStyle';
+import type { MapPin, MapProps } from './types';
+
+/** The phone's own map. */
+export function PhoneMap<Pin extends MapPin>({
+  region,
+  pins = [],
+  renderPin,
+  onPinPress,
+  onRegionChange,
+  isStill = false,
+  isGoogle = false,
+}: MapProps<Pin>) {
+  const map = useRef<MapView>(null);
+  const { latitude, longitude, latitudeDelta, longitudeDelta } = region;
+  useEffect(() => {
+    map.current?.animateToRegion({ latitude, longitude, latitudeDelta, longitudeDelta });
+  }, [latitude, longitude, latitudeDelta, longitudeDelta]);
+
+  return (
+    <MapView
+      ref={map}
+      style={StyleSheet.absoluteFill}
+      initialRegion={region}
+      provider={isGoogle ? PROVIDER_GOOGLE : undefined}
+      customMapStyle={mapStyle}
+      scrollEnabled={!isStill}
+      zoomEnabled={!isStill}
+      rotateEnabled={false}
+      pitchEnabled={false}
+      toolbarEnabled={false}
+      onRegionChangeComplete={(moved, { isGesture }) => isGesture && onRegionChange?.(moved)}
+    >
+      {pins.map((pin, index) => (
+        <Marker
+          key={pin.id}
+          coordinate={pin}
+          anchor={{ x: 0.5, y: 1 }}
+          tracksViewChanges={false}
+          accessible
+          accessibilityRole="button"
+          accessibilityLabel={pin.title}
+          onPress={() => onPinPress?.(pin, index)}
+        >
+          {renderPin(pin, index)}
+        </Marker>
+      ))}
+    </MapView>
+  );
+}

@@ -1,0 +1,32 @@
+import type { ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import type { Coordinates } from '@/records/shared';
+
+/** What a map shows: its centre and its span in degrees. */
+export interface MapRegion extends Coordinates {
+  latitudeDelta: number;
+  longitudeDelta: number;
+}
+
+export interface MapPin extends Coordinates {
+  id: string;
+  /** Says to a screen reader what stands there. */
+  title: string;
+}
+
+export interface MapProps<Pin extends MapPin = MapPin> {
+  /** The map moves there whenever it changes. */
+  region: MapRegion;
+  pins?: Pin[];
+  /** Draws a pin; the middle of its lower edge stands on the spot. */
+  renderPin: (pin: Pin, index: number) => ReactNode;
+  onPinPress?: (pin: Pin, index: number) => void;
+  /** Told after the user has moved the map. */
+  onRegionChange?: (region: MapRegion) => void;
+  /** A picture of a place: it does not move, and the page scrolls below the finger. */
+  isStill?: boolean;
+  /** Asks for Google's map on phones that have one of their own. */
+  isGoogle?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
