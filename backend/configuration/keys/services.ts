@@ -10,6 +10,7 @@ export function serviceKeys({ origin, tenantCode }: KeySource): Keys {
     GOOGLE_PLACES_COUNTRY: tenantCode,
     AFRIGIS_BASE_URL: `${origin}/afrigis/${tenantCode}`,
     AFRIGIS_PROXY_BASE_URL: `${origin}/afrigis/${tenantCode}`,
+    MAP_TILES_URL: `${origin}/tiles/{z}/{x}/{y}`,
     APP_UI_URL: `${origin}/`,
     API_REQUEST_TIMEOUT_SEC: '30',
     VYN_APP_API_KEY: 'development',
