@@ -15,6 +15,7 @@ import { offers } from './offers';
 import { overTheAir } from './overTheAir';
 import { pictures } from './pictures';
 import { stores } from './stores';
+import { tiles } from './tiles';
 import { waitingRoom } from './waitingRoom';
 import { webApp } from './webApp';
 
@@ -30,6 +31,7 @@ export const services: FastifyPluginAsync[] = [
   stores,
   cms,
   pictures,
+  tiles,
   fonts,
   flags,
   waitingRoom,
