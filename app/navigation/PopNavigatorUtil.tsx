@@ -166,12 +166,14 @@ interface RouteWithParams {
 export function getHeaderRewardsActionModal({ params }: RouteWithParams): HeaderOptions {
   const { backgroundStyle } = (params ?? {}) as { backgroundStyle?: string };
   const isDark = backgroundStyle === templateColors.dark;
+  const { backgroundColor, color } = styles.headerDark;
   return headerOptions(
-    { title: () => <VynHeaderRewardsAction />, left: back(), right: spacer },
+    { title: () => <VynHeaderRewardsAction />, left: back({ isOnDark: isDark }), right: spacer },
     {
       ...centred,
       headerShadowVisible: false,
-      headerStyle: [styles.headerDark, !isDark && { backgroundColor: colors.WHITE }],
+      headerStyle: { backgroundColor: isDark ? backgroundColor : colors.WHITE },
+      headerTintColor: isDark ? color : colors.BRAND_BLACK,
     },
   );
 }

@@ -6,6 +6,7 @@ import { tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { useTenant } from '@/store/tenant';
 import { Images } from '@/theme/images';
+import { backButtonWhite } from '@/theme/images/arrows';
 
 import { useSurroundings } from '../surroundings';
 import { HeaderIconButton, headerStyles } from './HeaderIconButton';
@@ -35,6 +36,7 @@ interface BackButtonProps {
   addtionalBackClick?: () => void;
   /** Take a second press only after a moment. */
   applyDebounce?: boolean;
+  isOnDark?: boolean;
   /** A web page on the screen goes back through its own history first. */
   webviewRef?: WebViewHandle;
   navState?: WebViewState;
@@ -47,6 +49,7 @@ export function VynHeaderBackButton({
   redirectToCheckout = false,
   addtionalBackClick = doNothing,
   applyDebounce = false,
+  isOnDark = false,
   webviewRef,
   navState,
 }: BackButtonProps) {
@@ -71,7 +74,7 @@ export function VynHeaderBackButton({
   return (
     <HeaderIconButton
       ref={button}
-      icon={Images.backButton}
+      icon={isOnDark ? backButtonWhite : Images.backButton}
       labelKey="goBack"
       testID="btn-goBack"
       onPress={press}

@@ -9,14 +9,18 @@ export const headerSides = {
   emptyView: { width: 44 } as ViewStyle,
 };
 
-const styles = StyleSheet.create(headerSides);
+const styles = StyleSheet.create({
+  ...headerSides,
+  // Where other headers have their arrow.
+  leftHelp: { paddingLeft: 10 },
+});
 
 /** The side of a header that has no button. */
 export const HeaderSpacer = () => <View style={styles.emptyView} />;
 
 /** Help with an order that is picked up. */
 export const getLeftHelpIcon = () => (
-  <View style={styles.closeLeftContainer}>
+  <View style={[styles.closeLeftContainer, styles.leftHelp]}>
     <VynHeaderIconContainer showAccount={false} displayIconRight service="pickup" />
   </View>
 );

@@ -8,6 +8,7 @@ import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { fontFamily, newHeadingSM } from '@/theme/fonts';
 import { Images } from '@/theme/images';
+import { whiteOfferTag } from '@/theme/images/signs';
 import { scaledWidth } from '@/theme/scale';
 import { translate } from '@/utils/translation';
 
@@ -94,7 +95,7 @@ export function VynHeaderRewardsAction() {
   return (
     <View style={styles.rewards}>
       <VynImage
-        source={Images.offerTag}
+        source={isDark ? whiteOfferTag : Images.offerTag}
         isSvgImage
         svgWidth={20}
         svgHeight={20}

@@ -2,7 +2,7 @@ import ExternalLink from 'lucide-react-native/icons/external-link';
 
 import { disc, line, paint, ring, sign } from './art';
 
-const { ink, red, grey, blue } = paint;
+const { ink, red, grey, blue, white } = paint;
 
 const CHEVRON = {
   up: 'M2.5 10.75 8 5.25l5.5 5.5',
@@ -41,6 +41,8 @@ export const rightArrowBlack = line(ARROW.right);
 export const rightArrowNew = line(ARROW.right, red);
 export const getTrailingIcon = line(ARROW.left, ink, 20);
 export const backButton = line(ARROW.left, ink, 20);
+/** For dark headers. */
+export const backButtonWhite = line(ARROW.left, white, 20);
 export const backButtonBlack = line(ARROW.left, ink, 20);
 
 export const redArrowIcon = disc('right', red);

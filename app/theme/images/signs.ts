@@ -140,6 +140,7 @@ export const sms = sign(MessageSquare, white);
 export const discount = sign(TicketPercent, red);
 export const promoTag = sign(Tag, red);
 export const offerTag = sign(TicketPercent);
+export const whiteOfferTag = sign(TicketPercent, white);
 export const exclusive = sign(Star, paint.gold, filled);
 export const diamond = sign(Gem);
 export const recommendations1 = sign(Star);
