@@ -16,10 +16,9 @@ import type { RootState } from '@/store/types';
 import { appStyles } from '@/theme/appStyles';
 import { translate } from '@/utils/translation';
 
-import { blank, type HeaderOptions, headerOptions } from './headerOptions';
+import { blank, type HeaderOptions, headerOptions, usualHeader } from './headerOptions';
 import { knowingItsHeader } from './pages';
 import * as headers from './PopNavigatorUtil';
-import { routeTitle } from './routeTitles';
 import type { ScreenName } from './screenNames';
 import { screenOf } from './screenOf';
 import { useFeatureState } from './surroundings';
@@ -216,7 +215,7 @@ export default function PopUpStackScreens({ route, navigation }: Props) {
     <Stack.Navigator
       initialRouteName={first}
       screenLayout={knowingItsHeader}
-      screenOptions={({ route: { name } }) => ({ title: routeTitle(name) })}
+      screenOptions={usualHeader}
     >
       {popUps.map(([name, options]) => (
         <Stack.Screen key={name} name={name} component={screenOf(name)} options={options} />

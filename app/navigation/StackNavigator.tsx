@@ -13,10 +13,9 @@ import { notificationPermission } from '@/utils/devicePermissions';
 import { loadAppConfig } from '@/utils/refreshFlags';
 import { translate } from '@/utils/translation';
 
-import type { HeaderOptions } from './headerOptions';
+import { type HeaderOptions, usualHeader } from './headerOptions';
 import { knowingItsHeader } from './pages';
 import PopUpStackScreens from './PopNavigator';
-import { routeTitle } from './routeTitles';
 import { literalRoutes, REVAMPED_REWARDS, type ScreenName } from './screenNames';
 import { overlayOf, type Screen, screenOf } from './screenOf';
 import * as headers from './StackNavigatorUtil';
@@ -150,10 +149,7 @@ export default function MainStackNavigator({ loadInitialConfig, surveyPayload, .
       <View style={styles.container} {...recordedInClear}>
         <Stack.Navigator
           screenLayout={knowingItsHeader}
-          screenOptions={({ route }) => ({
-            animation: 'slide_from_right',
-            title: routeTitle(route.name),
-          })}
+          screenOptions={(page) => ({ ...usualHeader(page), animation: 'slide_from_right' })}
         >
           {pages.map(([name, screen, options]) => (
             <Stack.Screen key={name} name={name} component={screen} options={options} />

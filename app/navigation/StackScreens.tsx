@@ -19,10 +19,9 @@ import { scaledHeight } from '@/theme/scale';
 import { getIdFromContentful } from '@/utils/cmsQueries';
 import { translate } from '@/utils/translation';
 
-import type { HeaderOptions } from './headerOptions';
+import { type HeaderOptions, usualHeader } from './headerOptions';
 import { knowingItsHeader } from './pages';
 import { getPostProcessinSummaryScreenOptions } from './PopNavigatorUtil';
-import { routeTitle } from './routeTitles';
 import { REVAMPED_REWARDS } from './screenNames';
 import { type Screen, screenOf } from './screenOf';
 import {
@@ -44,13 +43,7 @@ export interface TabProps {
   navigation: BottomTabNavigationProp<ParamListBase>;
 }
 
-/** The first page of a tab is named by its title. */
-const stackOptions = {
-  screenLayout: knowingItsHeader,
-  screenOptions: ({ route }: { route: { name: string } }) => ({
-    title: routeTitle(route.name) ?? route.name,
-  }),
-};
+const stackOptions = { screenLayout: knowingItsHeader, screenOptions: usualHeader };
 
 function useTabHeader(): HeaderOptions['headerStyle'] {
   const { top } = useSafeAreaInsets();

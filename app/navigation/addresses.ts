@@ -53,5 +53,6 @@ export const addressOf: typeof getPathFromState = (state, options) => {
       ? tab
       : { ...tab, state: undefined, params: { ...tab.params, screen: undefined } },
   );
-  return getPathFromState(plain, options).split('?')[0];
+  const [path] = getPathFromState(plain, options).split('?');
+  return path.replace(/(.)\/$/, '$1');
 };
