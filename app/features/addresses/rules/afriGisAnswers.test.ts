@@ -1,0 +1,59 @@
+import {
+  transformAfriGisGeolocationResponse,
+  transformAfriGisReverseGeocodeResponse,
+} from './afriGisAnswers';
+
+const place = (formatted_address: string) => ({
+  formatted_address,
+  country: 'South Africa',
+  location: { lat: -26.1, lng: 28 },
+  place_id: 'P',
+});
+
+const JOHANNESBURG = 'City of Johannesburg Metropolitan Municipality';
+
+const found = (address: string) =>
+  transformAfriGisGeolocationResponse({ code: 200, result: place(address) }).results?.[0];
+const pointedAt = (address: string) =>
+  transformAfriGisReverseGeocodeResponse({ code: 200, result: [place(address)] }).results?.[0];
+
+const namesOf = (result: ReturnType<typeof found>) =>
+  result?.address_components.map(({ long_name }) => long_name);
+
+test('an address is taken apart', () => {
+  const address = '12 Main Road, Rosebank, Johannesburg, Gauteng, 2196';
+  const after = ['Gauteng', 'South Africa', '2196'];
+  const before = ['12', 'Main Road', 'Rosebank', 'Johannesburg'];
+  expect(namesOf(found(address))).toEqual([...before, JOHANNESBURG, ...after]);
+  expect(namesOf(pointedAt(address))).toEqual([...before, ...after]);
+  expect(found(address)?.address_components.slice(-3, -1)).toMatchObject([
+    { short_name: 'GA' },
+    { short_name: 'ZA' },
+  ]);
+});
+
+test('an address elsewhere does not lie in Johannesburg', () => {
+  expect(namesOf(found('1 Long Street, Gardens, Cape Town, Western Cape, 8001'))).not.toContain(
+    JOHANNESBURG,
+  );
+});
+
+test('the postal code of a short address is no province', () => {
+  expect(pointedAt('Zoo, Saxonwold, Johannesburg, 2193')?.address_components).toMatchObject([
+    { long_name: 'Zoo', types: ['premise'] },
+    { long_name: 'Saxonwold' },
+    { long_name: 'Johannesburg' },
+    { long_name: 'South Africa' },
+    { long_name: '2193', types: ['postal_code'] },
+  ]);
+});
+
+test("a place's own parts are kept, all but the three spellings of the country", () => {
+  const country = { long_name: 'South Africa', short_name: 'ZAF', types: ['country'] };
+  const own = { ...place('x'), address_components: [country], types: ['premise'] };
+  expect(transformAfriGisGeolocationResponse({ code: 200, result: [own] })).toMatchObject({
+    status: 'OK',
+    results: [{ address_components: [{ short_name: 'ZA' }], types: ['premise'] }],
+  });
+  expect(transformAfriGisGeolocationResponse({ code: 404 })).toEqual({ code: 404 });
+});

@@ -1,0 +1,40 @@
+import { randomUUID } from 'expo-crypto';
+
+import endpointCatalogue from '@/api/endpoints';
+import { apiWorker } from '@/api/worker';
+import * as actions from '@/auth/actions';
+import { HEADER_REQUEST_ID, HEADER_SESSION_ID } from '@/store/actionTypes';
+
+import type { AfriGisTokenReply } from '../slices/afriGisToken';
+
+/** South Africa's tenant: the one for which the ordering service hands out these tokens. */
+const AFRIGIS_TENANT_ID = 'c4f9e2b7a1d84e6fb3c5d0a97e1f2846';
+
+/** One pair for all token requests of a run. */
+const headers = {
+  [HEADER_REQUEST_ID]: randomUUID(),
+  [HEADER_SESSION_ID]: randomUUID(),
+  'x-tenant-id': AFRIGIS_TENANT_ID,
+};
+
+const tokenWorker = (
+  success: (reply: unknown) => { type: string },
+  failure: () => { type: string },
+) =>
+  apiWorker<{ type: string }, AfriGisTokenReply>({
+    endpoint: endpointCatalogue.afriGisAccessToken,
+    headers: () => headers,
+    handles: 'all',
+    succeeds: ({ status, response }) => status === 200 && response !== null,
+    success,
+    failure,
+  });
+
+export const fetchAfriGisToken = tokenWorker(
+  actions.getAfriGisTokenSuccess,
+  actions.getAfriGisTokenFailure,
+);
+export const refreshAfriGisToken = tokenWorker(
+  actions.renewAfriGisTokenSuccess,
+  actions.renewAfriGisTokenFailure,
+);

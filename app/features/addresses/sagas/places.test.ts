@@ -1,0 +1,192 @@
+import { registerTokenProvider } from '@/api/tokenProvider';
+import { type FakeAnswer, fakeBackend, type SentRequest } from '@/api/testing/fakeBackend';
+import environment from '@/config/environment';
+import * as types from '@/store/actionTypes';
+import { settle, testStore } from '@/store/testing/testStore';
+
+import * as actions from '../actions';
+import { setAfrigisApiKey } from '../slices/afriGisToken';
+import { addressesSubsystem } from '../store';
+
+const GOOGLE = {
+  basic: { allowedLanguages: [{ googleSearchLanguage: 'en' }] },
+  deliveryAddressMapping: { addressLine1: 'route' },
+  useAfriGis: false,
+};
+const AFRIGIS = { useAfriGis: true };
+
+let answer: (request: SentRequest) => FakeAnswer;
+const sent = fakeBackend((request) =>
+  request.url.endsWith('afrigisaccesstoken')
+    ? { body: { access_token: 'map-token', expires_in: 3600 } }
+    : answer(request),
+);
+
+function start(tenant: object, reply: FakeAnswer | typeof answer) {
+  answer = typeof reply === 'function' ? reply : () => reply;
+  sent.length = 0;
+  const { store, actions: passed } = testStore([addressesSubsystem]);
+  const state = () => store.getState().placesAutocompleteReducer;
+  Object.assign(store.getState().tenantReducer, { deliveryAddressFilter: undefined }, tenant);
+  store.dispatch(setAfrigisApiKey('key'));
+  return { store, passed, state };
+}
+
+beforeEach(() => {
+  environment.envVars = {
+    oloApiBaseUrl: 'https://os.example/',
+    googleBaseUrl: 'https://maps.example',
+    afrigisBaseUrl: 'https://afrigis.example',
+    language: 'en-AU',
+  };
+  registerTokenProvider(() => ({ checkAndGetAuthToken: async () => 'token', authTokens: {} }));
+});
+
+const component = (long_name: string, ...kinds: string[]) => ({
+  long_name,
+  short_name: long_name,
+  types: kinds,
+});
+
+const result = (street: string, place_id: string, ...kinds: string[]) => ({
+  address_components: [component(street, 'route'), component('4RQ8+XH', 'plus_code')],
+  formatted_address: `4RQ8+XH, ${street}, Perth`,
+  geometry: { location: { lat: 1, lng: 2 } },
+  place_id,
+  types: kinds,
+});
+
+test('Google is asked for places in the country, without empty fields', async () => {
+  const { store, state } = start(GOOGLE, { body: { predictions: [], status: 'ZERO_RESULTS' } });
+  const query = { query: 'pizza', countryCode: ['au'], country: 'au', types: ['address'] };
+  store.dispatch(actions.getPlacesList(query));
+  expect(state().isLoading).toBe(true);
+  await settle();
+  expect(sent[0].url).toBe(
+    'https://maps.example/maps/api/place/autocomplete/json?&components=country%3Aau&country=au&input=pizza&types=address&language=en',
+  );
+  expect(sent[0].headers['x-akamai-origin']).toBe('vyn-corbel-google-places');
+  expect(state()).toMatchObject({ suggestions: [], isLoading: false });
+});
+
+test('for a delivery only places that the country delivers to are suggested', async () => {
+  const predictions = [{ types: ['route'] }, { types: ['premise', 'political'] }, {}];
+  const { store, state } = start(
+    { ...GOOGLE, deliveryAddressFilter: ['street_address', 'premise'] },
+    { body: { predictions } },
+  );
+  const received = jest.fn();
+  store.dispatch(actions.getPlacesList({ query: 'a', isDelivery: true }, received));
+  await settle();
+  expect(state().suggestions).toEqual([predictions[1]]);
+  expect(received).toHaveBeenCalledWith({ predictions: [predictions[1]] });
+  store.dispatch(actions.getPlacesList({ query: 'a', isDelivery: false }));
+  await settle();
+  expect(state().suggestions).toHaveLength(3);
+});
+
+test.each([
+  ['nothing', { answers: 'none' as const }],
+  ['a refusal', { status: 503, body: { errorCode: 'DOWN' } }],
+])('suggestions that end in %s are an error, but no pop-up', async (_case, reply) => {
+  const { store, state } = start(GOOGLE, reply);
+  store.dispatch(actions.getPlacesList({ query: 'a' }));
+  await settle();
+  expect(state()).toMatchObject({ placesAutocompleteError: true, isLoading: false });
+  expect(store.getState().errorReducer.errorCode).toBeUndefined();
+});
+
+test('a chosen place is read into an address, and its caller gets it', async () => {
+  const { store, state } = start(GOOGLE, { body: { results: [result('Main Rd', 'P')] } });
+  const successCallback = jest.fn();
+  store.dispatch(actions.getGeographicLocation({ placeId: 'P' }, { successCallback }));
+  await settle();
+  expect(sent[0].url).toMatch(/geocode\/json\?&place_id=P&language=en$/);
+  expect(state()).toMatchObject({
+    geolocationResult: [{ formatted_address: 'Main Rd, Perth' }],
+    response: [],
+    deliveryAddress: { addressLines: ['', 'Main Rd'] },
+    isPlacesGeoLoading: false,
+  });
+  expect(successCallback).toHaveBeenCalledWith(
+    expect.objectContaining({ results: state().geolocationResult }),
+  );
+});
+
+test.each([
+  ['place', actions.getGeographicLocation, types.PLACES_GEOLOCATION_ERROR],
+  ['point', actions.getCurrentAddress, types.PLACES_REVERSE_GEOCODE_FAILURE],
+] as const)(
+  'a %s at which nothing is found ends, and its caller hears',
+  async (_, ask, failure) => {
+    const { store, passed } = start(GOOGLE, { body: { results: [], status: 'ZERO_RESULTS' } });
+    const errorCallback = jest.fn();
+    store.dispatch(ask({ placeId: 'P', lat: 1, lng: 2 }, { errorCallback }));
+    await settle();
+    expect(passed.at(-1)?.type).toBe(failure);
+    expect(errorCallback).toHaveBeenCalledTimes(1);
+  },
+);
+
+test('the address of a point is read from the preferred kind of result', async () => {
+  const results = [result('Area', 'A', 'sublocality'), result('House', 'B', 'street_address')];
+  const { store, state } = start(
+    { ...GOOGLE, addressTypeFilter: 'street_address' },
+    { body: { results } },
+  );
+  store.dispatch(
+    actions.getCurrentAddress({ lat: -1.5, lng: 2, useLatLngForReverseGeocode: true }),
+  );
+  await settle();
+  expect(sent[0].url).toContain('&latlng=-1.5%2C2&');
+  expect(state()).toMatchObject({
+    response: [
+      { formatted_address: 'Area, Perth' },
+      { formatted_address: '4RQ8+XH, House, Perth' },
+    ],
+    geolocationResult: [],
+    deliveryAddress: { addressLines: ['', 'House'] },
+    deliveryAddressPlaceId: 'B',
+  });
+});
+
+test('AfriGis gets its token and key, and answers like Google', async () => {
+  const { store, state } = start(AFRIGIS, {
+    body: {
+      code: 200,
+      result: [
+        {
+          title: '12 Main Road',
+          description: '12 Main Road, Rosebank, Johannesburg, Gauteng',
+          place_id: 'P',
+          types: ['street_address_level_1'],
+        },
+      ],
+    },
+  });
+  store.dispatch(actions.getPlacesList({ query: '12 main' }));
+  await settle(5);
+  const [token, places] = sent;
+  expect(token.headers).toMatchObject({ Authorization: 'Bearer token' });
+  expect(places.headers).toMatchObject({ Authorization: 'Bearer map-token', 'x-api-key': 'key' });
+  expect(places.url).toMatch(
+    /^https:\/\/afrigis.example\/places-autocomplete\/api\/v3\/autocomplete/,
+  );
+  expect(state().suggestions).toMatchObject([
+    {
+      structured_formatting: { secondary_text: 'Rosebank, Johannesburg, Gauteng' },
+      terms: [{ offset: 0 }, { offset: 14 }, { offset: 24 }, { offset: 38, value: 'Gauteng' }],
+    },
+  ]);
+});
+
+test.each([
+  ['a suggestion', { placeId: 'P' }, 'places-details/api/v3/details?&reference=P'],
+  ['a typed place', { placeName: 'Rosebank' }, 'geocode/api/v3/address?&query=Rosebank'],
+  ['an address', { address: 'Main Road' }, 'geocode/api/v3/address?&query=Main%20Road'],
+])('AfriGis finds %s at an address of its own', async (_case, payload, path) => {
+  const { store } = start(AFRIGIS, { body: { code: 404 } });
+  store.dispatch(actions.getGeographicLocation(payload));
+  await settle(5);
+  expect(sent.at(-1)?.url).toBe(`https://afrigis.example/${path}`);
+});

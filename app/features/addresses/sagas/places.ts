@@ -1,0 +1,135 @@
+import { call, put, select } from 'redux-saga/effects';
+
+import { resolveApiHeader } from '@/api/mapHeaders';
+import type { ExtraHeaders } from '@/api/types';
+import { request } from '@/api/worker';
+import type { TenantRecord } from '@/config/tenants/types';
+import type { GeocodeResult } from '@/records/place';
+import * as types from '@/store/actionTypes';
+import { notifyError, notifySuccess } from '@/store/callbacks';
+import { selectTenant, tenantValue } from '@/store/tenant/selectors';
+
+import type {
+  FoundPlace,
+  getCurrentAddress,
+  getGeographicLocation,
+  getPlacesList,
+  Suggestions,
+} from '../actions';
+import * as afriGis from '../rules/afriGisAnswers';
+import { parseAddress, removePlusCode } from '../rules/parseAddress';
+import * as requests from '../rules/placeRequests';
+
+interface Question<Payload, Reply, AfriGisReply> {
+  write: (payload: Payload, tenant: TenantRecord) => requests.PlaceRequest;
+  reshape: (reply: AfriGisReply) => Reply;
+  /** The screen says itself that there was no answer. */
+  isQuiet?: boolean;
+}
+
+/** Asks the country's map service. Fails when the token that it needs does not come. */
+function* ask<Payload, Reply, AfriGisReply>(
+  action: { type: string; payload: Payload },
+  { write, reshape, isQuiet }: Question<Payload, Reply, AfriGisReply>,
+) {
+  const tenant: TenantRecord = yield select(selectTenant);
+  const useAfriGis = requests.usesAfriGis(tenant);
+  const headers: ExtraHeaders = yield call(resolveApiHeader, useAfriGis);
+  const { response } = yield* request<Reply | AfriGisReply>(
+    { ...write(action.payload, tenant), headers, handles: isQuiet ? 'all' : [] },
+    action,
+  );
+  return useAfriGis && response ? reshape(response as AfriGisReply) : (response as Reply | null);
+}
+
+/** Leaves the places to which food can be brought, where the country says what these are. */
+function keepDelivered(suggestions: Suggestions, { deliveryAddressFilter }: TenantRecord) {
+  const isDelivered = (type: string) => deliveryAddressFilter?.includes(type);
+  const predictions = suggestions.predictions?.filter(({ types }) => types?.some(isDelivered));
+  return { ...suggestions, predictions };
+}
+
+/** Suggestions for what has been typed so far. */
+export function* placesAutocompleteCall(action: ReturnType<typeof getPlacesList>) {
+  const reply = yield* ask(action, {
+    write: requests.autocompleteRequest,
+    reshape: afriGis.transformAfriGisAutocompleteResponse,
+    isQuiet: true,
+  });
+  if (!reply?.predictions) {
+    yield put({ type: types.PLACES_AUTOCOMPLETE_ERROR });
+    return;
+  }
+  const tenant: TenantRecord = yield select(selectTenant);
+  const isFiltered = action.payload.isDelivery && tenant.deliveryAddressFilter;
+  const response = isFiltered ? keepDelivered(reply, tenant) : reply;
+  yield put({ type: types.PLACES_AUTOCOMPLETE_SUCCESS, response });
+  notifySuccess(action, response);
+}
+
+interface Outcome {
+  success: string;
+  failure: string;
+  /** The result that says most about the address; the first if not said. */
+  choose?: (results: GeocodeResult[], tenant: TenantRecord) => GeocodeResult | undefined;
+  /** How the first result is written. */
+  write: (reply: afriGis.GeocodeReply, tenant: TenantRecord) => string;
+}
+
+/** Reads the address of the place that was found, if any was. */
+function* keepPlace(
+  action: { type: string },
+  reply: afriGis.GeocodeReply | null,
+  { success, failure, choose, write }: Outcome,
+) {
+  const [first, ...others] = reply?.results ?? [];
+  if (!reply || !first) {
+    yield put({ type: failure });
+    notifyError(action);
+    return;
+  }
+  const tenant: TenantRecord = yield select(selectTenant);
+  const chosen = choose?.([first, ...others], tenant) ?? first;
+  const results = [{ ...first, formatted_address: write(reply, tenant) }, ...others];
+  const found: FoundPlace = {
+    results,
+    deliveryAddress: parseAddress(chosen.address_components, tenant.deliveryAddressMapping),
+    deliveryAddressPlaceId: chosen.place_id,
+  };
+  yield put({ ...found, type: success, response: { ...reply, results } });
+  notifySuccess(action, found);
+}
+
+/** Where a suggestion, a place or an address is. */
+export function* placesGeolocationCall(action: ReturnType<typeof getGeographicLocation>) {
+  const reply = yield* ask(action, {
+    write: requests.geocodeRequest,
+    reshape: afriGis.transformAfriGisGeolocationResponse,
+  });
+  const { placeName } = action.payload;
+  yield* keepPlace(action, reply, {
+    success: types.PLACES_GEOLOCATION_SUCCESS,
+    failure: types.PLACES_GEOLOCATION_ERROR,
+    write: (answer, tenant) => {
+      const path = 'componentOptions.app.address.includeStreetNumberInAddress';
+      // Geocoders drop a house number that they do not know; the customer has typed it.
+      const isAsTyped = tenantValue(tenant, path, false) && placeName;
+      return isAsTyped || removePlusCode(answer, tenant);
+    },
+  });
+}
+
+/** What stands at a point. */
+export function* getAddressCall(action: ReturnType<typeof getCurrentAddress>) {
+  const reply = yield* ask(action, {
+    write: requests.reverseGeocodeRequest,
+    reshape: afriGis.transformAfriGisReverseGeocodeResponse,
+  });
+  yield* keepPlace(action, reply, {
+    success: types.PLACES_REVERSE_GEOCODE_SUCCESS,
+    failure: types.PLACES_REVERSE_GEOCODE_FAILURE,
+    choose: (results, { addressTypeFilter: type }) =>
+      type ? results.find((result) => result.types.includes(type)) : undefined,
+    write: removePlusCode,
+  });
+}

@@ -1,0 +1,61 @@
+import { registerTokenProvider } from '@/api/tokenProvider';
+import { type FakeAnswer, fakeBackend } from '@/api/testing/fakeBackend';
+import environment from '@/config/environment';
+import { FETCH_CUSTOMER_DETAILS } from '@/store/actionTypes';
+import { settle, testStore } from '@/store/testing/testStore';
+
+import { addNewAddress, deleteAddress } from '../actions';
+import { addressesSubsystem } from '../store';
+
+let answer: FakeAnswer;
+const sent = fakeBackend(() => answer);
+const member = { customerId: 'C', tenantId: 'T' };
+const data = { addressName: 'Home', addressLines: ['', '12 Main St'], postalCode: '3000' };
+
+beforeEach(() => {
+  sent.length = 0;
+  environment.envVars = { oloApiBaseUrl: 'https://os.example/' };
+  registerTokenProvider(() => ({ checkAndGetAuthToken: async () => 'token', authTokens: {} }));
+});
+
+test.each([
+  ['stored', { status: 201, body: { id: 'A' } }, 201, undefined],
+  ['refused', { status: 409, body: { errorCode: 'FULL' } }, 409, 409],
+  ['refused by a good status', { body: { error: 'no' } }, 404, 404],
+  ['never answered', { answers: 'none' as const }, 404, 404],
+])('an address that is %s: the caller knows, and the list is fetched', async (...row) => {
+  const [, reply, status, errorCode] = row;
+  answer = reply;
+  const { store, actions } = testStore([addressesSubsystem]);
+  const done = jest.fn();
+  store.dispatch(addNewAddress({ ...member, data }, done));
+  await settle(5);
+  expect(sent[0]).toMatchObject({
+    method: 'POST',
+    url: 'https://os.example/v1/customers/C/addresses',
+    headers: { 'x-tenant-id': 'T', 'x-user-id': 'C', 'x-is-registered-user': 'true' },
+    body: JSON.stringify(data),
+  });
+  expect(done).toHaveBeenCalledWith(expect.objectContaining({ status }));
+  expect(store.getState().errorReducer.errorCode).toBe(errorCode);
+  expect(actions.at(-1)).toMatchObject({
+    type: FETCH_CUSTOMER_DETAILS,
+    userData: { updateUserData: true },
+  });
+});
+
+test('one address is deleted, never the whole book', async () => {
+  answer = { body: {} };
+  const { store } = testStore([addressesSubsystem]);
+  const done = jest.fn();
+  store.dispatch(deleteAddress({ ...member, addressId: 'A/1' }, done));
+  await settle(5);
+  expect(sent[0]).toMatchObject({
+    method: 'DELETE',
+    url: 'https://os.example/v1/customers/C/addresses/A%2F1',
+  });
+  store.dispatch(deleteAddress({ ...member, addressId: '' }, done));
+  await settle(5);
+  expect(sent).toHaveLength(1);
+  expect(done).toHaveBeenLastCalledWith(expect.objectContaining({ status: 404 }));
+});

@@ -1,0 +1,42 @@
+import type { CmsEntries, CmsEntry } from '@/content/entries';
+import { type CmsRequest, reducerOf } from '@/content/requests';
+import * as types from '@/store/actionTypes';
+
+/** Another company that also delivers the chain's food. */
+export interface DeliveryAggregator {
+  name?: string;
+  link?: string;
+  logo?: CmsEntry<{
+    title?: string;
+    file?: { url?: string; details?: { image?: { width: number; height: number } } };
+  }>;
+}
+
+export interface DeliveryAggregatorState {
+  response: { deliveryAggregators?: CmsEntries<CmsEntry<DeliveryAggregator>> };
+  error: boolean;
+  isLoading: boolean;
+}
+
+declare module '@/store/types' {
+  interface RootState {
+    deliveryAggregatorReducer: DeliveryAggregatorState;
+  }
+}
+
+export const deliveryAggregatorRequests: CmsRequest<DeliveryAggregatorState>[] = [
+  {
+    watcher: 'deliveryAggregatorSaga',
+    request: types.GET_DELIVERY_AGGREGATOR,
+    success: types.GET_DELIVERY_AGGREGATOR_SUCCESS,
+    failure: types.GET_DELIVERY_AGGREGATOR_ERROR,
+    keep: (deliveryAggregators) => ({ deliveryAggregators }),
+    field: 'response',
+    loading: 'isLoading',
+  },
+];
+
+export const deliveryAggregatorReducer = reducerOf<DeliveryAggregatorState>(
+  { response: {}, error: false, isLoading: false },
+  deliveryAggregatorRequests,
+);
