@@ -1,6 +1,7 @@
 import { analyticsSubsystem } from '@/analytics/store';
 import { authSubsystem } from '@/auth/store';
 import { contentSubsystem } from '@/content/store';
+import { addressesSubsystem } from '@/features/addresses/store';
 import { storesSubsystem } from '@/features/stores/store';
 import { navigationSubsystem } from '@/navigation/store';
 import type { Subsystem } from '@/store/subsystem';
@@ -14,5 +15,6 @@ export const subsystems: Subsystem[] = [
   authSubsystem,
   contentSubsystem,
   storesSubsystem,
+  addressesSubsystem,
   navigationSubsystem,
 ];
