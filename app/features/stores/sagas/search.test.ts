@@ -278,7 +278,7 @@ describe('the status of stores', () => {
       geolocationResult: [{ geometry: { location: { lat: -33, lng: 151 } } }],
     });
     expect(passed.find(({ type }) => type === types.REORDER_UPDATE_DELIVERY)).toMatchObject({
-      deliveryAddress: { city: 'Sydney' },
+      payload: { deliveryAddress: { city: 'Sydney' } },
     });
   });
 });

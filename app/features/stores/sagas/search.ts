@@ -119,7 +119,7 @@ function* handleStoreUpdate(stores: StoreRecord[]) {
   const deliveryAddress = context[1].store.addresses?.[0].address ?? {};
   yield put(storeScheduleOrderInfoInStore(context));
   yield put(setSelectedDispostion({ selectedDisposition: stores[0].service ?? '' }));
-  yield put({ type: types.REORDER_UPDATE_DELIVERY, deliveryAddress });
+  yield put({ type: types.REORDER_UPDATE_DELIVERY, payload: { deliveryAddress } });
 }
 
 /** A refusal ends as an empty list: there is no store from which to order. */
