@@ -1,7 +1,8 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { type ParamListBase, useNavigationState } from '@react-navigation/native';
-import type { FunctionComponent, ReactElement } from 'react';
+import { type FunctionComponent, type ReactElement, useEffect } from 'react';
 
+import { marketing } from '@/platform/marketing';
 import { tabNavigation } from '@/routes/names';
 
 import { LoadingPage } from './pages';
@@ -63,6 +64,16 @@ export const renderTabComponent = (items: TabItem[]): ReactElement[] =>
 /** The tabs at the foot of the app, as marketing arranges them. */
 export function TabContainer() {
   const tray = useTray();
+  useEffect(
+    () =>
+      marketing.requestPushPermission({
+        alert: true,
+        sound: true,
+        badge: true,
+        provisional: false,
+      }),
+    [],
+  );
   if (!tray) return <LoadingPage />;
   return (
     <Tab.Navigator

@@ -101,6 +101,12 @@ export const client: MarketingSdk = {
     changeNow('setEmailNotificationSubscriptionType', state, done),
   setPushNotificationSubscriptionType: (state, done) =>
     changeNow('setPushNotificationSubscriptionType', state, done),
+  requestPushPermission: (wishes) => {
+    record('marketing', 'requestPushPermission', wishes);
+    void import('@/platform/notifications')
+      .then(({ requestNotificationPermission }) => requestNotificationPermission(wishes))
+      .catch(() => undefined);
+  },
   addToSubscriptionGroup: (group, done) => changeNow('addToSubscriptionGroup', group, done),
   removeFromSubscriptionGroup: (group, done) =>
     changeNow('removeFromSubscriptionGroup', group, done),

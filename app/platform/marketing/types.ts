@@ -1,3 +1,5 @@
+import type { NotificationWishes } from '@/platform/notifications/types';
+
 /** A card that the marketing platform shows inside the app. */
 export interface ContentCard {
   id: string;
@@ -53,6 +55,8 @@ export interface MarketingSdk {
   setCustomUserAttribute: (name: string, value: unknown, done?: Completion) => void;
   setEmailNotificationSubscriptionType: (state: SubscriptionState, done?: Completion) => void;
   setPushNotificationSubscriptionType: (state: SubscriptionState, done?: Completion) => void;
+  /** Asks the user for push messages, unless they have decided before. */
+  requestPushPermission: (wishes: NotificationWishes) => void;
   addToSubscriptionGroup: (groupId: string, done?: Completion) => void;
   removeFromSubscriptionGroup: (groupId: string, done?: Completion) => void;
   requestImmediateDataFlush: () => void;

@@ -2,7 +2,7 @@ import * as Notifications from 'expo-notifications';
 
 import { listenForPlayed } from '@/platform/recorder';
 
-import type { PushMessage, PushMessaging } from './types';
+import type { NotificationWishes, PushMessage, PushMessaging } from './types';
 
 export type { NotificationDetails, PushMessage, PushMessaging } from './types';
 
@@ -49,10 +49,18 @@ export async function hasNotificationPermission(): Promise<boolean> {
   return (await Notifications.getPermissionsAsync()).granted;
 }
 
-/** Asks the user, with alerts and sounds. */
-export async function requestNotificationPermission(): Promise<boolean> {
+/** Asks the user; with alerts and sounds, and with a number on the app's icon where that is wanted. */
+export async function requestNotificationPermission(
+  wishes: NotificationWishes = {},
+): Promise<boolean> {
+  const { alert = true, sound = true, badge = false, provisional = false } = wishes;
   const answer = await Notifications.requestPermissionsAsync({
-    ios: { allowAlert: true, allowSound: true },
+    ios: {
+      allowAlert: alert,
+      allowSound: sound,
+      allowBadge: badge,
+      allowProvisional: provisional,
+    },
   });
   return answer.granted;
 }

@@ -1,6 +1,6 @@
 import { listenForPlayed, record } from '@/platform/recorder';
 
-import type { PushMessage, PushMessaging } from './types';
+import type { NotificationWishes, PushMessage, PushMessaging } from './types';
 
 export type { NotificationDetails, PushMessage, PushMessaging } from './types';
 
@@ -15,9 +15,8 @@ export async function hasNotificationPermission(): Promise<boolean> {
   return typeof Notification !== 'undefined' && Notification.permission === 'granted';
 }
 
-export async function requestNotificationPermission(): Promise<boolean> {
-  record('notifications', 'requestPermission');
-  return (
-    typeof Notification !== 'undefined' && (await Notification.requestPermission()) === 'granted'
-  );
+/** Does not ask: a browser would get no messages for the user's yes. */
+export async function requestNotificationPermission(wishes?: NotificationWishes): Promise<boolean> {
+  record('notifications', 'requestPermission', wishes);
+  return hasNotificationPermission();
 }

@@ -14,3 +14,11 @@ export interface PushMessaging {
   /** The device's push token; empty where the platform gives none. */
   getToken: () => Promise<string>;
 }
+
+export interface NotificationWishes {
+  alert?: boolean;
+  sound?: boolean;
+  badge?: boolean;
+  /** Messages arrive silently, without a question. */
+  provisional?: boolean;
+}
