@@ -85,13 +85,13 @@ describe('the X', () => {
 
 describe('the back arrow', () => {
   test.each([
-    ['', false, undefined, 'back'],
-    ['popToTop', false, undefined, 'top'],
-    ['more', false, undefined, 'more'],
-    ['more', true, undefined, 'home'],
-    ['more', true, LINES, 'more'],
-    ['', true, LINES, 'back'],
-  ])('to "%s", from a checkout flow: %s, leads to %4$s', (target, toCheckout, lines, expected) => {
+    ['', false, 'back', undefined],
+    ['popToTop', false, 'top', undefined],
+    ['more', false, 'more', undefined],
+    ['more', true, 'home', undefined],
+    ['more', true, 'more', LINES],
+    ['', true, 'back', LINES],
+  ])('to "%s", from a checkout flow: %s, leads to %s', (target, toCheckout, expected, lines) => {
     navigateBack(target, toCheckout, lines);
     expect(destination()).toBe(expected);
   });
