@@ -5,7 +5,7 @@ import {
   type RouteProp,
 } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import type { FunctionComponent } from 'react';
+import { type FunctionComponent, useEffect, useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
@@ -24,6 +24,7 @@ import { knowingItsHeader } from './pages';
 import { getPostProcessinSummaryScreenOptions } from './PopNavigatorUtil';
 import { REVAMPED_REWARDS } from './screenNames';
 import { type Screen, screenOf } from './screenOf';
+import { rewardsPictures } from './screens';
 import {
   getLoginAccountScreenOptions,
   getLoginScreen,
@@ -147,13 +148,27 @@ interface RewardsProps {
   /** What the home page says about the programme. */
   response?: HomeEntry['fields'];
   homeContent: HomeEntry[];
+  /** Pictures by name; those that could not be had are missing. */
+  imageUrls: Record<string, string>;
 }
 
 const Rewards = screenOf(tabNavigation.PromosZA) as FunctionComponent<RewardsProps>;
 
+function useRewardsPictures(): Record<string, string> {
+  const [imageUrls, setImageUrls] = useState({});
+  useEffect(() => {
+    rewardsPictures
+      .fetchRewardsImagesFromContentful?.()
+      .then(setImageUrls)
+      .catch(() => undefined);
+  }, []);
+  return imageUrls;
+}
+
 /** The first page of the missions and rewards programme. */
 function RewardsPage(props: object) {
   const isSignedIn = useSelector((state: RootState) => state.appStateReducer.userStatus.loggedIn);
+  const imageUrls = useRewardsPictures();
   const homeContent =
     useFeatureState((state) => state.contentReducer?.response?.homeContentfulResp) ?? [];
   const programme = homeContent.find(
@@ -169,6 +184,7 @@ function RewardsPage(props: object) {
       onLoginPress={() => void LoginManager.launchAuthSignIn(false)}
       response={programme?.fields}
       homeContent={homeContent}
+      imageUrls={imageUrls}
     />
   );
 }

@@ -16,3 +16,8 @@ export const screens: ScreenLoaders = {};
 
 /** What lies over screens of others; nothing shows until it has its line here. */
 export const overlays: OverlayLoaders = {};
+
+/** Fetches the pictures of the rewards programme, by name, for its first page. */
+export const rewardsPictures: {
+  fetchRewardsImagesFromContentful?: () => Promise<Record<string, string>>;
+} = {};
