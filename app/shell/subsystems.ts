@@ -2,6 +2,7 @@ import { analyticsSubsystem } from '@/analytics/store';
 import { authSubsystem } from '@/auth/store';
 import { contentSubsystem } from '@/content/store';
 import { addressesSubsystem } from '@/features/addresses/store';
+import { accountSubsystem } from '@/features/account/store';
 import { storesSubsystem } from '@/features/stores/store';
 import { navigationSubsystem } from '@/navigation/store';
 import type { Subsystem } from '@/store/subsystem';
@@ -14,6 +15,7 @@ export const subsystems: Subsystem[] = [
   analyticsSubsystem,
   authSubsystem,
   contentSubsystem,
+  accountSubsystem,
   storesSubsystem,
   addressesSubsystem,
   navigationSubsystem,
