@@ -1,10 +1,6 @@
-/**
- * A town that goes on for ever: every tile shows its part of the same streets, at every zoom. Lengths
- * are in pixels of the whole world at zoom 16, where a street is some 2 metres a pixel.
- */
+import { BASE_ZOOM, BLOCK, chance, type Point, streetPoint } from './geometry';
+
 const TILE = 256;
-const BASE_ZOOM = 16;
-const BLOCK = 90;
 const STEP = 32;
 
 interface Street {
@@ -19,23 +15,11 @@ function streetOf(index: number, zoom: number): Street | undefined {
   return zoom > 13 ? { width: 5, color: '#f5f1e6' } : undefined;
 }
 
-/** The same answer for the same numbers, from 0 to 1. */
-function chance(x: number, y: number): number {
-  const value = Math.sin(x * 127.1 + y * 311.7) * 43758.5453;
-  return value - Math.floor(value);
-}
-
-/** How far a street is off its line: streets bend, and no two are equally far apart. */
-const bend = (index: number, along: number) =>
-  (chance(index, 7) - 0.5) * BLOCK * 0.5 + Math.sin(along / 610 + index * 0.35) * 24;
-
 const riverAt = (along: number) => Math.sin(along / 2300) * 700 + Math.sin(along / 760) * 130;
 const RIVERS_APART = 5200;
 
 const steps = (from: number, to: number, step: number) =>
   Array.from({ length: Math.ceil((to - from) / step) + 1 }, (_, index) => from + index * step);
-
-type Point = [x: number, y: number];
 
 const path = (points: Point[]) =>
   points.map(([x, y], index) => `${index ? 'L' : 'M'}${x.toFixed(1)} ${y.toFixed(1)}`).join('');
@@ -79,10 +63,7 @@ export function drawTile(zoom: number, column: number, row: number): string {
     linesFrom(start).flatMap((index) => {
       const street = streetOf(Math.abs(index), zoom);
       if (!street) return [];
-      const points = along.map((at): Point => {
-        const off = index * BLOCK + bend(index, at);
-        return isUpright ? [off, at] : [at, off];
-      });
+      const points = along.map((at) => streetPoint({ index, isUpright }, at));
       return [{ street, drawing: line(points, street) }];
     });
   const drawn = [...streets(left, down, true), ...streets(top, across, false)]
