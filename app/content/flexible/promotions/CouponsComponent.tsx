@@ -129,10 +129,11 @@ function LoadedCoupons({
 }
 
 const styles = StyleSheet.create({
-  box: { paddingTop: 48, gap: 20 },
+  box: { paddingTop: 40, gap: 20 },
   single: { paddingTop: 0, gap: 0 },
   message: {
     paddingHorizontal: 16,
+    paddingTop: 24,
     paddingBottom: 48,
     fontSize: 20,
     lineHeight: 28,

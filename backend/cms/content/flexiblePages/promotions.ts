@@ -25,7 +25,7 @@ const welcome = () =>
         texts(
           'Hot deals, hotter food',
           'Offres brûlantes',
-          'できたてを、お得に',
+          'お得な一皿',
           'ดีลร้อน ๆ อาหารร้อนกว่า',
         ),
       ),
@@ -33,7 +33,7 @@ const welcome = () =>
         texts(
           'Pick a deal, add it to your order and collect it while it is hot.',
           'Choisissez une offre, ajoutez-la à votre commande et régalez-vous pendant que c’est chaud.',
-          'クーポンを選んでご注文に追加。できたてをお楽しみください。',
+          'クーポンを選んで、できたてをどうぞ。',
           'เลือกดีล เพิ่มลงในคำสั่งซื้อ แล้วรับอาหารร้อน ๆ ได้เลย',
         ),
       ),

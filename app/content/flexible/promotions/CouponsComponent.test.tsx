@@ -1,0 +1,127 @@
+import { act, fireEvent } from '@testing-library/react-native';
+
+import { renderInApp, tenantOf } from '@/components/testing/renderInApp';
+import { PageModuleType, type PromotionListModule } from '@/domain/flexibleContent/models';
+import navigation from '@/routes/navigation';
+
+import { getCouponsUseCase } from '../getCouponsUseCase';
+import { CouponsComponent, type CouponsResult } from './CouponsComponent';
+
+const navigate = jest.spyOn(navigation, 'navigate').mockReturnValue();
+const openPopup = jest.spyOn(navigation, 'navigateToPopup').mockReturnValue();
+beforeEach(() => jest.clearAllMocks());
+
+const module: PromotionListModule = {
+  type: PageModuleType.Promotion,
+  title: 'Deals',
+  promoType: 'Public',
+  layout: 'List',
+  description: null,
+  plainTextDescription: null,
+  pictogram: null,
+  productBackgroundImage: null,
+  backgroundStyle: 'Dark',
+};
+const burger = { code: 'BURGER', title: 'Burger', cardActionRNA: '/pdp/42' };
+const feast = { code: 'FEAST', title: 'Feast', cardActionRNA: 'rewardsOverlay/FEAST' };
+
+function draw(first: CouponsResult, slices = {}) {
+  let result = first;
+  const element = () => <CouponsComponent module={{ ...module }} getCoupons={() => result} />;
+  const screen = renderInApp(element(), {
+    appStateReducer: { userStatus: { localized: true } },
+    storesReducer: { store: { id: '1' }, disposition: 'delivery' },
+    ...slices,
+  });
+  return {
+    ...screen,
+    answer: (next: CouponsResult) => {
+      result = next;
+      screen.rerender(element());
+    },
+  };
+}
+
+test('a tap opens the product or the deal', () => {
+  const { getByText } = draw({ data: [burger, feast] });
+  fireEvent.press(getByText('Burger'));
+  expect(navigate).toHaveBeenCalledWith('PDP', {
+    isTileClicked: true,
+    isNavigatedFromDeepLink: false,
+    itemId: '42',
+    productId: 'BURGER',
+  });
+  fireEvent.press(getByText('Feast'));
+  expect(openPopup).toHaveBeenCalledWith('RewardsActionModal', {
+    coupon: feast,
+    productBackgroundImage: null,
+    backgroundStyle: 'Dark',
+  });
+});
+
+test('where everybody sees deals, a customer without a store chooses one first', () => {
+  const { componentOptions, ...tenant } = tenantOf('au');
+  const coupons = { ...componentOptions?.coupons, showOnlineCouponsNonLocalizedUsers: true };
+  const { getByText } = draw(
+    { data: [burger] },
+    {
+      tenantReducer: { ...tenant, componentOptions: { ...componentOptions, coupons } },
+      appStateReducer: { userStatus: { localized: false } },
+    },
+  );
+  fireEvent.press(getByText('Burger'));
+  expect(openPopup.mock.calls).toEqual([['ModalSelectOrderType']]);
+});
+
+test('after a change of order type, taps wait for the coupons that belong to it', () => {
+  const { getByText, update, answer } = draw({ data: [burger], dataUpdatedAt: 1 });
+  const tap = () => {
+    navigate.mockClear();
+    fireEvent.press(getByText('Burger'));
+    return navigate.mock.calls.length === 1;
+  };
+  expect(tap()).toBe(true);
+
+  act(() => void update({ storesReducer: { store: { id: '1' }, disposition: 'pickup' } }));
+  expect(tap()).toBe(false);
+  answer({ data: [burger], dataUpdatedAt: 1, isFetching: true });
+  expect(tap()).toBe(false);
+  answer({ data: [burger], dataUpdatedAt: 1 });
+  expect(tap()).toBe(false);
+  answer({ data: [burger], dataUpdatedAt: Date.now() + 1 });
+  expect(tap()).toBe(true);
+
+  act(() => void update({ storesReducer: { store: { id: '2' }, disposition: 'pickup' } }));
+  expect(tap()).toBe(false);
+  answer({ data: [burger, feast] });
+  expect(tap()).toBe(true);
+});
+
+test('an empty list says so, without a title; one on its way has its title', () => {
+  const { queryByText, answer } = draw({ isLoading: true });
+  expect(queryByText('Deals')).toBeTruthy();
+  answer({ data: [] });
+  expect(queryByText('Deals')).toBeNull();
+  expect(queryByText('noCouponsAvailableMessageRewards')).toBeTruthy();
+});
+
+test('coupons come from where the user stands', () => {
+  const sources = [
+    getCouponsUseCase('Menu', true, false, false),
+    getCouponsUseCase('Public', false, false, false),
+    getCouponsUseCase('Private', true, true, false),
+    getCouponsUseCase('Public', true, false, true),
+    getCouponsUseCase('Public', true, false, false),
+    getCouponsUseCase('Loyalty', true, true, true),
+    getCouponsUseCase(null, false, true, true),
+  ];
+  expect(sources.map((source) => source?.name)).toEqual([
+    'useGetMenuCouponsUseCase',
+    'useGetApplicableCouponsUseCase',
+    'useGetApplicableCouponsUseCase',
+    'useGetPromotionLoggedInUseCase',
+    'useGetPromotionUseCase',
+    undefined,
+    undefined,
+  ]);
+});

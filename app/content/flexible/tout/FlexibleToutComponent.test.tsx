@@ -1,0 +1,111 @@
+import { fireEvent } from '@testing-library/react-native';
+import { Linking } from 'react-native';
+
+import { LoginManager } from '@/auth/LoginManager';
+import { renderInApp } from '@/components/testing/renderInApp';
+import { flexibleComponentElements as kinds } from '@/config/appConstants/content';
+import { setMarketingAllowed } from '@/platform/marketing';
+import navigation from '@/routes/navigation';
+import { setStoreHandle } from '@/store/handle';
+import { connectHelpers } from '@/utils/ports';
+
+import type { CtaElement, ToutElement, ToutModule } from '../elements';
+import FlexibleToutComponent, { type FlexibleToutProps } from './FlexibleToutComponent';
+
+const cta = (urlApp: string): CtaElement => ({ contentType: kinds.CTA, ctaText: 'Go', urlApp });
+const headline = (text: string): ToutElement => ({ contentType: kinds.HEADLINE, text });
+const picture: ToutElement = { contentType: kinds.PICTOGRAM, url: 'https://x/a.png' };
+
+const draw = (module: ToutModule, props: FlexibleToutProps = {}) =>
+  renderInApp(<FlexibleToutComponent module={module} {...props} />);
+
+const navigate = jest.spyOn(navigation, 'navigate').mockReturnValue();
+const openPopup = jest.spyOn(navigation, 'navigateToPopup').mockReturnValue();
+const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+const signIn = jest.spyOn(LoginManager, 'launchAuthSignIn').mockResolvedValue();
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  const profileReducer = { basic: { id: 'me', email: 'a@b.c' } };
+  setStoreHandle({ getState: () => ({ profileReducer }) } as never);
+});
+
+test.each([
+  ['/menu', navigate, ['order']],
+  ['/order', navigate, ['order']],
+  ['/cart', navigate, ['cart']],
+  ['/disposition', openPopup, ['ModalSelectOrderType']],
+  ['/signin', signIn, []],
+  ['/signup', signIn, [true]],
+  ['/skip', navigate, ['Tab', { screen: 'promos' }]],
+  ['/how-it-works', navigate, ['HowItWorksGuest']],
+  ['/agree', navigate, ['SetBirthday']],
+  ['/cart/x', openURL, ['/cart/x']],
+  ['https://vyn.example', openURL, ['https://vyn.example']],
+])('the button "%s" leads on', (urlApp, call, args) => {
+  const { getByText } = draw({ column1: [cta(urlApp)] });
+  fireEvent.press(getByText('Go'));
+  expect(call.mock.calls).toEqual([args]);
+});
+
+test('a centred tout shows the first column above the second, and leaves out what it does not know', () => {
+  const stranger = { contentType: 'fctNew', text: 'Stranger' } as never;
+  const { getAllByRole, queryByText } = draw({
+    column1: [headline('One'), stranger],
+    column2: [headline('Two')],
+    isAppCentered: true,
+  });
+  expect(getAllByRole('header').map(({ props }) => props.children)).toEqual(['One', 'Two']);
+  expect(queryByText('Stranger')).toBeNull();
+});
+
+test('an unmeasured tout counts as 250 high', () => {
+  const updateModuleHeightsArray = jest.fn();
+  const { getByTestId } = draw({}, { moduleIndex: 2, updateModuleHeightsArray });
+  for (const height of [0, 420]) {
+    fireEvent(getByTestId('FlexibleToutComponent'), 'layout', {
+      nativeEvent: { layout: { height } },
+    });
+  }
+  expect(updateModuleHeightsArray.mock.calls).toEqual([
+    [2, 250],
+    [2, 420],
+  ]);
+});
+
+describe('a content card', () => {
+  const card = { isFromBraze: true, isFirstClick: true, location: 'MENU' };
+  const registerEvent = jest.fn();
+
+  beforeAll(() => {
+    setMarketingAllowed(true);
+    connectHelpers({ registerEvent });
+  });
+
+  test('is followed where the marketing platform says, never by its address', () => {
+    const { getByText } = draw(
+      { column1: [picture, headline('Hello'), cta('/menu')], componentName: 'card-1' },
+      card,
+    );
+    fireEvent.press(getByText('Go'));
+    expect(navigate).not.toHaveBeenCalled();
+    expect(registerEvent).toHaveBeenCalledWith(
+      'contentCardClick',
+      expect.objectContaining({
+        '%userId%': 'me',
+        '%eventSource%': 'MENU',
+        '%contentName%': 'Hello',
+        '%contentURLApp%': '/menu',
+        '%contentDescription%': '',
+        '%isFirstClick%': true,
+      }),
+    );
+  });
+
+  test('that is a picture is pressed as a whole', () => {
+    const { getByRole, queryByText } = draw({ column1: [picture, cta('/menu')] }, card);
+    expect(queryByText('Go')).toBeNull();
+    fireEvent.press(getByRole('button'));
+    expect(registerEvent).toHaveBeenCalledTimes(1);
+  });
+});

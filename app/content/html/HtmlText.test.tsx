@@ -1,0 +1,32 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Linking } from 'react-native';
+
+import { HtmlText } from './HtmlText';
+import { parseHtml } from './parseHtml';
+
+test('rich texts become texts, with links that lead out and none that run anything', () => {
+  const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+  render(
+    <HtmlText
+      html={
+        '<p>Hot &amp; <b>fresh</b>, <a href="https://vyn.example/a?b=1&amp;c=2">more</a></p>' +
+        '<ul><li><p>one</p></li><li><p>two</p></li></ul><p><a href="javascript:alert(1)">bad</a></p>'
+      }
+    />,
+  );
+  expect(screen.getByText('Hot & fresh, more')).toBeTruthy();
+  expect(screen.getByText('two')).toBeTruthy();
+
+  fireEvent.press(screen.getByText('more'));
+  fireEvent.press(screen.getByText('bad'));
+  expect(openURL.mock.calls).toEqual([['https://vyn.example/a?b=1&c=2']]);
+});
+
+test('broken HTML keeps its words', () => {
+  expect(parseHtml('1 < 2 <b>bold</i> &unknown; &#8364;<br/>end')).toEqual([
+    '1 ',
+    '<',
+    ' 2 ',
+    { tag: 'b', children: ['bold', ' &unknown; €', { tag: 'br', children: [] }, 'end'] },
+  ]);
+});

@@ -1,0 +1,52 @@
+import { strict as assert } from 'node:assert';
+import { test } from 'node:test';
+
+import type { FastifyInstance } from 'fastify';
+
+import { visit } from './harness';
+
+const SEES_DEALS_WITHOUT_STORE = 'componentOptions.coupons.showOnlineCouponsNonLocalizedUsers';
+
+/** Sets something on the back end's control routes. */
+async function control(
+  server: FastifyInstance,
+  method: 'PUT' | 'POST',
+  path: string,
+  body: object,
+) {
+  const { statusCode } = await server.inject({ method, url: `/__control/${path}`, payload: body });
+  assert.equal(statusCode, 200);
+}
+
+test('a page that marketing wrote shows its deals, and stays when the CMS is gone', async () => {
+  const { page, server, problems, photograph } = await visit({
+    tenant: 'jp',
+    path: '/content',
+    prepare: (back) => control(back, 'PUT', 'flags', { [SEES_DEALS_WITHOUT_STORE]: true }),
+  });
+  const promotions = page.getByTestId('gallery-page');
+  const headline = promotions.getByText('お得な一皿');
+  await headline.waitFor();
+  await promotions.getByText('送料').first().waitFor();
+  await headline.scrollIntoViewIfNeeded();
+  await photograph('content-jp');
+
+  // The page is kept between runs, a moment after it came.
+  await page.waitForFunction(() => JSON.stringify(localStorage).includes('promo-landing-page'));
+  await control(server, 'POST', 'faults', { match: '/entries?', status: 503, times: 99 });
+  const refusal = page.waitForResponse(
+    (answer) => answer.url().includes('fctLandingPage') && answer.status() === 503,
+  );
+  await page.goto(new URL('/content', page.url()).href);
+  await refusal;
+  await headline.waitFor();
+  assert.deepEqual(problems, []);
+});
+
+test('a guest signs in from a page that marketing wrote', async () => {
+  const { page, problems } = await visit({ path: '/content' });
+  const invitation = page.getByTestId('gallery-page').getByText('Sign in', { exact: true });
+  await invitation.click();
+  await page.getByLabel('Password').waitFor();
+  assert.deepEqual(problems, []);
+});
