@@ -10,8 +10,10 @@ import { flags } from './flags';
 import { fonts } from './fonts';
 import { i18n } from './i18n';
 import { identity } from './identity';
+import { kiosk } from './kiosk';
 import { marketing } from './marketing';
 import { offers } from './offers';
+import { oneTimeCodes } from './oneTimeCodes';
 import { overTheAir } from './overTheAir';
 import { pictures } from './pictures';
 import { stores } from './stores';
@@ -25,6 +27,8 @@ export const services: FastifyPluginAsync[] = [
   i18n,
   identity,
   customers,
+  oneTimeCodes,
+  kiosk,
   catalogue,
   offers,
   availability,

@@ -4,6 +4,8 @@ import { newKeyOverrides } from '../configuration';
 import { newTenantSettings } from '../configuration/tenantSettings';
 import { newFlags } from '../flags';
 import { newTokenLifetimes } from '../identity/tokens';
+import { kioskScreen } from '../kiosk';
+import { textMessages } from '../oneTimeCodes/codes';
 import { Refusal } from '../shared/errors';
 import { html, sendPage } from '../shared/page';
 import { newWaitingRoom } from '../waitingRoom';
@@ -51,6 +53,7 @@ export async function control(server: FastifyInstance) {
             <button class="${on ? 'primary' : 'secondary'}">${on ? 'On' : 'Off'}</button>
           </form>`;
         })}
+        ${await kioskScreen(server)} ${textMessages(server)}
         <form class="stack" method="post" action="/__control/reset">
           <button class="plain">Forget everything</button>
         </form>`,

@@ -2,8 +2,8 @@ import type { FastifyInstance, preHandlerHookHandler } from 'fastify';
 
 import type { CustomerReply } from '@/records/profile';
 
-import { sampleOneTimeCode } from '../identity/members';
 import { callerOf, needsToken } from '../identity/tokens';
+import { isCode, sendCode } from '../oneTimeCodes/codes';
 import { Refusal } from '../shared/errors';
 import { correlationHeaders, needsHeaders } from '../shared/requests';
 import { needsTenantId } from '../shared/tenants';
@@ -13,7 +13,7 @@ import { customerOf, isNewcomer } from './records';
 export { customerOf } from './records';
 
 /** Refuses calls about anybody but the caller. */
-const needsOwnRecord: preHandlerHookHandler = (request, _reply, done) => {
+export const needsOwnRecord: preHandlerHookHandler = (request, _reply, done) => {
   const { customerId } = callerOf(request);
   const { customerId: asked } = request.params as { customerId?: string };
   if (asked === customerId && request.headers['x-user-id'] === customerId) return done();
@@ -68,10 +68,13 @@ export async function customers(server: FastifyInstance) {
     { preHandler: fromMember, schema },
     async ({ params: { customerId }, body }) => {
       const { otpValidationRequired, otp, ...details } = body;
-      // Without a code the call asks for one to be sent; the sample code stands for it.
-      if (otpValidationRequired && !otp) return {};
-      if (otpValidationRequired && otp !== sampleOneTimeCode) {
-        throw new Refusal(400, 'INVALID_OTP', 'The code is wrong');
+      const purpose = `profile:${customerId}`;
+      if (otpValidationRequired && !otp) {
+        sendCode(server, details.phoneNumber ?? '', purpose);
+        return {};
+      }
+      if (otpValidationRequired && !isCode(server, purpose, otp ?? '')) {
+        throw new Refusal(400, 'INVALID_OTP', 'The code is wrong, or too old');
       }
       keepDetails(server, customerId, details);
       return {};
