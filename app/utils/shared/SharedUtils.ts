@@ -1,6 +1,6 @@
 import { sharedConstants } from '@/config/sharedConstants';
-import type { AddressComponent } from '@/records/place';
 
+import { flatGoogleAddress } from './googleAddress';
 import * as pkce from './pkce';
 import * as claims from './tokenClaims';
 
@@ -37,14 +37,7 @@ export class SharedUtils {
   static getUserNameFromToken = claims.getUserNameFromToken;
   static getLoginMethodFromToken = claims.getLoginMethodFromToken;
 
-  /** A geocoder's components by their types; of two with one type the later counts. */
-  static flatGoogleAddress(
-    components: AddressComponent[],
-    field: 'long_name' | 'short_name',
-  ): Record<string, string> {
-    const entries = components.flatMap((part) => part.types.map((type) => [type, part[field]]));
-    return Object.fromEntries(entries);
-  }
+  static flatGoogleAddress = flatGoogleAddress;
 
   /** A deep copy of plain data. */
   static copyObj<Value>(value: Value): Value {

@@ -1,7 +1,7 @@
 import type { DeliveryAddressMapping, TenantRecord } from '@/config/tenants/types';
 import type { AddressComponent, DeliveryAddress, GeocodeResult } from '@/records/place';
 import { tenantValue } from '@/store/tenant/selectors';
-import { SharedUtils } from '@/utils/shared/SharedUtils';
+import { flatGoogleAddress } from '@/utils/shared/googleAddress';
 
 export type ParsedAddress = Omit<DeliveryAddress, 'name' | 'location' | 'customProperties'>;
 
@@ -14,7 +14,7 @@ export function parseAddress(
   mapping: Partial<DeliveryAddressMapping> = {},
   nameKey: 'long_name' | 'short_name' = 'long_name',
 ): ParsedAddress {
-  const values = SharedUtils.flatGoogleAddress(components, nameKey);
+  const values = flatGoogleAddress(components, nameKey);
   const read = (spec = ''): string => {
     const separator = spec.includes('+') ? '+' : '|';
     const found = spec.split(separator).flatMap((type) => values[type] || []);
