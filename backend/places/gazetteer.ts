@@ -1,0 +1,204 @@
+import type { Coordinates } from '@/records/shared';
+
+import { tenantCodes, type TenantCode } from '../shared/tenants';
+import { towns } from '../stores/places';
+import { shopsOf } from '../stores/stores';
+import {
+  BLOCK,
+  fromWorld,
+  type Point,
+  type StreetLine,
+  streetPoint,
+  toWorld,
+} from '../tiles/geometry';
+import { type Name, type NamedArea, namedAreas } from './names';
+
+export interface Area {
+  tenantCode: TenantCode;
+  /** Place among the country's areas. */
+  index: number;
+  name: Name;
+  town: Name;
+  state: Name;
+  country: Name;
+  postcode: string;
+  /** In the pixels of the map's town. */
+  centre: Point;
+  streets: Street[];
+}
+
+export interface Street {
+  name: Name;
+  line: StreetLine;
+  area: Area;
+}
+
+/** An area, a street in it, or a house on that. */
+export interface Place {
+  area: Area;
+  street?: Street;
+  number?: string;
+}
+
+/** A street's name holds for so much of its line on either side of the area's centre. */
+const REACH = 4 * BLOCK;
+const HOUSES = 120;
+/** Beyond this nobody knows what a place is called. */
+const FARTHEST = 40 * BLOCK;
+
+/** In Japan a number is that of a block, and the house's follows it. */
+const housesOf = ({ tenantCode }: Area) => (tenantCode === 'jp' ? 10 : 1);
+
+function numberAt(area: Area, part: number): string {
+  const house = Math.round(part * HOUSES);
+  const inBlock = housesOf(area);
+  return inBlock > 1 ? `${Math.ceil(house / inBlock)}-${(house % inBlock) + 1}` : String(house);
+}
+
+const AWAY = [0, 1, -1, 2, -2];
+
+/** An area's streets are those around its centre, across and down in turns. */
+function lineOf([x, y]: Point, index: number): StreetLine {
+  const isUpright = index % 2 === 1;
+  const nearest = Math.round((isUpright ? x : y) / BLOCK);
+  return { isUpright, index: nearest + AWAY[Math.floor(index / 2)] };
+}
+
+function makeArea(tenantCode: TenantCode, named: NamedArea, index: number): Area {
+  const { city, state, country, english, places } = towns[tenantCode];
+  const store = shopsOf(tenantCode)[index].record;
+  const area: Area = {
+    tenantCode,
+    index,
+    name: named.name,
+    town: named.town ?? { local: city, english: english?.city ?? city },
+    state: { local: state, english: english?.state ?? state },
+    country: { local: country, english: english?.country ?? country },
+    postcode: places[index].postcode,
+    centre: toWorld(store.location!),
+    streets: [],
+  };
+  area.streets = named.streets.map((name, at) => ({ name, area, line: lineOf(area.centre, at) }));
+  return area;
+}
+
+export const areas: Area[] = tenantCodes.flatMap((code) =>
+  namedAreas[code].map((named, index) => makeArea(code, named, index)),
+);
+
+export const areasOf = (tenantCode: TenantCode) =>
+  areas.filter((area) => area.tenantCode === tenantCode);
+
+// ---- Where a place is
+
+const startOf = ({ line: { isUpright }, area }: Street) => area.centre[isUpright ? 1 : 0] - REACH;
+
+/** Part of a street, from 0 at the one end of its name to 1 at the other. */
+export const pointOnStreet = (street: Street, part: number): Point =>
+  streetPoint(street.line, startOf(street) + part * 2 * REACH);
+
+export function positionOf({ area, street, number }: Place): Coordinates {
+  if (!street) return fromWorld(area.centre);
+  const house = number ? Number.parseInt(number, 10) * housesOf(area) : HOUSES / 2;
+  return fromWorld(pointOnStreet(street, (house % HOUSES) / HOUSES));
+}
+
+const distance = ([x, y]: Point, [otherX, otherY]: Point) => Math.hypot(x - otherX, y - otherY);
+
+const nearest = <Item>(items: Item[], distanceOf: (item: Item) => number) =>
+  items.reduce((best, item) => (distanceOf(item) < distanceOf(best) ? item : best));
+
+/** The house at a point, if anything around it has a name. */
+export function houseAt(tenantCode: TenantCode, position: Coordinates): Place | undefined {
+  const point = toWorld(position);
+  const area = nearest(areasOf(tenantCode), ({ centre }) => distance(centre, point));
+  if (distance(area.centre, point) > FARTHEST) return undefined;
+
+  const partOf = (street: Street) => {
+    const along = point[street.line.isUpright ? 1 : 0] - startOf(street);
+    return Math.min(Math.max(along / (2 * REACH), 0.01), 0.99);
+  };
+  const street = nearest(area.streets, (candidate) =>
+    distance(pointOnStreet(candidate, partOf(candidate)), point),
+  );
+  return { area, street, number: numberAt(area, partOf(street)) };
+}
+
+// ---- Identifiers, which hold for ever: customers save them
+
+export const idOf = ({ area, street, number }: Place): string =>
+  [area.tenantCode, area.index, street && area.streets.indexOf(street), number]
+    .filter((part) => part !== undefined)
+    .join('.');
+
+export function placeOf(id: string): Place | undefined {
+  const [code, areaIndex, streetIndex, number] = id.split('.');
+  const area = areas.find(({ tenantCode, index }) => tenantCode === code && index === +areaIndex);
+  const street = streetIndex === undefined ? undefined : area?.streets[+streetIndex];
+  return area && (street || streetIndex === undefined) ? { area, street, number } : undefined;
+}
+
+// ---- Finding places by their names
+
+const readable = (text: string) => text.normalize('NFKC').toLowerCase();
+
+/** "12b Main Road" is 12b, main, road; in other scripts words end at Latin letters and digits. */
+const wordsOf = (text: string): string[] =>
+  readable(text).match(/[a-z\d]+(?:[-/][a-z\d]+)*|[^\s,.a-z\d]+/g) ?? [];
+
+const isNumber = (word: string) => /^\d/.test(word);
+
+function everyNameOf({ area, street }: Place): string {
+  const names = [street?.name, area.name, area.town, area.state, area.country];
+  const written = names.flatMap((name) => (name ? [name.local, name.english] : []));
+  return [...written, area.postcode, area.postcode.replace('-', '')].join(' ');
+}
+
+interface Match {
+  place: Place;
+  /** Words of the text that the place explains … */
+  known: number;
+  /** … and those of them that are its own name, not that of what surrounds it. */
+  own: number;
+}
+
+/** A number that is in none of the names is the house's. */
+function match(place: Place, words: string[]): Match {
+  const names = everyNameOf(place);
+  const text = readable(names);
+  const numbers = wordsOf(names).filter(isNumber);
+  const isKnown = (word: string) => (isNumber(word) ? numbers : text).includes(word);
+  const mayHaveNumber = place.street && words.length > 1;
+  const number = mayHaveNumber ? words.find((word) => isNumber(word) && !isKnown(word)) : undefined;
+  const { local, english } = (place.street ?? place.area).name;
+  const ownName = readable(`${local} ${english}`);
+  return {
+    place: { ...place, number },
+    known: words.filter(isKnown).length + (number ? 1 : 0),
+    own: words.filter((word) => ownName.includes(word)).length,
+  };
+}
+
+/** All areas and streets, as far as the words fit them. */
+function matches(tenantCode: TenantCode, words: string[]): Match[] {
+  const ofCountry = areasOf(tenantCode);
+  const streets = ofCountry.flatMap((area) => area.streets.map((street) => ({ area, street })));
+  return [...ofCountry.map((area) => ({ area })), ...streets].map((place) => match(place, words));
+}
+
+/** The places that have every word of a text in their names, the best first. */
+export function placesNamed(tenantCode: TenantCode, text: string): Place[] {
+  const words = wordsOf(text);
+  if (words.length === 0) return [];
+  return matches(tenantCode, words)
+    .filter(({ known }) => known === words.length)
+    .sort((a, b) => b.own - a.own)
+    .map(({ place }) => place);
+}
+
+/** The place that a written address means; buildings and notes in it may be unknown. */
+export function placeAt(tenantCode: TenantCode, address: string): Place | undefined {
+  const words = wordsOf(address);
+  const best = nearest(matches(tenantCode, words), ({ known }) => -known);
+  return best.known > 0 && best.known * 2 >= words.length ? best.place : undefined;
+}
