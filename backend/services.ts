@@ -6,6 +6,7 @@ import { cms } from './cms';
 import { configuration } from './configuration';
 import { control } from './control';
 import { customers } from './customers';
+import { addresses } from './customers/addresses';
 import { flags } from './flags';
 import { fonts } from './fonts';
 import { i18n } from './i18n';
@@ -16,6 +17,7 @@ import { offers } from './offers';
 import { oneTimeCodes } from './oneTimeCodes';
 import { overTheAir } from './overTheAir';
 import { pictures } from './pictures';
+import { places } from './places';
 import { stores } from './stores';
 import { tiles } from './tiles';
 import { waitingRoom } from './waitingRoom';
@@ -27,12 +29,14 @@ export const services: FastifyPluginAsync[] = [
   i18n,
   identity,
   customers,
+  addresses,
   oneTimeCodes,
   kiosk,
   catalogue,
   offers,
   availability,
   stores,
+  places,
   cms,
   pictures,
   tiles,
