@@ -22,12 +22,7 @@ const welcome = () =>
       pictogram('emoji/hamburger.webp'),
       subHeadline(texts('This week', 'Cette semaine', '今週のおすすめ', 'สัปดาห์นี้')),
       headline(
-        texts(
-          'Hot deals, hotter food',
-          'Offres brûlantes',
-          'お得な一皿',
-          'ดีลร้อน ๆ อาหารร้อนกว่า',
-        ),
+        texts('Hot deals, hotter food', 'Offres brûlantes', 'お得な一皿', 'ดีลร้อน ๆ อาหารร้อนกว่า'),
       ),
       text(
         texts(
