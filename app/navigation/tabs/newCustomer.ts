@@ -1,6 +1,5 @@
 import { buildKey } from '@/config/build';
 import { marketing, NotificationSubscriptionTypes } from '@/platform/marketing';
-import { hasNotificationPermission } from '@/platform/notifications';
 import { getCustomerInfoFromToken } from '@/utils/customerClaims';
 import { getBrazeSmsSubId } from '@/utils/marketingIdentity';
 
@@ -55,6 +54,7 @@ export function doBrazeUpdatesForNewUser(settings: SubscriptionSettings): void {
 
 /** Tells the marketing platform whether this phone lets notifications through. */
 export async function tellPushPermission(): Promise<void> {
+  const { hasNotificationPermission } = await import('@/platform/notifications');
   const isGranted = await hasNotificationPermission();
   marketing.setPushNotificationSubscriptionType(isGranted ? OPTED_IN : UNSUBSCRIBED);
 }

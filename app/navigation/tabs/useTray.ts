@@ -53,11 +53,13 @@ function useMarketConfigRequest(isTrayMissing: boolean): void {
 function useHasAnswer(): boolean {
   const { error, response } = useSelector((state: RootState) => state.moreReducer);
   const [isOverdue, setOverdue] = useState(false);
+  const hasAnswer = error || 'rootSysId' in response;
   useEffect(() => {
+    if (hasAnswer) return undefined;
     const timer = setTimeout(() => setOverdue(true), FIRST_ANSWER_MILLIS);
     return () => clearTimeout(timer);
-  }, []);
-  return isOverdue || error || 'rootSysId' in response;
+  }, [hasAnswer]);
+  return hasAnswer || isOverdue;
 }
 
 /**

@@ -1,0 +1,182 @@
+import { NavigationContainer, type NavigationState } from '@react-navigation/native';
+import { act } from '@testing-library/react-native';
+import { Platform } from 'react-native';
+
+import { renderInApp } from '@/components/testing/renderInApp';
+import { popUpNavigation, stackNavigation, tabNavigation } from '@/routes/names';
+import navigation, { isReadyRef, markNavigationReady } from '@/routes/navigation';
+import { tabRefresh } from '@/store/appState';
+
+import { RootNavigator } from './StackNavigator';
+
+jest.mock('@/content/CMSManager', () => ({ CMSManager: { getInstance: () => ({ client: {} }) } }));
+jest.mock('@/utils/devicePermissions', () => ({ notificationPermission: jest.fn() }));
+
+const mockBackListeners: (() => boolean)[] = [];
+jest.mock('@/platform/hardwareBack', () => ({
+  onHardwareBack: (listener: () => boolean) => {
+    mockBackListeners.push(listener);
+    return { remove: () => mockBackListeners.splice(mockBackListeners.indexOf(listener), 1) };
+  },
+}));
+
+const icons = ['home', 'order', 'cart', 'more'].map((itemId) => ({ fields: { itemId } }));
+const moreContent = { fields: { navigationTray: { fields: { icons } } } };
+const slices = {
+  appStateReducer: { userStatus: { loggedIn: false, localized: false } },
+  moreReducer: { response: { rootSysId: '1', moreContent } },
+};
+
+async function openApp(country: 'au' | 'jp' = 'au') {
+  const app = renderInApp(
+    <NavigationContainer
+      ref={(handle) => void navigation.setTopLevelNavigator(handle)}
+      onReady={markNavigationReady}
+    >
+      <RootNavigator />
+    </NavigationContainer>,
+    { country, ...slices },
+  );
+  await act(async () => undefined);
+  return app;
+}
+
+const rootState = () => navigation.setTopLevelNavigator()?.getRootState() as NavigationState;
+
+/** The open routes of each navigator from the root inward, the one in front last. */
+function places(state?: NavigationState): string[] {
+  if (!state) return [];
+  const { routes, index, type } = state;
+  const open = type === 'tab' ? [routes[index]] : routes;
+  return [
+    open.map(({ name }) => name).join('+'),
+    ...places(routes[index].state as NavigationState | undefined),
+  ];
+}
+const place = () => places(rootState()).join(' > ');
+
+const go = (...[name, ...rest]: Parameters<typeof navigation.navigate>) =>
+  act(() => navigation.navigate(name, ...rest));
+const popUp = (...call: Parameters<typeof navigation.navigateToPopup>) =>
+  act(() => navigation.navigateToPopup(...call));
+
+const { Checkout, PaymentTenders, PDP } = stackNavigation;
+const { ModalStoreSelection, ModalStoreDetailsAU, ModalSelectOrderType } = popUpNavigation;
+
+beforeEach(() => jest.replaceProperty(Platform, 'OS', 'android'));
+afterEach(() => jest.restoreAllMocks());
+
+describe('before the navigators stand', () => {
+  test('calls are dropped, but a link waits and opens once', async () => {
+    isReadyRef.current = false;
+    navigation.navigate(Checkout);
+    navigation.navigateToPopupForDL(ModalStoreDetailsAU, { storeId: 4 });
+    await openApp();
+    await act(() => new Promise((resolve) => setTimeout(resolve, 5)));
+    expect(place()).toBe('Tab+PopUp > ModalStoreDetails');
+  });
+});
+
+test('every route opens its page', async () => {
+  await openApp();
+  const { routeNames } = rootState();
+  for (const name of routeNames.filter((other) => other !== stackNavigation.Tab)) {
+    go(name);
+    expect(place()).toMatch(new RegExp(`^Tab\\+${name}\\b`));
+    act(() => navigation.navigatePopToTop());
+  }
+  popUp(ModalSelectOrderType);
+  const popUps = (rootState().routes[1].state as NavigationState).routeNames;
+  for (const name of popUps) {
+    popUp(name);
+    expect(place().split(/[ +]/).at(-1)).toBe(name);
+    act(() => navigation.reset(tabNavigation.Home));
+  }
+  expect([routeNames.length, popUps.length]).toEqual([41, 39]);
+});
+
+test('the cart has a page of its own where the tray has a delivery item', async () => {
+  await openApp('jp');
+  expect(rootState().routeNames).toContain(tabNavigation.Cart);
+  go(Checkout);
+  go(tabNavigation.Cart);
+  expect(place()).toBe('Tab+Checkout+cart');
+});
+
+describe('moving about', () => {
+  test('returns to an open page instead of laying it on top', async () => {
+    await openApp();
+    go(Checkout);
+    go(PaymentTenders);
+    popUp(ModalStoreSelection);
+    go(Checkout);
+    expect(place()).toBe('Tab+Checkout');
+    go(tabNavigation.Cart);
+    expect(place()).toMatch(/^Tab > cart/);
+  });
+
+  test('lays a second page of the same name on the first when told to', async () => {
+    await openApp();
+    go(PDP, { id: 1 });
+    act(() => navigation.push(PDP, { id: 2 }));
+    expect(place()).toBe('Tab+PDP+PDP');
+    act(() => navigation.navigateBack());
+    expect(rootState().routes.at(-1)?.params).toEqual({ id: 1 });
+  });
+
+  test('leaves everything for a tab', async () => {
+    await openApp();
+    go(tabNavigation.More);
+    go(Checkout);
+    act(() => navigation.reset(tabNavigation.Home));
+    expect(place()).toMatch(/^Tab > home/);
+  });
+
+  test('ignores a name that no navigator has', async () => {
+    await openApp();
+    go('Nowhere');
+    expect(place()).toMatch(/^Tab > home/);
+  });
+});
+
+describe("the phone's back button", () => {
+  /** Whether a pop-up dealt with the press; otherwise the navigators go back by themselves. */
+  const press = () => act(() => mockBackListeners.at(-1)?.() ?? false);
+  const isHeard = () => mockBackListeners.length > 0;
+
+  test('follows the pop-ups only while one is in front', async () => {
+    await openApp();
+    expect(isHeard()).toBe(false);
+    popUp(ModalStoreSelection);
+    expect(isHeard()).toBe(true);
+    act(() => navigation.push(Checkout));
+    expect(isHeard()).toBe(false);
+  });
+
+  test('leads from a pop-up to the page below it', async () => {
+    await openApp();
+    go(Checkout);
+    popUp(ModalStoreSelection);
+    popUp(ModalStoreDetailsAU);
+    press();
+    expect(place()).toBe('Tab+Checkout+PopUp > ModalStoreSelection');
+    press();
+    expect(place()).toBe('Tab+Checkout');
+  });
+
+  test('stays where going back is not allowed', async () => {
+    await openApp();
+    popUp(popUpNavigation.ModalPostOrderLoading, { disableBackButton: true });
+    press();
+    expect(place()).toBe('Tab+PopUp > ModalPostOrderLoading');
+  });
+
+  test('goes home, and has it refreshed, after a finished order', async () => {
+    const { dispatched } = await openApp();
+    go(tabNavigation.Cart);
+    popUp(popUpNavigation.ModalPostOrderSummary, { reset: true });
+    press();
+    expect(place()).toMatch(/^Tab > home/);
+    expect(dispatched).toContainEqual(tabRefresh(true));
+  });
+});
