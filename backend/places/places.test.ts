@@ -143,3 +143,16 @@ test('AfriGis answers whoever has a token of the ordering service', async () => 
   const matrix = `routing/GetDistanceMatrixAG?version=1.0.0&routing=AG_STREETS$TRAVELTIME&origins=${lng},${lat}&destinations=28,-26^28.1,-26&outputformat=JSON`;
   expect((await ask(matrix)).origins[0].destinations).toHaveLength(2);
 });
+
+test("Japan's delivery districts name their store, and the geocoder knows them", async () => {
+  const url = '/spaces/vyn-jp/environments/master/entries';
+  const query = 'content_type=deliveryLocalization&fields.slug=postcodes&locale=ja-JP';
+  const headers = { authorization: 'Bearer delivery' };
+  const reply = await server.inject({ url: `${url}?${query}`, headers });
+  const { data } = reply.json().items[0].fields;
+  const [chome, [storeId, , , prefecture, city]] = Object.entries<string[]>(data['1000005'])[0];
+  expect(storeId).toBe('JP101');
+  const address = `1000005 ${prefecture} ${city} ${chome} 9-1`;
+  const [result] = (await geocode('jp', { address }, 'ja')).results;
+  expect(result.formatted_address).toBe('日本、〒100-0005 東京都千代田区丸の内1丁目9-1');
+});

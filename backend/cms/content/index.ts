@@ -1,5 +1,7 @@
 import type { Content } from '../authoring';
 import { appUpdate } from './appUpdate';
+import { deliveryDistricts } from './deliveryDistricts';
+import { deliveryServices } from './deliveryServices';
 import { flexiblePages } from './flexiblePages';
 import { forms } from './forms';
 import { i18nConfig } from './i18nConfig';
@@ -20,4 +22,6 @@ export const contents: Content[] = [
   forms,
   offers,
   tendersContent,
+  deliveryDistricts,
+  deliveryServices,
 ];
