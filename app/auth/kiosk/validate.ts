@@ -1,0 +1,36 @@
+import endpointCatalogue from '@/api/endpoints';
+import { apiWorker } from '@/api/worker';
+import {
+  KIOSK_LOGIN_FAILURE,
+  KIOSK_LOGIN_SUCCESS,
+  KIOSK_LOGIN_VALIDATE,
+} from '@/store/actionTypes';
+
+interface KioskPayload {
+  tenantId: string;
+  /** Empty for a guest, whom the back end refuses. */
+  customerId: string;
+  /** Names the kiosk that waits for somebody. */
+  sessionId: string;
+  successCallback?: (reply: unknown) => void;
+  errorCallback?: () => void;
+}
+
+/** Signs a kiosk in with the member's account. */
+export const validateKioskAction = (payload: KioskPayload) => ({
+  type: KIOSK_LOGIN_VALIDATE,
+  payload,
+});
+
+export const kioskLoginOrder = apiWorker<ReturnType<typeof validateKioskAction>>({
+  endpoint: endpointCatalogue.kioskLoginOrder,
+  query: ({ payload: { customerId } }) => ({ customerId }),
+  headers: ({ payload: { tenantId, customerId } }) => ({
+    'x-tenant-id': tenantId,
+    'x-user-id': customerId,
+  }),
+  body: ({ payload: { sessionId } }) => ({ sessionId }),
+  succeeds: ({ status }) => status === 200,
+  success: KIOSK_LOGIN_SUCCESS,
+  failure: ({ response, error }) => ({ type: KIOSK_LOGIN_FAILURE, response: response ?? error }),
+});
