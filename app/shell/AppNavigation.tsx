@@ -3,7 +3,7 @@ import {
   NavigationContainer,
   type NavigationContainerRef,
 } from '@react-navigation/native';
-import { useRef } from 'react';
+import { Fragment, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { GestureRoot } from '@/components/GestureRoot';
@@ -12,6 +12,7 @@ import { realUserMonitoring } from '@/platform/realUserMonitoring';
 import { stackNavigation } from '@/routes/names';
 import navigation, { markNavigationReady } from '@/routes/navigation';
 import { colors } from '@/theme/colors';
+import { useLanguage } from '@/utils/translation';
 
 import { ComponentsAddress } from './developer/ComponentsPage';
 import { VynAppError } from './errors/VynAppError';
@@ -30,9 +31,13 @@ const theme = {
 /** The navigation container with everything that lies inside it. */
 export function AppNavigation({ deepLinkManager, surveyPayload }: Services) {
   const container = useRef<Container>(null);
+  const language = useLanguage();
+  const [survey, setSurvey] = useState(surveyPayload);
 
   const onReady = () => {
     markNavigationReady();
+    // The first navigator has opened it; those after a change of language must not.
+    setSurvey(undefined);
     const frames = [stackNavigation.Tab, stackNavigation.PopUp];
     if (container.current) realUserMonitoring.trackViews(container.current, frames);
   };
@@ -50,8 +55,11 @@ export function AppNavigation({ deepLinkManager, surveyPayload }: Services) {
         onReady={onReady}
       >
         <AppUpdateComponent />
-        <RootNavigator surveyPayload={surveyPayload} />
-        <VynAppError />
+        {/* Another language draws every screen anew; the container keeps where the user is. */}
+        <Fragment key={language}>
+          <RootNavigator surveyPayload={survey} />
+          <VynAppError />
+        </Fragment>
         <PreviewContentfulMode />
         <ComponentsAddress />
       </NavigationContainer>

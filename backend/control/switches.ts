@@ -19,6 +19,19 @@ const maintenanceFlag = 'rnaShowMaintenancePage';
 // Above the version numbers of every platform, of which Android's start with the year.
 const farAway = '9999.0.0';
 
+/** What the chain tells its customers, as the country speaks. */
+const notices: Record<string, [header: string, body: string]> = {
+  jp: [
+    'ただいまメンテナンス中です',
+    'ご迷惑をおかけします。\nしばらくしてから、もう一度お試しください。',
+  ],
+  th: ['เดี๋ยวเรากลับมา', 'ครัวของเรากำลังทำความสะอาด โปรดลองอีกครั้งในอีกไม่กี่นาที'],
+  others: [
+    'We will be back soon',
+    'Our kitchen is getting a quick clean. Please try again in a few minutes.',
+  ],
+};
+
 function updateSwitch(title: string, kind: 'major' | 'minor'): Switch {
   return {
     title,
@@ -41,11 +54,8 @@ export const switches: Record<string, Switch> = {
     isOn: (server) => String(server.memory.of(newFlags)[maintenanceFlag]).includes('true'),
     set: (server, on) => {
       // Off is said too: a flag that vanishes would leave nothing in its place.
-      server.memory.of(newFlags)[maintenanceFlag] = JSON.stringify({
-        ENABLED: on,
-        HEADER: 'We will be back soon',
-        BODY: 'Our kitchen is getting a quick clean. Please try again in a few minutes.',
-      });
+      const [HEADER, BODY] = notices[server.settings.tenantCode] ?? notices.others;
+      server.memory.of(newFlags)[maintenanceFlag] = JSON.stringify({ ENABLED: on, HEADER, BODY });
     },
   },
   'forced-update': updateSwitch('Forced update', 'major'),

@@ -5,16 +5,15 @@ import { getDataFromAsync } from '@/utils/storage';
 
 const LAST_RESORT = 'en-US';
 
-/**
- * The language to start in: the user's own choice, else the device's where the country offers it,
- * else the country's.
- */
-export async function chooseLanguage({ basic }: Partial<TenantRecord>): Promise<string> {
-  const stored = await getDataFromAsync<string>(asyncStorageKeys.DEFAULT_LANGUAGE);
-  const choice = stored[asyncStorageKeys.DEFAULT_LANGUAGE];
-  if (choice) return choice;
-
+/** The device's language where the country offers it, else the country's own. */
+export function offeredLanguage({ basic }: Partial<TenantRecord>): string {
   const [deviceLanguage] = preferredLocales();
-  const offered = basic?.allowedLanguages?.some(({ key }) => key === deviceLanguage);
-  return (offered && deviceLanguage) || basic?.defaultLanguage?.key || LAST_RESORT;
+  const isOffered = basic?.allowedLanguages?.some(({ key }) => key === deviceLanguage);
+  return (isOffered && deviceLanguage) || basic?.defaultLanguage?.key || LAST_RESORT;
+}
+
+/** The language to start in: the one that the user chose, if any. */
+export async function chooseLanguage(tenant: Partial<TenantRecord>): Promise<string> {
+  const stored = await getDataFromAsync<string>(asyncStorageKeys.DEFAULT_LANGUAGE);
+  return stored[asyncStorageKeys.DEFAULT_LANGUAGE] || offeredLanguage(tenant);
 }

@@ -1,8 +1,10 @@
 import { TENANT_CODE } from '@/config/build';
 import environment from '@/config/environment';
-import { COUNTRY_CODES } from '@/config/keys';
-import { preferredLocales } from '@/platform/deviceInfo';
+import type { CountryCode } from '@/config/keys';
+import { initialState } from '@/config/tenants';
 import { translate } from '@/utils/translation';
+
+import { offeredLanguage } from '../root/language';
 
 /**
  * What the app has to say before it holds any language file. As soon as one is loaded, its own
@@ -50,11 +52,11 @@ const texts = {
   },
   ja: {
     splahScreenGreeting: 'おいしい時間が、もうすぐ。',
-    startUpOfflineHint: 'インターネットに接続されていません。接続が戻り次第、続行します。',
+    startUpOfflineHint: 'インターネットに接続されていません。\n接続が戻り次第、続行します。',
     startUpSlowHint: '通常より時間がかかっています。少々お待ちください。',
     startUpProblemHeader: 'お店につながりません',
     startUpProblemDescription:
-      '起動に必要な情報を読み込めませんでした。通信環境をご確認のうえ、もう一度お試しください。',
+      '起動に必要な情報を読み込めませんでした。\n通信環境をご確認のうえ、\nもう一度お試しください。',
     tryAgain: 'もう一度試す',
     restart: '再起動',
     close: '閉じる',
@@ -66,14 +68,10 @@ const texts = {
 type Language = keyof typeof texts;
 export type BuiltInTextKey = keyof (typeof texts)['en'];
 
-const languageOfCountry: Partial<Record<string, Language>> = {
-  [COUNTRY_CODES.JP]: 'ja',
-  [COUNTRY_CODES.TH]: 'th',
-};
-
 function startUpLanguage(): Language {
-  const language = (environment.language ?? preferredLocales()[0])?.split('-')[0] ?? '';
-  return language in texts ? (language as Language) : (languageOfCountry[TENANT_CODE] ?? 'en');
+  const country = TENANT_CODE in initialState ? initialState[TENANT_CODE as CountryCode] : {};
+  const [language] = (environment.language ?? offeredLanguage(country)).split('-');
+  return language in texts ? (language as Language) : 'en';
 }
 
 export function startUpText(key: BuiltInTextKey): string {

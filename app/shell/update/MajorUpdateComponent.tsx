@@ -71,7 +71,7 @@ export function MajorUpdateComponent() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', backgroundColor: colors.RED },
-  icon: { flex: 0.2, justifyContent: 'flex-end' },
+  icon: { flex: 0.2, justifyContent: 'flex-end', paddingBottom: 8 },
   iconSize: { width: 39, height: 20 },
   texts: { flex: 0.6, alignItems: 'center', justifyContent: 'center', gap: scaledHeight(14) },
   subtitle: {
