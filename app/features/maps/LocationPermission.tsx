@@ -1,0 +1,59 @@
+import { StyleSheet, Text, View } from 'react-native';
+
+import { accessibilityRoles } from '@/config/appConstants';
+import { hiddenFromReaders } from '@/components/accessibility';
+import { ModalViewComponent } from '@/components/ModalViewComponent';
+import { VynImage } from '@/components/VynImage';
+import { appStyles } from '@/theme/appStyles';
+import { Images } from '@/theme/images';
+import { scaledHeight } from '@/theme/scale';
+import { translate } from '@/utils/translation';
+
+interface Props {
+  isLocationOpen?: boolean;
+  /** The customer enters the place by hand. */
+  hideModal: () => void;
+  /** The customer wants to change the device's settings. */
+  findVyn: () => void;
+}
+
+/** Says that the device does not tell where it is, and offers two ways on. */
+export default function LocationPermission({ isLocationOpen = true, hideModal, findVyn }: Props) {
+  const title = translate('locationDeniedTitleCaps').toUpperCase();
+  const message = translate('locationDeniedMsg');
+  return (
+    <ModalViewComponent
+      isVisibleModal={isLocationOpen}
+      cancelText={translate('setManualLocation')}
+      submitText={translate('useMyLocation')}
+      cancelConfirmation={hideModal}
+      submitConfirmation={findVyn}
+      descriptionView={
+        <View style={styles.description}>
+          <View {...hiddenFromReaders}>
+            <VynImage source={Images.useLocation} svgWidth={59} svgHeight={70} />
+          </View>
+          <Text
+            style={[appStyles.h5, styles.text]}
+            accessibilityRole={accessibilityRoles.text}
+            accessibilityLabel={title}
+          >
+            {title}
+          </Text>
+          <Text
+            style={[appStyles.body_regular_r, styles.text]}
+            accessibilityRole={accessibilityRoles.text}
+            accessibilityLabel={message}
+          >
+            {message}
+          </Text>
+        </View>
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  description: { alignItems: 'center', gap: scaledHeight(12), paddingVertical: scaledHeight(12) },
+  text: { textAlign: 'center' },
+});
