@@ -1,0 +1,115 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { renderInApp, tenantOf } from '@/components/testing/renderInApp';
+import navigation, { markNavigationReady } from '@/routes/navigation';
+import {
+  GET_MORE_CONTENT,
+  REMOVE_ALL_PROMOS,
+  REMOVE_All_ITEM,
+  SELECTED_DISPOSITION,
+} from '@/store/actionTypes';
+
+import { TabContainer } from './TabContainer';
+
+jest.mock('@/content/CMSManager', () => ({ CMSManager: { getInstance: () => ({ client: {} }) } }));
+
+const marketConfig = (...ids: string[]) => ({
+  response: {
+    rootSysId: ids.length ? '1' : null,
+    moreContent: {
+      fields: {
+        navigationTray: {
+          fields: {
+            showLabel: true,
+            icons: ids.map((itemId) => ({ fields: { itemId, label: itemId } })),
+          },
+        },
+      },
+    },
+  },
+  error: false,
+  isGetMoreContentLoading: false,
+});
+const unanswered = { response: {}, error: false, isGetMoreContentLoading: true };
+const failed = { response: {}, error: true, isGetMoreContentLoading: false };
+
+const open = (slices: object) =>
+  renderInApp(
+    <NavigationContainer
+      ref={(handle) => void navigation.setTopLevelNavigator(handle)}
+      onReady={markNavigationReady}
+    >
+      <TabContainer />
+    </NavigationContainer>,
+    { country: 'jp', appStateReducer: { userStatus: { localized: true } }, ...slices },
+  );
+
+const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+const items = () => screen.queryAllByTestId('btn-tabIcon').length;
+
+beforeEach(() => jest.useFakeTimers());
+
+describe('without an answer from the CMS', () => {
+  test('there are tabs all the same, and it is asked again', async () => {
+    const { dispatched, update } = open({ moreReducer: unanswered });
+    const answer = (moreReducer: object) => act(async () => void update({ moreReducer }));
+    const asked = () => dispatched.filter(({ type }) => type === GET_MORE_CONTENT).length;
+    await pass(100);
+    expect([items(), asked()]).toEqual([0, 1]);
+    await answer(failed);
+    expect(items()).toBe(5);
+    await pass(2_000);
+    expect(asked()).toBe(2);
+
+    await answer(marketConfig('home', 'cart', 'more'));
+    expect(items()).toBe(3);
+    await answer(marketConfig());
+    expect(items()).toBe(3);
+  });
+
+  test('the next start shows the last tabs', async () => {
+    open({ moreReducer: unanswered });
+    await pass(100);
+    expect(items()).toBe(3);
+  });
+});
+
+describe('an order of another type', () => {
+  const start = () => {
+    const { componentOptions, ...tenant } = tenantOf('jp');
+    const app = {
+      ...componentOptions.app,
+      scheduledDelivery: { clearCartOnChangeDisposition: true },
+    };
+    return open({
+      tenantReducer: { ...tenant, componentOptions: { ...componentOptions, app } },
+      moreReducer: marketConfig('home', 'order', 'delivery'),
+      storesReducer: { disposition: 'delivery' },
+      cartReducer: {
+        cartData: { id: 'b1', foodLines: [{ quantity: 1, item: { name: 'Burger' } }] },
+      },
+    });
+  };
+  const popUp = jest.spyOn(navigation, 'navigateToPopup').mockImplementation();
+
+  test('begins only when the cart was emptied', async () => {
+    const { dispatched } = start();
+    await pass(100);
+    const types = () =>
+      dispatched.map(({ type }) => type).filter((type) => type !== GET_MORE_CONTENT);
+
+    fireEvent.press(screen.getAllByTestId('btn-tabIcon')[1]);
+    expect(types()).toEqual([]);
+    fireEvent.press(screen.getByText('continue'));
+    expect(types()).toEqual([REMOVE_All_ITEM]);
+    expect(popUp).not.toHaveBeenCalled();
+
+    const { payload } = dispatched.at(-1) as unknown as {
+      payload: { successCallBack: () => void };
+    };
+    act(() => payload.successCallBack());
+    expect(types()).toEqual([REMOVE_All_ITEM, REMOVE_ALL_PROMOS, SELECTED_DISPOSITION]);
+    expect(popUp).toHaveBeenCalledWith('ModalStoreSelection', { orderType: 'pickup' });
+  });
+});

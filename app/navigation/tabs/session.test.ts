@@ -1,0 +1,165 @@
+import { authActionTypes } from '@/auth/actionTypes';
+import { LoginManager } from '@/auth/LoginManager';
+import { replaceBuildKey } from '@/config/build';
+import { client } from '@/platform/marketing/client';
+import { setMarketingAllowed } from '@/platform/marketing';
+import navigation, { markNavigationReady } from '@/routes/navigation';
+import { defineSubsystem } from '@/store/subsystem';
+import { testStore } from '@/store/testing/testStore';
+import { connectHelpers } from '@/utils/ports';
+
+import { navigationSubsystem } from '../store';
+import { doBrazeUpdatesForNewUser } from './newCustomer';
+
+describe('the end of a session', () => {
+  let profile = {};
+  const { store } = testStore([
+    navigationSubsystem,
+    defineSubsystem({ name: 'test', slices: { profileReducer: () => profile } }),
+  ]);
+  const signedOutPage = jest.spyOn(LoginManager, 'showSignOutModal').mockResolvedValue();
+  const registerEvent = jest.fn();
+
+  beforeEach(() => {
+    signedOutPage.mockClear();
+    registerEvent.mockClear();
+    connectHelpers({ registerEvent });
+    navigation.setTopLevelNavigator({ getRootState: () => ({ routes: [] }) } as never);
+    markNavigationReady();
+  });
+
+  const signOut = (customer: object, outcome: string = authActionTypes.LOGOUT_USER_SUCCESS) => {
+    profile = customer;
+    store.dispatch({ type: 'test/profile' });
+    store.dispatch({ type: authActionTypes.LOGOUT_USER });
+    profile = {};
+    store.dispatch({ type: outcome });
+  };
+
+  test('signing out shows the page once and names who left', () => {
+    signOut({ basic: { id: 'c1' } });
+    store.dispatch({ type: authActionTypes.LOGOUT_USER_SUCCESS });
+    expect(signedOutPage.mock.calls).toEqual([[{ isLoggedOut: true }]]);
+    expect(registerEvent).toHaveBeenCalledWith(
+      'signOutSuccess',
+      expect.objectContaining({ '%userID%': 'c1' }),
+    );
+  });
+
+  test('a failed sign-out, and the one that completes a deletion, show nothing more', () => {
+    signOut({ basic: { id: 'c1' } }, authActionTypes.LOGOUT_USER_FAILURE);
+    signOut({ basic: { id: 'c1' }, accountDeleted: true });
+    expect(signedOutPage).not.toHaveBeenCalled();
+    expect(registerEvent).not.toHaveBeenCalled();
+  });
+
+  test('a failed sign-in is said, and the customer is a guest', () => {
+    store.dispatch({ type: authActionTypes.SIGN_IN_FAILURE });
+    expect(signedOutPage).toHaveBeenCalledWith(expect.objectContaining({ isTokenExpired: true }));
+    expect(store.getState().appStateReducer.userStatus.loggedIn).toBe(false);
+  });
+});
+
+describe('the marketing groups of a new customer', () => {
+  const calls = [
+    'setEmailNotificationSubscriptionType',
+    'addToSubscriptionGroup',
+    'removeFromSubscriptionGroup',
+  ] as const;
+  const made: string[] = [];
+  beforeAll(() => {
+    setMarketingAllowed(true);
+    calls.forEach((call) =>
+      jest
+        .spyOn(client, call)
+        .mockImplementation((...[value]) => void made.push(`${call} ${value}`)),
+    );
+  });
+  const off = {
+    isEmailPrefGroupSubscription: false,
+    showSmsPreference: false,
+    showMarketingPreference: false,
+    defaultSubscriptionToSMSGroup: false,
+  };
+  const wants = { email: true, phone: true };
+  const refuses = { email: false, phone: false };
+  const [state, add, remove] = calls;
+
+  test.each([
+    ['plain yes', wants, {}, 'mail', 'sms', [`${state} subscribed`]],
+    ['plain no', refuses, {}, 'mail', 'sms', [`${state} unsubscribed`]],
+    [
+      'group',
+      wants,
+      { isEmailPrefGroupSubscription: true },
+      'mail',
+      '',
+      [`${state} subscribed`, `${add} mail`],
+    ],
+    [
+      'no group id',
+      wants,
+      { isEmailPrefGroupSubscription: true },
+      '',
+      '',
+      [`${state} unsubscribed`],
+    ],
+    [
+      'leaving the group',
+      refuses,
+      { isEmailPrefGroupSubscription: true },
+      'mail',
+      '',
+      [`${state} unsubscribed`, `${remove} mail`],
+    ],
+    [
+      'messages',
+      wants,
+      { showSmsPreference: true },
+      '',
+      'sms',
+      [`${state} subscribed`, `${add} sms`],
+    ],
+    [
+      'messages refused',
+      refuses,
+      { showMarketingPreference: true },
+      '',
+      'sms',
+      [`${state} unsubscribed`, `${remove} sms`],
+    ],
+    [
+      'by default',
+      wants,
+      { defaultSubscriptionToSMSGroup: true },
+      '',
+      'a, b',
+      [`${state} subscribed`, `${add} a`, `${add} b`],
+    ],
+    [
+      'refused in spite of the default',
+      refuses,
+      { defaultSubscriptionToSMSGroup: true },
+      '',
+      'a',
+      [`${state} unsubscribed`],
+    ],
+    [
+      'by default without a group',
+      wants,
+      { defaultSubscriptionToSMSGroup: true },
+      '',
+      '',
+      [`${state} subscribed`],
+    ],
+  ])('%s', (_title, wish, settings, mailGroup, smsGroup, expected) => {
+    made.length = 0;
+    replaceBuildKey('BRAZE_EMAIL_SUBSCRIPTION_GROUP_ID', mailGroup);
+    replaceBuildKey('BRAZE_SMS_SUBSCRIPTION_GROUP_ID', smsGroup);
+    connectHelpers({
+      authentication: () => ({ emailSubscription: wish.email, phoneSubscription: wish.phone }),
+    });
+    doBrazeUpdatesForNewUser({ ...off, ...settings });
+    expect(made).toEqual(expected);
+  });
+});
