@@ -1,0 +1,150 @@
+import type { GeocodeResult, SavedAddress } from '@/records/place';
+import type { Coordinates } from '@/records/shared';
+import { flatGoogleAddress } from '@/utils/shared/googleAddress';
+
+import type { AddressBody } from '../actions';
+
+/** An address while it is being written in the form. */
+export interface AddressInfo {
+  /** Of the saved address that is being changed. */
+  addressId?: string | null;
+  nickName: string;
+  /** The street line. */
+  address: string;
+  /** Flat, suite or floor, or the side street. */
+  floor: string;
+  postalCode: string;
+  city: string;
+  state: string;
+  country: string;
+  location?: Coordinates;
+  deliveryInstructions: string;
+  /** The chosen option as it is shown. */
+  deliveryOptions: string;
+  place_id: string;
+}
+
+export const emptyAddress: AddressInfo = {
+  nickName: '',
+  address: '',
+  floor: '',
+  postalCode: '',
+  city: '',
+  state: '',
+  country: '',
+  deliveryInstructions: '',
+  deliveryOptions: '',
+  place_id: '',
+};
+
+/** A point may arrive as texts, half empty or not at all. */
+export function readPoint(
+  location: { latitude?: unknown; longitude?: unknown } | null | undefined,
+): Coordinates | undefined {
+  const latitude = Number.parseFloat(String(location?.latitude));
+  const longitude = Number.parseFloat(String(location?.longitude));
+  return Number.isFinite(latitude) && Number.isFinite(longitude)
+    ? { latitude, longitude }
+    : undefined;
+}
+
+const STREET_TYPES = [
+  'route',
+  'street_address',
+  'neighborhood',
+  'sublocality_level_1',
+  'sublocality_level_2',
+  'sublocality_level_3',
+];
+/** They stand in where nothing smaller is known. */
+const AREA_TYPES = ['sublocality', 'administrative_area_level_2', 'administrative_area_level_1'];
+
+/** Street and quarter, in the geocoder's order; an area that has two of the types is named once. */
+function getAddressLines(parts: Record<string, string>): string {
+  const taken = new Set<string>();
+  for (const [type, text] of Object.entries(parts)) {
+    if (STREET_TYPES.includes(type) || (taken.size === 0 && AREA_TYPES.includes(type))) {
+      taken.add(text);
+    }
+  }
+  const line = [...taken].join(', ');
+  return parts.street_number ? `${parts.street_number} ${line}` : line;
+}
+
+/** The fields that a geocoder's result fills; the customer's own point counts before the result's. */
+export function readGeocodeResult(
+  { address_components: components = [], geometry, place_id }: GeocodeResult,
+  point?: Coordinates,
+): Partial<AddressInfo> {
+  const { lat: latitude, lng: longitude } = geometry.location;
+  const place = { place_id, location: point ?? { latitude, longitude } };
+  if (components.length === 0) return place;
+
+  const parts = flatGoogleAddress(components, 'long_name');
+  const firstOf = (...types: string[]) => types.map((type) => parts[type]).find(Boolean) ?? '';
+  return {
+    ...place,
+    address: getAddressLines(parts),
+    floor: firstOf('subpremise', 'street_number'),
+    postalCode: firstOf('postal_code'),
+    city: firstOf('locality', 'administrative_area_level_2', 'sublocality_level_1'),
+    state: firstOf('administrative_area_level_1'),
+    country: firstOf('country'),
+  };
+}
+
+/** Addresses hold the flat before the street. */
+export const readSavedAddress = (saved: Partial<SavedAddress>): AddressInfo => ({
+  addressId: saved.id,
+  nickName: saved.name ?? '',
+  address: saved.addressLines?.[1] ?? '',
+  floor: saved.addressLines?.[0] ?? '',
+  postalCode: saved.pinCode ?? '',
+  city: saved.city ?? '',
+  state: saved.state ?? '',
+  country: saved.country ?? '',
+  location: readPoint(saved.location),
+  deliveryInstructions: saved.deliveryInstructions ?? '',
+  deliveryOptions: saved.deliveryOptions ?? '',
+  place_id: saved.placeId ?? '',
+});
+
+/** The address of an order that is on its way, which the page that follows it hands over. */
+export interface OrderAddress extends Partial<Omit<AddressBody, 'addressId' | 'PlaceId'>> {
+  addressId?: string | null;
+  placeId?: string;
+}
+
+export const readOrderAddress = (given: OrderAddress): AddressInfo => ({
+  ...readSavedAddress({
+    name: given.addressName,
+    addressLines: given.addressLines,
+    pinCode: given.postalCode,
+    city: given.city,
+    state: given.state,
+    country: given.country,
+    location: given.location,
+    deliveryInstructions: given.deliveryInstructions,
+    deliveryOptions: given.deliveryOptions,
+    placeId: given.placeId,
+  }),
+  addressId: given.addressId,
+});
+
+export const addressBodyOf = (
+  info: AddressInfo,
+  { addressName, isPrimary }: { addressName: string; isPrimary: boolean },
+): AddressBody => ({
+  ...(info.addressId && { addressId: info.addressId }),
+  addressName,
+  city: info.city.trim(),
+  postalCode: info.postalCode.trim(),
+  state: info.state.trim(),
+  country: info.country,
+  isPrimary,
+  location: info.location,
+  addressLines: [info.floor, info.address],
+  deliveryInstructions: info.deliveryInstructions,
+  deliveryOptions: info.deliveryOptions,
+  PlaceId: info.place_id,
+});
