@@ -1,0 +1,48 @@
+import { strict as assert } from 'node:assert';
+import { test } from 'node:test';
+
+import type { Page } from 'playwright-core';
+
+import { visit } from './harness';
+
+const tab = (page: Page, name: string) => page.getByRole('button', { name: `${name} tab` });
+const shown = (page: Page, testId: string) =>
+  page.locator(`[data-testid="${testId}"]:visible`).last();
+/** Waits until this tab is in front, with nothing above it. */
+const standsOn = (page: Page, name: string) =>
+  page.getByRole('button', { name: `${name} tab selected` }).waitFor();
+
+test('every way back leads to where the customer was', async () => {
+  const { page, problems } = await visit();
+  await standsOn(page, 'Home');
+  await tab(page, 'More').click();
+  await standsOn(page, 'More');
+
+  for (const way of ['btn-close', 'browser']) {
+    await tab(page, 'Menu').click();
+    await shown(page, 'btn-close').waitFor();
+    await (way === 'browser' ? page.goBack() : shown(page, way).click());
+    await standsOn(page, 'More');
+  }
+
+  await page.reload();
+  await standsOn(page, 'More');
+  await tab(page, 'Cart').click();
+  await standsOn(page, 'Cart');
+  await page.goBack();
+  await standsOn(page, 'More');
+  assert.deepEqual(problems, []);
+});
+
+test('a link opens its page with a way back into the app', async () => {
+  for (const [path, below] of [
+    ['/store-details?storeId=1', 'Home'],
+    ['/promos-rewards/deals', 'Offers'],
+  ]) {
+    const { page, problems, close } = await visit({ path });
+    await shown(page, 'btn-goBack').click();
+    await standsOn(page, below);
+    assert.deepEqual(problems, []);
+    await close();
+  }
+});
