@@ -1,0 +1,50 @@
+import type { SavedAddress } from '@/records/place';
+import { translate } from '@/utils/translation';
+
+/** The names that members give their addresses at the checkout. */
+
+const plain = (name = '') => name.trim().toLowerCase();
+
+const firstUpper = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
+
+/** The base itself or with the first free number, if another name already contains it. */
+export function generateUniqueAddressName(names: string[], base: string, isNumbered = false) {
+  const hasNumber = isNumbered || names.some((name) => name.includes(base));
+  let number = 1;
+  let candidate = hasNumber ? `${base} ${number}` : base;
+  while (names.includes(candidate)) {
+    number += 1;
+    candidate = `${base} ${number}`;
+  }
+  return candidate;
+}
+
+/** The name to save an address under; without one, "Address" and a number. */
+export function getUniqueAddressName(
+  savedAddresses: Pick<SavedAddress, 'name'>[],
+  nickName: string,
+  isMadeUnique: boolean,
+): string {
+  const standard = plain(translate('addressValue'));
+  const base = plain(nickName) || standard;
+  const names = savedAddresses.map(({ name }) => plain(name));
+  const name = isMadeUnique ? generateUniqueAddressName(names, base, base === standard) : base;
+  return firstUpper(name);
+}
+
+export const checkIfNicknameHasSpecialChars = (nickName: string, expression: RegExp): boolean =>
+  !expression.test(nickName);
+
+/** False while there is nothing to say; otherwise whether the name will do, and the key of why not. */
+export function validateNicknameInput(
+  savedAddresses: Pick<SavedAddress, 'name'>[],
+  nickName: string,
+  expression: RegExp,
+): false | { error: boolean; errorMessage: 'nameIsInvalid' | 'nameExistError' | '' } {
+  if (!nickName) return false;
+  if (checkIfNicknameHasSpecialChars(nickName, expression)) {
+    return { error: true, errorMessage: 'nameIsInvalid' };
+  }
+  const isTaken = savedAddresses.some(({ name }) => plain(name) === plain(nickName));
+  return { error: isTaken, errorMessage: isTaken ? 'nameExistError' : '' };
+}

@@ -1,0 +1,65 @@
+import type { TenantRecord } from '@/config/tenants/types';
+import type { OrderPlace, SavedAddress } from '@/records/place';
+import { tenantValue } from '@/store/tenant/selectors';
+
+/** Which of a member's saved addresses an order goes to. */
+
+type Lines = string[] | undefined;
+
+export const haveEqualLines = (a: Lines = [], b: Lines = []): boolean =>
+  a.length === b.length && a.every((line, index) => line === b[index]);
+
+type Point = { lat?: number | string; lng?: number | string } | undefined;
+
+/** The flats of one house share their point: there may be several addresses at it. */
+function addressesAt(addresses: SavedAddress[], point: Point): SavedAddress[] {
+  if (point?.lat === undefined || point.lng === undefined) return [];
+  return addresses.filter(
+    ({ location }) =>
+      String(location?.latitude) === String(point.lat) &&
+      String(location?.longitude) === String(point.lng),
+  );
+}
+
+export const isAddressSaved = (addresses: SavedAddress[], point: Point): SavedAddress | undefined =>
+  addressesAt(addresses, point)[0];
+
+/** The saved addresses at the order's place, or those with its lines where the place is unknown. */
+function addressesOf(
+  place: OrderPlace | undefined,
+  tenant: TenantRecord,
+  addresses: SavedAddress[],
+): SavedAddress[] {
+  const point = place?.geometry?.location;
+  const mayCompareLines = tenantValue(
+    tenant,
+    'componentOptions.checkout.isSavedAddressValid',
+    false,
+  );
+  if (point || !mayCompareLines) return addressesAt(addresses, point);
+  const lines = place?.deliveryAddress?.addressLines;
+  return addresses.filter(({ addressLines }) => haveEqualLines(addressLines, lines));
+}
+
+export const getIsAddressAlreadySaved = (
+  geolocationResult: OrderPlace[],
+  tenant: TenantRecord,
+  savedAddresses: SavedAddress[] = [],
+  isSignedIn = false,
+): SavedAddress | undefined =>
+  isSignedIn ? addressesOf(geolocationResult[0], tenant, savedAddresses)[0] : undefined;
+
+/**
+ * The saved address that an order's address stands for: the one with the same lines, or else the only
+ * one at the place. Of several others nobody can tell which was meant.
+ */
+export function addressToUpdate(
+  place: OrderPlace | undefined,
+  lines: Lines,
+  tenant: TenantRecord,
+  savedAddresses: SavedAddress[],
+): SavedAddress | undefined {
+  const there = addressesOf(place, tenant, savedAddresses);
+  const same = there.find(({ addressLines }) => haveEqualLines(addressLines, lines));
+  return same ?? (there.length === 1 ? there[0] : undefined);
+}

@@ -1,0 +1,153 @@
+import { initialState } from '@/config/tenants';
+import type { SavedAddress } from '@/records/place';
+
+import {
+  generateUniqueAddressName,
+  getUniqueAddressName,
+  validateNicknameInput,
+} from './rules/nickNames';
+import { getIsAddressAlreadySaved } from './rules/savedPlace';
+import { getTableNumberValidation } from './rules/tableNumbers';
+import { addOrUpdateAddress, type CartAddressFlags } from './saveAfterOrder';
+
+const tenant = initialState.au;
+const point = { lat: -35.28, lng: 149.13 };
+const places = [{ geometry: { location: point }, place_id: 'p1' }];
+
+const savedAt = (id: string, ...addressLines: string[]): SavedAddress => ({
+  id,
+  name: `Name of ${id}`,
+  addressLines,
+  city: 'Canberra',
+  state: 'ACT',
+  pinCode: '2601',
+  country: 'Australia',
+  location: { latitude: point.lat, longitude: point.lng },
+  isPrimary: id === 'a1',
+  deliveryOptions: 'Hand it to me',
+  deliveryInstructions: 'Ring twice',
+});
+
+const lines = ['Flat 3', '12 City Walk'];
+
+function orderTo(savedAddresses: SavedAddress[], cart: CartAddressFlags = {}) {
+  const dispatch = jest.fn();
+  const member = { customerId: 'c1', basic: { phone: '1' }, savedAddresses };
+  const order = { deliveryAddress: { ...savedAt('', ...lines), customProperties: [] } };
+  addOrUpdateAddress(
+    dispatch,
+    member,
+    tenant,
+    order,
+    cart,
+    { geolocationResult: places },
+    false,
+    true,
+  );
+  const actions = dispatch.mock.calls.map(([action]) => action);
+  if (actions.length > 0) {
+    expect(actions[1].payload).toEqual({ addressNickName: '', isSaveAddressChecked: null });
+  }
+  return actions[0]?.payload.data;
+}
+
+const ticked = { isSaveAddressChecked: true, addressNickName: 'Cabin' };
+
+describe('after a delivery', () => {
+  test.each([
+    ['a new place, not to be kept', [], {}, undefined],
+    ['a new place to be kept', [], ticked, { addressName: 'Cabin', isPrimary: false }],
+    ['a saved address as it is', [savedAt('a1', ...lines)], {}, undefined],
+    [
+      'a saved address with another flat',
+      [savedAt('a1', 'Flat 1', lines[1])],
+      {},
+      {
+        addressId: 'a1',
+        addressName: 'Name of a1',
+        addressLines: lines,
+        isPrimary: true,
+        deliveryOptions: 'Hand it to me',
+        deliveryInstructions: 'Ring twice',
+      },
+    ],
+    [
+      'one of two flats in a house',
+      [savedAt('a1', 'Flat 1', lines[1]), savedAt('a2', ...lines)],
+      ticked,
+      { addressId: 'a2', isPrimary: false },
+    ],
+    [
+      'a third flat beside two that are saved',
+      [savedAt('a1', 'Flat 1', lines[1]), savedAt('a2', 'Flat 2', lines[1])],
+      {},
+      undefined,
+    ],
+  ])('%s', (_, saved, cart, body) => {
+    const sent = orderTo(saved, cart);
+    if (body) expect(sent).toMatchObject(body);
+    else expect(sent).toBeUndefined();
+  });
+
+  test('a further flat of a house is added, not put in the place of another', () => {
+    const saved = [savedAt('a1', 'Flat 1', lines[1]), savedAt('a2', 'Flat 2', lines[1])];
+    expect(orderTo(saved, ticked)).not.toHaveProperty('addressId');
+  });
+});
+
+test('only members find their place among the saved ones, by its exact point', () => {
+  const saved = [savedAt('a1', ...lines)];
+  const find = (at: object[], isSignedIn = true, record = tenant) =>
+    getIsAddressAlreadySaved(at as typeof places, record, saved, isSignedIn)?.id;
+  expect(find(places)).toBe('a1');
+  expect(find(places, false)).toBeUndefined();
+  expect(find([{ deliveryAddress: { addressLines: lines } }])).toBeUndefined();
+
+  const checkout = { ...tenant.componentOptions.checkout, isSavedAddressValid: true };
+  const record = { ...tenant, componentOptions: { ...tenant.componentOptions, checkout } };
+  expect(find([{ deliveryAddress: { addressLines: lines } }], true, record)).toBe('a1');
+  expect(find([{ deliveryAddress: { addressLines: [...lines].reverse() } }], true, record)).toBe(
+    undefined,
+  );
+});
+
+describe('names', () => {
+  const named = (...names: string[]) => names.map((name) => ({ name }));
+
+  // Texts are their own keys here.
+  test.each([
+    [[], '', true, 'Addressvalue 1'],
+    [['addressvalue 1', 'Addressvalue 3'], '', true, 'Addressvalue 2'],
+    [[], ' HOME ', true, 'Home'],
+    [['Home office'], 'home', true, 'Home 1'],
+    [['Home'], 'home', false, 'Home'],
+  ])('beside %j "%s" becomes, made unique: %s, %s', (names, nickName, isMadeUnique, expected) => {
+    expect(getUniqueAddressName(named(...names), nickName, isMadeUnique)).toBe(expected);
+  });
+
+  test('count on from what is taken', () => {
+    expect(generateUniqueAddressName(['home', 'home 1'], 'home')).toBe('home 2');
+  });
+
+  test.each([
+    ['', false],
+    ['Cabin', { error: false, errorMessage: '' }],
+    [' home', { error: true, errorMessage: 'nameExistError' }],
+    ['Home!', { error: true, errorMessage: 'nameIsInvalid' }],
+  ])('"%s" beside Home', (typed, expected) => {
+    expect(validateNicknameInput(named('Home'), typed, tenant.addressRegex)).toEqual(expected);
+  });
+});
+
+test.each([
+  ['1', true],
+  ['50', true],
+  ['7a', true],
+  ['0', false],
+  ['51', false],
+  ['', false],
+  ['abc', false],
+  [null, false],
+])('table "%s" exists: %s', (typed, exists) => {
+  expect(getTableNumberValidation(typed) === '').toBe(exists);
+});
