@@ -1,4 +1,16 @@
-import * as Notifications from 'expo-notifications';
+// Each from its own file: the package's index starts its push service, which the stock Expo client
+// for Android answers with an error that would end the app.
+import { getDevicePushTokenAsync } from 'expo-notifications/build/getDevicePushTokenAsync';
+import {
+  getPermissionsAsync,
+  requestPermissionsAsync,
+} from 'expo-notifications/build/NotificationPermissions';
+import type { NotificationResponse } from 'expo-notifications';
+import {
+  addNotificationResponseReceivedListener,
+  clearLastNotificationResponseAsync,
+  getLastNotificationResponseAsync,
+} from 'expo-notifications/build/NotificationsEmitter';
 
 import { listenForPlayed } from '@/platform/recorder';
 
@@ -6,7 +18,7 @@ import type { NotificationWishes, PushMessage, PushMessaging } from './types';
 
 export type { NotificationDetails, PushMessage, PushMessaging } from './types';
 
-function toMessage(response: Notifications.NotificationResponse): PushMessage {
+function toMessage(response: NotificationResponse): PushMessage {
   const data = response.notification.request.content.data as PushMessage['data'];
   return { data: { type: data?.type, payload: parsed(data?.payload) } };
 }
@@ -23,7 +35,7 @@ function parsed(payload: unknown): unknown {
 
 export const pushMessaging: PushMessaging = {
   onNotificationOpenedApp: (callback) => {
-    const subscription = Notifications.addNotificationResponseReceivedListener((response) =>
+    const subscription = addNotificationResponseReceivedListener((response) =>
       callback(toMessage(response)),
     );
     const stopPlayed = listenForPlayed<PushMessage>('notifications', callback);
@@ -33,20 +45,24 @@ export const pushMessaging: PushMessaging = {
     };
   },
   getInitialNotification: async () => {
-    const response = await Notifications.getLastNotificationResponseAsync();
+    const response = await getLastNotificationResponseAsync();
     if (!response) return null;
     // Answered once: the next start without a notification must not open it again.
-    await Notifications.clearLastNotificationResponseAsync();
+    await clearLastNotificationResponseAsync();
     return toMessage(response);
   },
+  /** Empty where the phone gets no push messages. */
   getToken: async () => {
-    const token = await Notifications.getDevicePushTokenAsync();
-    return String(token.data);
+    try {
+      return String((await getDevicePushTokenAsync()).data);
+    } catch {
+      return '';
+    }
   },
 };
 
 export async function hasNotificationPermission(): Promise<boolean> {
-  return (await Notifications.getPermissionsAsync()).granted;
+  return (await getPermissionsAsync()).granted;
 }
 
 /** Asks the user; with alerts and sounds, and with a number on the app's icon where that is wanted. */
@@ -54,7 +70,7 @@ export async function requestNotificationPermission(
   wishes: NotificationWishes = {},
 ): Promise<boolean> {
   const { alert = true, sound = true, badge = false, provisional = false } = wishes;
-  const answer = await Notifications.requestPermissionsAsync({
+  const answer = await requestPermissionsAsync({
     ios: {
       allowAlert: alert,
       allowSound: sound,
