@@ -1,0 +1,130 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+
+import { AnalyticsService } from '@/analytics';
+import { replaceBuildKey } from '@/config/build';
+import { initialState } from '@/config/tenants';
+import { consentManager, consentView, type ConsentStatus } from '@/platform/consent';
+import * as deviceInfo from '@/platform/deviceInfo';
+import { isMarketingAllowed, marketing } from '@/platform/marketing';
+import { clearRecordedCalls, recordedCalls } from '@/platform/recorder';
+import { setStoreHandle } from '@/store/handle';
+import type { AppStore } from '@/store/types';
+import Utils from '@/utils/Utils';
+
+import { getProviderList, setUpAnalytics } from './analyticsProviders';
+import { handleAppStateChange } from './appState';
+import { handleOneTrustConsentChange, listenForOneTrustConsent } from './consent';
+import { chooseLanguage } from './language';
+
+const dispatch = jest.fn();
+const canada = { ...initialState.ca, isFullstoryEnabled: true };
+
+beforeEach(() => {
+  dispatch.mockClear();
+  clearRecordedCalls();
+  const state = { tenantReducer: canada, appStateReducer: { userStatus: { loggedIn: false } } };
+  setStoreHandle({ dispatch, getState: () => state } as unknown as AppStore);
+});
+
+test.each([
+  ['the one that the user chose', 'fr-CA', 'en-CA', 'fr-CA'],
+  ['the device’s where the country offers it', null, 'fr-CA', 'fr-CA'],
+  ['the country’s own', null, 'fr-FR', 'en-CA'],
+])('the language is %s', async (_, chosen, device, expected) => {
+  jest.spyOn(deviceInfo, 'preferredLocales').mockReturnValue([device]);
+  await AsyncStorage.clear();
+  if (chosen) await AsyncStorage.setItem('defaultLanguage', chosen);
+  expect(await chooseLanguage(canada)).toBe(expected);
+});
+
+describe('consent', () => {
+  const choose = (functional: boolean, performance: boolean, target: boolean) =>
+    consentView.decide({ C0003: functional, C0002: performance, C0004: target });
+  const told = () => dispatch.mock.calls.map(([{ payload }]) => payload.brazeSdkEnabled);
+  const recording = () => recordedCalls('sessionRecording').map(({ call }) => call);
+
+  beforeAll(() => replaceBuildKey('ONETRUST_SDK_ENABLED', 'yes'));
+
+  test('decides who receives events, and whether marketing and recording run', async () => {
+    await choose(false, true, false);
+    await handleOneTrustConsentChange();
+    expect(AnalyticsService.defaultAnalyticsProviders).toEqual(['GA4']);
+    expect(isMarketingAllowed()).toBe(false);
+
+    await choose(true, true, true);
+    await handleOneTrustConsentChange();
+    expect(AnalyticsService.defaultAnalyticsProviders).toEqual([
+      'Braze',
+      'Branch',
+      'GA4',
+      'FullStory',
+    ]);
+    expect(isMarketingAllowed()).toBe(true);
+
+    await choose(false, false, false);
+    await handleOneTrustConsentChange();
+    expect(AnalyticsService.defaultAnalyticsProviders).toEqual([]);
+    marketing.logCustomEvent('seen');
+    expect(recordedCalls('marketing')).toEqual([]);
+    expect(recording()).toEqual(['shutdown', 'restart', 'shutdown']);
+    expect(told()).toEqual([false, true, false]);
+  });
+
+  test('withdrawn while an earlier answer is still on its way stays withdrawn', async () => {
+    let answerLate: (status: ConsentStatus) => void = () => undefined;
+    const status = jest.spyOn(consentManager, 'getConsentStatusForCategory');
+    status.mockImplementationOnce(() => new Promise((resolve) => (answerLate = resolve)));
+    await choose(true, true, true);
+    const older = handleOneTrustConsentChange();
+
+    await choose(false, false, false);
+    await handleOneTrustConsentChange();
+    answerLate(1);
+    await older;
+    expect(AnalyticsService.defaultAnalyticsProviders).toEqual([]);
+    expect(isMarketingAllowed()).toBe(false);
+    expect(told()).toEqual([false]);
+  });
+
+  test('is applied half a second after a change, until the app stops listening', async () => {
+    jest.useFakeTimers();
+    const stop = listenForOneTrustConsent();
+    await choose(false, true, false);
+    expect(told()).toEqual([]);
+    await jest.advanceTimersByTimeAsync(500);
+    expect(told()).toEqual([false]);
+
+    await choose(true, true, false);
+    stop();
+    await jest.advanceTimersByTimeAsync(500);
+    expect(told()).toEqual([false]);
+    jest.useRealTimers();
+  });
+});
+
+test('without consent management the country’s providers are used; one without a kit is left out', async () => {
+  const entries = await setUpAnalytics({
+    analyticsProviders: { web: [], mobile: ['GA4', 'GTM', 'Branch'] },
+    defaultAnalyticsProviders: { web: [], mobile: ['GA4'] },
+  });
+  expect(entries.flatMap(Object.keys)).toEqual(['GA4', 'Branch']);
+  expect(AnalyticsService.defaultAnalyticsProviders).toEqual(['GA4']);
+  expect(await Promise.all(getProviderList(['Facebook']))).toEqual([undefined]);
+});
+
+test('the way to the background and back', () => {
+  const types = () => dispatch.mock.calls.map(([action]) => action.type);
+  Utils.setCategoryURL('/burgers');
+  handleAppStateChange('inactive');
+  handleAppStateChange('background');
+  expect(types()).toEqual([
+    'SET_ON_PRE_45_MIN_POPUP_SCREENCHECK',
+    'SET_ON_PRE_30_MIN_POPUP_SCREENCHECK',
+  ]);
+  expect(Utils.checkBackground.getCheckBackground).toBe(true);
+  expect(Utils.getCategoryURL()).toBe('');
+
+  dispatch.mockClear();
+  handleAppStateChange('active');
+  expect(types()).toEqual(['SET_ON_PRE_45_MIN_POPUP_SCREENCHECK', 'GET_APP_CONFIGS']);
+});
