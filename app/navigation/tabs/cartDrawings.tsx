@@ -21,7 +21,7 @@ const basket = (colour: string, isFilled: boolean) =>
     24,
     24,
     <>
-      <Path d="M8 8V6a4 4 0 0 1 8 0v2" stroke={colour} />
+      <Path d="M8 7V6a4 4 0 0 1 8 0v1" stroke={colour} />
       <Rect
         x="2"
         y="8"
