@@ -50,7 +50,12 @@ export function getDeepLinkConfig(deeplink: Partial<Deeplink>) {
   return { prefixes: linkPrefixes(deeplink), config: pathTable() };
 }
 
+/** The donation page has no path of its own: it is a web page shown inside the app. */
+const isFoodDonation = (url: string, prefixes: readonly string[]) =>
+  url.includes(FOOD_DONATION_URL) && isAppLink(url, prefixes);
+
 function openFoodDonation(): void {
+  AppUtils.isFromDeepLink = true;
   whenNavigationReady(() =>
     navigation.navigate(stackNavigation.MoreOptionExplore, {
       title: FOOD_DONATION,
@@ -102,7 +107,7 @@ export class DeepLinkManager {
       this.linking = {
         prefixes,
         config: config as unknown as LinkingRecord['config'],
-        getInitialURL: () => launchLink(branch),
+        getInitialURL: () => launchLink(branch, prefixes),
         subscribe: (listener) => subscribe(branch, hook, prefixes, listener),
         getPathFromState: addressOf,
         getStateFromPath: (path, options) => {
@@ -120,9 +125,16 @@ export class DeepLinkManager {
   }
 }
 
-async function launchLink(branch: BranchSdk | null): Promise<string | null> {
+async function launchLink(
+  branch: BranchSdk | null,
+  prefixes: readonly string[],
+): Promise<string | null> {
   try {
     const url = await getInitialUrl(branch);
+    if (url && isFoodDonation(url, prefixes)) {
+      openFoodDonation();
+      return null;
+    }
     if (url) PendingLinkQueue.markLaunchLink(url);
     return url;
   } catch {
@@ -145,11 +157,8 @@ function subscribe(
 
   try {
     const system = Linking.addEventListener('url', ({ url }) => {
-      if (!isAppLink(url, prefixes)) return;
-      if (url.includes(FOOD_DONATION_URL)) {
-        AppUtils.isFromDeepLink = true;
-        openFoodDonation();
-      } else accept(url);
+      if (isFoodDonation(url, prefixes)) openFoodDonation();
+      else if (isAppLink(url, prefixes)) accept(url);
     });
     add(() => system.remove());
 

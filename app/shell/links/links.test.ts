@@ -1,0 +1,133 @@
+import { Linking } from 'react-native';
+
+import { replaceBuildKey } from '@/config/build';
+import { initialState } from '@/config/tenants';
+import { branch } from '@/platform/firebase/marketingLinks';
+import { send } from '@/platform/recorder';
+import navigation, { isReadyRef } from '@/routes/navigation';
+import { setStoreHandle } from '@/store/handle';
+import type { AppStore } from '@/store/types';
+import AppUtils from '@/utils/AppUtils';
+
+import { DeepLinkManager, getDeepLinkConfig } from './DeepLinkManager';
+import { isAppLink } from './prefixes';
+
+const userStatus = { loggedIn: false };
+const hold = (country: 'au' | 'ca') => {
+  const state = { tenantReducer: initialState[country], appStateReducer: { userStatus } };
+  setStoreHandle({ getState: () => state, dispatch: jest.fn() } as unknown as AppStore);
+};
+
+beforeAll(() => {
+  replaceBuildKey('APP_API_BASE_URL', 'https://api.ca.vyn.example');
+  replaceBuildKey('BRANCH_SDK_ENABLED', 'yes');
+});
+
+test.each([
+  ['vyn-ca://cart', true],
+  ['VYN://menu/burgers', true],
+  ['https://api.ca.vyn.example/menu', true],
+  ['https://order.ca.vyn.example/menu', true],
+  ['https://ca.vyn.example.evil.test/menu', false],
+  ['https://evil.test/?to=https://api.ca.vyn.example', false],
+  ['http://api.ca.vyn.example/menu', false],
+  ['cart', false],
+])('%s is a link of the app: %p', (url, expected) => {
+  const { prefixes } = getDeepLinkConfig(initialState.ca.deeplink ?? {});
+  expect(isAppLink(url, prefixes)).toBe(expected);
+});
+
+test('a country without one of the schemes has a shorter list', () => {
+  const { prefixes } = getDeepLinkConfig({ androidUriScheme: 'a://', iOSUriScheme: '' });
+  expect(prefixes).toEqual(['https://api.ca.vyn.example', 'a://']);
+  expect(isAppLink('https://evil.test', prefixes)).toBe(false);
+});
+
+describe('what a path opens', () => {
+  /** The names on the way to the page in front. */
+  async function routesOf(path: string) {
+    hold('ca');
+    const { linking } = await DeepLinkManager.Create();
+    const names: string[] = [];
+    let state = linking.getStateFromPath?.(path, linking.config as never);
+    while (state) {
+      const route = state.routes[state.index ?? state.routes.length - 1];
+      const { screen } = (route.params ?? {}) as { screen?: string };
+      names.push(route.name, ...(screen && !route.state ? [screen] : []));
+      state = route.state;
+    }
+    return names;
+  }
+
+  test.each([
+    ['promos-rewards/deals', ['Tab', 'promos', 'Deals']],
+    ['menu/burgers', ['Tab', 'order']],
+    ['account', ['Tab', 'home', 'accountScreen']],
+    ['store-details', ['PopUp', 'ModalStoreDetails']],
+    ['no/such/page', []],
+  ])('%s', async (path, routes) => {
+    expect(await routesOf(path)).toEqual(routes);
+  });
+
+  test('a signed-in customer’s account is a page above the tabs', async () => {
+    userStatus.loggedIn = true;
+    expect(await routesOf('account?from=mail')).toEqual(['accountScreen']);
+    userStatus.loggedIn = false;
+  });
+});
+
+test('early links wait for the app and open once each; a donation link needs no waiting', async () => {
+  hold('ca');
+  const system: ((event: { url: string }) => void)[] = [];
+  jest.spyOn(Linking, 'addEventListener').mockImplementation(((_: string, listener: never) => {
+    system.push(listener);
+    return { remove: () => system.splice(0) };
+  }) as never);
+  const launched = jest.spyOn(Linking, 'getInitialURL').mockResolvedValue('vyn-ca://cart');
+  const navigate = jest.spyOn(navigation, 'navigate').mockImplementation(() => undefined);
+  const opened: string[] = [];
+
+  const { linking } = await DeepLinkManager.Create();
+  expect(await linking.getInitialURL?.()).toBe('vyn-ca://cart');
+  const stop = linking.subscribe?.((url) => opened.push(url));
+  const campaign = { params: { $canonical_url: 'vyn-ca://promos-rewards' } };
+  send('branch', { params: { $canonical_url: 'vyn-ca://cart' } });
+  send('branch', campaign);
+  send('branch', campaign);
+  send('branch', { params: { '+non_branch_link': 'https://other.test' } });
+  send('branch', { error: 'offline', params: { $canonical_url: 'vyn-ca://menu' } });
+  system[0]({ url: 'https://evil.test/food-donation' });
+  expect(opened).toEqual([]);
+
+  DeepLinkManager.setAppReady();
+  expect(opened).toEqual(['vyn-ca://promos-rewards']);
+  expect(AppUtils.isFromDeepLink).toBe(true);
+  system[0]({ url: 'vyn-ca://menu' });
+  expect(opened).toEqual(['vyn-ca://promos-rewards', 'vyn-ca://menu']);
+
+  expect(navigate).not.toHaveBeenCalled();
+  isReadyRef.current = true;
+  navigation.setTopLevelNavigator({ getRootState: () => ({}) } as never);
+  system[0]({ url: 'https://api.ca.vyn.example/food-donation' });
+  expect(navigate).toHaveBeenCalledWith(
+    'MoreOptionExplore',
+    expect.objectContaining({ externalurl: 'https://api.ca.vyn.example/food-donation' }),
+  );
+  launched.mockResolvedValue('vyn-ca://food-donation');
+  expect(await linking.getInitialURL?.()).toBeNull();
+  expect(navigate).toHaveBeenCalledTimes(2);
+
+  stop?.();
+  send('branch', campaign);
+  expect(opened).toHaveLength(2);
+  expect(system).toEqual([]);
+});
+
+test('a launch link that the campaign service reports comes through its subscription', async () => {
+  hold('ca');
+  jest
+    .spyOn(branch, 'getLatestReferringParams')
+    .mockResolvedValue({ $canonical_url: 'vyn-ca://menu' });
+  const { linking } = await DeepLinkManager.Create();
+  expect(await linking.getInitialURL?.()).toBe('');
+});
