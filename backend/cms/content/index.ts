@@ -1,6 +1,7 @@
 import type { Content } from '../authoring';
 import { appUpdate } from './appUpdate';
 import { deliveryDistricts } from './deliveryDistricts';
+import { deliveryLogos } from './deliveryLogos';
 import { deliveryServices } from './deliveryServices';
 import { flexiblePages } from './flexiblePages';
 import { forms } from './forms';
@@ -24,4 +25,5 @@ export const contents: Content[] = [
   tendersContent,
   deliveryDistricts,
   deliveryServices,
+  deliveryLogos,
 ];
