@@ -60,6 +60,8 @@ interface BulkStatusRequest extends OfTenant {
   isFavoritePage?: boolean;
   /** The answer goes to the callback and nowhere else. */
   directResponse?: boolean;
+  /** The caller says itself that nothing came: no error pop-up. */
+  isQuiet?: boolean;
 }
 
 export type StoresCallback = Callback<[stores: StoreRecord[] | null]>;

@@ -93,8 +93,8 @@ export function showStoreTimingMsg(
   const tomorrow = daysAfter(clock.date, 1);
   const openingOn = (date: string, after?: string) =>
     nextOpening(openingsOn(operatingHours, weekdayOf(date)), closuresOn(date, scheduled), after);
-  const opensOn = (date: string | undefined, key: StatusText['key']): StatusText | undefined => {
-    const time = date && openingOn(date);
+  const opensOn = (date: string, key: StatusText['key']): StatusText | undefined => {
+    const time = openingOn(date);
     if (!time) return undefined;
     return date === tomorrow
       ? { key, time }
@@ -113,14 +113,10 @@ export function showStoreTimingMsg(
   if (reopening) {
     return reopening.date === tomorrow ? { key: 'closedNext', time: reopening.time } : undefined;
   }
-  const isToCome = (date = '') => date > clock.date;
-  const orderingDay = scheduled?.periods?.length ? scheduled.date : undefined;
-  const orderingDays = futureScheduled?.length
-    ? futureScheduled.map((schedule) => schedule.date)
-    : futureDates;
-  return (
-    opensOn([orderingDay].find(isToCome), 'openTomorrow') ??
-    opensOn(orderingDays.find(isToCome), 'openTomorrow') ??
-    opensOn(tomorrow, 'closedNext')
-  );
+  const orderingDays = [
+    scheduled?.periods?.length ? scheduled.date : undefined,
+    ...(futureScheduled?.length ? futureScheduled.map(({ date }) => date) : futureDates),
+  ];
+  const nextDay = orderingDays.find((date = '') => date > clock.date && openingOn(date));
+  return nextDay ? opensOn(nextDay, 'openTomorrow') : opensOn(tomorrow, 'closedNext');
 }

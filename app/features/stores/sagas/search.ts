@@ -104,7 +104,7 @@ const askForStatus = (action: StatusAction) =>
     {
       endpoint: storeStatus.bulkStore,
       body: action.payload.data,
-      handles: storeStatusErrorCode,
+      handles: action.payload.isQuiet ? 'all' : storeStatusErrorCode,
     },
     action,
   );

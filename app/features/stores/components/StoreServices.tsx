@@ -1,0 +1,99 @@
+import { StyleSheet, Text, View } from 'react-native';
+
+import { hiddenFromReaders } from '@/components/accessibility';
+import { VynImage } from '@/components/VynImage';
+import type { ChannelServices, CollectionPoint } from '@/records/store';
+import { appStyles } from '@/theme/appStyles';
+import { colors } from '@/theme/colors';
+import { brandSansMedium, newBody1SM } from '@/theme/fonts';
+import { type Drawing, Images } from '@/theme/images';
+import { getDisplayDispositionType } from '@/utils/dispositions';
+import { translate } from '@/utils/translation';
+
+/** Where the orders of one type are handed over. */
+export interface Collection {
+  service: string;
+  points: CollectionPoint[];
+}
+
+interface Props {
+  /** What the store offers, by channel; only the first entry counts. */
+  channels: ChannelServices[];
+  collections?: Collection[];
+  /** How much of a special event's food is left. */
+  availability?: string;
+}
+
+const displayed = (services: string[] = []) =>
+  services.filter((service) => getDisplayDispositionType(service));
+
+/** The order types that a store offers in the app. */
+export function AvailableServices({ channels, collections = [], availability }: Props) {
+  if (channels.length === 0) return null;
+  return (
+    <View style={styles.list}>
+      {displayed(channels[0].services).map((service) => (
+        <ServiceRow
+          key={service}
+          service={service}
+          icon={Images.greenColorTick}
+          points={collections.find((collection) => collection.service === service)?.points}
+        />
+      ))}
+      {availability && (
+        <Text style={textStyle()} testID="txt-storeCardDispositionType">
+          {`${translate('availability')} ${availability}`}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+interface MissingProps extends Pick<Props, 'channels'> {
+  /** The order types that the country has. */
+  allServices: readonly string[];
+}
+
+/** Those that it does not offer. */
+export function UnavailableServices({ channels, allServices }: MissingProps) {
+  if (channels.length === 0) return null;
+  const offered = displayed(channels[0].services);
+  return (
+    <View style={styles.list}>
+      {allServices
+        .filter((service) => !offered.includes(service))
+        .map((service) => (
+          <ServiceRow key={service} service={service} icon={Images.whiteExclamatry} />
+        ))}
+    </View>
+  );
+}
+
+interface RowProps {
+  service: string;
+  icon: Drawing;
+  points?: CollectionPoint[];
+}
+
+function ServiceRow({ service, icon, points = [] }: RowProps) {
+  const names = points.map(({ collectionPointName, name = '' }) =>
+    translate((collectionPointName ?? name).replace('-', '')),
+  );
+  return (
+    <View style={styles.row}>
+      <VynImage source={icon} isSvgImage svgWidth={12} svgHeight={12} {...hiddenFromReaders} />
+      <Text style={textStyle()} testID="txt-storeCardAvailableServices">
+        {getDisplayDispositionType(service)}
+        {names.length > 0 && ` (${names.join(', ')})`}
+      </Text>
+    </View>
+  );
+}
+
+const textStyle = () => [appStyles.body_regular_m, brandSansMedium(), newBody1SM, styles.text];
+
+const styles = StyleSheet.create({
+  list: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16, rowGap: 4 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  text: { flexShrink: 1, color: colors.BLACK },
+});

@@ -1,0 +1,91 @@
+import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+
+import { hiddenFromReaders, stateForReaders } from '@/components/accessibility';
+import { VynImage } from '@/components/VynImage';
+import type { OperatingHours, StoreRecord } from '@/records/store';
+import { useTenantValue } from '@/store/tenant';
+import { appStyles } from '@/theme/appStyles';
+import { colors } from '@/theme/colors';
+import { brandSansMedium, fontFamilyBody, newBody1MD, newBody1MDBold } from '@/theme/fonts';
+import { Images } from '@/theme/images';
+import { scaledHeight } from '@/theme/scale';
+import { translate } from '@/utils/translation';
+
+import { writeStatusText } from '../rules/texts';
+import { useStoreState } from '../useStoreState';
+
+interface Props {
+  store: StoreRecord;
+}
+
+const dotColors = {
+  open: colors.SAFE_GREEN,
+  closingSoon: colors.CLOSINGSOON_ORNAGE,
+  closed: colors.RED_ORANGE,
+};
+
+/** Whether the store is open and until when, in one line behind a coloured dot. */
+export function StoreStatus({ store }: Props) {
+  const state = useStoreState(store);
+  const is24h = useTenantValue('is24HoursFormatEnabled', false);
+  if (!state) return null;
+
+  const { dot, label, text, isWarning } = state;
+  const color = isWarning ? colors.RED : colors.BLACK;
+  return (
+    <View style={styles.status}>
+      <View style={[styles.dot, { backgroundColor: dotColors[dot] }]} />
+      <Text
+        style={[appStyles.body_medium_r, brandSansMedium(), newBody1MD, styles.text, { color }]}
+        testID="txt-storeCardStoreStatus"
+      >
+        {label && <Text style={[fontFamilyBody(), newBody1MDBold]}>{translate(label)}</Text>}
+        {label && text && ' · '}
+        {text && writeStatusText(text, is24h)}
+      </Text>
+    </View>
+  );
+}
+
+interface RowProps extends Props {
+  /** The hours that the row opens and closes. */
+  hours?: OperatingHours[];
+  isExpanded: boolean;
+  onPress: () => void;
+}
+
+/** The same as a row that unfolds the hours of the week. */
+export function StoreStatusRow({ store, hours = [], isExpanded, onPress }: RowProps) {
+  const hasHours = hours.length > 0;
+  return (
+    <TouchableOpacity
+      style={[styles.row, styles.pressable]}
+      onPress={onPress}
+      disabled={!hasHours}
+      accessibilityRole="button"
+      {...stateForReaders({ expanded: isExpanded, disabled: !hasHours })}
+      testID="btn-storeOnCurrentStatus"
+    >
+      <StoreStatus store={store} />
+      {hasHours && (
+        <VynImage
+          source={isExpanded ? Images.postOrderUpArrow : Images.postOrderDownArrow}
+          isSvgImage
+          {...hiddenFromReaders}
+        />
+      )}
+    </TouchableOpacity>
+  );
+}
+
+const DOT = scaledHeight(10);
+const LINE = 24;
+
+const styles = StyleSheet.create({
+  status: { flexDirection: 'row', gap: 8, flexShrink: 1 },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
+  pressable: { minHeight: 44 },
+  // Beside the middle of the first line.
+  dot: { width: DOT, height: DOT, marginTop: (LINE - DOT) / 2, borderRadius: DOT },
+  text: { flexShrink: 1, textAlign: 'left' },
+});

@@ -1,0 +1,102 @@
+import { useEffect } from 'react';
+import { Linking, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { hiddenFromReaders } from '@/components/accessibility';
+import { VynImage } from '@/components/VynImage';
+import { captureException } from '@/platform/monitoring';
+import type { StoreDetails } from '@/records/store';
+import { tabNavigation } from '@/routes/names';
+import navigation from '@/routes/navigation';
+import { useTenantValue } from '@/store/tenant';
+import type { RootState } from '@/store/types';
+import { appStyles } from '@/theme/appStyles';
+import { colors } from '@/theme/colors';
+import { brandSansMedium, newBody1SM } from '@/theme/fonts';
+import { Images } from '@/theme/images';
+import { scaledHeight } from '@/theme/scale';
+import { cmsClient } from '@/utils/ports';
+import { cmsPictureUri } from '@/utils/cmsPictureUri';
+import { translate } from '@/utils/translation';
+
+import { detailsContentFull } from '../../actions';
+import { deliveryChannels, type ServiceIcon } from '../../rules/storePage';
+import { SectionTitle } from './SectionTitle';
+
+const QUERY = { content_type: 'aggregatorImage', include: '5' };
+
+/** Who brings the store's food: the chain itself, and the delivery services that sell it too. */
+export function DeliveryChannels({ store }: { store: StoreDetails }) {
+  const dispatch = useDispatch();
+  const { loggedIn, localized } = useSelector(
+    ({ appStateReducer }: RootState) => appStateReducer.userStatus,
+  );
+  useEffect(() => {
+    const userParams = { loggedIn, localized };
+    dispatch(detailsContentFull({ object: cmsClient(), contentFull: QUERY, userParams }));
+  }, [dispatch, loggedIn, localized]);
+
+  const content = useSelector(
+    ({ storesReducer }: RootState) => storesReducer.storeDetailsContentFull.details,
+  );
+  const isUnbranded = useTenantValue('componentOptions.app.home.hideBrandMark', false);
+  const icons = content?.fields?.icons as ServiceIcon[] | undefined;
+  return (
+    <View style={styles.section}>
+      <SectionTitle testID="txt-modalDeliveryTopics">{translate('delivery')}</SectionTitle>
+      <View style={styles.grid}>
+        <TouchableOpacity
+          style={styles.tile}
+          onPress={() => navigation.navigate(tabNavigation.Home)}
+          accessibilityRole="link"
+          testID="btn-navigateToHome"
+        >
+          <VynImage
+            source={isUnbranded ? Images.vynLogoNew : Images.vynLogo}
+            isSvgImage
+            {...hiddenFromReaders}
+          />
+          <Text style={textStyle()}>{translate('vynWebAndApp')}</Text>
+        </TouchableOpacity>
+        {deliveryChannels(store, icons).map(({ channel, linkUrl, image }) => (
+          <TouchableOpacity
+            key={channel}
+            style={styles.tile}
+            onPress={() => void Linking.openURL(linkUrl).catch(captureException)}
+            disabled={!linkUrl}
+            accessibilityRole="link"
+            testID="btn-navigate"
+          >
+            <VynImage
+              source={{ uri: cmsPictureUri(image) }}
+              resizeMode="contain"
+              style={styles.picture}
+              {...hiddenFromReaders}
+            />
+            <Text style={[textStyle(), styles.name]}>{channel}</Text>
+          </TouchableOpacity>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const textStyle = () => [appStyles.body_regular_m, brandSansMedium(), newBody1SM, styles.text];
+
+const styles = StyleSheet.create({
+  section: { gap: 12 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 12 },
+  tile: {
+    width: '48%',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    minHeight: scaledHeight(100),
+    padding: 12,
+    borderRadius: 8,
+    backgroundColor: colors.WARM_GRAY,
+  },
+  picture: { width: '100%', height: scaledHeight(52) },
+  text: { color: colors.BLACK, textAlign: 'center' },
+  name: { textTransform: 'capitalize' },
+});

@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+
+import { hiddenFromReaders, stateForReaders } from '@/components/accessibility';
+import { VynImage } from '@/components/VynImage';
+import type { DetailedHours } from '@/records/store';
+import { appStyles } from '@/theme/appStyles';
+import { colors } from '@/theme/colors';
+import { fontFamilyBody, newBody1MDBold } from '@/theme/fonts';
+import { Images } from '@/theme/images';
+
+import { asOperatingHours } from '../../rules/hoursRows';
+import { TradingHours } from '../TradingHours';
+
+interface Props {
+  title: string;
+  hours: DetailedHours[];
+  timeZone?: string;
+}
+
+/** The hours of a week behind their title. */
+export function HoursBlock({ title, hours, timeZone }: Props) {
+  const [isExpanded, setExpanded] = useState(false);
+  return (
+    <View style={[styles.block, isExpanded && styles.expanded]}>
+      <TouchableOpacity
+        style={styles.title}
+        onPress={() => setExpanded(!isExpanded)}
+        accessibilityRole="button"
+        {...stateForReaders({ expanded: isExpanded })}
+        testID="txt-modalStoreHours"
+      >
+        <Text style={[appStyles.body_medium_r, fontFamilyBody(), newBody1MDBold, styles.text]}>
+          {title}
+        </Text>
+        <VynImage
+          source={isExpanded ? Images.upArrow : Images.downArrow}
+          isSvgImage
+          {...hiddenFromReaders}
+        />
+      </TouchableOpacity>
+      {isExpanded && (
+        <View style={styles.hours}>
+          <TradingHours hours={asOperatingHours(hours)} timeZone={timeZone} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: {
+    marginHorizontal: -16,
+    paddingHorizontal: 16,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.LIGHT_GRAY,
+  },
+  expanded: { backgroundColor: colors.WARM_GRAY },
+  title: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 56,
+  },
+  text: { color: colors.BLACK, textAlign: 'left' },
+  hours: { paddingBottom: 16 },
+});

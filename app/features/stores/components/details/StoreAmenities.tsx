@@ -1,0 +1,48 @@
+import { StyleSheet, Text, View } from 'react-native';
+
+import { hiddenFromReaders } from '@/components/accessibility';
+import { AMENITIES } from '@/components/iconTables';
+import { VynImage } from '@/components/VynImage';
+import { appStyles } from '@/theme/appStyles';
+import { colors } from '@/theme/colors';
+import { brandSansMedium, newBody1MD } from '@/theme/fonts';
+import { translate } from '@/utils/translation';
+
+import { SectionTitle } from './SectionTitle';
+
+/** What the store has beside its food, as far as the app has a picture for it. */
+export function StoreAmenities({ amenities = [] }: { amenities?: string[] }) {
+  const known = AMENITIES().filter(({ key }) => amenities.includes(key));
+  if (known.length === 0) return null;
+  return (
+    <View style={styles.section}>
+      <SectionTitle testID="txt-modalAmenities">{translate('amenities')}</SectionTitle>
+      <View style={styles.list}>
+        {known.map(({ key, image, label }) => (
+          <View key={key} style={styles.row}>
+            <VynImage
+              source={image}
+              isSvgImage
+              svgWidth={24}
+              svgHeight={24}
+              {...hiddenFromReaders}
+            />
+            <Text
+              style={[appStyles.body_medium_r, brandSansMedium(), newBody1MD, styles.text]}
+              testID="txt-modalAmenitiesTopics"
+            >
+              {label}
+            </Text>
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { gap: 12 },
+  list: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 12 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10, width: '50%', paddingRight: 8 },
+  text: { flexShrink: 1, color: colors.BLACK, textAlign: 'left' },
+});

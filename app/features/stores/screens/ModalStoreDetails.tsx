@@ -1,0 +1,203 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { Toast } from '@/components/Toast';
+import {
+  type SignUpContent,
+  LoyaltyCrmSignupComponent,
+} from '@/content/signUp/LoyaltyCrmSignupComponent';
+import type { ScreenProps } from '@/routes/screen';
+import { componentNames } from '@/routes/names';
+import { useTenantValue } from '@/store/tenant';
+import type { RootState } from '@/store/types';
+import { appStyles } from '@/theme/appStyles';
+import { colors } from '@/theme/colors';
+import { brandSansMedium, fontFamily, newBody1MD, newHeadingMD } from '@/theme/fonts';
+import { scaledHeight, scaledWidth } from '@/theme/scale';
+import { getAddress } from '@/utils/addressTexts';
+import { getIdFromContentful } from '@/utils/cmsQueries';
+import { translate, useLanguage } from '@/utils/translation';
+
+import { DeliveryChannels } from '../components/details/DeliveryChannels';
+import { HoursBlock } from '../components/details/HoursBlock';
+import { OrderButton } from '../components/details/OrderButton';
+import { RetryNotice } from '../components/details/RetryNotice';
+import { SectionTitle } from '../components/details/SectionTitle';
+import { StoreAmenities } from '../components/details/StoreAmenities';
+import { StoreLinks } from '../components/details/StoreLinks';
+import { StoreMap } from '../components/details/StoreMap';
+import { StoreNotLoaded } from '../components/details/StoreNotLoaded';
+import { StoreSkeleton } from '../components/details/StoreSkeleton';
+import { FavouriteHeart } from '../components/FavouriteHeart';
+import { AvailableServices } from '../components/StoreServices';
+import { StoreStatus } from '../components/StoreStatus';
+import type { StoreDetailsParams } from '../links';
+import { nameOf, ofApp } from '../rules/storePage';
+import { setNavigatedFromFindAVyn } from '../screenActions';
+import { useStoreState } from '../useStoreState';
+import { useOrderStart } from './useOrderStart';
+import { useStoreDetails } from './useStoreDetails';
+
+const MESSAGE_MILLIS = 4000;
+const NO_PARAMS: StoreDetailsParams = {};
+
+/** One store in full: where it is, whether it is open, what it offers, and the way to an order. */
+export function ModalStoreDetails({ route }: ScreenProps<StoreDetailsParams | undefined>) {
+  const params = route.params ?? NO_PARAMS;
+  const language = useLanguage();
+  const page = useStoreDetails(params);
+  const dispatch = useDispatch();
+  useFocusEffect(
+    useCallback(() => {
+      dispatch(setNavigatedFromFindAVyn(true));
+    }, [dispatch]),
+  );
+
+  if (!nameOf(page.store)) {
+    return page.hasFailed ? <StoreNotLoaded onRetry={page.retry} /> : <StoreSkeleton />;
+  }
+  return <StorePage key={language} page={page} params={params} />;
+}
+
+interface PageProps {
+  page: ReturnType<typeof useStoreDetails>;
+  params: StoreDetailsParams;
+}
+
+function StorePage({ page, params }: PageProps) {
+  const { store, isLoading, hasFailed, hasStatusFailed, retry } = page;
+  const name = nameOf(store);
+  const state = useStoreState(store);
+  const orderStart = useOrderStart(page, params);
+  const [message, setMessage] = useMessage();
+  const hasChannels = useTenantValue('componentOptions.app.storeSearch.showOutboundInRDP', false);
+
+  return (
+    <View style={styles.page}>
+      <ScrollView bounces={false} contentContainerStyle={styles.content}>
+        {store.location && <StoreMap location={store.location} name={name} />}
+        <BrandBars />
+        <View style={styles.body}>
+          <View>
+            <View style={styles.title}>
+              <Text
+                style={[appStyles.h3, newHeadingMD, fontFamily(), styles.name]}
+                role="heading"
+                testID="txt-modalStoreName"
+              >
+                {name}
+              </Text>
+              <FavouriteHeart store={store} name={name} onChange={setMessage} />
+            </View>
+            <Text
+              style={[appStyles.body_medium_r, brandSansMedium(), newBody1MD, styles.address]}
+              testID="txt-modalStoreAddress"
+            >
+              {getAddress(store.addresses?.[0]?.address)}
+            </Text>
+          </View>
+          <StoreStatus store={store} />
+          <AvailableServices
+            channels={ofApp(store.availableServicesPerChannel)}
+            collections={ofApp(store.availableCollectionPoints).map((entry) => ({
+              service: entry.service,
+              points: entry.collectionPoints,
+            }))}
+          />
+          <StoreLinks store={store} />
+          <OrderButton
+            isOpen={state?.isOpen}
+            hasFailed={hasStatusFailed}
+            onRetry={retry}
+            {...orderStart}
+          />
+          {hasFailed && (
+            <RetryNotice
+              text={translate('storeNotLoadedDescription')}
+              onRetry={retry}
+              testID="btn-retryStore"
+            />
+          )}
+          {!isLoading && !hasFailed && (
+            <>
+              <View>
+                <SectionTitle testID="txt-hoursCap">{translate('hoursCap')}</SectionTitle>
+                <HoursBlock
+                  title={translate('tradingHours')}
+                  hours={store.availableTradingHours ?? []}
+                  timeZone={store.timeZone}
+                />
+                <HoursBlock
+                  title={translate('deliveryHours')}
+                  hours={store.availableDeliveryHours ?? []}
+                  timeZone={store.timeZone}
+                />
+              </View>
+              <StoreAmenities amenities={store.amenities} />
+              {hasChannels && <DeliveryChannels store={store} />}
+            </>
+          )}
+        </View>
+        <SignUpBlocks />
+      </ScrollView>
+      {message !== '' && <Toast message={message} />}
+    </View>
+  );
+}
+
+/** A message that goes away by itself. */
+function useMessage() {
+  const [message, setMessage] = useState('');
+  useEffect(() => {
+    if (!message) return;
+    const timer = setTimeout(() => setMessage(''), MESSAGE_MILLIS);
+    return () => clearTimeout(timer);
+  }, [message]);
+  return [message, setMessage] as const;
+}
+
+/** The chain's mark on the edge of the map. */
+function BrandBars() {
+  const isHidden = useTenantValue('componentOptions.app.home.hideBrandMark', false);
+  if (isHidden) return null;
+  return (
+    <View style={styles.bars}>
+      <View style={styles.bar} />
+      <View style={styles.bar} />
+      <View style={styles.bar} />
+    </View>
+  );
+}
+
+/** Invitations to the chain's programme, as the home page has them. */
+function SignUpBlocks() {
+  const entries = useSelector(
+    ({ contentReducer }: RootState) => contentReducer.response.homeContentfulResp,
+  );
+  return (entries ?? [])
+    .filter((entry) => getIdFromContentful(entry) === componentNames.crmSignUp)
+    .map(({ sys, fields }) => (
+      <LoyaltyCrmSignupComponent key={sys?.id} response={fields as SignUpContent} />
+    ));
+}
+
+const BAR_HEIGHT = scaledHeight(34);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.WHITE },
+  content: { flexGrow: 1 },
+  bars: {
+    flexDirection: 'row',
+    gap: scaledWidth(8),
+    height: BAR_HEIGHT,
+    marginTop: -BAR_HEIGHT / 2,
+    marginLeft: 16,
+  },
+  bar: { width: scaledWidth(12), backgroundColor: colors.RED },
+  body: { gap: 20, padding: 16, paddingBottom: 32 },
+  title: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between' },
+  name: { flexShrink: 1, color: colors.BLACK, textAlign: 'left' },
+  address: { color: colors.DARK_GRAY, textAlign: 'left' },
+});

@@ -1,0 +1,100 @@
+import { useEffect, useLayoutEffect, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+
+import type { StoreDetails, StoreRecord, StoreStatus } from '@/records/store';
+import type { RootState } from '@/store/types';
+
+import { getBulkStoreStatus, getRestaurantDetails } from '../actions';
+import type { StoreDetailsParams } from '../links';
+import { getStoreName } from '../rules/storePage';
+import { isSameStore } from '../rules/storeRecords';
+
+/** Everything about the store that is asked for by its name. */
+function useDetails({ storeName, postCode }: StoreDetailsParams, tenantId: string) {
+  const dispatch = useDispatch();
+  const load = () => {
+    dispatch(getRestaurantDetails({ tenantId, storeName: getStoreName(storeName), postCode }));
+  };
+  // Before anything is painted: the slice still holds the store seen before.
+  useLayoutEffect(load, [dispatch, tenantId, storeName, postCode]);
+
+  return {
+    details: useSelector(
+      ({ storesReducer }: RootState) => storesReducer.selectedRestaurantDetailsDL,
+    ),
+    isLoading: useSelector(
+      ({ storesReducer }: RootState) => storesReducer.isRestaurantDetailsLoading,
+    ),
+    hasFailed: useSelector(
+      ({ storesReducer }: RootState) => storesReducer.selectedRestaurantDetailsDLError,
+    ),
+    load,
+  };
+}
+
+/** What a link does not bring along: whether the store is open. */
+function useLinkedStatus(storeId: string, tenantId: string) {
+  const dispatch = useDispatch();
+  const [status, setStatus] = useState<StoreStatus | 'failed'>();
+  const load = () => {
+    if (!storeId) return;
+    dispatch(
+      getBulkStoreStatus(
+        {
+          data: [{ storeId, channel: 'app', service: 'pickup' }],
+          tenantId,
+          directResponse: true,
+          isQuiet: true,
+        },
+        (answer) => {
+          const entries = Array.isArray(answer) ? (answer as StoreStatus[]) : [];
+          setStatus(entries.find((entry) => isSameStore(entry, { storeId })) ?? 'failed');
+        },
+      ),
+    );
+  };
+  useEffect(load, [dispatch, storeId, tenantId]);
+  const retry = () => {
+    setStatus(undefined);
+    load();
+  };
+  return {
+    status: status === 'failed' ? undefined : status,
+    hasFailed: status === 'failed',
+    retry,
+  };
+}
+
+export interface StorePage {
+  /** All that is known of the store so far. */
+  store: StoreRecord & StoreDetails;
+  isDeepLink: boolean;
+  isLoading: boolean;
+  hasFailed: boolean;
+  /** The page came from a link, and whether the store is open could not be had. */
+  hasStatusFailed: boolean;
+  retry: () => void;
+}
+
+/** The store of the page: what its card knew at once, the rest as it comes in. */
+export function useStoreDetails(params: StoreDetailsParams): StorePage {
+  const tenantId = useSelector(({ tenantReducer }: RootState) => tenantReducer.tenantId);
+  const linkedId = params.storeId ? String(params.storeId) : '';
+  const { details, isLoading, hasFailed, load } = useDetails(params, tenantId);
+  const linked = useLinkedStatus(linkedId, tenantId);
+
+  const store = linkedId
+    ? { ...details, storeId: linkedId, summary: linked.status?.summary, service: 'pickup' }
+    : { ...params.data, ...details };
+  return {
+    store,
+    isDeepLink: linkedId !== '',
+    isLoading,
+    hasFailed,
+    hasStatusFailed: linked.hasFailed,
+    retry: () => {
+      if (hasFailed) load();
+      if (linked.hasFailed) linked.retry();
+    },
+  };
+}

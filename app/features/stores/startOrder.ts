@@ -1,0 +1,222 @@
+import { Platform } from 'react-native';
+
+import { EventType, logEvent } from '@/analytics';
+import type { DeliveryAddress, OrderPlace } from '@/records/place';
+import type { StoreRecord } from '@/records/store';
+import { popUpNavigation, tabNavigation } from '@/routes/names';
+import navigation from '@/routes/navigation';
+import { REORDER_STORE_DISPOSITION } from '@/store/actionTypes';
+import { setUserParams } from '@/store/appState';
+import { getCustomerIdFromToken } from '@/utils/customerClaims';
+import { DayJsUtil } from '@/utils/dateTime';
+import { captalizeParams } from '@/utils/dispositions';
+import { getBasketRequestedDateTime } from '@/utils/requestedTime';
+import { dispatchPlain, tenantOption } from '@/utils/sharedState';
+import { checkQROrder } from '@/utils/tableOrder';
+import { capitalizeWords } from '@/utils/texts';
+
+import { storeScheduleOrderInfoInStore } from './actions';
+import { getPayloadForStoreScheduleOrderInfo } from './rules/orderContext';
+import { getStoreId } from './rules/storeRecords';
+import { setShowVynPage } from './screenActions';
+
+/* The ways from a store to an order. Cards of stores and the page of one store share them. */
+
+interface StoreChoice {
+  storeData: StoreRecord;
+  geolocationResult?: OrderPlace[];
+  isMapView?: boolean;
+}
+
+interface BasketRequest {
+  store: StoreRecord;
+  disposition: string;
+  asapAvailable: boolean;
+  catalog: string;
+  lang?: string;
+  deliveryAddress?: DeliveryAddress;
+}
+
+/** What the back end needs to make a basket at a store. */
+export function getPayloadForBasketCreation(request: BasketRequest) {
+  const { store, disposition, asapAvailable, catalog, lang = '', deliveryAddress } = request;
+  const storeId = getStoreId(store);
+  return {
+    storeId,
+    service: disposition,
+    channel: 'app',
+    requestedDateTime: getBasketRequestedDateTime(asapAvailable, 0, storeId),
+    customerId: getCustomerIdFromToken(),
+    deliveryAddress: disposition === 'delivery' ? (deliveryAddress ?? {}) : null,
+    catalog,
+    lang,
+    source: Platform.OS === 'ios' ? 'ios' : 'android',
+    ...checkQROrder({ getStoreId, disposition, storeId }),
+  };
+}
+
+/** The store's menu, for a look around: the order's time is settled later. */
+export function browseMenu(
+  store: StoreRecord,
+  disposition: string,
+  geolocationResult?: OrderPlace[],
+): void {
+  const { address } = store.addresses?.[0] ?? {};
+  logEvent('localisationFinish', {
+    '%postLocalisation%': 'true',
+    '%storeID%': getStoreId(store),
+    '%disposition%': captalizeParams(disposition === 'delivery' ? 'delivery' : 'pickup'),
+    '%postCode%': address?.pinCode,
+    '%localisationType%': 'manual',
+    '%city%': capitalizeWords(address?.city),
+    '%storeName%': store.summary?.name,
+    '%state%': address?.state,
+    '%eventType%': EventType.Other,
+  });
+  const context = getPayloadForStoreScheduleOrderInfo({
+    disposition,
+    store,
+    geolocationResult,
+    isStoreOpen: false,
+    now: DayJsUtil.nowInEpoch(),
+  });
+  dispatchPlain(storeScheduleOrderInfoInStore(context));
+  dispatchPlain(setUserParams({ localized: true }));
+  navigation.navigate(tabNavigation.Order);
+}
+
+function openReorder({ storeData, geolocationResult, isMapView }: StoreChoice, orderType: string) {
+  const payload = { disposition: orderType, store: storeData, geolocationResult };
+  dispatchPlain({ type: REORDER_STORE_DISPOSITION, payload });
+  navigation.navigate(popUpNavigation.ModalQuickReOrder, {
+    storeData,
+    geolocationResult,
+    isMapView,
+    orderType,
+    screenName: popUpNavigation.ModalStoreSelection,
+  });
+}
+
+interface DeliveryStart extends StoreChoice {
+  orderType?: string;
+  reorder?: boolean;
+  /** The store was found on the page that looks for stores, not for an order. */
+  showMoreInfoFromFindAVyn?: boolean;
+  placeName?: string;
+  placeID?: string;
+}
+
+/** Starts a delivery: as soon as possible where the store can, else at a time to be chosen. */
+export function orderNowAu({
+  storeData,
+  geolocationResult,
+  isMapView = false,
+  orderType = '',
+  reorder = false,
+  showMoreInfoFromFindAVyn = false,
+  placeName,
+  placeID,
+}: DeliveryStart): void {
+  if (reorder) {
+    openReorder({ storeData, geolocationResult, isMapView }, orderType);
+    return;
+  }
+  const { orderingAttribute, timings } = storeData.summary ?? {};
+  const isAsapPossible =
+    (orderingAttribute?.isAsapOrder ?? true) && (timings?.asap?.isAvailable ?? false);
+  logEvent('orderNow');
+  dispatchPlain(setShowVynPage(true));
+  navigation.navigate(popUpNavigation.ModalScheduledDelivery, {
+    storeData,
+    geolocationResult,
+    isMapView,
+    orderType: null,
+    placeName,
+    placeID,
+    isNavigatedFromFavourited: false,
+    ...(showMoreInfoFromFindAVyn
+      ? { isNavigateFromFindVynLink: true }
+      : { isScheduleOrder: !isAsapPossible }),
+  });
+}
+
+interface ScheduleStart extends StoreChoice {
+  service: string;
+  isNavigatedFromFavourited?: boolean;
+  localized?: boolean;
+  reorder?: boolean;
+  isScheduleOrder?: boolean;
+  preSelectedAddress?: unknown;
+}
+
+/** Leads to where the customer chooses a time, or first whatever is still missing for that. */
+export function scheduleOrderNavigation({
+  storeData,
+  geolocationResult,
+  isMapView = false,
+  service,
+  isNavigatedFromFavourited = false,
+  localized = false,
+  reorder = false,
+  isScheduleOrder = false,
+  preSelectedAddress,
+}: ScheduleStart): void {
+  const choice = { storeData, geolocationResult, isNavigatedFromFavourited };
+  if (isNavigatedFromFavourited) {
+    openFavourite({ ...choice, service, localized, isScheduleOrder });
+  } else if (reorder) {
+    openReorder({ storeData, geolocationResult, isMapView }, service);
+  } else {
+    navigation.navigate(popUpNavigation.ModalScheduledDelivery, {
+      ...choice,
+      isChanged: false,
+      isScheduleOrder: true,
+      isChangedTimeAsap:
+        service === 'event' || !tenantOption('enableOrderCapacityManagement', false),
+      scheduledDateAndTime: {},
+      preSelectedAddress,
+    });
+  }
+}
+
+function openFavourite({
+  service,
+  localized,
+  isScheduleOrder,
+  ...choice
+}: Omit<ScheduleStart, 'reorder' | 'preSelectedAddress'>) {
+  const { storeData } = choice;
+  const range = tenantOption('storeSearch.boundingBoxSizeMeters', 10_000);
+  const isOutOfRange =
+    tenantOption(
+      'componentOptions.app.accountSettings.navigateToSelectStoreForOutOfRange',
+      false,
+    ) &&
+    localized &&
+    service === 'delivery' &&
+    Number(storeData.distance) > range;
+
+  if (isOutOfRange) {
+    navigation.navigateToPopup(popUpNavigation.ModalStoreSelection, {
+      ...choice,
+      showSletAVynStores: false,
+      isFromOrderModeScreen: false,
+      selectedStore: { ...storeData, service, isOutOfRange },
+    });
+  } else if (localized || tenantOption('storeSearch.shouldNavigateToPickupDisposition', false)) {
+    const asksForTime = tenantOption('savedAddressPage.showSelectPickUpTimeText', false);
+    navigation.navigateToPopup(popUpNavigation.ModalScheduledDelivery, {
+      ...choice,
+      isScheduleOrder,
+      isChangedTimeAsap: asksForTime ? isScheduleOrder : !isScheduleOrder,
+      scheduledDateAndTime: {},
+      isChanged: false,
+    });
+  } else {
+    navigation.navigateToPopup(popUpNavigation.ModalSelectOrderType, choice);
+  }
+}
+
+/** Where a customer goes on whose basket could not be made. */
+export const basketErrorCallback = (localized: boolean): void =>
+  navigation.navigate(localized ? tabNavigation.Order : tabNavigation.Home);
