@@ -12,7 +12,14 @@ import type { OverlayLoaders, ScreenLoaders } from './screenNames';
  * The first page of a tab goes under the tab's name (`order`, `cart`, `more` …), that of the home
  * tab under `Home`. What `LoginScreen` shows also fills the account tab of a guest.
  */
-export const screens: ScreenLoaders = {};
+export const screens: ScreenLoaders = {
+  LoyaltyEnterCode: () => import('@/auth/kiosk/EnterCodeScreen'),
+  LoyaltyQRScanner: () => import('@/auth/kiosk/QRScannerScreen'),
+  ModalTwoFactorAuth: () => import('@/auth/otp/TwoFactorAuthenticationComponent'),
+  ModalAddressForm: () => import('@/features/addresses/screens/ModalAddressForm'),
+  ModalAddressFormAu: () => import('@/features/addresses/screens/ModalAddressForm'),
+  ModalStoreDetails: () => import('@/features/stores/screens/ModalStoreDetails'),
+};
 
 /** What lies over screens of others; nothing shows until it has its line here. */
 export const overlays: OverlayLoaders = {};
