@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 import type { Dispatch } from 'redux';
 
@@ -91,7 +91,7 @@ export function AppWrapper() {
 
   const isRunning = phase.name === 'running';
   return (
-    <SafeAreaProvider>
+    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
       <LaunchScreen isOnline={isOnline} isSilent={phase.name !== 'launching'} />
       {phase.name === 'failed' && <VynAppError onRetry={retry} />}
       {isRunning && (

@@ -1,6 +1,10 @@
 import { useState, useSyncExternalStore } from 'react';
 import { Modal, Pressable, ScrollView, StyleSheet, Switch, Text, View } from 'react-native';
-import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
+import {
+  initialWindowMetrics,
+  SafeAreaProvider,
+  SafeAreaView,
+} from 'react-native-safe-area-context';
 
 import { VynButton } from '@/components/VynButton';
 import { VynImage } from '@/components/VynImage';
@@ -86,7 +90,7 @@ function PreferenceCentre() {
 
   return (
     <Modal animationType="slide" onRequestClose={close} testID="consent-centre">
-      <SafeAreaProvider>
+      <SafeAreaProvider initialMetrics={initialWindowMetrics}>
         <SafeAreaView style={styles.page}>
           <View style={styles.header}>
             <Text style={[styles.title, fontFamily()]} accessibilityRole="header">

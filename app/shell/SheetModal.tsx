@@ -8,7 +8,11 @@ import {
   View,
   type ModalProps,
 } from 'react-native';
-import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
+import {
+  initialWindowMetrics,
+  SafeAreaProvider,
+  SafeAreaView,
+} from 'react-native-safe-area-context';
 
 import { colors } from '@/theme/colors';
 
@@ -29,7 +33,7 @@ export function SheetModal({ rises = true, children, ...modalProps }: SheetModal
       onRequestClose={() => undefined}
       {...modalProps}
     >
-      <SafeAreaProvider style={styles.backdrop}>
+      <SafeAreaProvider initialMetrics={initialWindowMetrics} style={styles.backdrop}>
         <Rising isMoving={rises}>
           <SafeAreaView edges={['bottom']} style={styles.sheet}>
             {children}

@@ -1,6 +1,10 @@
 import type { ReactNode } from 'react';
 import { Modal, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
+import {
+  initialWindowMetrics,
+  SafeAreaProvider,
+  SafeAreaView,
+} from 'react-native-safe-area-context';
 
 import { VynImage } from '@/components/VynImage';
 import { appStyles } from '@/theme/appStyles';
@@ -19,7 +23,7 @@ interface DeveloperPageProps {
 export function DeveloperPage({ title, isOpen, onClose, children }: DeveloperPageProps) {
   return (
     <Modal animationType="slide" visible={isOpen} onRequestClose={onClose}>
-      <SafeAreaProvider>
+      <SafeAreaProvider initialMetrics={initialWindowMetrics}>
         <SafeAreaView style={styles.page}>
           <View style={styles.header}>
             <Text style={[appStyles.h3, fontFamily(), styles.title]} accessibilityRole="header">

@@ -53,7 +53,10 @@ test.each([
 test('a configuration that cannot be used leaves the one in force', () => {
   const served = (keys: object) => ({ responseStr: JSON.stringify(keys), tenantId: 't' });
   acceptConfiguration({ responseStr: 'no JSON', tenantId: 't' });
-  expect(configurationState.current()).toEqual({ isConfigAvailable: false, isConfigUnusable: true });
+  expect(configurationState.current()).toEqual({
+    isConfigAvailable: false,
+    isConfigUnusable: true,
+  });
 
   acceptConfiguration(
     served({ TENANT_IMAGE_BASE_URL: 'https://img.test/', AUTH_CLIENT_ID_MOBILE: 'members' }),
@@ -62,7 +65,10 @@ test('a configuration that cannot be used leaves the one in force', () => {
   expect(environment.envVars.authParams?.memberClientId).toBe('members');
 
   acceptConfiguration({ responseStr: '<html>', tenantId: 't' });
-  expect(configurationState.current()).toEqual({ isConfigAvailable: true, isConfigUnusable: false });
+  expect(configurationState.current()).toEqual({
+    isConfigAvailable: true,
+    isConfigUnusable: false,
+  });
   expect(config('AUTH_CLIENT_ID_MOBILE')).toBe('members');
 });
 

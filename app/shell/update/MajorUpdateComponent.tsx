@@ -1,5 +1,9 @@
 import { Linking, Modal, StyleSheet, Text, View } from 'react-native';
-import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
+import {
+  initialWindowMetrics,
+  SafeAreaProvider,
+  SafeAreaView,
+} from 'react-native-safe-area-context';
 
 import { ContentfulImage } from '@/components/ContentfulImage';
 import { replayPrivacy } from '@/components/sessionReplay';
@@ -27,7 +31,7 @@ export function MajorUpdateComponent() {
       testID="major-update-modal"
       {...replayPrivacy('fs-unmask')}
     >
-      <SafeAreaProvider>
+      <SafeAreaProvider initialMetrics={initialWindowMetrics}>
         <SafeAreaView style={styles.page}>
           <View style={styles.icon}>
             <ContentfulImage

@@ -1,6 +1,10 @@
 import { useState } from 'react';
 import { FlatList, Modal, StyleSheet, Text, View } from 'react-native';
-import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
+import {
+  initialWindowMetrics,
+  SafeAreaProvider,
+  SafeAreaView,
+} from 'react-native-safe-area-context';
 
 import { VynButton } from '@/components/VynButton';
 import { restartApp } from '@/platform/appExit';
@@ -56,7 +60,7 @@ export default function CodePushDevMenuButton() {
         visible={isModalVisible}
         onRequestClose={() => setIsModalVisible(false)}
       >
-        <SafeAreaProvider>
+        <SafeAreaProvider initialMetrics={initialWindowMetrics}>
           <SafeAreaView style={styles.page}>
             <FlatList
               data={deployments}
