@@ -1,13 +1,12 @@
-import { NavigationContainer, type NavigationState } from '@react-navigation/native';
+import type { NavigationState } from '@react-navigation/native';
 import { act } from '@testing-library/react-native';
 import { Platform } from 'react-native';
 
-import { renderInApp } from '@/components/testing/renderInApp';
 import { popUpNavigation, stackNavigation, tabNavigation } from '@/routes/names';
-import navigation, { isReadyRef, markNavigationReady } from '@/routes/navigation';
+import navigation, { isReadyRef } from '@/routes/navigation';
 import { tabRefresh } from '@/store/appState';
 
-import { RootNavigator } from './StackNavigator';
+import { openApp, place, rootState } from './testing/openApp';
 
 jest.mock('@/content/CMSManager', () => ({ CMSManager: { getInstance: () => ({ client: {} }) } }));
 jest.mock('@/utils/devicePermissions', () => ({ notificationPermission: jest.fn() }));
@@ -20,40 +19,7 @@ jest.mock('@/platform/hardwareBack', () => ({
   },
 }));
 
-const icons = ['home', 'order', 'cart', 'more'].map((itemId) => ({ fields: { itemId } }));
-const moreContent = { fields: { navigationTray: { fields: { icons } } } };
-const slices = {
-  appStateReducer: { userStatus: { loggedIn: false, localized: false } },
-  moreReducer: { response: { rootSysId: '1', moreContent } },
-};
-
-async function openApp(country: 'au' | 'jp' = 'au') {
-  const app = renderInApp(
-    <NavigationContainer
-      ref={(handle) => void navigation.setTopLevelNavigator(handle)}
-      onReady={markNavigationReady}
-    >
-      <RootNavigator />
-    </NavigationContainer>,
-    { country, ...slices },
-  );
-  await act(async () => undefined);
-  return app;
-}
-
-const rootState = () => navigation.setTopLevelNavigator()?.getRootState() as NavigationState;
-
-/** The open routes of each navigator from the root inward, the one in front last. */
-function places(state?: NavigationState): string[] {
-  if (!state) return [];
-  const { routes, index, type } = state;
-  const open = type === 'tab' ? [routes[index]] : routes;
-  return [
-    open.map(({ name }) => name).join('+'),
-    ...places(routes[index].state as NavigationState | undefined),
-  ];
-}
-const place = () => places(rootState()).join(' > ');
+const start = (country?: 'jp') => openApp(['home', 'order', 'cart', 'more'], country);
 
 const go = (...[name, ...rest]: Parameters<typeof navigation.navigate>) =>
   act(() => navigation.navigate(name, ...rest));
@@ -71,14 +37,14 @@ describe('before the navigators stand', () => {
     isReadyRef.current = false;
     navigation.navigate(Checkout);
     navigation.navigateToPopupForDL(ModalStoreDetailsAU, { storeId: 4 });
-    await openApp();
+    await start();
     await act(() => new Promise((resolve) => setTimeout(resolve, 5)));
     expect(place()).toBe('Tab+PopUp > ModalStoreDetails');
   });
 });
 
 test('every route opens its page', async () => {
-  await openApp();
+  await start();
   const { routeNames } = rootState();
   for (const name of routeNames.filter((other) => other !== stackNavigation.Tab)) {
     go(name);
@@ -96,7 +62,7 @@ test('every route opens its page', async () => {
 });
 
 test('the cart has a page of its own where the tray has a delivery item', async () => {
-  await openApp('jp');
+  await start('jp');
   expect(rootState().routeNames).toContain(tabNavigation.Cart);
   go(Checkout);
   go(tabNavigation.Cart);
@@ -105,7 +71,7 @@ test('the cart has a page of its own where the tray has a delivery item', async 
 
 describe('moving about', () => {
   test('returns to an open page instead of laying it on top', async () => {
-    await openApp();
+    await start();
     go(Checkout);
     go(PaymentTenders);
     popUp(ModalStoreSelection);
@@ -116,7 +82,7 @@ describe('moving about', () => {
   });
 
   test('lays a second page of the same name on the first when told to', async () => {
-    await openApp();
+    await start();
     go(PDP, { id: 1 });
     act(() => navigation.push(PDP, { id: 2 }));
     expect(place()).toBe('Tab+PDP+PDP');
@@ -125,7 +91,7 @@ describe('moving about', () => {
   });
 
   test('leaves everything for a tab', async () => {
-    await openApp();
+    await start();
     go(tabNavigation.More);
     go(Checkout);
     act(() => navigation.reset(tabNavigation.Home));
@@ -133,7 +99,7 @@ describe('moving about', () => {
   });
 
   test('ignores a name that no navigator has', async () => {
-    await openApp();
+    await start();
     go('Nowhere');
     expect(place()).toMatch(/^Tab > home/);
   });
@@ -145,7 +111,7 @@ describe("the phone's back button", () => {
   const isHeard = () => mockBackListeners.length > 0;
 
   test('follows the pop-ups only while one is in front', async () => {
-    await openApp();
+    await start();
     expect(isHeard()).toBe(false);
     popUp(ModalStoreSelection);
     expect(isHeard()).toBe(true);
@@ -154,7 +120,7 @@ describe("the phone's back button", () => {
   });
 
   test('leads from a pop-up to the page below it', async () => {
-    await openApp();
+    await start();
     go(Checkout);
     popUp(ModalStoreSelection);
     popUp(ModalStoreDetailsAU);
@@ -165,14 +131,14 @@ describe("the phone's back button", () => {
   });
 
   test('stays where going back is not allowed', async () => {
-    await openApp();
+    await start();
     popUp(popUpNavigation.ModalPostOrderLoading, { disableBackButton: true });
     press();
     expect(place()).toBe('Tab+PopUp > ModalPostOrderLoading');
   });
 
   test('goes home, and has it refreshed, after a finished order', async () => {
-    const { dispatched } = await openApp();
+    const { dispatched } = await start();
     go(tabNavigation.Cart);
     popUp(popUpNavigation.ModalPostOrderSummary, { reset: true });
     press();

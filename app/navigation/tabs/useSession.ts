@@ -72,14 +72,17 @@ function useNewCustomer(): void {
 }
 
 /** A guest who reaches the account tab is asked to sign in; without it, the last tab comes back. */
+function openSignInIfAccountTab(tab: string, isSignedIn: boolean, previousTab: string): void {
+  if (tab !== tabNavigation.Account || isSignedIn) return;
+  void LoginManager.launchAuthSignIn(false, previousTab);
+}
+
 function useSignInForAccount(tab: string, isSignedIn: boolean): void {
   const previousTab = useRef(tab);
   useEffect(() => {
-    const previous = previousTab.current;
+    openSignInIfAccountTab(tab, isSignedIn, previousTab.current);
     previousTab.current = tab;
     activeTab.current = tab;
-    if (tab !== tabNavigation.Account || isSignedIn) return;
-    void LoginManager.launchAuthSignIn(false, previous);
     // Signing out on the account tab must not ask to sign in again.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [tab]);
