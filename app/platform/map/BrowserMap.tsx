@@ -7,8 +7,9 @@ import { config } from '@/config/reader';
 import './browserMap.css';
 import type { MapPin, MapProps, MapRegion } from './types';
 
+// A little less than the whole span: it must fit again wherever the map goes with it.
 const boundsOf = ({ latitude, longitude, latitudeDelta, longitudeDelta }: MapRegion) =>
-  [-0.5, 0.5].map((half): [number, number] => [
+  [-0.49, 0.49].map((half): [number, number] => [
     latitude + half * latitudeDelta,
     longitude + half * longitudeDelta,
   ]);
@@ -60,6 +61,12 @@ export function BrowserMap<Pin extends MapPin>({
 }: MapProps<Pin>) {
   const frame = useRef<HTMLDivElement>(null);
   const [map, setMap] = useState<Map>();
+  /** Until the map has got where the app wants it, its moves are not the user's. */
+  const isLed = useRef(false);
+  const tellMove = useRef(onRegionChange);
+  useEffect(() => {
+    tellMove.current = onRegionChange;
+  });
 
   useEffect(() => {
     const created = createMap(frame.current!, {
@@ -75,6 +82,10 @@ export function BrowserMap<Pin extends MapPin>({
       }),
     });
     tileLayer(config('MAP_TILES_URL', '')).addTo(created);
+    created.on('moveend', () => {
+      if (isLed.current) isLed.current = false;
+      else tellMove.current?.(regionOf(created));
+    });
     setMap(created);
     return () => {
       created.remove();
@@ -83,17 +94,10 @@ export function BrowserMap<Pin extends MapPin>({
 
   const { latitude, longitude, latitudeDelta, longitudeDelta } = region;
   useEffect(() => {
-    map?.fitBounds(boundsOf({ latitude, longitude, latitudeDelta, longitudeDelta }));
+    if (!map) return;
+    isLed.current = true;
+    map.fitBounds(boundsOf({ latitude, longitude, latitudeDelta, longitudeDelta }));
   }, [map, latitude, longitude, latitudeDelta, longitudeDelta]);
-
-  useEffect(() => {
-    if (!map || !onRegionChange) return;
-    const report = () => onRegionChange(regionOf(map));
-    map.on('dragend', report);
-    return () => {
-      map.off('dragend', report);
-    };
-  }, [map, onRegionChange]);
 
   return (
     <div ref={frame} className="vyn-map">
