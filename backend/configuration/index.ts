@@ -8,6 +8,7 @@ import { contentKeys } from './keys/content';
 import { growthKeys } from './keys/growth';
 import { identityKeys } from './keys/identity';
 import { loyaltyKeys } from './keys/loyalty';
+import { mapKeys } from './keys/maps';
 import { paymentKeys } from './keys/payments';
 import { serviceKeys } from './keys/services';
 import { timerKeys } from './keys/timers';
@@ -25,6 +26,7 @@ export type Keys = Record<string, string>;
 const tables: ((source: KeySource) => Keys)[] = [
   identityKeys,
   serviceKeys,
+  mapKeys,
   contentKeys,
   paymentKeys,
   loyaltyKeys,

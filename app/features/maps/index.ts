@@ -1,0 +1,7 @@
+export { default as findLocation, type DevicePosition, type NoPosition } from './findLocation';
+export { default as LocationPermission } from './LocationPermission';
+export { PinMap } from './PinMap';
+export { default as StoresMapView } from './StoresMapView';
+export { hasValidCoordinates, normalizeCoordinate, toCoordinateNumber } from './rules/coordinates';
+export { AfriGisMapWebView } from './webMap/AfriGisMapWebView';
+export { AfriGisMultipleMarker } from './webMap/AfriGisMultipleMarker';

@@ -1,0 +1,36 @@
+import type { Coordinates } from '@/records/shared';
+
+export interface PageError {
+  type: 'webError';
+  message: string;
+  source: string;
+  line?: number;
+  column?: number;
+}
+
+interface MapMoved extends Coordinates {
+  zoom: number;
+}
+
+export interface MarkerPressed {
+  type: 'markerPress';
+  markerIndex: number;
+  marker: Coordinates;
+}
+
+/** What a map page tells the app, as JSON. */
+export type PageMessage =
+  | { type: 'webDebug'; stage: string; [detail: string]: unknown }
+  | PageError
+  | MarkerPressed
+  | ({ type: 'mapZoomChange' } & MapMoved)
+  | ({ type: 'mapDragEnd' } & MapMoved);
+
+/** Nothing for a text that is no message. */
+export function readMessage(text: string): PageMessage | undefined {
+  try {
+    return JSON.parse(text) ?? undefined;
+  } catch {
+    return undefined;
+  }
+}
