@@ -22,6 +22,7 @@ import { stores } from './stores';
 import { tiles } from './tiles';
 import { waitingRoom } from './waitingRoom';
 import { webApp } from './webApp';
+import { webMap } from './webMap';
 
 /** Every service that this back end plays. A new one is a folder and a line here. */
 export const services: FastifyPluginAsync[] = [
@@ -40,6 +41,7 @@ export const services: FastifyPluginAsync[] = [
   cms,
   pictures,
   tiles,
+  webMap,
   fonts,
   flags,
   waitingRoom,
