@@ -37,6 +37,8 @@ test('a page that marketing wrote shows its deals, and stays when the CMS is gon
   const refusal = page.waitForResponse(
     (answer) => answer.url().includes('fctLandingPage') && answer.status() === 503,
   );
+  // By then the page counts as old.
+  await page.clock.setSystemTime(Date.now() + 20_000);
   await page.goto(new URL('/content', page.url()).href);
   await refusal;
   await headline.waitFor();

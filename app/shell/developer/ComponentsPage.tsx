@@ -18,6 +18,11 @@ const galleries = [
     path: '/content',
     Examples: lazy(() => import('@/content/gallery/ContentGallery')),
   },
+  {
+    title: 'Stores',
+    path: '/stores',
+    Examples: lazy(() => import('@/features/stores/gallery/StoresGallery')),
+  },
 ];
 
 type Gallery = (typeof galleries)[number];
@@ -54,7 +59,8 @@ export function ComponentsButton() {
   );
 }
 
-const askedFor = () =>
+// Asked at once: the navigators soon write an address of their own.
+const askedFor =
   buildKey('ENVIRONMENT') === 'PROD'
     ? undefined
     : galleries.find(({ path }) => path === globalThis.location?.pathname);
