@@ -104,9 +104,12 @@ export async function initializeQueueIt(
   isQueueOpen: () => boolean,
 ): Promise<ReturnType<typeof setInterval> | undefined> {
   if (!isQueueItEnabled()) return undefined;
-  // Before the first check, which may be the one that opens the room.
-  waitingRoom.once(OPEN_QUEUE_EVENT_TYPE, () => onQueueState(true));
-  const check = () => runQueueIt(queueName, onQueueState, isQueueOpen());
+  const check = async () => {
+    // Any check may be the one that opens the room.
+    const stopListening = waitingRoom.once(OPEN_QUEUE_EVENT_TYPE, () => onQueueState(true));
+    await runQueueIt(queueName, onQueueState, isQueueOpen());
+    stopListening();
+  };
   await check();
   return setInterval(() => void check(), QUEUEIT_PERIODIC_CHECK_MILLIS);
 }

@@ -89,9 +89,13 @@ export const waitingRoom = {
     waits.set(room, wait);
     return wait;
   },
-  once: (event: QueueEvent, listener: () => void): void => {
+  /** Returns the way to withdraw a listener that was not told. */
+  once: (event: QueueEvent, listener: () => void): (() => void) => {
     const listeners = onceListeners.get(event) ?? new Set();
     onceListeners.set(event, listeners.add(listener));
+    return () => {
+      listeners.delete(listener);
+    };
   },
 };
 
