@@ -1,11 +1,8 @@
 import { Skeleton } from '@/components/Skeleton';
-import { VynButton } from '@/components/VynButton';
 import { useTenantValue } from '@/store/tenant';
-import { appStyles } from '@/theme/appStyles';
-import { colors } from '@/theme/colors';
-import { fontFamily, newButtonTextStyle } from '@/theme/fonts';
 import { translate } from '@/utils/translation';
 
+import { StoreButton } from '../StoreButton';
 import { RetryNotice } from './RetryNotice';
 
 interface Props {
@@ -43,22 +40,18 @@ export function OrderButton(props: Props) {
   }
   if (isOpen) {
     return (
-      <VynButton
-        buttonText={translate('startOrder')}
+      <StoreButton
+        text={translate('startOrder')}
         onPress={onPressStartOrder}
-        customButtonStyles={appStyles.redButton}
-        onSelectedColor={colors.RED_PRESSED_OPACITY}
-        textStyle={[appStyles.h6, fontFamily(), appStyles.white_font, newButtonTextStyle]}
+        isMain
         testID="btn-modalStartOrder"
       />
     );
   }
   return isMenuHidden ? null : (
-    <VynButton
-      buttonText={translate('browseMenu')}
+    <StoreButton
+      text={translate('browseMenu')}
       onPress={onPressBrowseMenu}
-      customButtonStyles={appStyles.whiteButton}
-      textStyle={[appStyles.h6, fontFamily(), newButtonTextStyle]}
       testID="btn-modalBrowseMenu"
     />
   );

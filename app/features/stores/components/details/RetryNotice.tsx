@@ -1,10 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
 
-import { VynButton } from '@/components/VynButton';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
-import { brandSansMedium, fontFamily, newBody1MD, newButtonTextStyle } from '@/theme/fonts';
+import { brandSansMedium, newBody1MD } from '@/theme/fonts';
 import { translate } from '@/utils/translation';
+
+import { StoreButton } from '../StoreButton';
 
 interface Props {
   text: string;
@@ -18,13 +19,7 @@ export const RetryNotice = ({ text, onRetry, testID }: Props) => (
     <Text style={[appStyles.body_medium_r, brandSansMedium(), newBody1MD, styles.text]}>
       {text}
     </Text>
-    <VynButton
-      buttonText={translate('retry')}
-      onPress={onRetry}
-      customButtonStyles={appStyles.whiteButton}
-      textStyle={[appStyles.h6, fontFamily(), newButtonTextStyle]}
-      testID={testID}
-    />
+    <StoreButton text={translate('retry')} onPress={onRetry} testID={testID} />
   </View>
 );
 

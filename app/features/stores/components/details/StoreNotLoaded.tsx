@@ -1,13 +1,14 @@
 import { StyleSheet, Text, View } from 'react-native';
 
 import { hiddenFromReaders } from '@/components/accessibility';
-import { VynButton } from '@/components/VynButton';
 import { VynImage } from '@/components/VynImage';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
-import { brandSansMedium, fontFamily, newBody1MD, newButtonTextStyle } from '@/theme/fonts';
+import { brandSansMedium, fontFamily, newBody1MD } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/translation';
+
+import { StoreButton } from '../StoreButton';
 
 /** Stands where a store would be that cannot be had. */
 export const StoreNotLoaded = ({ onRetry }: { onRetry: () => void }) => (
@@ -19,11 +20,11 @@ export const StoreNotLoaded = ({ onRetry }: { onRetry: () => void }) => (
     <Text style={[appStyles.body_medium_r, brandSansMedium(), newBody1MD, styles.text]}>
       {translate('storeNotLoadedDescription')}
     </Text>
-    <VynButton
-      buttonText={translate('retry')}
+    <StoreButton
+      text={translate('retry')}
       onPress={onRetry}
-      customButtonStyles={[appStyles.redButton, styles.button]}
-      textStyle={[appStyles.h6, fontFamily(), appStyles.white_font, newButtonTextStyle]}
+      isMain
+      style={styles.button}
       testID="btn-retryStore"
     />
   </View>

@@ -1,0 +1,81 @@
+import type { StoreRecord } from '@/records/store';
+import { useTenant, useTenantValue } from '@/store/tenant';
+import { translate } from '@/utils/translation';
+
+import { buttonTextForSelectStore, mainButtonOf } from '../rules/cardButtons';
+import { nameOf } from '../rules/storePage';
+import { StoreButton } from './StoreButton';
+
+interface Props {
+  store: StoreRecord;
+  /** For which stores were searched. */
+  orderType: string;
+  /** The card stands among the member's favourites, where a closed store leads nowhere. */
+  isNavigatedFromFavourited?: boolean;
+  isFindAStore?: boolean;
+  onStartOrder: () => void;
+  onBrowseMenu: () => void;
+}
+
+/** The main button of a store's card: an order now, or a look at the menu. */
+export function StoreCardButton({
+  store,
+  orderType,
+  isNavigatedFromFavourited = false,
+  isFindAStore = false,
+  onStartOrder,
+  onBrowseMenu,
+}: Props) {
+  const tenant = useTenant();
+  const { storeSearch, scheduledDelivery } = tenant.componentOptions.app;
+  const button = mainButtonOf(store, orderType, {
+    needsAsapFlag: storeSearch.asapFlagFromOloAdminRequired,
+    isMenuHidden: tenant.isViewMenuDisabled,
+    isDineInOrderable: tenant.isDineInDispositionOptionEnabled ?? false,
+  });
+  const saysOrderNow =
+    storeSearch.showOrderNowString &&
+    scheduledDelivery.allowScheduleOrderForDispositions.includes(orderType);
+
+  if (!button) return null;
+  const isOrder = button === 'orderNow';
+  const text = translate(
+    isOrder
+      ? buttonTextForSelectStore({ isNavigatedFromFavourited, isFindAStore, saysOrderNow })
+      : isNavigatedFromFavourited
+        ? 'orderNow'
+        : 'browseMenu',
+  );
+  return (
+    <StoreButton
+      text={text}
+      label={`${text}: ${nameOf(store)}`}
+      onPress={isOrder ? onStartOrder : onBrowseMenu}
+      disabled={!isOrder && isNavigatedFromFavourited}
+      isMain
+      testID={isOrder ? 'btn-orderNow' : 'btn-browseMenu'}
+    />
+  );
+}
+
+interface ScheduleProps {
+  store: StoreRecord;
+  onPress: () => void;
+}
+
+/** Orders for another time; only where the country has them. */
+export function ScheduleOrderButton({ store, onPress }: ScheduleProps) {
+  const isAllowed = useTenantValue(
+    'componentOptions.ScheduledDeliveryComponent.allowScheduleOrder',
+    false,
+  );
+  const text = translate('scheduleOrder');
+  return isAllowed ? (
+    <StoreButton
+      text={text}
+      label={`${text}: ${nameOf(store)}`}
+      onPress={onPress}
+      testID="btn-scheduleOrder"
+    />
+  ) : null;
+}

@@ -1,0 +1,72 @@
+import { StyleSheet, Text, TouchableOpacity } from 'react-native';
+
+import { hiddenFromReaders } from '@/components/accessibility';
+import { VynImage } from '@/components/VynImage';
+import type { StoreRecord } from '@/records/store';
+import { appStyles } from '@/theme/appStyles';
+import { colors } from '@/theme/colors';
+import { brandSansMedium, newBody1MDBold } from '@/theme/fonts';
+import { type Drawing, Images } from '@/theme/images';
+import { translate } from '@/utils/translation';
+
+import { mapOnPress, navigateToStoreDetails, type StoreDetailsParams } from '../links';
+import { nameOf } from '../rules/storePage';
+
+interface LinkProps {
+  icon: Drawing;
+  text: string;
+  label?: string;
+  onPress: () => void;
+  testID: string;
+}
+
+/** An underlined text with its icon, which leads somewhere about a store. */
+export const StoreLink = ({ icon, text, label = text, onPress, testID }: LinkProps) => (
+  <TouchableOpacity
+    style={styles.link}
+    onPress={onPress}
+    accessibilityRole="link"
+    accessibilityLabel={label}
+    testID={testID}
+  >
+    <VynImage source={icon} isSvgImage svgWidth={18} svgHeight={18} {...hiddenFromReaders} />
+    <Text style={[appStyles.body_medium_r, brandSansMedium(), newBody1MDBold, styles.text]}>
+      {text}
+    </Text>
+  </TouchableOpacity>
+);
+
+interface Props {
+  store: StoreRecord;
+  testID?: string;
+}
+
+/** The way to the store, in the phone's map app. */
+export const DirectionsLink = ({ store, testID = 'txt-storeCardGetDirection' }: Props) => (
+  <StoreLink
+    icon={Images.getDirection}
+    text={translate('getDirections')}
+    onPress={() => mapOnPress(store)}
+    testID={testID}
+  />
+);
+
+interface MoreInfoProps extends Props {
+  options?: Pick<StoreDetailsParams, 'geolocationResult' | 'isNavigatedFromFavourited'>;
+}
+
+/** The page of the store. */
+export const MoreInfoLink = ({ store, options }: MoreInfoProps) => (
+  <StoreLink
+    icon={Images.moreInfoIcon}
+    text={translate('moreInfo')}
+    label={`${translate('moreInfo')}: ${nameOf(store)}`}
+    onPress={() => navigateToStoreDetails(store, options)}
+    testID="btn-moreInfo"
+  />
+);
+
+const styles = StyleSheet.create({
+  link: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
+  text: { color: colors.BLACK, textDecorationLine: 'underline' },
+});

@@ -1,0 +1,111 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import type { StoreRecord } from '@/records/store';
+import { useTenant } from '@/store/tenant';
+import type { RootState } from '@/store/types';
+import { appStyles } from '@/theme/appStyles';
+import { colors } from '@/theme/colors';
+import { fontFamily, newHeadingSM } from '@/theme/fonts';
+import { calculateGH, checkAndProceed } from '@/utils/geoToSearch';
+
+import { getBulkStoreStatus, getNearbyStores, resetStores, setGeoHashCount } from '../actions';
+import { ScheduleOrderButton, StoreCardButton } from '../components/StoreCardButtons';
+import { DirectionsLink, MoreInfoLink } from '../components/StoreLink';
+import { AvailableServices, UnavailableServices } from '../components/StoreServices';
+import { StoreStatusRow } from '../components/StoreStatus';
+import { TradingHours } from '../components/TradingHours';
+import { nameOf, ofApp } from '../rules/storePage';
+import { initializeStoreCardValues } from '../rules/texts';
+import { browseMenu, scheduleOrderNavigation } from '../startOrder';
+
+/** Every store around the country's default location, each with what cards of stores are made of. */
+export default function StoresGallery() {
+  const dispatch = useDispatch();
+  const { tenantId, defaultLocation } = useTenant();
+  const { allStores, storesUpdated } = useSelector(
+    ({ allStoresReducer }: RootState) => allStoresReducer,
+  );
+  const stores = useSelector(({ storesReducer }: RootState) => storesReducer.storesWithStatus);
+
+  useEffect(() => {
+    const { lat, lng: lon } = defaultLocation;
+    const cells = calculateGH({ lat, lon, distanceFromCurrentLoc: 10, callApi: false });
+    dispatch(resetStores());
+    dispatch(setGeoHashCount(cells.length));
+    cells.forEach((cell) => dispatch(getNearbyStores(cell)));
+  }, [dispatch, defaultLocation]);
+
+  useEffect(() => {
+    const store = checkAndProceed({ stores: allStores, filterNearByStores: false }) ?? [];
+    if (!storesUpdated || store.length === 0) return;
+    const data = store.map(({ id = '' }) => ({ storeId: id, channel: 'app', service: 'pickup' }));
+    dispatch(getBulkStoreStatus({ data, store, tenantId }));
+  }, [dispatch, tenantId, allStores, storesUpdated]);
+
+  return (
+    <View style={styles.list}>
+      {stores.map((store) => (
+        <Sample key={store.id} store={store} />
+      ))}
+    </View>
+  );
+}
+
+function Sample({ store }: { store: StoreRecord }) {
+  const [isExpanded, setExpanded] = useState(false);
+  const { basic, storeSearch } = useTenant();
+  const { timings, timeZoneIANA, availableCollectionPoints: points = [] } = store.summary!;
+  const channels = ofApp(store.availableServicesPerChannel);
+  const { distanceValue, storeAddress } = initializeStoreCardValues(store, {
+    unit: storeSearch.distanceMetrics,
+    divisor: storeSearch.calculateDistance,
+  });
+  return (
+    <View style={styles.card}>
+      <Text style={[appStyles.h5, newHeadingSM, fontFamily(), styles.name]}>
+        {`${nameOf(store)}  ${distanceValue}`}
+      </Text>
+      <Text>{storeAddress}</Text>
+      <AvailableServices channels={channels} collections={[{ service: 'pickup', points }]} />
+      <UnavailableServices channels={channels} allServices={basic.allowedServices} />
+      <StoreStatusRow
+        store={store}
+        hours={timings.storeTradingHours}
+        isExpanded={isExpanded}
+        onPress={() => setExpanded(!isExpanded)}
+      />
+      {isExpanded && (
+        <TradingHours hours={timings.storeTradingHours ?? []} timeZone={timeZoneIANA} showDate />
+      )}
+      <View style={styles.links}>
+        <DirectionsLink store={store} />
+        <MoreInfoLink store={store} />
+      </View>
+      <StoreCardButton
+        store={store}
+        orderType="pickup"
+        onStartOrder={() => scheduleOrderNavigation({ storeData: store, service: 'pickup' })}
+        onBrowseMenu={() => browseMenu(store, 'pickup')}
+      />
+      <ScheduleOrderButton
+        store={store}
+        onPress={() => scheduleOrderNavigation({ storeData: store, service: 'pickup' })}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { gap: 16 },
+  card: {
+    gap: 8,
+    padding: 16,
+    borderWidth: 1,
+    borderColor: colors.WHITISH_GRAY,
+    borderRadius: 8,
+  },
+  name: { textAlign: 'left', color: colors.BLACK },
+  links: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 24 },
+});
