@@ -1,5 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
+import { registerAddToCartToast } from '@/components/addToCartToast';
 import { VynHeaderTitle } from '@/components/header';
 import { stackNavigation, tabNavigation } from '@/routes/names';
 import navigation, { whenNavigationReady } from '@/routes/navigation';
@@ -8,7 +9,7 @@ import { translate } from '@/utils/translation';
 
 import type { HeaderOptions } from './headerOptions';
 import { literalRoutes } from './screenNames';
-import { type Screen, screenOf } from './screenOf';
+import { overlayOf, type Screen, screenOf } from './screenOf';
 
 export {
   hideAddToCartToastComponent,
@@ -16,6 +17,8 @@ export {
   showToast,
 } from '@/components/addToCartToast';
 export { getOfferDealScreenOptions } from './StackNavigatorUtil';
+
+registerAddToCartToast(overlayOf('AddToCardToastComponent'));
 
 /** The account's page: a member's own, or the one that invites to sign in. */
 export const getLoginScreen = (userStatus?: { loggedIn?: boolean }): Screen =>
