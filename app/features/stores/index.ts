@@ -1,15 +1,54 @@
+/*
+ * Stores: which are near, whether they are open, what they offer, and the order that a customer is
+ * setting up at one of them. The state stands in `storesReducer` and `allStoresReducer`.
+ */
+
+// ---- What can happen
 export * from './actions';
 export * from './screenActions';
 
-export { FavouriteHeart } from './components/FavouriteHeart';
-export { StoreStatus } from './components/StoreStatus';
-export { navigateToStoreDetails } from './links';
-export { getPayload } from './rules/basketContext';
-export { validStoresWithSummary } from './rules/specialEvent';
+// ---- Records of stores
 export {
   filterValidStoresWithSummary,
   firstOfEach,
   getStoreId,
   isSameStore,
 } from './rules/storeRecords';
-export { initializeStoreCardValues } from './rules/texts';
+export { nameOf } from './rules/storePage';
+export { validStoresWithSummary } from './rules/specialEvent';
+
+// ---- Hours and status, on the store's own clock
+export {
+  getAvailableTimingsBasedOnCurrentDay,
+  getCloseTime,
+  getNextDay,
+  getOpenTime,
+} from './rules/hours';
+export { getStoreState, type StoreState } from './rules/storeState';
+export { storeClock, type StoreClock } from './rules/storeClock';
+export { getCloseHourTime, initializeStoreCardValues, writeStatusText } from './rules/texts';
+export { useStoreState } from './useStoreState';
+
+// ---- From a store to an order
+export { fulfillmentOf, getPayload } from './rules/basketContext';
+export {
+  getCatalogName,
+  getOrderMode,
+  getPayloadForStoreScheduleOrderInfo,
+} from './rules/orderContext';
+export {
+  basketErrorCallback,
+  browseMenu,
+  getPayloadForBasketCreation,
+  orderNowAu,
+  scheduleOrderNavigation,
+} from './startOrder';
+export { mapOnPress, navigateToStoreDetails } from './links';
+
+// ---- Parts of a store's card; the gallery at "/stores" shows them together
+export { FavouriteHeart } from './components/FavouriteHeart';
+export { ScheduleOrderButton, StoreCardButton } from './components/StoreCardButtons';
+export { DirectionsLink, MoreInfoLink } from './components/StoreLink';
+export { AvailableServices, UnavailableServices } from './components/StoreServices';
+export { StoreStatus, StoreStatusRow } from './components/StoreStatus';
+export { TradingHours } from './components/TradingHours';
