@@ -49,12 +49,13 @@ export async function kiosk(server: FastifyInstance) {
       },
     },
     async ({ params, body }) => {
+      const member = server.memory.of(newMembers).get(params.customerId);
+      if (!member) throw new Refusal(403, 'MEMBERS_ONLY', 'A guest has nothing to sign in with');
       const shown = server.memory.of(newKiosk);
       if (body.sessionId !== shown.code) {
         throw new Refusal(400, 'UNKNOWN_SESSION', 'No kiosk shows this code');
       }
-      const member = server.memory.of(newMembers).get(params.customerId);
-      Object.assign(shown, { code: newCode(), greets: member?.givenName ?? 'guest' });
+      Object.assign(shown, { code: newCode(), greets: member.givenName });
       return { sessionId: body.sessionId };
     },
   );

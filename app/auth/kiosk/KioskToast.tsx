@@ -1,0 +1,16 @@
+import { StyleSheet } from 'react-native';
+
+import { Toast } from '@/components/Toast';
+import { colors } from '@/theme/colors';
+import { translate } from '@/utils/translation';
+
+/** How the sign-in at the kiosk went. */
+export function KioskToast({ outcome }: { outcome?: 'success' | 'failure' }) {
+  if (!outcome) return null;
+  const isSuccess = outcome === 'success';
+  const message = isSuccess ? translate('kioskLoginSuccess') : translate('incorrectCode');
+  return <Toast message={message} shouldShowIcon={isSuccess} toastContainerStyle={styles.box} />;
+}
+
+// The scanner's page is as black as other toasts are.
+const styles = StyleSheet.create({ box: { backgroundColor: colors.DARK_GRAY } });

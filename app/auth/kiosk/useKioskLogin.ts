@@ -1,0 +1,48 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+
+import navigation from '@/routes/navigation';
+import { useTenant } from '@/store/tenant';
+import type { RootState } from '@/store/types';
+
+import { AuthManager } from '../AuthManager';
+import { validateKioskAction } from './validate';
+
+const RETURN_MILLIS = 3000;
+
+/** Signs the kiosk in, shows for a moment how it went, and goes back if the member still waits. */
+export function useKioskLogin() {
+  const [outcome, setOutcome] = useState<'success' | 'failure'>();
+  const { tenantId } = useTenant();
+  const dispatch = useDispatch();
+  const isFocused = useIsFocused();
+  const hasErrorPopUp = useSelector((state: RootState) => Boolean(state.errorReducer.errorCode));
+  // The error pop-up lies over the message, which is read after it.
+  const isSeen = isFocused && !hasErrorPopUp;
+
+  useEffect(() => {
+    if (!outcome || !isSeen) return;
+    const timer = setTimeout(() => {
+      setOutcome(undefined);
+      navigation.navigateBack();
+    }, RETURN_MILLIS);
+    return () => clearTimeout(timer);
+  }, [outcome, isSeen]);
+
+  const signIn = (sessionId: string, onFailure?: () => void) =>
+    dispatch(
+      validateKioskAction({
+        tenantId,
+        customerId: AuthManager.getInstance().customerId ?? '',
+        sessionId,
+        successCallback: () => setOutcome('success'),
+        errorCallback: () => {
+          setOutcome('failure');
+          onFailure?.();
+        },
+      }),
+    );
+
+  return { outcome, signIn };
+}

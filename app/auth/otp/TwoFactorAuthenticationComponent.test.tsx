@@ -1,0 +1,186 @@
+import { act, fireEvent } from '@testing-library/react-native';
+
+import { renderInApp } from '@/components/testing/renderInApp';
+import navigation from '@/routes/navigation';
+import type { ScreenProps } from '@/routes/screen';
+
+import type { CodeParams } from './purposes';
+import { TwoFactorAuthenticationComponent } from './TwoFactorAuthenticationComponent';
+
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: () => true,
+}));
+const navigate = jest.spyOn(navigation, 'navigate').mockReturnValue(undefined);
+const navigateToPopup = jest.spyOn(navigation, 'navigateToPopup').mockReturnValue(undefined);
+
+const slices = {
+  guestOtpReducer: {
+    tokenResponse: { access_token: 'T1' },
+    generateOTPResponse: { otp_id: 'O1' },
+  },
+  profileReducer: { basic: { id: 'M1' } },
+};
+
+type Callback = (value?: unknown) => void;
+interface Sent {
+  type: string;
+  payload: Record<string, unknown>;
+  errorCallback?: Callback;
+}
+
+function open(params: CodeParams) {
+  const props = { route: { params }, navigation: { setOptions: jest.fn() } };
+  const screen = renderInApp(
+    <TwoFactorAuthenticationComponent {...(props as unknown as ScreenProps<CodeParams>)} />,
+    slices,
+  );
+  const press = (testId: string) => fireEvent.press(screen.getByTestId(testId));
+  return {
+    ...screen,
+    type: (code: string) => fireEvent.changeText(screen.getAllByTestId('otp-text-input')[0], code),
+    submit: () => press('submit_button_text'),
+    resend: () => press('otp-touchable'),
+    canSubmit: () =>
+      screen.getByTestId('submit_button_text').props.accessibilityState?.disabled !== true,
+    sent: () => screen.dispatched.at(-1) as unknown as Sent,
+    /** Plays the worker's answer to the last action. */
+    answer: (name: string, value?: unknown) =>
+      act(async () => (screen.dispatched.at(-1)?.payload as Record<string, Callback>)[name](value)),
+  };
+}
+
+const form = () => ({
+  phoneNumber: '0412345678',
+  showDifferentNumber: true,
+  setPhoneVerified: jest.fn(),
+  setInvalidOTPErrorMsg: jest.fn(),
+  setGuestOTPWarning: jest.fn(),
+  setValue: jest.fn(),
+});
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  navigate.mockClear();
+  navigateToPopup.mockClear();
+});
+afterEach(() => jest.useRealTimers());
+
+test('a guest has three attempts, each with another code', async () => {
+  const guest = form();
+  const screen = open({ isFromCheckout: true, updateProfileinfo: guest });
+  screen.getByText('•••• ••• 678');
+  for (const [code, count] of [
+    ['1111', '(1/3)'],
+    ['2222', '(2/3)'],
+  ]) {
+    screen.type(code);
+    screen.submit();
+    expect(screen.sent().payload).toMatchObject({ accessToken: 'T1', otpId: 'O1', otp: code });
+    await screen.answer('errorCallBack');
+    screen.getByText(`otpInvalidMessage ${count}`);
+    expect(screen.canSubmit()).toBe(false);
+  }
+  expect(navigate).not.toHaveBeenCalled();
+
+  screen.type('3333');
+  screen.submit();
+  await screen.answer('errorCallBack');
+  expect(guest.setPhoneVerified.mock.calls).toEqual([[false]]);
+  expect(guest.setInvalidOTPErrorMsg.mock.calls).toEqual([[true]]);
+  expect(guest.setValue.mock.calls).toEqual([['phoneNumber', '']]);
+  expect(navigate.mock.calls).toEqual([['Checkout']]);
+});
+
+test('a guest with the right code goes on to the checkout', async () => {
+  const guest = form();
+  const screen = open({ isFromCheckout: true, updateProfileinfo: guest });
+  screen.type('1234');
+  screen.submit();
+  await screen.answer('sucessCallBack');
+  expect(guest.setPhoneVerified.mock.calls).toEqual([[true]]);
+  expect(navigate.mock.calls).toEqual([['Checkout', { isUpdatedProfile: true }]]);
+});
+
+test('a code that cannot be sent again is said to be missing, and may be asked for at once', async () => {
+  const screen = open({ isFromCheckout: true, updateProfileinfo: form() });
+  screen.resend();
+  expect(screen.sent().payload).toMatchObject({ accessToken: 'T1', phone: '0412345678' });
+  expect(screen.getByTestId('otp-touchable').props.accessibilityState?.disabled).toBe(true);
+  await screen.answer('errorCallBack');
+  screen.getByText('otpResendFailed');
+
+  screen.resend();
+  await screen.answer('sucessCallBack');
+  expect(screen.queryByText('otpResendFailed')).toBeNull();
+  // Nothing has been typed yet.
+  expect(screen.canSubmit()).toBe(false);
+  screen.type('12');
+  expect(screen.canSubmit()).toBe(false);
+  const count = screen.dispatched.length;
+  screen.resend();
+  expect(screen.dispatched).toHaveLength(count);
+  await act(() => jest.advanceTimersByTimeAsync(30_000));
+  screen.resend();
+  expect(screen.dispatched).toHaveLength(count + 1);
+});
+
+test('an expired code cannot be sent until there is another one', async () => {
+  const guest = form();
+  const screen = open({ isFromCheckout: true, updateProfileinfo: guest });
+  await act(() => jest.advanceTimersByTimeAsync(179_000));
+  expect(guest.setGuestOTPWarning).toHaveBeenCalledWith(true);
+  screen.type('1234');
+  expect(screen.canSubmit()).toBe(false);
+  screen.resend();
+  await screen.answer('sucessCallBack');
+  expect(screen.canSubmit()).toBe(true);
+});
+
+test('a member’s new number is saved with the code', async () => {
+  const profile = { firstName: 'Mia', phoneNumber: '0412345678', otpValidationRequired: true };
+  const screen = open({ updateProfileinfo: profile });
+  screen.resend();
+  expect(screen.sent().payload).toMatchObject({ customerId: 'M1', body: { ...profile, otp: '' } });
+  await screen.answer('sucessCallback', { ...profile, otp: '' });
+  expect(navigateToPopup).not.toHaveBeenCalled();
+
+  screen.type('1234');
+  screen.submit();
+  await screen.answer('errorCallBack');
+  // The same code may be tried again.
+  screen.submit();
+  await screen.answer('sucessCallback', { ...profile, otp: '1234' });
+  expect(navigateToPopup.mock.calls).toEqual([
+    ['ModalAccountSettings', { isUpdatedProfile: true }],
+  ]);
+});
+
+test.each([
+  ['OSBR079', 'otpInvalidMessage'],
+  ['OSBR096', 'paid'],
+  ['OSBR102', 'paid'],
+  ['OSBR080', 'tmwOTPExceededMsg'],
+  [undefined, 'tmwOTPExceededMsg'],
+])('a wallet’s %s leads to %s', async (code, outcome) => {
+  const said: unknown[] = [];
+  const payment = {
+    phoneNumber: '0412345678',
+    orderId: 'R1',
+    amount: '12.00',
+    fromTrueMoneyPayment: true,
+    onPaymentSuccess: () => said.push('paid'),
+    setShowTMWWarningMsg: (key: string) => said.push(key),
+    setIsTMWAborted: jest.fn(),
+  };
+  const screen = open({ tmwPayload: payment });
+  expect(screen.queryByTestId('otp-touchable')).toBeNull();
+  screen.type('1234');
+  screen.submit();
+  expect(screen.sent().payload).toMatchObject({
+    data: { OtpCode: '1234', OrderId: 'R1', Amount: '12.00' },
+  });
+  await act(async () => screen.sent().errorCallback?.(code));
+  if (screen.queryByText('otpInvalidMessage')) said.push('otpInvalidMessage');
+  expect(said).toEqual([outcome]);
+});
