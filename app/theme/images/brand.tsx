@@ -1,4 +1,4 @@
-import { Circle, G, Path } from 'react-native-svg';
+import { Circle, Path } from 'react-native-svg';
 
 import { drawing, paint } from './art';
 import { at, bag, burger, fries, mark } from './parts';
@@ -82,26 +82,23 @@ export const wardenOrrick = drawing(
   ),
 );
 
+/** A seal with a wavy edge. 40 × 40. */
+const seal = (
+  <>
+    <Path
+      d="M20 0l5.2 4.4 6.8-.5 1.6 6.6 5.8 3.6L36.8 20l2.6 5.9-5.8 3.6-1.6 6.6-6.8-.5L20 40l-5.2-4.4-6.8.5-1.6-6.6L.6 25.9 3.2 20 .6 14.1l5.8-3.6L8 3.9l6.8.5z"
+      fill={gold}
+      stroke="none"
+    />
+    {at(9.2, 8.6, mark(red, red), 0.9)}
+  </>
+);
 export const rewardsLogo = drawing(
   128,
   40,
-  <G stroke="none">
-    <Path
-      d="M20 0l5.2 4.4 6.8-.5 1.6 6.6 5.8 3.6L36.8 20l2.6 5.9-5.8 3.6-1.6 6.6-6.8-.5L20 40l-5.2-4.4-6.8.5-1.6-6.6L.6 25.9 3.2 20 .6 14.1l5.8-3.6L8 3.9l6.8.5z"
-      fill={gold}
-    />
-    {at(9.2, 8.6, mark(red, red), 0.9)}
+  <>
+    {seal}
     {at(46, 2, word(red), 0.92)}
-  </G>,
+  </>,
 );
-export const rewardsLogoCompact = drawing(
-  40,
-  40,
-  <G stroke="none">
-    <Path
-      d="M20 0l5.2 4.4 6.8-.5 1.6 6.6 5.8 3.6L36.8 20l2.6 5.9-5.8 3.6-1.6 6.6-6.8-.5L20 40l-5.2-4.4-6.8.5-1.6-6.6L.6 25.9 3.2 20 .6 14.1l5.8-3.6L8 3.9l6.8.5z"
-      fill={gold}
-    />
-    {at(9.2, 8.6, mark(red, red), 0.9)}
-  </G>,
-);
+export const rewardsLogoCompact = drawing(40, 40, seal);

@@ -62,6 +62,15 @@ export const cup = (
   </>
 );
 
+/** 92 × 50 */
+export const meal = (
+  <>
+    {at(62, 2, cup)}
+    {at(2, 2, fries)}
+    {at(22, 12, burger, 0.98)}
+  </>
+);
+
 /** A map pin that points at its lower end. 30 × 40. */
 export const pin = (
   fill: string,

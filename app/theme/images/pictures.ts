@@ -34,9 +34,3 @@ export const pictures = {
   deliveryScooter: require('@/assets/images/deliveryScooter.png') as Picture,
   toastImage: require('@/assets/images/toastVYN.png') as Picture,
 };
-
-/** Pictures that texts name as if the phone's own app package carried them. */
-export const packagePictures: Readonly<Record<string, Picture | undefined>> = {
-  vyn_logo: require('@/assets/images/vyn_logo.png') as Picture,
-  google_pay: require('@/assets/images/google_pay.png') as Picture,
-};

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { Circle, G, Path, Rect } from 'react-native-svg';
 
 import { drawing, paint } from './art';
@@ -12,6 +13,7 @@ import {
   failed,
   fries,
   mark,
+  meal,
   pin,
   scooter,
   shop,
@@ -19,16 +21,39 @@ import {
 
 const { ink, red, gold, cream, white, kraft, pale, lettuce } = paint;
 
+// What an order, a gift card or a place has come to stands in a badge at its corner.
+const bagWith = (badge: ReactNode) =>
+  drawing(
+    56,
+    70,
+    <>
+      {at(4, 10, bag, 1.2)}
+      {at(34, 44, badge)}
+    </>,
+  );
+const giftCardWith = (badge: ReactNode) =>
+  drawing(
+    72,
+    56,
+    <>
+      <Rect x={4} y={8} width={58} height={38} rx={4} fill={red} />
+      {at(24, 18, mark(cream, gold), 0.8)}
+      {at(50, 34, badge)}
+    </>,
+  );
+const pinWith = (badge: ReactNode) =>
+  drawing(
+    52,
+    70,
+    <>
+      {at(3, 6, pin(red), 1.45)}
+      {at(32, 42, badge)}
+    </>,
+  );
+
 // Order progress
 export const postOrderTakeaway = drawing(48, 70, at(4, 12, bag, 1.1));
-export const postorderAllSet = drawing(
-  56,
-  70,
-  <>
-    {at(4, 10, bag, 1.2)}
-    {at(34, 44, done)}
-  </>,
-);
+export const postorderAllSet = bagWith(done);
 export const postOrderReady = drawing(
   48,
   70,
@@ -46,14 +71,7 @@ export const postOrderOnthWay = drawing(
     <Path d="M2 64h54" stroke={pale} strokeWidth={3} />
   </>,
 );
-export const takeAwayCompleted = drawing(
-  56,
-  70,
-  <>
-    {at(4, 10, bag, 1.2)}
-    {at(34, 44, done)}
-  </>,
-);
+export const takeAwayCompleted = bagWith(done);
 export const postDeliveryCompleted = drawing(
   51,
   70,
@@ -63,22 +81,8 @@ export const postDeliveryCompleted = drawing(
     {at(13, 35, bag, 0.7)}
   </>,
 );
-export const postOrderError = drawing(
-  56,
-  70,
-  <>
-    {at(4, 10, bag, 1.2)}
-    {at(34, 44, failed)}
-  </>,
-);
-export const postOrderTrackingError = drawing(
-  56,
-  70,
-  <>
-    {at(4, 10, bag, 1.2)}
-    {at(34, 44, failed)}
-  </>,
-);
+export const postOrderError = bagWith(failed);
+export const postOrderTrackingError = bagWith(failed);
 const calendarPage = (
   <>
     <Rect x={3} y={8} width={42} height={40} rx={4} fill={cream} />
@@ -115,24 +119,8 @@ export const cartError = drawing(
     {at(35, 34, attention)}
   </>,
 );
-export const errGift = drawing(
-  72,
-  56,
-  <>
-    <Rect x={4} y={8} width={58} height={38} rx={4} fill={red} />
-    {at(24, 18, mark(cream, gold), 0.8)}
-    {at(50, 34, failed)}
-  </>,
-);
-export const giftCardBuy = drawing(
-  72,
-  56,
-  <>
-    <Rect x={4} y={8} width={58} height={38} rx={4} fill={red} />
-    {at(24, 18, mark(cream, gold), 0.8)}
-    {at(50, 34, done)}
-  </>,
-);
+export const errGift = giftCardWith(failed);
+export const giftCardBuy = giftCardWith(done);
 export const useLocation = drawing(
   59,
   70,
@@ -145,22 +133,8 @@ export const useLocation = drawing(
     {at(8, 4, pin(red), 1.44)}
   </>,
 );
-export const locationError = drawing(
-  52,
-  70,
-  <>
-    {at(3, 6, pin(red), 1.45)}
-    {at(32, 42, attention)}
-  </>,
-);
-export const locationErrorIcon = drawing(
-  52,
-  70,
-  <>
-    {at(3, 6, pin(red), 1.45)}
-    {at(32, 42, failed)}
-  </>,
-);
+export const locationError = pinWith(attention);
+export const locationErrorIcon = pinWith(failed);
 export const noInternetConnection = drawing(
   120,
   96,
@@ -198,13 +172,6 @@ export const pictogramTimeIcon = drawing(
 // Food
 export const popFries = drawing(32, 42, fries);
 export const burgerPicture = drawing(44, 38, at(0, 1, burger));
-const meal = (
-  <>
-    {at(62, 2, cup)}
-    {at(2, 2, fries)}
-    {at(22, 12, burger, 0.98)}
-  </>
-);
 export const featuredMealsvg = drawing(92, 50, meal);
 export const lastItem = drawing(107, 60, at(5, 6, meal, 1.05));
 
