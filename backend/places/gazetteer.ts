@@ -9,6 +9,7 @@ import {
   type Point,
   type StreetLine,
   streetPoint,
+  toPlan,
   toWorld,
 } from '../tiles/geometry';
 import { type Name, type NamedArea, namedAreas } from './names';
@@ -22,8 +23,10 @@ export interface Area {
   state: Name;
   country: Name;
   postcode: string;
-  /** In the pixels of the map's town. */
+  /** In the pixels of the map's town … */
   centre: Point;
+  /** … and on the plan of its streets. */
+  planned: Point;
   streets: Street[];
 }
 
@@ -66,7 +69,7 @@ function lineOf([x, y]: Point, index: number): StreetLine {
 
 function makeArea(tenantCode: TenantCode, named: NamedArea, index: number): Area {
   const { city, state, country, english, places } = towns[tenantCode];
-  const store = shopsOf(tenantCode)[index].record;
+  const centre = toWorld(shopsOf(tenantCode)[index].record.location!);
   const area: Area = {
     tenantCode,
     index,
@@ -75,10 +78,11 @@ function makeArea(tenantCode: TenantCode, named: NamedArea, index: number): Area
     state: { local: state, english: english?.state ?? state },
     country: { local: country, english: english?.country ?? country },
     postcode: places[index].postcode,
-    centre: toWorld(store.location!),
+    centre,
+    planned: toPlan(centre),
     streets: [],
   };
-  area.streets = named.streets.map((name, at) => ({ name, area, line: lineOf(area.centre, at) }));
+  area.streets = named.streets.map((name, at) => ({ name, area, line: lineOf(area.planned, at) }));
   return area;
 }
 
@@ -91,7 +95,7 @@ export const areasOf = (tenantCode: TenantCode) =>
 
 // ---- Where a place is
 
-const startOf = ({ line: { isUpright }, area }: Street) => area.centre[isUpright ? 1 : 0] - REACH;
+const startOf = ({ line: { isUpright }, area }: Street) => area.planned[isUpright ? 1 : 0] - REACH;
 
 /** Part of a street, from 0 at the one end of its name to 1 at the other. */
 export const pointOnStreet = (street: Street, part: number): Point =>
@@ -114,8 +118,9 @@ export function houseAt(tenantCode: TenantCode, position: Coordinates): Place | 
   const area = nearest(areasOf(tenantCode), ({ centre }) => distance(centre, point));
   if (distance(area.centre, point) > FARTHEST) return undefined;
 
+  const planned = toPlan(point);
   const partOf = (street: Street) => {
-    const along = point[street.line.isUpright ? 1 : 0] - startOf(street);
+    const along = planned[street.line.isUpright ? 1 : 0] - startOf(street);
     return Math.min(Math.max(along / (2 * REACH), 0.01), 0.99);
   };
   const street = nearest(area.streets, (candidate) =>

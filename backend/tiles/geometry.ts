@@ -1,8 +1,8 @@
 import type { Coordinates } from '@/records/shared';
 
 /*
- * A town that goes on for ever. Its lengths are pixels of the whole world at zoom 16, where a street
- * is some 2 metres a pixel.
+ * A town that goes on for ever. Its lengths are pixels of the whole world at zoom 16, where a pixel
+ * is some 2 metres.
  */
 export const BASE_ZOOM = 16;
 const WORLD = 256 * 2 ** BASE_ZOOM;
@@ -18,9 +18,21 @@ export function chance(x: number, y: number): number {
   return value - Math.floor(value);
 }
 
-/** How far a street is off its line: streets bend, and no two are equally far apart. */
-const bend = (index: number, along: number) =>
-  (chance(index, 7) - 0.5) * BLOCK * 0.5 + Math.sin(along / 610 + index * 0.35) * 24;
+/** The town was planned as a chessboard, and then hills and history bent it. */
+export const fromPlan = ([x, y]: Point): Point => [
+  x + 420 * Math.sin(y / 1900 + 1) + 120 * Math.sin(y / 640 + x / 1300),
+  y + 380 * Math.sin(x / 2100) + 110 * Math.sin(x / 700 + y / 1500 + 2),
+];
+
+/** Where a place stood on the plan, found by coming ever closer to it. */
+export function toPlan([x, y]: Point): Point {
+  let plan: Point = [x, y];
+  for (let step = 0; step < 16; step++) {
+    const [atX, atY] = fromPlan(plan);
+    plan = [plan[0] + x - atX, plan[1] + y - atY];
+  }
+  return plan;
+}
 
 /** One of the streets from north to south, or from west to east. */
 export interface StreetLine {
@@ -28,10 +40,13 @@ export interface StreetLine {
   isUpright: boolean;
 }
 
-/** Where the street is when one has gone so far south, or so far east. */
+/** Where a street lies on the plan: no two are equally far apart. */
+export const streetAt = (index: number) => (index + (chance(index, 7) - 0.5) * 0.5) * BLOCK;
+
+/** Where the street is when one has gone so far on the plan, south or east. */
 export function streetPoint({ index, isUpright }: StreetLine, along: number): Point {
-  const off = index * BLOCK + bend(index, along);
-  return isUpright ? [off, along] : [along, off];
+  const off = streetAt(index);
+  return fromPlan(isUpright ? [off, along] : [along, off]);
 }
 
 export function toWorld({ latitude, longitude }: Coordinates): Point {
