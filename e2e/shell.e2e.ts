@@ -1,0 +1,100 @@
+import { strict as assert } from 'node:assert';
+import { test } from 'node:test';
+
+import type { FastifyInstance } from 'fastify';
+import type { Page } from 'playwright-core';
+
+import { visit } from './harness';
+
+const tabs = (page: Page) => page.getByText('Offers', { exact: true }).waitFor();
+const heading = (page: Page, text: string) => page.getByText(text, { exact: true });
+
+const put =
+  (name: string, on = true) =>
+  (server: FastifyInstance) =>
+    server.inject({ method: 'POST', url: `/__control/switches/${name}`, payload: { on } });
+
+/** A browser without a network, as the page sees it. */
+const offline = `Object.defineProperty(navigator, 'onLine', {
+  configurable: true,
+  get: () => globalThis.isBackOnline === true,
+})`;
+const comeOnline = `globalThis.isBackOnline = true; dispatchEvent(new Event('online'))`;
+
+test('a start that fails says so, and a second try goes on', async () => {
+  const failures = [{ status: 500 }, { body: '<html>Bad gateway</html>' }, { cutOff: true }];
+  const { page, photograph, problems } = await visit({
+    prepare: async (server) => {
+      for (const failure of failures) {
+        const payload = { match: '/api/v2/configs', ...failure };
+        await server.inject({ method: 'POST', url: '/__control/faults', payload });
+      }
+    },
+  });
+  for (const failure of failures) {
+    await heading(page, 'We can’t reach the kitchen').waitFor();
+    if (failure === failures[0]) await photograph('start-failed');
+    await page.getByRole('button', { name: 'Try again' }).click();
+  }
+  await tabs(page);
+  assert.deepEqual(problems, []);
+});
+
+test('a start without a network waits for it', async () => {
+  const { page, photograph } = await visit();
+  await tabs(page);
+  await page.addInitScript({ content: offline });
+  await page.reload();
+  await page.getByText('No internet connection.', { exact: false }).waitFor();
+  await photograph('start-offline');
+  await page.evaluate(comeOnline);
+  await tabs(page);
+});
+
+test('maintenance covers the running app and ends by itself', async () => {
+  const { page, server, photograph } = await visit();
+  await tabs(page);
+  await put('maintenance')(server);
+  await heading(page, 'We will be back soon').waitFor();
+  await photograph('maintenance');
+  await put('maintenance', false)(server);
+  await heading(page, 'We will be back soon').waitFor({ state: 'detached' });
+});
+
+test('an update is offered once, a forced one stays', async () => {
+  const { page, server, photograph } = await visit({ prepare: put('optional-update') });
+  await page.getByTestId('cancel-button').waitFor();
+  await photograph('update-optional');
+  await page.getByTestId('cancel-button').click();
+  await page.reload();
+  await tabs(page);
+
+  await put('forced-update')(server);
+  await page.reload();
+  await page.getByTestId('btn-update').waitFor();
+  await photograph('update-forced');
+  assert.equal(await page.getByTestId('cancel-button').count(), 0);
+  await page.keyboard.press('Escape');
+  await page.getByTestId('btn-update').waitFor();
+});
+
+test('marketing runs only for customers who agree to it', async () => {
+  const { page, photograph } = await visit({
+    tenant: 'ca',
+    build: { ONETRUST_SDK_ENABLED: 'yes', ONETRUST_ANDROID_KEY: 'development' },
+  });
+  const hasMarketing = () => Number(globalThis.__vynRecorder?.calls('marketing').length) > 0;
+
+  await page.getByTestId('btn-consentReject').waitFor();
+  await photograph('consent');
+  await page.getByTestId('btn-consentReject').click();
+  await page.reload();
+  await tabs(page);
+  assert.equal(await page.getByTestId('btn-consentReject').count(), 0);
+  assert.equal(await page.evaluate(hasMarketing), false);
+
+  await page.evaluate(() => localStorage.clear());
+  await page.reload();
+  await page.getByTestId('btn-consentAccept').click();
+  await page.waitForFunction(hasMarketing);
+});
