@@ -1,10 +1,16 @@
-import { loadFonts } from './loadFonts';
-import { registerFace } from './registerFace';
+import type { Face } from './registerFace';
 
-jest.mock('./registerFace', () => ({ registerFace: jest.fn() }));
-const register = jest.mocked(registerFace);
+const mockRegister = jest.fn<Promise<void>, [Face]>();
+jest.mock('./registerFace', () => ({ registerFace: (face: Face) => mockRegister(face) }));
 
-const settle = () => jest.advanceTimersByTimeAsync(0);
+/** As at the start of the app: nothing has been loaded yet. */
+const newLoader = () => {
+  let load!: () => Promise<void>;
+  jest.isolateModules(() => {
+    load = jest.requireActual<typeof import('./loadFonts')>('./loadFonts').loadFonts;
+  });
+  return load;
+};
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -15,23 +21,28 @@ afterEach(() => {
   jest.restoreAllMocks();
 });
 
-test('a face that fails costs only itself', async () => {
-  register.mockImplementation(async ({ name }) => {
+test('a face that fails costs only itself, and whoever asks again waits for the same faces', async () => {
+  mockRegister.mockImplementation(async ({ name }) => {
     if (name.endsWith('Bold')) throw new Error('damaged');
   });
+  const loadFonts = newLoader();
+  await Promise.all([loadFonts(), loadFonts()]);
   await loadFonts();
+  await jest.advanceTimersByTimeAsync(0);
   expect(console.warn).toHaveBeenCalledWith(
     expect.stringContaining('BrandSans-Bold'),
     expect.any(Error),
   );
+  const names = mockRegister.mock.calls.map(([{ name }]) => name);
+  expect(new Set(names).size).toBe(names.length);
 });
 
 test('the app does not wait for a slow network', async () => {
-  register.mockImplementation(() => new Promise(() => undefined));
+  mockRegister.mockImplementation(() => new Promise(() => undefined));
   const started = jest.fn();
-  void loadFonts().then(started);
-  await settle();
+  void newLoader()().then(started);
+  await jest.advanceTimersByTimeAsync(2999);
   expect(started).not.toHaveBeenCalled();
-  await jest.advanceTimersByTimeAsync(3000);
+  await jest.advanceTimersByTimeAsync(1);
   expect(started).toHaveBeenCalled();
 });

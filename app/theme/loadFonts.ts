@@ -15,11 +15,7 @@ const load = async (names: string[], isEveryday: boolean): Promise<void> => {
   });
 };
 
-/**
- * Registers the type faces. Resolves, and never fails, once the first screen can be drawn: a face
- * that cannot be had leaves its texts in the system's face.
- */
-export const loadFonts = async (): Promise<void> => {
+const registerAll = async (): Promise<void> => {
   const names = Object.keys(fontFiles);
   const first = load(
     names.filter((name) => everydayFaces.has(name)),
@@ -40,3 +36,11 @@ export const loadFonts = async (): Promise<void> => {
     ),
   );
 };
+
+let loading: Promise<void> | undefined;
+
+/**
+ * Registers the type faces, which begins with the first call. Resolves, and never fails, once the
+ * first screen can be drawn: a face that cannot be had leaves its texts in the system's face.
+ */
+export const loadFonts = (): Promise<void> => (loading ??= registerAll());

@@ -7,6 +7,7 @@ import { hideLaunchScreen } from '@/platform/launchScreen';
 import { announceLanguage } from '@/platform/pageLanguage';
 import { store } from '@/store/handle';
 import { setLang } from '@/theme/fonts';
+import { loadFonts } from '@/theme/loadFonts';
 import AppUtils from '@/utils/AppUtils';
 import { saveDataToAsync } from '@/utils/storage';
 import { initI18N, type TranslationStatus } from '@/utils/translation';
@@ -34,7 +35,8 @@ export async function startLanguage(): Promise<{ language: string; texts: Transl
   await optional(() => AppUtils.initializeOneTrust(language));
   environment.language = language;
   Utils.setDayJsLocaleConvertion(language);
-  const texts = await initI18N(environment.appApiBaseUrl, language);
+  // A phone does not redraw texts when their face arrives.
+  const [texts] = await Promise.all([initI18N(environment.appApiBaseUrl, language), loadFonts()]);
   await saveDataToAsync(asyncStorageKeys.DEFAULT_LANGUAGE, language);
   setLang(language);
   announceLanguage(language);

@@ -15,7 +15,7 @@ const setAfrigisApiKey = (afriGisApiKey?: string) => ({
   afriGisApiKey,
 });
 
-/** Fetches the type faces while the configuration is on its way; nothing waits for them here. */
+/** Fetches the type faces while the configuration is on its way; the first screen waits for them. */
 function syncOnAppStart(): void {
   loadFonts().catch(() => undefined);
 }
