@@ -23,7 +23,8 @@ const reasons = {
 const config: ExpoConfig = {
   name: 'Vyn',
   slug: 'vyn',
-  scheme: 'vyn',
+  // Links inside the app, and those of the country's campaigns.
+  scheme: ['vyn', `vyn-${(process.env.TENANT_CODE || 'au').toLowerCase()}`],
   version: '5.10.0',
   orientation: 'portrait',
   userInterfaceStyle: 'light',
@@ -41,7 +42,11 @@ const config: ExpoConfig = {
   } as ExpoConfig['android'],
   web: { bundler: 'metro', output: 'single', favicon: './app/assets/favicon.png' },
   plugins: [
-    ['expo-splash-screen', { image: './app/assets/splash.png', backgroundColor: '#FFFFFF' }],
+    // The app's own launch screen takes over from this one, and looks the same.
+    [
+      'expo-splash-screen',
+      { image: './app/assets/splash.png', imageWidth: 98, backgroundColor: '#202124' },
+    ],
     [
       'expo-location',
       {
