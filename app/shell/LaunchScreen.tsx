@@ -27,7 +27,11 @@ export function LaunchScreen({ isOnline = true, isSilent = false }: LaunchScreen
   const hint = !isSilent && shownHint === situation ? situation : undefined;
 
   useEffect(() => {
-    if (isSilent) return;
+    if (isSilent) {
+      // It would hide what stands there now.
+      void hideLaunchScreen();
+      return;
+    }
     const timer = setTimeout(() => {
       setShownHint(situation);
       void hideLaunchScreen();
