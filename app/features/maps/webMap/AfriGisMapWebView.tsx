@@ -7,7 +7,7 @@ import { translate } from '@/utils/translation';
 import { normalizeCoordinate } from '../rules/coordinates';
 import type { WebMapProps } from './AfriGisMultipleMarker';
 import { readMessage } from './messages';
-import { webMapOrigin } from './settings';
+import { webMapOrigin, webMapSettings } from './settings';
 import { buildAfriGisMapHtml, FIRST_ZOOM } from './singlePinPage';
 
 interface Props extends WebMapProps {
@@ -79,6 +79,7 @@ export function AfriGisMapWebView({
         authKey,
         enableDragOnMap,
         enableStaticMarker,
+        settings: webMapSettings(),
       })}
       baseUrl={webMapOrigin()}
       title={translate('mapLabel')}

@@ -8,7 +8,7 @@ import { translate } from '@/utils/translation';
 import type { LooseCoordinates } from '../rules/coordinates';
 import { type PageError, type PageMessage, readMessage } from './messages';
 import { buildMultipleMarkerHtml, type WebMapPin } from './multipleMarkerPage';
-import { webMapOrigin } from './settings';
+import { webMapOrigin, webMapSettings } from './settings';
 
 export interface WebMapProps {
   region: LooseCoordinates;
@@ -70,7 +70,13 @@ export function AfriGisMultipleMarker({
   return (
     <WebPage
       ref={page}
-      html={buildMultipleMarkerHtml({ region, locationsList, authKey, enableZoom })}
+      html={buildMultipleMarkerHtml({
+        region,
+        locationsList,
+        authKey,
+        enableZoom,
+        settings: webMapSettings(),
+      })}
       baseUrl={webMapOrigin()}
       title={translate('mapLabel')}
       onMessage={receive}

@@ -2,7 +2,7 @@ import type { Coordinates } from '@/records/shared';
 
 import { type LooseCoordinates, normalizeCoordinate } from '../rules/coordinates';
 import { asData, pinIcon, SHARED_SCRIPT, stylesheet, writePage } from './pageParts';
-import { webMapSettings } from './settings';
+import type { WebMapSettings } from './settings';
 
 export interface WebMapPin extends LooseCoordinates {
   title?: string;
@@ -123,6 +123,7 @@ interface ManyPinsMap {
   zoom?: number;
   /** Shows the buttons for it. */
   enableZoom?: boolean;
+  settings: WebMapSettings;
 }
 
 /** The page that shows many pins; an empty text without a valid centre. */
@@ -132,10 +133,10 @@ export function buildMultipleMarkerHtml({
   authKey = '',
   zoom = ZOOM,
   enableZoom = true,
+  settings: { library, styles, afriGis, tiles = TILES },
 }: ManyPinsMap): string {
   const centre = normalizeCoordinate(region);
   if (!centre) return '';
-  const { library, styles, afriGis, tiles = TILES } = webMapSettings();
   const pins = locationsList.flatMap((pin): (Coordinates & { title?: string })[] => {
     const point = normalizeCoordinate(pin);
     return point ? [{ ...point, title: pin.title }] : [];

@@ -1,6 +1,6 @@
 import { type LooseCoordinates, normalizeCoordinate } from '../rules/coordinates';
 import { asData, pinIcon, SHARED_SCRIPT, writePage } from './pageParts';
-import { webMapSettings } from './settings';
+import type { WebMapSettings } from './settings';
 
 export const FIRST_ZOOM = 13;
 
@@ -133,6 +133,7 @@ interface SinglePinMap {
   enableDragOnMap?: boolean;
   /** The pin lies over the map instead of on it. */
   enableStaticMarker?: boolean;
+  settings: WebMapSettings;
 }
 
 /** The page that shows one pin, at its centre; an empty text without a valid one. */
@@ -142,10 +143,10 @@ export function buildAfriGisMapHtml({
   zoom = FIRST_ZOOM,
   enableDragOnMap = false,
   enableStaticMarker = false,
+  settings: { library, afriGis, tiles = TILES },
 }: SinglePinMap): string {
   const centre = normalizeCoordinate(region);
   if (!centre) return '';
-  const { library, afriGis, tiles = TILES } = webMapSettings();
   const data = {
     center: [centre.latitude, centre.longitude],
     zoom,

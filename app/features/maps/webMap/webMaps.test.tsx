@@ -5,6 +5,7 @@ import type { WebPageProps } from '@/platform/webPage';
 import { AfriGisMapWebView } from './AfriGisMapWebView';
 import { AfriGisMultipleMarker } from './AfriGisMultipleMarker';
 import { buildMultipleMarkerHtml } from './multipleMarkerPage';
+import { webMapSettings } from './settings';
 
 const mockPage = { props: {} as WebPageProps, opened: 0, runScript: jest.fn() };
 
@@ -45,7 +46,7 @@ test('a page holds what it is given as data, and nothing without a place', () =>
   expect(html).toContain('"center":[-26.2,28]');
   expect(html).not.toContain(title);
   expect(html.match(/"title":/g)).toHaveLength(1);
-  expect(buildMultipleMarkerHtml({ region: { latitude: 1 } })).toBe('');
+  expect(buildMultipleMarkerHtml({ region: { latitude: 1 }, settings: webMapSettings() })).toBe('');
 });
 
 test('the chosen pin is brought out when the page is ready, and whenever it changes', () => {
