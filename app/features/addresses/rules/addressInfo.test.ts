@@ -26,7 +26,7 @@ describe('a geocoder’s result', () => {
     );
     expect(readGeocodeResult(result)).toEqual({
       address: '12 High Street',
-      floor: '12',
+      floor: '',
       city: 'Springfield',
       state: 'Northshire',
       postalCode: '987',

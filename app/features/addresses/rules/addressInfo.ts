@@ -85,7 +85,8 @@ export function readGeocodeResult(
   return {
     ...place,
     address: getAddressLines(parts),
-    floor: firstOf('subpremise', 'street_number'),
+    // A house's number stands before its street, and is no flat.
+    floor: firstOf('subpremise'),
     postalCode: firstOf('postal_code'),
     city: firstOf('locality', 'administrative_area_level_2', 'sublocality_level_1'),
     state: firstOf('administrative_area_level_1'),
@@ -130,6 +131,10 @@ export const readOrderAddress = (given: OrderAddress): AddressInfo => ({
   }),
   addressId: given.addressId,
 });
+
+/** What the country's addresses are written with; everything else is left out as it is typed. */
+export const keepAllowed = (text: string, expression: RegExp): string =>
+  [...text].filter((character) => expression.test(character)).join('');
 
 export const addressBodyOf = (
   info: AddressInfo,

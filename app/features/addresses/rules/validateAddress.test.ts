@@ -6,7 +6,6 @@ import {
   checkNickName,
   checkPostalCode,
   isValid,
-  nameAddress,
   validateAddress,
 } from './validateAddress';
 
@@ -66,14 +65,4 @@ test.each([
   ['ca', 'M4P 1E4 ', undefined],
 ] as const)('in %s the postal code "%s"', (country, code, problem) => {
   expect(checkPostalCode(code, rulesOf(country))).toBe(problem);
-});
-
-test.each([
-  ['', [], 'My address'],
-  ['', ['Home', 'Work'], 'Address 3'],
-  ['', ['Home', 'Address 3'], 'Address 2'],
-  ['Cabin', ['Home'], 'Cabin'],
-])('an address called "%s" beside %j is saved as %3$s', (nickName, savedNames, expected) => {
-  const texts = { numbered: 'Address ', first: 'My address' };
-  expect(nameAddress(nickName, savedNames, texts)).toBe(expected);
 });

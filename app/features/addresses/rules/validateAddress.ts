@@ -61,11 +61,24 @@ export function checkPostalCode(
   return postalCodeRegex && !postalCodeRegex.test(code) ? 'pinCodeErrorMessage' : undefined;
 }
 
+/** Keys of the fields' names. */
+export const labelKeys = {
+  nickName: 'addressNickName',
+  address: 'addressLabel',
+  floor: 'aptSuiteFloor',
+  city: 'cityTown',
+  state: 'state',
+  deliveryOptions: 'savedDeliveryOptions',
+} as const;
+
+/** The same where customers put a pin on the map. */
+export const pinLabelKeys = { ...labelKeys, floor: 'soiStreetFloor', city: 'district' } as const;
+
 export interface AddressProblems {
   nickName?: ReturnType<typeof checkNickName>;
   postalCode?: ReturnType<typeof checkPostalCode>;
-  /** Whether something is missing of which no message tells. */
-  isIncomplete: boolean;
+  /** Fields that are still empty; the postal code says so itself. */
+  missing: (keyof typeof labelKeys)[];
 }
 
 export function validateAddress(
@@ -73,32 +86,21 @@ export function validateAddress(
   others: OtherNames,
   rules: AddressRules,
 ): AddressProblems {
-  const needed = [
-    info.address,
-    info.city,
-    info.state,
-    ...(rules.isNickNameRequired ? [info.nickName] : []),
-    ...(rules.isFloorRequired ? [info.floor] : []),
-    ...(rules.isDeliveryOptionRequired ? [info.deliveryOptions] : []),
+  const { isNickNameRequired, isFloorRequired, isDeliveryOptionRequired } = rules;
+  const needed: AddressProblems['missing'] = [
+    ...(isNickNameRequired ? (['nickName'] as const) : []),
+    'address',
+    ...(isFloorRequired ? (['floor'] as const) : []),
+    'city',
+    'state',
+    ...(isDeliveryOptionRequired ? (['deliveryOptions'] as const) : []),
   ];
   return {
     nickName: checkNickName(info.nickName, others, rules),
     postalCode: checkPostalCode(info.postalCode, rules),
-    isIncomplete: !needed.every((text) => text.trim()),
+    missing: needed.filter((field) => !info[field].trim()),
   };
 }
 
-export const isValid = ({ nickName, postalCode, isIncomplete }: AddressProblems): boolean =>
-  !nickName && !postalCode && !isIncomplete;
-
-/** A name for an address that was given none: the highest number that is still free. */
-export function nameAddress(
-  nickName: string,
-  savedNames: string[],
-  { numbered, first }: { numbered: string; first: string },
-): string {
-  if (nickName || savedNames.length === 0) return nickName || first;
-  const names = savedNames.map((_, index) => `${numbered}${index + 1}`);
-  const candidates = [...names, `${numbered}${savedNames.length + 1}`];
-  return candidates.findLast((name) => !savedNames.includes(name)) ?? nickName;
-}
+export const isValid = ({ nickName, postalCode, missing }: AddressProblems): boolean =>
+  !nickName && !postalCode && missing.length === 0;

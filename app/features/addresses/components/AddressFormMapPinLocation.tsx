@@ -1,0 +1,95 @@
+import { ActivityIndicator, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+
+import { hiddenFromReaders } from '@/components/accessibility';
+import { VynImage } from '@/components/VynImage';
+import VynTextInputWithSecondaryImage from '@/components/VynTextInputWithSecondaryImage';
+import { PinMap } from '@/features/maps';
+import { appStyles } from '@/theme/appStyles';
+import { colors } from '@/theme/colors';
+import { BrandSansRegular, brandSansMedium } from '@/theme/fonts';
+import { Images } from '@/theme/images';
+import { scaledHeight } from '@/theme/scale';
+import { translate } from '@/utils/translation';
+
+import type { AddressForm } from '../screens/useAddressForm';
+import { usePinLocation } from '../usePinLocation';
+import { DeliveryNotice } from './DeliveryNotice';
+import { PlaceSuggestions } from './PlaceSuggestions';
+import { WayOn } from './WayOn';
+
+/**
+ * Where addresses are hard to write down: a place is typed, or the phone says where it is, and the
+ * customer brings the pin to the door.
+ */
+export function AddressFormMapPinLocation({ form }: { form: AddressForm }) {
+  const { info, point, isConfirmed, check } = form;
+  const { isFinding, isDenied, useMyLocation, showMap } = usePinLocation(form);
+  return (
+    <View style={styles.part} testID="pinLocationTestID">
+      <TouchableOpacity
+        style={styles.link}
+        onPress={useMyLocation}
+        disabled={isConfirmed || isFinding}
+        accessibilityRole="button"
+        accessibilityLabel={translate('useMyLocation')}
+      >
+        <VynImage source={Images.blackLocationIcon} isSvgImage {...hiddenFromReaders} />
+        <Text
+          style={[appStyles.body_regular_m, brandSansMedium(), styles.linkText]}
+          testID="txt-useMyLocation"
+        >
+          {translate('useMyLocation')}
+        </Text>
+      </TouchableOpacity>
+      <VynTextInputWithSecondaryImage
+        value={info.address}
+        changeText={form.typeAddress}
+        placeHolderText={translate('search')}
+        imageSourceSearch={Images.redLocation}
+        imageSourceCrossIcon={Images.darkCancel}
+        isSvgImage
+        onCloseCrossIcon={form.clearAddress}
+        accessibilityLabel={`${translate('addressLabel')}*`}
+        accessibilityHint={translate('addressHint')}
+        containerStyle={styles.field}
+      />
+      {isDenied && !info.address && (
+        <WayOn message={translate('locationDeniedMsg')} label="viewMap" onPress={showMap} />
+      )}
+      <PlaceSuggestions form={form} onShowMap={showMap} />
+      <DeliveryNotice answer={check.answer} />
+      {isFinding && (
+        <View style={[styles.map, styles.waiting]}>
+          <ActivityIndicator
+            size="large"
+            color={colors.BLACK}
+            accessibilityLabel={translate('loading')}
+            testID="activity-indicator-id"
+          />
+        </View>
+      )}
+      {point && !isFinding && (
+        <View testID="mapContainerTestID">
+          <View style={[styles.map, isConfirmed && styles.settled]}>
+            <PinMap point={point} onMove={form.movePin} isLocked={isConfirmed} />
+          </View>
+          <Text style={[appStyles.body_regular_m, BrandSansRegular(), styles.hint]}>
+            {translate(isConfirmed ? 'toChangeThisPinReenterAddress' : 'placeThePinAtYourLocation')}
+          </Text>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  part: { gap: 8 },
+  link: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
+  linkText: { textDecorationLine: 'underline', color: colors.BRAND_BLACK },
+  field: { height: scaledHeight(56), borderBottomColor: colors.BRAND_BLACK },
+  map: { height: scaledHeight(240), borderRadius: 8, overflow: 'hidden' },
+  // Makes room for the rest of the form.
+  settled: { height: scaledHeight(120) },
+  waiting: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.WARM_GRAY },
+  hint: { marginTop: 8, textAlign: 'left', color: colors.DARK_GRAY },
+});

@@ -1,0 +1,38 @@
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+
+import { InlineAlertComponent } from '@/components/InlineAlertComponent';
+import { status } from '@/config/appConstants';
+import { appStyles } from '@/theme/appStyles';
+import { colors } from '@/theme/colors';
+import { BrandSansRegular } from '@/theme/fonts';
+import { translate } from '@/utils/translation';
+
+import type { DeliveryAnswer } from '../useDeliveryCheck';
+
+/** Whether a store delivers to the address, as far as that is known. */
+export function DeliveryNotice({ answer }: { answer?: DeliveryAnswer }) {
+  if (!answer) return null;
+  if (answer === 'checking') {
+    return (
+      <View style={styles.waiting}>
+        <ActivityIndicator color={colors.RED} />
+        <Text style={[appStyles.body_regular_m, BrandSansRegular(), styles.text]}>
+          {translate('checkingAddress')}
+        </Text>
+      </View>
+    );
+  }
+  const [type, message] = notices[answer];
+  return <InlineAlertComponent type={type} message={translate(message)} />;
+}
+
+const notices = {
+  served: [status.success, 'addressIsServed'],
+  notServed: [status.error, 'nonServiceableArea'],
+  failed: [status.warning, 'addressNotChecked'],
+} as const;
+
+const styles = StyleSheet.create({
+  waiting: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44 },
+  text: { flexShrink: 1, textAlign: 'left', color: colors.DARK_GRAY },
+});

@@ -1,0 +1,123 @@
+import { useLayoutEffect } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+
+import { VynHeaderCloseButton } from '@/components/header';
+import { InlineAlertComponent } from '@/components/InlineAlertComponent';
+import { status } from '@/config/appConstants';
+import navigationService from '@/routes/navigation';
+import type { ScreenProps } from '@/routes/screen';
+import { useTenantValue } from '@/store/tenant';
+import { appStyles } from '@/theme/appStyles';
+import { colors } from '@/theme/colors';
+import { BrandSansRegular } from '@/theme/fonts';
+import { translate } from '@/utils/translation';
+
+import { AddressDetails } from '../components/AddressDetails';
+import { AddressFormMapPinLocation } from '../components/AddressFormMapPinLocation';
+import { AddressSearch } from '../components/AddressSearch';
+import { FormButtons } from '../components/FormButtons';
+import { FormField } from '../components/FormField';
+import { labelKeys, pinLabelKeys } from '../rules/validateAddress';
+import { type AddressForm, type AddressFormParams, useAddressForm } from './useAddressForm';
+
+const NO_PARAMS: AddressFormParams = {};
+/** No country's names may be longer. */
+const LONGEST_NAME = 20;
+
+/** Adds an address to the member's address book, or changes one. */
+export function ModalAddressForm({
+  route,
+  navigation,
+}: ScreenProps<AddressFormParams | undefined>) {
+  const form = useAddressForm(route.params ?? NO_PARAMS);
+  useLayoutEffect(() => {
+    navigation.setOptions({ headerRight: () => <VynHeaderCloseButton /> });
+  }, [navigation]);
+
+  const isPlaced = !form.isPinMode || form.isConfirmed;
+  return (
+    <View style={styles.page}>
+      <ScrollView
+        bounces={false}
+        automaticallyAdjustKeyboardInsets
+        keyboardDismissMode="on-drag"
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.content}
+      >
+        {form.problems.nickName === 'inlineSavedAddressMsg' && (
+          <InlineAlertComponent type={status.error} message={translate('nameExistMsgSaved')} />
+        )}
+        <Text
+          style={[appStyles.body_small_r, BrandSansRegular(), styles.hint]}
+          accessibilityLabel={`${translate('addressLabel')}. ${translate('mandatoryFields')}`}
+          testID="txt-addressLabel"
+        >
+          {translate('mandatoryFields')}
+        </Text>
+        <NickName form={form} />
+        {form.isPinMode ? <AddressFormMapPinLocation form={form} /> : <AddressSearch form={form} />}
+        {isPlaced && <AddressDetails form={form} />}
+      </ScrollView>
+      {isPlaced ? <SaveButton form={form} /> : <ConfirmButton form={form} />}
+    </View>
+  );
+}
+
+interface PartProps {
+  form: AddressForm;
+}
+
+function NickName({ form: { info, change, problems, rules } }: PartProps) {
+  const isOptional = useTenantValue('componentOptions.app.address.nickNameOptional', false);
+  if (!isOptional && !rules.isNickNameRequired) return null;
+  return (
+    <FormField
+      label={translate(rules.isNickNameRequired ? 'addressNickName' : 'addressNickNameOptional')}
+      value={info.nickName}
+      onChange={(nickName) => change({ nickName })}
+      isRequired={rules.isNickNameRequired}
+      problem={problems.nickName && translate(problems.nickName)}
+      maxLength={LONGEST_NAME}
+      titleID="txt-nickNameTitle"
+      testID={rules.isNickNameRequired ? 'txt-nickNameMandatory' : 'txt-nickNameOptinal'}
+    />
+  );
+}
+
+const goBack = () => navigationService.navigateBack();
+
+function SaveButton({ form }: PartProps) {
+  const { problems, hasPlace, isPinMode } = form;
+  const [missing] = hasPlace ? problems.missing : [];
+  return (
+    <FormButtons
+      label={translate('save')}
+      onPress={form.save}
+      onCancel={goBack}
+      isEnabled={form.canSave}
+      isBusy={form.isBusy}
+      missing={missing && translate((isPinMode ? pinLabelKeys : labelKeys)[missing])}
+      testID="btn-saveAddressForm"
+    />
+  );
+}
+
+/** The pin is settled before anything else is asked. */
+function ConfirmButton({ form }: PartProps) {
+  return (
+    <FormButtons
+      label={translate('confirm')}
+      onPress={form.confirm}
+      onCancel={goBack}
+      isEnabled={form.hasPlace && !form.isLocating}
+      isBusy={form.isBusy}
+      testID="btn-confirmAddressForm"
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.WHITE },
+  content: { flexGrow: 1, gap: 10, padding: 20, paddingTop: 14 },
+  hint: { textAlign: 'left', color: colors.DARK_GRAY },
+});

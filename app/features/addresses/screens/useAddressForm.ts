@@ -1,0 +1,191 @@
+import { useState } from 'react';
+import { Keyboard } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import type { PlacePrediction, SavedAddress } from '@/records/place';
+import type { Coordinates } from '@/records/shared';
+import { popUpNavigation, stackNavigation } from '@/routes/names';
+import navigation from '@/routes/navigation';
+import { useTenant } from '@/store/tenant';
+import type { RootState } from '@/store/types';
+
+import { addNewAddress, type FoundPlace } from '../actions';
+import { nextAddressName } from '../rules/addressBook';
+import {
+  addressBodyOf,
+  type AddressInfo,
+  emptyAddress,
+  type OrderAddress,
+  readGeocodeResult,
+  readOrderAddress,
+  readSavedAddress,
+} from '../rules/addressInfo';
+import { addressRulesOf, isValid, validateAddress } from '../rules/validateAddress';
+import { useDeliveryCheck } from '../useDeliveryCheck';
+import { useLocator, useSuggestions } from '../usePlaceSearch';
+
+/** Opened with a saved address to change it, or with that of an order to keep it. */
+export interface AddressFormParams extends Partial<SavedAddress> {
+  isEdit?: boolean;
+  fromPostOrder?: boolean;
+  updatedAddress?: OrderAddress;
+  /** Where the form was opened. */
+  screenName?: string;
+  showDeliveryToast?: () => void;
+}
+
+function givenAddress({ isEdit, fromPostOrder, updatedAddress, ...saved }: AddressFormParams) {
+  if (isEdit) return readSavedAddress(saved);
+  return fromPostOrder ? readOrderAddress(updatedAddress ?? {}) : undefined;
+}
+
+/** The address itself: how its place is found, and what that fills in. */
+function useAddress(params: AddressFormParams) {
+  const [given] = useState(() => givenAddress(params));
+  const [info, setInfo] = useState(given ?? emptyAddress);
+  const [hasPlace, setHasPlace] = useState(Boolean(given?.location));
+  const [isUnknown, setUnknown] = useState(Boolean(given && !given.location));
+  /** Where the customer has put the pin, until it is known what stands there. */
+  const [pin, setPin] = useState<Coordinates>();
+  const search = useSuggestions();
+  const locator = useLocator();
+
+  const change = (changes: Partial<AddressInfo>) => setInfo((old) => ({ ...old, ...changes }));
+  const forgetPlace = (typed = '') => {
+    locator.forget();
+    search.look(typed);
+    setHasPlace(false);
+    setUnknown(false);
+    setPin(undefined);
+  };
+  const answersFor = (point?: Coordinates) => ({
+    onFound: ({ results: [result] }: FoundPlace) => {
+      change(readGeocodeResult(result, point));
+      setHasPlace(true);
+      setPin(undefined);
+    },
+    onNothing: () => {
+      setUnknown(true);
+      setPin(undefined);
+    },
+  });
+
+  return {
+    given,
+    info,
+    change,
+    hasPlace,
+    isUnknown,
+    isLocating: locator.isLocating,
+    search,
+    point: pin ?? info.location,
+    typeAddress: (address: string) => {
+      change({ address });
+      forgetPlace(address);
+    },
+    clearAddress: () => {
+      const { address, state, city, postalCode, floor } = emptyAddress;
+      change({ address, state, city, postalCode, floor, location: undefined });
+      forgetPlace();
+    },
+    pickPlace: (place: PlacePrediction) => {
+      Keyboard.dismiss();
+      search.close();
+      change({ address: place.description });
+      locator.locate(place, answersFor());
+    },
+    movePin: (point: Coordinates) => {
+      search.close();
+      setUnknown(false);
+      setPin(point);
+      locator.nameOf(point, answersFor(point));
+    },
+  };
+}
+
+function leave({ isEdit = false, screenName, showDeliveryToast }: AddressFormParams): void {
+  if (screenName === popUpNavigation.ModalDeliveryTracking) {
+    showDeliveryToast?.();
+    navigation.navigateBack();
+  } else {
+    navigation.navigate(stackNavigation.AddressComponent, { isEdit, isSuccess: true });
+  }
+}
+
+/** Everything that the page for one saved address knows and does. */
+export function useAddressForm(params: AddressFormParams) {
+  const dispatch = useDispatch();
+  const tenant = useTenant();
+  const { customerId, basic, savedAddresses } = useSelector(
+    ({ profileReducer }: RootState) => profileReducer,
+  );
+  const isPinMode = tenant.pinLocationEnabledOnMyAddress;
+  const address = useAddress(params);
+  const { given, info, hasPlace } = address;
+  const [isConfirmed, setConfirmed] = useState(given !== undefined);
+  const [isBusy, setBusy] = useState(false);
+  const check = useDeliveryCheck(hasPlace ? info.location : undefined);
+
+  const savedNames = savedAddresses.map(({ name = '' }) => name);
+  const rules = addressRulesOf(tenant, isPinMode);
+  const problems = validateAddress(info, { savedNames, ownName: given?.nickName }, rules);
+
+  const isOnly = savedAddresses.length === 0 || (params.isEdit && savedAddresses.length === 1);
+  const isDefaultFixed = Boolean(isOnly || (params.isEdit && params.isPrimary));
+  const [isDefault, setDefault] = useState(isDefaultFixed);
+
+  /** Goes on only where a store delivers; the page says so where none does. */
+  const ifServed = (act: () => void) => async () => {
+    setBusy(true);
+    if (await check.whenKnown()) act();
+    else setBusy(false);
+  };
+  const save = ifServed(() => {
+    const addressName = info.nickName.trim() || nextAddressName(savedAddresses);
+    dispatch(
+      addNewAddress(
+        {
+          customerId,
+          tenantId: tenant.tenantId,
+          phoneNumber: basic.phone,
+          data: addressBodyOf(info, { addressName, isPrimary: isDefault }),
+        },
+        ({ status }) => {
+          setBusy(false);
+          if (status < 400) leave(params);
+        },
+      ),
+    );
+  });
+  const confirm = ifServed(() => {
+    setConfirmed(true);
+    setBusy(false);
+  });
+
+  return {
+    ...address,
+    check,
+    rules,
+    problems,
+    isPinMode,
+    isConfirmed,
+    confirm,
+    /** Typing anew opens the pin again. */
+    typeAddress: (text: string) => {
+      setConfirmed(false);
+      address.typeAddress(text);
+    },
+    clearAddress: () => {
+      setConfirmed(false);
+      address.clearAddress();
+    },
+    isDefault,
+    isDefaultFixed,
+    setDefault,
+    canSave: hasPlace && isValid(problems),
+    isBusy,
+    save,
+  };
+}
+
+export type AddressForm = ReturnType<typeof useAddressForm>;

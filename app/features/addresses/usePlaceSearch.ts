@@ -1,0 +1,107 @@
+import { useEffect, useRef, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+
+import type { PlacePrediction } from '@/records/place';
+import type { Coordinates } from '@/records/shared';
+import { useTenant } from '@/store/tenant';
+import type { RootState } from '@/store/types';
+import { getGoogleApiConfig } from '@/utils/addressTexts';
+
+import {
+  type FoundPlace,
+  getCurrentAddress,
+  getGeographicLocation,
+  getPlacesList,
+  resetAutocompleteData,
+} from './actions';
+
+/** So long a customer may pause between two letters. */
+const PAUSE_MILLIS = 250;
+const FEWEST_LETTERS = 3;
+
+interface Found {
+  query: string;
+  predictions: PlacePrediction[];
+}
+
+/** Suggestions for what the customer types. */
+export function useSuggestions() {
+  const dispatch = useDispatch();
+  const { countryCode, autoSuggestionDeliveryFilter: types } = useTenant();
+  const hasError = useSelector(
+    ({ placesAutocompleteReducer: places }: RootState) =>
+      places.placesAutocompleteError && !places.isLoading,
+  );
+  const [query, setQuery] = useState('');
+  const [found, setFound] = useState<Found>();
+
+  useEffect(() => {
+    dispatch(resetAutocompleteData());
+    return () => {
+      dispatch(resetAutocompleteData());
+    };
+  }, [dispatch]);
+
+  useEffect(() => {
+    if (!query) return;
+    const timer = setTimeout(() => {
+      const question = { isDelivery: true, query, ...getGoogleApiConfig(), countryCode, types };
+      dispatch(getPlacesList(question, ({ predictions = [] }) => setFound({ query, predictions })));
+    }, PAUSE_MILLIS);
+    return () => clearTimeout(timer);
+  }, [dispatch, query, countryCode, types]);
+
+  const suggestions = found?.query === query ? found.predictions : undefined;
+  return {
+    /** Undefined while there is no answer to what has been typed. */
+    suggestions: query ? suggestions : undefined,
+    isSearching: query !== '' && !suggestions && !hasError,
+    hasFailed: query !== '' && !suggestions && Boolean(hasError),
+    look: (text: string) => {
+      if (text.length !== FEWEST_LETTERS - 1) setQuery(text.length < FEWEST_LETTERS ? '' : text);
+    },
+    close: () => setQuery(''),
+  };
+}
+
+interface Answers {
+  onFound: (place: FoundPlace) => void;
+  /** Nothing is known there, or nobody answered. */
+  onNothing: () => void;
+}
+
+/** Asks where a suggestion is, or what stands at a point; only the last question gets its answer. */
+export function useLocator() {
+  const dispatch = useDispatch();
+  const lastQuestion = useRef(0);
+  const [isLocating, setLocating] = useState(false);
+
+  const callbacksFor = ({ onFound, onNothing }: Answers) => {
+    const question = ++lastQuestion.current;
+    const ifLast =
+      <Given extends unknown[]>(answer: (...given: Given) => void) =>
+      (...given: Given) => {
+        if (question !== lastQuestion.current) return;
+        setLocating(false);
+        answer(...given);
+      };
+    setLocating(true);
+    return { successCallback: ifLast(onFound), errorCallback: ifLast(onNothing) };
+  };
+
+  return {
+    isLocating,
+    locate: ({ description, place_id: placeId }: PlacePrediction, answers: Answers) => {
+      const question = { placeName: description, placeId, ...getGoogleApiConfig() };
+      dispatch(getGeographicLocation(question, callbacksFor(answers)));
+    },
+    nameOf: ({ latitude: lat, longitude: lng }: Coordinates, answers: Answers) => {
+      const question = { lat, lng, ...getGoogleApiConfig(), useLatLngForReverseGeocode: true };
+      dispatch(getCurrentAddress(question, callbacksFor(answers)));
+    },
+    forget: () => {
+      lastQuestion.current += 1;
+      setLocating(false);
+    },
+  };
+}
