@@ -1,0 +1,102 @@
+import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+
+import { replayPrivacy } from '@/components/sessionReplay';
+import type { SavedAddress } from '@/records/place';
+import { useTenant } from '@/store/tenant';
+import { appStyles } from '@/theme/appStyles';
+import { colors } from '@/theme/colors';
+import { brandSansMedium, BrandSansRegular, fontFamilyBody } from '@/theme/fonts';
+import { translate } from '@/utils/translation';
+
+import { savedAddressText } from '../rules/savedAddressText';
+
+interface Props {
+  address: SavedAddress;
+  onEdit: () => void;
+  onDelete: () => void;
+}
+
+/** One entry of the address book. */
+export function SavedAddressCard({ address, onEdit, onDelete }: Props) {
+  const { pinLocationEnabledOnMyAddress, componentOptions } = useTenant();
+  const options = componentOptions.app.address;
+  const { name, isPrimary, addressLines, deliveryOptions, deliveryInstructions } = address;
+  const flat = options.shouldshowflatSection && addressLines[0];
+  return (
+    <View style={styles.card} testID="savedAddress">
+      <View style={styles.head}>
+        <Text
+          style={[appStyles.body_medium_r, fontFamilyBody(), styles.name]}
+          numberOfLines={1}
+          {...replayPrivacy('fs-mask')}
+        >
+          {name}
+          {isPrimary && ` (${translate('default')})`}
+        </Text>
+        <Link label="edit" name={name} onPress={onEdit} />
+        <Link label="delete" name={name} onPress={onDelete} />
+      </View>
+      <Text style={textStyle()} {...replayPrivacy('fs-mask')}>
+        {savedAddressText(address, {
+          isByPrefecture: options.shouldShowPrefectureSaveAddressList,
+          hasFlatRow: options.shouldshowflatSection,
+        })}
+      </Text>
+      {flat && !options.shouldShowPrefectureSaveAddressList && (
+        <Fact label={pinLocationEnabledOnMyAddress ? 'soiStreetFloor' : 'aptSuiteFloor'}>
+          {flat}
+        </Fact>
+      )}
+      {options.showdeliveryOptions && deliveryOptions && (
+        <Fact label="savedDeliveryOptions">{deliveryOptions}</Fact>
+      )}
+      {options.showdeliveryInstructionAddress && deliveryInstructions && (
+        <Fact label="deliveryInstructionAddress">{deliveryInstructions}</Fact>
+      )}
+    </View>
+  );
+}
+
+interface LinkProps {
+  label: 'edit' | 'delete';
+  name?: string;
+  onPress: () => void;
+}
+
+const Link = ({ label, name, onPress }: LinkProps) => (
+  <TouchableOpacity
+    style={styles.link}
+    onPress={onPress}
+    accessibilityRole="button"
+    accessibilityLabel={`${translate(label)} ${name}`}
+  >
+    <Text style={[appStyles.body_regular_m, brandSansMedium(), styles.linkText]}>
+      {translate(label)}
+    </Text>
+  </TouchableOpacity>
+);
+
+const Fact = ({ label, children }: { label: string; children: string }) => (
+  <Text style={textStyle()} {...replayPrivacy('fs-mask')}>
+    {`${translate(label)}:  ${children}`}
+  </Text>
+);
+
+const textStyle = () => [appStyles.body_regular_m, BrandSansRegular(), styles.text];
+
+const styles = StyleSheet.create({
+  card: {
+    gap: 4,
+    padding: 14,
+    paddingTop: 4,
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: colors.LIGHT_GRAY,
+    backgroundColor: colors.WHITE,
+  },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  name: { flex: 1, textAlign: 'left', color: colors.BRAND_BLACK },
+  link: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+  linkText: { textDecorationLine: 'underline', color: colors.BRAND_BLACK },
+  text: { textAlign: 'left', color: colors.DARK_GRAY },
+});

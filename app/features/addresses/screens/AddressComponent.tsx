@@ -1,0 +1,116 @@
+import { useLayoutEffect } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { hiddenFromReaders } from '@/components/accessibility';
+import { VynHeaderTitle } from '@/components/header';
+import { ModalViewComponent } from '@/components/ModalViewComponent';
+import { Toast } from '@/components/Toast';
+import { VynButton } from '@/components/VynButton';
+import { VynImage } from '@/components/VynImage';
+import type { ScreenProps } from '@/routes/screen';
+import { useTenant } from '@/store/tenant';
+import { appStyles } from '@/theme/appStyles';
+import { colors } from '@/theme/colors';
+import { BrandSansRegular, fontFamily, fontFamilyBody } from '@/theme/fonts';
+import { Images } from '@/theme/images';
+import { translate } from '@/utils/translation';
+
+import { FavouriteStores } from '../components/FavouriteStores';
+import { SavedAddressCard } from '../components/SavedAddressCard';
+import { SectionHeading } from '../components/SectionHeading';
+import { useFavouriteStores } from '../useFavouriteStores';
+import { type AddressBookParams, useAddressBook } from './useAddressBook';
+
+/** What a member keeps for the next order: favourite stores, and addresses to deliver to. */
+export function AddressComponent({
+  route,
+  navigation,
+}: ScreenProps<AddressBookParams | undefined>) {
+  const { headerForAddress, textForEmptyAddress } = useTenant().componentOptions.app.address;
+  const insets = useSafeAreaInsets();
+  const favourites = useFavouriteStores();
+  const book = useAddressBook(route.params, () => navigation.setParams({ isSuccess: false }));
+  useLayoutEffect(() => {
+    const headerTitle = () => <VynHeaderTitle headerTitle={translate(headerForAddress)} />;
+    navigation.setOptions({ headerTitle });
+  }, [navigation, headerForAddress]);
+
+  return (
+    <View style={styles.page}>
+      <ScrollView bounces={false} contentContainerStyle={styles.content}>
+        <FavouriteStores favourites={favourites} onChange={book.say} />
+        <View style={styles.section}>
+          <SectionHeading title={translate('myDeliveryAddresses')} count={book.addresses.length} />
+          {book.addresses.length === 0 && textForEmptyAddress !== '' && (
+            <Text style={[appStyles.body_regular_m, BrandSansRegular(), styles.text]}>
+              {translate(textForEmptyAddress)}
+            </Text>
+          )}
+          {book.addresses.map((address) => (
+            <SavedAddressCard
+              key={address.id}
+              address={address}
+              onEdit={() => book.edit(address)}
+              onDelete={() => book.askToDelete(address)}
+            />
+          ))}
+        </View>
+      </ScrollView>
+      <View style={[styles.foot, { paddingBottom: 12 + insets.bottom }]}>
+        <VynButton
+          buttonText={translate('addNewAddress')}
+          onPress={book.add}
+          customButtonStyles={appStyles.redButton}
+          textStyle={[appStyles.h6, fontFamily(), appStyles.white_font]}
+          onSelectedColor={colors.RED_PRESSED_OPACITY}
+          testID="btn-addNewAddress"
+        />
+      </View>
+      <ModalViewComponent
+        isVisibleModal={book.toDelete !== undefined}
+        accessibilityLabel={translate('deleteAddressConfirmation')}
+        cancelText={translate('cancel')}
+        cancelConfirmation={book.keep}
+        submitText={translate('yesDelete')}
+        submitConfirmation={book.confirmDelete}
+        descriptionView={
+          <View style={styles.question}>
+            <VynImage
+              source={Images.cartError}
+              isSvgImage
+              svgWidth={50}
+              svgHeight={50}
+              {...hiddenFromReaders}
+            />
+            <Text style={[appStyles.body_medium_r, fontFamilyBody(), styles.questionText]}>
+              {translate('deleteAddressConfirmation')}
+            </Text>
+            <Text style={[appStyles.body_regular_m, BrandSansRegular(), styles.questionText]}>
+              {book.toDelete?.name}
+            </Text>
+          </View>
+        }
+      />
+      {book.message !== '' && <Toast message={book.message} toastContainerStyle={styles.toast} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.WHITE },
+  content: { flexGrow: 1, gap: 28, padding: 20 },
+  section: { gap: 12 },
+  text: { textAlign: 'left', color: colors.DARK_GRAY },
+  foot: {
+    paddingTop: 12,
+    paddingHorizontal: 20,
+    borderTopWidth: 1,
+    borderTopColor: colors.LIGHT_GRAY,
+    backgroundColor: colors.WHITE,
+  },
+  // Above the button.
+  toast: { bottom: 96 },
+  question: { alignItems: 'center', gap: 8 },
+  questionText: { textAlign: 'center', color: colors.BRAND_BLACK },
+});
