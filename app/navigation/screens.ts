@@ -16,6 +16,7 @@ export const screens: ScreenLoaders = {
   LoyaltyEnterCode: () => import('@/auth/kiosk/EnterCodeScreen'),
   LoyaltyQRScanner: () => import('@/auth/kiosk/QRScannerScreen'),
   ModalTwoFactorAuth: () => import('@/auth/otp/TwoFactorAuthenticationComponent'),
+  AddressComponent: () => import('@/features/addresses/screens/AddressComponent'),
   ModalAddressForm: () => import('@/features/addresses/screens/ModalAddressForm'),
   ModalAddressFormAu: () => import('@/features/addresses/screens/ModalAddressForm'),
   ModalStoreDetails: () => import('@/features/stores/screens/ModalStoreDetails'),
