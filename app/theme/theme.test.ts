@@ -66,6 +66,12 @@ test('one style sheet in two looks', () => {
   expect(renewed.appStyles.d_h6).toMatchObject({ ...renewed.body1MDBold, color: '#202124' });
 });
 
+test('headings leave Thai the room for its signs above the letters', () => {
+  const { body_medium_r, d_h3, h1 } = themeOf('th').appStyles;
+  expect([d_h3.lineHeight, body_medium_r.lineHeight, h1.lineHeight]).toEqual([36, 24, undefined]);
+  expect(themeOf('jp').appStyles.d_h3.lineHeight).toBe(24);
+});
+
 test.each([
   ['android', 30, '300', 0],
   ['ios', undefined, '500', 20],

@@ -1,3 +1,6 @@
+import { TENANT_CODE } from '@/config/build';
+import { COUNTRY_CODES } from '@/config/keys';
+
 import { isNewBrand } from '../brand';
 import { scaledWidth } from '../scale';
 import { buttonStyles } from './buttons';
@@ -5,7 +8,23 @@ import { commonStyles } from './common';
 import { newBrandTexts } from './newBrandTexts';
 import { standardTexts, type TextStyleName } from './standardTexts';
 
-const standardTextStyles: typeof newBrandTexts = standardTexts;
+type TextStyles = typeof newBrandTexts;
+
+/** Thai stacks up to two signs on a letter; a line of less than this many letters cuts them off. */
+const THAI_LINE_HEIGHT = 1.5;
+
+const withRoomForThai = (styles: TextStyles): TextStyles =>
+  Object.fromEntries(
+    Object.entries(styles).map(([name, style]) => {
+      const { fontSize, lineHeight } = style;
+      return fontSize && lineHeight
+        ? [name, { ...style, lineHeight: Math.max(lineHeight, fontSize * THAI_LINE_HEIGHT) }]
+        : [name, style];
+    }),
+  ) as TextStyles;
+
+const standardTextStyles =
+  TENANT_CODE === COUNTRY_CODES.TH ? withRoomForThai(standardTexts) : (standardTexts as TextStyles);
 
 const appStylesStandard = {
   ...standardTextStyles,
