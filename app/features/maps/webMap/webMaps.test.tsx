@@ -42,6 +42,7 @@ test('a page holds what it is given as data, and nothing without a place', () =>
       { ...here, title },
       { latitude: 'north', longitude: 1 },
     ],
+    settings: webMapSettings(),
   });
   expect(html).toContain('"center":[-26.2,28]');
   expect(html).not.toContain(title);
