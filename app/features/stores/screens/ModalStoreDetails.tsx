@@ -55,7 +55,7 @@ export function ModalStoreDetails({ route }: ScreenProps<StoreDetailsParams | un
     }, [dispatch]),
   );
 
-  if (!nameOf(page.store)) {
+  if (!page.isKnown) {
     return page.hasFailed ? <StoreNotLoaded onRetry={page.retry} /> : <StoreSkeleton />;
   }
   return <StorePage key={language} page={page} params={params} />;

@@ -68,6 +68,8 @@ function useLinkedStatus(storeId: string, tenantId: string) {
 export interface StorePage {
   /** All that is known of the store so far. */
   store: StoreRecord & StoreDetails;
+  /** There is enough of it to draw the page. */
+  isKnown: boolean;
   isDeepLink: boolean;
   isLoading: boolean;
   hasFailed: boolean;
@@ -88,6 +90,7 @@ export function useStoreDetails(params: StoreDetailsParams): StorePage {
     : { ...params.data, ...details };
   return {
     store,
+    isKnown: Boolean(params.data ?? details.id),
     isDeepLink: linkedId !== '',
     isLoading,
     hasFailed,

@@ -1,0 +1,125 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+
+import { type FakeAnswer, fakeBackend, type SentRequest } from '@/api/testing/fakeBackend';
+import { registerTokenProvider } from '@/api/tokenProvider';
+import environment from '@/config/environment';
+import { initialState } from '@/config/tenants';
+import { overlay } from '@/config/tenants/merge';
+import { contentSubsystem } from '@/content/store';
+import navigation from '@/routes/navigation';
+import { setUserParams } from '@/store/appState';
+import { defineSubsystem } from '@/store/subsystem';
+import { testStore } from '@/store/testing/testStore';
+
+import { setSelectedDispostion } from '../actions';
+import type { StoreDetailsParams } from '../links';
+import { storesSubsystem } from '../store';
+import { sampleStatus, sampleStore, sampleSummary } from '../testing/sampleStores';
+import { ModalStoreDetails } from './ModalStoreDetails';
+
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useFocusEffect: jest.requireActual('react').useEffect,
+}));
+jest.mock('@/platform/map', () => ({ PlatformMap: () => null }));
+
+const detailsOf = (id: string) => ({
+  basicDetails: { id, displayNames: [{ value: `Vyn ${id}` }], contacts: [] },
+});
+const link: StoreDetailsParams = { storeId: 'A', storeName: 'Vyn A', postCode: '2000' };
+
+function open(
+  params: StoreDetailsParams,
+  answer: (request: SentRequest) => FakeAnswer,
+  country: unknown = initialState.au,
+) {
+  fakeBackend(answer);
+  const { store, actions } = testStore([
+    storesSubsystem,
+    contentSubsystem,
+    defineSubsystem({ name: 'country', slices: { tenantReducer: (state = country) => state } }),
+  ]);
+  store.dispatch(setUserParams({ localized: true }));
+  store.dispatch(setSelectedDispostion({ selectedDisposition: 'pickup' }));
+  const page = { route: { key: '', name: '', params }, navigation: {} as never };
+  render(
+    <Provider store={store}>
+      <ModalStoreDetails {...page} />
+    </Provider>,
+  );
+  return { store, actions };
+}
+
+const isStatus = ({ method }: SentRequest) => method === 'POST';
+
+beforeEach(() => {
+  environment.envVars = { oloApiBaseUrl: 'https://os.example/' };
+  registerTokenProvider(() => ({ checkAndGetAuthToken: async () => 'token', authTokens: {} }));
+  jest.spyOn(navigation, 'navigate').mockImplementation(() => undefined);
+});
+
+test('a store that cannot be had can be tried again, and no other shows in its place', async () => {
+  let isDown = true;
+  open(link, (request) => {
+    if (isStatus(request)) return { body: [sampleStatus('A')] };
+    return isDown ? { status: 500 } : { body: detailsOf('A') };
+  });
+  const retry = await screen.findByTestId('btn-retryStore');
+  expect(screen.queryByTestId('txt-modalStoreName')).toBeNull();
+  isDown = false;
+  fireEvent.press(retry);
+  expect(await screen.findByTestId('txt-modalStoreName')).toBeTruthy();
+});
+
+test('from a link, the buttons wait for the status of that store', async () => {
+  const closed = sampleSummary({ status: { currentStatus: 'CLOSED', message: 'CLOSED' } });
+  let answers = [sampleStatus('B')];
+  open(link, (request) => ({ body: isStatus(request) ? answers : detailsOf('A') }));
+  const retry = await screen.findByTestId('btn-retryStatus');
+  expect(screen.queryByTestId('btn-modalStartOrder')).toBeNull();
+  expect(screen.queryByTestId('btn-modalBrowseMenu')).toBeNull();
+  answers = [sampleStatus('B'), sampleStatus('A', 'pickup', closed)];
+  fireEvent.press(retry);
+  expect(await screen.findByTestId('btn-modalBrowseMenu')).toBeTruthy();
+});
+
+test('a card’s store shows at once, and starts an order with a page of its own each time', async () => {
+  const data = sampleStore('A', { summary: sampleSummary() });
+  open({ data, storeName: 'Vyn A', postCode: '2000' }, () => ({ answers: 'none' }));
+  fireEvent.press(screen.getByTestId('btn-modalStartOrder'));
+  expect(navigation.navigate).toHaveBeenCalledWith(
+    'ModalScheduledDelivery',
+    expect.objectContaining({ dispositionFromStoreDetails: 'pickup' }),
+    expect.any(String),
+  );
+  // The rest of the page could not be had.
+  await screen.findByTestId('btn-retryStore');
+});
+
+test('the basket that was asked for here, and no other, opens the menu at its time', async () => {
+  const data = sampleStore('A', { summary: sampleSummary() });
+  const country = overlay(initialState.au, {
+    componentOptions: { app: { storeSearch: { navigateToMenuPickUpFlow: true } } },
+  });
+  const { store, actions } = open({ data }, () => ({ answers: 'none' }), country);
+  await screen.findByTestId('btn-retryStore');
+  fireEvent.press(screen.getByTestId('btn-modalStartOrder'));
+
+  const request = actions.find(({ type }) => type === 'CREATE_BASKETS_REQUEST');
+  const { data: body, successCallback } = request?.payload as {
+    data: object;
+    successCallback: (basket: object) => void;
+  };
+  expect(body).toMatchObject({ storeId: 'A', service: 'pickup', deliveryAddress: null });
+  expect(store.getState().storesReducer.store).toEqual({});
+
+  const futureDateTime = Date.parse('2026-03-05T12:00+11:00') / 1000;
+  act(() => successCallback({ requestedDateTime: { isForNow: false, futureDateTime } }));
+  expect(store.getState().storesReducer).toMatchObject({
+    disposition: 'pickup',
+    store: { id: 'A' },
+    fulfillment: { asap: false, scheduled: { date: '2026-03-05', time: futureDateTime } },
+  });
+  expect(navigation.navigate).toHaveBeenLastCalledWith('order');
+});
