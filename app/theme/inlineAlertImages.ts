@@ -1,4 +1,4 @@
-import { status } from '@/config/appConstants';
+import { status } from '@/config/appConstants/display';
 import { Images } from '@/theme/images';
 
 /** The icon of an inline alert by its kind; a pending one has none. */

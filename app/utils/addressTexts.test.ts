@@ -40,6 +40,7 @@ test('an address in one line, with its parts missing, and as Japanese post write
 
   hold({ tenantReducer: { isAddressShowWithoutComma: true } });
   expect(getAddress({ ...address, addressLines: ['1-2,3', 'Ginza'] })).toBe('〒P\nSCGinza1-23');
+  expect(getAddress({ city: 'C' })).toBe('C');
 });
 
 test('a geocoder’s components become the parts of an address', () => {

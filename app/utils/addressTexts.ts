@@ -29,6 +29,7 @@ const COMPONENT_TYPES = {
   pinCode: ['postal_code'],
 } as const;
 
+type Components = AddressComponent[] | null | undefined;
 type MappedAddress = Record<keyof typeof COMPONENT_TYPES, string>;
 
 /**
@@ -57,8 +58,8 @@ export function getAddress(address: AddressParts | null | undefined): string {
   const lines = Array.isArray(addressLines) ? addressLines : [addressLines ?? ''];
 
   if (tenantOption('isAddressShowWithoutComma', false)) {
-    const parts = ['〒', pinCode, '\n', state, city, lines[1], lines[0]];
-    return removeCommaFromString(parts.join(''));
+    const postcode = pinCode ? `〒${pinCode}\n` : '';
+    return removeCommaFromString([postcode, state, city, lines[1], lines[0]].join(''));
   }
   return [
     lines.filter(Boolean).join(','),
@@ -72,14 +73,11 @@ export function removeCommaFromString<Text extends string | null | undefined>(te
 }
 
 /** A geocoder's components gathered into the parts of an address; strictly, all or nothing. */
-export function mapAddress(components: AddressComponent[], isStrict: true): MappedAddress | false;
-export function mapAddress(components: AddressComponent[], isStrict?: false): MappedAddress;
-export function mapAddress(
-  components: AddressComponent[],
-  isStrict = false,
-): MappedAddress | false {
+export function mapAddress(components: Components, isStrict: true): MappedAddress | false;
+export function mapAddress(components: Components, isStrict?: false): MappedAddress;
+export function mapAddress(components: Components, isStrict = false): MappedAddress | false {
   const partsOf = (types: readonly string[]) =>
-    components
+    (components ?? [])
       .filter((component) => types.includes(component.types?.[0]))
       .map((component) => component.long_name)
       .join(', ');
@@ -90,8 +88,11 @@ export function mapAddress(
 }
 
 /** The address without whatever else its record carries. */
-export function getDeliveryAddress(address: Partial<DeliveryAddress>): Partial<DeliveryAddress> {
-  const { name, pinCode, country, state, city, addressLines, customProperties, location } = address;
+export function getDeliveryAddress(
+  address: Partial<DeliveryAddress> | null | undefined,
+): Partial<DeliveryAddress> {
+  const { name, pinCode, country, state, city, addressLines, customProperties, location } =
+    address ?? {};
   return { name, pinCode, country, state, city, addressLines, customProperties, location };
 }
 

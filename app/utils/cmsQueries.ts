@@ -67,10 +67,11 @@ export function getHeaderItemsForMoreComponent(entry: Entry): string {
 
 /** Asks the CMS for a picture that fills the given box. Drawings fit every box as they are. */
 export function constructImageQueryParam(
-  url: string,
+  url: string | null | undefined,
   height?: number | string,
   width?: number | string,
 ): string {
-  if (url.slice(url.lastIndexOf('.') + 1) === 'svg') return url;
+  if (!url) return '';
+  if (url.endsWith('.svg')) return url;
   return `${url}?${height ? `h=${height}&` : ''}w=${width}&fit=fill&fm=webp`;
 }

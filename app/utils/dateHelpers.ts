@@ -1,6 +1,8 @@
 import dayjs, { type ConfigType, type Dayjs, type ManipulateType, type QUnitType } from 'dayjs';
 import duration, { type DurationUnitType } from 'dayjs/plugin/duration';
 
+import { days } from '@/config/appConstants/storeHours';
+
 import { DayJsUtil } from './dateTime';
 import { dateByFormat, plainDate } from './parseDate';
 
@@ -8,16 +10,8 @@ dayjs.extend(duration);
 
 type DiffUnit = QUnitType | 'day' | 'days';
 
-const WEEKDAY_WORDS = [
-  'MONDAY',
-  'TUESDAY',
-  'WEDNESDAY',
-  'THURSDAY',
-  'FRIDAY',
-  'SATURDAY',
-  'SUNDAY',
-  'EVERYDAY',
-];
+/** Monday first, Sunday after Saturday, and the word for every day last. */
+const WEEKDAY_WORDS = [...days.slice(1, 7), days[0], days[7]];
 
 export const { parseInvalidDateAndFormat } = DayJsUtil;
 
@@ -137,6 +131,6 @@ export function dateAndTimeEpoch(date: string, time: string, zone?: string | nul
 }
 
 /** Names of days and months follow the app's language. */
-export function setDayJsLocaleConvertion(languageTag: string): void {
-  DayJsUtil.setDayJsLocale(languageTag.split('-')[0]);
+export function setDayJsLocaleConvertion(languageTag?: string | null): void {
+  DayJsUtil.setDayJsLocale(languageTag?.split('-')[0] ?? '');
 }

@@ -1,5 +1,6 @@
 import { Platform } from 'react-native';
 
+import { toggleBackground } from '@/config/appConstants/menu';
 import type { KeyValue } from '@/records/shared';
 import { colors } from '@/theme/colors';
 import { scaledWidth } from '@/theme/scale';
@@ -72,7 +73,7 @@ interface BadgeTag {
   value?: string;
 }
 
-/** The badges that a product may carry. A custom label brings its own text. */
+/** The badges that a product may carry, in the language of the moment. A custom label brings its own text. */
 export function getBadgeTags(): BadgeTag[] {
   return [
     { key: 'customlabelfield' },
@@ -81,8 +82,6 @@ export function getBadgeTags(): BadgeTag[] {
     { key: 'topseller', value: translate('topSeller') },
   ];
 }
-
-const LIGHT_BADGES = ['newitem', 'customlabel'];
 
 /** All badges of a product as one text, in the colour of the last. */
 export function getBadgeValue(properties: PropertySource): { color: string; value: string } {
@@ -96,7 +95,7 @@ export function getBadgeValue(properties: PropertySource): { color: string; valu
     value === 'True' ? tags.find((tag) => tag.key === key)?.value : textOf(value),
   );
   return {
-    color: LIGHT_BADGES.includes(badges.at(-1)?.key ?? '') ? colors.WHITE : colors.RED,
+    color: toggleBackground.includes(badges.at(-1)?.key ?? '') ? colors.WHITE : colors.RED,
     value: texts.filter(Boolean).join(' & '),
   };
 }
