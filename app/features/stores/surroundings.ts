@@ -1,5 +1,4 @@
 import type { Basket } from '@/records/basket';
-import type { FavouriteStore } from '@/records/profile';
 import type { StoreRecord } from '@/records/store';
 import type { RootState } from '@/store/types';
 
@@ -11,25 +10,11 @@ export const selectUserStatus = (state: RootState) => state.appStateReducer.user
 
 export const selectIsLoggedIn = (state: RootState): boolean => selectUserStatus(state).loggedIn;
 
-interface ProfilePart {
-  favouriteStores?: FavouriteStore[];
-  customerId?: string;
-}
-
 export const selectIsFavourite =
   (store: StoreRecord) =>
   ({ profileReducer }: RootState): boolean =>
-    (profileReducer as ProfilePart | undefined)?.favouriteStores?.some(
-      ({ storeBasic }) => storeBasic.id === getStoreId(store),
-    ) ?? false;
+    profileReducer.favouriteStores?.some(({ storeBasic }) => storeBasic.id === getStoreId(store)) ??
+    false;
 
-interface CartPart {
-  cartData?: Partial<Basket>;
-  isBasketLoading?: boolean;
-  isBasketAdded?: boolean;
-}
-
-const NO_CART: CartPart = {};
-
-export const selectCart = ({ cartReducer }: RootState): CartPart =>
-  (cartReducer as CartPart | undefined) ?? NO_CART;
+export const selectBasket = ({ cartReducer }: RootState): Partial<Basket> | undefined =>
+  (cartReducer as { cartData?: Partial<Basket> } | undefined)?.cartData;

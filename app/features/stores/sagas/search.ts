@@ -32,6 +32,7 @@ import {
 import { getStoresWithEventFutureSchedule } from '../rules/specialEvent';
 import { joinStatus } from '../rules/statusAnswers';
 import { filterValidStoresWithSummary } from '../rules/storeRecords';
+import { selectBasket } from '../surroundings';
 
 const { storeStatus } = endpointCatalogue;
 
@@ -111,11 +112,11 @@ const askForStatus = (action: StatusAction) =>
 
 /** Leads the order back to the basket's store. */
 function* handleStoreUpdate(stores: StoreRecord[]) {
-  const { storesReducer, cartReducer, tenantReducer }: RootState = yield select();
-  const { cartData } = (cartReducer ?? {}) as { cartData?: Parameters<typeof getPayload>[0] };
-  if (!isBasketAhead(stores, storesReducer.store, cartData, tenantReducer)) return;
+  const state: RootState = yield select();
+  const basket = selectBasket(state);
+  if (!isBasketAhead(stores, state.storesReducer.store, basket, state.tenantReducer)) return;
 
-  const context = getPayload(cartData, stores);
+  const context = getPayload(basket, stores);
   const deliveryAddress = context[1].store.addresses?.[0].address ?? {};
   yield put(storeScheduleOrderInfoInStore(context));
   yield put(setSelectedDispostion({ selectedDisposition: stores[0].service ?? '' }));

@@ -13,6 +13,7 @@ import { fulfillmentOf } from '../rules/basketContext';
 import { getCatalogName, getOrderMode, getOrderTypeForDeepLink } from '../rules/orderContext';
 import { setNavigatedFromFindAVyn } from '../screenActions';
 import { browseMenu, getPayloadForBasketCreation, orderNowAu } from '../startOrder';
+import { selectUserStatus } from '../surroundings';
 import type { StorePage } from './useStoreDetails';
 
 /** The ways on from a store's page: to an order, or to the menu for a look. */
@@ -22,9 +23,7 @@ export function useOrderStart(
 ) {
   const dispatch = useDispatch();
   const tenant = useTenant();
-  const { loggedIn, localized } = useSelector(
-    ({ appStateReducer }: RootState) => appStateReducer.userStatus,
-  );
+  const { loggedIn, localized } = useSelector(selectUserStatus);
   const selectedDisposition = useSelector(
     ({ storesReducer }: RootState) => storesReducer.selectedDisposition,
   );

@@ -21,6 +21,7 @@ import { translate } from '@/utils/translation';
 
 import { detailsContentFull } from '../../actions';
 import { deliveryChannels, type ServiceIcon } from '../../rules/storePage';
+import { selectUserStatus } from '../../surroundings';
 import { SectionTitle } from './SectionTitle';
 
 const QUERY = { content_type: 'aggregatorImage', include: '5' };
@@ -28,9 +29,7 @@ const QUERY = { content_type: 'aggregatorImage', include: '5' };
 /** Who brings the store's food: the chain itself, and the delivery services that sell it too. */
 export function DeliveryChannels({ store }: { store: StoreDetails }) {
   const dispatch = useDispatch();
-  const { loggedIn, localized } = useSelector(
-    ({ appStateReducer }: RootState) => appStateReducer.userStatus,
-  );
+  const { loggedIn, localized } = useSelector(selectUserStatus);
   useEffect(() => {
     const userParams = { loggedIn, localized };
     dispatch(detailsContentFull({ object: cmsClient(), contentFull: QUERY, userParams }));
