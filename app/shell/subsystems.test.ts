@@ -4,7 +4,7 @@ import { expectedSubsystems } from '@/store/testing/expectedSubsystems';
 import { subsystems } from './subsystems';
 
 /** Complete subsystems: whatever is missing from one of these was lost by accident. */
-const complete = ['configuration', 'store', 'shell', 'analytics', 'auth', 'content'];
+const complete = ['configuration', 'store', 'shell', 'analytics', 'auth', 'content', 'stores'];
 
 registerSubsystems(subsystems);
 const registered = allSubsystems();
