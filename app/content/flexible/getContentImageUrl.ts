@@ -5,8 +5,6 @@ interface WithPicture {
   image?: { url?: string };
 }
 
-/** The address of an element's picture; empty when it has none. Addresses of the CMS lack a scheme. */
-export function getContentImageUrl({ url, image }: WithPicture): string {
-  const address = url ?? image?.url ?? '';
-  return address.startsWith('//') ? cmsPictureUri(address) : address;
-}
+/** The address of an element's picture; empty when it has none. */
+export const getContentImageUrl = ({ url, image }: WithPicture): string =>
+  cmsPictureUri(url ?? image?.url);
