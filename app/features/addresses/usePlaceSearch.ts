@@ -95,6 +95,9 @@ export function useLocator() {
       const question = { placeName: description, placeId, ...getGoogleApiConfig() };
       dispatch(getGeographicLocation(question, callbacksFor(answers)));
     },
+    locateAddress: (address: string, answers: Answers) => {
+      dispatch(getGeographicLocation({ address, ...getGoogleApiConfig() }, callbacksFor(answers)));
+    },
     nameOf: ({ latitude: lat, longitude: lng }: Coordinates, answers: Answers) => {
       const question = { lat, lng, ...getGoogleApiConfig(), useLatLngForReverseGeocode: true };
       dispatch(getCurrentAddress(question, callbacksFor(answers)));

@@ -11,7 +11,7 @@ interface Props {
   /** What the main button does. */
   label: string;
   onPress: () => void;
-  onCancel: () => void;
+  onCancel?: () => void;
   isEnabled: boolean;
   isBusy: boolean;
   /** What still keeps the main button from being pressed. */
@@ -33,14 +33,16 @@ export function FormButtons({ label, isEnabled, isBusy, missing, testID, ...prop
         </Text>
       )}
       <View style={styles.row}>
-        <VynButton
-          buttonText={translate('cancel')}
-          onPress={props.onCancel}
-          customButtonStyles={[appStyles.whiteButton, styles.cancel]}
-          textStyle={[styles.label, fontFamilyBody()]}
-          onSelectedColor={colors.WHITE_PRESSED_OPACITY}
-          testID="btn-cancelAddressForm"
-        />
+        {props.onCancel && (
+          <VynButton
+            buttonText={translate('cancel')}
+            onPress={props.onCancel}
+            customButtonStyles={[appStyles.whiteButton, styles.cancel]}
+            textStyle={[styles.label, fontFamilyBody()]}
+            onSelectedColor={colors.WHITE_PRESSED_OPACITY}
+            testID="btn-cancelAddressForm"
+          />
+        )}
         <VynButton
           buttonText={label}
           accessibilityLabel={isEnabled ? label : `${label} ${translate('disabled')}`}

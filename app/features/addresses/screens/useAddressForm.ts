@@ -4,8 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import type { PlacePrediction, SavedAddress } from '@/records/place';
 import type { Coordinates } from '@/records/shared';
-import { popUpNavigation, stackNavigation } from '@/routes/names';
-import navigation from '@/routes/navigation';
+import { popUpNavigation } from '@/routes/names';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 
@@ -23,6 +22,7 @@ import {
 import { addressRulesOf, isValid, validateAddress } from '../rules/validateAddress';
 import { useDeliveryCheck } from '../useDeliveryCheck';
 import { useLocator, useSuggestions } from '../usePlaceSearch';
+import { leaveForm } from './leaveForm';
 
 /** Opened with a saved address to change it, or with that of an order to keep it. */
 export interface AddressFormParams extends Partial<SavedAddress> {
@@ -103,15 +103,6 @@ function useAddress(params: AddressFormParams) {
   };
 }
 
-function leave({ isEdit = false, screenName, showDeliveryToast }: AddressFormParams): void {
-  if (screenName === popUpNavigation.ModalDeliveryTracking) {
-    showDeliveryToast?.();
-    navigation.navigateBack();
-  } else {
-    navigation.navigate(stackNavigation.AddressComponent, { isEdit, isSuccess: true });
-  }
-}
-
 /** Everything that the page for one saved address knows and does. */
 export function useAddressForm(params: AddressFormParams) {
   const dispatch = useDispatch();
@@ -152,7 +143,9 @@ export function useAddressForm(params: AddressFormParams) {
         },
         ({ status }) => {
           setBusy(false);
-          if (status < 400) leave(params);
+          if (status >= 400) return;
+          const isTracking = params.screenName === popUpNavigation.ModalDeliveryTracking;
+          leaveForm({ ...params, isTracking });
         },
       ),
     );

@@ -1,0 +1,37 @@
+import { Keyboard } from 'react-native';
+
+import VynTextInputWithSecondaryImage from '@/components/VynTextInputWithSecondaryImage';
+import { Images } from '@/theme/images';
+import { translate } from '@/utils/translation';
+
+import { formatPostalCode, isPostalCodeComplete } from '../rules/districts';
+
+interface Props {
+  value: string;
+  /** Given the code in its usual form, complete or not. */
+  onChange: (postalCode: string) => void;
+}
+
+/** Seven digits and a hyphen. */
+const LONGEST = 8;
+
+export function PostalCodeSearchComponent({ value, onChange }: Props) {
+  return (
+    <VynTextInputWithSecondaryImage
+      value={value}
+      changeText={(typed) => {
+        const postalCode = formatPostalCode(typed);
+        onChange(postalCode);
+        if (isPostalCodeComplete(postalCode)) Keyboard.dismiss();
+      }}
+      placeHolderText={translate('postalCodeExample')}
+      accessibilityLabel={translate('postalCode')}
+      imageSourceSearch={Images.redLocation}
+      imageSourceCrossIcon={Images.darkCancel}
+      isSvgImage
+      onCloseCrossIcon={() => onChange('')}
+      keyboardType="numeric"
+      maxLengthInput={LONGEST}
+    />
+  );
+}

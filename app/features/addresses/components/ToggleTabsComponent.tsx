@@ -1,0 +1,61 @@
+import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+
+import { stateForReaders } from '@/components/accessibility';
+import { appStyles } from '@/theme/appStyles';
+import { colors } from '@/theme/colors';
+import { brandSansMedium } from '@/theme/fonts';
+import { scaledHeight } from '@/theme/scale';
+import { translate } from '@/utils/translation';
+
+interface Props {
+  /** `title` is the key of a text. */
+  tabsList: { id: string; title: string }[];
+  selectedIndex: number;
+  onTabSelection: (index: number) => void;
+}
+
+/** Two or more ways to fill in one form. */
+export function ToggleTabsComponent({ tabsList, selectedIndex, onTabSelection }: Props) {
+  return (
+    <View style={styles.row}>
+      {tabsList.map(({ id, title }, index) => {
+        const isSelected = index === selectedIndex;
+        return (
+          <TouchableOpacity
+            key={id}
+            style={[styles.tab, isSelected && styles.selected]}
+            onPress={() => !isSelected && onTabSelection(index)}
+            accessibilityRole="switch"
+            accessibilityLabel={translate(title)}
+            {...stateForReaders({ checked: isSelected })}
+            testID="btn-changeDeliveryAddressSearchType"
+          >
+            <Text
+              style={[
+                appStyles.body_regular_m,
+                brandSansMedium(),
+                { color: isSelected ? colors.WHITE : colors.DARK_GRAY },
+              ]}
+            >
+              {translate(title)}
+            </Text>
+          </TouchableOpacity>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    height: Math.max(44, scaledHeight(45)),
+    borderWidth: 1,
+    borderColor: colors.BRAND_BLACK,
+    borderTopLeftRadius: 8,
+    borderTopRightRadius: 8,
+    overflow: 'hidden',
+  },
+  tab: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.WHITE },
+  selected: { backgroundColor: colors.BRAND_BLACK },
+});

@@ -1,0 +1,166 @@
+import type { DeliveryLocalization } from '@/features/stores';
+import type { SavedAddress } from '@/records/place';
+
+import {
+  basicAddressData,
+  type DeliveryAddressSearchType,
+  type PrefectureAddress,
+  type PrefectureField,
+} from './prefectureAddress';
+
+/*
+ * Which store delivers to which district. The content system keeps it as trees: from the postal code
+ * to the district, and from the prefecture over the city. Keys and texts may have blanks around them.
+ */
+
+/** Store id, district code, city code, prefecture, city. */
+export type District = string[];
+
+interface Branch {
+  [name: string]: Branch | District | undefined;
+}
+
+const isBranch = (node: Branch | District | undefined): node is Branch =>
+  node !== undefined && !Array.isArray(node);
+
+/** Branches of stored data are looked up by texts that customers type. */
+const childOf = (branch: Branch, name: string) =>
+  Object.hasOwn(branch, name) ? branch[name] : undefined;
+
+const POSTAL_DIGITS = 7;
+const digitsOf = (text: string) => text.normalize('NFKC').replace(/\D/g, '');
+
+export const isPostalCodeComplete = (text: string): boolean =>
+  digitsOf(text).length === POSTAL_DIGITS;
+
+/** "1000005" as it is typed becomes "100-0005". */
+export function formatPostalCode(typed: string): string {
+  const digits = digitsOf(typed).slice(0, POSTAL_DIGITS);
+  return typed.length > 3 ? `${digits.slice(0, 3)}-${digits.slice(3)}` : digits;
+}
+
+export const isByPostalCode = ({ id }: Pick<DeliveryAddressSearchType, 'id'>): boolean =>
+  id === 'postalCode';
+
+const treeOf = (type: DeliveryAddressSearchType, trees: DeliveryLocalization): Branch =>
+  (isByPostalCode(type) ? trees.postalCodes : trees.prefectures) as Branch;
+
+export const isLoaded = (type: DeliveryAddressSearchType, trees: DeliveryLocalization): boolean =>
+  Object.keys(treeOf(type, trees)).length > 0;
+
+interface Way {
+  /** What the customer can choose from, for each field that is reached. */
+  options: Partial<Record<PrefectureField, string[]>>;
+  /** Every field has a value. */
+  isComplete: boolean;
+  /** Where the way ends. */
+  district?: District;
+  /** The lists know nothing of what was chosen. */
+  isUnknown: boolean;
+}
+
+/** Follows the chosen values through the tree, from the large to the small. */
+export function followDistricts(
+  type: DeliveryAddressSearchType,
+  address: PrefectureAddress,
+  trees: DeliveryLocalization,
+): Way {
+  const fields = type.dropdownFieldOrder;
+  const valueOf = (field: PrefectureField) =>
+    field !== 'postalCode'
+      ? address[field]
+      : isPostalCodeComplete(address.postalCode)
+        ? digitsOf(address.postalCode)
+        : '';
+  const isComplete = fields.every(valueOf);
+  const options: Way['options'] = {};
+  if (!isLoaded(type, trees)) return { options, isComplete, isUnknown: false };
+
+  let node: Branch | District | undefined = treeOf(type, trees);
+  for (const field of fields) {
+    if (!isBranch(node)) break;
+    const names = Object.keys(node);
+    options[field] = isByPostalCode(type) ? names.sort() : names;
+    const value = valueOf(field);
+    if (!value) return { options, isComplete, isUnknown: false };
+    node = childOf(node, value);
+  }
+  const district = Array.isArray(node) ? node : undefined;
+  return { options, isComplete, district, isUnknown: !district?.length };
+}
+
+/** The address after a choice: what depended on the old one goes. */
+export function choose(
+  type: DeliveryAddressSearchType,
+  address: PrefectureAddress,
+  field: PrefectureField,
+  value: string,
+): PrefectureAddress {
+  const place = type.dropdownFieldOrder.indexOf(field);
+  // The other way of searching has led somewhere else.
+  const isElsewhere = isByPostalCode(type) ? address.prefecture : address.postalCode;
+  const base = place === 0 && isElsewhere ? basicAddressData : address;
+  const later = type.dropdownFieldOrder.slice(place + 1).map((name) => [name, '']);
+  return { ...base, ...Object.fromEntries(later), [field]: value };
+}
+
+const trimmed = (node: Branch): Branch =>
+  Object.fromEntries(
+    Object.entries(node).map(([name, value]) => [
+      name.trim(),
+      Array.isArray(value) ? value.map((text) => text.trim()) : value,
+    ]),
+  );
+
+/** The district of an address, whichever way it was found. */
+export function getStoreFromLocalizationData(
+  trees: DeliveryLocalization,
+  { postalCode, prefecture, cityTown, chome }: Partial<PrefectureAddress>,
+): District | undefined {
+  const find = (node: Branch | District | undefined, ...names: string[]) =>
+    names.reduce(
+      (branch, name) => (isBranch(branch) ? childOf(trimmed(branch), name.trim()) : undefined),
+      node,
+    );
+  const found = postalCode
+    ? find(trees.postalCodes as Branch, digitsOf(postalCode), chome ?? '')
+    : find(trees.prefectures as Branch, prefecture ?? '', cityTown ?? '', chome ?? '');
+  return Array.isArray(found) ? found : undefined;
+}
+
+/** A postal code leads to a prefecture and a city, too. */
+export const withArea = (address: PrefectureAddress, district: District = []) => ({
+  ...address,
+  prefecture: address.prefecture || (district[3] ?? ''),
+  cityTown: address.cityTown || (district[4] ?? ''),
+});
+
+/** The eight lines in which addresses by prefecture are kept. */
+export const linesOf = (address: PrefectureAddress): string[] => [
+  address.prefecture,
+  address.cityTown,
+  address.chome,
+  address.streetDetailAddress,
+  address.apartmentName,
+  address.roomNumber,
+  address.companyName,
+  address.specialNote,
+];
+
+export function readLines({
+  addressLines = [],
+  pinCode,
+}: Partial<Pick<SavedAddress, 'addressLines' | 'pinCode'>>): PrefectureAddress {
+  const line = (index: number) => addressLines[index] ?? '';
+  return {
+    prefecture: line(0),
+    cityTown: line(1),
+    chome: line(2),
+    postalCode: pinCode ? formatPostalCode(pinCode) : '',
+    streetDetailAddress: line(3),
+    apartmentName: line(4),
+    roomNumber: line(5),
+    companyName: line(6),
+    specialNote: line(7),
+  };
+}

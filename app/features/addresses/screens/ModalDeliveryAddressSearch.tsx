@@ -1,0 +1,170 @@
+import { type ReactNode, useLayoutEffect } from 'react';
+import { ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { EventType, logEvent } from '@/analytics';
+import { LoginManager } from '@/auth/LoginManager';
+import { CheckBoxComponent } from '@/components/CheckBoxComponent';
+import { VynHeaderTitle } from '@/components/header';
+import type { ScreenProps } from '@/routes/screen';
+import type { RootState } from '@/store/types';
+import { appStyles } from '@/theme/appStyles';
+import { colors } from '@/theme/colors';
+import { brandSansMedium, BrandSansRegular } from '@/theme/fonts';
+import { translate } from '@/utils/translation';
+
+import { DeliveryProblem } from '../components/DeliveryProblem';
+import { DistrictFields } from '../components/DistrictFields';
+import { FormButtons } from '../components/FormButtons';
+import { FormField } from '../components/FormField';
+import { SavedAddressComponent } from '../components/SavedAddressComponent';
+import { type AddressBookEntryParams, useAddressBookEntry } from './useAddressBookEntry';
+import { type DeliverySearchParams, useDeliverySearch } from './useDeliverySearch';
+
+type Params = DeliverySearchParams & Partial<AddressBookEntryParams>;
+
+const NO_PARAMS: Params = {};
+
+/** An address chosen from the country's districts: for an order, or for the address book. */
+export function ModalDeliveryAddressSearch({ route, navigation }: ScreenProps<Params | undefined>) {
+  const params = route.params ?? NO_PARAMS;
+  const isFindingStore = useSelector(
+    ({ storesReducer }: RootState) => storesReducer.onStoreFindAVynPage,
+  );
+  useLayoutEffect(() => {
+    if (!isFindingStore) return;
+    const headerTitle = () => <VynHeaderTitle headerTitle={translate('findVyn')} />;
+    navigation.setOptions({ headerTitle });
+  }, [navigation, isFindingStore]);
+
+  const { comingFrom } = params;
+  return comingFrom ? (
+    <AddressBookEntry params={{ ...params, comingFrom }} />
+  ) : (
+    <DeliverySearch params={params} />
+  );
+}
+
+function DeliverySearch({ params }: { params: DeliverySearchParams }) {
+  const search = useDeliverySearch(params);
+  const isLoggedIn = useSelector(
+    ({ appStateReducer }: RootState) => appStateReducer.userStatus.loggedIn,
+  );
+  const savedAddresses = useSelector(
+    ({ profileReducer }: RootState) => profileReducer.savedAddresses,
+  );
+  return (
+    <Page
+      foot={
+        <FormButtons
+          label={translate('confirmLocation')}
+          onPress={search.confirm}
+          isEnabled={search.canConfirm}
+          isBusy={search.isBusy}
+          testID="btn-confirmLocation"
+        />
+      }
+    >
+      {!isLoggedIn && <SignInLine />}
+      <DistrictFields form={search} />
+      {search.problem && (
+        <DeliveryProblem problem={search.problem} onTakeaway={search.switchToTakeaway} />
+      )}
+      {isLoggedIn && savedAddresses.length > 0 && (
+        <SavedAddressComponent
+          savedAddressList={savedAddresses}
+          onSubmitFunc={search.startWith}
+          isBusy={search.isBusy}
+        />
+      )}
+    </Page>
+  );
+}
+
+/** Members have their addresses at hand. */
+function SignInLine() {
+  const signIn = () => {
+    logEvent('localisationSignIn', { '%eventType%': EventType.Other });
+    void LoginManager.launchAuthSignIn(false);
+  };
+  return (
+    <View style={styles.signIn}>
+      <Text
+        style={[appStyles.body_regular_m, BrandSansRegular(), styles.text]}
+        testID="txt-deliveryAlreadyMember"
+      >
+        {translate('alreadyMember')}
+      </Text>
+      <TouchableOpacity
+        style={styles.link}
+        onPress={signIn}
+        accessibilityRole="button"
+        testID="btn-deliverySignIn"
+      >
+        <Text style={[appStyles.body_regular_m, brandSansMedium(), styles.linkText]}>
+          {translate('signIn')}
+        </Text>
+      </TouchableOpacity>
+    </View>
+  );
+}
+
+const LONGEST_NAME = 100;
+
+function AddressBookEntry({ params }: { params: AddressBookEntryParams }) {
+  const entry = useAddressBookEntry(params);
+  return (
+    <Page
+      foot={
+        <FormButtons
+          label={translate(params.isEdit ? 'save' : 'addNewAddress')}
+          onPress={entry.save}
+          isEnabled={entry.canSave}
+          isBusy={entry.isBusy}
+          testID="btn-confirmLocation"
+        />
+      }
+    >
+      <FormField
+        label={translate('addressNickNameOptional')}
+        value={entry.name}
+        onChange={entry.setName}
+        problem={entry.nameError && translate(entry.nameError)}
+        maxLength={LONGEST_NAME}
+        testID="txt-addressRegName"
+      />
+      <DistrictFields form={entry} />
+      <CheckBoxComponent
+        selected={entry.isPrimary}
+        label={translate('makeDefaultAddress')}
+        labelStyle={styles.black}
+        onPress={({ checked }) => entry.setPrimary(checked)}
+      />
+      {entry.isUnknown && <DeliveryProblem problem="notServed" />}
+    </Page>
+  );
+}
+
+const Page = ({ foot, children }: { foot: ReactNode; children: ReactNode }) => (
+  <View style={styles.page}>
+    <ScrollView
+      bounces={false}
+      automaticallyAdjustKeyboardInsets
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={styles.content}
+    >
+      {children}
+    </ScrollView>
+    {foot}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.WHITE },
+  content: { flexGrow: 1, gap: 20, padding: 20 },
+  signIn: { flexDirection: 'row', alignItems: 'center', gap: 8, marginVertical: -8 },
+  link: { minHeight: 44, justifyContent: 'center' },
+  linkText: { textDecorationLine: 'underline', color: colors.BRAND_BLACK },
+  text: { color: colors.DARK_GRAY },
+  black: { color: colors.BRAND_BLACK },
+});

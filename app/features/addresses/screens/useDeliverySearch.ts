@@ -1,0 +1,85 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { sharedConstants } from '@/config/sharedConstants';
+import { setSelectedDispostion } from '@/features/stores';
+import type { OrderPlace, SavedAddress } from '@/records/place';
+import type { StoreRecord } from '@/records/store';
+import { popUpNavigation } from '@/routes/names';
+import navigation from '@/routes/navigation';
+import type { RootState } from '@/store/types';
+
+import { getStoreFromLocalizationData, readLines, withArea } from '../rules/districts';
+import { useDeliveryStart } from '../useDeliveryStart';
+import { useDistrictForm } from './useDistrictForm';
+
+const { delivery, pickup } = sharedConstants;
+
+export interface DeliverySearchParams {
+  storeData?: StoreRecord;
+  geolocationResult?: OrderPlace[];
+  /** Comes back from an order's time, with its address. */
+  isOrderScheduled?: boolean;
+}
+
+/** The page on which an order's address is chosen, and the ways on from it. */
+export function useDeliverySearch(params: DeliverySearchParams) {
+  const { storeData, geolocationResult, isOrderScheduled } = params;
+  const dispatch = useDispatch();
+  const scheduled = useSelector(
+    ({ storesReducer }: RootState) => storesReducer.geolocationResult[0]?.deliveryAddress,
+  );
+  const known = isOrderScheduled
+    ? (geolocationResult?.[0]?.deliveryAddress ?? scheduled)
+    : undefined;
+  const form = useDistrictForm(known && readLines(known));
+  const { start, isBusy, problem, forgetProblem } = useDeliveryStart();
+
+  useFocusEffect(
+    useCallback(() => {
+      dispatch(setSelectedDispostion({ selectedDisposition: delivery }));
+    }, [dispatch]),
+  );
+
+  const { address, district, isComplete, types, load } = form;
+  return {
+    ...form,
+    choose: (...choice: Parameters<typeof form.choose>) => {
+      forgetProblem();
+      form.choose(...choice);
+    },
+    write: (...text: Parameters<typeof form.write>) => {
+      forgetProblem();
+      form.write(...text);
+    },
+    selectTab: (index: number) => {
+      forgetProblem();
+      form.selectTab(index);
+    },
+    isBusy,
+    problem: form.isUnknown ? ('notServed' as const) : problem,
+    canConfirm: isComplete && district !== undefined && address.streetDetailAddress.trim() !== '',
+    confirm: () => district && start({ address: withArea(address, district), district }),
+    startWith: (saved: SavedAddress) => {
+      const chosen = readLines(saved);
+      form.setAddress(chosen);
+      form.selectTab(chosen.postalCode ? 0 : 1);
+      load(types[chosen.postalCode ? 0 : 1], (lists) => {
+        const found = getStoreFromLocalizationData(lists, chosen);
+        // Where nobody delivers, the form says so itself.
+        if (found) start({ address: withArea(chosen, found), district: found, name: saved.name });
+      });
+    },
+    switchToTakeaway: () => {
+      navigation.replace(popUpNavigation.ModalStoreSelection, {
+        geolocationResult,
+        showSletAVynStores: false,
+        isFromOrderModeScreen: false,
+        storeData,
+        orderType: delivery,
+      });
+      dispatch(setSelectedDispostion({ selectedDisposition: pickup }));
+    },
+  };
+}

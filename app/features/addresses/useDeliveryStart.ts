@@ -1,0 +1,97 @@
+import { useState } from 'react';
+import { useDispatch } from 'react-redux';
+
+import { asyncStorageKeys } from '@/config/appConstants';
+import { storeStatusErrorCode } from '@/config/sharedConstants';
+import { getBulkStoreStatus, validStoresWithSummary } from '@/features/stores';
+import type { GeocodeResult } from '@/records/place';
+import type { StoreRecord } from '@/records/store';
+import { popUpNavigation } from '@/routes/names';
+import navigation from '@/routes/navigation';
+import { useTenant } from '@/store/tenant';
+import { saveDataToAsync } from '@/utils/storage';
+
+import {
+  addressText,
+  type ChosenAddress,
+  deliveryPlace,
+  deliveryQuestion,
+  districtCodes,
+  lookupText,
+} from './rules/deliveryPlace';
+import { useLocator } from './usePlaceSearch';
+
+const COURIER = 'uberdirect';
+
+/** "notServed": no store delivers there. "notFound": the map does not know the address. */
+export type DeliveryProblem = 'notServed' | 'notFound' | 'noAnswer';
+
+/** The store's own refusals; anything else that is no list says nothing about the address. */
+const isRefusal = (answer: unknown): boolean =>
+  storeStatusErrorCode.includes((answer as { errorCode?: string } | null)?.errorCode ?? '');
+
+/**
+ * Leads from an address by prefecture to the order: the district's store is asked whether it delivers,
+ * the map where the address is. Each start asks anew, so that no order goes to an earlier address.
+ */
+export function useDeliveryStart() {
+  const dispatch = useDispatch();
+  const { tenantId, event, dateFormat, isUberServiceableEnabled } = useTenant();
+  const { locateAddress } = useLocator();
+  const [isBusy, setBusy] = useState(false);
+  const [problem, setProblem] = useState<DeliveryProblem>();
+  const end = (found?: DeliveryProblem) => {
+    setBusy(false);
+    setProblem(found);
+  };
+
+  const goOn = (chosen: ChosenAddress, store: StoreRecord, result: GeocodeResult) => {
+    end();
+    const { address, district } = chosen;
+    // Whoever makes the basket finds them there.
+    void saveDataToAsync(asyncStorageKeys.UBER_ADDRESS_CUSTOM_PROPERTIES, districtCodes(district));
+    const isByCourier = [store.summary?.deliveryPartner].flat().includes(COURIER);
+    if (isUberServiceableEnabled && isByCourier) {
+      navigation.replace(popUpNavigation.ModalStoreSelection, {
+        RequiredPreFilledAddress: lookupText(chosen),
+        preFilledAddress: addressText(address),
+        uberOnly: true,
+        preSelectedAddress: { ...address, cityId: district[2], chomeId: district[1] },
+      });
+      return;
+    }
+    navigation.navigate(popUpNavigation.ModalScheduledDelivery, {
+      storeData: store,
+      geolocationResult: [deliveryPlace(chosen, result)],
+      isMapView: false,
+      orderType: 'delivery',
+      comesFromDeliveryForm: true,
+      selectedDisposition: 'delivery',
+      isChangedTimeAsap: false,
+      isScheduleOrder: true,
+      placeName: '',
+      placeID: '',
+    });
+  };
+
+  const start = (chosen: ChosenAddress) => {
+    setBusy(true);
+    setProblem(undefined);
+    const data = [deliveryQuestion(chosen)];
+    dispatch(
+      getBulkStoreStatus({ data, tenantId, directResponse: true, isQuiet: true }, (answer) => {
+        const stores = Array.isArray(answer) ? answer : [];
+        const [store] = validStoresWithSummary(stores, event, dateFormat);
+        if (!store) {
+          end(Array.isArray(answer) || isRefusal(answer) ? 'notServed' : 'noAnswer');
+          return;
+        }
+        locateAddress(lookupText(chosen), {
+          onFound: ({ results }) => goOn(chosen, { ...store, id: store.storeId }, results[0]),
+          onNothing: () => end('notFound'),
+        });
+      }),
+    );
+  };
+  return { start, isBusy, problem, forgetProblem: () => setProblem(undefined) };
+}
