@@ -19,6 +19,8 @@ export const screens: ScreenLoaders = {
   AddressComponent: () => import('@/features/addresses/screens/AddressComponent'),
   ModalAddressForm: () => import('@/features/addresses/screens/ModalAddressForm'),
   ModalAddressFormAu: () => import('@/features/addresses/screens/ModalAddressForm'),
+  ModalDeliveryAddressSearch: () =>
+    import('@/features/addresses/screens/ModalDeliveryAddressSearch'),
   ModalStoreDetails: () => import('@/features/stores/screens/ModalStoreDetails'),
 };
 
