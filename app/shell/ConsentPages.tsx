@@ -67,13 +67,14 @@ function Decisions() {
         buttonText={translate('consentReject')}
         onPress={() => void consentView.decide(all(false))}
         customButtonStyles={[appStyles.whiteButton, styles.button]}
+        textStyle={[styles.label, brandSansMedium()]}
         testID="btn-consentReject"
       />
       <VynButton
         buttonText={translate('consentAccept')}
         onPress={() => void consentView.decide(all(true))}
         customButtonStyles={[appStyles.blackButton, styles.button]}
-        textStyle={appStyles.btnTextWhite}
+        textStyle={[styles.label, appStyles.btnTextWhite, brandSansMedium()]}
         testID="btn-consentAccept"
       />
     </View>
@@ -128,7 +129,7 @@ function PreferenceCentre() {
               buttonText={translate('consentSave')}
               onPress={() => void consentView.decide(choices)}
               customButtonStyles={appStyles.blackButton}
-              textStyle={appStyles.btnTextWhite}
+              textStyle={[styles.label, appStyles.btnTextWhite, brandSansMedium()]}
               testID="btn-consentSave"
             />
           </View>
@@ -174,6 +175,7 @@ const styles = StyleSheet.create({
   text: { color: colors.DARK_GRAY, fontSize: 16, lineHeight: 24 },
   buttons: { flexDirection: 'row', gap: 12, marginTop: 12 },
   button: { flex: 1 },
+  label: { color: colors.BLACK, fontSize: 15, lineHeight: 24, textAlign: 'center' },
   link: { alignSelf: 'center', padding: 12 },
   linkText: { color: colors.BLACK, fontSize: 16, textDecorationLine: 'underline' },
   page: { flex: 1, backgroundColor: colors.WHITE },

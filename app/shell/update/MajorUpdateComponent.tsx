@@ -10,7 +10,7 @@ import { replayPrivacy } from '@/components/sessionReplay';
 import { VynButton } from '@/components/VynButton';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
-import { BrandSansRegular, fontFamily } from '@/theme/fonts';
+import { brandSansMedium, BrandSansRegular, fontFamily } from '@/theme/fonts';
 import { scaledHeight, scaledWidth } from '@/theme/scale';
 
 import { plainText } from './plainText';
@@ -57,7 +57,7 @@ export function MajorUpdateComponent() {
               buttonText={content.updateBtnLabel}
               onPress={() => void Linking.openURL(updateUrl).catch(stay)}
               customButtonStyles={[appStyles.blackButton, styles.button]}
-              textStyle={appStyles.btnTextWhite}
+              textStyle={[styles.label, appStyles.btnTextWhite, brandSansMedium()]}
               testID="btn-update"
             />
           </View>
@@ -102,5 +102,6 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   button: { minWidth: scaledWidth(127), paddingHorizontal: 20, marginTop: scaledHeight(8) },
+  label: { fontSize: 15, lineHeight: 24 },
   background: { width: 225, height: 190, marginTop: 'auto', resizeMode: 'contain' },
 });

@@ -43,7 +43,7 @@ export default function CodePushDevMenuButton() {
         buttonText="Change Version"
         onPress={() => setIsModalVisible(true)}
         customButtonStyles={appStyles.redButton}
-        textStyle={appStyles.btnTextWhite}
+        textStyle={[appStyles.btnTextWhite, brandSansMedium()]}
       />
       <VynButton
         buttonText="Reset installed updates"
