@@ -75,6 +75,10 @@ const chosen = Object.entries(steps).filter(([name]) => !asked.length || asked.i
 const broken = [];
 for (const [name, step] of chosen) {
   console.log(`\n── ${name}`);
+  if (name === 'browser' && broken.includes('bundles')) {
+    console.log('── browser: left out, for there is no bundle to open');
+    continue;
+  }
   const began = Date.now();
   const ok = await step();
   if (!ok) broken.push(name);
