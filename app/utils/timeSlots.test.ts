@@ -63,6 +63,18 @@ test.each([
     '23:00 23:30 2:00',
   ],
   [
+    'a closure within a period of finer steps than the first',
+    {
+      date: DATE,
+      periods: [
+        { interval: 60, startEndTime: { from: '9:00', to: '9:00' } },
+        { interval: 15, startEndTime: { from: '11:30', to: '13:30' } },
+      ],
+      unavailibilities: [{ from: '12:10', to: '12:40' }],
+    },
+    '9:00 11:30 11:45 13:15 13:30',
+  ],
+  [
     'a late closure spares the first slot of the morning',
     day('00:00', '23:59', { unavailibilities: [{ from: '02:00', to: '23:59' }] }, 60),
     '0:00 1:00',

@@ -83,12 +83,12 @@ export function filterAvailableTimeSlots(
   const openOnHoliday = isHoliday ? stillToCome(windows.flat(), options) : [];
   if (openOnHoliday.length > 0) return openOnHoliday.map(write);
 
-  const closed = isHoliday ? new Set<number>() : closedMinutes(windows);
+  const closures = isHoliday ? [] : windows;
   const slots = periods.flatMap(({ interval = DEFAULT_INTERVAL, startEndTime }) =>
     slotsWithin(startEndTime?.from, startEndTime?.to, interval, { start: 'up' }),
   );
   const labels = stillToCome(slots, options)
-    .filter((minute) => !closed.has(minute))
+    .filter((minute) => !isClosed(minute, closures))
     .map(write);
   if (!withoutAsap) {
     showAsapInTimeSlot(isToday, useAsapFlagFromOloAdmin, isAsapOrderOSFlag, labels);
@@ -174,17 +174,12 @@ function slotsWithin(
  * Closures are daily clock times: one at half past midnight also closes the end of a day that runs
  * past midnight, and one that itself runs past midnight also closes the early morning.
  */
-function closedMinutes(closures: number[][]): Set<number> {
-  const closed = new Set<number>();
-  for (const slots of closures) {
-    const runsPastMidnight = (slots.at(-1) ?? 0) > DAY;
-    for (const minute of slots) {
-      closed.add(minute);
-      closed.add(minute + DAY);
-      if (runsPastMidnight) closed.add(minute - DAY);
-    }
-  }
-  return closed;
+function isClosed(slot: number, closures: number[][]): boolean {
+  return closures.some((closed) => {
+    const last = closed.at(-1) ?? 0;
+    const covers = (minute: number) => closed[0] <= minute && minute <= last;
+    return covers(slot) || covers(slot - DAY) || (last > DAY && covers(slot + DAY));
+  });
 }
 
 /** On a holiday that is today, the slots that have not passed. */
