@@ -11,13 +11,18 @@ import {
 
 /**
  * Fetches the back end's settings for the tenant. Only a successful reply counts: an error's body
- * would set every setting back to its default.
+ * would set every setting back to its default. The app asks by itself, at every return to it, so a
+ * failure opens no pop-up: the settings held stay in force.
  */
 export function* getTenantConfigUpdate(action: ReturnType<typeof updateAction>) {
   const { tenantId = '', platform, country, appUpdateConfigSuccessCallback } = action.request;
   try {
     const { status, response: settings } = yield* request<TenantSettings>(
-      { endpoint: endpointCatalogue.tenantConfigUpdate, headers: { 'x-tenant-id': tenantId } },
+      {
+        endpoint: endpointCatalogue.tenantConfigUpdate,
+        headers: { 'x-tenant-id': tenantId },
+        handles: 'all',
+      },
       action,
     );
     if (!settings || status < 200 || status > 299) {

@@ -129,15 +129,15 @@ describe('the settings of the back end', () => {
     expect(updated).toHaveBeenCalledWith(true);
   });
 
-  test.each<[string, FakeAnswer, number | null]>([
-    ['an error with a body', { status: 500, body: { imageversion: '9', errorCode: 'X' } }, 500],
-    ['an error that names itself', { status: 400, body: { error: 'no', imageversion: '9' } }, 400],
-    ['a redirect', { status: 304 }, null],
-    ['no connection', { answers: 'none' }, 404],
-  ])('stay as they are after %s', async (_case, answer, code) => {
+  test.each<[string, FakeAnswer]>([
+    ['an error with a body', { status: 500, body: { imageversion: '9', errorCode: 'X' } }],
+    ['an error that names itself', { status: 400, body: { error: 'no', imageversion: '9' } }],
+    ['a redirect', { status: 304 }],
+    ['no connection', { answers: 'none' }],
+  ])('stay as they are after %s, and nobody is bothered', async (_case, answer) => {
     const { before, store, tenant, updated } = await update('au', answer);
     expect(tenant()).toEqual({ ...before, loading: false, error: true });
-    expect(store.getState().errorReducer.errorCode ?? null).toBe(code);
+    expect(store.getState().errorReducer.errorCode).toBeUndefined();
     expect(updated).not.toHaveBeenCalled();
   });
 
