@@ -27,8 +27,7 @@ import { useOneTimeCode } from './useOneTimeCode';
 /** Asks for the code that was sent to a phone: a guest's, a member's new one, or a wallet's. */
 export function TwoFactorAuthenticationComponent({ route, navigation }: ScreenProps<CodeParams>) {
   const { params } = route;
-  const store: AppStore = useStore() as AppStore;
-  const purpose = purposeOf(store, params);
+  const purpose = purposeOf(useStore() as AppStore, params);
   const code = useOneTimeCode(purpose);
   const countDownTimer = useTenantValue('componentOptions.accountSettings.countDownTimer', 179);
   const form = params.isFromCheckout ? params.updateProfileinfo : undefined;
@@ -40,7 +39,7 @@ export function TwoFactorAuthenticationComponent({ route, navigation }: ScreenPr
     navigation.setOptions({ headerLeft: () => <VynHeaderBackButton addtionalBackClick={abort} /> });
   }, [abort, navigation]);
 
-  const invalid = `${translate('otpInvalidMessage')} ${code.attempts}`.trim();
+  const OTPErrMsg = `${translate('otpInvalidMessage')} ${code.attempts}`.trim();
   const label = translate('submitButtonText');
   return (
     <ScrollView
@@ -51,7 +50,7 @@ export function TwoFactorAuthenticationComponent({ route, navigation }: ScreenPr
     >
       {isWallet && <WalletBlock isError={code.isError} />}
       {!isWallet && code.isError && (
-        <View style={styles.banner} accessible accessibilityLabel={invalid}>
+        <View style={styles.banner} accessible accessibilityLabel={OTPErrMsg}>
           <Problem message={`${translate('verifyCodeMsg')} ${code.attempts}`} />
         </View>
       )}
@@ -79,7 +78,7 @@ export function TwoFactorAuthenticationComponent({ route, navigation }: ScreenPr
       {isWallet && !code.isError && (
         <Text style={[styles.text, BrandSansRegular()]}>{translate('paymentTaken')}</Text>
       )}
-      {code.isError && <Problem message={invalid} />}
+      {code.isError && <Problem message={OTPErrMsg} />}
       {code.hasResendFailed && <Problem message={translate('otpResendFailed')} />}
       <OTPTimer
         timeSrc={countDownTimer}

@@ -57,9 +57,8 @@ export interface Purpose {
   /** Tells the checkout that the number is not checked yet. */
   setGuestOTPWarning?: (isShown: boolean) => void;
   takeDifferentNumber?: () => void;
-  /** The payment ends with its code, and when the customer turns back. */
+  /** A payment ends with its code. */
   expire?: () => void;
-  abort?: () => void;
 }
 
 const tenantId = (store: AppStore) => store.getState().tenantReducer.tenantId;
@@ -123,8 +122,8 @@ function guestPurpose(store: AppStore, form: GuestForm): Purpose {
 
 /** A member's new number is saved. */
 function profilePurpose(store: AppStore, profile: ProfileUpdate): Purpose {
-  const openAccount = (params: object) =>
-    navigation.navigateToPopup(popUpNavigation.ModalAccountSettings, { ...params });
+  const openAccount = (params: Record<string, boolean>) =>
+    navigation.navigateToPopup(popUpNavigation.ModalAccountSettings, params);
 
   /** The back end sends a code when the profile comes without one. */
   const update = (otp: string, onSaved: () => void, onRefused: () => void) =>
@@ -181,7 +180,6 @@ function walletPurpose(store: AppStore, payment: WalletPayment): Purpose {
         ),
       ),
     expire: () => endPayment(payment, 'codeExpired'),
-    abort: payment.setIsTMWAborted,
   };
 }
 
