@@ -6,6 +6,7 @@ import { defineSubsystem, latest } from '@/store/subsystem';
 // Requests to AfriGis get their token from it.
 import './AfriGisTokenManager';
 import { fetchAfriGisToken, refreshAfriGisToken } from './sagas/afriGisToken';
+import { getHomeOffers, getPastOrders } from './sagas/homeOffers';
 import { getAddressCall, placesAutocompleteCall, placesGeolocationCall } from './sagas/places';
 import { removeAddress, saveNewAddress } from './sagas/savedAddresses';
 import { afriGisTokenReducer } from './slices/afriGisToken';
@@ -30,5 +31,7 @@ export const addressesSubsystem = defineSubsystem({
     latest('addNewAddressSaga', types.ADD_NEW_ADDRESS, saveNewAddress),
     latest('deleteAddressSaga', types.DELETE_SAVED_ADDRESS, removeAddress),
     ...watchersOf(deliveryAggregatorRequests),
+    latest('OfferAndDealsSaga', types.OFFER_AND_DEALS_ACTION, getHomeOffers),
+    latest('reOrderSaga', types.GET_PAST_ORDERS, getPastOrders),
   ],
 });
