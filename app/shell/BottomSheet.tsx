@@ -1,21 +1,13 @@
 import { useState, type ReactNode } from 'react';
-import {
-  Pressable,
-  StyleSheet,
-  Text,
-  useWindowDimensions,
-  View,
-  type ModalProps,
-} from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View, type ModalProps } from 'react-native';
 
 import { VynButton } from '@/components/VynButton';
-import { VynImage } from '@/components/VynImage';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { brandSansMedium, fontFamily } from '@/theme/fonts';
-import { Images } from '@/theme/images';
 import { translate } from '@/utils/translation';
 
+import { CloseButton } from './CloseButton';
 import { SheetModal } from './SheetModal';
 
 interface TextPart {
@@ -68,22 +60,12 @@ export function BottomSheet({
     <SheetModal visible={isShown} rises={animationType === 'slide'} {...modalProps}>
       <View style={[styles.sheet, { minHeight: SHARE_OF_SCREEN * height }]}>
         {showCloseX && (
-          <Pressable
-            style={styles.close}
+          <CloseButton
             onPress={closeThen(onCancel)}
-            hitSlop={12}
-            accessibilityRole="button"
-            accessibilityLabel={translate('closeButton')}
+            label={translate('closeButton')}
+            style={styles.close}
             testID="close-button"
-          >
-            <VynImage
-              source={Images.closeIcon}
-              isSvgImage
-              svgWidth={22}
-              svgHeight={22.87}
-              accessible={false}
-            />
-          </Pressable>
+          />
         )}
         {icon && <View testID="icon">{icon}</View>}
         {bodyTexts?.map((line, index) => (

@@ -1,21 +1,15 @@
 import { useState, useSyncExternalStore } from 'react';
-import { Modal, Pressable, ScrollView, StyleSheet, Switch, Text, View } from 'react-native';
-import {
-  initialWindowMetrics,
-  SafeAreaProvider,
-  SafeAreaView,
-} from 'react-native-safe-area-context';
+import { Pressable, StyleSheet, Switch, Text, View } from 'react-native';
 
 import { VynButton } from '@/components/VynButton';
-import { VynImage } from '@/components/VynImage';
 import { FUNCTIONAL, PERFORMANCE, TARGET } from '@/config/appConstants';
 import { consentView, type ConsentChoices } from '@/platform/consent';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { brandSansMedium, BrandSansRegular, fontFamily } from '@/theme/fonts';
-import { Images } from '@/theme/images';
 import { translate } from '@/utils/translation';
 
+import { ModalPage } from './ModalPage';
 import { SheetModal } from './SheetModal';
 
 const all = (isAllowed: boolean): ConsentChoices => ({
@@ -90,52 +84,31 @@ function PreferenceCentre() {
   const close = () => consentView.open(isAsked ? 'banner' : 'closed');
 
   return (
-    <Modal animationType="slide" onRequestClose={close} testID="consent-centre">
-      <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-        <SafeAreaView style={styles.page}>
-          <View style={styles.header}>
-            <Text style={[styles.title, fontFamily()]} accessibilityRole="header">
-              {translate('consentCentreTitle')}
-            </Text>
-            <Pressable
-              onPress={close}
-              hitSlop={12}
-              accessibilityRole="button"
-              accessibilityLabel={translate('close')}
-            >
-              <VynImage
-                source={Images.closeIcon}
-                isSvgImage
-                svgWidth={24}
-                svgHeight={24}
-                accessible={false}
-              />
-            </Pressable>
-          </View>
-          <ScrollView contentContainerStyle={styles.list}>
-            <CategoryRow title="consentNecessary" text="consentNecessaryText" isOn />
-            {categories.map(({ id, title, text }) => (
-              <CategoryRow
-                key={id}
-                title={title}
-                text={text}
-                isOn={choices[id]}
-                onChange={(isOn) => setChoices({ ...choices, [id]: isOn })}
-              />
-            ))}
-          </ScrollView>
-          <View style={styles.footer}>
-            <VynButton
-              buttonText={translate('consentSave')}
-              onPress={() => void consentView.decide(choices)}
-              customButtonStyles={appStyles.blackButton}
-              textStyle={[styles.label, appStyles.btnTextWhite, brandSansMedium()]}
-              testID="btn-consentSave"
-            />
-          </View>
-        </SafeAreaView>
-      </SafeAreaProvider>
-    </Modal>
+    <ModalPage
+      title={translate('consentCentreTitle')}
+      onClose={close}
+      testID="consent-centre"
+      footer={
+        <VynButton
+          buttonText={translate('consentSave')}
+          onPress={() => void consentView.decide(choices)}
+          customButtonStyles={appStyles.blackButton}
+          textStyle={[styles.label, appStyles.btnTextWhite, brandSansMedium()]}
+          testID="btn-consentSave"
+        />
+      }
+    >
+      <CategoryRow title="consentNecessary" text="consentNecessaryText" isOn />
+      {categories.map(({ id, title, text }) => (
+        <CategoryRow
+          key={id}
+          title={title}
+          text={text}
+          isOn={choices[id]}
+          onChange={(isOn) => setChoices({ ...choices, [id]: isOn })}
+        />
+      ))}
+    </ModalPage>
   );
 }
 
@@ -178,23 +151,11 @@ const styles = StyleSheet.create({
   label: { color: colors.BLACK, fontSize: 15, lineHeight: 24, textAlign: 'center' },
   link: { alignSelf: 'center', padding: 12 },
   linkText: { color: colors.BLACK, fontSize: 16, textDecorationLine: 'underline' },
-  page: { flex: 1, backgroundColor: colors.WHITE },
-  header: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: 16,
-    paddingHorizontal: 24,
-    paddingVertical: 16,
-    borderBottomWidth: 1,
-    borderBottomColor: colors.LIGHT_GRAY,
-  },
-  list: { paddingHorizontal: 24 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: 16,
-    paddingVertical: 18,
+    paddingBottom: 20,
     borderBottomWidth: 1,
     borderBottomColor: colors.LIGHT_GRAY,
   },
@@ -202,5 +163,4 @@ const styles = StyleSheet.create({
   rowTitle: { color: colors.BLACK, fontSize: 17, lineHeight: 24 },
   rowText: { color: colors.DARK_GRAY, fontSize: 14, lineHeight: 21 },
   always: { color: colors.GRANITE_GRAY, fontSize: 14 },
-  footer: { padding: 24 },
 });

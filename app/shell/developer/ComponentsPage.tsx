@@ -4,7 +4,7 @@ import { VynButton } from '@/components/VynButton';
 import { buildKey } from '@/config/build';
 import { appStyles } from '@/theme/appStyles';
 
-import { DeveloperPage } from './DeveloperPage';
+import { ModalPage } from '../ModalPage';
 
 /** Pages of examples, each with its address in a browser. */
 const galleries = [
@@ -33,11 +33,11 @@ interface Props extends Gallery {
 }
 
 const GalleryPage = ({ title, Examples, isOpen, onClose }: Props) => (
-  <DeveloperPage title={title} isOpen={isOpen} onClose={onClose}>
+  <ModalPage title={title} isOpen={isOpen} onClose={onClose}>
     <Suspense fallback={null}>
       <Examples />
     </Suspense>
-  </DeveloperPage>
+  </ModalPage>
 );
 
 /** Opens the pages of examples from the developer menu. */

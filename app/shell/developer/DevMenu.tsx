@@ -10,7 +10,7 @@ import { fontFamily } from '@/theme/fonts';
 import { configView } from './configView';
 import { ComponentsButton } from './ComponentsPage';
 import CodePushDevMenuButton from './deployments/CodePushDevMenuButton';
-import { DeveloperPage } from './DeveloperPage';
+import { ModalPage } from '../ModalPage';
 import { EnvironmentSelector } from './EnvironmentSelector';
 import { LazyRender } from './LazyRender';
 import NetworkViewer from './NetworkViewer';
@@ -34,11 +34,7 @@ interface DevModalProps {
 /** The tools of testers, built anew each time the menu is opened. */
 export function DevModal({ isModalVisible, setIsModalVisible }: DevModalProps) {
   return (
-    <DeveloperPage
-      title="Dev Menu"
-      isOpen={isModalVisible}
-      onClose={() => setIsModalVisible(false)}
-    >
+    <ModalPage title="Dev Menu" isOpen={isModalVisible} onClose={() => setIsModalVisible(false)}>
       <LazyRender>
         <CodePushDevMenuButton />
         {buildKey('ENABLE_INAPP_NETWORK_LOGGING') === 'yes' && <NetworkViewer />}
@@ -53,7 +49,7 @@ export function DevModal({ isModalVisible, setIsModalVisible }: DevModalProps) {
         <NativeCrashButton />
         {configView(configKeyCatalogue)}
       </LazyRender>
-    </DeveloperPage>
+    </ModalPage>
   );
 }
 

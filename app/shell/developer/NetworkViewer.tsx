@@ -5,7 +5,7 @@ import { NETWORKLOGS } from '@/config/appConstants';
 import { appStyles } from '@/theme/appStyles';
 import { brandSansMedium } from '@/theme/fonts';
 
-import { DeveloperPage } from './DeveloperPage';
+import { ModalPage } from '../ModalPage';
 import { RequestList } from './RequestList';
 
 /** Shows testers the web requests that the app has made. */
@@ -19,9 +19,9 @@ export default function NetworkViewer() {
         customButtonStyles={appStyles.blackButton}
         textStyle={[appStyles.btnTextWhite, brandSansMedium()]}
       />
-      <DeveloperPage title="Network Requests" isOpen={isOpen} onClose={() => setOpen(false)}>
+      <ModalPage title="Network Requests" isOpen={isOpen} onClose={() => setOpen(false)}>
         <RequestList />
-      </DeveloperPage>
+      </ModalPage>
     </>
   );
 }

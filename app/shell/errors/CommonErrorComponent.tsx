@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { VynButton } from '@/components/VynButton';
@@ -11,8 +11,8 @@ import { Images } from '@/theme/images';
 import { translate } from '@/utils/translation';
 import Utils from '@/utils/Utils';
 
+import { CloseButton } from '../CloseButton';
 import NetworkViewer from '../developer/NetworkViewer';
-import { startUpText } from '../startUp/builtInTexts';
 
 export interface CommonErrorProps {
   errorHeader?: string;
@@ -34,16 +34,7 @@ export function CommonErrorComponent({
   return (
     <View style={styles.backdrop} accessibilityViewIsModal>
       <View style={[styles.panel, { paddingBottom: 24 + bottom }]} accessibilityRole="alert">
-        <Pressable
-          style={styles.close}
-          onPress={onButtonPress}
-          hitSlop={8}
-          accessibilityRole="button"
-          accessibilityLabel={startUpText('close')}
-          testID="btn-errorModalClose"
-        >
-          <VynImage source={Images.closeIcon} isSvgImage svgWidth={20} svgHeight={20} />
-        </Pressable>
+        <CloseButton onPress={onButtonPress} style={styles.close} testID="btn-errorModalClose" />
         <VynImage
           source={Images.cartError}
           isSvgImage

@@ -1,0 +1,36 @@
+import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
+
+import { hiddenFromReaders } from '@/components/accessibility';
+import { VynImage } from '@/components/VynImage';
+import { Images } from '@/theme/images';
+
+import { startUpText } from './startUp/builtInTexts';
+
+interface CloseButtonProps {
+  onPress: () => void;
+  label?: string;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+/** The cross in the corner of a page or sheet. */
+export function CloseButton({ onPress, label, style, testID }: CloseButtonProps) {
+  return (
+    <Pressable
+      onPress={onPress}
+      style={style}
+      hitSlop={12}
+      accessibilityRole="button"
+      accessibilityLabel={label ?? startUpText('close')}
+      testID={testID}
+    >
+      <VynImage
+        source={Images.closeIcon}
+        isSvgImage
+        svgWidth={22}
+        svgHeight={22}
+        {...hiddenFromReaders}
+      />
+    </Pressable>
+  );
+}

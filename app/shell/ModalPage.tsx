@@ -1,0 +1,68 @@
+import type { ReactNode } from 'react';
+import { Modal, ScrollView, StyleSheet, Text, View } from 'react-native';
+import {
+  initialWindowMetrics,
+  SafeAreaProvider,
+  SafeAreaView,
+} from 'react-native-safe-area-context';
+
+import { colors } from '@/theme/colors';
+import { fontFamily } from '@/theme/fonts';
+
+import { CloseButton } from './CloseButton';
+
+interface ModalPageProps {
+  title: string;
+  isOpen?: boolean;
+  onClose: () => void;
+  /** Stays in view below what scrolls. */
+  footer?: ReactNode;
+  children: ReactNode;
+  testID?: string;
+}
+
+/** A page over the whole app, with its title and a way back. What it holds exists only while it is open. */
+export function ModalPage({
+  title,
+  isOpen = true,
+  onClose,
+  footer,
+  children,
+  testID,
+}: ModalPageProps) {
+  return (
+    <Modal animationType="slide" visible={isOpen} onRequestClose={onClose} testID={testID}>
+      <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+        <SafeAreaView style={styles.page}>
+          <View style={styles.header}>
+            <Text style={[styles.title, fontFamily()]} accessibilityRole="header">
+              {title}
+            </Text>
+            <CloseButton onPress={onClose} />
+          </View>
+          <ScrollView contentContainerStyle={styles.body} keyboardShouldPersistTaps="handled">
+            {children}
+          </ScrollView>
+          {footer && <View style={styles.footer}>{footer}</View>}
+        </SafeAreaView>
+      </SafeAreaProvider>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.WHITE },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 16,
+    paddingHorizontal: 20,
+    paddingVertical: 16,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.LIGHT_GRAY,
+  },
+  title: { flexShrink: 1, color: colors.BLACK, fontSize: 26, lineHeight: 32 },
+  body: { padding: 20, gap: 20 },
+  footer: { padding: 20 },
+});
