@@ -58,6 +58,14 @@ export const switches: Record<string, Switch> = {
       server.memory.of(newFlags)[maintenanceFlag] = JSON.stringify({ ENABLED: on, HEADER, BODY });
     },
   },
+  'offline-page': {
+    title: 'Page that covers the app while it is offline',
+    notice: 'within seconds',
+    isOn: (server) => server.memory.of(newFlags).enableNoInternetPage === true,
+    set: (server, on) => {
+      server.memory.of(newFlags).enableNoInternetPage = on;
+    },
+  },
   'forced-update': updateSwitch('Forced update', 'major'),
   'optional-update': updateSwitch('Optional update', 'minor'),
   'waiting-room': {
