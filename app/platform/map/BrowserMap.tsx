@@ -1,8 +1,16 @@
-import { divIcon, map as createMap, type Map, marker as createMarker, tileLayer } from 'leaflet';
+import {
+  divIcon,
+  type LatLng,
+  map as createMap,
+  type Map,
+  marker as createMarker,
+  tileLayer,
+} from 'leaflet';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { createPortal } from 'react-dom';
 
 import { config } from '@/config/reader';
+import type { Coordinates } from '@/records/shared';
 
 import './browserMap.css';
 import type { MapPin, MapProps, MapRegion } from './types';
@@ -14,12 +22,15 @@ const boundsOf = ({ latitude, longitude, latitudeDelta, longitudeDelta }: MapReg
     longitude + half * longitudeDelta,
   ]);
 
+const pointOf = ({ lat: latitude, lng: longitude }: LatLng): Coordinates => ({
+  latitude,
+  longitude,
+});
+
 function regionOf(map: Map): MapRegion {
-  const { lat: latitude, lng: longitude } = map.getCenter();
   const bounds = map.getBounds();
   return {
-    latitude,
-    longitude,
+    ...pointOf(map.getCenter()),
     latitudeDelta: bounds.getNorth() - bounds.getSouth(),
     longitudeDelta: bounds.getEast() - bounds.getWest(),
   };
@@ -29,24 +40,29 @@ interface PinProps {
   map: Map;
   pin: MapPin;
   onPress?: () => void;
+  onDrag?: (point?: Coordinates) => void;
   children: ReactNode;
 }
 
 /** Draws into the element that the map moves about. */
-function Pin({ map, pin: { latitude, longitude, title }, onPress, children }: PinProps) {
+function Pin({ map, pin: { latitude, longitude, title }, onPress, onDrag, children }: PinProps) {
   const [element] = useState(() => document.createElement('div'));
-  const press = useRef(onPress);
+  const tell = useRef({ onPress, onDrag });
   useEffect(() => {
-    press.current = onPress;
+    tell.current = { onPress, onDrag };
   });
+  const draggable = onDrag !== undefined;
   useEffect(() => {
     const icon = divIcon({ html: element, className: 'vyn-map-pin', iconSize: [0, 0] });
-    const marker = createMarker([latitude, longitude], { icon, title, alt: title }).addTo(map);
-    marker.on('click', () => press.current?.());
+    const options = { icon, title, alt: title, draggable };
+    const marker = createMarker([latitude, longitude], options).addTo(map);
+    marker.on('click', () => tell.current.onPress?.());
+    marker.on('dragstart', () => tell.current.onDrag?.());
+    marker.on('dragend', () => tell.current.onDrag?.(pointOf(marker.getLatLng())));
     return () => {
       marker.remove();
     };
-  }, [map, element, latitude, longitude, title]);
+  }, [map, element, latitude, longitude, title, draggable]);
   return createPortal(children, element);
 }
 
@@ -56,16 +72,19 @@ export function BrowserMap<Pin extends MapPin>({
   pins = [],
   renderPin,
   onPinPress,
+  onPinDrag,
+  onPress,
   onRegionChange,
   isStill = false,
+  isZoomable = true,
 }: MapProps<Pin>) {
   const frame = useRef<HTMLDivElement>(null);
   const [map, setMap] = useState<Map>();
   /** Until the map has got where the app wants it, its moves are not the user's. */
   const isLed = useRef(false);
-  const tellMove = useRef(onRegionChange);
+  const tell = useRef({ onRegionChange, onPress });
   useEffect(() => {
-    tellMove.current = onRegionChange;
+    tell.current = { onRegionChange, onPress };
   });
 
   useEffect(() => {
@@ -84,8 +103,9 @@ export function BrowserMap<Pin extends MapPin>({
     tileLayer(config('MAP_TILES_URL', '')).addTo(created);
     created.on('moveend', () => {
       if (isLed.current) isLed.current = false;
-      else tellMove.current?.(regionOf(created));
+      else tell.current.onRegionChange?.(regionOf(created));
     });
+    created.on('click', ({ latlng }) => tell.current.onPress?.(pointOf(latlng)));
     setMap(created);
     return () => {
       created.remove();
@@ -99,11 +119,23 @@ export function BrowserMap<Pin extends MapPin>({
     map.fitBounds(boundsOf({ latitude, longitude, latitudeDelta, longitudeDelta }));
   }, [map, latitude, longitude, latitudeDelta, longitudeDelta]);
 
+  useEffect(() => {
+    if (!map || isStill) return;
+    const ways = [map.touchZoom, map.scrollWheelZoom, map.doubleClickZoom];
+    ways.forEach((way) => (isZoomable ? way.enable() : way.disable()));
+  }, [map, isStill, isZoomable]);
+
   return (
     <div ref={frame} className="vyn-map">
       {map &&
         pins.map((pin, index) => (
-          <Pin key={pin.id} map={map} pin={pin} onPress={() => onPinPress?.(pin, index)}>
+          <Pin
+            key={pin.id}
+            map={map}
+            pin={pin}
+            onPress={() => onPinPress?.(pin, index)}
+            onDrag={onPinDrag && !isStill ? (point) => onPinDrag(pin, point) : undefined}
+          >
             {renderPin(pin, index)}
           </Pin>
         ))}

@@ -11,8 +11,11 @@ export function PhoneMap<Pin extends MapPin>({
   pins = [],
   renderPin,
   onPinPress,
+  onPinDrag,
+  onPress,
   onRegionChange,
   isStill = false,
+  isZoomable = true,
   isGoogle = false,
 }: MapProps<Pin>) {
   const map = useRef<MapView>(null);
@@ -29,10 +32,11 @@ export function PhoneMap<Pin extends MapPin>({
       provider={isGoogle ? PROVIDER_GOOGLE : undefined}
       customMapStyle={mapStyle}
       scrollEnabled={!isStill}
-      zoomEnabled={!isStill}
+      zoomEnabled={!isStill && isZoomable}
       rotateEnabled={false}
       pitchEnabled={false}
       toolbarEnabled={false}
+      onPress={({ nativeEvent }) => onPress?.(nativeEvent.coordinate)}
       onRegionChangeComplete={(moved, { isGesture }) => isGesture && onRegionChange?.(moved)}
     >
       {pins.map((pin, index) => (
@@ -45,6 +49,9 @@ export function PhoneMap<Pin extends MapPin>({
           accessibilityRole="button"
           accessibilityLabel={pin.title}
           onPress={() => onPinPress?.(pin, index)}
+          draggable={!isStill && onPinDrag !== undefined}
+          onDragStart={() => onPinDrag?.(pin)}
+          onDragEnd={({ nativeEvent }) => onPinDrag?.(pin, nativeEvent.coordinate)}
         >
           {renderPin(pin, index)}
         </Marker>

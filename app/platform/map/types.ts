@@ -22,10 +22,16 @@ export interface MapProps<Pin extends MapPin = MapPin> {
   /** Draws a pin; the middle of its lower edge stands on the spot. */
   renderPin: (pin: Pin, index: number) => ReactNode;
   onPinPress?: (pin: Pin, index: number) => void;
+  /** Lets the user drag pins: told when one is taken up, with no point, and where it is put down. */
+  onPinDrag?: (pin: Pin, point?: Coordinates) => void;
+  /** Told where the user has touched the map itself. */
+  onPress?: (point: Coordinates) => void;
   /** Told after the user has moved the map. */
   onRegionChange?: (region: MapRegion) => void;
   /** A picture of a place: it does not move, and the page scrolls below the finger. */
   isStill?: boolean;
+  /** Off while the user shall not zoom. */
+  isZoomable?: boolean;
   /** Asks for Google's map on phones that have one of their own. */
   isGoogle?: boolean;
   style?: StyleProp<ViewStyle>;
