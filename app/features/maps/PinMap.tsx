@@ -4,13 +4,17 @@ import { useSelector } from 'react-redux';
 
 import { hiddenFromReaders } from '@/components/accessibility';
 import { VynImage } from '@/components/VynImage';
+import type { CmsPicture } from '@/content/marketConfig/slice';
 import { type MapRegion, PlatformMap } from '@/platform/map';
 import type { Coordinates } from '@/records/shared';
-import { useTenantValue } from '@/store/tenant';
+import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { Images } from '@/theme/images';
+import { cmsPictureUri } from '@/utils/cmsPictureUri';
+import { translate } from '@/utils/translation';
 
 import { AfriGisMapWebView } from './webMap/AfriGisMapWebView';
+import { ZoomButtons } from './ZoomButtons';
 
 interface Props {
   point: Coordinates;
@@ -18,10 +22,14 @@ interface Props {
   onMove: (point: Coordinates) => void;
   /** The pin is settled. */
   isLocked?: boolean;
+  hasZoomButtons?: boolean;
 }
 
 /** Near enough to tell one door from the next. */
 const SPAN = 0.001;
+/** Half a country. */
+const WIDEST = 10;
+
 const around = ({ latitude, longitude }: Coordinates): MapRegion => ({
   latitude,
   longitude,
@@ -29,20 +37,32 @@ const around = ({ latitude, longitude }: Coordinates): MapRegion => ({
   longitudeDelta: SPAN,
 });
 
+const zoom = (region: MapRegion, factor: number): MapRegion => ({
+  ...region,
+  latitudeDelta: Math.min(region.latitudeDelta * factor, WIDEST),
+  longitudeDelta: Math.min(region.longitudeDelta * factor, WIDEST),
+});
+
 const isSamePoint = (a: Coordinates, b: Coordinates) =>
   a.latitude === b.latitude && a.longitude === b.longitude;
 
-/** A pin over the middle of a map that moves below it. Fills the space that it is given. */
-export function PinMap({ point, onMove, isLocked = false }: Props) {
-  const useAfriGis = useTenantValue('useAfriGis', false);
-  const isGoogle = useTenantValue(
-    'componentOptions.app.storeSearch.useGoogleMapsForLocalizationiOS',
-    false,
-  );
+/**
+ * A map on which the customer puts a pin. It moves below a pin that stays in its middle, or the pin is
+ * dragged, or put where the map is touched, as the country prefers. Fills the space that it is given.
+ */
+export function PinMap({ point, onMove, isLocked = false, hasZoomButtons = false }: Props) {
+  const { useAfriGis, componentOptions } = useTenant();
+  const options = componentOptions.app.storeSearch;
   const authKey = useSelector((state: RootState) => state.afriGisTokenReducer.apiKey ?? '');
+  const [isDragging, setDragging] = useState(false);
   const [region, setRegion] = useState(() => around(point));
-  if (!isSamePoint(region, point)) setRegion(around(point));
+  const [shown, setShown] = useState(point);
+  if (!isSamePoint(shown, point)) {
+    setShown(point);
+    if (!isSamePoint(region, point)) setRegion(around(point));
+  }
 
+  // The page of this service knows no other way to move its pin.
   if (useAfriGis) {
     return (
       <AfriGisMapWebView
@@ -55,27 +75,64 @@ export function PinMap({ point, onMove, isLocked = false }: Props) {
       />
     );
   }
+
+  const isPinFixed = options.moveMarkerOnMapScroll ?? false;
+  const isTapped = !isPinFixed && !isLocked && !options.disableTapOnMapToMoveMarker;
   return (
     <View style={styles.fill}>
       <PlatformMap
         style={styles.fill}
         region={region}
-        renderPin={() => null}
+        pins={isPinFixed ? [] : [{ ...point, id: 'delivery', title: translate('mapLabel') }]}
+        renderPin={() => <DeliveryPin />}
+        onPinDrag={(_pin, dropped) => {
+          setDragging(!dropped);
+          if (dropped) onMove(dropped);
+        }}
+        onPress={isTapped ? onMove : undefined}
         onRegionChange={(moved) => {
           setRegion(moved);
-          onMove({ latitude: moved.latitude, longitude: moved.longitude });
+          if (isPinFixed) onMove({ latitude: moved.latitude, longitude: moved.longitude });
         }}
         isStill={isLocked}
-        isGoogle={isGoogle}
+        isZoomable={!(isDragging && options.disableMapZoomWhilePinDragging)}
+        isGoogle={options.useGoogleMapsForLocalizationiOS}
       />
-      <View style={styles.pin} pointerEvents="none" {...hiddenFromReaders}>
-        <VynImage source={Images.locationPinRed} isSvgImage svgWidth={PIN} svgHeight={PIN} />
-      </View>
+      {isPinFixed && (
+        <View style={styles.pin} pointerEvents="none">
+          <DeliveryPin />
+        </View>
+      )}
+      {hasZoomButtons && (
+        <ZoomButtons
+          onZoomIn={() => setRegion(zoom(region, 0.5))}
+          onZoomOut={() => setRegion(zoom(region, 2))}
+        />
+      )}
     </View>
   );
 }
 
 const PIN = 48;
+
+/** Marketing may have a pin of its own. */
+function DeliveryPin() {
+  const picture = useSelector(
+    ({ moreReducer }: RootState) => moreReducer.response.moreContent?.fields?.deliveryMapPin,
+  ) as CmsPicture | undefined;
+  const uri = cmsPictureUri(picture?.fields?.file?.url);
+  return (
+    <VynImage
+      source={uri ? { uri } : Images.markerActive}
+      isSvgImage
+      width={PIN}
+      height={PIN}
+      svgWidth={PIN}
+      svgHeight={PIN}
+      {...hiddenFromReaders}
+    />
+  );
+}
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },

@@ -1,3 +1,4 @@
+export { default as DeliveryMapViewAu } from './DeliveryMapViewAu';
 export { default as findLocation, type DevicePosition, type NoPosition } from './findLocation';
 export { default as LocationPermission } from './LocationPermission';
 export { PinMap } from './PinMap';

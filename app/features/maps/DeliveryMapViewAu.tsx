@@ -1,0 +1,152 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+
+import { hiddenFromReaders } from '@/components/accessibility';
+import { VynImage } from '@/components/VynImage';
+import type { Coordinates } from '@/records/shared';
+import { useTenant } from '@/store/tenant';
+import { appStyles } from '@/theme/appStyles';
+import { colors } from '@/theme/colors';
+import { brandSansMedium, BrandSansRegular } from '@/theme/fonts';
+import { Images } from '@/theme/images';
+import { scaledHeight } from '@/theme/scale';
+import { translate } from '@/utils/translation';
+
+import findLocation from './findLocation';
+import { PinMap } from './PinMap';
+import { type LooseNumber, normalizeCoordinate } from './rules/coordinates';
+
+/** A point under either pair of names. */
+interface GivenLocation {
+  lat?: LooseNumber;
+  lng?: LooseNumber;
+  latitude?: LooseNumber;
+  longitude?: LooseNumber;
+}
+
+interface Props {
+  location?: GivenLocation;
+  /** Asks for the address of a point at which the customer has put the pin. */
+  getFormatedAddress?: (point: Coordinates, useLatLngForReverseGeocode: boolean) => void;
+  /** The screen's own step once the phone has said where it is; it finds the address, too. */
+  useCurrentLocationPress?: () => void;
+  /** The phone does not say where it is. */
+  showLocationPopup?: () => void;
+  /** Room for what lies over the upper part of the map. */
+  paddingOffset?: number;
+  /** The screen has just found the customer: the pin goes there. */
+  isUseMyLocationClicked?: boolean;
+  setUseMyLocationClicked?: (isClicked: boolean) => void;
+}
+
+const NOWHERE: GivenLocation = {};
+
+const pointOf = ({ lat, lng, latitude = lat, longitude = lng }: GivenLocation) =>
+  normalizeCoordinate({ latitude: lat ?? latitude, longitude: lng ?? longitude });
+
+/** The map on which a customer shows where an order shall go. */
+export default function DeliveryMapViewAu({
+  location = NOWHERE,
+  getFormatedAddress,
+  useCurrentLocationPress: goOnFromPosition,
+  showLocationPopup,
+  paddingOffset = 0,
+  isUseMyLocationClicked = false,
+  setUseMyLocationClicked,
+}: Props) {
+  const tenant = useTenant();
+  const { moveMarkerOnMapScroll, showPlacePinHint } = tenant.componentOptions.app.storeSearch;
+  const given = pointOf(location);
+  const [pin, setPin] = useState(given);
+  const { latitude, longitude } = given ?? {};
+  const isElsewhere = pin?.latitude !== latitude || pin?.longitude !== longitude;
+  if (given && isUseMyLocationClicked && isElsewhere) setPin(given);
+
+  const askForAddress = (point: Coordinates) =>
+    getFormatedAddress?.(point, tenant.useLatLngForReverseGeocode);
+
+  const findMe = () =>
+    void findLocation({
+      successCallback: ({ coords }) => {
+        const point = { latitude: coords.latitude, longitude: coords.longitude };
+        setPin(point);
+        // The address moves with the pin.
+        if (tenant.isCurrentLocationPressEnabled) goOnFromPosition?.();
+        else askForAddress(point);
+      },
+      errorCallback: () => {
+        const { lat, lng } = tenant.defaultLocation;
+        setPin({ latitude: lat, longitude: lng });
+        showLocationPopup?.();
+      },
+    });
+
+  const findIfUnknown = useEffectEvent(() => {
+    if (!given) findMe();
+  });
+  useEffect(() => findIfUnknown(), [latitude, longitude]);
+
+  const answerScreen = useEffectEvent(() => setUseMyLocationClicked?.(false));
+  useEffect(() => {
+    if (isUseMyLocationClicked) answerScreen();
+  }, [isUseMyLocationClicked]);
+
+  return (
+    <View style={styles.fill}>
+      {pin && (
+        <View style={[styles.fill, !moveMarkerOnMapScroll && { paddingTop: paddingOffset }]}>
+          <PinMap
+            point={pin}
+            onMove={(point) => {
+              setPin(point);
+              askForAddress(point);
+            }}
+            hasZoomButtons
+          />
+        </View>
+      )}
+      <View style={styles.box} pointerEvents="none">
+        <Text style={[appStyles.body_regular_m, brandSansMedium(), styles.text]}>
+          {translate('placePinAtYourLocation')}
+        </Text>
+        {showPlacePinHint && (
+          <Text style={[appStyles.body_small_r, BrandSansRegular(), styles.text]}>
+            {`(${translate('movePinHint')})`}
+          </Text>
+        )}
+      </View>
+      <TouchableOpacity
+        style={styles.locate}
+        onPress={findMe}
+        accessibilityRole="button"
+        accessibilityLabel={translate('useMyLocation')}
+      >
+        <VynImage
+          source={Images.locationCircle}
+          isSvgImage
+          svgWidth={44}
+          svgHeight={44}
+          {...hiddenFromReaders}
+        />
+      </TouchableOpacity>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  box: {
+    position: 'absolute',
+    top: scaledHeight(19),
+    alignSelf: 'center',
+    maxWidth: '80%',
+    paddingVertical: 8,
+    paddingHorizontal: 16,
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: colors.LIGHT_GRAY,
+    backgroundColor: colors.WHITE,
+  },
+  text: { textAlign: 'center', color: colors.BRAND_BLACK },
+  locate: { position: 'absolute', left: 20, bottom: 35 },
+});
