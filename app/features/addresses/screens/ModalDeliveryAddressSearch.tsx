@@ -28,16 +28,18 @@ const NO_PARAMS: Params = {};
 /** An address chosen from the country's districts: for an order, or for the address book. */
 export function ModalDeliveryAddressSearch({ route, navigation }: ScreenProps<Params | undefined>) {
   const params = route.params ?? NO_PARAMS;
+  const { comingFrom, isEdit } = params;
   const isFindingStore = useSelector(
     ({ storesReducer }: RootState) => storesReducer.onStoreFindAVynPage,
   );
+  const bookTitle = isEdit ? 'editAddress' : 'addNewAddress';
+  const title = comingFrom ? bookTitle : isFindingStore ? 'findVyn' : undefined;
   useLayoutEffect(() => {
-    if (!isFindingStore) return;
-    const headerTitle = () => <VynHeaderTitle headerTitle={translate('findVyn')} />;
+    if (!title) return;
+    const headerTitle = () => <VynHeaderTitle headerTitle={translate(title)} />;
     navigation.setOptions({ headerTitle });
-  }, [navigation, isFindingStore]);
+  }, [navigation, title]);
 
-  const { comingFrom } = params;
   return comingFrom ? (
     <AddressBookEntry params={{ ...params, comingFrom }} />
   ) : (
