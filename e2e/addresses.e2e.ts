@@ -1,0 +1,150 @@
+import { strict as assert } from 'node:assert';
+import { test } from 'node:test';
+
+import type { Page } from 'playwright-core';
+
+import { newFaults } from '../backend/control/faults';
+import { newSeenRequests } from '../backend/control/requests';
+import { visit, type Visit } from './harness';
+
+interface Navigation {
+  getRootState?: () => unknown;
+  navigate(name: string, to?: object): void;
+}
+
+interface Fiber {
+  child?: Fiber;
+  sibling?: Fiber;
+  memoizedProps?: { value?: Navigation };
+}
+
+/** Opens a page as the account page will, which nothing shows yet, once the app is there. */
+const open = (page: Page, name: string, to?: object) =>
+  page.waitForFunction(
+    ([route, params]) => {
+      const root = document.getElementById('root') as unknown as Record<string, Fiber>;
+      const entry = Object.keys(root).find((key) => key.startsWith('__reactContainer'));
+      const fibers: (Fiber | undefined)[] = [root[entry ?? '']];
+      while (fibers.length > 0) {
+        const fiber = fibers.pop();
+        const value = fiber?.memoizedProps?.value;
+        if (value?.getRootState?.()) {
+          value.navigate(route, params);
+          return true;
+        }
+        if (fiber) fibers.push(fiber.sibling, fiber.child);
+      }
+      return false;
+    },
+    [name, to] as const,
+  );
+
+const suggestion = (page: Page, name: RegExp) =>
+  page.getByTestId('btn-placeSuggestion').filter({ hasText: name }).first();
+
+async function drag(page: Page, by: number) {
+  const map = page.getByTestId('mapContainerTestID');
+  const box = await map.boundingBox();
+  assert.ok(box);
+  const [x, y] = [box.x + box.width / 2, box.y + 80];
+  await page.mouse.move(x, y);
+  await page.mouse.down();
+  await page.mouse.move(x + by, y, { steps: 5 });
+  await page.mouse.up();
+}
+
+test('a customer brings the pin to the door, and learns whether a store delivers there', async () => {
+  const { page, problems } = await visit({ tenant: 'th' });
+  await open(page, 'PopUp', { screen: 'ModalAddressFormAu' });
+  const address = page.getByTestId('inputfield');
+
+  // Neither the phone nor the map service knows the place: there still is a map to put the pin on.
+  await page.getByText('ใช้ตำแหน่งของฉัน').click();
+  await page.getByText('หรือกรอกที่อยู่เอง').waitFor();
+  await address.fill('nowhere at all');
+  await page.getByText('ไม่พบที่อยู่นี้').waitFor();
+  await page.getByRole('button', { name: 'ดูแผนที่' }).click();
+  await page.getByTestId('mapContainerTestID').waitFor();
+
+  await address.fill('ข้าวสาร');
+  await suggestion(page, /^12 /).click();
+  await page.waitForFunction(() => document.querySelector('input[value^="12 ถนนข้าวสาร"]'));
+  await page.getByText('เราจัดส่งถึงที่นี่').waitFor();
+  await drag(page, -60);
+  await page.waitForFunction(() => !document.querySelector('input[value^="12 "]'));
+
+  await page.getByRole('button', { name: 'ยืนยัน' }).click();
+  await page.getByLabel('เลขที่บ้าน ซอย ชั้น').fill('ซอย 5');
+  assert.ok(await page.getByRole('button', { name: 'บันทึก', exact: true }).isEnabled());
+  assert.deepEqual(problems, []);
+});
+
+test('a member saves an address, at the second try, then changes and deletes it', async () => {
+  const { page, server, problems } = await visit({ tenant: 'in' });
+  await page.getByRole('button', { name: /^Account tab/ }).click();
+  await page.getByLabel('Email').fill('in@vyn.example');
+  await page.getByLabel('Password').fill('hungry-now');
+  await page.getByRole('button', { name: 'Sign in', exact: true }).click();
+  await page.getByRole('heading', { name: 'Account' }).waitFor();
+  await open(page, 'AddressComponent');
+
+  await page.getByRole('button', { name: 'Add an address' }).click();
+  await page.getByLabel('Name of this address').fill('Home');
+  await page.getByTestId('txt-addressInfoValue').fill('film nagar');
+  await suggestion(page, /^12/).click();
+  await page.getByText('we deliver here').waitFor();
+  await page.getByLabel('Apartment, suite, floor').fill('Flat 3');
+
+  const save = page.getByRole('button', { name: 'Save', exact: true });
+  server.memory.of(newFaults).push({ match: '/addresses', status: 500 });
+  await save.click();
+  await page.getByRole('button', { name: 'Close' }).last().click();
+  assert.equal(await page.getByLabel('Apartment, suite, floor').inputValue(), 'Flat 3');
+  await save.click();
+  await page.getByText('The address is saved.').waitFor();
+  await page.getByText('Home (default)').waitFor();
+
+  await page.getByRole('button', { name: 'Edit Home' }).click();
+  await page.getByLabel('Name of this address').fill('Cabin');
+  await save.click();
+  await page.getByText('Your changes are saved.').waitFor();
+
+  await page.getByRole('button', { name: 'Delete Cabin' }).click();
+  await page.getByRole('button', { name: 'Yes, delete' }).click();
+  await page.getByText('Delivery addresses (0)').waitFor();
+  assert.deepEqual(problems, []);
+});
+
+/** The addresses that the map service was asked for, in order. */
+const askedPlaces = ({ server }: Visit) =>
+  server.memory
+    .of(newSeenRequests)
+    .flatMap(({ url }) => new URL(url, 'http://localhost').searchParams.get('address') ?? []);
+
+test('in Japan each order goes to the address that was chosen last', async () => {
+  const customer = await visit({ tenant: 'jp', locale: 'ja-JP' });
+  const { page, problems } = customer;
+  const confirm = page.getByRole('button', { name: 'この住所に届ける' });
+  await page.getByRole('button', { name: /配達/ }).click();
+  await page.getByLabel('郵便番号').last().fill('1000005');
+  await page.getByRole('button', { name: '町名・丁目' }).click();
+  await page.getByRole('button', { name: '丸の内2丁目' }).click();
+  await page.getByLabel('番地・号').fill('5-1');
+  await confirm.click();
+  await page.getByRole('heading', { name: '受け取り方法と時間' }).last().waitFor();
+
+  await page.goBack();
+  await page.getByRole('switch', { name: '住所' }).click();
+  for (const name of ['東京都', '中央区', '銀座4丁目']) {
+    await page.getByTestId('btn-showDropdownListPicker').last().click();
+    await page.getByRole('button', { name, exact: true }).click();
+  }
+  await page.getByLabel('番地・号').fill('6-16');
+  await confirm.click();
+  await page.getByRole('heading', { name: '受け取り方法と時間' }).last().waitFor();
+  assert.deepEqual(askedPlaces(customer), [
+    '100-0005 東京都 千代田区 丸の内2丁目 5-1',
+    '東京都 中央区 銀座4丁目 6-16',
+  ]);
+  assert.deepEqual(problems, []);
+});
