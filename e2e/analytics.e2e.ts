@@ -82,17 +82,16 @@ test('nothing is reported once consent is withdrawn', async () => {
   await openTab(page, 'More');
   await told(page, 'GA4', 'navigationLinkClick');
 
-  await forget(page);
   await page.evaluate(() => globalThis.__vynRecorder?.send('consent', 'centre'));
   for (const choice of await page.getByRole('switch').all()) await choice.click();
-  await page.getByTestId('btn-consentSave').click();
-  await told(page, 'sessionRecording', 'shutdown');
   await forget(page);
+  await page.getByTestId('btn-consentSave').click();
   await openTab(page, 'Home');
   await openTab(page, 'More');
   await page.waitForURL(/more/);
-  for (const provider of ['GA4', 'Branch', 'marketing', 'sessionRecording']) {
+  for (const provider of ['GA4', 'Branch', 'marketing']) {
     assert.deepEqual(await callsOf(page, provider), []);
   }
+  assert.deepEqual(await callsOf(page, 'sessionRecording'), [['shutdown']]);
   assert.deepEqual(problems, []);
 });

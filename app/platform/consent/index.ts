@@ -49,8 +49,8 @@ export const consentManager = {
     loadsOffline = true,
   ): Promise<void> => {
     record('consent', 'startSDK', { storageLocation, language, parameters, loadsOffline });
-    const stored = await AsyncStorage.getItem(STORAGE_KEY);
     try {
+      const stored = await AsyncStorage.getItem(STORAGE_KEY);
       choices = stored ? (JSON.parse(stored) as Partial<ConsentChoices>) : {};
     } catch {
       choices = {};
@@ -88,17 +88,20 @@ export const consentView = {
   },
   choices: (): Partial<ConsentChoices> => choices,
   open: show,
-  /** Stores the user's decision and tells only of what changed. */
+  /** Takes the user's decision, tells only of what changed, and stores it. */
   decide: async (next: ConsentChoices): Promise<void> => {
     const changed = consentCategories.filter((category) => choices[category] !== next[category]);
     choices = next;
     show('closed');
     record('consent', 'decide', next);
-    await AsyncStorage.setItem(STORAGE_KEY, JSON.stringify(next)).catch(() => undefined);
     changeListeners.forEach(({ category, tell }) => {
       if (broadcast.has(category) && changed.includes(category as ConsentCategory)) {
         tell(statusOf(category));
       }
     });
+    await AsyncStorage.setItem(STORAGE_KEY, JSON.stringify(next))
+      // An older answer must not come back at the next start: rather ask again.
+      .catch(() => AsyncStorage.removeItem(STORAGE_KEY))
+      .catch(() => undefined);
   },
 };

@@ -11,7 +11,7 @@ import Utils from '@/utils/Utils';
 
 import { setUpAnalytics } from './analyticsProviders';
 
-/** Several categories change at once when the user saves; each notice waits this long. */
+/** Several categories change at once when the user saves; what is newly allowed waits this long. */
 const CONSENT_SETTLE_MILLIS = 500;
 const GIVEN = 1;
 const categories = [FUNCTIONAL, PERFORMANCE, TARGET] as const;
@@ -86,7 +86,12 @@ export function listenForOneTrustConsent(): () => void {
 
   const timers = new Set<ReturnType<typeof setTimeout>>();
   const stops = categories.map((category) =>
-    consentManager.listenForConsentChanges(category, () => {
+    consentManager.listenForConsentChanges(category, (status) => {
+      if (status !== GIVEN) {
+        // Not one event more may leave after a withdrawal.
+        void handleOneTrustConsentChange();
+        return;
+      }
       const timer = setTimeout(() => {
         timers.delete(timer);
         void handleOneTrustConsentChange();

@@ -86,18 +86,22 @@ describe('consent', () => {
     expect(told()).toEqual([false]);
   });
 
-  test('is applied half a second after a change, until the app stops listening', async () => {
+  test('once withdrawn holds at once, newly given after half a second', async () => {
     jest.useFakeTimers();
     const stop = listenForOneTrustConsent();
     await choose(false, true, false);
     expect(told()).toEqual([]);
     await jest.advanceTimersByTimeAsync(500);
-    expect(told()).toEqual([false]);
+    expect(AnalyticsService.defaultAnalyticsProviders).toEqual(['GA4']);
+
+    await choose(false, false, false);
+    await jest.advanceTimersByTimeAsync(0);
+    expect(AnalyticsService.defaultAnalyticsProviders).toEqual([]);
 
     await choose(true, true, false);
     stop();
     await jest.advanceTimersByTimeAsync(500);
-    expect(told()).toEqual([false]);
+    expect(AnalyticsService.defaultAnalyticsProviders).toEqual([]);
     jest.useRealTimers();
   });
 });
