@@ -5,8 +5,7 @@ import { tenantOf } from '../shared/tenants';
 import { cardsFor } from './cards';
 
 interface Track {
-  userId: string;
-  calls: { call: string; details: unknown[] }[];
+  calls: { userId: string; call: string; details: unknown[] }[];
 }
 
 /** What the app reported, newest last. */
@@ -23,8 +22,17 @@ export async function marketing(server: FastifyInstance) {
       schema: {
         body: {
           type: 'object',
-          required: ['userId', 'calls'],
-          properties: { userId: { type: 'string' }, calls: { type: 'array' } },
+          required: ['calls'],
+          properties: {
+            calls: {
+              type: 'array',
+              items: {
+                type: 'object',
+                required: ['userId', 'call'],
+                properties: { userId: { type: 'string' }, call: { type: 'string' } },
+              },
+            },
+          },
         },
       },
     },

@@ -5,6 +5,8 @@ import { record } from '@/platform/recorder';
 import type { Completion, ContentCard, MarketingSdk } from './types';
 
 interface QueuedCall {
+  /** Whom the call is about; a later flush may happen under another user. */
+  userId: string;
   call: string;
   details: unknown[];
 }
@@ -18,7 +20,7 @@ const cardListeners = new Set<(update: { cards: ContentCard[] }) => void>();
 
 function note(call: string, ...details: unknown[]): void {
   record('marketing', call, ...details);
-  if (endpoint) queue.push({ call, details });
+  if (endpoint) queue.push({ userId, call, details });
 }
 
 async function request(path: string, body?: unknown): Promise<unknown> {
@@ -41,7 +43,7 @@ async function flush(): Promise<void> {
   const sent = queue;
   queue = [];
   try {
-    await request('/track', { userId, calls: sent });
+    await request('/track', { calls: sent });
   } catch (error) {
     queue = [...sent, ...queue];
     throw error;
@@ -59,9 +61,12 @@ function changeNow(call: string, value: unknown, done?: Completion): void {
 async function refreshCards(): Promise<ContentCard[]> {
   if (!endpoint) return cards;
   await flush().catch(() => undefined);
-  const answer = (await request(`/content-cards?userId=${encodeURIComponent(userId)}`)) as {
+  const addressee = userId;
+  const answer = (await request(`/content-cards?userId=${encodeURIComponent(addressee)}`)) as {
     cards?: ContentCard[];
   };
+  // Whoever has signed in meanwhile gets cards of their own.
+  if (addressee !== userId) return cards;
   cards = answer.cards ?? [];
   cardListeners.forEach((tell) => tell({ cards }));
   return cards;
@@ -79,7 +84,6 @@ export const client: MarketingSdk = {
   },
   changeUser: (id) => {
     if (id === userId) return;
-    void flush().catch(() => undefined);
     userId = id;
     cards = [];
     note('changeUser', id);
