@@ -112,6 +112,9 @@ function PreferenceCentre() {
   );
 }
 
+/** Browsers colour the thumb of a switch that is on apart. */
+const browserThumb = { activeThumbColor: colors.WHITE };
+
 interface CategoryRowProps {
   title: string;
   text: string;
@@ -133,6 +136,7 @@ function CategoryRow({ title, text, isOn, onChange }: CategoryRowProps) {
           onValueChange={onChange}
           trackColor={{ true: colors.RED, false: colors.INACTIVE_GRAY }}
           thumbColor={colors.WHITE}
+          {...browserThumb}
           accessibilityLabel={translate(title)}
         />
       ) : (
