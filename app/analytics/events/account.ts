@@ -85,10 +85,10 @@ export function signUpAnalytic(): void {
   });
 }
 
-export function signInAnalytics(): void {
+export function signInAnalytics(loginMethod = 'email'): void {
   const { customerId, emailId, phoneNumber } = getUserDetails();
   logEvent('signInFinish', {
-    '%loginMethod%': 'email',
+    '%loginMethod%': loginMethod,
     '%eventType%': EventType.UserContent,
     '%userID%': customerId,
     '%emailId%': emailId,
@@ -99,16 +99,17 @@ export function signInAnalytics(): void {
 
 /** Reports a finished sign-in, after a registration that too, and the customer's own details. */
 export function logSignInFinish(isRegistration: boolean): void {
-  if (isRegistration) signUpAnalytic();
-  signInAnalytics();
-
   const { userName, firstName, lastName, emailId, phoneNumber } = getUserDetails();
+  const loginMethod = userName === phoneNumber ? 'phone' : 'email';
+  if (isRegistration) signUpAnalytic();
+  signInAnalytics(loginMethod);
+
   logEvent('gaSetUserId', { '%userId%': userName });
   logEvent('setFirstName', { '%firstName%': firstName });
   logEvent('setLastName', { '%lastName%': lastName });
   logEvent('setEmail', { '%email%': emailId });
   logEvent('setPhoneNumber', { '%phoneNumber%': phoneNumber });
-  logEvent('loginMethod', { '%loginMethod%': userName === phoneNumber ? 'phone' : 'email' });
+  logEvent('loginMethod', { '%loginMethod%': loginMethod });
 }
 
 interface Person {

@@ -133,7 +133,7 @@ export const mParticleLogCommerceEventImpression: MParticleFunction = async (
 
 async function login(kit: MParticle, payload: Payload): Promise<void> {
   const customerId = getValue<string>(payload, 'customerId');
-  if (!isKnown(customerId)) return;
+  if (!isKnown(customerId)) throw new Error('Nobody has signed in');
   const user = await kit.login({ customerId, ...pickSet(payload, ['email']) });
   // The attributes belong to whoever has just signed in, not to the user before.
   for (const [name, value] of Object.entries((payload.userAttributes ?? {}) as Payload)) {

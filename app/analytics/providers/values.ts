@@ -54,7 +54,7 @@ export function showDebugAlert(
     labels[tag],
     `Event Name: ${eventName}`,
     ...(detail ? [detail] : []),
-    `Payload:  ${JSON.stringify(payload ?? {})}`,
+    ...(payload ? [`Payload:  ${JSON.stringify(payload)}`] : []),
   ];
   showMessage(lines.join('\n'));
 }

@@ -156,7 +156,15 @@ test('an event can spare a provider', async () => {
   expect((await received()).map(([call]) => call)).toEqual(['GA4 logEvent']);
 });
 
-test('mParticle gets events whose reporter does not say what kind they are of', async () => {
+test('mParticle gets events that do not say of what kind they are', async () => {
+  allow('EnhancedBraze', 'MParticle');
+  logEvent('signInStart', { '%platform%': 'app' });
+  expect(await received()).toEqual([
+    ['marketing logCustomEvent', 'signInStart', {}],
+    ['MParticle logEvent', 'signInStart', 8, { eventType: 8 }],
+  ]);
+
+  clearRecordedCalls();
   allow('MParticle');
   logEvent('trackOrder');
   logEvent('loginStart', { '%eventType%': EventType.UserContent });
@@ -232,11 +240,11 @@ test('the data layer takes parameters within texts', async () => {
     { GTM: () => ({ push: (payload: unknown) => pushed.push(payload) }) },
   ]);
   AnalyticsService.defaultAnalyticsProviders = ['GTM'];
-  logEvent('virtualPageView', { '%pageTitle%': 'Menu', '%event%': 'view' });
+  logEvent('virtualPageView', { '%pageTitle%': 'The "Big" menu', '%event%': 'view' });
   logEvent('virtualPageView');
   await dispatched();
   expect(pushed).toEqual([
-    { event: 'view', pageUrl: '%pageUrl%', pageTitle: 'Vyn - Menu' },
+    { event: 'view', pageUrl: '%pageUrl%', pageTitle: 'Vyn - The "Big" menu' },
     { event: '%event%', pageUrl: '%pageUrl%', pageTitle: 'Vyn - %pageTitle%' },
   ]);
 });

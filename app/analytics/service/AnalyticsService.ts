@@ -2,7 +2,6 @@ import type { AnalyticsProvider } from '../providers/names';
 
 import { managers, type AAnalyticsManager } from './managers';
 import type { Parameters } from './placeholders';
-import { withRequiredParameters } from './requiredParameters';
 
 /** A provider's name with the function that gives its kit. */
 export type RegistrationEntry = Record<string, () => unknown>;
@@ -62,13 +61,11 @@ class AnalyticsManager {
     { excludeProviders = [] }: EventOptions = {},
   ): Promise<string> {
     const names = this.defaultAnalyticsProviders ?? [];
-    const complete = withRequiredParameters(eventKey, parameters);
-
     for (const name of names) {
       const manager = this.getAnalyticsManager(name);
       if (!manager || excludeProviders.includes(manager.name)) continue;
       try {
-        manager.registerEvent(eventKey, complete);
+        manager.registerEvent(eventKey, parameters);
       } catch {
         // This provider cannot take the event; the others can.
       }

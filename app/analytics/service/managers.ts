@@ -2,6 +2,7 @@ import analyticsEventCatalogue from '../catalogue';
 import { AnalyticsProviders, type AnalyticsProvider } from '../providers/names';
 import type { DataFunction, Event, Payload, PayloadEntry } from '../providers/records';
 
+import { withKind } from './mParticleKinds';
 import { replaceInline, replaceInlineForAllNamedParams, type Parameters } from './placeholders';
 
 type Filled = [payload?: Payload, userAttributes?: Payload];
@@ -35,7 +36,8 @@ export abstract class AAnalyticsManager {
     const entry = this.isProviderSupported(catalogue[eventKey]);
     if (!entry) return;
 
-    const [payload = {}, userAttributes] = this.generatePayload(entry, parameters);
+    const [filled = {}, userAttributes] = this.generatePayload(entry, parameters);
+    const payload = this.complete(eventKey, filled);
     const kit = this.analyticsObj();
     const provider = entry.providers?.find(({ name }) => name === this.name);
     const eventName = entry.eventName ?? eventKey;
@@ -54,6 +56,11 @@ export abstract class AAnalyticsManager {
 
   generatePayload({ data, userAttributes }: PayloadEntry, parameters: Parameters): Filled {
     return [replaceInline(data, parameters), replaceInline(userAttributes, parameters)];
+  }
+
+  /** Adds what the provider cannot do without. */
+  protected complete(_eventKey: string, payload: Payload): Payload {
+    return payload;
   }
 }
 
@@ -74,6 +81,10 @@ export class EnhancedBrazeAnalyticsManager extends BrazeAnalyticsManager {
 export class MParticleAnalyticsManager extends AAnalyticsManager {
   readonly name = 'MParticle';
   protected readonly takesUserAttributes = true;
+
+  protected complete(eventKey: string, payload: Payload): Payload {
+    return withKind(eventKey, payload);
+  }
 }
 
 export class BranchAnalyticsManager extends AAnalyticsManager {

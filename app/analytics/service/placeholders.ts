@@ -18,11 +18,12 @@ export function replaceInline(
   );
 }
 
-/** Fills placeholders anywhere in a text; one without a parameter stays as it is. */
-export function replaceInlineForAllNamedParams(text: string, parameters: Parameters): string {
-  return text.replace(/%\w+%/g, (placeholder) => {
+/** Fills placeholders within the texts of a JSON text; one without a parameter stays as it is. */
+export function replaceInlineForAllNamedParams(json: string, parameters: Parameters): string {
+  return json.replace(/%\w+%/g, (placeholder) => {
     const value = parameters[placeholder];
     if (value === undefined) return placeholder;
-    return typeof value === 'string' && value ? value : JSON.stringify(value);
+    const written = JSON.stringify(value);
+    return typeof value === 'string' ? written.slice(1, -1) : written;
   });
 }
