@@ -14,7 +14,8 @@ interface Special {
 
   '%items%': Items;
   '%ga4Items%': Items;
-  '%fullstoryItems%': Items;
+  /** Some reporters tell of one product alone. */
+  '%fullstoryItems%': object;
   '%fullStoryItems%': Items;
   '%products%': Items;
 

@@ -253,11 +253,13 @@ test('developers see what is sent to the providers that they name', async () => 
   const shown = jest.spyOn(dialog, 'showMessage').mockImplementation();
   environment.envVars = { analyticsDebugFlag: 'yes', debugAnalyticsProviders: 'GA4' };
   logEvent('userSearch', { '%searchTerm%': 'cola', '%resultsFound%': 3 });
+  logEvent('logout');
   await dispatched();
   environment.envVars = { analyticsDebugFlag: 'no' };
   logEvent('userSearch');
   await dispatched();
   expect(shown.mock.calls).toEqual([
     ['Provider: GA4: \nEvent Name: userSearch\nPayload:  {"searchTerm":"cola","resultsFound":3}'],
+    ['Provider: GA4: \nEvent Name: setUserId'],
   ]);
 });
