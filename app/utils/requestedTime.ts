@@ -80,6 +80,22 @@ export function isMidNightOrderingEnabled(summary: Summary): boolean {
   );
 }
 
+/** The times at which a store still takes orders on its ordering day, as whole date-times. */
+export const availableTimesOf = (summary: Summary): string[] =>
+  filterAvailableTimeSlots(
+    summary?.timings?.scheduled,
+    false,
+    false,
+    summary?.status?.currentStatus,
+    summary?.timings?.futureDates,
+    undefined,
+    undefined,
+    undefined,
+    undefined,
+    undefined,
+    summary?.timeZoneIANA,
+  );
+
 export interface OpenLater {
   openToday: boolean;
   showSchedule: boolean;
@@ -89,25 +105,12 @@ export interface OpenLater {
 
 /** What a closed store still offers. */
 export function getOpenLater(summary: Summary, _is24HoursFormat?: boolean): OpenLater {
-  const { scheduled, futureDates } = summary?.timings ?? {};
-  const hasFutureDates = Boolean(futureDates?.length);
+  const hasFutureDates = Boolean(summary?.timings?.futureDates?.length);
   const reason = summary?.status?.message?.split('||')[0].trim() ?? '';
   if (tenantOption('storeCloseStatusMessages', []).includes(reason)) {
     return { openToday: false, showSchedule: hasFutureDates };
   }
-  const availableTimeSlots = filterAvailableTimeSlots(
-    scheduled,
-    false,
-    false,
-    summary?.status?.currentStatus,
-    futureDates,
-    undefined,
-    undefined,
-    undefined,
-    undefined,
-    undefined,
-    summary?.timeZoneIANA,
-  );
+  const availableTimeSlots = availableTimesOf(summary);
   const openToday = availableTimeSlots.length > 0;
   return { openToday, showSchedule: hasFutureDates || openToday, availableTimeSlots };
 }

@@ -24,6 +24,7 @@ export {
   getNextDay,
   getOpenTime,
 } from './rules/hours';
+export { getIsOpenToday, getOpenLater } from './rules/openLater';
 export { getStoreState, type StoreState } from './rules/storeState';
 export { storeClock, type StoreClock } from './rules/storeClock';
 export { getCloseHourTime, initializeStoreCardValues, writeStatusText } from './rules/texts';
@@ -33,6 +34,7 @@ export { useStoreState } from './useStoreState';
 export { fulfillmentOf, getPayload } from './rules/basketContext';
 export {
   getCatalogName,
+  getFutureDateTime,
   getOrderMode,
   getPayloadForStoreScheduleOrderInfo,
 } from './rules/orderContext';
@@ -46,7 +48,9 @@ export {
 export { mapOnPress, navigateToStoreDetails } from './links';
 
 // ---- Parts of a store's card; the gallery at "/stores" shows them together
+export { AmenityIcons } from './components/AmenityIcons';
 export { FavouriteHeart } from './components/FavouriteHeart';
+export { StoreAddress } from './components/StoreAddress';
 export { ScheduleOrderButton, StoreCardButton } from './components/StoreCardButtons';
 export { DirectionsLink, MoreInfoLink } from './components/StoreLink';
 export { AvailableServices, UnavailableServices } from './components/StoreServices';

@@ -16,7 +16,7 @@ import { checkQROrder } from '@/utils/tableOrder';
 import { capitalizeWords } from '@/utils/texts';
 
 import { storeScheduleOrderInfoInStore } from './actions';
-import { getPayloadForStoreScheduleOrderInfo } from './rules/orderContext';
+import { getFutureDateTime, getPayloadForStoreScheduleOrderInfo } from './rules/orderContext';
 import { getStoreId } from './rules/storeRecords';
 import { setShowVynPage } from './screenActions';
 
@@ -76,9 +76,9 @@ export function browseMenu(
   const context = getPayloadForStoreScheduleOrderInfo({
     disposition,
     store,
+    ...getFutureDateTime(store, DayJsUtil.nowInEpoch()),
     geolocationResult,
     isStoreOpen: false,
-    now: DayJsUtil.nowInEpoch(),
   });
   dispatchPlain(storeScheduleOrderInfoInStore(context));
   dispatchPlain(setUserParams({ localized: true }));
