@@ -57,6 +57,7 @@ interface BulkStatusRequest extends OfTenant {
   /** The stores to which the answers are joined; without them the answers come as they are. */
   store?: StoreRecord[];
   setStatusFlag?: boolean;
+  /** The stores are the customer's favourites. */
   isFavoritePage?: boolean;
   /** The answer goes to the callback and nowhere else. */
   directResponse?: boolean;

@@ -1,6 +1,6 @@
 import type { StoreRecord, StoreStatus } from '@/records/store';
 
-import { firstOfEach } from './storeRecords';
+import { firstOfEach, getStoreId } from './storeRecords';
 
 /** The answers that are about a store, and about its order type where it has one. */
 export const filterMatchingStoreIds = (answers: StoreStatus[], store: StoreRecord) =>
@@ -9,11 +9,7 @@ export const filterMatchingStoreIds = (answers: StoreStatus[], store: StoreRecor
   );
 
 /** The asked stores with what was answered for each, or the answers as they came. */
-export function joinStatus(
-  answer: unknown,
-  stores: StoreRecord[] = [],
-  isFavoritePage = false,
-): StoreRecord[] {
+export function joinStatus(answer: unknown, stores: StoreRecord[] = []): StoreRecord[] {
   if (!Array.isArray(answer)) return [];
   const joined: StoreRecord[] =
     stores.length > 0 && answer.length > 0
@@ -22,8 +18,5 @@ export function joinStatus(
           return { ...store, summary: match?.summary, service: match?.service };
         })
       : answer;
-  return firstOfEach(
-    joined,
-    ({ id, storeId, service }) => `${isFavoritePage ? storeId : id} ${service}`,
-  );
+  return firstOfEach(joined, (store) => `${getStoreId(store)} ${store.service}`);
 }

@@ -212,6 +212,20 @@ describe('the status of stores', () => {
     expect(ids(callback.mock.calls[0][0])).toEqual(['A']);
   });
 
+  test('comes as it is when no stores are given, each store and order type once', async () => {
+    const { store, state } = start(() => ({
+      body: [
+        sampleStatus('A'),
+        sampleStatus('B'),
+        sampleStatus('A', 'delivery'),
+        sampleStatus('B'),
+      ],
+    }));
+    store.dispatch(ask().action);
+    await settle(5);
+    expect(ids(state().storesReducer.storesWithStatus)).toEqual(['A', 'B', 'A']);
+  });
+
   test.each([
     ['SOS022', undefined],
     ['OTHER', 404],
@@ -246,7 +260,7 @@ describe('the status of stores', () => {
     const day = { day: 'EVERYDAY', availableHours: { from: '10:00', to: '20:00' } };
     const summary = sampleSummary({ timings: { operatingHours: [day] } });
     const { store, state } = start(() => ({ body: [sampleStatus('A', 'event', summary)] }));
-    store.dispatch(ask({ isFavoritePage: true }).action);
+    store.dispatch(ask().action);
     await settle(5);
     jest.useRealTimers();
     // It is the fifth in Sydney already.
@@ -268,7 +282,7 @@ describe('the status of stores', () => {
       { geolocationResult: [] },
     ]);
     store.dispatch(chosen);
-    store.dispatch(ask({ isFavoritePage: true }).action);
+    store.dispatch(ask().action);
     await settle(5);
     expect(state().storesReducer).toMatchObject({
       disposition: 'delivery',

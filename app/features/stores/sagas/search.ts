@@ -125,10 +125,10 @@ function* handleStoreUpdate(stores: StoreRecord[]) {
 
 /** A refusal ends as an empty list: there is no store from which to order. */
 function* fetchStatus(action: StatusAction) {
-  const { store, isFavoritePage, isFavoriteStore } = action.payload;
+  const { store, isFavoriteStore } = action.payload;
   const { response } = yield* askForStatus(action);
   const { event, dateFormat } = ((yield select()) as RootState).tenantReducer;
-  const stores = joinStatus(response, store, isFavoritePage).map((joined) =>
+  const stores = joinStatus(response, store).map((joined) =>
     getStoresWithEventFutureSchedule(joined, event, dateFormat),
   );
   yield* handleStoreUpdate(stores);
