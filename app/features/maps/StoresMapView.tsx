@@ -36,6 +36,8 @@ interface Props {
   location?: MapCentre;
   /** Offers buttons for it, where the map is a web page. */
   enableZoom?: boolean;
+  /** Degrees that a map shows which nobody moves. */
+  span?: number;
 }
 
 const NONE: PinnedStore[] = [];
@@ -51,6 +53,7 @@ export default function StoresMapView({
   isError = false,
   location = NOWHERE,
   enableZoom = true,
+  span,
 }: Props) {
   const useAfriGis = useTenantValue('useAfriGis', false);
   const isGoogle = useTenantValue(MAPS_OPTION, false);
@@ -86,7 +89,7 @@ export default function StoresMapView({
       {region && !useAfriGis && (
         <PlatformMap
           style={styles.fill}
-          region={region}
+          region={span ? { ...region, latitudeDelta: span, longitudeDelta: span } : region}
           pins={pins}
           renderPin={(_pin, index) => <StorePin isSelected={index === selected} />}
           onPinPress={(_pin, index) => pressPin(index)}

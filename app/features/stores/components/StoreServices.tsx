@@ -94,6 +94,6 @@ const textStyle = () => [appStyles.body_regular_m, brandSansMedium(), newBody1SM
 
 const styles = StyleSheet.create({
   list: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16, rowGap: 4 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 6, maxWidth: '100%' },
   text: { flexShrink: 1, color: colors.BLACK },
 });

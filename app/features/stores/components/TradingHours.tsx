@@ -69,7 +69,7 @@ function HoursRow({ row, showDate }: { row: DayRow; showDate: boolean }) {
         </Text>
         {isSpecialHour && (
           <Text style={[appStyles.body_small_r, brandSansMedium(), newBody1SM, styles.special]}>
-            {translate(isClosedAllDay(from, to) ? 'specialClose' : 'specialHour')}
+            {`(${translate(isClosedAllDay(from, to) ? 'specialClose' : 'specialHour')})`}
           </Text>
         )}
       </View>

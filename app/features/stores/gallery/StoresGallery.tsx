@@ -9,15 +9,17 @@ import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { fontFamily, newHeadingSM } from '@/theme/fonts';
 import { calculateGH, checkAndProceed } from '@/utils/geoToSearch';
+import { translate } from '@/utils/translation';
 
 import { getBulkStoreStatus, getNearbyStores, resetStores, setGeoHashCount } from '../actions';
+import { AmenityIcons } from '../components/AmenityIcons';
+import { StoreAddress } from '../components/StoreAddress';
 import { ScheduleOrderButton, StoreCardButton } from '../components/StoreCardButtons';
 import { DirectionsLink, MoreInfoLink } from '../components/StoreLink';
 import { AvailableServices, UnavailableServices } from '../components/StoreServices';
 import { StoreStatusRow } from '../components/StoreStatus';
 import { TradingHours } from '../components/TradingHours';
 import { nameOf, ofApp } from '../rules/storePage';
-import { initializeStoreCardValues } from '../rules/texts';
 import { browseMenu, scheduleOrderNavigation } from '../startOrder';
 
 /** Every store around the country's default location, each with what cards of stores are made of. */
@@ -55,21 +57,12 @@ export default function StoresGallery() {
 
 function Sample({ store }: { store: StoreRecord }) {
   const [isExpanded, setExpanded] = useState(false);
-  const { basic, storeSearch } = useTenant();
+  const { basic } = useTenant();
   const { timings, timeZoneIANA, availableCollectionPoints: points = [] } = store.summary!;
   const channels = ofApp(store.availableServicesPerChannel);
-  const { distanceValue, storeAddress } = initializeStoreCardValues(store, {
-    unit: storeSearch.distanceMetrics,
-    divisor: storeSearch.calculateDistance,
-  });
   return (
     <View style={styles.card}>
-      <Text style={[appStyles.h5, newHeadingSM, fontFamily(), styles.name]}>
-        {`${nameOf(store)}  ${distanceValue}`}
-      </Text>
-      <Text>{storeAddress}</Text>
-      <AvailableServices channels={channels} collections={[{ service: 'pickup', points }]} />
-      <UnavailableServices channels={channels} allServices={basic.allowedServices} />
+      <Text style={[appStyles.h5, newHeadingSM, fontFamily(), styles.name]}>{nameOf(store)}</Text>
       <StoreStatusRow
         store={store}
         hours={timings.storeTradingHours}
@@ -77,8 +70,17 @@ function Sample({ store }: { store: StoreRecord }) {
         onPress={() => setExpanded(!isExpanded)}
       />
       {isExpanded && (
-        <TradingHours hours={timings.storeTradingHours ?? []} timeZone={timeZoneIANA} showDate />
+        <TradingHours
+          title={translate('tradingHours')}
+          hours={timings.storeTradingHours ?? []}
+          timeZone={timeZoneIANA}
+          showDate
+        />
       )}
+      <StoreAddress store={store} />
+      <AvailableServices channels={channels} collections={[{ service: 'pickup', points }]} />
+      <UnavailableServices channels={channels} allServices={basic.allowedServices} />
+      <AmenityIcons amenities={store.amenities} />
       <View style={styles.links}>
         <DirectionsLink store={store} />
         <MoreInfoLink store={store} />

@@ -22,7 +22,7 @@ jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useFocusEffect: jest.requireActual('react').useEffect,
 }));
-jest.mock('@/platform/map', () => ({ PlatformMap: () => null }));
+jest.mock('@/features/maps', () => ({ StoresMapView: () => null }));
 
 const detailsOf = (id: string) => ({
   basicDetails: { id, displayNames: [{ value: `Vyn ${id}` }], contacts: [] },

@@ -14,9 +14,8 @@ import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
-import { brandSansMedium, fontFamily, newBody1MD, newHeadingMD } from '@/theme/fonts';
+import { fontFamily, newHeadingMD } from '@/theme/fonts';
 import { scaledHeight, scaledWidth } from '@/theme/scale';
-import { getAddress } from '@/utils/addressTexts';
 import { getIdFromContentful } from '@/utils/cmsQueries';
 import { translate, useLanguage } from '@/utils/translation';
 
@@ -31,6 +30,7 @@ import { StoreMap } from '../components/details/StoreMap';
 import { StoreNotLoaded } from '../components/details/StoreNotLoaded';
 import { StoreSkeleton } from '../components/details/StoreSkeleton';
 import { FavouriteHeart } from '../components/FavouriteHeart';
+import { StoreAddress } from '../components/StoreAddress';
 import { AvailableServices } from '../components/StoreServices';
 import { StoreStatus } from '../components/StoreStatus';
 import type { StoreDetailsParams } from '../links';
@@ -77,7 +77,7 @@ function StorePage({ page, params }: PageProps) {
   return (
     <View style={styles.page}>
       <ScrollView bounces={false} contentContainerStyle={styles.content}>
-        {store.location && <StoreMap location={store.location} name={name} />}
+        {store.location && <StoreMap store={store} />}
         <BrandBars />
         <View style={styles.body}>
           <View>
@@ -91,12 +91,7 @@ function StorePage({ page, params }: PageProps) {
               </Text>
               <FavouriteHeart store={store} name={name} onChange={setMessage} />
             </View>
-            <Text
-              style={[appStyles.body_medium_r, brandSansMedium(), newBody1MD, styles.address]}
-              testID="txt-modalStoreAddress"
-            >
-              {getAddress(store.addresses?.[0]?.address)}
-            </Text>
+            <StoreAddress store={store} testID="txt-modalStoreAddress" />
           </View>
           <StoreStatus store={store} />
           <AvailableServices
@@ -199,5 +194,4 @@ const styles = StyleSheet.create({
   body: { gap: 20, padding: 16, paddingBottom: 32 },
   title: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between' },
   name: { flexShrink: 1, color: colors.BLACK, textAlign: 'left' },
-  address: { color: colors.DARK_GRAY, textAlign: 'left' },
 });

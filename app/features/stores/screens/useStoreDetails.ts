@@ -1,8 +1,10 @@
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
+import { sharedConstants } from '@/config/sharedConstants';
 import type { StoreDetails, StoreRecord, StoreStatus } from '@/records/store';
 import type { RootState } from '@/store/types';
+import { straightLineDistance } from '@/utils/geohash';
 
 import { getBulkStoreStatus, getRestaurantDetails } from '../actions';
 import type { StoreDetailsParams } from '../links';
@@ -65,6 +67,20 @@ function useLinkedStatus(storeId: string, tenantId: string) {
   };
 }
 
+/** Where the order goes that the customer is setting up, if it is brought anywhere. */
+const selectDropOff = ({ storesReducer }: RootState) =>
+  storesReducer.disposition === sharedConstants.delivery
+    ? storesReducer.geolocationResult[0]?.geometry?.location
+    : undefined;
+
+/** A card brings its distance along; a link does not. */
+function useDistance({ location }: StoreDetails): number | undefined {
+  const dropOff = useSelector(selectDropOff);
+  return dropOff && location
+    ? straightLineDistance({ latitude: dropOff.lat, longitude: dropOff.lng }, location)
+    : undefined;
+}
+
 export interface StorePage {
   /** All that is known of the store so far. */
   store: StoreRecord & StoreDetails;
@@ -84,9 +100,16 @@ export function useStoreDetails(params: StoreDetailsParams): StorePage {
   const linkedId = params.storeId ? String(params.storeId) : '';
   const { details, isLoading, hasFailed, load } = useDetails(params, tenantId);
   const linked = useLinkedStatus(linkedId, tenantId);
+  const distance = useDistance(details);
 
   const store = linkedId
-    ? { ...details, storeId: linkedId, summary: linked.status?.summary, service: 'pickup' }
+    ? {
+        ...details,
+        storeId: linkedId,
+        summary: linked.status?.summary,
+        service: sharedConstants.pickup,
+        distance,
+      }
     : { ...params.data, ...details };
   return {
     store,

@@ -1,18 +1,18 @@
 import { StyleSheet, Text, View } from 'react-native';
 
 import { hiddenFromReaders } from '@/components/accessibility';
-import { AMENITIES } from '@/components/iconTables';
 import { VynImage } from '@/components/VynImage';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { brandSansMedium, newBody1MD } from '@/theme/fonts';
 import { translate } from '@/utils/translation';
 
+import { knownAmenities } from '../AmenityIcons';
 import { SectionTitle } from './SectionTitle';
 
-/** What the store has beside its food, as far as the app has a picture for it. */
-export function StoreAmenities({ amenities = [] }: { amenities?: string[] }) {
-  const known = AMENITIES().filter(({ key }) => amenities.includes(key));
+/** What the store has beside its food, in pictures and words. */
+export function StoreAmenities({ amenities }: { amenities?: string[] }) {
+  const known = knownAmenities(amenities);
   if (known.length === 0) return null;
   return (
     <View style={styles.section}>

@@ -1,37 +1,27 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-import { VynImage } from '@/components/VynImage';
-import { PlatformMap } from '@/platform/map';
-import type { Coordinates } from '@/records/shared';
-import { useTenantValue } from '@/store/tenant';
-import { Images } from '@/theme/images';
+import { StoresMapView } from '@/features/maps';
+import type { StoreRecord } from '@/records/store';
 import { scaledHeight } from '@/theme/scale';
 
 /** Degrees: a few streets around the store. */
 const SPAN = 0.012;
 
-interface Props {
-  location: Coordinates;
-  name: string;
-}
+const ignorePins = () => undefined;
 
-/** Where the store is. The map stays still, so that the page scrolls below the finger. */
-export function StoreMap({ location, name }: Props) {
-  const isGoogle = useTenantValue(
-    'componentOptions.app.storeSearch.useGoogleMapsForLocalizationiOS',
-    false,
-  );
-  return (
-    <PlatformMap
-      style={styles.map}
-      region={{ ...location, latitudeDelta: SPAN, longitudeDelta: SPAN }}
-      pins={[{ ...location, id: 'store', title: name }]}
-      renderPin={() => <VynImage source={Images.locationPinRed} isSvgImage />}
-      isGoogle={isGoogle}
-      isStill
+/** Where the store is. The map takes no touches, so that the page scrolls below the finger. */
+export const StoreMap = ({ store }: { store: StoreRecord }) => (
+  <View style={styles.map} pointerEvents="none">
+    <StoresMapView
+      locations={[store]}
+      location={{ lat: store.location?.latitude, lng: store.location?.longitude }}
+      onChangeRegion={ignorePins}
+      isError
+      enableZoom={false}
+      span={SPAN}
     />
-  );
-}
+  </View>
+);
 
 export const MAP_HEIGHT = scaledHeight(205);
 
