@@ -5,6 +5,7 @@ import { buildKey } from '@/config/build';
 import { appStyles } from '@/theme/appStyles';
 
 import { ModalPage } from '../ModalPage';
+import { useNextScreen } from './useNextScreen';
 
 /** Pages of examples, each with its address in a browser. */
 const galleries = [
@@ -32,13 +33,16 @@ interface Props extends Gallery {
   onClose: () => void;
 }
 
-const GalleryPage = ({ title, Examples, isOpen, onClose }: Props) => (
-  <ModalPage title={title} isOpen={isOpen} onClose={onClose}>
-    <Suspense fallback={null}>
-      <Examples />
-    </Suspense>
-  </ModalPage>
-);
+function GalleryPage({ title, Examples, isOpen, onClose }: Props) {
+  useNextScreen(onClose);
+  return (
+    <ModalPage title={title} isOpen={isOpen} onClose={onClose}>
+      <Suspense fallback={null}>
+        <Examples />
+      </Suspense>
+    </ModalPage>
+  );
+}
 
 /** Opens the pages of examples from the developer menu. */
 export function ComponentsButton() {

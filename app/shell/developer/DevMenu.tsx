@@ -21,6 +21,7 @@ import {
   ShowInAppRatingsButton,
 } from './shortcuts';
 import { AnalyticsSwitch, CMSPreviewSwitch, LanguageSwitch } from './switches';
+import { useNextScreen } from './useNextScreen';
 
 export { EnvironmentSelector } from './EnvironmentSelector';
 export { AnalyticsSwitch, CMSPreviewSwitch, LanguageSwitch } from './switches';
@@ -33,6 +34,7 @@ interface DevModalProps {
 
 /** The tools of testers, built anew each time the menu is opened. */
 export function DevModal({ isModalVisible, setIsModalVisible }: DevModalProps) {
+  useNextScreen(() => setIsModalVisible(false));
   return (
     <ModalPage title="Dev Menu" isOpen={isModalVisible} onClose={() => setIsModalVisible(false)}>
       <LazyRender>
