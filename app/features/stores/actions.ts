@@ -179,12 +179,19 @@ interface SlotsRequest extends OfTenant {
 export const getAvailableTimeSlotsApiSaga = (
   payload: SlotsRequest,
   sucessCallBack?: Callback<[unknown]>,
-) => ({ type: types.STORE_AVAILABLE_TIME_SLOTS_REQUEST, payload, sucessCallBack });
+  errorCallBack?: Callback,
+) => ({ type: types.STORE_AVAILABLE_TIME_SLOTS_REQUEST, payload, sucessCallBack, errorCallBack });
 
 export const getAvailableAllTimeSlotsApiSaga = (
   payload: SlotsRequest,
   sucessCallBack?: Callback<[unknown]>,
-) => ({ type: types.STORE_AVAILABLE_ALL_TIME_SLOTS_REQUEST, payload, sucessCallBack });
+  errorCallBack?: Callback,
+) => ({
+  type: types.STORE_AVAILABLE_ALL_TIME_SLOTS_REQUEST,
+  payload,
+  sucessCallBack,
+  errorCallBack,
+});
 
 export const clearStoreTimeSlotAction = () => ({
   type: types.STORE_AVAILABLE_TIME_SLOTS_SUCCESS,

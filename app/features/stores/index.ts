@@ -24,10 +24,10 @@ export {
   getNextDay,
   getOpenTime,
 } from './rules/hours';
-export { getIsOpenToday, getOpenLater } from './rules/openLater';
+export { getIsOpenToday, getOpenLater } from './openLater';
 export { getStoreState, type StoreState } from './rules/storeState';
 export { storeClock, type StoreClock } from './rules/storeClock';
-export { getCloseHourTime, initializeStoreCardValues, writeStatusText } from './rules/texts';
+export { getCloseHourTime, initializeStoreCardValues, writeStatusText } from './texts';
 export { useStoreState } from './useStoreState';
 
 // ---- From a store to an order

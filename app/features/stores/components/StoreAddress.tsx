@@ -7,7 +7,7 @@ import { colors } from '@/theme/colors';
 import { brandSansMedium, newBody1MD } from '@/theme/fonts';
 import { useLanguage } from '@/utils/translation';
 
-import { initializeStoreCardValues } from '../rules/texts';
+import { initializeStoreCardValues } from '../texts';
 
 interface Props {
   store: StoreRecord;

@@ -11,7 +11,7 @@ import { Images } from '@/theme/images';
 import { scaledHeight } from '@/theme/scale';
 import { translate } from '@/utils/translation';
 
-import { writeStatusText } from '../rules/texts';
+import { writeStatusText } from '../texts';
 import { useStoreState } from '../useStoreState';
 
 interface Props {

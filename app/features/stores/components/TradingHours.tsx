@@ -18,7 +18,7 @@ import { translate } from '@/utils/translation';
 import { isClosedAllDay } from '../rules/hours';
 import { type DayRow, rowsOf } from '../rules/hoursRows';
 import { storeClock } from '../rules/storeClock';
-import { timingSetup, weekdayName } from '../rules/texts';
+import { timingSetup, weekdayName } from '../texts';
 
 interface Props {
   hours: OperatingHours[];

@@ -12,7 +12,7 @@ import { setUserParams } from '@/store/appState';
 import { defineSubsystem } from '@/store/subsystem';
 import { testStore } from '@/store/testing/testStore';
 
-import { setSelectedDispostion } from '../actions';
+import { setSelectedDispostion, storeScheduleOrderInfoInStore } from '../actions';
 import type { StoreDetailsParams } from '../links';
 import { storesSubsystem } from '../store';
 import { sampleStatus, sampleStore, sampleSummary } from '../testing/sampleStores';
@@ -82,6 +82,25 @@ test('from a link, the buttons wait for the status of that store', async () => {
   answers = [sampleStatus('B'), sampleStatus('A', 'pickup', closed)];
   fireEvent.press(retry);
   expect(await screen.findByTestId('btn-modalBrowseMenu')).toBeTruthy();
+});
+
+test('a link says how far the store is from where the order goes', async () => {
+  const location = { latitude: -33.87, longitude: 151.2 };
+  const { store } = open(link, (request) => ({
+    body: isStatus(request) ? [sampleStatus('A')] : { basicDetails: { id: 'A', location } },
+  }));
+  const place = { geometry: { location: { lat: -33.89, lng: 151.2 } } };
+  act(() => {
+    store.dispatch(
+      storeScheduleOrderInfoInStore([
+        { disposition: 'delivery' },
+        { store: {} },
+        { fulfillment: {} },
+        { geolocationResult: [place] },
+      ]),
+    );
+  });
+  expect(await screen.findByText(/^2\.2 km/)).toBeTruthy();
 });
 
 test('a card’s store shows at once, and starts an order with a page of its own each time', async () => {

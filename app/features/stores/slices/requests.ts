@@ -6,11 +6,15 @@ import type { DeliveryLocalization, setDaySchedule } from '../actions';
 import { type Answered, changesOfRequest } from './answers';
 import type { StoresState } from './state';
 
-const capacityRequested = (): Partial<StoresState> => ({
-  orderCapacity: {},
-  isOrderCapacityLoading: true,
-  isOrderCapacitySuccess: false,
-  isOrderCapacityFailure: false,
+/** Where a request for the capacity stands; what came of an earlier one is gone. */
+const capacity = (
+  state: 'none' | 'loading' | 'success' | 'failure',
+  orderCapacity: OrderCapacity = {},
+): Partial<StoresState> => ({
+  orderCapacity,
+  isOrderCapacityLoading: state === 'loading',
+  isOrderCapacitySuccess: state === 'success',
+  isOrderCapacityFailure: state === 'failure',
 });
 
 const detailsChanges: Changes<StoresState> = {
@@ -110,26 +114,12 @@ const timeChanges: Changes<StoresState> = {
   [types.ORDER_READY_DATETIME_UPDATED_SUCCESS]: () => ({ updateOrderDateTimeLoading: false }),
   [types.ORDER_READY_DATETIME_UPDATED_ERROR]: () => ({ updateOrderDateTimeLoading: false }),
 
-  [types.GET_STORE_ORDER_CAPACITY]: capacityRequested,
-  [types.GET_SPECIAL_EVENT_STORE_ORDER_CAPACITY]: capacityRequested,
-  [types.GET_STORE_ORDER_CAPACITY_SUCCESS]: (_, { response }: Answered<OrderCapacity>) => ({
-    orderCapacity: response,
-    isOrderCapacityLoading: false,
-    isOrderCapacitySuccess: true,
-    isOrderCapacityFailure: false,
-  }),
-  [types.GET_STORE_ORDER_CAPACITY_FAILURE]: () => ({
-    orderCapacity: {},
-    isOrderCapacityLoading: false,
-    isOrderCapacitySuccess: false,
-    isOrderCapacityFailure: true,
-  }),
-  [types.RESET_STORE_ORDER_CAPACITY]: () => ({
-    orderCapacity: {},
-    isOrderCapacityLoading: false,
-    isOrderCapacitySuccess: false,
-    isOrderCapacityFailure: false,
-  }),
+  [types.GET_STORE_ORDER_CAPACITY]: () => capacity('loading'),
+  [types.GET_SPECIAL_EVENT_STORE_ORDER_CAPACITY]: () => capacity('loading'),
+  [types.GET_STORE_ORDER_CAPACITY_SUCCESS]: (_, { response }: Answered<OrderCapacity>) =>
+    capacity('success', response),
+  [types.GET_STORE_ORDER_CAPACITY_FAILURE]: () => capacity('failure'),
+  [types.RESET_STORE_ORDER_CAPACITY]: () => capacity('none'),
   [types.SET_DAY_SCHEDULE]: (_, { payload }: ReturnType<typeof setDaySchedule>) => ({
     daySchedule: payload.schedule,
   }),

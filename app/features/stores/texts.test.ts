@@ -1,6 +1,6 @@
 import { initI18N } from '@/utils/translation';
 
-import type { StatusText } from './openState';
+import type { StatusText } from './rules/openState';
 import { convertTime, initializeStoreCardValues, timingSetup, writeStatusText } from './texts';
 
 beforeAll(async () => {

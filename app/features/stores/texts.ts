@@ -4,8 +4,8 @@ import { getAddress } from '@/utils/addressTexts';
 import { DayJsUtil } from '@/utils/dateTime';
 import { translate } from '@/utils/translation';
 
-import { isClosedAllDay } from './hours';
-import type { StatusText } from './openState';
+import { isClosedAllDay } from './rules/hours';
+import type { StatusText } from './rules/openState';
 
 /** "930" as "09:30", and midnight for nothing at all. */
 export function convertTime(time: string): string {
