@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
+import { ContentLoader } from '@/components/ContentLoader';
 import type { StoreRecord } from '@/records/store';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
@@ -48,6 +49,7 @@ export default function StoresGallery() {
 
   return (
     <View style={styles.list}>
+      {stores.length === 0 && <ContentLoader />}
       {stores.map((store) => (
         <Sample key={store.id} store={store} />
       ))}
