@@ -1,34 +1,25 @@
-import { createClient, type ContentfulClientApi } from 'contentful';
-
+import { newCmsClient, type CmsClient } from '@/api/cmsClient';
+import { CONTENTFUL_PREVIEW_HOST } from '@/config/appConstants';
 import { configKeyCatalogue as keys } from '@/config/keys';
 import { config } from '@/config/reader';
 import { connectHelpers } from '@/utils/ports';
 
-type Client = ContentfulClientApi<undefined>;
-
-/** Where the client looks for the CMS: a host other than the vendor's when the configuration says so. */
-function hostOf(preview: boolean): { host?: string; insecure?: boolean } {
-  const base = config('CONTENTFUL_BASE_URL');
-  if (base) {
-    const { host, protocol } = new URL(base);
-    return { host, insecure: protocol === 'http:' };
-  }
-  return preview ? { host: 'preview.contentful.com' } : {};
-}
+const DELIVERY_HOST = 'https://cdn.contentful.com';
+const PREVIEW_HOST = `https://${CONTENTFUL_PREVIEW_HOST}`;
 
 /** The one CMS client of the run, and its preview mode for editors. */
 export class CMSManager {
   private static shared?: CMSManager;
   private static readonly listeners = new Set<() => void>();
 
-  readonly client: Client;
+  readonly client: CmsClient;
 
   constructor(readonly preview: boolean | null = false) {
-    this.client = createClient({
+    this.client = newCmsClient({
+      host: config('CONTENTFUL_BASE_URL', preview ? PREVIEW_HOST : DELIVERY_HOST),
       space: config(keys.CONTENTFUL_SPACE, ''),
-      environment: config(keys.CONTENTFUL_ENVIRONMENT),
+      environment: config(keys.CONTENTFUL_ENVIRONMENT, 'master'),
       accessToken: config(preview ? keys.CONTENTFUL_ALT_TOKEN : keys.CONTENTFUL_ACCESS_TOKEN, ''),
-      ...hostOf(preview === true),
     });
   }
 

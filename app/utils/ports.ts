@@ -1,5 +1,4 @@
-import type { ContentfulClientApi } from 'contentful';
-
+import type { CmsClient } from '@/api/cmsClient';
 import { record } from '@/platform/recorder';
 
 /**
@@ -13,7 +12,7 @@ export interface HelperPorts {
   authentication: () => Partial<AuthenticationSource>;
   /** Sends an event of the analytics catalogue. */
   registerEvent: (name: string, parameters: Record<string, unknown>) => void;
-  cmsClient: () => ContentfulClientApi<undefined>;
+  cmsClient: () => CmsClient;
   dynamicMenu: DynamicMenuRules;
 }
 

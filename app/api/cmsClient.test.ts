@@ -1,0 +1,54 @@
+import { newCmsClient } from './cmsClient';
+import { fakeBackend, type FakeAnswer } from './testing/fakeBackend';
+
+let answers: FakeAnswer[];
+const sent = fakeBackend(() => answers.shift() ?? { status: 404 });
+const client = newCmsClient({
+  host: 'https://cms/',
+  space: 'vyn',
+  environment: 'live',
+  accessToken: 'token',
+});
+
+beforeEach(() => {
+  sent.length = 0;
+});
+
+test('entries come with what they link, also in a circle', async () => {
+  const link = (id: string) => ({ sys: { type: 'Link', linkType: 'Entry', id } });
+  const sys = (id: string) => ({ type: 'Entry', id });
+  const home = { sys: sys('home'), fields: { banner: link('banner') } };
+  const banner = { sys: sys('banner'), fields: { page: link('home'), gone: link('gone') } };
+  answers = [{ body: { total: 1, items: [home], includes: { Entry: [banner] } } }];
+
+  const query = { content_type: 'page', 'sys.id[in]': 'a,b', include: '5', locale: undefined };
+  const reply = await client.getEntries(query);
+  const [entry] = reply.items as { fields: { banner: typeof banner } }[];
+  expect(entry.fields.banner.fields.page).toBe(entry);
+  expect(entry.fields.banner.fields.gone).toEqual(link('gone'));
+  expect(sent).toEqual([
+    expect.objectContaining({
+      url: 'https://cms/spaces/vyn/environments/live/entries?content_type=page&sys.id%5Bin%5D=a%2Cb&include=5',
+      headers: { Authorization: 'Bearer token' },
+    }),
+  ]);
+});
+
+test('what may pass is asked again, a refusal is not', async () => {
+  jest.useFakeTimers();
+  answers = [{ answers: 'none' }, { status: 503 }, { status: 429 }, { body: { name: 'Vyn' } }];
+  const space = client.getSpace();
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(await space).toEqual({ name: 'Vyn' });
+  expect(sent).toHaveLength(4);
+
+  answers = [{ status: 401 }, { body: {} }];
+  await expect(client.getSpace()).rejects.toMatchObject({ response: { status: 401 } });
+
+  answers = Array.from({ length: 9 }, () => ({ status: 500 }));
+  const failing = expect(client.getSpace()).rejects.toMatchObject({ response: { status: 500 } });
+  await jest.advanceTimersByTimeAsync(60_000);
+  await failing;
+  expect(answers).toHaveLength(3);
+  jest.useRealTimers();
+});

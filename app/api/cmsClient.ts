@@ -1,0 +1,74 @@
+import resolveResponse from 'contentful-resolve-response';
+
+import { httpClient, HttpError, type HttpRequest } from '@/api/httpClient';
+import { API_REQUEST_TIMEOUT_DEFAULT_SEC } from '@/config/timings';
+
+interface CmsSpace {
+  /** Address of the delivery API, with its protocol. */
+  host: string;
+  space: string;
+  environment: string;
+  accessToken: string;
+}
+
+interface EntryCollection {
+  /** Each with what it links in place, as deep as the query's `include` goes. */
+  items: { sys?: object; fields?: object }[];
+}
+
+/**
+ * The two calls that the app makes to the CMS. The vendor's own client can do a hundred times as
+ * much and would be a tenth of what a phone loads before its first screen.
+ */
+export interface CmsClient {
+  /** The entries that match a query in the API's own terms; rejects when they cannot be had. */
+  getEntries(query: object): Promise<EntryCollection>;
+  getSpace(): Promise<unknown>;
+}
+
+const MOST_REPEATS = 5;
+const TOO_MANY_REQUESTS = 429;
+
+/** Nothing came back, or something that may be over soon. */
+function isPassing(error: unknown): boolean {
+  if (!(error instanceof HttpError)) return false;
+  const { status } = error.response ?? {};
+  return status === undefined || status === TOO_MANY_REQUESTS || status >= 500;
+}
+
+/** From two seconds to six, and for every phone a little different, so that not all come at once. */
+const pauseBefore = (repeat: number): number =>
+  500 + 1000 * Math.SQRT2 ** repeat + 200 * Math.random();
+
+async function getPatiently(url: string, options: Partial<HttpRequest>): Promise<unknown> {
+  for (let repeat = 1; ; repeat += 1) {
+    try {
+      return (await httpClient.get(url, options)).data;
+    } catch (error) {
+      if (repeat > MOST_REPEATS || !isPassing(error)) throw error;
+      await new Promise((resolve) => setTimeout(resolve, pauseBefore(repeat)));
+    }
+  }
+}
+
+const queryText = (query: object): string =>
+  Object.entries(query)
+    .filter(([, value]) => value !== undefined)
+    .map(([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(String(value))}`)
+    .join('&');
+
+export function newCmsClient({ host, space, environment, accessToken }: CmsSpace): CmsClient {
+  const address = `${host.replace(/\/$/, '')}/spaces/${space}`;
+  const options = {
+    headers: { Authorization: `Bearer ${accessToken}` },
+    timeout: API_REQUEST_TIMEOUT_DEFAULT_SEC * 1000,
+  };
+  return {
+    async getEntries(query) {
+      const url = `${address}/environments/${environment}/entries?${queryText(query)}`;
+      const reply = (await getPatiently(url, options)) as EntryCollection;
+      return { ...reply, items: resolveResponse(reply, { itemEntryPoints: ['fields'] }) };
+    },
+    getSpace: () => getPatiently(address, options),
+  };
+}
