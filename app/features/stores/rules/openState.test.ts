@@ -1,6 +1,7 @@
 import type { DaySchedule, OperatingHours, StoreRecord, StoreTimings } from '@/records/store';
 
 import { sampleSummary } from '../testing/sampleStores';
+import { getCloseTime, getOpenTime } from './hours';
 import { getStatusText, showStoreTimingMsg } from './openState';
 import { storeClock } from './storeClock';
 
@@ -218,6 +219,12 @@ describe('a closed store', () => {
   ])('%s (%s)', (_case, time, given, expected) => {
     expect(getStatusText(store('CLOSED', given), clockAt(time))).toEqual(expected);
   });
+});
+
+test('a day opens with its first window and closes with its last, to the hour', () => {
+  const day = hours('MONDAY 17:00-22:30', 'MONDAY 11:00-22:45', 'MONDAY 00:00-01:00');
+  expect([getOpenTime(day), getCloseTime(day)]).toEqual(['00:00', '22:30']);
+  expect([getOpenTime([]), getCloseTime([])]).toEqual(['', '']);
 });
 
 test('today is the store’s, whatever day it is on the phone', () => {
