@@ -23,9 +23,12 @@ interface Branch {
 const isBranch = (node: Branch | District | undefined): node is Branch =>
   node !== undefined && !Array.isArray(node);
 
-/** Branches of stored data are looked up by texts that customers type. */
-const childOf = (branch: Branch, name: string) =>
-  Object.hasOwn(branch, name) ? branch[name] : undefined;
+function childOf(branch: Branch, name: string): Branch | District | undefined {
+  const key = Object.hasOwn(branch, name)
+    ? name
+    : Object.keys(branch).find((candidate) => candidate.trim() === name.trim());
+  return key === undefined ? undefined : branch[key];
+}
 
 const POSTAL_DIGITS = 7;
 const digitsOf = (text: string) => text.normalize('NFKC').replace(/\D/g, '');
@@ -104,28 +107,17 @@ export function choose(
   return { ...base, ...Object.fromEntries(later), [field]: value };
 }
 
-const trimmed = (node: Branch): Branch =>
-  Object.fromEntries(
-    Object.entries(node).map(([name, value]) => [
-      name.trim(),
-      Array.isArray(value) ? value.map((text) => text.trim()) : value,
-    ]),
-  );
-
 /** The district of an address, whichever way it was found. */
 export function getStoreFromLocalizationData(
   trees: DeliveryLocalization,
   { postalCode, prefecture, cityTown, chome }: Partial<PrefectureAddress>,
 ): District | undefined {
   const find = (node: Branch | District | undefined, ...names: string[]) =>
-    names.reduce(
-      (branch, name) => (isBranch(branch) ? childOf(trimmed(branch), name.trim()) : undefined),
-      node,
-    );
+    names.reduce((branch, name) => (isBranch(branch) ? childOf(branch, name) : undefined), node);
   const found = postalCode
     ? find(trees.postalCodes as Branch, digitsOf(postalCode), chome ?? '')
     : find(trees.prefectures as Branch, prefecture ?? '', cityTown ?? '', chome ?? '');
-  return Array.isArray(found) ? found : undefined;
+  return Array.isArray(found) ? found.map((text) => text.trim()) : undefined;
 }
 
 /** A postal code leads to a prefecture and a city, too. */

@@ -42,7 +42,7 @@ export function useDeliverySearch(params: DeliverySearchParams) {
     }, [dispatch]),
   );
 
-  const { address, district, isComplete, types, load } = form;
+  const { address, district, isComplete } = form;
   return {
     ...form,
     choose: (...choice: Parameters<typeof form.choose>) => {
@@ -63,9 +63,8 @@ export function useDeliverySearch(params: DeliverySearchParams) {
     confirm: () => district && start({ address: withArea(address, district), district }),
     startWith: (saved: SavedAddress) => {
       const chosen = readLines(saved);
-      form.setAddress(chosen);
-      form.selectTab(chosen.postalCode ? 0 : 1);
-      load(types[chosen.postalCode ? 0 : 1], (lists) => {
+      forgetProblem();
+      form.fill(chosen, (lists) => {
         const found = getStoreFromLocalizationData(lists, chosen);
         // Where nobody delivers, the form says so itself.
         if (found) start({ address: withArea(chosen, found), district: found, name: saved.name });

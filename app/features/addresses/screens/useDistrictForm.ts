@@ -64,9 +64,9 @@ export function useDistrictForm(given?: PrefectureAddress, isSaved = false) {
   const type = types[tab];
   const { lists, isLoading, load } = useDistrictLists();
 
-  const loadForTab = useEffectEvent(() => load(type));
+  const loadFirst = useEffectEvent(() => load(type));
   // Before anything is painted: an empty list that nobody has asked for is no failure.
-  useLayoutEffect(() => loadForTab(), [tab]);
+  useLayoutEffect(() => loadFirst(), []);
 
   const way = followDistricts(type, address, lists);
   const mayStay = isSaved && given !== undefined && isSameDistrict(given, address);
@@ -78,9 +78,16 @@ export function useDistrictForm(given?: PrefectureAddress, isSaved = false) {
     selectTab: (index: number) => {
       Keyboard.dismiss();
       setTab(index);
+      load(types[index]);
+    },
+    /** Shows a whole address, and tells when the lists are there that know its district. */
+    fill: (whole: PrefectureAddress, onLoaded: (lists: DeliveryLocalization) => void) => {
+      const index = whole.postalCode ? 0 : 1;
+      setAddress(whole);
+      setTab(index);
+      load(types[index], onLoaded);
     },
     address,
-    setAddress,
     choose: (field: PrefectureField, value: string) =>
       setAddress(choose(type, address, field, value)),
     write: (field: PrefectureField, value: string) => setAddress({ ...address, [field]: value }),

@@ -1,0 +1,187 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { renderInApp } from '@/components/testing/renderInApp';
+import type { GeocodeResult, SavedAddress } from '@/records/place';
+import type { ScreenProps } from '@/routes/screen';
+import navigation from '@/routes/navigation';
+import * as types from '@/store/actionTypes';
+
+import { ModalAddressForm } from './ModalAddressForm';
+import type { AddressFormParams } from './useAddressForm';
+
+jest.mock('@/platform/map', () => ({ PlatformMap: 'PlatformMap' }));
+jest.mock('@/platform/webPage', () => ({ WebPage: 'WebPage' }));
+jest.mock('react-native-safe-area-context', () => ({
+  ...jest.requireActual('react-native-safe-area-context'),
+  useSafeAreaInsets: () => ({ top: 0, bottom: 0, left: 0, right: 0 }),
+}));
+
+const saved: SavedAddress = {
+  id: 'a1',
+  name: 'Home',
+  addressLines: ['', '12 City Walk'],
+  city: 'Civic',
+  state: 'ACT',
+  pinCode: '2601',
+  country: 'Australia',
+  location: { latitude: -35.28, longitude: 149.13 },
+  deliveryOptions: 'handItToMe',
+};
+
+const store = {
+  id: 'AU101',
+  location: { latitude: -35.28, longitude: 149.13 },
+  availableServicesPerChannel: [{ channel: 'app', services: ['delivery'] }],
+};
+
+const search = (changes = {}) => ({
+  allStores: [],
+  allStoresError: false,
+  count: 3,
+  currentCount: 0,
+  ...changes,
+});
+
+function open(params?: AddressFormParams, country: 'au' | 'th' = 'au') {
+  const { dispatched, update } = renderInApp(
+    <ModalAddressForm
+      {...({
+        route: { params },
+        navigation: { setOptions: jest.fn() },
+      } as unknown as ScreenProps<AddressFormParams | undefined>)}
+    />,
+    {
+      country,
+      placesAutocompleteReducer: {},
+      allStoresReducer: search(),
+      afriGisTokenReducer: {},
+      moreReducer: { response: {} },
+      profileReducer: {
+        customerId: 'c1',
+        basic: {},
+        savedAddresses: params?.isEdit ? [saved] : [],
+      },
+    },
+  );
+  type Call = Record<string, never> & { type: string; payload: Record<string, unknown> };
+  const sent = (type: string) => dispatched.filter((action) => action.type === type) as Call[];
+  const answer = (type: string, callback: string, given?: unknown) =>
+    act(() => (sent(type).at(-1)?.[callback] as unknown as (given: unknown) => void)(given));
+  return {
+    sent,
+    answer,
+    stores: (changes: object) => act(() => void update({ allStoresReducer: search(changes) })),
+  };
+}
+
+const place = { description: '12 City Walk, Civic', place_id: 'p1', types: [] };
+const result = (street: string): GeocodeResult => ({
+  address_components: [
+    { long_name: street, short_name: street, types: ['route'] },
+    { long_name: 'Civic', short_name: 'Civic', types: ['locality'] },
+    { long_name: 'ACT', short_name: 'ACT', types: ['administrative_area_level_1'] },
+    { long_name: '2601', short_name: '2601', types: ['postal_code'] },
+  ],
+  formatted_address: street,
+  geometry: { location: { lat: -35.28, lng: 149.13 } },
+  place_id: 'p1',
+  types: [],
+});
+
+const address = () => screen.getByTestId('txt-addressInfoValue');
+const saveButton = () => screen.getByTestId('btn-saveAddressForm');
+const canSave = () => !saveButton().props.accessibilityState?.disabled;
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('only the answer to what was typed and picked last counts', () => {
+  const { answer, sent } = open();
+  expect(sent(types.RESET_AUTOCOMPLETE)).toHaveLength(1);
+  fireEvent.changeText(address(), 'city');
+  act(() => void jest.advanceTimersByTime(250));
+  fireEvent.changeText(address(), 'city walk');
+  answer(types.PLACES_AUTOCOMPLETE_ACTION, 'successCallback', { predictions: [place] });
+  expect(screen.queryByTestId('btn-placeSuggestion')).toBeNull();
+
+  act(() => void jest.advanceTimersByTime(250));
+  answer(types.PLACES_AUTOCOMPLETE_ACTION, 'successCallback', { predictions: [place] });
+  fireEvent.press(screen.getByTestId('btn-placeSuggestion'));
+  fireEvent.press(screen.getByLabelText('clearSearch'));
+  answer(types.PLACES_GEOLOCATION_ACTION, 'successCallback', { results: [result('City Walk')] });
+  expect(address()).toHaveDisplayValue('');
+});
+
+test('a place that the map service does not know leaves the form open for another', () => {
+  const { answer } = open();
+  fireEvent.changeText(address(), 'city walk');
+  act(() => void jest.advanceTimersByTime(250));
+  answer(types.PLACES_AUTOCOMPLETE_ACTION, 'successCallback', { predictions: [place] });
+  fireEvent.press(screen.getByTestId('btn-placeSuggestion'));
+  answer(types.PLACES_GEOLOCATION_ACTION, 'errorCallback');
+  expect(screen.getByText(/invalidAddressHeader/)).toBeOnTheScreen();
+  expect(address()).toBeEnabled();
+});
+
+test('nobody hears that no store delivers before the whole neighbourhood has answered', () => {
+  const { stores } = open({ ...saved, isEdit: true });
+  stores({ currentCount: 2 });
+  expect(screen.getByText('checkingAddress')).toBeOnTheScreen();
+  stores({ currentCount: 3 });
+  expect(screen.getByText('nonServiceableArea')).toBeOnTheScreen();
+  stores({ currentCount: 3, allStoresError: true });
+  expect(screen.getByText('addressNotChecked')).toBeOnTheScreen();
+  stores({ currentCount: 1, allStores: [store] });
+  expect(screen.getByText('addressIsServed')).toBeOnTheScreen();
+});
+
+test('an address is saved once, when a store is found, and stays where that failed', async () => {
+  const navigate = jest.spyOn(navigation, 'navigate').mockImplementation();
+  const { sent, answer, stores } = open({ ...saved, isEdit: true });
+  fireEvent.changeText(screen.getByTestId('txt-floorInfoValue'), 'Flat #3');
+  expect(screen.getByTestId('txt-floorInfoValue')).toHaveDisplayValue('Flat 3');
+
+  fireEvent.press(saveButton());
+  expect(canSave()).toBe(false);
+  expect(sent(types.ADD_NEW_ADDRESS)).toHaveLength(0);
+  stores({ allStores: [store] });
+  await waitFor(() => expect(sent(types.ADD_NEW_ADDRESS)).toHaveLength(1));
+  fireEvent.press(saveButton());
+  expect(sent(types.ADD_NEW_ADDRESS)).toHaveLength(1);
+  expect(sent(types.ADD_NEW_ADDRESS)[0].payload.data).toMatchObject({
+    addressId: 'a1',
+    addressLines: ['Flat 3', '12 City Walk'],
+    isPrimary: true,
+  });
+
+  answer(types.ADD_NEW_ADDRESS, 'successCallback', { status: 500 });
+  expect(navigate).not.toHaveBeenCalled();
+  expect(screen.getByTestId('txt-floorInfoValue')).toHaveDisplayValue('Flat 3');
+  expect(canSave()).toBe(true);
+
+  fireEvent.press(saveButton());
+  await waitFor(() => expect(sent(types.ADD_NEW_ADDRESS)).toHaveLength(2));
+  answer(types.ADD_NEW_ADDRESS, 'successCallback', { status: 201 });
+  expect(navigate).toHaveBeenCalledWith('AddressComponent', { isEdit: true, isSuccess: true });
+});
+
+test('a pin goes back when nobody knows what stands where it was put', () => {
+  const { answer } = open(undefined, 'th');
+  const map = () => screen.UNSAFE_getByType('PlatformMap' as never).props;
+  const move = (latitude: number) => act(() => map().onRegionChange({ ...map().region, latitude }));
+
+  fireEvent.changeText(screen.getByTestId('inputfield'), 'ข้าวสาร');
+  act(() => void jest.advanceTimersByTime(250));
+  answer(types.PLACES_AUTOCOMPLETE_ACTION, 'successCallback', { predictions: [place] });
+  fireEvent.press(screen.getByTestId('btn-placeSuggestion'));
+  answer(types.PLACES_GEOLOCATION_ACTION, 'successCallback', { results: [result('ถนนข้าวสาร')] });
+
+  move(13.7);
+  answer(types.PLACES_REVERSE_GEOCODE_ACTION, 'successCallback', { results: [result('ซอย 5')] });
+  expect(screen.getByDisplayValue('ซอย 5')).toBeOnTheScreen();
+  move(13.8);
+  answer(types.PLACES_REVERSE_GEOCODE_ACTION, 'errorCallback');
+  expect(map().region.latitude).toBe(13.7);
+  expect(screen.getByText(/invalidAddressHeader/)).toBeOnTheScreen();
+  expect(screen.getByDisplayValue('ซอย 5')).toBeOnTheScreen();
+});
