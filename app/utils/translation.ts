@@ -1,5 +1,5 @@
 import { createInstance } from 'i18next';
-import { initReactI18next, useTranslation } from 'react-i18next';
+import { useSyncExternalStore } from 'react';
 
 import { getDataFromAsync, saveDataToAsync } from './storage';
 
@@ -24,7 +24,7 @@ const FIRST_TEXTS_TIMEOUT = 20_000;
 const PATIENCE_WITH_STORED_TEXTS = 1_500;
 
 const engine = createInstance();
-void engine.use(initReactI18next).init({
+void engine.init({
   initAsync: false,
   resources: {},
   fallbackLng: false,
@@ -33,7 +33,6 @@ void engine.use(initReactI18next).init({
   keySeparator: false,
   nsSeparator: false,
   interpolation: { escapeValue: false },
-  react: { useSuspense: false },
 });
 
 let baseUrl = '';
@@ -90,7 +89,12 @@ export const translate: Translate = (key, options) => translateWithI18Next(key, 
  * keep what they have drawn, `translate` calls included: use it as the `key` of a whole screen.
  */
 export function useLanguage(): string {
-  return useTranslation(undefined, { i18n: engine }).i18n.language;
+  return useSyncExternalStore(onLanguageChange, getLanguage);
+}
+
+function onLanguageChange(tell: () => void): () => void {
+  engine.on('languageChanged', tell);
+  return () => engine.off('languageChanged', tell);
 }
 
 function textsRequest(language: string): TextsRequest {

@@ -2,11 +2,12 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import * as Application from 'expo-application';
 import Constants, { ExecutionEnvironment } from 'expo-constants';
 import { randomUUID } from 'expo-crypto';
-import { totalMemory } from 'expo-device';
 import { getLocales } from 'expo-localization';
 import { Platform } from 'react-native';
 
 import { appIdentity } from '@/config/appIdentity';
+
+import { totalMemory } from './memory';
 
 const DEVICE_ID_KEY = 'deviceId';
 

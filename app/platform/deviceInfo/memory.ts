@@ -1,0 +1,1 @@
+export { totalMemory } from 'expo-device';
