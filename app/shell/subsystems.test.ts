@@ -4,7 +4,16 @@ import { expectedSubsystems } from '@/store/testing/expectedSubsystems';
 import { subsystems } from './subsystems';
 
 /** Complete subsystems: whatever is missing from one of these was lost by accident. */
-const complete = ['configuration', 'store', 'shell', 'analytics', 'auth', 'content', 'stores'];
+const complete = [
+  'configuration',
+  'store',
+  'shell',
+  'analytics',
+  'auth',
+  'content',
+  'stores',
+  'addresses',
+];
 
 registerSubsystems(subsystems);
 const registered = allSubsystems();

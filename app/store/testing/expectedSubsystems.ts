@@ -67,6 +67,7 @@ export const expectedSubsystems: Record<
     watchers: [
       ['NearbyStoresSaga', types.NEARBY_STORES, 'every'],
       ['DistanceGoogleApiSaga', types.DISTANCE_GOOGLE_API, 'every'],
+      // Lets only the last search count, but never ends it for a question that a screen asks beside it.
       ['StoreStatusApiSaga', types.STORE_STATUS, 'every'],
       ['favoriteStoreStatusApiSaga', types.FAVORITE_STORE_STATUS],
       ['availableTimeSlotsApiSaga', types.STORE_AVAILABLE_TIME_SLOTS_REQUEST],
@@ -93,7 +94,6 @@ export const expectedSubsystems: Record<
       ['placesAutocompleteSaga', types.PLACES_AUTOCOMPLETE_ACTION],
       ['placesGeolocationSaga', types.PLACES_GEOLOCATION_ACTION],
       ['getAddressSaga', types.PLACES_REVERSE_GEOCODE_ACTION],
-      ['clearList', types.PLACES_AUTOCOMPLETE_CLEAR],
       ['deliveryAggregatorSaga', types.GET_DELIVERY_AGGREGATOR],
       ['deleteAddressSaga', types.DELETE_SAVED_ADDRESS],
       ['addNewAddressSaga', types.ADD_NEW_ADDRESS],
