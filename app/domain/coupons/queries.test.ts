@@ -134,4 +134,8 @@ test('menu coupons follow the basket without a new request', async () => {
     false,
   ]);
   expect(sent).toHaveLength(1);
+
+  // Taps on a list wait until it is newer than the order type.
+  act(() => void set(withBasket({ service: 'delivery' })));
+  await waitFor(() => expect(sent).toHaveLength(2));
 });

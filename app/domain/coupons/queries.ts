@@ -1,6 +1,7 @@
 import { useQuery, type UseQueryResult } from '@tanstack/react-query';
 import { useSelector } from 'react-redux';
 
+import type { MenuCatalogue } from '@/records/menu';
 import type { RootState } from '@/store/types';
 
 import { ofMember } from '../requests/memberQueries';
@@ -16,79 +17,85 @@ import { selectCoupons, selectMenuCoupons, type CouponListModule } from './selec
 
 const SECOND = 1000;
 const HOUR = 60 * 60 * SECOND;
-const STALE_TIME = 5 * SECOND;
 
-/** The context of this drawing. The screen is drawn again when it changes. */
-const useCouponsContext = (): CouponsContext =>
-  useSelector((state: RootState) => CouponsContext.getInstance(state));
-
-interface CouponList {
+interface Source<Data> {
   tag: string;
-  fetch: (context: CouponsContext) => Promise<Coupon[]>;
+  fetch: (context: CouponsContext) => Promise<Data>;
   /** Whether there is what the request needs. */
-  isReady: (context: CouponsContext) => boolean;
+  isReady: (context: CouponsContext, module: CouponListModule) => boolean;
+  /** Runs whenever the list is read, also on what is cached. */
+  select: (data: Data, module: CouponListModule, context: CouponsContext) => Coupon[];
+  gcTime: number;
 }
 
 /** Whose list it is, and for which order: none of it may reach another member or another basket. */
-const keyOf = (tag: string, { promoType }: CouponListModule, context: CouponsContext) => {
-  const { givenName, userId, basketId, cart, basketDisposition, language } = context;
-  const storeId = cart?.store?.storeId;
-  return [tag, promoType, givenName, userId, basketId, storeId, basketDisposition, language];
+const keyOf = (tag: string, { promoType, category }: CouponListModule, context: CouponsContext) => {
+  const { givenName, userId, basketId, cart, basketDisposition, catalogName, language } = context;
+  const order = [basketId, cart?.store?.storeId, basketDisposition, catalogName];
+  return [tag, promoType, category, givenName, userId, ...order, language];
 };
 
-function useCouponList(
-  { tag, fetch, isReady }: CouponList,
+/**
+ * All lists are read through this one hook: a list that is in view may change its source, when the
+ * customer signs in or chooses a store.
+ */
+function useCoupons<Data>(
+  { tag, fetch, isReady, select, gcTime }: Source<Data>,
   module: CouponListModule,
 ): UseQueryResult<Coupon[]> {
-  const context = useCouponsContext();
+  // The screen is drawn again when the context changes.
+  const context = useSelector((state: RootState) => CouponsContext.getInstance(state));
   return useQuery({
     queryKey: keyOf(tag, module, context),
     queryFn: () => fetch(context),
-    enabled: Boolean(module.promoType) && isReady(context),
-    gcTime: HOUR,
-    staleTime: STALE_TIME,
-    select: (coupons) => selectCoupons(coupons, module),
+    enabled: Boolean(module.promoType) && isReady(context, module),
+    gcTime,
+    staleTime: 5 * SECOND,
+    select: (data) => select(data, module, context),
     meta: ofMember,
   });
 }
 
-const applicableCoupons: CouponList = {
+/** The menu is kept as it came; its products become coupons of the basket of the moment. */
+const menuCoupons: Source<MenuCatalogue | null> = {
+  tag: 'menuCoupons',
+  fetch: fetchMenu,
+  isReady: ({ catalogName, tenantId }, { category }) =>
+    Boolean(category && catalogName && tenantId),
+  select: selectMenuCoupons,
+  gcTime: 24 * HOUR,
+};
+
+const applicableCoupons: Source<Coupon[]> = {
   tag: 'applicableCoupons',
   fetch: fetchApplicableCoupons,
   isReady: ({ basketId }) => Boolean(basketId),
+  select: selectCoupons,
+  gcTime: HOUR,
 };
 
-const promotions: CouponList = {
+const promotions: Source<Coupon[]> = {
   tag: 'promotions',
   fetch: fetchPromotions,
   isReady: ({ tenantId }) => Boolean(tenantId),
+  select: selectCoupons,
+  gcTime: HOUR,
 };
 
-const promotionsLoggedIn: CouponList = {
+const promotionsLoggedIn: Source<Coupon[]> = {
   tag: 'promotionsLoggedIn',
   fetch: fetchPromotionsLoggedIn,
   isReady: ({ tenantId, isLoggedIn, userId }) => Boolean(tenantId && isLoggedIn && userId),
+  select: selectCoupons,
+  gcTime: HOUR,
 };
 
-export const useGetApplicableCoupons = (module: CouponListModule) =>
-  useCouponList(applicableCoupons, module);
+export const useGetMenuCoupons = (module: CouponListModule) => useCoupons(menuCoupons, module);
 
-export const useGetPromotions = (module: CouponListModule) => useCouponList(promotions, module);
+export const useGetApplicableCoupons = (module: CouponListModule) =>
+  useCoupons(applicableCoupons, module);
+
+export const useGetPromotions = (module: CouponListModule) => useCoupons(promotions, module);
 
 export const useGetPromotionsLoggedIn = (module: CouponListModule) =>
-  useCouponList(promotionsLoggedIn, module);
-
-/** The menu is kept as it came; its products become coupons of the basket of the moment. */
-export function useGetMenuCoupons(module: CouponListModule): UseQueryResult<Coupon[]> {
-  const context = useCouponsContext();
-  const { promoType, category } = module;
-  const { tenantId, catalogName, language } = context;
-  return useQuery({
-    queryKey: ['menuCoupons', promoType, category, tenantId, catalogName, language],
-    queryFn: () => fetchMenu(context),
-    enabled: Boolean(promoType && category && catalogName && tenantId),
-    gcTime: 24 * HOUR,
-    staleTime: STALE_TIME,
-    select: (menu) => selectMenuCoupons(menu, module, context),
-  });
-}
+  useCoupons(promotionsLoggedIn, module);

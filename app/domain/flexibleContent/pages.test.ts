@@ -71,24 +71,43 @@ test('a page is found by its title, and outlives a failed refresh but not its re
   await waitFor(() => expect(result.current.data).toBeNull());
 });
 
-test('content that the store holds has a value for every field', () => {
-  screenWith();
-  expect(getOfflineCouponLoginBannerUseCase()).toEqual({
-    bannerButtonText: '',
-    bannerHeaderTextMobile: '',
-    bannerHeaderTextDesktop: '',
-  });
-  expect(getRegisteredCheckoutSaveAddressUseCase()).toEqual([]);
+test.each([
+  ['another language', () => (environment.envVars = { language: 'en-CA' })],
+  ['a member, even one without a name', () => becomeUser({ sub: 'm', email: 'm@vyn.example' })],
+])('%s gets a page of their own', async (_, change) => {
+  answer = { body: reply };
+  const { use, set } = screenWith({ cartReducer: {} });
+  const { result } = use(() => useGetFlexibleContentPageUseCase('Deals'));
+  await waitFor(() => expect(result.current.data).toBeTruthy());
 
+  sent.length = 0;
+  change();
+  act(() => void set({ cartReducer: {} }));
+  expect(result.current.data).toBeUndefined();
+  await waitFor(() => expect(result.current.data).toBeTruthy());
+  expect(sent).toHaveLength(1);
+});
+
+test('content that the store holds has a value for every field', () => {
+  const read = (slices = {}) => {
+    const state = screenWith(slices).store.getState();
+    return [
+      getOfflineCouponLoginBannerUseCase(state),
+      getRegisteredCheckoutSaveAddressUseCase(state),
+    ];
+  };
+  expect(read()).toEqual([
+    { bannerButtonText: '', bannerHeaderTextMobile: '', bannerHeaderTextDesktop: '' },
+    [],
+  ]);
   const response = {
     OfflineCouponsContent: { items: [{ fields: { bannerButtonText: 'Sign in' } }] },
     registeredCheckoutSaveAddress: {
       items: [{ fields: { formField: [{ fields: { name: 'city' } }] } }],
     },
   };
-  screenWith({ contentfulReducer: { response } });
-  expect(getOfflineCouponLoginBannerUseCase()).toEqual({ bannerButtonText: 'Sign in' });
-  expect(getRegisteredCheckoutSaveAddressUseCase()).toEqual([
-    { name: 'city', label: '', type: '', isRequired: false, dataType: '', values: [] },
+  expect(read({ contentfulReducer: { response } })).toEqual([
+    { bannerButtonText: 'Sign in' },
+    [{ name: 'city', label: '', type: '', isRequired: false, dataType: '', values: [] }],
   ]);
 });

@@ -1,5 +1,5 @@
 import { useQuery, type UseQueryResult } from '@tanstack/react-query';
-import { useSelector } from 'react-redux';
+import { shallowEqual, useSelector } from 'react-redux';
 
 import environment from '@/config/environment';
 import type { CmsEntry } from '@/content/entries';
@@ -47,11 +47,15 @@ export async function fetchFlexibleContentPage(
   }
 }
 
+/** Pages greet the user, differ for guests and members, and are written in several languages. */
+const viewer = () => {
+  const { givenName, isLoggedIn } = ContentfulContext.getInstance();
+  return [givenName, isLoggedIn, environment.language];
+};
+
 export function useGetFlexibleContentPage(title: string): UseQueryResult<Page | null> {
-  // Pages greet the user and depend on who it is.
-  const givenName = useSelector(() => ContentfulContext.getInstance().givenName);
   return useQuery({
-    queryKey: ['page', title, givenName],
+    queryKey: ['page', title, ...useSelector(viewer, shallowEqual)],
     queryFn: ({ client, queryKey }) =>
       fetchFlexibleContentPage(title, client.getQueryData<Page | null>(queryKey)),
     gcTime: 60_000,

@@ -5,11 +5,9 @@ import type { PageKey } from '@/content/keyedPages/keys';
 import { selectContentfulResponse, type KeyedContent } from '@/content/keyedPages/slice';
 import type { RootState } from '@/store/types';
 
-import { currentState } from '../state';
-
 /*
- * Small pieces of content that the store already holds. In a screen, hand these functions to
- * `useSelector`, so that it follows the content; elsewhere call them without arguments.
+ * Small pieces of content that the store already holds. Screens hand these functions to
+ * `useSelector`, and so follow the content.
  */
 
 const fieldsOf =
@@ -44,8 +42,7 @@ const getOfflineCouponLoginBanner = createSelector(
 );
 
 /** The texts that ask guests to sign in for the coupons used in a store. */
-export const getOfflineCouponLoginBannerUseCase = (state = currentState()): BannerTexts =>
-  getOfflineCouponLoginBanner(state);
+export const getOfflineCouponLoginBannerUseCase = getOfflineCouponLoginBanner;
 
 interface FormFieldFields {
   name?: string;
@@ -82,6 +79,4 @@ const GetRegisteredCheckoutSaveAddress = createSelector(
 );
 
 /** The fields of the form in which members save an address during checkout. */
-export const getRegisteredCheckoutSaveAddressUseCase = (
-  state = currentState(),
-): SaveAddressField[] => GetRegisteredCheckoutSaveAddress(state);
+export const getRegisteredCheckoutSaveAddressUseCase = GetRegisteredCheckoutSaveAddress;
