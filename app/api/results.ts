@@ -25,7 +25,8 @@ export class RefusedAnswer extends Error {
 
   /** Only the body can tell the status. */
   get status(): number | undefined {
-    return (this.response.data as { status?: number }).status;
+    const { status } = this.response.data as { status?: unknown };
+    return typeof status === 'number' ? status : undefined;
   }
 }
 

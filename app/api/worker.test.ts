@@ -92,6 +92,26 @@ test.each<[string, FakeAnswer, unknown]>([
   expect(successCallback).not.toHaveBeenCalled();
 });
 
+test.each([{ error: 'sold_out' }, { error: 'sold_out', status: 200 }])(
+  'so does a good status whose body names an error, even where only the status counts: %j',
+  async (body) => {
+    const remove = apiWorker<AddLine>({
+      endpoint,
+      succeeds: ({ status }) => status < 300,
+      success: 'ADDED',
+      failure: 'NOT_ADDED',
+    });
+    const other = testStore([
+      defineSubsystem({ name: 'test', watchers: [latest('addLineSaga', 'ADD', remove)] }),
+    ]);
+    fakeBackend(() => ({ body }));
+    other.store.dispatch({ type: 'ADD', payload: { errorCallback } } as never);
+    await settle(5);
+    expect(other.actions.at(-1)).toMatchObject({ type: 'NOT_ADDED' });
+    expect(errorCallback).toHaveBeenCalledTimes(1);
+  },
+);
+
 test('so does a request that never left, for want of a token', async () => {
   const secured = apiWorker<AddLine>({
     endpoint: { ...endpoint, isAuthenticated: true },

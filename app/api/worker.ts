@@ -49,6 +49,9 @@ const errorCodesOf = (body: unknown): unknown[] => {
 const isHandled = (handles: Call['handles'] = [], body: unknown): boolean =>
   handles === 'all' || errorCodesOf(body).some((code) => handles.includes(code as string));
 
+/** Good answers alone carry headers: without them, a good status is what an error body says. */
+const isRefusal = ({ status = 0, headers }: ApiResult): boolean => !headers && status < 300;
+
 /** An error body makes the client throw its result; here that is an answer like any other. */
 async function send<Reply>(
   { endpoint, query, headers, body }: Call,
@@ -63,7 +66,8 @@ async function send<Reply>(
       null,
       action,
     );
-    return result ? { ...result, status: result.status ?? 0, isRefused: false } : NOTHING;
+    if (!result) return NOTHING;
+    return { ...result, status: result.status ?? 0, isRefused: isRefusal(result) };
   } catch (thrown) {
     if (!isResult(thrown)) throw thrown;
     const { status = 0, response } = thrown;
