@@ -21,6 +21,6 @@ export { getPurchaseItems } from './events/purchaseItems';
 export { analyticsDataPersistAction } from './impressions';
 export * from './surveys';
 
-export { default as analyticsEventCatalogue, type EventName } from './catalogue';
+export type { EventName } from './catalogue';
 export { AnalyticsProviders, BrazeExternalIds, DeepLinkProviders } from './providers/names';
 export { default as AnalyticsService, type RegistrationEntry } from './service/AnalyticsService';

@@ -1,6 +1,6 @@
 import type { AnalyticsProvider } from '../providers/names';
 
-import { managers, type AAnalyticsManager } from './managers';
+import { loadCatalogue, managers, type AAnalyticsManager } from './managers';
 import type { Parameters } from './placeholders';
 
 /** A provider's name with the function that gives its kit. */
@@ -60,8 +60,15 @@ class AnalyticsManager {
     parameters: Parameters = {},
     { excludeProviders = [] }: EventOptions = {},
   ): Promise<string> {
-    const names = this.defaultAnalyticsProviders ?? [];
-    for (const name of names) {
+    if (!this.defaultAnalyticsProviders?.length) return eventKey;
+    try {
+      await loadCatalogue();
+    } catch {
+      // The network is gone, and the event with it.
+      return eventKey;
+    }
+    // Consent may have been withdrawn in the meantime.
+    for (const name of this.defaultAnalyticsProviders) {
       const manager = this.getAnalyticsManager(name);
       if (!manager || excludeProviders.includes(manager.name)) continue;
       try {

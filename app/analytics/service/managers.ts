@@ -1,9 +1,15 @@
-import analyticsEventCatalogue from '../catalogue';
 import { AnalyticsProviders, type AnalyticsProvider } from '../providers/names';
 import type { DataFunction, Event, Payload, PayloadEntry } from '../providers/records';
 
 import { withKind } from './mParticleKinds';
 import { replaceInline, replaceInlineForAllNamedParams, type Parameters } from './placeholders';
+
+let catalogue: Record<string, Event | undefined> = {};
+
+/** Brings the events into reach. They are many, and no screen waits for them. */
+export async function loadCatalogue(): Promise<void> {
+  catalogue = (await import('../catalogue')).default;
+}
 
 type Filled = [payload?: Payload, userAttributes?: Payload];
 
@@ -32,7 +38,6 @@ export abstract class AAnalyticsManager {
   }
 
   protected executeDataFn(eventKey: string, parameters: Parameters): void {
-    const catalogue: Record<string, Event | undefined> = analyticsEventCatalogue;
     const entry = this.isProviderSupported(catalogue[eventKey]);
     if (!entry) return;
 
