@@ -34,7 +34,7 @@ export interface CmsRequest<State> {
 
 /** The worker of every request; when it throws, its watcher puts the failure. */
 function* fetchEntries<State>(
-  { success, failure, keep }: CmsRequest<State>,
+  { success, keep }: CmsRequest<State>,
   action: RequestAction,
 ): Generator<unknown, void, CmsEntries | undefined> {
   const { payload } = action;
@@ -43,10 +43,7 @@ function* fetchEntries<State>(
 
   const query = appendLocaleInCMSRequest(payload.contentFull ?? payload.query ?? {});
   const entries = yield call([client, client.getEntries], query);
-  if (!entries) {
-    yield put({ type: failure });
-    return;
-  }
+  if (!entries) throw new Error(`The CMS gave no answer to ${action.type}`);
   const response = keep(entries, payload);
   yield put({ type: success, response });
   notifySuccess(action, response);

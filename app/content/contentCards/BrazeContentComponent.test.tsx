@@ -79,5 +79,10 @@ test('cards are kept fresh while somebody can see them', async () => {
   await act(async () => again());
   await pass(60);
   expect(cached).toHaveBeenCalledTimes(5);
+  await changeState('active');
+  expect(cached).toHaveBeenCalledTimes(6);
+
   unmount();
+  await pass(60);
+  expect(cached).toHaveBeenCalledTimes(6);
 });

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { AppState } from 'react-native';
 
 import type { ContentCard } from '@/platform/marketing';
@@ -20,7 +20,6 @@ export function useContentCards(location: string, isHomePage: boolean): ContentC
   const tenant = useTenant();
   const isFocused = useIsFocused();
   const [cards, setCards] = useState<ContentCard[]>([]);
-  const timer = useRef<ReturnType<typeof setInterval>>(undefined);
 
   const refresh = useEffectEvent(async () => {
     const all = await BrazeUtils.fetchContentCards(tenant, isHomePage && run.isFirstFetch);
@@ -28,16 +27,17 @@ export function useContentCards(location: string, isHomePage: boolean): ContentC
     setCards(own.sort((one, other) => (other.created ?? 0) - (one.created ?? 0)));
     run.isFirstFetch = false;
   });
-  const stop = () => clearInterval(timer.current);
 
   useEffect(() => {
-    if (!isFocused) return undefined;
+    let timer: ReturnType<typeof setInterval> | undefined;
+    const stop = () => clearInterval(timer);
     const start = () => {
       stop();
       void refresh();
-      timer.current = setInterval(() => void refresh(), REFRESH_MILLIS);
+      timer = setInterval(() => void refresh(), REFRESH_MILLIS);
     };
-    start();
+    if (isFocused) start();
+    // Also behind another screen, so that the cards are fresh on return to this one.
     const subscription = AppState.addEventListener('change', (state) =>
       state === 'active' ? start() : stop(),
     );

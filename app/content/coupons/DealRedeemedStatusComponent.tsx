@@ -25,7 +25,7 @@ export const DealRedeemedStatusComponent = ({
       svgHeight={16}
       {...hiddenFromReaders}
     />
-    <Text style={[styles.label, BrandSansBold()]} numberOfLines={1}>
+    <Text style={[styles.label, BrandSansBold()]}>
       {isDiscountApplied ? translate('discountApplied') : translate('dealInCart')}
     </Text>
   </View>
@@ -39,9 +39,11 @@ const styles = StyleSheet.create({
     gap: 4,
     maxWidth: '100%',
     minHeight: 24,
+    paddingVertical: 2,
     paddingHorizontal: 6,
     borderRadius: 4,
     backgroundColor: colors.GREEN_VIEW_BACKGROUND,
   },
-  label: { flexShrink: 1, fontSize: 14, color: colors.BLACK },
+  // On a small phone some languages need two lines.
+  label: { flexShrink: 1, fontSize: 14, lineHeight: 18, color: colors.BLACK },
 });

@@ -137,7 +137,7 @@ function Terms({ coupon, ...props }: FlexibleCardProps & { coupon: Partial<Coupo
 }
 
 const styles = StyleSheet.create({
-  column: { maxWidth: (deviceWidth - 48) / 2, marginBottom: 32 },
+  column: { maxWidth: (deviceWidth - 60) / 2, marginBottom: 32 },
   card: { flexGrow: 1, borderRadius: 8 },
   outOfStock: { borderWidth: 1, borderColor: colors.RED_CIRCLE },
   picture: {

@@ -101,6 +101,6 @@ export const CouponLists = () => (
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
-  column: { width: (deviceWidth - 52) / 2 },
+  column: { width: (deviceWidth - 60) / 2 },
   card: { backgroundColor: colors.WARM_GRAY },
 });

@@ -129,7 +129,7 @@ function LoadedCoupons({
 }
 
 const styles = StyleSheet.create({
-  box: { paddingTop: 40, gap: 20 },
+  box: { paddingTop: 48, gap: 20 },
   single: { paddingTop: 0, gap: 0 },
   message: {
     paddingHorizontal: 16,

@@ -32,7 +32,7 @@ function sendAnalytics({ module, location, isFirstClick }: CardClick): void {
     '%eventTime%': now.toLocaleTimeString(undefined, {
       hour: '2-digit',
       minute: '2-digit',
-      hour12: false,
+      hourCycle: 'h23',
     }),
     '%eventHour%': now.getHours(),
     '%eventMinute%': now.getMinutes(),
