@@ -102,7 +102,7 @@ test('a member saves an address, at the second try, then changes and deletes it'
   assert.equal(await page.getByLabel('Apartment, suite, floor').inputValue(), 'Flat 3');
   await save.click();
   await page.getByText('The address is saved.').waitFor();
-  await page.getByText('Home (default)').waitFor();
+  await page.getByText('(default)').waitFor();
 
   await page.getByRole('button', { name: 'Edit Home' }).click();
   await page.getByLabel('Name of this address').fill('Cabin');

@@ -66,7 +66,9 @@ export function FormField({
         propInputStyle={[styles.box, isReadOnly && styles.readOnly]}
         testID={testID}
       />
-      {problem && <ErrorLine message={problem} />}
+      {problem && (
+        <ErrorLine message={problem} textStyle={[appStyles.body_small_r, BrandSansRegular()]} />
+      )}
     </View>
   );
 }

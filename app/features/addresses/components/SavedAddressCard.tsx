@@ -25,14 +25,20 @@ export function SavedAddressCard({ address, onEdit, onDelete }: Props) {
   return (
     <View style={styles.card} testID="savedAddress">
       <View style={styles.head}>
-        <Text
-          style={[appStyles.body_medium_r, fontFamilyBody(), styles.name]}
-          numberOfLines={1}
-          {...replayPrivacy('fs-mask')}
-        >
-          {name}
-          {isPrimary && ` (${translate('default')})`}
-        </Text>
+        <View style={styles.title}>
+          <Text
+            style={[appStyles.body_medium_r, fontFamilyBody(), styles.name]}
+            numberOfLines={1}
+            {...replayPrivacy('fs-mask')}
+          >
+            {name}
+          </Text>
+          {isPrimary && (
+            <Text style={[appStyles.body_medium_r, fontFamilyBody(), styles.mark]}>
+              {`(${translate('default')})`}
+            </Text>
+          )}
+        </View>
         <Link label="edit" name={name} onPress={onEdit} />
         <Link label="delete" name={name} onPress={onDelete} />
       </View>
@@ -95,7 +101,9 @@ const styles = StyleSheet.create({
     backgroundColor: colors.WHITE,
   },
   head: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  name: { flex: 1, textAlign: 'left', color: colors.BRAND_BLACK },
+  title: { flex: 1, flexDirection: 'row', gap: 4 },
+  name: { flexShrink: 1, textAlign: 'left', color: colors.BRAND_BLACK },
+  mark: { color: colors.BRAND_BLACK },
   link: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   linkText: { textDecorationLine: 'underline', color: colors.BRAND_BLACK },
   text: { textAlign: 'left', color: colors.DARK_GRAY },

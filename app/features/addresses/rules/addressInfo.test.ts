@@ -48,6 +48,14 @@ describe('a geocoder’s result', () => {
       ],
     ],
     [
+      'house and street',
+      '12, Film Nagar Road',
+      [
+        ['12', 'premise'],
+        ['Film Nagar Road', 'route'],
+      ],
+    ],
+    [
       'a quarter that has two types, once',
       'Soweto',
       [['Soweto', 'political', 'sublocality', 'sublocality_level_1']],

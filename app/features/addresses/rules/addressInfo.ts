@@ -49,6 +49,8 @@ export function readPoint(
 }
 
 const STREET_TYPES = [
+  // In India the house, which has a name or a number of its own.
+  'premise',
   'route',
   'street_address',
   'neighborhood',
