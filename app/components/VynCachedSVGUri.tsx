@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { SvgUri, SvgXml } from 'react-native-svg';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { SvgXml } from 'react-native-svg';
 
 import { getDataFromAsync, saveDataToAsync } from '@/utils/storage';
 
@@ -32,7 +32,7 @@ export async function fetchAndCacheSvg(url: string): Promise<string | undefined>
   }
 }
 
-/** Draws a remote SVG file, from storage once it is there and straight from the network until then. */
+/** Draws a remote SVG file; its place is kept free until it has come, and when it does not come. */
 export function VynCachedSVGUri({ uri, width = 0, height = 0, style }: Props) {
   const [xml, setXml] = useState<string>();
 
@@ -55,12 +55,9 @@ export function VynCachedSVGUri({ uri, width = 0, height = 0, style }: Props) {
   return xml ? (
     <SvgXml xml={xml} style={style} {...size} />
   ) : (
-    <SvgUri uri={uri} style={style} onError={ignore} {...size} />
+    <View style={[style, size as ViewStyle]} />
   );
 }
-
-/** A picture that does not come leaves its place empty, as any other picture does. */
-const ignore = () => undefined;
 
 const sideOf = (name: 'width' | 'height', side: unknown) =>
   typeof side === 'number' || typeof side === 'string' ? { [name]: side } : {};

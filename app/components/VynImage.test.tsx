@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Image } from 'react-native';
-import { SvgUri, SvgXml } from 'react-native-svg';
+import { SvgXml } from 'react-native-svg';
 
 import { Images } from '@/theme/images';
 
@@ -49,10 +49,11 @@ describe('the store of vector files', () => {
 });
 
 describe('how a source is drawn', () => {
-  test('a vector file from its stored text, without being told that it is one', async () => {
-    render(<VynImage source={{ uri: URL }} />);
-    expect(screen.UNSAFE_getByType(SvgUri).props.uri).toBe(URL);
+  test('a vector file by its text, downloaded once; nothing moves when it arrives', async () => {
+    render(<VynImage source={{ uri: URL }} width={20} height={24} />);
+    expect(screen.toJSON()).toHaveStyle({ width: 20, height: 24 });
     await waitFor(() => expect(screen.UNSAFE_getByType(SvgXml).props.xml).toBe(SVG));
+    expect(download).toHaveBeenCalledTimes(1);
   });
 
   test('a drawing of the registry, at its own size unless both sides are given', () => {
