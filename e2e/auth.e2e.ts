@@ -53,8 +53,10 @@ async function until(isSo: () => boolean) {
 }
 
 test('a customer signs in, at the second try, and stays signed in', async () => {
-  const { page, problems } = await open();
+  const { page, problems, server } = await open();
   await openAccount(page);
+  // A slow network must not leave the customer on another page than the wanted one.
+  server.memory.of(newFaults).push({ match: '/signed-in', delayMs: 2000 });
   await signIn(page, 'wrong');
   await page.getByRole('alert').filter({ hasText: 'do not match' }).waitFor();
   await signIn(page);

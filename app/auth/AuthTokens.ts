@@ -174,11 +174,11 @@ export abstract class AuthTokens extends HeldTokens {
     return undefined;
   }
 
-  /** Without a network they are asked for when it is back. */
+  /** Without a network they are asked for when it is back, and not while somebody signs in. */
   requestGuestTokens(): void {
     this.clearIntervalIfExists();
     this.resetTokens();
-    if (!this.isOnline) return;
+    if (!this.isOnline || this.isSigningIn) return;
     this.isHandlingAuthRefresh = true;
     dispatch(getTokens());
   }
@@ -338,9 +338,8 @@ export abstract class AuthTokens extends HeldTokens {
     }
   }
 
+  /** The worker drops the tokens; until then it needs them. */
   logout(): void {
-    this.clearIntervalIfExists();
-    this.resetTokens();
     dispatch(logoutAction());
   }
 

@@ -42,6 +42,16 @@ const showRoute = (name: string): void => {
   if (name) whenNavigationReady(() => navigationService.navigate(name));
 };
 
+/** A slow network must not leave customers elsewhere, nor take them away from what they do by now. */
+function showAccountOnceSignedIn(): void {
+  const stopWaiting = store?.subscribe(() => {
+    if (!store?.getState().appStateReducer.userStatus.loggedIn) return;
+    stopWaiting?.();
+    showRoute(tabNavigation.Account);
+  });
+  whenUserActs(() => stopWaiting?.());
+}
+
 type SignedIn = (customerId: string) => void;
 
 interface SignedOutParams {
@@ -154,9 +164,8 @@ export class LoginManager {
     LoginManager.authInProgress = true;
     whenUserActs(() => (LoginManager.authInProgress = false));
     const { [VISIT]: visit } = await getDataFromAsync<Visit>(VISIT);
+    if (visit?.isForAccount) showAccountOnceSignedIn();
     await LoginManager.resolveAuthentication(result, visit?.fallbackRoute);
-    const isSignedIn = store?.getState().appStateReducer.userStatus.loggedIn;
-    if (visit?.isForAccount && isSignedIn) showRoute(tabNavigation.Account);
   }
 
   static processLoginWithPromise(manager: AuthManager, redirectUrl: string): Promise<string> {

@@ -11,6 +11,7 @@ import {
   playProvider,
   restartedManager,
   storedTokens,
+  tokenReply,
 } from './testing/identityProvider';
 
 const { store, actions } = testStore([authSubsystem]);
@@ -23,14 +24,19 @@ const failures: [string, FakeAnswer][] = [
   ['is never answered', { answers: 'never' }],
 ];
 
-test.each(failures)('signing out is complete when the logout request %s', async (_name, answer) => {
+async function signedIn(secondsLeft?: number) {
   jest.useFakeTimers();
   await pass(10);
   configureAuth();
-  const { calls, sent } = playProvider({ logout: () => answer });
   store.dispatch(clearReduxStore());
-  store.dispatch(getTokensSuccess(storedTokens(memberClaims)));
+  store.dispatch(getTokensSuccess(storedTokens(memberClaims, secondsLeft)));
   store.dispatch(setUserParams({ loggedIn: true, localized: true }));
+}
+afterEach(() => restartedManager());
+
+test.each(failures)('signing out is complete when the logout request %s', async (_name, answer) => {
+  await signedIn();
+  const { calls, sent } = playProvider({ logout: () => answer });
   await persistanceStorage?.setItem('selectedPlace', 'Home of Mia');
   actions.length = 0;
   const manager = restartedManager();
@@ -53,5 +59,15 @@ test.each(failures)('signing out is complete when the logout request %s', async 
       ...['RESET_POST_ORDER', 'RESET_ORDER_HISTORY'],
     ]),
   );
-  restartedManager();
+});
+
+test('signing out while the token is renewed ends the session with the new one', async () => {
+  await signedIn(-10);
+  const { calls } = playProvider({ refresh: () => ({ body: tokenReply(memberClaims) }) });
+  const manager = restartedManager();
+  manager.bootstrapAuthentication();
+  manager.logout();
+  await pass(200);
+  expect(calls()).toEqual(['refresh', 'logout', 'guest']);
+  expect(manager).toMatchObject({ isMember: false, customerId: 'G1' });
 });

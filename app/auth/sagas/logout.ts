@@ -24,24 +24,26 @@ import { forgetMemberCaches, forgetStoredPersonalData } from '../personalData';
 const LOGOUT_LIMIT_MILLIS = 5000;
 
 /**
- * Ends the session at the identity provider, as far as it can be reached. The token goes along by
- * hand: the client would wait for a valid one, and might end the next user's session with it.
+ * Tells the identity provider, which might let the next person in without a password otherwise. The
+ * token goes along by hand: the client would wait for one longer than the customer does, and might
+ * end the next user's session with it.
  */
-function* endSession(accessToken: string | undefined) {
-  if (!accessToken) return;
+function* endSession(manager: AuthManager) {
+  const accessToken: string = yield call([manager, manager.checkAndGetAuthToken]);
   const endpoint = { ...endpointCatalogue.logout, isAuthenticated: false };
-  const headers = { Authorization: `Bearer ${accessToken}` };
-  try {
-    yield race([call(invokeApi, endpoint, null, headers), delay(LOGOUT_LIMIT_MILLIS)]);
-  } catch (error) {
-    captureException(error);
-  }
+  yield call(invokeApi, endpoint, null, { Authorization: `Bearer ${accessToken}` });
 }
 
 /** Signs out. Whatever the provider answers, nothing of the member stays on this phone. */
 export function* logoutUser(action: ReturnType<typeof logoutAction>) {
   const manager = AuthManager.getInstance();
-  yield* endSession(manager.accessToken);
+  try {
+    if (manager.isValidAccessToken || manager.isHandlingAuthRefresh) {
+      yield race([call(endSession, manager), delay(LOGOUT_LIMIT_MILLIS)]);
+    }
+  } catch (error) {
+    captureException(error);
+  }
   manager.clearIntervalIfExists();
   manager.resetTokens();
 

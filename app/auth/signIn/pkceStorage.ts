@@ -63,5 +63,6 @@ export const hasStoredPkceData = async (): Promise<boolean> =>
 
 export async function removePkceData(): Promise<void> {
   const keys = [PKCE_AUTH_DATA_KEY, CODE_CHALLENGE, CODE_VERIFIER, REDIRECT_URI, LOGIN_STATE];
-  for (const key of keys) await persistanceStorage?.removeItem(key).catch(() => undefined);
+  // All at once, or the last ones would go after the next sign-in has written its own.
+  await Promise.allSettled(keys.map((key) => persistanceStorage?.removeItem(key)));
 }
