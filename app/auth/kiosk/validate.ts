@@ -5,6 +5,9 @@ import {
   KIOSK_LOGIN_SUCCESS,
   KIOSK_LOGIN_VALIDATE,
 } from '@/store/actionTypes';
+import { setErrorCode } from '@/store/errors';
+
+const BAD_REQUEST = 400;
 
 interface KioskPayload {
   tenantId: string;
@@ -30,7 +33,12 @@ export const kioskLoginOrder = apiWorker<ReturnType<typeof validateKioskAction>>
     'x-user-id': customerId,
   }),
   body: ({ payload: { sessionId } }) => ({ sessionId }),
+  handles: 'all',
   succeeds: ({ status }) => status === 200,
   success: KIOSK_LOGIN_SUCCESS,
-  failure: ({ response, error }) => ({ type: KIOSK_LOGIN_FAILURE, response: response ?? error }),
+  failure: ({ status, response, error }) => {
+    const failure = { type: KIOSK_LOGIN_FAILURE, response: response ?? error };
+    // A mistyped code is no trouble with the service: the screen says what is wrong.
+    return status > BAD_REQUEST ? [setErrorCode(status), failure] : failure;
+  },
 });

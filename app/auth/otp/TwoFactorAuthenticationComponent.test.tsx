@@ -139,9 +139,12 @@ test('an expired code cannot be sent until there is another one', async () => {
 
 test('a member’s new number is saved with the code', async () => {
   const profile = { firstName: 'Mia', phoneNumber: '0412345678', otpValidationRequired: true };
-  const screen = open({ updateProfileinfo: profile });
+  const screen = open({
+    updateProfileinfo: { ...profile, anniversaryDates: [] } as typeof profile,
+  });
   screen.resend();
-  expect(screen.sent().payload).toMatchObject({ customerId: 'M1', body: { ...profile, otp: '' } });
+  expect(screen.sent().payload).toMatchObject({ customerId: 'M1' });
+  expect(screen.sent().payload.body).toEqual({ ...profile, isMeridi: true, otp: '' });
   await screen.answer('sucessCallback', { ...profile, otp: '' });
   expect(navigateToPopup).not.toHaveBeenCalled();
 

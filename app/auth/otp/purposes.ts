@@ -81,7 +81,6 @@ function guestPurpose(store: AppStore, form: GuestForm): Purpose {
           errorCallBack: onWrong,
           sucessCallBack: () => {
             setPhoneVerified(true);
-            setGuestOTPWarning(false);
             navigation.navigate(stackNavigation.Checkout, { isUpdatedProfile: true });
           },
         }),
@@ -131,7 +130,18 @@ function profilePurpose(store: AppStore, profile: ProfileUpdate): Purpose {
       updateCustomerInfo({
         customerId: selectProfile(store.getState()).basic?.id ?? '',
         tenantId: tenantId(store),
-        body: { ...profile, isMeridi: true, otp },
+        // Not the account form's anniversaries: it may have sent an empty list.
+        body: {
+          isMeridi: true,
+          firstName: profile.firstName,
+          middleName: profile.middleName,
+          lastName: profile.lastName,
+          emailId: profile.emailId,
+          phoneNumber: profile.phoneNumber,
+          attributes: profile.attributes,
+          otpValidationRequired: profile.otpValidationRequired,
+          otp,
+        },
         errorCallBack: onRefused,
         sucessCallback: (body) => {
           onSaved();

@@ -1,5 +1,6 @@
 import { registerTokenProvider } from '@/api/tokenProvider';
 import { type FakeAnswer, fakeBackend } from '@/api/testing/fakeBackend';
+import { setErrorCode } from '@/store/errors';
 import { settle, testStore } from '@/store/testing/testStore';
 
 import { validateKioskAction } from '../kiosk/validate';
@@ -90,12 +91,14 @@ test.each<[string, FakeAnswer]>([
   expect(actions.map(({ type }) => type)).not.toContain('ERROR_CODE');
 });
 
-test.each<[string, FakeAnswer]>([
-  ['success', { body: '' }],
-  ['failure', { status: 201, body: {} }],
-  ['failure', { status: 400, body: {} }],
-  ['failure', { answers: 'none' }],
-])('a kiosk’s sign-in ends in %s for %j', async (expected, answer) => {
+test.each<[string, FakeAnswer, number | undefined]>([
+  ['success', { body: '' }, undefined],
+  ['failure', { status: 201, body: {} }, undefined],
+  ['failure', { status: 400, body: {} }, undefined],
+  ['failure', { status: 401, body: {} }, 401],
+  ['failure', { answers: 'none' }, 404],
+])('a kiosk’s sign-in ends in %s for %j', async (expected, answer, shown) => {
+  store.dispatch(setErrorCode());
   const [request] = await send(
     validateKioskAction({
       tenantId: 'T',
@@ -112,4 +115,6 @@ test.each<[string, FakeAnswer]>([
     body: '{"sessionId":"K7Q2M9"}',
   });
   expect(outcome.mock.calls).toEqual([[expected]]);
+  // A mistyped code is not told as trouble with the service.
+  expect(store.getState().errorReducer.errorCode).toBe(shown);
 });
