@@ -6,7 +6,13 @@ import { scaledHeight, scaledWidth } from '../scale';
 /** A thumb needs 44 points on a small phone too. */
 const HEIGHT = Math.max(44, scaledHeight(44));
 
-const row: ViewStyle = { flexDirection: 'row', justifyContent: 'center', alignItems: 'center' };
+const row: ViewStyle = {
+  flexDirection: 'row',
+  justifyContent: 'center',
+  alignItems: 'center',
+  // Keeps a long label clear of the round ends.
+  paddingHorizontal: 12,
+};
 
 /** Buttons of fixed width. The width follows the screen's height, so that the shape stays. */
 const fixedWidth: ViewStyle = {
@@ -31,7 +37,13 @@ export const buttonStyles = (corners: { filled: number; outlined: number }) => {
   return {
     redButton: { ...row, ...filled, height: HEIGHT, backgroundColor: colors.RED },
     /** Grows with longer labels. */
-    redButtonFrench: { ...row, ...filled, minHeight: HEIGHT, backgroundColor: colors.RED },
+    redButtonFrench: {
+      ...row,
+      ...filled,
+      minHeight: HEIGHT,
+      paddingVertical: 6,
+      backgroundColor: colors.RED,
+    },
     redButtonSchedule: {
       ...fixedWidth,
       ...filled,
