@@ -174,6 +174,7 @@ function SubmitButton(props: ModalViewProps) {
       customNewButtonStyle={newNoHorizontalPadding}
       textStyle={[getSubmitTexStyle(isDisabled), fontFamilyBody(), props.submitTextStyle]}
       customNewButtonTextStyle={newButtonLabelSM}
+      disabledTextStyle={styles.disabledLabel}
       onSelectedColor={props.submitButtonSelectedColor ?? colors.WHITE}
       onSelectedTextStyle={[styles.black, props.submitButtonOnSelectedTextStyle]}
       testID="btn-modalSubmit"
@@ -187,7 +188,7 @@ const getSubmitbutonStyle = (isDisabled: boolean): StyleProp<ViewStyle> =>
     : [appStyles.blackButton, styles.button, styles.submit];
 
 const getSubmitTexStyle = (isDisabled: boolean): StyleProp<TextStyle> =>
-  isDisabled ? [appStyles.label_ctatext, styles.disabledLabel] : [styles.label, styles.white];
+  isDisabled ? appStyles.label_ctatext : [styles.label, styles.white];
 
 const styles = StyleSheet.create({
   window: { flex: 1 },

@@ -57,6 +57,7 @@ export default function TextInputWithFloatingLabel({
         value={value}
         onChangeText={onChangeText}
         maxLength={maxCharacters}
+        autoCorrect
         returnKeyType="done"
         onSubmitEditing={Keyboard.dismiss}
         onFocus={() => setRaised(true)}
@@ -78,6 +79,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: colors.BRAND_BLACK,
   },
-  label: { position: 'absolute', left: 0, fontSize: 16, lineHeight: 22 },
+  // A tap on the label is meant for the field under it.
+  label: { position: 'absolute', left: 0, fontSize: 16, lineHeight: 22, pointerEvents: 'none' },
   field: { height: scaledHeight(50) },
 });

@@ -13,7 +13,7 @@ import { BrandSansRegular } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 import { scaledHeight, scaledWidth } from '@/theme/scale';
 
-import type { PictureSource } from './imageSource';
+import { isPicture, type PictureSource } from './imageSource';
 import { VynImage } from './VynImage';
 
 interface Props {
@@ -37,7 +37,7 @@ export function Toast({
   errorIconStyle,
   source,
 }: Props) {
-  const icon = source || Images.tick;
+  const icon = isPicture(source) ? source : Images.tick;
   return (
     <View style={[styles.box, toastContainerStyle]}>
       {shouldShowIcon && (
@@ -78,5 +78,5 @@ const styles = StyleSheet.create({
   icon: { marginRight: 10 },
   // The tick is dark, as the box is.
   tick: { padding: 3, borderRadius: 12, backgroundColor: colors.WHITE },
-  text: { flexShrink: 1, fontSize: 12, lineHeight: 22, color: colors.WHITE },
+  text: { flexShrink: 1, fontSize: 12, lineHeight: 22, textAlign: 'left', color: colors.WHITE },
 });

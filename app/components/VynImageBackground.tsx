@@ -5,6 +5,7 @@ import {
   type ImageSourcePropType,
   type ImageStyle,
   type StyleProp,
+  StyleSheet,
   View,
   type ViewStyle,
 } from 'react-native';
@@ -28,6 +29,7 @@ export const VynImageBackground = memo(function VynImageBackground({
   source = { uri: '' },
   isSvgImage = false,
   style,
+  imageStyle,
   width = 0,
   height = 0,
   resizeMode = 'stretch',
@@ -53,6 +55,7 @@ export const VynImageBackground = memo(function VynImageBackground({
       {...rest}
       source={source}
       style={[style, size]}
+      imageStyle={[styles.filling, imageStyle]}
       resizeMode={resizeMode}
       accessible={accessible}
       accessibilityLabel={accessibilityLabel}
@@ -64,3 +67,8 @@ export const VynImageBackground = memo(function VynImageBackground({
 });
 
 export default VynImageBackground;
+
+const styles = StyleSheet.create({
+  // In browsers a picture of the app would keep its own size.
+  filling: { width: '100%', height: '100%' },
+});

@@ -89,7 +89,7 @@ export function VyninputSecondary({
         accessibilityLabel={accessibilityLabel || undefined}
       >
         {currencySymbol ? (
-          <Text style={[appStyles.body_regular_m, BrandSansRegular(), currencySymbolStyle]}>
+          <Text style={[BrandSansRegular(), appStyles.body_regular_m, currencySymbolStyle]}>
             {` ${currencySymbol} `}
           </Text>
         ) : null}

@@ -11,7 +11,7 @@ import { VynButton } from '../VynButton';
 import { Example, Section, Stage } from './Section';
 
 export function Messages() {
-  const [isWarned, setWarned] = useState(false);
+  const [isWarned, setWarned] = useState(true);
   const [isLinkShown, setLinkShown] = useState(false);
   const hideLink = () => setLinkShown(false);
 
@@ -19,12 +19,14 @@ export function Messages() {
     <Section id="messages" title="Messages">
       <Example name="Inline alerts" style={styles.column}>
         <InlineAlertComponent type={status.success} message="Your meal is covered." />
-        <InlineAlertComponent
-          type={status.warning}
-          message="Saved addresses may lie outside the delivery area of this store."
-          showCloseIcon={!isWarned}
-          hideAlert={() => setWarned(true)}
-        />
+        {isWarned && (
+          <InlineAlertComponent
+            type={status.warning}
+            message="Saved addresses may lie outside the delivery area of this store."
+            showCloseIcon
+            hideAlert={() => setWarned(false)}
+          />
+        )}
         <InlineAlertComponent type={status.error} message="This code is not valid." />
       </Example>
       <Example name="Toast, with and without an icon" style={styles.column}>

@@ -4,6 +4,8 @@ import { imageEndPointURL } from '@/api/endpoints';
 import { imageType } from '@/config/appConstants';
 import { stackNavigation } from '@/routes/names';
 import { useTenant } from '@/store/tenant';
+import { appStyles } from '@/theme/appStyles';
+import { BrandSansRegular } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 import { createImageUri, itemsImage, noImageVal } from '@/utils/imageUri';
 
@@ -47,7 +49,7 @@ export function Pictures() {
       </Example>
       <Example name="Content over a picture">
         <VynImageBackground source={Images.subtract} style={styles.ticket}>
-          <Text>Two for one</Text>
+          <Text style={[appStyles.body_regular_m, BrandSansRegular()]}>Two for one</Text>
         </VynImageBackground>
       </Example>
       <Example name="Amenities">
@@ -55,7 +57,9 @@ export function Pictures() {
           {AMENITIES().map(({ key, image, label }) => (
             <View key={key} style={styles.amenity}>
               <VynImage source={image} isSvgImage svgWidth={24} svgHeight={24} />
-              <Text style={styles.amenityLabel}>{label}</Text>
+              <Text style={[appStyles.body_regular_m, BrandSansRegular(), styles.amenityLabel]}>
+                {label}
+              </Text>
             </View>
           ))}
         </View>
@@ -76,6 +80,6 @@ const styles = StyleSheet.create({
   product: { width: 160, height: 120 },
   ticket: { height: 72, alignItems: 'center', justifyContent: 'center' },
   amenities: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 12 },
-  amenity: { width: '50%', flexDirection: 'row', alignItems: 'center', gap: 8 },
+  amenity: { width: '50%', flexDirection: 'row', alignItems: 'center', gap: 8, paddingRight: 8 },
   amenityLabel: { flexShrink: 1 },
 });

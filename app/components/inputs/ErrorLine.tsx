@@ -25,6 +25,7 @@ export function ErrorLine({ message, image = Images.error, textStyle, accessibil
         isSvgImage
         svgWidth={ICON_SIZE}
         svgHeight={ICON_SIZE}
+        style={styles.icon}
         accessibilityRole="none"
         {...hiddenFromReaders}
       />
@@ -43,6 +44,8 @@ export function ErrorLine({ message, image = Images.error, textStyle, accessibil
 const ICON_SIZE = scaledWidth(15);
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 6 },
+  line: { flexDirection: 'row', gap: 6, marginTop: 6 },
+  // Beside the first line of a long message.
+  icon: { marginTop: 4 },
   text: { flexShrink: 1, textAlign: 'left', color: colors.RED_ORANGE },
 });

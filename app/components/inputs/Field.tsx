@@ -55,8 +55,8 @@ const styles = StyleSheet.create({
     paddingVertical: 0,
     paddingHorizontal: 0,
     color: colors.BRAND_BLACK,
-    // The cursor shows where the focus is.
-    ...(Platform.OS === 'web' && ({ outlineStyle: 'none' } as object)),
+    // The cursor shows where the focus is; phones end a text that is too long by themselves.
+    ...(Platform.OS === 'web' && ({ outlineStyle: 'none', textOverflow: 'ellipsis' } as object)),
   },
   readOnly: { color: colors.GRANITE_GRAY },
 });

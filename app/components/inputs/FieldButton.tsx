@@ -23,7 +23,7 @@ interface Props extends Pick<TouchableOpacityProps, 'onPress' | 'testID'> {
   Touchable?: typeof TouchableOpacity;
 }
 
-/** The picture at a field's end that clears it. Without a picture, screen readers pass it over. */
+/** The picture at a field's end that clears it. Nobody could press what has no picture. */
 export function FieldButton({
   source,
   isSvgImage = false,
@@ -33,26 +33,23 @@ export function FieldButton({
   Touchable = TouchableOpacity,
   ...rest
 }: Props) {
-  const isVisible = isPicture(source);
+  if (!isPicture(source)) return null;
   return (
     <Touchable
       {...rest}
-      {...(isVisible
-        ? { accessibilityRole: 'button', accessibilityLabel: translate('clearSearch') }
-        : { ...hiddenFromReaders, focusable: false })}
+      accessibilityRole="button"
+      accessibilityLabel={translate('clearSearch')}
       style={[styles.button, style]}
     >
-      {isVisible && (
-        <VynImage
-          source={source}
-          isSvgImage={isSvgImage}
-          svgWidth={size}
-          svgHeight={size}
-          style={pictureStyle}
-          accessibilityRole="none"
-          {...hiddenFromReaders}
-        />
-      )}
+      <VynImage
+        source={source}
+        isSvgImage={isSvgImage}
+        svgWidth={size}
+        svgHeight={size}
+        style={pictureStyle}
+        accessibilityRole="none"
+        {...hiddenFromReaders}
+      />
     </Touchable>
   );
 }

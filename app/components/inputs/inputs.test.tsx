@@ -31,7 +31,9 @@ test.each<[string, AnyField, string]>([
 ])('the %s field keeps its text out of recordings and bears no value', (_, Member, fsClass) => {
   render(<Member value={null} />);
   const input = screen.getByDisplayValue('');
-  expect(input.props).toMatchObject({ fsClass, value: '', autoCorrect: false });
+  expect(input.props).toMatchObject({ fsClass, value: '' });
+  // Only free texts are words that a phone could put right.
+  expect(input.props.autoCorrect).toBe(Member === TextInputWithFloatingLabel);
 });
 
 describe('the standard field', () => {
