@@ -65,7 +65,7 @@ export function useDeliveryCheck(point?: Coordinates) {
   return {
     answer,
     /** Waits until it is known; asks again where nobody could say. */
-    whenKnown: (): Promise<boolean> => {
+    checkIfValidStoresAndData: (): Promise<boolean> => {
       if (answer === 'failed') search();
       else if (answer !== 'checking') return Promise.resolve(answer === 'served');
       return new Promise((resolve) => waiting.current.push(resolve));

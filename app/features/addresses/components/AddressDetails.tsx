@@ -21,14 +21,14 @@ const LONGEST_FLOOR = 40;
 
 /** What the map knows of the address, and what only the customer knows. */
 export function AddressDetails({ form }: Props) {
-  const { info, change, rules, problems, isPinMode, hasPlace } = form;
+  const { info, change, rules, problems, isPinMode, placeSelected } = form;
   const options = useTenant().componentOptions.app.address;
   const { addressRegex } = useTenant();
   const longestNote = useTenantValue('addressValidRemove', false) ? 200 : 100;
   const labels = isPinMode ? pinLabelKeys : labelKeys;
   const isTyped = (isReadOnly: boolean | undefined) => isReadOnly === false;
   const postalProblem =
-    hasPlace && options.showPostalCodeError && problems.postalCode
+    placeSelected && options.showPostalCodeError && problems.postalCode
       ? translate(problems.postalCode)
       : undefined;
 
@@ -39,7 +39,7 @@ export function AddressDetails({ form }: Props) {
         value={info.floor}
         onChange={(text) => change({ floor: keepAllowed(text, addressRegex) })}
         isRequired={rules.isFloorRequired}
-        isInvalid={hasPlace && rules.isFloorRequired && !info.floor}
+        isInvalid={placeSelected && rules.isFloorRequired && !info.floor}
         maxLength={LONGEST_FLOOR}
         titleID="txt-floorInfoTitle"
         testID="txt-floorInfoValue"

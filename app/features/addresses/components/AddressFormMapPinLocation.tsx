@@ -22,14 +22,14 @@ import { WayOn } from './WayOn';
  * customer brings the pin to the door.
  */
 export function AddressFormMapPinLocation({ form }: { form: AddressForm }) {
-  const { info, point, isConfirmed, check } = form;
+  const { info, point, isAddressConfirmed, check } = form;
   const { isFinding, isDenied, useMyLocation, showMap } = usePinLocation(form);
   return (
     <View style={styles.part} testID="pinLocationTestID">
       <TouchableOpacity
         style={styles.link}
         onPress={useMyLocation}
-        disabled={isConfirmed || isFinding}
+        disabled={isAddressConfirmed || isFinding}
         accessibilityRole="button"
         accessibilityLabel={translate('useMyLocation')}
       >
@@ -48,7 +48,7 @@ export function AddressFormMapPinLocation({ form }: { form: AddressForm }) {
         imageSourceSearch={Images.redLocation}
         imageSourceCrossIcon={Images.darkCancel}
         isSvgImage
-        onCloseCrossIcon={form.clearAddress}
+        onCloseCrossIcon={form.resetAddressField}
         accessibilityLabel={`${translate('addressLabel')}*`}
         accessibilityHint={translate('addressHint')}
         containerStyle={styles.field}
@@ -70,12 +70,14 @@ export function AddressFormMapPinLocation({ form }: { form: AddressForm }) {
       )}
       {point && !isFinding && (
         <View testID="mapContainerTestID">
-          <View style={[styles.map, isConfirmed && styles.settled]}>
-            <PinMap point={point} onMove={form.movePin} isLocked={isConfirmed} />
-          </View>
-          <Text style={[appStyles.body_regular_m, BrandSansRegular(), styles.hint]}>
-            {translate(isConfirmed ? 'toChangeThisPinReenterAddress' : 'placeThePinAtYourLocation')}
+          <Text style={[appStyles.body_small_r, BrandSansRegular(), styles.hint]}>
+            {translate(
+              isAddressConfirmed ? 'toChangeThisPinReenterAddress' : 'placeThePinAtYourLocation',
+            )}
           </Text>
+          <View style={[styles.map, isAddressConfirmed && styles.settled]}>
+            <PinMap point={point} onMove={form.movePin} isLocked={isAddressConfirmed} />
+          </View>
         </View>
       )}
     </View>
@@ -87,9 +89,9 @@ const styles = StyleSheet.create({
   link: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
   linkText: { textDecorationLine: 'underline', color: colors.BRAND_BLACK },
   field: { height: scaledHeight(56), borderBottomColor: colors.BRAND_BLACK },
-  map: { height: scaledHeight(240), borderRadius: 8, overflow: 'hidden' },
+  map: { height: scaledHeight(210), borderRadius: 8, overflow: 'hidden' },
   // Makes room for the rest of the form.
   settled: { height: scaledHeight(120) },
   waiting: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.WARM_GRAY },
-  hint: { marginTop: 8, textAlign: 'left', color: colors.DARK_GRAY },
+  hint: { marginBottom: 8, textAlign: 'left', color: colors.DARK_GRAY },
 });

@@ -9,7 +9,7 @@ import { PlaceSuggestions } from './PlaceSuggestions';
 
 /** The street is typed, and then picked from what the map service knows. */
 export function AddressSearch({ form }: { form: AddressForm }) {
-  const { info, hasPlace, isLocating, given } = form;
+  const { info, placeSelected, isLocating, given } = form;
   return (
     <View style={styles.search}>
       <FormField
@@ -17,9 +17,9 @@ export function AddressSearch({ form }: { form: AddressForm }) {
         value={info.address}
         onChange={form.typeAddress}
         isRequired
-        isReadOnly={isLocating || (hasPlace && !given)}
+        isReadOnly={isLocating || (placeSelected && !given)}
         hint={translate('addressHint')}
-        onClear={form.clearAddress}
+        onClear={form.resetAddressField}
         testID="txt-addressInfoValue"
       />
       <PlaceSuggestions form={form} />

@@ -1,6 +1,6 @@
 import type { GeocodeResult } from '@/records/place';
 
-import { addressBodyOf, readGeocodeResult, readSavedAddress } from './addressInfo';
+import { addressBodyOf, processGeolocationResult, readSavedAddress } from './addressInfo';
 
 const resultOf = (...parts: [text: string, ...types: string[]][]): GeocodeResult => ({
   address_components: parts.map(([text, ...types]) => ({
@@ -24,7 +24,7 @@ describe('a geocoder’s result', () => {
       ['Australia', 'country', 'political'],
       ['987', 'postal_code'],
     );
-    expect(readGeocodeResult(result)).toEqual({
+    expect(processGeolocationResult(result)).toEqual({
       address: '12 High Street',
       floor: '',
       city: 'Springfield',
@@ -35,7 +35,7 @@ describe('a geocoder’s result', () => {
       location: { latitude: -35.28, longitude: 149.13 },
     });
     const pin = { latitude: 1, longitude: 2 };
-    expect(readGeocodeResult(result, pin).location).toEqual(pin);
+    expect(processGeolocationResult(result, pin).location).toEqual(pin);
   });
 
   test.each([
@@ -66,7 +66,7 @@ describe('a geocoder’s result', () => {
       [['Gauteng', 'administrative_area_level_1']],
     ],
   ] as [string, string, [string, ...string[]][]][])('names %s', (_, line, parts) => {
-    expect(readGeocodeResult(resultOf(...parts)).address).toBe(line);
+    expect(processGeolocationResult(resultOf(...parts)).address).toBe(line);
   });
 });
 

@@ -74,7 +74,7 @@ function getAddressLines(parts: Record<string, string>): string {
 }
 
 /** The fields that a geocoder's result fills; the customer's own point counts before the result's. */
-export function readGeocodeResult(
+export function processGeolocationResult(
   { address_components: components = [], geometry, place_id }: GeocodeResult,
   point?: Coordinates,
 ): Partial<AddressInfo> {

@@ -7,11 +7,16 @@ const plain = (name = '') => name.trim().toLowerCase();
 
 const firstUpper = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
 
-/** The base itself or with the first free number, if another name already contains it. */
-export function generateUniqueAddressName(names: string[], base: string, isNumbered = false) {
-  const hasNumber = isNumbered || names.some((name) => name.includes(base));
+const standardName = () => plain(translate('addressValue'));
+
+/**
+ * The base, with the first free number where another name contains it; the standard name always has
+ * one.
+ */
+export function generateUniqueAddressName(names: string[], base: string): string {
+  const isNumbered = base === standardName() || names.some((name) => name.includes(base));
   let number = 1;
-  let candidate = hasNumber ? `${base} ${number}` : base;
+  let candidate = isNumbered ? `${base} ${number}` : base;
   while (names.includes(candidate)) {
     number += 1;
     candidate = `${base} ${number}`;
@@ -25,10 +30,9 @@ export function getUniqueAddressName(
   nickName: string,
   isMadeUnique: boolean,
 ): string {
-  const standard = plain(translate('addressValue'));
-  const base = plain(nickName) || standard;
+  const base = plain(nickName) || standardName();
   const names = savedAddresses.map(({ name }) => plain(name));
-  const name = isMadeUnique ? generateUniqueAddressName(names, base, base === standard) : base;
+  const name = isMadeUnique ? generateUniqueAddressName(names, base) : base;
   return firstUpper(name);
 }
 

@@ -3,10 +3,10 @@ import { initialState } from '@/config/tenants';
 import { emptyAddress } from './addressInfo';
 import {
   addressRulesOf,
-  checkNickName,
-  checkPostalCode,
+  checkNameContainSpecialChar,
+  checkIfPostalCodeSaved,
   isValid,
-  validateAddress,
+  validateData,
 } from './validateAddress';
 
 const rulesOf = (country: keyof typeof initialState) =>
@@ -43,7 +43,7 @@ test.each([
   ['with a blank for a city', { ...good, city: ' ' }, 'au', false],
   ['with a postal code of another country', { ...good, postalCode: '500034' }, 'au', false],
 ] as const)('an address %s', (_, info, country, expected) => {
-  expect(isValid(validateAddress(info, nobody, rulesOf(country)))).toBe(expected);
+  expect(isValid(validateData(info, nobody, rulesOf(country)))).toBe(expected);
 });
 
 test.each([
@@ -55,7 +55,7 @@ test.each([
   ['A name of twenty-one c', 'specialCharErr'],
 ])('the name "%s" beside Home, Work and its own, Cabin', (nickName, problem) => {
   const others = { savedNames: ['Home', 'Work', 'Cabin'], ownName: 'Cabin' };
-  expect(checkNickName(nickName, others, rulesOf('au'))).toBe(problem);
+  expect(checkNameContainSpecialChar(nickName, others, rulesOf('au'))).toBe(problem);
 });
 
 test.each([
@@ -64,5 +64,5 @@ test.each([
   ['au', '2601', undefined],
   ['ca', 'M4P 1E4 ', undefined],
 ] as const)('in %s the postal code "%s"', (country, code, problem) => {
-  expect(checkPostalCode(code, rulesOf(country))).toBe(problem);
+  expect(checkIfPostalCodeSaved(code, rulesOf(country))).toBe(problem);
 });

@@ -42,7 +42,7 @@ function isNameTaken(nickName: string, { savedNames, ownName = '' }: OtherNames)
 }
 
 /** The key of what is wrong with a name, if anything is. */
-export function checkNickName(
+export function checkNameContainSpecialChar(
   nickName: string,
   others: OtherNames,
   { accountNameRegex }: Pick<AddressRules, 'accountNameRegex'>,
@@ -52,7 +52,7 @@ export function checkNickName(
 }
 
 /** The same for the postal code. */
-export function checkPostalCode(
+export function checkIfPostalCodeSaved(
   postalCode: string,
   { postalCodeRegex }: Pick<AddressRules, 'postalCodeRegex'>,
 ): 'pinCodeRequiredMessage' | 'pinCodeErrorMessage' | undefined {
@@ -75,13 +75,13 @@ export const labelKeys = {
 export const pinLabelKeys = { ...labelKeys, floor: 'soiStreetFloor', city: 'district' } as const;
 
 export interface AddressProblems {
-  nickName?: ReturnType<typeof checkNickName>;
-  postalCode?: ReturnType<typeof checkPostalCode>;
+  nickName?: ReturnType<typeof checkNameContainSpecialChar>;
+  postalCode?: ReturnType<typeof checkIfPostalCodeSaved>;
   /** Fields that are still empty; the postal code says so itself. */
   missing: (keyof typeof labelKeys)[];
 }
 
-export function validateAddress(
+export function validateData(
   info: AddressInfo,
   others: OtherNames,
   rules: AddressRules,
@@ -96,8 +96,8 @@ export function validateAddress(
     ...(isDeliveryOptionRequired ? (['deliveryOptions'] as const) : []),
   ];
   return {
-    nickName: checkNickName(info.nickName, others, rules),
-    postalCode: checkPostalCode(info.postalCode, rules),
+    nickName: checkNameContainSpecialChar(info.nickName, others, rules),
+    postalCode: checkIfPostalCodeSaved(info.postalCode, rules),
     missing: needed.filter((field) => !info[field].trim()),
   };
 }

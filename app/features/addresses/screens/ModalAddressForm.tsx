@@ -34,7 +34,7 @@ export function ModalAddressForm({
     navigation.setOptions({ headerRight: () => <VynHeaderCloseButton /> });
   }, [navigation]);
 
-  const isPlaced = !form.isPinMode || form.isConfirmed;
+  const isPlaced = !form.isPinMode || form.isAddressConfirmed;
   return (
     <View style={styles.page}>
       <ScrollView
@@ -87,14 +87,14 @@ function NickName({ form: { info, change, problems, rules } }: PartProps) {
 const goBack = () => navigationService.navigateBack();
 
 function SaveButton({ form }: PartProps) {
-  const { problems, hasPlace, isPinMode } = form;
-  const [missing] = hasPlace ? problems.missing : [];
+  const { problems, placeSelected, isPinMode } = form;
+  const [missing] = placeSelected ? problems.missing : [];
   return (
     <FormButtons
       label={translate('save')}
       onPress={form.save}
       onCancel={goBack}
-      isEnabled={form.canSave}
+      isEnabled={form.isSaveEnabled}
       isBusy={form.isBusy}
       missing={missing && translate((isPinMode ? pinLabelKeys : labelKeys)[missing])}
       testID="btn-saveAddressForm"
@@ -109,7 +109,7 @@ function ConfirmButton({ form }: PartProps) {
       label={translate('confirm')}
       onPress={form.confirm}
       onCancel={goBack}
-      isEnabled={form.hasPlace && !form.isLocating}
+      isEnabled={form.placeSelected && !form.isLocating}
       isBusy={form.isBusy}
       testID="btn-confirmAddressForm"
     />

@@ -121,7 +121,7 @@ function AddressBookEntry({ params }: { params: AddressBookEntryParams }) {
         <FormButtons
           label={translate(params.isEdit ? 'save' : 'addNewAddress')}
           onPress={entry.save}
-          isEnabled={entry.canSave}
+          isEnabled={entry.isSaveEnabled}
           isBusy={entry.isBusy}
           testID="btn-confirmLocation"
         />

@@ -63,7 +63,7 @@ export function useAddressBookEntry(params: AddressBookEntryParams) {
     nameError,
     isPrimary,
     setPrimary,
-    canSave:
+    isSaveEnabled:
       form.isComplete &&
       !form.isUnknown &&
       !nameError &&

@@ -15,11 +15,11 @@ import {
   type AddressInfo,
   emptyAddress,
   type OrderAddress,
-  readGeocodeResult,
+  processGeolocationResult,
   readOrderAddress,
   readSavedAddress,
 } from '../rules/addressInfo';
-import { addressRulesOf, isValid, validateAddress } from '../rules/validateAddress';
+import { addressRulesOf, isValid, validateData } from '../rules/validateAddress';
 import { useDeliveryCheck } from '../useDeliveryCheck';
 import { useLocator, useSuggestions } from '../usePlaceSearch';
 import { leaveForm } from './leaveForm';
@@ -43,7 +43,7 @@ function givenAddress({ isEdit, fromPostOrder, updatedAddress, ...saved }: Addre
 function useAddress(params: AddressFormParams) {
   const [given] = useState(() => givenAddress(params));
   const [info, setInfo] = useState(given ?? emptyAddress);
-  const [hasPlace, setHasPlace] = useState(Boolean(given?.location));
+  const [placeSelected, setPlaceSelected] = useState(Boolean(given?.location));
   const [isUnknown, setUnknown] = useState(Boolean(given && !given.location));
   /** Where the customer has put the pin, until it is known what stands there. */
   const [pin, setPin] = useState<Coordinates>();
@@ -54,14 +54,14 @@ function useAddress(params: AddressFormParams) {
   const forgetPlace = (typed = '') => {
     locator.forget();
     search.look(typed);
-    setHasPlace(false);
+    setPlaceSelected(false);
     setUnknown(false);
     setPin(undefined);
   };
   const answersFor = (point?: Coordinates) => ({
     onFound: ({ results: [result] }: FoundPlace) => {
-      change(readGeocodeResult(result, point));
-      setHasPlace(true);
+      change(processGeolocationResult(result, point));
+      setPlaceSelected(true);
       setPin(undefined);
     },
     onNothing: () => {
@@ -74,7 +74,7 @@ function useAddress(params: AddressFormParams) {
     given,
     info,
     change,
-    hasPlace,
+    placeSelected,
     isUnknown,
     isLocating: locator.isLocating,
     search,
@@ -83,7 +83,7 @@ function useAddress(params: AddressFormParams) {
       change({ address });
       forgetPlace(address);
     },
-    clearAddress: () => {
+    resetAddressField: () => {
       const { address, state, city, postalCode, floor } = emptyAddress;
       change({ address, state, city, postalCode, floor, location: undefined });
       forgetPlace();
@@ -112,14 +112,14 @@ export function useAddressForm(params: AddressFormParams) {
   );
   const isPinMode = tenant.pinLocationEnabledOnMyAddress;
   const address = useAddress(params);
-  const { given, info, hasPlace } = address;
-  const [isConfirmed, setConfirmed] = useState(given !== undefined);
+  const { given, info, placeSelected } = address;
+  const [isAddressConfirmed, setAddressConfirmed] = useState(given !== undefined);
   const [isBusy, setBusy] = useState(false);
-  const check = useDeliveryCheck(hasPlace ? info.location : undefined);
+  const check = useDeliveryCheck(placeSelected ? info.location : undefined);
 
   const savedNames = savedAddresses.map(({ name = '' }) => name);
   const rules = addressRulesOf(tenant, isPinMode);
-  const problems = validateAddress(info, { savedNames, ownName: given?.nickName }, rules);
+  const problems = validateData(info, { savedNames, ownName: given?.nickName }, rules);
 
   const isOnly = savedAddresses.length === 0 || (params.isEdit && savedAddresses.length === 1);
   const isDefaultFixed = Boolean(isOnly || (params.isEdit && params.isPrimary));
@@ -128,7 +128,7 @@ export function useAddressForm(params: AddressFormParams) {
   /** Goes on only where a store delivers; the page says so where none does. */
   const ifServed = (act: () => void) => async () => {
     setBusy(true);
-    if (await check.whenKnown()) act();
+    if (await check.checkIfValidStoresAndData()) act();
     else setBusy(false);
   };
   const save = ifServed(() => {
@@ -151,7 +151,7 @@ export function useAddressForm(params: AddressFormParams) {
     );
   });
   const confirm = ifServed(() => {
-    setConfirmed(true);
+    setAddressConfirmed(true);
     setBusy(false);
   });
 
@@ -161,21 +161,21 @@ export function useAddressForm(params: AddressFormParams) {
     rules,
     problems,
     isPinMode,
-    isConfirmed,
+    isAddressConfirmed,
     confirm,
     /** Typing anew opens the pin again. */
     typeAddress: (text: string) => {
-      setConfirmed(false);
+      setAddressConfirmed(false);
       address.typeAddress(text);
     },
-    clearAddress: () => {
-      setConfirmed(false);
-      address.clearAddress();
+    resetAddressField: () => {
+      setAddressConfirmed(false);
+      address.resetAddressField();
     },
     isDefault,
     isDefaultFixed,
     setDefault,
-    canSave: hasPlace && isValid(problems),
+    isSaveEnabled: placeSelected && isValid(problems),
     isBusy,
     save,
   };
