@@ -15,6 +15,7 @@ import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
 import { BrandSansBold, BrandSansRegular, deviceWidth, fontFamily } from '@/theme/fonts';
 import { Images } from '@/theme/images';
+import { scaledTypography } from '@/theme/scale';
 import { translate } from '@/utils/translation';
 
 import { CardPrice } from './CardPrice';
@@ -148,8 +149,12 @@ const styles = StyleSheet.create({
   },
   pictureOnItsWay: { borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
   faded: { opacity: 0.3 },
-  texts: { padding: 12, gap: 6 },
-  title: { fontSize: 20, lineHeight: 26, textTransform: 'uppercase', color: colors.BLACK },
+  texts: { paddingVertical: 12, paddingHorizontal: 10, gap: 6 },
+  title: {
+    ...scaledTypography({ fontSize: 20, lineHeight: 26, letterSpacing: 0 }),
+    textTransform: 'uppercase',
+    color: colors.BLACK,
+  },
   price: { fontSize: 16, lineHeight: 24, color: colors.BLACK },
   formerPrice: { color: colors.RED },
   end: { fontSize: 14, lineHeight: 21, color: colors.BLACK },

@@ -9,7 +9,7 @@ import { type CouponListProps, itemsOf, keyOf } from './couponList';
 import { isDarkTemplate } from './templates';
 import { useScrollIndicator } from './useScrollIndicator';
 
-const GAP = 12;
+const GAP = 16;
 const WIDEST_CARD = (deviceWidth - 48) / 2;
 /** Narrower, so that the next card shows its edge. */
 const CARD_IN_LONG_ROW = WIDEST_CARD * 0.92;
