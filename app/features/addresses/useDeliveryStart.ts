@@ -11,8 +11,8 @@ import navigation from '@/routes/navigation';
 import { useTenant } from '@/store/tenant';
 import { saveDataToAsync } from '@/utils/storage';
 
+import { getUberDirectAddress } from './rules/addressTexts';
 import {
-  addressText,
   type ChosenAddress,
   deliveryPlace,
   deliveryQuestion,
@@ -54,7 +54,7 @@ export function useDeliveryStart() {
     if (isUberServiceableEnabled && isByCourier) {
       navigation.replace(popUpNavigation.ModalStoreSelection, {
         RequiredPreFilledAddress: lookupText(chosen),
-        preFilledAddress: addressText(address),
+        preFilledAddress: getUberDirectAddress(address),
         uberOnly: true,
         preSelectedAddress: { ...address, cityId: district[2], chomeId: district[1] },
       });

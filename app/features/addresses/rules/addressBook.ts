@@ -3,6 +3,7 @@ import type { SavedAddress } from '@/records/place';
 import { translate } from '@/utils/translation';
 
 import type { AddressBody } from '../actions';
+import { linesOf } from './districts';
 import type { PrefectureAddress } from './prefectureAddress';
 
 /** The key of what is wrong with the name that an address shall get; an empty text if nothing is. */
@@ -39,16 +40,7 @@ export function prefectureAddressBody(
     postalCode: address.postalCode,
     addressName: name || nextAddressName(saved),
     isPrimary,
-    addressLines: [
-      address.prefecture,
-      address.cityTown,
-      address.chome,
-      address.streetDetailAddress,
-      address.apartmentName,
-      address.roomNumber,
-      address.companyName,
-      address.specialNote,
-    ],
+    addressLines: linesOf(address),
     ...(addressId && { addressId }),
   };
 }

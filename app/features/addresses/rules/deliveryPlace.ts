@@ -38,21 +38,6 @@ export const lookupText = ({ address }: ChosenAddress): string =>
     .filter(Boolean)
     .join(' ');
 
-/** The courier's customers see the whole address in one line. */
-export const addressText = (address: PrefectureAddress): string =>
-  [
-    address.postalCode,
-    address.prefecture,
-    address.cityTown,
-    address.chome,
-    address.streetDetailAddress,
-    address.apartmentName,
-    address.roomNumber,
-    address.companyName,
-  ]
-    .filter(Boolean)
-    .join(' ');
-
 export const districtCodes = ([, chome = '', city = '']: District) => [
   { key: cityCode, value: city },
   { key: chomeCode, value: chome },
