@@ -3,14 +3,17 @@ import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { hiddenFromReaders } from '@/components/accessibility';
+import { DeveloperMenuSlot } from '@/components/DeveloperMenuSlot';
 import { VynHeaderBackButton } from '@/components/header';
 import { VynButton } from '@/components/VynButton';
 import { VynImage } from '@/components/VynImage';
+import { tabNavigation } from '@/routes/names';
 import type { ScreenProps } from '@/routes/screen';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { brandSansMedium, fontFamily, newBody1MD, newHeadingMD } from '@/theme/fonts';
 import { type Drawing, Images } from '@/theme/images';
+import { showDebugInfo } from '@/utils/debugging';
 import { translate } from '@/utils/translation';
 
 import { routeTitle } from './routeTitles';
@@ -97,6 +100,7 @@ export function PlaceholderPage({ name, navigation }: PlaceholderProps) {
         title={routeTitle(name) ?? ''}
         text={translate('pageComingSoon')}
       />
+      {name === tabNavigation.More && showDebugInfo() && <DeveloperMenuSlot />}
     </View>
   );
 }

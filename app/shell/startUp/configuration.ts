@@ -12,7 +12,7 @@ import Utils from '@/utils/Utils';
 /** Starts the in-app request log where developers and testers may see it. */
 export function startNetworkLoggingIfNeeded(): void {
   const isBuiltIn = buildKey('ENABLE_INAPP_NETWORK_LOGGING') === 'yes';
-  if (isBuiltIn && (Utils.isNonProd() || Utils.isInternalUser())) startNetworkLogging();
+  if (isBuiltIn && Utils.showDebugInfo()) startNetworkLogging();
 }
 
 /** Throws when the configuration cannot be used; the last one stays in force then. */
