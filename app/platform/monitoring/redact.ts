@@ -6,9 +6,13 @@
 
 export const REDACTED = '***REDACTED***';
 
-const SECRET_NAMES = new RegExp(
+/** Names of credentials: whatever stands under one of them goes, a whole record too. */
+const CREDENTIALS =
+  /token|authorization|password|secret|apikey|cookie|verifier|challenge|signature|creditcard/;
+
+/** Names of values that are the customer's own. */
+const PERSONAL_VALUES = new RegExp(
   [
-    'token|authorization|password|secret|apikey|cookie|verifier|challenge|signature',
     'email|phone|mobile|msisdn',
     'card(no|number|holder)|cvv|cvc|cvn|securitycode|expir(y|ation)(date|month|year)?$|^pan$',
     'otp|pin$|^cto$|(coupon|voucher|auth|authorization|verification)code|giftcard$',
@@ -24,15 +28,16 @@ const INTERNATIONAL_PHONE = /(\+|%2B)\d[\d ()-]{6,}\d/gi;
 const LONG_NUMBER = /(?<![\w.-])\d{9,19}(?![\w-])/g;
 const NAMED_VALUE = /([\w-]+)=([^&\s"']+)/g;
 
-const isSecretName = (name: string): boolean =>
-  SECRET_NAMES.test(name.replace(/[^a-z0-9]/gi, '').toLowerCase());
-
 /** A plain `code` names a business error as well as a password: the look of it decides. */
 const isSecretCode = (name: string, value: unknown): boolean =>
-  name.toLowerCase() === 'code' && /^\d{4,}$|^.{24,}$/.test(String(value));
+  name === 'code' && /^\d{4,}$|^.{24,}$/.test(String(value));
 
-const isSecret = (name: string, value: unknown): boolean =>
-  isSecretName(name) || isSecretCode(name, value);
+/** "Access-Token", "access_token" and "accessToken" are one name. */
+function isSecret(fieldName: string, value: unknown): boolean {
+  const name = fieldName.replace(/[^a-z0-9]/gi, '').toLowerCase();
+  if (CREDENTIALS.test(name)) return true;
+  return typeof value !== 'object' && (PERSONAL_VALUES.test(name) || isSecretCode(name, value));
+}
 
 const parseRecord = (text: string): object | undefined => {
   if (!/^\s*[[{]/.test(text)) return undefined;
@@ -67,9 +72,9 @@ export function redact<Value>(value: Value, seen: object[] = []): Value {
   const path = [...seen, value];
   if (Array.isArray(value)) return value.map((entry) => redact(entry, path)) as Value;
   return Object.fromEntries(
-    Object.entries(value).map(([name, entry]) => {
-      const hidden = isSecret(name, entry) && entry !== null && typeof entry !== 'object';
-      return [name, hidden ? REDACTED : redact(entry, path)];
-    }),
+    Object.entries(value).map(([name, entry]) => [
+      name,
+      entry !== null && isSecret(name, entry) ? REDACTED : redact(entry, path),
+    ]),
   ) as Value;
 }

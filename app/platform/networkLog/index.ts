@@ -1,3 +1,5 @@
+import { watchRequests } from '@/platform/webRequests';
+
 export interface LoggedRequest {
   id: number;
   method: string;
@@ -32,29 +34,18 @@ function finish(id: number, outcome: Partial<LoggedRequest>): void {
   );
 }
 
-function addressOf(input: RequestInfo | URL): string {
-  if (typeof input === 'string') return input;
-  return input instanceof URL ? input.href : input.url;
-}
-
 /** Records every web request of the app from now on, newest first; a second call does nothing. */
 export function startNetworkLogging(): void {
   if (isStarted) return;
   isStarted = true;
-  const send = globalThis.fetch;
-  globalThis.fetch = async (input, init) => {
+  watchRequests(({ method, url }, answer) => {
     const id = nextId++;
-    const method = init?.method ?? (input instanceof Request ? input.method : 'GET');
-    keep([{ id, method, url: addressOf(input), startedAt: Date.now() }, ...requests]);
-    try {
-      const answer = await send(input, init);
-      finish(id, { status: answer.status });
-      return answer;
-    } catch (error) {
-      finish(id, { failure: error instanceof Error ? error.message : String(error) });
-      throw error;
-    }
-  };
+    keep([{ id, method, url, startedAt: Date.now() }, ...requests]);
+    answer.then(
+      ({ status }) => finish(id, { status }),
+      (error: unknown) => finish(id, { failure: String(error) }),
+    );
+  });
 }
 
 export const networkLog = {

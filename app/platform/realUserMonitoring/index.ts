@@ -1,4 +1,6 @@
 import { record } from '@/platform/recorder';
+import { handleUncaughtErrors } from '@/platform/uncaughtErrors';
+import { watchRequests, type WebRequest } from '@/platform/webRequests';
 
 /** What an event carries beside the kit's own fields. */
 export type EventContext = Record<string, unknown>;
@@ -61,6 +63,29 @@ let instrumentation: Instrumentation | undefined;
 let isInitialized = false;
 let tellInitialized: (() => void) | undefined;
 
+function reportError(error: unknown): void {
+  const message = error instanceof Error ? error.message : String(error);
+  const event = instrumentation?.errorEventMapper({ message });
+  if (event) record('monitoring', 'error', event);
+}
+
+/** Reports an answered request; one that went wrong with what the answer says. */
+async function reportResource(sent: WebRequest, answered: Promise<Response>): Promise<void> {
+  const answer = await answered;
+  const event = instrumentation?.resourceEventMapper({
+    url: sent.url,
+    method: sent.method,
+    request: {
+      method: sent.method,
+      status: answer.status,
+      requestHeaders: sent.headers,
+      responseHeaders: Object.fromEntries(answer.headers.entries()),
+      response: answer.status === 200 ? undefined : await answer.clone().text(),
+    },
+  });
+  if (event) record('monitoring', 'resource', event);
+}
+
 /**
  * Real-user monitoring: views, errors and requests of a sampled share of sessions. An event leaves
  * the app only through the mappers of the instrumentation.
@@ -73,17 +98,18 @@ export const realUserMonitoring = {
   initialize: async (configuration: MonitoringConfiguration) => {
     isInitialized = true;
     record('monitoring', 'initialize', { ...configuration, clientToken: '' });
+    if (configuration.trackErrors) {
+      handleUncaughtErrors((next) => (error, isFatal) => {
+        reportError(error);
+        next(error, isFatal);
+      });
+    }
+    if (configuration.trackResources) {
+      watchRequests((sent, answer) => void reportResource(sent, answer).catch(() => undefined));
+    }
     tellInitialized?.();
   },
   enableReplay: async (options: ReplayOptions) => record('monitoring', 'enableReplay', options),
-  reportError: (event: MonitoredError) => {
-    const mapped = isInitialized && instrumentation?.errorEventMapper(event);
-    if (mapped) record('monitoring', 'error', mapped);
-  },
-  reportResource: (event: MonitoredResource) => {
-    const mapped = isInitialized && instrumentation?.resourceEventMapper(event);
-    if (mapped) record('monitoring', 'resource', mapped);
-  },
   /**
    * Reports each screen that comes to the front. Frames are routes that hold others: one stands in
    * front until its first screen has loaded. Returns the way to stop.

@@ -1,8 +1,9 @@
 import { DATADOG_REDACTED } from '@/config/appConstants';
-import type { MonitoredResource } from '@/platform/realUserMonitoring';
+import { recordedCalls } from '@/platform/recorder';
+import { realUserMonitoring, type MonitoredResource } from '@/platform/realUserMonitoring';
 import { sessionRecording } from '@/platform/sessionRecording';
 
-import { datadogAutoInstrumentation } from './monitoring';
+import { datadogAutoInstrumentation, initializeApp } from './monitoring';
 
 const { errorEventMapper, resourceEventMapper } = datadogAutoInstrumentation;
 
@@ -49,4 +50,26 @@ test('the body of an answer that is no JSON loses its secrets too; that of a goo
   expect(bodyFor(502, '<p>token=abc123</p>')).not.toContain('abc123');
   expect(bodyFor(200, '{"id":1}')).toBeUndefined();
   expect(bodyFor(201, '{"id":1}')).toEqual({ id: 1 });
+});
+
+test('once it runs, each request of the app is reported, and its answer stays readable', async () => {
+  const reported = () => recordedCalls('monitoring').filter(({ call }) => call === 'resource');
+  globalThis.fetch = jest.fn(async () => new Response('{"token":"abc"}', { status: 409 }));
+  realUserMonitoring.instrument(datadogAutoInstrumentation, () => undefined);
+  await fetch('https://os.test/v1/stores');
+  await initializeApp(100);
+  const answer = await fetch('https://os.test/v1/baskets', {
+    headers: { Authorization: 'Bearer x' },
+  });
+  expect(await answer.json()).toEqual({ token: 'abc' });
+  await new Promise(setImmediate);
+  expect(reported().map(({ details }) => details[0])).toEqual([
+    expect.objectContaining({
+      url: 'https://os.test/v1/baskets',
+      context: expect.objectContaining({
+        requestHeaders: { authorization: DATADOG_REDACTED },
+        responseBody: { token: DATADOG_REDACTED },
+      }),
+    }),
+  ]);
 });

@@ -2,6 +2,7 @@ import { DATADOG_SITE_US1 } from '@/config/appConstants';
 import { buildKey, TENANT_CODE } from '@/config/build';
 import { configKeyCatalogue as keys } from '@/config/keys';
 import { configAsNumber } from '@/config/reader';
+import { redactText } from '@/platform/monitoring';
 import {
   realUserMonitoring,
   type Instrumentation,
@@ -14,7 +15,6 @@ import { sessionRecording } from '@/platform/sessionRecording';
 import {
   filterSensitiveBodyData,
   filterSensitiveHeadersData,
-  filterSensitiveUrl,
   parseResponseBody,
 } from './redaction';
 
@@ -32,7 +32,11 @@ function getOrFetchFullstoryURL(): string {
 }
 
 function errorEventMapper(event: MonitoredError): MonitoredError {
-  return { ...event, context: { ...event.context, fullstoryURL: getOrFetchFullstoryURL() } };
+  return {
+    ...event,
+    message: redactText(event.message),
+    context: { ...event.context, fullstoryURL: getOrFetchFullstoryURL() },
+  };
 }
 
 function resourceEventMapper(event: MonitoredResource): MonitoredResource {
@@ -47,7 +51,7 @@ function resourceEventMapper(event: MonitoredResource): MonitoredResource {
       responseBody: filterSensitiveBodyData(parseResponseBody(request.response)),
     }),
   };
-  return { ...kept, url: filterSensitiveUrl(event.url), context };
+  return { ...kept, url: redactText(event.url), context };
 }
 
 /** What is reported without further calls; every event passes the mappers before it leaves. */
