@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useSyncExternalStore } from 'react';
 import { useSelector } from 'react-redux';
 
 import { initializeQualtrics, isQualtricsEnabled } from '@/analytics';
@@ -7,6 +7,7 @@ import { config } from '@/config/reader';
 import type { RootState } from '@/store/types';
 
 import { initializeApp } from '../monitoring/monitoring';
+import { configurationState } from '../startUp/configuration';
 import { handleFullStory } from './consent';
 import { optional } from './guard';
 
@@ -16,7 +17,10 @@ export function useLateKits(): void {
   const isFullstoryEnabled = useSelector(
     (state: RootState) => state.tenantReducer.isFullstoryEnabled,
   );
-  const configuration = useSelector((state: RootState) => state.appConfigsReducer.response);
+  const configuration = useSyncExternalStore(
+    configurationState.subscribe,
+    configurationState.current,
+  );
   const isLoggedIn = useSelector((state: RootState) => state.appStateReducer.userStatus.loggedIn);
   const started = useRef({ fullStory: false, datadog: false, qualtrics: false });
 
