@@ -34,15 +34,22 @@ export async function getFixedRandomNumber(): Promise<number> {
   }
 }
 
-/** Resolves with the first flags; rejects when the service cannot be reached or refuses. */
+let newestSubscription = 0;
+
+/**
+ * Resolves with the first flags; rejects when the service cannot be reached or refuses. Of two
+ * subscriptions under way the newer one stays, whichever is slower to find out who is asking.
+ */
 export async function subscribeToHarnessFeatureFlags(
   dispatch: Dispatch,
   featureFlagSDKKey: string | undefined,
   customerId?: string,
 ): Promise<void> {
   if (!featureFlagSDKKey) return;
+  const subscription = ++newestSubscription;
   const deviceId = await deviceUniqueId();
   const identifier = customerId || `${GUEST.toUpperCase()}${await getFixedRandomNumber()}`;
+  if (subscription !== newestSubscription) return;
   await closeHarnessSDK();
   initializeFeatureFlags({
     featureFlagSDKKey,

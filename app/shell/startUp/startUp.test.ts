@@ -127,6 +127,14 @@ describe('remote flags', () => {
     );
   });
 
+  test('are those of the customer who has just signed in, however slow the device is', async () => {
+    answers.push({ from: 'customer' });
+    const asGuest = initHarness(dispatch, '');
+    await initHarness(dispatch, 'customer-1');
+    await asGuest;
+    expect(initialize.mock.calls.map(([{ target }]) => target.identifier)).toEqual(['customer-1']);
+  });
+
   test('that never come are an error of the tenant record', async () => {
     const done = initHarness(dispatch, 'customer-1');
     await jest.advanceTimersByTimeAsync(3100);
