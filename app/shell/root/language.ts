@@ -5,15 +5,20 @@ import { getDataFromAsync } from '@/utils/storage';
 
 const LAST_RESORT = 'en-US';
 
+const offers = ({ basic }: Partial<TenantRecord>, language?: string) =>
+  basic?.allowedLanguages?.some(({ key }) => key === language) ?? false;
+
 /** The device's language where the country offers it, else the country's own. */
-export function offeredLanguage({ basic }: Partial<TenantRecord>): string {
+export function offeredLanguage(tenant: Partial<TenantRecord>): string {
   const [deviceLanguage] = preferredLocales();
-  const isOffered = basic?.allowedLanguages?.some(({ key }) => key === deviceLanguage);
-  return (isOffered && deviceLanguage) || basic?.defaultLanguage?.key || LAST_RESORT;
+  return offers(tenant, deviceLanguage)
+    ? deviceLanguage
+    : tenant.basic?.defaultLanguage?.key || LAST_RESORT;
 }
 
-/** The language to start in: the one that the user chose, if any. */
+/** The language to start in: the one that the user chose, while the country still offers it. */
 export async function chooseLanguage(tenant: Partial<TenantRecord>): Promise<string> {
-  const stored = await getDataFromAsync<string>(asyncStorageKeys.DEFAULT_LANGUAGE);
-  return stored[asyncStorageKeys.DEFAULT_LANGUAGE] || offeredLanguage(tenant);
+  const key = asyncStorageKeys.DEFAULT_LANGUAGE;
+  const { [key]: chosen } = await getDataFromAsync<string>(key);
+  return chosen && offers(tenant, chosen) ? chosen : offeredLanguage(tenant);
 }

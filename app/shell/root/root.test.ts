@@ -29,6 +29,7 @@ beforeEach(() => {
 test.each([
   ['the one that the user chose', 'fr-CA', 'en-CA', 'fr-CA'],
   ['the device’s where the country offers it', null, 'fr-CA', 'fr-CA'],
+  ['not one that the country has given up', 'xx-YY', 'fr-CA', 'fr-CA'],
   ['the country’s own', null, 'fr-FR', 'en-CA'],
 ])('the language is %s', async (_, chosen, device, expected) => {
   jest.spyOn(deviceInfo, 'preferredLocales').mockReturnValue([device]);
