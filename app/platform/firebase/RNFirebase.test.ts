@@ -21,7 +21,6 @@ const customer = {
 };
 
 test('each kit is loaded once, where the country uses it, and one that fails costs only itself', async () => {
-  jest.spyOn(console, 'warn').mockImplementation(() => undefined);
   const providers = ['Branch'];
   registerFirebaseSource({ deepLinkProviders: () => providers, customer: () => customer });
   RNFirebase.crashlyticsSignIn();

@@ -1,3 +1,4 @@
+import { captureException } from '@/platform/monitoring';
 import type { PushMessaging } from '@/platform/notifications/types';
 
 import { importDynamic } from './importDynamic';
@@ -66,7 +67,7 @@ class RNFirebase {
       try {
         await step.call(this);
       } catch (error) {
-        console.warn('An outside kit could not be loaded', error);
+        captureException(error);
       }
     }
   }

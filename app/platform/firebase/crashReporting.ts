@@ -5,15 +5,17 @@ import type { CrashReporting } from './types';
 
 let isCollecting = false;
 
-/** Crash reports are kept back until collection is switched on, and name no customer's data. */
+/**
+ * Crash reports are kept back until collection is switched on. Their texts lose what is a secret;
+ * the attributes say on purpose whose app it was.
+ */
 export const crashReporting: CrashReporting = {
   log: (text) => record('crashReporting', 'log', redactText(text)),
   recordError: (error) => {
     if (!isCollecting) return;
     record('crashReporting', 'recordError', redactText(error.message), redact(error.stack));
   },
-  setAttributes: async (attributes) =>
-    record('crashReporting', 'setAttributes', redact(attributes)),
+  setAttributes: async (attributes) => record('crashReporting', 'setAttributes', attributes),
   setUserId: async (userId) => record('crashReporting', 'setUserId', userId),
   setCrashlyticsCollectionEnabled: async (enabled) => {
     isCollecting = enabled;

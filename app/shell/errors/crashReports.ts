@@ -1,4 +1,5 @@
 import RNFirebase from '@/platform/firebase/RNFirebase';
+import { redactText } from '@/platform/monitoring';
 import { handleUncaughtErrors, type UncaughtErrorHandler } from '@/platform/uncaughtErrors';
 import type { ApiErrorRecord } from '@/store/errors';
 
@@ -45,14 +46,17 @@ export function trackApiCrashLog(record: ApiErrorRecord & { options?: unknown })
 let earlierHandler: UncaughtErrorHandler | undefined;
 
 /** Reports what nothing else caught and hands it on to the handler that was there before. */
-export function recordError(error: unknown = 'Unknown', isFatal?: boolean): void {
+export function recordError(error?: unknown, isFatal?: boolean): void {
   const { crashlytics } = RNFirebase;
   if (error instanceof Error) {
     crashlytics?.log('Vyn Crashlytics logs');
     crashlytics?.recordError(error);
-    setCrashlyticsAttributes({ message: error.message, stack: error.stack ?? '' });
+    setCrashlyticsAttributes({
+      message: redactText(error.message),
+      stack: redactText(error.stack ?? ''),
+    });
   } else {
-    crashlytics?.recordError(new Error(`${FATAL_ERROR_PREFIX}${String(error)}`));
+    crashlytics?.recordError(new Error(`${FATAL_ERROR_PREFIX}${String(error ?? 'Unknown')}`));
   }
   earlierHandler?.(error, isFatal);
 }
