@@ -89,7 +89,7 @@ export function VideoPlayerComponent({
         player={player}
         contentFit={FITS[resizeMode]}
         nativeControls={false}
-        style={StyleSheet.absoluteFill}
+        style={styles.video}
       />
       {!disablePlayPause && !hasFailed && (
         <TouchableOpacity
@@ -109,6 +109,8 @@ export function VideoPlayerComponent({
 export default VideoPlayerComponent;
 
 const styles = StyleSheet.create({
+  // A browser gives a video its own size unless both sides are said.
+  video: { position: 'absolute', width: '100%', height: '100%' },
   control: {
     position: 'absolute',
     right: 12,
