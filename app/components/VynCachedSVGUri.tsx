@@ -19,6 +19,7 @@ const holdsSvg = (text: unknown): text is string =>
  * good. Gives nothing when the file cannot be had; an error page is never kept for a drawing.
  */
 export async function fetchAndCacheSvg(url: string): Promise<string | undefined> {
+  if (!url) return undefined;
   const { [url]: stored } = await getDataFromAsync(url);
   if (holdsSvg(stored)) return stored;
   try {
