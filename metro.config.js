@@ -1,6 +1,12 @@
+const { getConfig } = require('expo/config');
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
+
+// The app's configuration, the country among it, is written into the browser's bundle: what was
+// bundled for one country must not be found again for another.
+const { exp } = getConfig(__dirname, { isPublicConfig: true });
+config.cacheVersion = JSON.stringify(exp);
 
 // The development back end and the browser tests live in this tree but never belong in a bundle.
 const here = __dirname.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&');
