@@ -42,9 +42,9 @@ test.each(failures)('signing out is complete when the logout request %s', async 
   const manager = restartedManager();
 
   manager.logout();
-  await pass(5_100);
-  expect(calls()).toEqual(['logout', 'guest']);
-  expect(sent[0].headers.Authorization).toMatch(/^Bearer head\./);
+  await pass(10);
+  expect(calls()).toEqual(['guest', 'logout']);
+  expect(sent[1].headers.Authorization).toMatch(/^Bearer head\./);
   expect(manager).toMatchObject({ isMember: false, customerId: 'G1', isValidAccessToken: true });
   expect(manager.intervalId).toBeDefined();
   expect(store.getState().appStateReducer.userStatus).toEqual({
@@ -68,6 +68,6 @@ test('signing out while the token is renewed ends the session with the new one',
   manager.bootstrapAuthentication();
   manager.logout();
   await pass(200);
-  expect(calls()).toEqual(['refresh', 'logout', 'guest']);
+  expect(calls()).toEqual(['refresh', 'guest', 'logout']);
   expect(manager).toMatchObject({ isMember: false, customerId: 'G1' });
 });

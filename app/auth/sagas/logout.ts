@@ -20,30 +20,39 @@ import {
 } from '../neighbours';
 import { forgetMemberCaches, forgetStoredPersonalData } from '../personalData';
 
-/** How long a customer who signs out waits for the identity provider. */
-const LOGOUT_LIMIT_MILLIS = 5000;
+/** How long a customer who signs out waits for a renewal that is under way. */
+const RENEWAL_LIMIT_MILLIS = 5000;
+
+function* currentToken(manager: AuthManager) {
+  if (!manager.isHandlingAuthRefresh) return manager.accessToken;
+  try {
+    const [token]: [string?] = yield race([
+      call([manager, manager.checkAndGetAuthToken]),
+      delay(RENEWAL_LIMIT_MILLIS),
+    ]);
+    return token;
+  } catch {
+    return undefined;
+  }
+}
 
 /**
  * Tells the identity provider, which might let the next person in without a password otherwise. The
- * token goes along by hand: the client would wait for one longer than the customer does, and might
- * end the next user's session with it.
+ * token goes along by hand: the client would take the next user's. Nobody waits for the answer.
  */
-function* endSession(manager: AuthManager) {
-  const accessToken: string = yield call([manager, manager.checkAndGetAuthToken]);
-  const endpoint = { ...endpointCatalogue.logout, isAuthenticated: false };
-  yield call(invokeApi, endpoint, null, { Authorization: `Bearer ${accessToken}` });
+function* endSession(accessToken: string) {
+  const endpoint = { ...endpointCatalogue.logout, isAuthenticated: false, showLoader: false };
+  try {
+    yield call(invokeApi, endpoint, null, { Authorization: `Bearer ${accessToken}` });
+  } catch (error) {
+    captureException(error);
+  }
 }
 
 /** Signs out. Whatever the provider answers, nothing of the member stays on this phone. */
 export function* logoutUser(action: ReturnType<typeof logoutAction>) {
   const manager = AuthManager.getInstance();
-  try {
-    if (manager.isValidAccessToken || manager.isHandlingAuthRefresh) {
-      yield race([call(endSession, manager), delay(LOGOUT_LIMIT_MILLIS)]);
-    }
-  } catch (error) {
-    captureException(error);
-  }
+  const accessToken = yield* currentToken(manager);
   manager.clearIntervalIfExists();
   manager.resetTokens();
 
@@ -56,10 +65,11 @@ export function* logoutUser(action: ReturnType<typeof logoutAction>) {
   yield put(logoutSuccess());
   yield put(clearTokens());
   forgetMemberCaches();
-  yield call(forgetStoredPersonalData);
   manager.requestGuestTokens();
   yield put(resetActiveOrderHistory());
   yield put(resetPostOrder());
   yield put(resetOrderHistory());
+  yield call(forgetStoredPersonalData);
   notifySuccess(action);
+  if (accessToken) yield* endSession(accessToken);
 }
