@@ -3,7 +3,6 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { hideLaunchScreen } from '@/platform/launchScreen';
 import { colors } from '@/theme/colors';
-import { BrandSansRegular } from '@/theme/fonts';
 
 import { LaunchPicture } from './LaunchPicture';
 import { startUpText } from './startUp/builtInTexts';
@@ -42,7 +41,8 @@ export function LaunchScreen({ isOnline = true, isSilent = false }: LaunchScreen
   return (
     <View style={styles.screen} testID="launch-screen">
       <LaunchPicture />
-      <Text style={[styles.hint, BrandSansRegular()]} accessibilityLiveRegion="polite">
+      {/* In the system's face: ours may not be here yet. */}
+      <Text style={styles.hint} accessibilityLiveRegion="polite">
         {hint && startUpText(hint === 'offline' ? 'startUpOfflineHint' : 'startUpSlowHint')}
       </Text>
     </View>
@@ -55,7 +55,7 @@ const styles = StyleSheet.create({
   hint: {
     position: 'absolute',
     bottom: '18%',
-    maxWidth: 300,
+    maxWidth: 348,
     paddingHorizontal: 24,
     color: colors.WHITE,
     fontSize: 16,

@@ -12,8 +12,10 @@ import { store } from '@/store/handle';
 import AppUtils from '@/utils/AppUtils';
 import Utils from '@/utils/Utils';
 
+import { speakLikeTheCountry } from './root/language';
 import { RootProviders } from './RootProviders';
 
+speakLikeTheCountry();
 AppUtils.setLowMemoryDevice();
 const DevMenu = lazy(() => import('./developer/DevMenu'));
 registerDeveloperMenu(() => createElement(DevMenu));

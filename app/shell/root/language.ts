@@ -1,7 +1,13 @@
 import { asyncStorageKeys } from '@/config/appConstants';
-import type { TenantRecord } from '@/config/tenants';
+import { TENANT_CODE } from '@/config/build';
+import environment from '@/config/environment';
+import type { CountryCode } from '@/config/keys';
+import { initialState, type TenantRecord } from '@/config/tenants';
 import { preferredLocales } from '@/platform/deviceInfo';
+import { announceLanguage } from '@/platform/pageLanguage';
+import { setLang } from '@/theme/fonts';
 import { getDataFromAsync } from '@/utils/storage';
+import Utils from '@/utils/Utils';
 
 const LAST_RESORT = 'en-US';
 
@@ -14,6 +20,19 @@ export function offeredLanguage(tenant: Partial<TenantRecord>): string {
   return offers(tenant, deviceLanguage)
     ? deviceLanguage
     : tenant.basic?.defaultLanguage?.key || LAST_RESORT;
+}
+
+/** Brings the faces, the dates and the requests of a language into use; its texts are loaded apart. */
+export function speak(language: string): void {
+  environment.language = language;
+  Utils.setDayJsLocaleConvertion(language);
+  setLang(language);
+  announceLanguage(language);
+}
+
+/** For all that is shown before anything can be read from storage or the back end. */
+export function speakLikeTheCountry(): void {
+  speak(offeredLanguage(initialState[TENANT_CODE as CountryCode] ?? {}));
 }
 
 /** The language to start in: the one that the user chose, while the country still offers it. */

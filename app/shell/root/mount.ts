@@ -4,9 +4,7 @@ import { asyncStorageKeys } from '@/config/appConstants';
 import environment from '@/config/environment';
 import RNFirebase from '@/platform/firebase/RNFirebase';
 import { hideLaunchScreen } from '@/platform/launchScreen';
-import { announceLanguage } from '@/platform/pageLanguage';
 import { store } from '@/store/handle';
-import { setLang } from '@/theme/fonts';
 import { loadFonts } from '@/theme/loadFonts';
 import AppUtils from '@/utils/AppUtils';
 import { saveDataToAsync } from '@/utils/storage';
@@ -19,7 +17,7 @@ import { firstAnalyticsSetUp, setUpAnalytics } from './analyticsProviders';
 import { initializeBrazeIfNeeded, isOneTrustEnabled } from './consent';
 import { setShowDispositionModal, unlockSecretMenu } from './featureActions';
 import { optional } from './guard';
-import { chooseLanguage } from './language';
+import { chooseLanguage, speak } from './language';
 import { launchSurvey } from './notifications';
 
 /** Links are held back until the first screen has had this long to stand. */
@@ -33,13 +31,10 @@ export async function startLanguage(): Promise<{ language: string; texts: Transl
 
   const language = await chooseLanguage(store?.getState().tenantReducer ?? {});
   await optional(() => AppUtils.initializeOneTrust(language));
-  environment.language = language;
-  Utils.setDayJsLocaleConvertion(language);
+  speak(language);
   // A phone does not redraw texts when their face arrives.
   const [texts] = await Promise.all([initI18N(environment.appApiBaseUrl, language), loadFonts()]);
   await saveDataToAsync(asyncStorageKeys.DEFAULT_LANGUAGE, language);
-  setLang(language);
-  announceLanguage(language);
   return { language, texts };
 }
 

@@ -1,10 +1,5 @@
-import { TENANT_CODE } from '@/config/build';
 import environment from '@/config/environment';
-import type { CountryCode } from '@/config/keys';
-import { initialState } from '@/config/tenants';
 import { translate } from '@/utils/translation';
-
-import { offeredLanguage } from '../root/language';
 
 /**
  * What the app has to say before it holds any language file. As soon as one is loaded, its own
@@ -52,11 +47,11 @@ const texts = {
   },
   ja: {
     splahScreenGreeting: 'おいしい時間が、もうすぐ。',
-    startUpOfflineHint: 'インターネットに接続されていません。\n接続が戻り次第、続行します。',
+    startUpOfflineHint: 'オフラインです。\n接続が戻り次第、続行します。',
     startUpSlowHint: '通常より時間がかかっています。少々お待ちください。',
     startUpProblemHeader: 'お店につながりません',
     startUpProblemDescription:
-      '起動に必要な情報を読み込めませんでした。\n通信環境をご確認のうえ、\nもう一度お試しください。',
+      '必要な情報を読み込めませんでした。\n通信環境をご確認のうえ、もう一度お試しください。',
     tryAgain: 'もう一度試す',
     restart: '再起動',
     close: '閉じる',
@@ -69,8 +64,7 @@ type Language = keyof typeof texts;
 export type BuiltInTextKey = keyof (typeof texts)['en'];
 
 function startUpLanguage(): Language {
-  const country = TENANT_CODE in initialState ? initialState[TENANT_CODE as CountryCode] : {};
-  const [language] = (environment.language ?? offeredLanguage(country)).split('-');
+  const language = environment.language?.split('-')[0] ?? '';
   return language in texts ? (language as Language) : 'en';
 }
 
