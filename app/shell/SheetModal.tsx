@@ -57,7 +57,8 @@ function Rising({ isMoving, children }: { isMoving: boolean; children: ReactNode
     }).start();
   }, [offset]);
   return (
-    <View style={styles.area}>
+    // Browsers give a modal's first part the focus: the sheet itself rather than one of its answers.
+    <View style={styles.area} tabIndex={-1}>
       <Animated.View style={{ transform: [{ translateY: offset }] }}>{children}</Animated.View>
     </View>
   );
@@ -65,7 +66,7 @@ function Rising({ isMoving, children }: { isMoving: boolean; children: ReactNode
 
 const styles = StyleSheet.create({
   backdrop: { backgroundColor: colors.MODAL_BLACK_OPACITY },
-  area: { flex: 1, justifyContent: 'flex-end' },
+  area: { flex: 1, justifyContent: 'flex-end', outlineStyle: 'solid', outlineWidth: 0 },
   sheet: {
     borderTopLeftRadius: 15,
     borderTopRightRadius: 15,

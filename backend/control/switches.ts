@@ -21,6 +21,10 @@ const farAway = '9999.0.0';
 
 /** What the chain tells its customers, as the country speaks. */
 const notices: Record<string, [header: string, body: string]> = {
+  ca: [
+    'Back soon\nDe retour bientôt',
+    'Our kitchen is getting a quick clean. Please try again in a few minutes.\n\nUn petit ménage en cuisine. Réessayez dans quelques minutes.',
+  ],
   jp: [
     'ただいまメンテナンス中です',
     'ご迷惑をおかけします。\nしばらくしてから、もう一度お試しください。',

@@ -75,9 +75,10 @@ export function MajorUpdateComponent() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', backgroundColor: colors.RED },
-  icon: { flex: 0.2, justifyContent: 'flex-end', paddingBottom: 8 },
+  // On a small phone the texts keep their room, and the picture gives way.
+  icon: { flexGrow: 0.2, justifyContent: 'flex-end', paddingTop: 16, paddingBottom: 12 },
   iconSize: { width: 39, height: 20 },
-  texts: { flex: 0.6, alignItems: 'center', justifyContent: 'center', gap: scaledHeight(14) },
+  texts: { flexGrow: 0.6, alignItems: 'center', gap: scaledHeight(14) },
   subtitle: {
     color: colors.WHITE,
     fontSize: 16,
@@ -103,5 +104,11 @@ const styles = StyleSheet.create({
   },
   button: { minWidth: scaledWidth(127), paddingHorizontal: 20, marginTop: scaledHeight(8) },
   label: { fontSize: 15, lineHeight: 24 },
-  background: { width: 225, height: 190, marginTop: 'auto', resizeMode: 'contain' },
+  background: {
+    flexShrink: 1,
+    width: 225,
+    height: 190,
+    marginTop: 'auto',
+    resizeMode: 'contain',
+  },
 });
