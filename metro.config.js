@@ -1,6 +1,8 @@
 const { getConfig } = require('expo/config');
 const { getDefaultConfig } = require('expo/metro-config');
 
+const { withSharedScriptOnDemand } = require('./scripts/sharedScript');
+
 const config = getDefaultConfig(__dirname);
 
 // The app's configuration, the country among it, is written into the browser's bundle: what was
@@ -11,5 +13,7 @@ config.cacheVersion = JSON.stringify(exp);
 // The development back end and the browser tests live in this tree but never belong in a bundle.
 const here = __dirname.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&');
 config.resolver.blockList = [new RegExp(`^${here}[\\\\/](backend|e2e|dist|\\.expo)[\\\\/]`)];
+
+config.serializer.customSerializer = withSharedScriptOnDemand(config.serializer.customSerializer);
 
 module.exports = config;

@@ -23,6 +23,9 @@ import { launchSurvey } from './notifications';
 /** Links are held back until the first screen has had this long to stand. */
 const LINK_RELEASE_MILLIS = 1000;
 
+/** What no screen needs is fetched once the first one has had this long to arrive. */
+const FIRST_SCREEN_MILLIS = 2000;
+
 /** Settles the language and brings its texts, faces and dates into use. */
 export async function startLanguage(): Promise<{ language: string; texts: TranslationStatus }> {
   await hideLaunchScreen();
@@ -80,8 +83,9 @@ export function startSession(): void {
   if (loggedIn) void optional(() => Utils.logFSIdentify());
 }
 
-/** Waits for the first providers, or the event would reach nobody. */
+/** Waits for the first providers, or the event would reach nobody, and lets the first screen pass. */
 export async function logAppOpen(): Promise<void> {
   await firstAnalyticsSetUp;
+  await new Promise((resolve) => setTimeout(resolve, FIRST_SCREEN_MILLIS));
   logEvent('app_open', { '%eventType%': EventType.Other });
 }
