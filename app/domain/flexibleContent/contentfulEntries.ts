@@ -1,6 +1,7 @@
 import resolveResponse from 'contentful-resolve-response';
 
 import { httpClient } from '@/api/httpClient';
+import environment from '@/config/environment';
 import { configKeyCatalogue as keys } from '@/config/keys';
 import { config } from '@/config/reader';
 import type { CmsEntry } from '@/content/entries';
@@ -30,7 +31,9 @@ export async function fetchContentfulEntries<Fields>(
     extraQuery,
   ];
   const query = parameters.filter(Boolean).join('&');
-  const { data } = await httpClient.get(`${spaceAddress()}/entries?${query}`);
+  const { data } = await httpClient.get(`${spaceAddress()}/entries?${query}`, {
+    timeout: environment.envVars.requestTimeoutSecs,
+  });
   const [entry] = resolveResponse<CmsEntry<Fields>>(data);
   return entry;
 }

@@ -34,8 +34,9 @@ export async function directRequest<Body>(
   path: string,
   { empty, isAuthenticated = false, isLocalized = false }: Options<Body>,
 ): Promise<Body> {
-  const { language } = environment.envVars;
+  const { language, requestTimeoutSecs: timeout } = environment.envVars;
   const answer = await httpClient.get(`${config(keys.TENANT_OS_ENDPOINT_BASE_URL, '')}${path}`, {
+    timeout,
     headers: {
       ...(isAuthenticated && { Authorization: `Bearer ${await caller.getBearerToken()}` }),
       Accept: 'application/json',
