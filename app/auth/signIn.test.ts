@@ -81,6 +81,8 @@ test('while the page is open no tokens are held or asked for', async () => {
   const { manager } = openPage();
   expect(manager.customerId).toBe('');
   manager.renewIfDue();
+  // As at the end of a sign-out that takes long.
+  manager.requestGuestTokens();
   await pass(60_000);
   expect(calls()).toEqual([]);
   manager.bootstrapAuthentication();
