@@ -12,10 +12,10 @@ import { store } from '@/store/handle';
 import AppUtils from '@/utils/AppUtils';
 import Utils from '@/utils/Utils';
 
-import { speakLikeTheCountry } from './root/language';
+import { followLanguage } from './root/language';
 import { RootProviders } from './RootProviders';
 
-speakLikeTheCountry();
+followLanguage();
 AppUtils.setLowMemoryDevice();
 const DevMenu = lazy(() => import('./developer/DevMenu'));
 registerDeveloperMenu(() => createElement(DevMenu));

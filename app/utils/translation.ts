@@ -16,7 +16,7 @@ export type TranslationStatus = { status: boolean; options?: TextsRequest; error
 type Texts = Record<string, string>;
 
 /** The language in which every text is its own key. */
-const KEYS_ONLY = 'cimode';
+export const KEYS_ONLY = 'cimode';
 const NAMESPACE = 'translation';
 
 /** How long the first texts may take; with a stored copy at hand the app does not wait long. */
@@ -92,7 +92,8 @@ export function useLanguage(): string {
   return useSyncExternalStore(onLanguageChange, getLanguage);
 }
 
-function onLanguageChange(tell: () => void): () => void {
+/** Tells of each language once its texts are in use, in the order of these calls. Returns the way to stop. */
+export function onLanguageChange(tell: () => void): () => void {
   engine.on('languageChanged', tell);
   return () => engine.off('languageChanged', tell);
 }

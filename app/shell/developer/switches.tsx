@@ -4,12 +4,9 @@ import { asyncStorageKeys } from '@/config/appConstants';
 import environment from '@/config/environment';
 import { CMSManager } from '@/content/CMSManager';
 import { getDataFromAsync } from '@/utils/storage';
-import { changeLanguage, getLanguage } from '@/utils/translation';
+import { changeLanguage, getLanguage, KEYS_ONLY } from '@/utils/translation';
 
 import { OFF, ON, ToggleSwitch } from './ToggleSwitch';
-
-/** The language in which every text is its own key. */
-const KEYS_ONLY = 'cimode';
 
 const positionOf = (isOn: boolean) => (isOn ? ON : OFF);
 

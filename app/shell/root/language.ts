@@ -7,6 +7,7 @@ import { preferredLocales } from '@/platform/deviceInfo';
 import { announceLanguage } from '@/platform/pageLanguage';
 import { setLang } from '@/theme/fonts';
 import { getDataFromAsync } from '@/utils/storage';
+import { getLanguage, KEYS_ONLY, onLanguageChange } from '@/utils/translation';
 import Utils from '@/utils/Utils';
 
 const LAST_RESORT = 'en-US';
@@ -30,9 +31,15 @@ export function speak(language: string): void {
   announceLanguage(language);
 }
 
-/** For all that is shown before anything can be read from storage or the back end. */
-export function speakLikeTheCountry(): void {
+/**
+ * Begins with the country's language, for all that is shown before a choice can be read, and follows
+ * every later change before the screens are drawn anew.
+ */
+export function followLanguage(): void {
   speak(offeredLanguage(initialState[TENANT_CODE as CountryCode] ?? {}));
+  onLanguageChange(() => {
+    if (getLanguage() !== KEYS_ONLY) speak(getLanguage());
+  });
 }
 
 /** The language to start in: the one that the user chose, while the country still offers it. */

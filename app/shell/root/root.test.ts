@@ -2,6 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 
 import { AnalyticsService } from '@/analytics';
 import { replaceBuildKey } from '@/config/build';
+import environment from '@/config/environment';
 import { initialState } from '@/config/tenants';
 import { consentManager, consentView, type ConsentStatus } from '@/platform/consent';
 import * as deviceInfo from '@/platform/deviceInfo';
@@ -9,12 +10,13 @@ import { isMarketingAllowed, marketing } from '@/platform/marketing';
 import { clearRecordedCalls, recordedCalls } from '@/platform/recorder';
 import { setStoreHandle } from '@/store/handle';
 import type { AppStore } from '@/store/types';
+import { changeLanguage, onLanguageChange } from '@/utils/translation';
 import Utils from '@/utils/Utils';
 
 import { getProviderList, setUpAnalytics } from './analyticsProviders';
 import { handleAppStateChange } from './appState';
 import { handleOneTrustConsentChange, listenForOneTrustConsent } from './consent';
-import { chooseLanguage } from './language';
+import { chooseLanguage, followLanguage } from './language';
 
 const dispatch = jest.fn();
 const canada = { ...initialState.ca, isFullstoryEnabled: true };
@@ -36,6 +38,16 @@ test.each([
   await AsyncStorage.clear();
   if (chosen) await AsyncStorage.setItem('defaultLanguage', chosen);
   expect(await chooseLanguage(canada)).toBe(expected);
+});
+
+test('another language is in force before the screens are drawn in it; keys are none', async () => {
+  globalThis.fetch = jest.fn(async () => new Response('{"home":"หน้าหลัก"}'));
+  followLanguage();
+  const drawnIn: unknown[] = [];
+  onLanguageChange(() => drawnIn.push(environment.language));
+  await changeLanguage('th-TH');
+  await changeLanguage('cimode');
+  expect(drawnIn).toEqual(['th-TH', 'th-TH']);
 });
 
 describe('consent', () => {
