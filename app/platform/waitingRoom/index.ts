@@ -15,12 +15,13 @@ export interface EnqueueResult {
 export interface PlaceInLine {
   /** How many are ahead, when the room tells. */
   ahead?: number;
-  minutes?: number;
 }
 
 type QueueEvent = 'openingQueueView';
 
 const CHECK_AGAIN_MILLIS = 3000;
+/** A room that says nothing for so long counts as out of reach. */
+const LONGEST_SILENCE_MILLIS = 10_000;
 
 let place: PlaceInLine | undefined;
 const onceListeners = new Map<QueueEvent, Set<() => void>>();
@@ -44,6 +45,7 @@ async function ask(customerId: string, room: string, ticket: string) {
     method: 'POST',
     headers: { Accept: 'application/json', 'Content-Type': 'application/json' },
     body: JSON.stringify({ ticket }),
+    signal: AbortSignal.timeout(LONGEST_SILENCE_MILLIS),
   });
   if (!answer.ok) throw new Error(`The waiting room answered ${answer.status}`);
   return (await answer.json()) as {
@@ -51,7 +53,6 @@ async function ask(customerId: string, room: string, ticket: string) {
     ticket?: string;
     token?: string;
     ahead?: number;
-    minutes?: number;
   };
 }
 
@@ -67,7 +68,7 @@ async function standInLine(customerId: string, room: string): Promise<EnqueueRes
       if (answer.state === 'disabled') {
         return { State: EnqueueResultState.Disabled, QueueITToken: answer.token };
       }
-      setPlace({ ahead: answer.ahead, minutes: answer.minutes });
+      setPlace({ ahead: answer.ahead });
       await new Promise((resolve) => setTimeout(resolve, CHECK_AGAIN_MILLIS));
     }
   } catch {
