@@ -180,46 +180,45 @@ const quickReorderHeader = (record: ReorderRecord, isReview: boolean): HeaderOpt
     { headerStyle: { ...appStyles.popup_header } as HeaderOptions['headerStyle'] },
   );
 
-type Props = Partial<ScreenProps<PopUpParams | undefined>>;
-
-/** The phone's back button follows the pop-up's own rules, but only while a pop-up is in front. */
-function useHardwareBack({ route, navigation }: Props, params: HeaderParams): void {
+/**
+ * The phone's back button follows the pop-up's own rules, but only while a pop-up is in front.
+ * Standing before the stack it is asked last, after the screens that listen themselves.
+ */
+function HardwareBack({ reset = false, disableBackButton = false }: HeaderParams) {
   const dispatch = useDispatch();
-  const { reset = false, disableBackButton = false } = params;
-  const key = route?.key;
-
   useFocusEffect(
     useCallback(() => {
-      const isOnFirstScreen = () => {
-        const own = navigation?.getState().routes.find((open) => open.key === key);
-        return !own?.state?.index;
-      };
       const subscription = onHardwareBack(
-        headers.eventOnBackPress(disableBackButton, reset, dispatch, isOnFirstScreen),
+        headers.eventOnBackPress(disableBackButton, reset, dispatch),
       );
       return () => headers.shouldRemoveBackHandler(subscription);
-    }, [disableBackButton, reset, dispatch, navigation, key]),
+    }, [disableBackButton, reset, dispatch]),
   );
+  return null;
 }
 
 /** The stack of everything that opens on top of the tabs. */
-export default function PopUpStackScreens({ route, navigation }: Props) {
+export default function PopUpStackScreens({
+  route,
+}: Partial<ScreenProps<PopUpParams | undefined>>) {
   const { params = {}, initialRoute } = route?.params ?? {};
   const popUps = usePopUps(params);
-  useHardwareBack({ route, navigation }, params);
 
   const [first] = useState(
     () => popUps.find(([name]) => name === initialRoute)?.[0] ?? routes.ModalSelectOrderType,
   );
   return (
-    <Stack.Navigator
-      initialRouteName={first}
-      screenLayout={knowingItsHeader}
-      screenOptions={usualHeader}
-    >
-      {popUps.map(([name, options]) => (
-        <Stack.Screen key={name} name={name} component={screenOf(name)} options={options} />
-      ))}
-    </Stack.Navigator>
+    <>
+      <HardwareBack reset={params.reset} disableBackButton={params.disableBackButton} />
+      <Stack.Navigator
+        initialRouteName={first}
+        screenLayout={knowingItsHeader}
+        screenOptions={usualHeader}
+      >
+        {popUps.map(([name, options]) => (
+          <Stack.Screen key={name} name={name} component={screenOf(name)} options={options} />
+        ))}
+      </Stack.Navigator>
+    </>
   );
 }

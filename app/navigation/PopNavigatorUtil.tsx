@@ -275,27 +275,16 @@ export const getOrderHistoryScreenOptions = () =>
 
 // The phone's own back button
 
-/**
- * What the phone's back button does in the pop-up stack; the press never goes further. From the
- * stack's first screen it leads one step back, to the page that the pop-up lies on.
- */
+/** What the phone's back button does while a pop-up is in front; the press never goes further. */
 export const eventOnBackPress =
-  (
-    disableBackButton: boolean,
-    reset: boolean,
-    dispatch: Dispatch,
-    isOnFirstScreen: () => boolean = () => false,
-  ) =>
-  (): true => {
+  (disableBackButton: boolean, reset: boolean, dispatch: Dispatch) => (): true => {
     if (disableBackButton) return true;
     if (reset) {
       navigation.reset(tabNavigation.Home);
       navigation.navigate(tabNavigation.Home);
       dispatch(tabRefresh(true));
-    } else if (isOnFirstScreen()) {
-      navigation.navigateBack();
     } else {
-      navigation.navigatePopToTop();
+      navigation.navigateBack();
     }
     return true;
   };

@@ -98,11 +98,15 @@ describe('moving about', () => {
     expect(place()).toMatch(/^Tab > home/);
   });
 
-  test('ignores a name that no navigator has', async () => {
-    await start();
-    go('Nowhere');
-    expect(place()).toMatch(/^Tab > home/);
-  });
+  test.each(['Nowhere', tabNavigation.Account, popUpNavigation.ModalPostOrderCompleted])(
+    'ignores %s, which no navigator has',
+    async (name) => {
+      await start();
+      go(Checkout);
+      go(name);
+      expect(place()).toBe('Tab+Checkout');
+    },
+  );
 });
 
 describe("the phone's back button", () => {
@@ -119,13 +123,15 @@ describe("the phone's back button", () => {
     expect(isHeard()).toBe(false);
   });
 
-  test('leads from a pop-up to the page below it', async () => {
+  test('leads one step back, as the arrow does', async () => {
     await start();
     go(Checkout);
+    popUp(ModalSelectOrderType);
     popUp(ModalStoreSelection);
     popUp(ModalStoreDetailsAU);
     press();
-    expect(place()).toBe('Tab+Checkout+PopUp > ModalStoreSelection');
+    expect(place()).toBe('Tab+Checkout+PopUp > ModalSelectOrderType+ModalStoreSelection');
+    press();
     press();
     expect(place()).toBe('Tab+Checkout');
   });

@@ -1,35 +1,23 @@
 import type { ComponentType } from 'react';
 
-import type { popUpNavigation, stackNavigation, tabNavigation } from '@/routes/names';
-
-type PopUpKey = keyof typeof popUpNavigation;
-type StackKey = keyof typeof stackNavigation;
+import type {
+  popUpNavigation,
+  popUpsWithoutScreen,
+  stackNavigation,
+  tabNavigation,
+} from '@/routes/names';
 
 /** Routes that have a name but no place in a navigator: nothing opens them. */
 type WithoutPlace =
-  | (typeof popUpNavigation)[Extract<
-      PopUpKey,
-      | 'ModalPostOrderLoadingAU'
-      | 'ModalPostOrderOutDelivery'
-      | 'ModalPostOrderCompleted'
-      | 'ModalUserInfoForm'
-      | 'ModalPostOrderErrorAU'
-      | 'ModalDeliveryCompleted'
-      | 'ModalDeliveryCancelled'
-      | 'RewardsDrawerModal'
-    >]
-  | (typeof stackNavigation)[Extract<
-      StackKey,
-      | 'Template'
-      | 'Content'
-      | 'ProductFilterSearch'
-      | 'Payment'
-      | 'AddressForm'
-      | 'accountComponent'
-      | 'InAppRatings'
-      | 'DeleteAccount'
-      | 'HelpAU'
-    >];
+  | 'Template'
+  | 'Content'
+  | 'ProductFilterSearch'
+  | 'Payment'
+  | 'AddressForm'
+  | 'accountComponent'
+  | 'InAppRatings'
+  | 'DeleteAccount'
+  | 'HelpAU';
 
 /** Routes that hold a navigator of their own. */
 type Navigator = (typeof stackNavigation)['Tab' | 'PopUp'];
@@ -46,8 +34,11 @@ export const REVAMPED_REWARDS = 'RevampedRewards';
 
 /** Whatever can show a screen: every route that a navigator holds, and the first page of each tab. */
 export type ScreenName =
-  | Exclude<(typeof popUpNavigation)[PopUpKey], WithoutPlace>
-  | Exclude<(typeof stackNavigation)[StackKey], WithoutPlace | Navigator>
+  | Exclude<
+      (typeof popUpNavigation)[keyof typeof popUpNavigation],
+      (typeof popUpsWithoutScreen)[number]
+    >
+  | Exclude<(typeof stackNavigation)[keyof typeof stackNavigation], WithoutPlace | Navigator>
   | Exclude<
       (typeof tabNavigation)[keyof typeof tabNavigation],
       (typeof tabNavigation)['Home' | 'popToTop' | 'Delivery']

@@ -53,6 +53,18 @@ export const popUpNavigation = {
   UberDriectTermsAndConditionsModal: 'UberDriectTermsAndConditionsModal',
 } as const;
 
+/** Pop-ups that have a name but no screen: nothing opens them. */
+export const popUpsWithoutScreen = [
+  popUpNavigation.ModalPostOrderLoadingAU,
+  popUpNavigation.ModalPostOrderOutDelivery,
+  popUpNavigation.ModalPostOrderCompleted,
+  popUpNavigation.ModalUserInfoForm,
+  popUpNavigation.ModalPostOrderErrorAU,
+  popUpNavigation.ModalDeliveryCompleted,
+  popUpNavigation.ModalDeliveryCancelled,
+  popUpNavigation.RewardsDrawerModal,
+] as const;
+
 /** Routes of the root stack and of the tab stacks. */
 export const stackNavigation = {
   SetBirthday: 'SetBirthday',

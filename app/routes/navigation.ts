@@ -8,7 +8,8 @@ import {
 } from '@react-navigation/native';
 import { Keyboard, Platform } from 'react-native';
 
-import { popUpNavigation, stackNavigation, tabNavigation } from './names';
+import { afterClosing, closePagesFirst } from './closePages';
+import { popUpNavigation, popUpsWithoutScreen, stackNavigation, tabNavigation } from './names';
 
 type Params = Record<string, unknown>;
 type AnyState = NavigationState | PartialState<NavigationState>;
@@ -16,7 +17,7 @@ type AnyState = NavigationState | PartialState<NavigationState>;
 /** What the service needs of the single navigation container. */
 export type TopLevelNavigator = Pick<
   NavigationContainerRef<ReactNavigation.RootParamList>,
-  'dispatch' | 'getRootState' | 'canGoBack'
+  'addListener' | 'canGoBack' | 'dispatch' | 'getRootState'
 >;
 
 /** iOS leaves a blank gap where the keyboard was when a screen goes while it is still closing. */
@@ -55,7 +56,10 @@ export function whenNavigationReady(call: () => void): () => void {
   return () => waiting.delete(call);
 }
 
-const has = (table: Record<string, string>, name: string) => Object.values(table).includes(name);
+const isTab = (name: string) => Object.values<string>(tabNavigation).includes(name);
+const isPopUp = (name: string) =>
+  Object.values<string>(popUpNavigation).includes(name) &&
+  !(popUpsWithoutScreen as readonly string[]).includes(name);
 
 /** The open navigators below `state`, the one with the focused screen first. */
 function openNavigators(state: AnyState | undefined): NavigationState[] {
@@ -96,15 +100,19 @@ function openInstance(stack: NavigationState, name: string, params?: Params, key
 }
 
 /**
- * Goes back to the route where it is already open, which closes what lies above it. Tabs and
- * pop-ups are reached from everywhere; a name that nothing knows is ignored.
+ * Goes back to the route where it is already open, which closes what lies above it. Pop-ups are
+ * reached from everywhere, and tabs before they stand; a name that nothing knows is ignored.
  */
 function navigate(name: string, params?: Params, key?: string): void {
   const holder = navigatorOf(name);
-  if (holder && key && holder.type === 'stack') openInstance(holder, name, params, key);
-  else if (holder) dispatchTo(holder, CommonActions.navigate(name, params, { pop: true }));
-  else if (has(tabNavigation, name)) navigateInside(stackNavigation.Tab, { screen: name, params });
-  else if (has(popUpNavigation, name)) navigateToPopup(name, params);
+  if (holder) {
+    const open = () => dispatchTo(holder, CommonActions.navigate(name, params, { pop: true }));
+    if (holder.type === 'tab') closePagesFirst(navigator, open);
+    else if (key) openInstance(holder, name, params, key);
+    else open();
+  } else if (isPopUp(name)) navigateToPopup(name, params);
+  else if (isTab(name) && !tabInFront())
+    navigateInside(stackNavigation.Tab, { screen: name, params });
 }
 
 /** Opens a root route that has a navigator of its own, at one of that navigator's routes. */
@@ -128,12 +136,8 @@ function navigateToPopupForDL(screen: string, params?: Params): void {
   whenNavigationReady(() => setTimeout(() => navigateToPopup(screen, params), 0));
 }
 
-/** One step back; from a page that a link opened by itself, to the tabs. */
 function goBack(): void {
-  if (!navigator || navigator.canGoBack()) navigator?.dispatch(CommonActions.goBack());
-  else if (navigator.getRootState()?.routes[0].name !== stackNavigation.Tab) {
-    navigator.dispatch(CommonActions.reset({ index: 0, routes: [{ name: stackNavigation.Tab }] }));
-  }
+  if (navigator?.canGoBack()) navigator.dispatch(CommonActions.goBack());
 }
 
 function navigateBack(): void {
@@ -154,7 +158,7 @@ function navigatePopToTop(): void {
 function reset(name: string): void {
   const root = readyNavigator()?.getRootState();
   if (!root) return;
-  if (has(tabNavigation, name) && !root.routeNames.includes(name)) {
+  if (isTab(name) && !root.routeNames.includes(name)) {
     const tabs = root.routes.find((route) => route.name === stackNavigation.Tab);
     const route = { name: stackNavigation.Tab, key: tabs?.key, state: { routes: [{ name }] } };
     dispatchTo(root, CommonActions.reset({ index: 0, routes: [route] }));
@@ -179,16 +183,16 @@ function push(name: string, params?: Params): void {
  */
 const navigationService = {
   setTopLevelNavigator,
-  navigate,
+  navigate: afterClosing(navigate),
   /** Says at the call what matters there: the stack above the named route goes. */
-  closeCurrentStack: (name: string, params?: Params) => navigate(name, params),
-  navigateToPopup,
+  closeCurrentStack: afterClosing((name: string, params?: Params) => navigate(name, params)),
+  navigateToPopup: afterClosing(navigateToPopup),
   navigateToPopupForDL,
-  navigateBack,
-  navigatePopToTop,
-  reset,
-  replace,
-  push,
+  navigateBack: afterClosing(navigateBack),
+  navigatePopToTop: afterClosing(navigatePopToTop),
+  reset: afterClosing(reset),
+  replace: afterClosing(replace),
+  push: afterClosing(push),
 };
 
 export default navigationService;
