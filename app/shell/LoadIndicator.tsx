@@ -96,5 +96,10 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   bar: { height: '100%', borderRadius: 10, backgroundColor: colors.RED },
-  greeting: { marginTop: scaledHeight(45), color: colors.WHITE, textAlign: 'center' },
+  greeting: {
+    marginTop: scaledHeight(45),
+    maxWidth: 280,
+    color: colors.WHITE,
+    textAlign: 'center',
+  },
 });
