@@ -1,18 +1,14 @@
-import { createContext, type ReactElement, type ReactNode, use, useEffect, useState } from 'react';
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { createContext, type ReactElement, use, useEffect, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { hiddenFromReaders } from '@/components/accessibility';
 import { DeveloperMenuSlot } from '@/components/DeveloperMenuSlot';
 import { VynHeaderBackButton } from '@/components/header';
-import { VynButton } from '@/components/VynButton';
-import { VynImage } from '@/components/VynImage';
+import { PageNotice } from '@/components/PageNotice';
 import { tabNavigation } from '@/routes/names';
 import type { ScreenProps } from '@/routes/screen';
-import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
-import { brandSansMedium, fontFamily, newBody1MD, newHeadingMD } from '@/theme/fonts';
-import { type Drawing, Images } from '@/theme/images';
+import { Images } from '@/theme/images';
 import { showDebugInfo } from '@/utils/debugging';
 import { translate } from '@/utils/translation';
 
@@ -41,23 +37,15 @@ export function LoadingPage() {
   );
 }
 
-export function PageNotLoaded({ onRetry }: { onRetry: () => void }) {
-  return (
-    <Notice
-      picture={Images.noInternetConnection}
-      title={translate('pageNotLoadedHeader')}
-      text={translate('pageNotLoadedDescription')}
-    >
-      <VynButton
-        buttonText={translate('retry')}
-        customButtonStyles={[appStyles.redButton, styles.button]}
-        textStyle={[appStyles.h6, fontFamily(), appStyles.white_font]}
-        onPress={onRetry}
-        testID="btn-retryPage"
-      />
-    </Notice>
-  );
-}
+export const PageNotLoaded = ({ onRetry }: { onRetry: () => void }) => (
+  <PageNotice
+    picture={Images.noInternetConnection}
+    title={translate('pageNotLoadedHeader')}
+    text={translate('pageNotLoadedDescription')}
+    onRetry={onRetry}
+    retryTestID="btn-retryPage"
+  />
+);
 
 type Navigation = ScreenProps['navigation'];
 
@@ -95,34 +83,12 @@ export function PlaceholderPage({ name, navigation }: PlaceholderProps) {
           <VynHeaderBackButton />
         </View>
       )}
-      <Notice
+      <PageNotice
         picture={Images.popFries}
         title={routeTitle(name) ?? ''}
         text={translate('pageComingSoon')}
       />
       {name === tabNavigation.More && showDebugInfo() && <DeveloperMenuSlot />}
-    </View>
-  );
-}
-
-interface NoticeProps {
-  picture: Drawing;
-  title: string;
-  text: string;
-  children?: ReactNode;
-}
-
-function Notice({ picture, title, text, children }: NoticeProps) {
-  return (
-    <View style={styles.page}>
-      <VynImage source={picture} isSvgImage {...hiddenFromReaders} />
-      <Text style={[appStyles.h3, fontFamily(), newHeadingMD, styles.title]} role="heading">
-        {title}
-      </Text>
-      <Text style={[appStyles.body_medium_r, brandSansMedium(), newBody1MD, styles.text]}>
-        {text}
-      </Text>
-      {children}
     </View>
   );
 }
@@ -134,11 +100,6 @@ const styles = StyleSheet.create({
     flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    padding: 32,
-    gap: 12,
     backgroundColor: colors.WHITE,
   },
-  title: { textAlign: 'center', color: colors.BRAND_BLACK },
-  text: { textAlign: 'center', color: colors.DARK_GRAY, maxWidth: 320 },
-  button: { marginTop: 12, paddingHorizontal: 40 },
 });

@@ -6,6 +6,7 @@ import { colors } from '@/theme/colors';
 import { fontFamilyBody } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 
+import { ActionButton } from '../ActionButton';
 import { renderLoginBanner as LoginBanner } from '../renderLoginBanner';
 import { VynButton, type VynButtonProps } from '../VynButton';
 import { Example, Section } from './Section';
@@ -19,6 +20,12 @@ const makeBusy = () =>
 export function Buttons() {
   return (
     <Section id="buttons" title="Buttons">
+      <Example name="Of a page: the main way on, and another">
+        <View style={styles.column}>
+          <ActionButton text="Start order" onPress={doNothing} isMain testID="btn-main" />
+          <ActionButton text="Browse menu" onPress={doNothing} testID="btn-other" />
+        </View>
+      </Example>
       <Example name="Primary, secondary, dark">
         <View style={styles.column}>
           <Red buttonText="Add to cart" />

@@ -3,12 +3,17 @@ import { StyleSheet } from 'react-native';
 
 import { status } from '@/config/appConstants';
 import { appStyles } from '@/theme/appStyles';
+import { Images } from '@/theme/images';
 
 import { PdpToast, PdpToastWithLink, PdpToastWithoutModal } from '../errorToasts';
 import { InlineAlertComponent } from '../InlineAlertComponent';
+import { PageNotice } from '../PageNotice';
+import { RetryNotice } from '../RetryNotice';
 import { Toast } from '../Toast';
 import { VynButton } from '../VynButton';
 import { Example, Section, Stage } from './Section';
+
+const doNothing = () => undefined;
 
 export function Messages() {
   const [isWarned, setWarned] = useState(true);
@@ -28,6 +33,19 @@ export function Messages() {
           />
         )}
         <InlineAlertComponent type={status.error} message="This code is not valid." />
+      </Example>
+      <Example name="Not loaded: a part of the page, or all of it">
+        <RetryNotice
+          text="Your favourites could not be loaded."
+          onRetry={doNothing}
+          testID="btn-retryPart"
+        />
+        <PageNotice
+          picture={Images.noInternetConnection}
+          title="This page could not be loaded"
+          text="Check your connection and try again."
+          onRetry={doNothing}
+        />
       </Example>
       <Example name="Toast, with and without an icon" style={styles.column}>
         <Stage height={90}>

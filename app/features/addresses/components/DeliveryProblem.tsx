@@ -4,6 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { hiddenFromReaders } from '@/components/accessibility';
 import { ContentfulImage } from '@/components/ContentfulImage';
+import { SectionHeading } from '@/components/SectionHeading';
 import { VynImage } from '@/components/VynImage';
 import { deliveryLocalisationKeys } from '@/config/appConstants';
 import { CMSManager } from '@/content/CMSManager';
@@ -18,7 +19,6 @@ import { translate } from '@/utils/translation';
 import { getDeliveryAggregator } from '../actions';
 import type { DeliveryAggregator } from '../slices/deliveryAggregator';
 import type { DeliveryProblem as Problem } from '../useDeliveryStart';
-import { SectionHeading } from './SectionHeading';
 import { WayOn } from './WayOn';
 
 interface Props {

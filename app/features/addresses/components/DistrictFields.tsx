@@ -1,6 +1,8 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
+import { RetryNotice } from '@/components/RetryNotice';
 import { SearchableDropdownComponent } from '@/components/SearchableDropdownComponent';
+import { SectionHeading } from '@/components/SectionHeading';
 import TextInputWithFloatingLabel from '@/components/TextInputWithFloatingLabel';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
@@ -8,9 +10,7 @@ import { translate } from '@/utils/translation';
 
 import type { DistrictForm } from '../screens/useDistrictForm';
 import { PostalCodeSearchComponent } from './PostalCodeSearchComponent';
-import { SectionHeading } from './SectionHeading';
 import { ToggleTabsComponent } from './ToggleTabsComponent';
-import { WayOn } from './WayOn';
 
 type Form = Pick<
   DistrictForm,
@@ -63,10 +63,9 @@ export function DistrictFields({ form }: { form: Form }) {
         <ActivityIndicator color={colors.RED} accessibilityLabel={translate('loading')} />
       )}
       {hasFailed && (
-        <WayOn
-          message={translate('districtsNotLoaded')}
-          label="retry"
-          onPress={() => form.load(type)}
+        <RetryNotice
+          text={translate('districtsNotLoaded')}
+          onRetry={() => form.load(type)}
           testID="btn-retryDistricts"
         />
       )}

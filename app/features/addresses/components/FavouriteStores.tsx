@@ -1,5 +1,7 @@
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 
+import { RetryNotice } from '@/components/RetryNotice';
+import { SectionHeading } from '@/components/SectionHeading';
 import { Skeleton } from '@/components/Skeleton';
 import {
   FavouriteHeart,
@@ -15,8 +17,6 @@ import { BrandSansRegular, fontFamilyBody } from '@/theme/fonts';
 import { translate } from '@/utils/translation';
 
 import type { useFavouriteStores } from '../useFavouriteStores';
-import { SectionHeading } from './SectionHeading';
-import { WayOn } from './WayOn';
 
 interface Props {
   favourites: ReturnType<typeof useFavouriteStores>;
@@ -33,10 +33,9 @@ export function FavouriteStores({ favourites, onChange }: Props) {
       <SectionHeading title={translate('myFavouritelabel')} count={stores.length} />
       {isLoading && <Skeleton height={CARD_HEIGHT} blocks={[CARD_BLOCK]} />}
       {hasFailed && (
-        <WayOn
-          message={translate('favouritesNotLoaded')}
-          label="retry"
-          onPress={retry}
+        <RetryNotice
+          text={translate('favouritesNotLoaded')}
+          onRetry={retry}
           testID="btn-retryFavourites"
         />
       )}

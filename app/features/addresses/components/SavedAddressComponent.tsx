@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 
+import { SectionHeading } from '@/components/SectionHeading';
 import { replayPrivacy } from '@/components/sessionReplay';
 import { VynButton } from '@/components/VynButton';
 import type { SavedAddress } from '@/records/place';
@@ -9,7 +10,6 @@ import { BrandSansRegular, fontFamilyBody } from '@/theme/fonts';
 import { translate } from '@/utils/translation';
 
 import { sortSavedAddress } from '../rules/prefectureAddress';
-import { SectionHeading } from './SectionHeading';
 
 interface Props {
   savedAddressList: SavedAddress[];

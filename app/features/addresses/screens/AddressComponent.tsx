@@ -3,22 +3,22 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { hiddenFromReaders } from '@/components/accessibility';
+import { ActionButton } from '@/components/ActionButton';
 import { VynHeaderTitle } from '@/components/header';
 import { ModalViewComponent } from '@/components/ModalViewComponent';
-import { Toast } from '@/components/Toast';
-import { VynButton } from '@/components/VynButton';
+import { PassingToast } from '@/components/PassingToast';
+import { SectionHeading } from '@/components/SectionHeading';
 import { VynImage } from '@/components/VynImage';
 import type { ScreenProps } from '@/routes/screen';
 import { useTenant } from '@/store/tenant';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
-import { BrandSansRegular, fontFamily, fontFamilyBody } from '@/theme/fonts';
+import { BrandSansRegular, fontFamilyBody } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/translation';
 
 import { FavouriteStores } from '../components/FavouriteStores';
 import { SavedAddressCard } from '../components/SavedAddressCard';
-import { SectionHeading } from '../components/SectionHeading';
 import { useFavouriteStores } from '../useFavouriteStores';
 import { type AddressBookParams, useAddressBook } from './useAddressBook';
 
@@ -58,12 +58,10 @@ export function AddressComponent({
         </View>
       </ScrollView>
       <View style={[styles.foot, { paddingBottom: 12 + insets.bottom }]}>
-        <VynButton
-          buttonText={translate('addNewAddress')}
+        <ActionButton
+          text={translate('addNewAddress')}
           onPress={book.add}
-          customButtonStyles={appStyles.redButton}
-          textStyle={[appStyles.h6, fontFamily(), appStyles.white_font]}
-          onSelectedColor={colors.RED_PRESSED_OPACITY}
+          isMain
           testID="btn-addNewAddress"
         />
       </View>
@@ -92,7 +90,7 @@ export function AddressComponent({
           </View>
         }
       />
-      {book.message !== '' && <Toast message={book.message} toastContainerStyle={styles.toast} />}
+      <PassingToast message={book.message} onOver={book.hush} style={styles.toast} />
     </View>
   );
 }

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import type { SavedAddress } from '@/records/place';
@@ -17,8 +17,6 @@ export interface AddressBookParams {
   isEdit?: boolean;
 }
 
-const MESSAGE_MILLIS = 4000;
-
 /** The member's addresses, and what can be done about them. */
 export function useAddressBook({ isSuccess, isEdit }: AddressBookParams = {}, onSaid: () => void) {
   const dispatch = useDispatch();
@@ -30,16 +28,6 @@ export function useAddressBook({ isSuccess, isEdit }: AddressBookParams = {}, on
   const [said, say] = useState('');
 
   const saved = isSuccess ? translate(isEdit ? 'updatedAddress' : 'savedAddressesText') : '';
-  const message = said || saved;
-  const hush = useEffectEvent(() => {
-    if (said) say('');
-    else onSaid();
-  });
-  useEffect(() => {
-    if (!message) return;
-    const timer = setTimeout(() => hush(), MESSAGE_MILLIS);
-    return () => clearTimeout(timer);
-  }, [message]);
 
   const isByPrefecture = componentOptions.app.address.showPrefectureAddAddressScreen;
   const open = (isEdited: boolean, address?: SavedAddress) => {
@@ -73,7 +61,8 @@ export function useAddressBook({ isSuccess, isEdit }: AddressBookParams = {}, on
         ),
       );
     },
-    message,
+    message: said || saved,
     say,
+    hush: () => (said ? say('') : onSaid()),
   };
 }

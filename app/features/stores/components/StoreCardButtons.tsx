@@ -1,10 +1,10 @@
+import { ActionButton } from '@/components/ActionButton';
 import type { StoreRecord } from '@/records/store';
 import { useTenant, useTenantValue } from '@/store/tenant';
 import { translate } from '@/utils/translation';
 
 import { buttonTextForSelectStore, mainButtonOf } from '../rules/cardButtons';
 import { nameOf } from '../rules/storePage';
-import { StoreButton } from './StoreButton';
 
 interface Props {
   store: StoreRecord;
@@ -47,7 +47,7 @@ export function StoreCardButton({
         : 'browseMenu',
   );
   return (
-    <StoreButton
+    <ActionButton
       text={text}
       label={`${text}: ${nameOf(store)}`}
       onPress={isOrder ? onStartOrder : onBrowseMenu}
@@ -71,7 +71,7 @@ export function ScheduleOrderButton({ store, onPress }: ScheduleProps) {
   );
   const text = translate('scheduleOrder');
   return isAllowed ? (
-    <StoreButton
+    <ActionButton
       text={text}
       label={`${text}: ${nameOf(store)}`}
       onPress={onPress}

@@ -1,9 +1,12 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { Toast } from '@/components/Toast';
+import { PageNotice } from '@/components/PageNotice';
+import { PassingToast } from '@/components/PassingToast';
+import { RetryNotice } from '@/components/RetryNotice';
+import { SectionHeading } from '@/components/SectionHeading';
 import {
   type SignUpContent,
   LoyaltyCrmSignupComponent,
@@ -15,6 +18,7 @@ import type { RootState } from '@/store/types';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { fontFamily, newHeadingMD } from '@/theme/fonts';
+import { Images } from '@/theme/images';
 import { scaledHeight, scaledWidth } from '@/theme/scale';
 import { getIdFromContentful } from '@/utils/cmsQueries';
 import { translate, useLanguage } from '@/utils/translation';
@@ -22,12 +26,9 @@ import { translate, useLanguage } from '@/utils/translation';
 import { DeliveryChannels } from '../components/details/DeliveryChannels';
 import { HoursBlock } from '../components/details/HoursBlock';
 import { OrderButton } from '../components/details/OrderButton';
-import { RetryNotice } from '../components/details/RetryNotice';
-import { SectionTitle } from '../components/details/SectionTitle';
 import { StoreAmenities } from '../components/details/StoreAmenities';
 import { StoreLinks } from '../components/details/StoreLinks';
 import { StoreMap } from '../components/details/StoreMap';
-import { StoreNotLoaded } from '../components/details/StoreNotLoaded';
 import { StoreSkeleton } from '../components/details/StoreSkeleton';
 import { FavouriteHeart } from '../components/FavouriteHeart';
 import { StoreAddress } from '../components/StoreAddress';
@@ -40,7 +41,6 @@ import { useStoreState } from '../useStoreState';
 import { useOrderStart } from './useOrderStart';
 import { useStoreDetails } from './useStoreDetails';
 
-const MESSAGE_MILLIS = 4000;
 const NO_PARAMS: StoreDetailsParams = {};
 
 /** One store in full: where it is, whether it is open, what it offers, and the way to an order. */
@@ -56,7 +56,16 @@ export function ModalStoreDetails({ route }: ScreenProps<StoreDetailsParams | un
   );
 
   if (!page.isKnown) {
-    return page.hasFailed ? <StoreNotLoaded onRetry={page.retry} /> : <StoreSkeleton />;
+    if (!page.hasFailed) return <StoreSkeleton />;
+    return (
+      <PageNotice
+        picture={Images.noInternetConnection}
+        title={translate('storeNotLoadedHeader')}
+        text={translate('storeNotLoadedDescription')}
+        onRetry={page.retry}
+        retryTestID="btn-retryStore"
+      />
+    );
   }
   return <StorePage key={language} page={page} params={params} />;
 }
@@ -71,7 +80,7 @@ function StorePage({ page, params }: PageProps) {
   const name = nameOf(store);
   const state = useStoreState(store);
   const orderStart = useOrderStart(page, params);
-  const [message, setMessage] = useMessage();
+  const [message, setMessage] = useState('');
   const hasChannels = useTenantValue('componentOptions.app.storeSearch.showOutboundInRDP', false);
 
   return (
@@ -118,7 +127,7 @@ function StorePage({ page, params }: PageProps) {
           {!isLoading && !hasFailed && (
             <>
               <View>
-                <SectionTitle testID="txt-hoursCap">{translate('hoursCap')}</SectionTitle>
+                <SectionHeading title={translate('hoursCap')} testID="txt-hoursCap" />
                 <HoursBlock
                   title={translate('tradingHours')}
                   hours={store.availableTradingHours ?? []}
@@ -137,20 +146,9 @@ function StorePage({ page, params }: PageProps) {
         </View>
         <SignUpBlocks />
       </ScrollView>
-      {message !== '' && <Toast message={message} />}
+      <PassingToast message={message} onOver={() => setMessage('')} />
     </View>
   );
-}
-
-/** A message that goes away by itself. */
-function useMessage() {
-  const [message, setMessage] = useState('');
-  useEffect(() => {
-    if (!message) return;
-    const timer = setTimeout(() => setMessage(''), MESSAGE_MILLIS);
-    return () => clearTimeout(timer);
-  }, [message]);
-  return [message, setMessage] as const;
 }
 
 /** The chain's mark on the edge of the map. */

@@ -3,6 +3,7 @@ import { Linking, StyleSheet, Text, TouchableOpacity, View } from 'react-native'
 import { useDispatch, useSelector } from 'react-redux';
 
 import { hiddenFromReaders } from '@/components/accessibility';
+import { SectionHeading } from '@/components/SectionHeading';
 import { VynImage } from '@/components/VynImage';
 import { captureException } from '@/platform/monitoring';
 import type { StoreDetails } from '@/records/store';
@@ -22,7 +23,6 @@ import { translate } from '@/utils/translation';
 import { detailsContentFull } from '../../actions';
 import { deliveryChannels, type ServiceIcon } from '../../rules/storePage';
 import { selectUserStatus } from '../../surroundings';
-import { SectionTitle } from './SectionTitle';
 
 const QUERY = { content_type: 'aggregatorImage', include: '5' };
 
@@ -42,7 +42,7 @@ export function DeliveryChannels({ store }: { store: StoreDetails }) {
   const icons = content?.fields?.icons as ServiceIcon[] | undefined;
   return (
     <View style={styles.section}>
-      <SectionTitle testID="txt-modalDeliveryTopics">{translate('delivery')}</SectionTitle>
+      <SectionHeading title={translate('delivery')} testID="txt-modalDeliveryTopics" />
       <View style={styles.grid}>
         <TouchableOpacity
           style={styles.tile}

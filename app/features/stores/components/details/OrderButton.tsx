@@ -1,9 +1,8 @@
+import { ActionButton } from '@/components/ActionButton';
+import { RetryNotice } from '@/components/RetryNotice';
 import { Skeleton } from '@/components/Skeleton';
 import { useTenantValue } from '@/store/tenant';
 import { translate } from '@/utils/translation';
-
-import { StoreButton } from '../StoreButton';
-import { RetryNotice } from './RetryNotice';
 
 interface Props {
   /** Undefined until it is known. */
@@ -40,7 +39,7 @@ export function OrderButton(props: Props) {
   }
   if (isOpen) {
     return (
-      <StoreButton
+      <ActionButton
         text={translate('startOrder')}
         onPress={onPressStartOrder}
         isMain
@@ -49,7 +48,7 @@ export function OrderButton(props: Props) {
     );
   }
   return isMenuHidden ? null : (
-    <StoreButton
+    <ActionButton
       text={translate('browseMenu')}
       onPress={onPressBrowseMenu}
       testID="btn-modalBrowseMenu"

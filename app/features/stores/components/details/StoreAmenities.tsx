@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 
 import { hiddenFromReaders } from '@/components/accessibility';
+import { SectionHeading } from '@/components/SectionHeading';
 import { VynImage } from '@/components/VynImage';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
@@ -8,7 +9,6 @@ import { brandSansMedium, newBody1MD } from '@/theme/fonts';
 import { translate } from '@/utils/translation';
 
 import { knownAmenities } from '../AmenityIcons';
-import { SectionTitle } from './SectionTitle';
 
 /** What the store has beside its food, in pictures and words. */
 export function StoreAmenities({ amenities }: { amenities?: string[] }) {
@@ -16,7 +16,7 @@ export function StoreAmenities({ amenities }: { amenities?: string[] }) {
   if (known.length === 0) return null;
   return (
     <View style={styles.section}>
-      <SectionTitle testID="txt-modalAmenities">{translate('amenities')}</SectionTitle>
+      <SectionHeading title={translate('amenities')} testID="txt-modalAmenities" />
       <View style={styles.list}>
         {known.map(({ key, image, label }) => (
           <View key={key} style={styles.row}>

@@ -5,19 +5,21 @@ import { colors } from '@/theme/colors';
 import { fontFamily, newHeadingSM } from '@/theme/fonts';
 
 interface Props {
-  children: string;
+  title: string;
+  /** How many entries follow. */
+  count?: number;
   testID?: string;
 }
 
-/** The title of a part of the store's page. */
-export const SectionTitle = ({ children, testID }: Props) => (
+/** The title of a part of a page. */
+export const SectionHeading = ({ title, count, testID }: Props) => (
   <Text
     style={[appStyles.h5, newHeadingSM, fontFamily(), styles.title]}
     role="heading"
     testID={testID}
   >
-    {children}
+    {count === undefined ? title : `${title} (${count})`}
   </Text>
 );
 
-const styles = StyleSheet.create({ title: { color: colors.BLACK, textAlign: 'left' } });
+const styles = StyleSheet.create({ title: { textAlign: 'left', color: colors.BLACK } });

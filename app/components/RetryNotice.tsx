@@ -5,7 +5,7 @@ import { colors } from '@/theme/colors';
 import { brandSansMedium, newBody1MD } from '@/theme/fonts';
 import { translate } from '@/utils/translation';
 
-import { StoreButton } from '../StoreButton';
+import { ActionButton } from './ActionButton';
 
 interface Props {
   text: string;
@@ -19,7 +19,7 @@ export const RetryNotice = ({ text, onRetry, testID }: Props) => (
     <Text style={[appStyles.body_medium_r, brandSansMedium(), newBody1MD, styles.text]}>
       {text}
     </Text>
-    <StoreButton text={translate('retry')} onPress={onRetry} testID={testID} />
+    <ActionButton text={translate('retry')} onPress={onRetry} testID={testID} />
   </View>
 );
 

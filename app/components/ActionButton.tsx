@@ -1,13 +1,14 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
-import { VynButton } from '@/components/VynButton';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { fontFamily, newButtonTextStyle } from '@/theme/fonts';
 
+import { VynButton } from './VynButton';
+
 interface Props {
   text: string;
-  /** For screen readers, where the text alone does not say which store is meant. */
+  /** For screen readers, where the text alone does not say what is meant. */
   label?: string;
   onPress: () => void;
   /** The one way on; without it the button stands back. */
@@ -17,8 +18,8 @@ interface Props {
   testID: string;
 }
 
-/** A button about a store. */
-export const StoreButton = ({ text, label, onPress, isMain, disabled, style, testID }: Props) => (
+/** The usual button of a page. `VynButton`, below it, is for those that look different. */
+export const ActionButton = ({ text, label, onPress, isMain, disabled, style, testID }: Props) => (
   <VynButton
     buttonText={text}
     accessibilityLabel={label}

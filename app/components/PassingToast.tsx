@@ -1,0 +1,25 @@
+import { useEffect, useEffectEvent } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import { Toast } from './Toast';
+
+interface Props {
+  /** Empty for none. */
+  message: string;
+  /** Its time is over: the caller takes the message away. */
+  onOver: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+const MESSAGE_MILLIS = 4000;
+
+/** A toast that goes by itself. */
+export function PassingToast({ message, onOver, style }: Props) {
+  const finish = useEffectEvent(onOver);
+  useEffect(() => {
+    if (!message) return;
+    const timer = setTimeout(() => finish(), MESSAGE_MILLIS);
+    return () => clearTimeout(timer);
+  }, [message]);
+  return message === '' ? null : <Toast message={message} toastContainerStyle={style} />;
+}
