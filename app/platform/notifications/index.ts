@@ -16,22 +16,11 @@ import { listenForPlayed } from '@/platform/recorder';
 
 import type { NotificationWishes, PushMessage, PushMessaging } from './types';
 
-export type { NotificationDetails, PushMessage, PushMessaging } from './types';
+export type { PushMessage, PushMessaging } from './types';
 
-function toMessage(response: NotificationResponse): PushMessage {
-  const data = response.notification.request.content.data as PushMessage['data'];
-  return { data: { type: data?.type, payload: parsed(data?.payload) } };
-}
-
-/** Push services carry nested values as text. */
-function parsed(payload: unknown): unknown {
-  if (typeof payload !== 'string') return payload;
-  try {
-    return JSON.parse(payload);
-  } catch {
-    return payload;
-  }
-}
+const toMessage = ({ notification }: NotificationResponse): PushMessage => ({
+  data: notification.request.content.data,
+});
 
 export const pushMessaging: PushMessaging = {
   onNotificationOpenedApp: (callback) => {

@@ -2,7 +2,7 @@ import { listenForPlayed, record } from '@/platform/recorder';
 
 import type { NotificationWishes, PushMessage, PushMessaging } from './types';
 
-export type { NotificationDetails, PushMessage, PushMessaging } from './types';
+export type { PushMessage, PushMessaging } from './types';
 
 /** The browser version gets no push messages; a test can play one. */
 export const pushMessaging: PushMessaging = {

@@ -1,9 +1,7 @@
-/** What a notification carries for the app; `type` says what opening it does. */
-export type NotificationDetails = Record<string, unknown> & { type?: string };
-
 /** A push message as the push service hands it over. */
 export interface PushMessage {
-  data?: { type?: string; payload?: unknown };
+  /** `type` says what opening it does; push services carry a nested `payload` as text. */
+  data?: Record<string, unknown> & { type?: string; payload?: unknown };
 }
 
 export interface PushMessaging {

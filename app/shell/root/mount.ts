@@ -11,7 +11,7 @@ import { saveDataToAsync } from '@/utils/storage';
 import { initI18N, type TranslationStatus } from '@/utils/translation';
 import Utils from '@/utils/Utils';
 
-import { selectCart } from '../featureState';
+import { selectCart } from '../surroundings';
 import { DeepLinkManager } from '../links/DeepLinkManager';
 import { firstAnalyticsSetUp, setUpAnalytics } from './analyticsProviders';
 import { initializeBrazeIfNeeded, isOneTrustEnabled } from './consent';

@@ -4,8 +4,11 @@ import { stackNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { translate } from '@/utils/translation';
 
-const surveyOf = (message: PushMessage | null | undefined): unknown =>
-  message?.data?.type === 'survey' ? message.data.payload : undefined;
+/** What a survey notification says of the order, in a text of its own or field by field. */
+function surveyOf(message: PushMessage | null | undefined): unknown {
+  const details = message?.data;
+  return details?.type === 'survey' ? (details.payload ?? { details }) : undefined;
+}
 
 /** Opens the survey of a notification that the user taps while the app runs. */
 export function handleNotifications(): () => void {

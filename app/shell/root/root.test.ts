@@ -6,8 +6,11 @@ import environment from '@/config/environment';
 import { initialState } from '@/config/tenants';
 import { consentManager, consentView, type ConsentStatus } from '@/platform/consent';
 import * as deviceInfo from '@/platform/deviceInfo';
+import RNFirebase from '@/platform/firebase/RNFirebase';
 import { isMarketingAllowed, marketing } from '@/platform/marketing';
+import type { PushMessage, PushMessaging } from '@/platform/notifications';
 import { clearRecordedCalls, recordedCalls } from '@/platform/recorder';
+import navigation from '@/routes/navigation';
 import { setStoreHandle } from '@/store/handle';
 import type { AppStore } from '@/store/types';
 import { changeLanguage, onLanguageChange } from '@/utils/translation';
@@ -17,6 +20,7 @@ import { getProviderList, setUpAnalytics } from './analyticsProviders';
 import { handleAppStateChange } from './appState';
 import { handleOneTrustConsentChange, listenForOneTrustConsent } from './consent';
 import { chooseLanguage, followLanguage } from './language';
+import { handleNotifications, launchSurvey } from './notifications';
 
 const dispatch = jest.fn();
 const canada = { ...initialState.ca, isFullstoryEnabled: true };
@@ -127,6 +131,28 @@ test('without consent management the country’s providers are used; one without
   expect(entries.flatMap(Object.keys)).toEqual(['GA4', 'Branch']);
   expect(AnalyticsService.defaultAnalyticsProviders).toEqual(['GA4']);
   expect(await Promise.all(getProviderList(['Facebook']))).toEqual([undefined]);
+});
+
+test.each<[string, PushMessage, unknown]>([
+  ['a survey with its text', { data: { type: 'survey', payload: '{"store":7}' } }, '{"store":7}'],
+  [
+    'a survey with plain fields',
+    { data: { type: 'survey', store: '7' } },
+    { details: { type: 'survey', store: '7' } },
+  ],
+  ['an offer', { data: { type: 'offer', payload: 'HALF' } }, undefined],
+])('a notification opens %s', async (_, message, payload) => {
+  const navigate = jest.spyOn(navigation, 'navigate').mockReset().mockReturnValue(undefined);
+  const messaging: Partial<PushMessaging> = {
+    onNotificationOpenedApp: (open) => (open(message), () => undefined),
+    getInitialNotification: async () => message,
+  };
+  Object.assign(RNFirebase, { messaging });
+  handleNotifications();
+  expect(navigate.mock.calls.map(([, params]) => params?.payload)).toEqual(
+    payload === undefined ? [] : [payload],
+  );
+  expect(await launchSurvey()).toEqual(payload);
 });
 
 test('the way to the background and back', () => {

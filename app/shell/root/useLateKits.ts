@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux';
 import { initializeQualtrics, isQualtricsEnabled } from '@/analytics';
 import { configKeyCatalogue as keys } from '@/config/keys';
 import { config } from '@/config/reader';
+import { selectIsLoggedIn } from '@/store/selectors';
 import type { RootState } from '@/store/types';
 
 import { initializeApp } from '../monitoring/monitoring';
@@ -21,7 +22,7 @@ export function useLateKits(): void {
     configurationState.subscribe,
     configurationState.current,
   );
-  const isLoggedIn = useSelector((state: RootState) => state.appStateReducer.userStatus.loggedIn);
+  const isLoggedIn = useSelector(selectIsLoggedIn);
   const started = useRef({ fullStory: false, datadog: false, qualtrics: false });
 
   useEffect(() => {
