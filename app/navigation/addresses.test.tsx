@@ -6,6 +6,7 @@ import {
 } from '@react-navigation/native';
 import { act } from '@testing-library/react-native';
 
+import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 
 import { addressOf, linkedState } from './addresses';
@@ -42,9 +43,12 @@ test('links open above what they belong to, and the address bar shows where one 
   follow('/promos-rewards/deals');
   expect([place(), address()]).toEqual(['Tab > promos > Promos+Deals', '/promos-rewards/deals']);
 
-  follow('/store-details?storeId=4');
+  follow('/store-details?storeId=4&from=mail');
   expect(place()).toBe('Tab+PopUp > ModalStoreDetails');
-  expect(address()).toBe('/store-details');
+  expect(address()).toBe('/store-details?storeId=4');
+  const fromCard = { data: { id: '5' }, storeName: 'Vyn & Co', postCode: '2604' };
+  act(() => navigation.navigateToPopup(popUpNavigation.ModalStoreDetailsAU, fromCard));
+  expect(address()).toBe('/store-details?storeId=5&storeName=Vyn+%26+Co&postCode=2604');
 
   follow('/menu/burgers');
   expect([place(), address()]).toEqual(['Tab > order > menuTitle', '/menu/burgers']);

@@ -1,4 +1,5 @@
 import {
+  findFocusedRoute,
   getPathFromState,
   type NavigationState,
   type PartialRoute,
@@ -6,7 +7,8 @@ import {
   type Route as FullRoute,
 } from '@react-navigation/native';
 
-import { stackNavigation, tabNavigation } from '@/routes/names';
+import type { StoreRecord } from '@/records/store';
+import { popUpNavigation, stackNavigation, tabNavigation } from '@/routes/names';
 
 import { getPromosTitle } from './StackScreensUtils';
 
@@ -43,9 +45,26 @@ export const linkedState = (state: State): State =>
     return { ...tab, state: { routes: [{ name: getPromosTitle() }, page] } };
   });
 
+interface StoreParams {
+  /** The record of a card; a link has the id alone. */
+  data?: StoreRecord;
+  storeId?: string;
+  storeName?: string;
+  postCode?: string;
+}
+
+/** Names the store in front as the chain's own links do, so that its page can be loaded again. */
+function storeQuery(state: State): string {
+  const page = findFocusedRoute(state);
+  if (page?.name !== popUpNavigation.ModalStoreDetailsAU) return '';
+  const { data, storeName, postCode, storeId = data?.id } = (page.params ?? {}) as StoreParams;
+  const named = Object.entries({ storeId, storeName, postCode }).filter(([, value]) => value);
+  return named.length ? `?${new URLSearchParams(named as [string, string][])}` : '';
+}
+
 /**
- * What the browser's address bar shows. A page's parameters stay out of it: they can be private, and
- * most are no texts.
+ * What the browser's address bar shows. Other parameters of a page stay out of it: they can be
+ * private, and most are no texts.
  */
 export const addressOf: typeof getPathFromState = (state, options) => {
   const plain = withTabs(state as State, (tab) =>
@@ -54,5 +73,5 @@ export const addressOf: typeof getPathFromState = (state, options) => {
       : { ...tab, state: undefined, params: { ...tab.params, screen: undefined } },
   );
   const [path] = getPathFromState(plain, options).split('?');
-  return path.replace(/(.)\/$/, '$1');
+  return path.replace(/(.)\/$/, '$1') + storeQuery(state as State);
 };

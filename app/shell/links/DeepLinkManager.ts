@@ -17,6 +17,7 @@ import navigation, { whenNavigationReady } from '@/routes/navigation';
 import { store } from '@/store/handle';
 import AppUtils from '@/utils/AppUtils';
 
+import { fromAddressBar } from './addressBar';
 import { ACCOUNT, pathTable } from './pathTable';
 import { PendingLinkQueue } from './PendingLinkQueue';
 import { isAppLink, linkPrefixes } from './prefixes';
@@ -111,8 +112,10 @@ export class DeepLinkManager {
         subscribe: (listener) => subscribe(branch, hook, prefixes, listener),
         getPathFromState: addressOf,
         getStateFromPath: (path, options) => {
+          const read = (address: string) =>
+            stateFromPath(address, options as Parameters<typeof getStateFromPath>[1]);
           try {
-            return stateFromPath(path, options as Parameters<typeof getStateFromPath>[1]);
+            return fromAddressBar(read)(path);
           } catch {
             return undefined;
           }
