@@ -30,7 +30,9 @@ export interface Suggestions {
 export const getPlacesList = (
   payload: PlacesQuery,
   successCallback: Callback<[Suggestions]> | null = null,
-) => ({ type: types.PLACES_AUTOCOMPLETE_ACTION, payload, successCallback });
+  /** Nobody answered. */
+  errorCallback?: Callback,
+) => ({ type: types.PLACES_AUTOCOMPLETE_ACTION, payload, successCallback, errorCallback });
 
 /** A place as the geocoder found it, with the address read from it. */
 export interface FoundPlace {

@@ -1,10 +1,9 @@
-import { useEffect, useRef, useState } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useDispatch } from 'react-redux';
 
 import type { PlacePrediction } from '@/records/place';
 import type { Coordinates } from '@/records/shared';
 import { useTenant } from '@/store/tenant';
-import type { RootState } from '@/store/types';
 import { getGoogleApiConfig } from '@/utils/addressTexts';
 
 import {
@@ -19,21 +18,18 @@ import {
 const PAUSE_MILLIS = 250;
 const FEWEST_LETTERS = 3;
 
-interface Found {
+interface Answer {
   query: string;
-  predictions: PlacePrediction[];
+  /** Undefined when nobody answered. */
+  predictions?: PlacePrediction[];
 }
 
 /** Suggestions for what the customer types. */
 export function useSuggestions() {
   const dispatch = useDispatch();
   const { countryCode, autoSuggestionDeliveryFilter: types } = useTenant();
-  const hasError = useSelector(
-    ({ placesAutocompleteReducer: places }: RootState) =>
-      places.placesAutocompleteError && !places.isLoading,
-  );
   const [query, setQuery] = useState('');
-  const [found, setFound] = useState<Found>();
+  const [lastAnswer, setLastAnswer] = useState<Answer>();
 
   useEffect(() => {
     dispatch(resetAutocompleteData());
@@ -42,21 +38,33 @@ export function useSuggestions() {
     };
   }, [dispatch]);
 
+  const ask = () => {
+    const question = { isDelivery: true, query, ...getGoogleApiConfig(), countryCode, types };
+    dispatch(
+      getPlacesList(
+        question,
+        ({ predictions = [] }) => setLastAnswer({ query, predictions }),
+        () => setLastAnswer({ query }),
+      ),
+    );
+  };
+  const askAfterPause = useEffectEvent(ask);
   useEffect(() => {
     if (!query) return;
-    const timer = setTimeout(() => {
-      const question = { isDelivery: true, query, ...getGoogleApiConfig(), countryCode, types };
-      dispatch(getPlacesList(question, ({ predictions = [] }) => setFound({ query, predictions })));
-    }, PAUSE_MILLIS);
+    const timer = setTimeout(() => askAfterPause(), PAUSE_MILLIS);
     return () => clearTimeout(timer);
-  }, [dispatch, query, countryCode, types]);
+  }, [query]);
 
-  const suggestions = found?.query === query ? found.predictions : undefined;
+  const answer = lastAnswer?.query === query ? lastAnswer : undefined;
   return {
     /** Undefined while there is no answer to what has been typed. */
-    suggestions: query ? suggestions : undefined,
-    isSearching: query !== '' && !suggestions && !hasError,
-    hasFailed: query !== '' && !suggestions && Boolean(hasError),
+    suggestions: answer?.predictions,
+    isSearching: query !== '' && !answer,
+    hasFailed: answer !== undefined && !answer.predictions,
+    retry: () => {
+      setLastAnswer(undefined);
+      ask();
+    },
     look: (text: string) => {
       if (text.length !== FEWEST_LETTERS - 1) setQuery(text.length < FEWEST_LETTERS ? '' : text);
     },

@@ -21,15 +21,18 @@ const LONGEST_FLOOR = 40;
 
 /** What the map knows of the address, and what only the customer knows. */
 export function AddressDetails({ form }: Props) {
-  const { info, change, rules, problems, isPinMode, placeSelected } = form;
+  const { info, known, change, rules, problems, isPinMode, placeSelected } = form;
   const options = useTenant().componentOptions.app.address;
   const { addressRegex } = useTenant();
   const longestNote = useTenantValue('addressValidRemove', false) ? 200 : 100;
   const labels = isPinMode ? pinLabelKeys : labelKeys;
-  const isTyped = (isReadOnly: boolean | undefined) => isReadOnly === false;
+  /** Left to the map, unless that does not know it. */
+  const isFixed = (field: 'postalCode' | 'state' | 'city', isDisabled = true) =>
+    isDisabled && (!placeSelected || Boolean(known[field]));
+  const isPostalCodeFixed = isFixed('postalCode', options.disablePostalCodeField);
   const postalProblem =
-    placeSelected && options.showPostalCodeError && problems.postalCode
-      ? translate(problems.postalCode)
+    placeSelected && (options.showPostalCodeError || !isPostalCodeFixed)
+      ? problems.postalCode
       : undefined;
 
   return (
@@ -51,8 +54,8 @@ export function AddressDetails({ form }: Props) {
             value={info.postalCode}
             onChange={(postalCode) => change({ postalCode })}
             isRequired
-            isReadOnly={!isTyped(options.disablePostalCodeField)}
-            problem={postalProblem}
+            isReadOnly={isPostalCodeFixed}
+            problem={postalProblem && translate(postalProblem)}
             maxLength={options.postalCodeLength}
             titleID="txt-postalCodeTitle"
             testID="txt-postalCodeValue"
@@ -64,7 +67,7 @@ export function AddressDetails({ form }: Props) {
             value={info.state}
             onChange={(state) => change({ state })}
             isRequired
-            isReadOnly={!isTyped(options.disableStateField)}
+            isReadOnly={isFixed('state', options.disableStateField)}
             titleID="txt-stateTitle"
             testID="txt-stateValue"
           />
@@ -75,7 +78,7 @@ export function AddressDetails({ form }: Props) {
         value={info.city}
         onChange={(city) => change({ city })}
         isRequired
-        isReadOnly={!isTyped(options.disableCityTownField)}
+        isReadOnly={isFixed('city', options.disableCityTownField)}
         titleID={isPinMode ? 'txt-districtTitle' : 'txt-cityTownTitle'}
         testID="txt-cityTownValue"
       />

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -17,6 +18,8 @@ interface Props {
   /** What still keeps the main button from being pressed. */
   missing?: string;
   testID: string;
+  /** Says why nothing came of pressing it. */
+  children?: ReactNode;
 }
 
 /** The two ways out of a form. */
@@ -24,6 +27,7 @@ export function FormButtons({ label, isEnabled, isBusy, missing, testID, ...prop
   const insets = useSafeAreaInsets();
   return (
     <View style={[styles.foot, { paddingBottom: 12 + insets.bottom }]}>
+      {props.children}
       {missing && (
         <Text
           style={[appStyles.body_small_r, BrandSansRegular(), styles.missing]}

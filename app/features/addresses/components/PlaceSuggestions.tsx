@@ -1,7 +1,6 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
-import { InlineAlertComponent } from '@/components/InlineAlertComponent';
-import { status } from '@/config/appConstants';
+import { RetryNotice } from '@/components/RetryNotice';
 import { colors } from '@/theme/colors';
 import { translate } from '@/utils/translation';
 
@@ -17,7 +16,7 @@ interface Props {
 
 /** Below an address field: what the typed letters may mean, or why there is nothing to choose from. */
 export function PlaceSuggestions({ form, onShowMap }: Props) {
-  const { suggestions, isSearching, hasFailed } = form.search;
+  const { suggestions, isSearching, hasFailed, retry } = form.search;
   if (isSearching || form.isLocating) {
     return (
       <View style={styles.waiting}>
@@ -26,7 +25,13 @@ export function PlaceSuggestions({ form, onShowMap }: Props) {
     );
   }
   if (hasFailed) {
-    return <InlineAlertComponent type={status.error} message={translate('addressesNotFound')} />;
+    return (
+      <RetryNotice
+        text={translate('addressesNotFound')}
+        onRetry={retry}
+        testID="btn-retryAddressForm"
+      />
+    );
   }
   if (form.isUnknown || suggestions?.length === 0) {
     return (

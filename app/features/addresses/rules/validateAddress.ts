@@ -66,6 +66,7 @@ export const labelKeys = {
   nickName: 'addressNickName',
   address: 'addressLabel',
   floor: 'aptSuiteFloor',
+  postalCode: 'postalCode',
   city: 'cityTown',
   state: 'state',
   deliveryOptions: 'savedDeliveryOptions',
@@ -77,7 +78,7 @@ export const pinLabelKeys = { ...labelKeys, floor: 'soiStreetFloor', city: 'dist
 export interface AddressProblems {
   nickName?: ReturnType<typeof checkNameContainSpecialChar>;
   postalCode?: ReturnType<typeof checkIfPostalCodeSaved>;
-  /** Fields that are still empty; the postal code says so itself. */
+  /** Fields that are still empty. */
   missing: (keyof typeof labelKeys)[];
 }
 
@@ -91,6 +92,7 @@ export function validateData(
     ...(isNickNameRequired ? (['nickName'] as const) : []),
     'address',
     ...(isFloorRequired ? (['floor'] as const) : []),
+    'postalCode',
     'city',
     'state',
     ...(isDeliveryOptionRequired ? (['deliveryOptions'] as const) : []),

@@ -58,6 +58,7 @@ export function* placesAutocompleteCall(action: ReturnType<typeof getPlacesList>
   });
   if (!reply?.predictions) {
     yield put({ type: types.PLACES_AUTOCOMPLETE_ERROR });
+    notifyError(action);
     return;
   }
   const tenant: TenantRecord = yield select(selectTenant);

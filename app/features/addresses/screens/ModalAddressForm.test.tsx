@@ -123,6 +123,35 @@ test('a place that the map service does not know leaves the form open for anothe
   expect(address()).toBeEnabled();
 });
 
+test('places are looked up again when nobody has answered', () => {
+  const { answer, sent } = open();
+  fireEvent.changeText(address(), 'city walk');
+  act(() => void jest.advanceTimersByTime(250));
+  answer(types.PLACES_AUTOCOMPLETE_ACTION, 'errorCallback');
+  fireEvent.press(screen.getByTestId('btn-retryAddressForm'));
+  expect(sent(types.PLACES_AUTOCOMPLETE_ACTION)).toHaveLength(2);
+  answer(types.PLACES_AUTOCOMPLETE_ACTION, 'successCallback', { predictions: [place] });
+  expect(screen.getByTestId('btn-placeSuggestion')).toBeOnTheScreen();
+});
+
+test('the customer writes what the map does not know', () => {
+  const { answer } = open();
+  fireEvent.changeText(address(), 'city walk');
+  act(() => void jest.advanceTimersByTime(250));
+  answer(types.PLACES_AUTOCOMPLETE_ACTION, 'successCallback', { predictions: [place] });
+  fireEvent.press(screen.getByTestId('btn-placeSuggestion'));
+  const found = result('City Walk');
+  const address_components = found.address_components.slice(0, -1);
+  answer(types.PLACES_GEOLOCATION_ACTION, 'successCallback', {
+    results: [{ ...found, address_components }],
+  });
+  fireEvent.press(screen.getAllByRole('radio')[0]);
+  expect(canSave()).toBe(false);
+  expect(screen.getByTestId('txt-cityTownValue')).toBeDisabled();
+  fireEvent.changeText(screen.getByTestId('txt-postalCodeValue'), '2601');
+  expect(canSave()).toBe(true);
+});
+
 test('nobody hears that no store delivers before the whole neighbourhood has answered', () => {
   const { stores } = open({ ...saved, isEdit: true });
   stores({ currentCount: 2 });
@@ -133,6 +162,15 @@ test('nobody hears that no store delivers before the whole neighbourhood has ans
   expect(screen.getByText('addressNotChecked')).toBeOnTheScreen();
   stores({ currentCount: 1, allStores: [store] });
   expect(screen.getByText('addressIsServed')).toBeOnTheScreen();
+});
+
+test('who saves an address that no store delivers to hears of it beside the button', async () => {
+  const { sent, stores } = open({ ...saved, isEdit: true });
+  stores({ currentCount: 3 });
+  fireEvent.press(saveButton());
+  await waitFor(() => expect(screen.getAllByText('nonServiceableArea')).toHaveLength(2));
+  expect(sent(types.ADD_NEW_ADDRESS)).toHaveLength(0);
+  expect(canSave()).toBe(true);
 });
 
 test('an address is saved once, when a store is found, and stays where that failed', async () => {

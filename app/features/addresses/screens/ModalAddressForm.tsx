@@ -15,6 +15,7 @@ import { translate } from '@/utils/translation';
 import { AddressDetails } from '../components/AddressDetails';
 import { AddressFormMapPinLocation } from '../components/AddressFormMapPinLocation';
 import { AddressSearch } from '../components/AddressSearch';
+import { DeliveryNotice } from '../components/DeliveryNotice';
 import { FormButtons } from '../components/FormButtons';
 import { FormField } from '../components/FormField';
 import { labelKeys, pinLabelKeys } from '../rules/validateAddress';
@@ -98,7 +99,9 @@ function SaveButton({ form }: PartProps) {
       isBusy={form.isBusy}
       missing={missing && translate((isPinMode ? pinLabelKeys : labelKeys)[missing])}
       testID="btn-saveAddressForm"
-    />
+    >
+      <HeldUp form={form} />
+    </FormButtons>
   );
 }
 
@@ -112,9 +115,15 @@ function ConfirmButton({ form }: PartProps) {
       isEnabled={form.placeSelected && !form.isLocating}
       isBusy={form.isBusy}
       testID="btn-confirmAddressForm"
-    />
+    >
+      <HeldUp form={form} />
+    </FormButtons>
   );
 }
+
+/** Once more beside the button: the notice at the address may be out of sight. */
+const HeldUp = ({ form: { isHeldUp, check } }: PartProps) =>
+  isHeldUp && <DeliveryNotice answer={check.answer} />;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.WHITE },

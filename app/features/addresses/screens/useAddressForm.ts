@@ -43,6 +43,8 @@ function givenAddress({ isEdit, fromPostOrder, updatedAddress, ...saved }: Addre
 function useAddress(params: AddressFormParams) {
   const [given] = useState(() => givenAddress(params));
   const [info, setInfo] = useState(given ?? emptyAddress);
+  /** What the place itself says; only the customer knows the rest. */
+  const [known, setKnown] = useState<Partial<AddressInfo>>(given ?? emptyAddress);
   const [placeSelected, setPlaceSelected] = useState(Boolean(given?.location));
   const [isUnknown, setUnknown] = useState(Boolean(given && !given.location));
   /** Where the customer has put the pin, until it is known what stands there. */
@@ -60,7 +62,9 @@ function useAddress(params: AddressFormParams) {
   };
   const answersFor = (point?: Coordinates) => ({
     onFound: ({ results: [result] }: FoundPlace) => {
-      change(processGeolocationResult(result, point));
+      const found = processGeolocationResult(result, point);
+      change(found);
+      setKnown(found);
       setPlaceSelected(true);
       setPin(undefined);
     },
@@ -73,6 +77,7 @@ function useAddress(params: AddressFormParams) {
   return {
     given,
     info,
+    known,
     change,
     placeSelected,
     isUnknown,
@@ -115,6 +120,8 @@ export function useAddressForm(params: AddressFormParams) {
   const { given, info, placeSelected } = address;
   const [isAddressConfirmed, setAddressConfirmed] = useState(given !== undefined);
   const [isBusy, setBusy] = useState(false);
+  /** Where the customer wanted to go on, whether or not a store delivers there. */
+  const [wanted, setWanted] = useState<Coordinates>();
   const check = useDeliveryCheck(placeSelected ? info.location : undefined);
 
   const savedNames = savedAddresses.map(({ name = '' }) => name);
@@ -128,6 +135,7 @@ export function useAddressForm(params: AddressFormParams) {
   /** Goes on only where a store delivers; the page says so where none does. */
   const ifServed = (act: () => void) => async () => {
     setBusy(true);
+    setWanted(info.location);
     if (await check.checkIfValidStoresAndData()) act();
     else setBusy(false);
   };
@@ -177,6 +185,8 @@ export function useAddressForm(params: AddressFormParams) {
     setDefault,
     isSaveEnabled: placeSelected && isValid(problems),
     isBusy,
+    /** The main button waits for a store that delivers, or has found none. */
+    isHeldUp: wanted !== undefined && wanted === info.location && check.answer !== 'served',
     save,
   };
 }
