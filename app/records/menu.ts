@@ -42,7 +42,7 @@ export interface ItemContent {
 /** What marketing writes about a product. */
 export interface ProductContent {
   image?: { mainImage?: string };
-  /** In kilojoules. */
+  /** Energy, in the unit that the country's record names. */
   caloricValue?: string | number;
   [field: string]: unknown;
 }

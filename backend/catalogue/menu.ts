@@ -1,7 +1,7 @@
 import type { MenuCatalogue, MenuCategory, MenuItem, MenuProduct } from '@/records/menu';
 
 import { texts } from '../cms/authoring';
-import type { TenantCode } from '../shared/tenants';
+import { tenantRecord, type TenantCode } from '../shared/tenants';
 import { sections, type Dish, type Section } from './dishes';
 import { localised } from './localised';
 import { priceIn } from './prices';
@@ -18,6 +18,10 @@ const REGULAR = texts('Regular', 'Moyen', 'Mサイズ', 'ปกติ');
 export const dishesOf = ({ tenantCode }: Kitchen, section: Section): Dish[] =>
   section.dishes.filter(({ only }) => !only || only.includes(tenantCode));
 
+/** The app writes the country's unit behind it: kilojoules, or else kilocalories. */
+const energyIn = (tenantCode: TenantCode, kilojoules: number) =>
+  Math.round(tenantRecord(tenantCode).kilojoule === 'kJ' ? kilojoules : kilojoules / 4.184);
+
 /** Regular first; it stands for the dish in cards. */
 function itemsOf({ tenantCode }: Kitchen, dish: Dish): MenuItem[] {
   const item = (id: string, size: typeof LARGE, factor: number): MenuItem => ({
@@ -32,7 +36,7 @@ function itemsOf({ tenantCode }: Kitchen, dish: Dish): MenuItem[] {
       nutritionalInformation: [
         {
           nutritionComponent: 'Energy',
-          serveWiseValue: String(Math.round(dish.kilojoules * factor)),
+          serveWiseValue: String(energyIn(tenantCode, dish.kilojoules * factor)),
         },
       ],
     },
@@ -50,7 +54,7 @@ const productOf = (kitchen: Kitchen, dish: Dish): MenuProduct => ({
   isHidden: false,
   content: {
     image: { mainImage: `${kitchen.origin}/pictures/${dish.picture}` },
-    caloricValue: dish.kilojoules,
+    caloricValue: energyIn(kitchen.tenantCode, dish.kilojoules),
   },
   items: itemsOf(kitchen, dish),
 });
