@@ -3,7 +3,11 @@ import { expressionsWith } from '@/config/tenants/expressions';
 
 const postalCode = /^[A-Za-z]\d[A-Za-z][ -]?\d[A-Za-z]\d$/;
 
-/** Canada, in two languages. */
+const order = { showdefault: true, showOrderDetails: true, showAddFav: true };
+const beforeDriver = { ...order, showEsimatedArrival: false };
+const onTheWay = { ...order, progressIndex: 2, showMapWebView: true, collapseAccordion: true };
+
+/** Canada: French and English, cards of Global Payments. */
 export const canada = defineCountry({
   tenantId: '8e3a6c1d5f7b4a2e9c0d1b6f4e8a7c53',
   country: 'CANADA',
@@ -83,55 +87,35 @@ export const canada = defineCountry({
     addressLine2: 'locality',
   },
 
+  // Choosing the country starts these afresh.
+  isNavigateFromPromos: false,
+  isNavigateFromHome: false,
+  isNavigateFromOffers: false,
+
   // The headlines of these states come from the CMS.
   deliveryOrderStatusKeyApi: 'deliveryDetails.riderStatus',
   deliveryProgressBar: 3,
   deliveryOrderStatus: {
     posCompleted: {
+      ...beforeDriver,
       status: 'sent-to-pos-completed',
       progressIndex: 0,
-      showdefault: true,
-      showOrderDetails: true,
-      showAddFav: true,
       showCancelOrder: true,
-      showEsimatedArrival: false,
     },
     dasherEnroute: {
+      ...beforeDriver,
       status: 'dasher_enroute_to_pickup',
       progressIndex: 1,
-      showdefault: true,
-      showOrderDetails: true,
-      showAddFav: true,
       showCancelOrder: true,
-      showEsimatedArrival: false,
-    },
-    outForDelivery: {
-      status: 'dasher_enroute_to_dropoff',
-      progressIndex: 2,
-      showdefault: true,
-      showOrderDetails: true,
-      showAddFav: true,
-      showMapWebView: true,
-      collapseAccordion: true,
     },
     unassigned: {
+      ...beforeDriver,
       status: 'unassigned',
       progressIndex: 1,
-      showdefault: true,
-      showOrderDetails: true,
-      showAddFav: true,
-      collapseAccordion: true,
-      showEsimatedArrival: false,
-    },
-    undelivered: {
-      status: 'undelivered',
-      progressIndex: 2,
-      showdefault: true,
-      showOrderDetails: true,
-      showAddFav: true,
-      showMapWebView: true,
       collapseAccordion: true,
     },
+    outForDelivery: { ...onTheWay, status: 'dasher_enroute_to_dropoff' },
+    undelivered: { ...onTheWay, status: 'undelivered' },
     delivered: { status: 'dasher_dropped_off', showDeliveredScreen: true, showAddFav: true },
     cancel: { status: 'delivery_cancelled', showCancelledScreen: true, showOrderDetails: true },
   },
@@ -156,7 +140,6 @@ export const canada = defineCountry({
     },
     payment: { paymentProvider: 'globalpayment', selectedTenderType: true },
     showNativeAppReviewPrompt: true,
-    more: { showMorePageUIV2Changes: undefined },
     web: {
       global: {
         showVipContent: true,

@@ -63,16 +63,16 @@ export const commonRecord = {
   /** Dates of reorder cards and of the scheduling texts. */
   reOrderCardDateFormat: 'dddd, MMM DD',
   /** Dates of the list of active orders. */
-  activeOrderDateFormat: 'dddd DD/MM/YY' as string | undefined,
+  activeOrderDateFormat: 'dddd DD/MM/YY',
   /** Month and day of catering and event orders. */
-  cateringMonthDateFormat: 'MMMM DD' as string | undefined,
+  cateringMonthDateFormat: 'MMMM DD',
   /**
    * A clock text that counts as a duration: a catering order shows among the active ones only
-   * while its time is further ahead than this.
+   * while its time is further ahead than this. Without it they all do.
    */
   cateringMinPickupTime: '06:00:00' as string | undefined,
   /** Clock format of the windows in which an item is sold. */
-  itemAvailabilityTime: 'HHmm' as string | undefined,
+  itemAvailabilityTime: 'HHmm',
   /** Times are shown on the 24-hour clock. */
   is24HoursFormatEnabled: false,
   /** "Today" is written instead of today's date. */
@@ -97,7 +97,7 @@ export const commonRecord = {
   /** … and first name of personal information. */
   firstNameRegex: nameRegexAU,
   /** Personal information marks and requires the postcode. */
-  isPostalCodeMandtoryField: true as boolean | undefined,
+  isPostalCodeMandtoryField: true,
   /** Shape of the purchase events that the marketing platform gets. */
   analyticsSkipEvents: {
     EnhancedBraze: {
@@ -140,7 +140,7 @@ export const commonRecord = {
   /** The product list leaves room for the seasonal-ordering note. */
   FestiveOrderingShowTextNote: false,
   /** Minutes before closing at which a cart with items is warned. */
-  storeClosesSoonTimerInMinutes: 45 as number | undefined,
+  storeClosesSoonTimerInMinutes: 45,
   /** Cart and order summaries show the delivery fee in their own row. */
   showCustomDeliveryFee: false,
   /** The cart's price details show the promised-time guidance. */
@@ -210,7 +210,7 @@ export const commonRecord = {
   /** Place types asked of autocomplete for delivery addresses. */
   autoSuggestionDeliveryFilter: ['address'],
   /** Place types asked of autocomplete for pickup searches. */
-  autoSuggestionPickupFilter: ['(regions)'] as string[] | undefined,
+  autoSuggestionPickupFilter: ['(regions)'],
   /** A phone number's countryCode prefix is replaced by replacementCode. */
   replaceCountryCode: { countryCode: '', replacementCode: '' },
   /** Maps, address search and distances come from AfriGis instead of Google. */

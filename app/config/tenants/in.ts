@@ -32,15 +32,12 @@ export const india = defineCountry({
   pastOrderDateformat: 'D MMM',
   pastOrderTimeFormat: 'hh:mma',
   reOrderCardDateFormat: 'ddd, MM/DD/YYYY',
-  activeOrderDateFormat: undefined,
-  cateringMonthDateFormat: undefined,
   cateringMinPickupTime: undefined,
-  itemAvailabilityTime: undefined,
 
   vynPhoneNumber: '1800 000 0000',
   addressPostalCodeRegex: /^\d{6}$/,
   favouriteOrderRegex: /^[A-Za-z0-9 ]{0,20}$/,
-  isPostalCodeMandtoryField: undefined,
+  isPostalCodeMandtoryField: false,
 
   analyticsProviders: { web: ['GTM'], mobile: ['GA4', 'Braze', 'Branch', 'FullStory'] },
   defaultAnalyticsProviders: { web: ['GTM'], mobile: ['GA4', 'Braze', 'Branch', 'FullStory'] },
@@ -55,7 +52,6 @@ export const india = defineCountry({
   },
 
   genericMenuName: 'VynIndiaMenu-Generic',
-  storeClosesSoonTimerInMinutes: undefined,
   showCustomDeliveryFee: true,
   enableFloatingCheckout: true,
   signUpEnabled: false,
@@ -67,7 +63,7 @@ export const india = defineCountry({
   defaultLocation: { lat: 17, lng: 78 },
   showDeliveryAddressLineInConfirmOrder: false,
   autoSuggestionDeliveryFilter: [],
-  autoSuggestionPickupFilter: undefined,
+  autoSuggestionPickupFilter: [],
   savedAddressPage: { shouldCheckDisposition: true },
   storeSearch: {
     isDriveTimeFromAdminPortal: true,

@@ -26,10 +26,7 @@ export const indianOptions = {
   },
   accountSettings: {
     phoneNumberMask: '[000]-[000]-[0000]',
-    countDownTimer: undefined,
-    resendTime: undefined,
-    dobDateFormat: undefined,
-    restrictedBadWordsList: undefined,
+    restrictedBadWordsList: [],
   },
   checkout: {
     phoneNumberMask: '[0000000000000]',

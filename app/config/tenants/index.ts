@@ -10,7 +10,14 @@ import { southAfrica } from '@/config/tenants/za';
 export { tenantData } from '@/config/tenants/base';
 export type * from '@/config/tenants/types';
 
-/** The built-in record of each country. */
+/**
+ * The built-in record of each country. Its file says where it differs from `common.ts` and
+ * `options/`, which hold and explain everything that screens can ask.
+ *
+ * A new switch goes there, with the value that leaves everybody as they are; the countries that
+ * want it name it in their files. A new country is a code in `COUNTRY_CODES` and a file: the
+ * compiler lists what it has to say for itself, and the tests what does not fit together.
+ */
 export const initialState: Record<CountryCode, TenantRecord> = {
   [COUNTRY_CODES.IN]: india,
   [COUNTRY_CODES.AU]: australia,

@@ -3,13 +3,18 @@ import { partnerDeliveryStates } from '@/config/tenants/deliveryStates';
 import { expressionsWith } from '@/config/tenants/expressions';
 import { clock24 } from '@/config/tenants/formats';
 
-// Both kana with their marks, kanji, and full-width digits and letters.
-const letters = '\\u3005\\u3041-\\u3096\\u30A1-\\u30FC\\u4E00-\\u9FFF\\uFF10-\\uFF5A';
+// Both kana with their marks, kanji with their variants, and full-width digits and letters.
+const letters =
+  '\\u3005\\u3041-\\u3096\\u30A1-\\u30FC\\u4E00-\\u9FFF\\uF900-\\uFAFF\\uFF10-\\uFF5A';
+
+// What Japanese keyboards write for a blank and for a hyphen.
+const wideBlank = '\\u3000';
+const wideHyphens = '\\u2212\\uFF0D';
 
 // Phones fill it in with and without its hyphen.
 const postalCode = /^\d{3}-?\d{4}$/;
 
-const personName = new RegExp(`^(?=.*[a-zA-Z${letters}])[a-zA-Z${letters}' -]{1,100}$`);
+const personName = new RegExp(`^(?=.*[a-zA-Z${letters}])[a-zA-Z${letters}${wideBlank}' -]{1,100}$`);
 
 /** Japan: miles and point cards, addresses by prefecture, coupons for the counter. */
 export const japan = defineCountry({
@@ -54,13 +59,13 @@ export const japan = defineCountry({
   addressPostalCodeRegex: postalCode,
   postalCodePrefix: '〒',
   isAddressShowWithoutComma: true,
-  ...expressionsWith(letters),
-  addressRegex: new RegExp(`^[a-zA-Z${letters}0-9/ .,-]{0,40}$`),
+  ...expressionsWith(letters + wideBlank),
+  addressRegex: new RegExp(`^[a-zA-Z${letters}${wideBlank}${wideHyphens}0-9/ .,-]{0,40}$`),
   firstNameRegex: personName,
   nameRegexAU: personName,
 
-  analyticsProviders: { web: ['GTM'], mobile: ['GA4', 'Braze'] },
-  defaultAnalyticsProviders: { web: ['GTM'], mobile: ['GA4', 'Braze'] },
+  analyticsProviders: { web: ['GTM'], mobile: ['GA4', 'Braze', 'AppFlyer'] },
+  defaultAnalyticsProviders: { web: ['GTM'], mobile: ['GA4', 'Braze', 'AppFlyer'] },
   isFullstoryEnabled: false,
   deeplink: {
     androidUriScheme: 'vyn-jp://',
@@ -128,7 +133,7 @@ export const japan = defineCountry({
       selectedTenderType: true,
     },
     offlineCoupons: { showOfflineCoupons: true },
-    coupons: { YYYYMMDDWithSlash: true, showOfflineCouponsForNonLocalizedUsers: true },
+    coupons: { YYYYMMDDWithSlash: true },
     orderHistory: { showGiftCardRefundStatus: true },
     homePage: {
       enableGuestOrderTracking: true,
@@ -136,8 +141,6 @@ export const japan = defineCountry({
       greeting: { showMrMiss: true, showMrMissToLeft: false },
     },
     cartPage: { showUtensilsComponent: true },
-    is24HoursFormatEnabled: true,
-    more: { showMorePageUIV2Changes: true },
 
     app: {
       more: { showPebblemark: true },
@@ -151,7 +154,6 @@ export const japan = defineCountry({
         showReducedAndStandardTax: true,
         showAstreikForProduct: true,
       },
-      account: { showMyPaymentMethods: true },
       accountSettings: { postalCodeLength: 8, postalCodeRegEx: postalCode },
       address: {
         postalCodeLength: 8,

@@ -1,5 +1,5 @@
 import type { CountryCode } from '@/config/keys';
-import { initialState } from '@/config/tenants';
+import { initialState, type TenantRecord } from '@/config/tenants';
 
 interface Sample {
   phone: [good: string, bad: string];
@@ -32,7 +32,7 @@ const samples: Record<CountryCode, Sample> = {
   jp: {
     phone: ['09012345678', '9012345678'],
     postcode: ['100-0001', '100-001'],
-    texts: ['花子', '佐々木', '千代田1-2-3 ビル4階', 'おうち'],
+    texts: ['花子', '山﨑', '佐々木１−２−３　ビル4階', '母　実家'],
   },
   th: {
     phone: ['0812345678', '0212345678'],
@@ -92,4 +92,57 @@ describe.each(Object.keys(samples) as CountryCode[])('%s', (country) => {
       );
     expect([...missing(cart, allOfCart), ...missing(coupons, allOfCoupons)]).toEqual([]);
   });
+});
+
+const clocks = [
+  'timeFormat',
+  'timeFormatcaps',
+  'pastOrderTimeFormat',
+  'orderTrackingtimeFormat',
+  'orderTrackingDateTimeFormat',
+  'startTimeFormat',
+] as const;
+
+test.each<[string, (record: TenantRecord) => boolean]>([
+  [
+    'starts in a language that it offers',
+    ({ basic: { allowedLanguages, defaultLanguage } }) =>
+      allowedLanguages.some(({ key }) => key === undefined || key === defaultLanguage.key),
+  ],
+  [
+    'writes all times on the same clock',
+    (record) =>
+      clocks.every((format) => record[format].includes('HH') === record.is24HoursFormatEnabled),
+  ],
+  [
+    'offers dine-in where it is served',
+    ({ basic, isDineInDispositionOptionEnabled }) =>
+      basic.allowedServices.includes('dine-in') === isDineInDispositionOptionEnabled,
+  ],
+  [
+    'has a headline for each step of a delivery, of its own or from the CMS',
+    ({ componentOptions, deliveryOrderStatus }) =>
+      componentOptions.app.deliveryTracking.fetchContentfulData ||
+      Object.values(deliveryOrderStatus).every(
+        ({ progressIndex, title }) => progressIndex === undefined || title,
+      ),
+  ],
+  [
+    'leads to offers: the promos tab of the missions programme has none',
+    ({ componentOptions: { app } }) =>
+      !(app.home.showZALoyaltyRewards && app.cart.navigateToPromosTab),
+  ],
+  [
+    'leads to the rankings: the second layout of More has no way there',
+    ({ componentOptions, showAllRanking }) =>
+      !(showAllRanking && componentOptions.more.showMorePageUIV2Changes),
+  ],
+  [
+    'lists saved cards in the account: those of the Japanese gateway are known at checkout alone',
+    ({ componentOptions: { app, payment } }) =>
+      !(app.account.showMyPaymentMethods && payment.paymentProvider === 'japanpayments'),
+  ],
+])('every country %s', (_rule, holds) => {
+  const others = Object.entries(initialState).filter(([, record]) => !holds(record));
+  expect(others.map(([country]) => country)).toEqual([]);
 });

@@ -49,8 +49,8 @@ export const thailand = defineCountry({
   firstNameRegex: validateNameRegex,
   nameRegexAU: validateNameRegex,
 
-  analyticsProviders: { web: ['GTM'], mobile: ['GA4', 'Braze', 'AppFlyer'] },
-  defaultAnalyticsProviders: { web: ['GTM'], mobile: ['GA4', 'Braze', 'AppFlyer'] },
+  analyticsProviders: { web: ['GTM'], mobile: ['GA4', 'Braze'] },
+  defaultAnalyticsProviders: { web: ['GTM'], mobile: ['GA4', 'Braze'] },
   analyticsUniqueIdentifier: 'PHONE_NUMBER',
   isFullstoryEnabled: false,
   deeplink: {
@@ -61,6 +61,7 @@ export const thailand = defineCountry({
   },
 
   genericMenuName: 'VynThailandMenu-Generic',
+  kilojoule: 'kcal',
   showPer100gTab: false,
   shouldCalculateEstimatedDeliveryTime: true,
 
@@ -109,7 +110,6 @@ export const thailand = defineCountry({
       selectedTenderType: true,
     },
     homePage: { enableGuestOrderTracking: true, greeting: { showMrMiss: true } },
-    is24HoursFormatEnabled: true,
 
     app: {
       global: { enableTrackOrderForDITA: true },

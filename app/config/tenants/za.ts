@@ -99,6 +99,8 @@ export const southAfrica = defineCountry({
 
     app: {
       home: { showZALoyaltyRewards: true, showZASpecialMissionCards: true },
+      // The promos tab holds the missions: offers have their own page.
+      cart: { navigateToPromosTab: false },
       checkout: { countrycode: '27', defaultDeliveryPartner: 'vyn', showTimeSlot: true },
       account: { showMyPaymentMethods: true },
       accountSettings: { postalCodeLength: 4, postalCodeRegEx: postalCodeRegexZA },

@@ -22,10 +22,10 @@ export const commonOptions = {
   useStoreNameOnToast: false,
   /** Address search offers the addresses of a member's orders of the last 12 months. */
   showRecentAddressesForMembers: false,
-  /** Store details show times on the 24-hour clock. */
+  /** Store details show times on the 24-hour clock (as all other screens do when absent). */
   is24HoursFormatEnabled: undefined as boolean | undefined,
   /** The More tab uses its second layout. */
-  more: { showMorePageUIV2Changes: false as boolean | undefined },
+  more: { showMorePageUIV2Changes: false },
 
   /** Product page: length of a shortened description (35 when absent). */
   PdpComponent: undefined as { characterLength?: number } | undefined,

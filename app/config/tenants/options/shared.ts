@@ -168,16 +168,16 @@ export const checkBalance = {
 export const accountSettings = {
   /** Input and display mask of the customer's phone number. */
   phoneNumberMask: '[0000] [000] [000]',
-  /** Countdown of the one-time-password screen, in seconds (179 when absent) … */
-  countDownTimer: 179 as number | undefined,
-  /** … and the seconds before a new code can be requested there (30 when absent). */
-  resendTime: 30 as number | undefined,
+  /** Countdown of the one-time-password screen, in seconds … */
+  countDownTimer: 179,
+  /** … and the seconds before a new code can be requested there. */
+  resendTime: 30,
   /** Number of code boxes. */
   otpInputCount: 4,
   /** How a date of birth is written. */
-  dobDateFormat: 'D MMMM YYYY' as string | undefined,
+  dobDateFormat: 'D MMMM YYYY',
   /** Names that the guest contact form refuses when the whole value equals one of them. */
-  restrictedBadWordsList: restrictedBadWordsList as string[] | undefined,
+  restrictedBadWordsList,
   /** Agreements that the hosted sign-in page asks for. */
   termsConditionsCheckbox: undefined as boolean | undefined,
   marketingCommunicationCheckbox: undefined as boolean | undefined,
