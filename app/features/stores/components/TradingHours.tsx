@@ -52,7 +52,10 @@ const dayOfMonth = ({ date, day }: DayRow) =>
   date ? DayJsUtil.dayjs(date).format('Do') : getDate(day);
 
 function HoursRow({ row, showDate }: { row: DayRow; showDate: boolean }) {
-  const is24h = useTenantValue('is24HoursFormatEnabled', false);
+  const is24h = useTenantValue(
+    'componentOptions.is24HoursFormatEnabled',
+    useTenantValue('is24HoursFormatEnabled', false),
+  );
   const { day, windows, isToday, isSpecialHour } = row;
   const [{ from, to }] = windows;
   const textStyle = [
