@@ -11,6 +11,11 @@ const build = Object.fromEntries(
     .map((name) => [name, process.env[name]]),
 );
 
+/** Links inside the app, those of the country's campaigns, and its website: all open the app. */
+const country = (process.env.TENANT_CODE || 'au').toLowerCase();
+const schemes = ['vyn', `vyn-${country}`];
+const website = `*.${country}.vyn.example`;
+
 const brandRed = '#E4002B';
 
 /** What the phone asks its owner, in the words that tell what the answer is good for. */
@@ -23,13 +28,16 @@ const reasons = {
 const config: ExpoConfig = {
   name: 'Vyn',
   slug: 'vyn',
-  // Links inside the app, and those of the country's campaigns.
-  scheme: ['vyn', `vyn-${(process.env.TENANT_CODE || 'au').toLowerCase()}`],
+  scheme: schemes,
   version: '5.10.0',
   orientation: 'portrait',
   userInterfaceStyle: 'light',
   icon: './app/assets/icon.png',
-  ios: { bundleIdentifier: 'app.vyn.ordering', supportsTablet: false },
+  ios: {
+    bundleIdentifier: 'app.vyn.ordering',
+    supportsTablet: false,
+    associatedDomains: [`applinks:${website}`],
+  },
   android: {
     package: 'app.vyn.ordering',
     version: '2608.0.1',
@@ -38,6 +46,14 @@ const config: ExpoConfig = {
       monochromeImage: './app/assets/monochrome-icon.png',
       backgroundColor: brandRed,
     },
+    intentFilters: [
+      {
+        action: 'VIEW',
+        autoVerify: true,
+        data: [{ scheme: 'https', host: website }],
+        category: ['BROWSABLE', 'DEFAULT'],
+      },
+    ],
     blockedPermissions: ['android.permission.WRITE_CONTACTS'],
   } as ExpoConfig['android'],
   web: { bundler: 'metro', output: 'single', favicon: './app/assets/favicon.png' },
