@@ -7,6 +7,7 @@ import {
 } from '@/config/timings';
 import { setUserParams } from '@/store/appState';
 import { store } from '@/store/handle';
+import { selectBasket } from '@/store/selectors';
 import { DayJsUtil } from '@/utils/dateTime';
 
 import {
@@ -26,7 +27,6 @@ import {
   resetCustomerInfo,
   resetOrderHistory,
   resetPostOrder,
-  selectBasket,
   selectRecentOrders,
   updateCustomerID,
   updateCustomerIDforOrder,

@@ -15,7 +15,6 @@ import {
   UPDATE_CUSTOMER_ID,
   UPDATE_CUSTOMER_ID_ORDER,
 } from '@/store/actionTypes';
-import type { Basket } from '@/records/basket';
 import type { Order } from '@/records/order';
 import type { CustomerBasic, CustomerReply } from '@/records/profile';
 import type { RootState } from '@/store/types';
@@ -70,9 +69,6 @@ export const updateCustomerIDforOrder = (payload: {
 }) => ({ type: UPDATE_CUSTOMER_ID_ORDER, payload });
 
 export const getUserInfoFromUserMiles = () => ({ type: GET_USER_INFO_FROM_MILES });
-
-export const selectBasket = (state: RootState) =>
-  (state.cartReducer as { cartData?: Partial<Basket> } | undefined)?.cartData;
 
 /** The order that the customer follows, and the first of those looked up. */
 export function selectRecentOrders(state: RootState): (Partial<Order> | undefined)[] {

@@ -1,17 +1,19 @@
 import { Image, ImageBackground } from 'expo-image';
 import { useState } from 'react';
 import { type ImageStyle, type StyleProp, StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
 
 import { imageEndPointURL } from '@/api/endpoints';
 import { dispositionTypeEvent, imageType } from '@/config/appConstants';
 import { stackNavigation, tabNavigation } from '@/routes/names';
+import { selectDisposition } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import AppUtils from '@/utils/AppUtils';
 import { cmsPictureUri } from '@/utils/cmsPictureUri';
 import { createImageUri, itemsImage, noImageVal } from '@/utils/imageUri';
 
 import { hiddenFromReaders } from './accessibility';
-import { type CmsAsset, type CmsFields, useMarketFields, useSurroundings } from './surroundings';
+import { type CmsAsset, type CmsFields, useMarketFields } from './surroundings';
 
 /** A product's CMS content, as far as its picture goes. */
 export interface ProductContent {
@@ -78,7 +80,7 @@ export function VynProductImage({
   backgroundImageStyle,
 }: Props) {
   const { tenantId = '' } = useTenant();
-  const disposition = useSurroundings((state) => state.storesReducer?.disposition);
+  const disposition = useSelector(selectDisposition);
   const background = getBackgroundImage(screenName, useMarketFields(), disposition);
   const backgroundUrl =
     background &&

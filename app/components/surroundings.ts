@@ -1,7 +1,5 @@
 import { useSelector } from 'react-redux';
 
-import type { BasketLine } from '@/records/basket';
-
 /** A picture of the CMS. Its address comes without a scheme. */
 export interface CmsAsset {
   fields?: { file?: { url?: string } };
@@ -11,15 +9,12 @@ export type CmsFields = Record<string, CmsAsset | undefined>;
 
 /** What the kit reads of slices that belong to the features above it; any of it may be missing. */
 interface Surroundings {
-  appStateReducer?: { userStatus?: { loggedIn?: boolean; localized?: boolean } };
   braintreePaymentReducer?: { fetchRecentPaymentMethodLoading?: boolean };
-  cartReducer?: { cartData?: { foodLines?: BasketLine[] } };
   contentReducer?: { isContentfulLoading?: boolean };
   moreReducer?: {
     isGetMoreContentLoading?: boolean;
     response?: { moreContent?: { fields?: CmsFields } };
   };
-  storesReducer?: { disposition?: string; selectedDisposition?: string };
 }
 
 export const useSurroundings = <Value>(read: (state: Surroundings) => Value): Value =>

@@ -11,6 +11,7 @@ import {
 import { onHardwareBack } from '@/platform/hardwareBack';
 import { popUpNavigation as routes, tabNavigation } from '@/routes/names';
 import type { ScreenProps } from '@/routes/screen';
+import { selectBasket, selectDisposition, selectSelectedDisposition } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { appStyles } from '@/theme/appStyles';
@@ -53,10 +54,10 @@ type Options = HeaderOptions | ((props: { route: { params?: object } }) => Heade
 function usePopUps(params: HeaderParams): [ScreenName, Options?][] {
   const dispatch = useDispatch();
   const { reset = false, disableBackButton = false, redirectToCheckout = false } = params;
-  const selectedDisposition = useFeatureState((state) => state.storesReducer?.selectedDisposition);
-  const disposition = useFeatureState((state) => state.storesReducer?.disposition) ?? '';
+  const selectedDisposition = useSelector(selectSelectedDisposition);
+  const disposition = useSelector(selectDisposition);
   const order = useFeatureState((state) => state.postOrderReducer?.orderAccepted);
-  const foodLines = useFeatureState((state) => state.cartReducer?.cartData?.foodLines);
+  const foodLines = useSelector((state: RootState) => selectBasket(state)?.foodLines);
   // The screen that the flow was opened from.
   const target = useSelector((state: RootState) => state.appStateReducer.screenName) ?? '';
   const isReview = useTenantValue('configTenantFlag', false);

@@ -7,6 +7,7 @@ import type { Dispatch } from 'redux';
 import { recordedInClear } from '@/components/sessionReplay';
 import { popUpNavigation, stackNavigation as routes, tabNavigation } from '@/routes/names';
 import { type AppState, loadInitialConfigAction, type RefreshFlags } from '@/store/appState';
+import { selectSelectedDisposition } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { notificationPermission } from '@/utils/devicePermissions';
@@ -21,7 +22,6 @@ import { overlayOf, type Screen, screenOf } from './screenOf';
 import * as headers from './StackNavigatorUtil';
 import { getLoginScreen, shouldShowSurveyPayload } from './StackScreensUtils';
 import { styles } from './styles';
-import { featureState } from './surroundings';
 import { TabContainer } from './TabContainer';
 import { getStoreSearchTitleFromDispositionType } from './titles';
 
@@ -163,7 +163,7 @@ export default function MainStackNavigator({ loadInitialConfig, surveyPayload, .
 
 export const mapStateToProps = (state: RootState): StoreProps => ({
   appState: state.appStateReducer ?? {},
-  orderMode: featureState(state).storesReducer?.selectedDisposition ?? '',
+  orderMode: selectSelectedDisposition(state),
   showRevampedRewards: state.tenantReducer.showRevampedRewards ?? false,
 });
 

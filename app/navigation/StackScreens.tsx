@@ -13,6 +13,7 @@ import { LoginManager } from '@/auth/LoginManager';
 import { marketing, type MarketingSdk } from '@/platform/marketing';
 import { componentNames, popUpNavigation, stackNavigation, tabNavigation } from '@/routes/names';
 import navigationService from '@/routes/navigation';
+import { selectIsLoggedIn } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { scaledHeight } from '@/theme/scale';
@@ -167,7 +168,7 @@ function useRewardsPictures(): Record<string, string> {
 
 /** The first page of the missions and rewards programme. */
 function RewardsPage(props: object) {
-  const isSignedIn = useSelector((state: RootState) => state.appStateReducer.userStatus.loggedIn);
+  const isSignedIn = useSelector(selectIsLoggedIn);
   const imageUrls = useRewardsPictures();
   const homeContent =
     useFeatureState((state) => state.contentReducer?.response?.homeContentfulResp) ?? [];

@@ -1,12 +1,11 @@
 import { useSelector } from 'react-redux';
 
-import type { Basket } from '@/records/basket';
-import type { AppAction, RootState } from '@/store/types';
+import type { RootState } from '@/store/types';
 
 /** What navigation reads of slices that belong to features; any of it may be missing. */
 interface FeatureState {
   authReducer?: { userSessionExpired?: boolean };
-  cartReducer?: { cartData?: Partial<Basket>; showPromos?: boolean };
+  cartReducer?: { showPromos?: boolean };
   contentReducer?: { response?: { homeContentfulResp?: HomeEntry[] | null } };
   postOrderReducer?: { orderAccepted?: { service?: string; isWicodeFinaliseFailed?: boolean } };
   profileReducer?: {
@@ -15,7 +14,6 @@ interface FeatureState {
     accountDeleted?: boolean;
   };
   SecretMenuReducer?: { showSecretMenu?: boolean };
-  storesReducer?: { disposition?: string; selectedDisposition?: string };
 }
 
 /** An entry of the home page. */
@@ -28,5 +26,3 @@ export const featureState = (state: RootState): FeatureState => state as unknown
 
 export const useFeatureState = <Value>(read: (state: FeatureState) => Value): Value =>
   useSelector((state: RootState) => read(featureState(state)));
-
-export type PlainAction = AppAction;

@@ -5,6 +5,7 @@ import type { Dispatch } from 'redux';
 
 import { useIsRequestInFlight } from '@/api/requestTracker';
 import { FullScreenErrorMode } from '@/config/appConstants';
+import { selectStore } from '@/store/selectors';
 import { useTenant } from '@/store/tenant/useTenant';
 import type { RootState } from '@/store/types';
 import AppUtils from '@/utils/AppUtils';
@@ -12,7 +13,7 @@ import AppUtils from '@/utils/AppUtils';
 import { App } from './App';
 import { ErrorBoundary } from './errors/ErrorBoundary';
 import { VynAppError } from './errors/VynAppError';
-import { selectCart, selectChosenStore, selectCustomerId } from './featureState';
+import { selectCart, selectCustomerId } from './surroundings';
 import FullScreenErrorComponent from './FullScreenErrorComponent';
 import { LaunchScreen } from './LaunchScreen';
 import { RequestProgressBar } from './RequestProgressBar';
@@ -39,7 +40,7 @@ export function useSyncBasket(
 export function useSyncStore(
   dispatch: Dispatch,
   cartData: ReturnType<typeof selectCart>['cartData'],
-  store: ReturnType<typeof selectChosenStore>,
+  store: ReturnType<typeof selectStore>,
   tenantId: string,
   shouldUpdateStoreWithCartData: boolean,
 ): void {
@@ -60,7 +61,7 @@ function useBackgroundWork(isConfigAvailable: boolean): void {
     shouldUpdateStoreWithCartData = false,
     cartData,
   } = useSelector(selectCart);
-  const store = useSelector(selectChosenStore);
+  const store = useSelector(selectStore);
   const customerId = useSelector(selectCustomerId);
   const configText = useSelector((state: RootState) =>
     JSON.stringify(state.appConfigsReducer.response),

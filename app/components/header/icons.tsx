@@ -1,16 +1,17 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { useSelector } from 'react-redux';
 
 import { accessibilityRoles } from '@/config/appConstants';
 import { tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
+import { selectIsLoggedIn, selectSelectedDisposition } from '@/store/selectors';
 import { appStyles } from '@/theme/appStyles';
 import { Images } from '@/theme/images';
 import Utils from '@/utils/Utils';
 import { translate } from '@/utils/translation';
 
 import { hiddenFromReaders } from '../accessibility';
-import { useSurroundings } from '../surroundings';
 import { GestureOpacity } from '../touchables';
 import { TouchReach } from '../TouchReach';
 import { VynImage } from '../VynImage';
@@ -34,15 +35,15 @@ export function VynHeaderIconContainer({
   vyn = false,
   isWicodeFinaliseFailed = false,
 }: IconContainerProps) {
-  const isSignedIn = useSurroundings((state) => state.appStateReducer?.userStatus?.loggedIn);
-  const selected = useSurroundings((state) => state.storesReducer?.selectedDisposition);
+  const isSignedIn = useSelector(selectIsLoggedIn);
+  const selected = useSelector(selectSelectedDisposition);
   const helpPlace = displayIconRight ? styles.helpOnRight : styles.helpOnLeft;
 
   return (
     <View style={styles.row}>
       {!isWicodeFinaliseFailed && (
         <GestureOpacity
-          onPress={() => Utils.navigateToFaqHelp(service || selected || '', vyn)}
+          onPress={() => Utils.navigateToFaqHelp(service || selected, vyn)}
           hitSlop={appStyles.defaultHitSlop}
           accessibilityRole={accessibilityRoles.button}
           accessibilityLabel={translate('help')}

@@ -1,14 +1,15 @@
 import { useEffect, useRef, useState } from 'react';
 import type { StyleProp, View, ViewStyle } from 'react-native';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 
 import { tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
+import { selectBasket, selectIsLocalized } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
+import type { RootState } from '@/store/types';
 import { Images } from '@/theme/images';
 import { backButtonWhite } from '@/theme/images/arrows';
 
-import { useSurroundings } from '../surroundings';
 import { HeaderIconButton, headerStyles } from './HeaderIconButton';
 import {
   closeModal,
@@ -26,7 +27,7 @@ const DEBOUNCE_MILLIS = 500;
 const doNothing = () => undefined;
 const goBack = () => navigation.navigateBack();
 
-const useFoodLines = () => useSurroundings((state) => state.cartReducer?.cartData?.foodLines);
+const useFoodLines = () => useSelector((state: RootState) => selectBasket(state)?.foodLines);
 
 interface BackButtonProps {
   /** A route, or `popToTop`. */
@@ -96,7 +97,7 @@ export function VynHeaderCloseButton({
 }: CloseButtonProps) {
   const dispatch = useDispatch();
   const foodLines = useFoodLines();
-  const isLocalised = useSurroundings((state) => state.appStateReducer?.userStatus?.localized);
+  const isLocalised = useSelector(selectIsLocalized);
   const options = useTenant().componentOptions?.app;
 
   const press = () =>

@@ -10,8 +10,8 @@ import { useSelector } from 'react-redux';
 
 import { VynImage } from '@/components/VynImage';
 import type { Coupon } from '@/domain/coupons/Coupon';
+import { selectIsLocalized } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
-import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
 import { BrandSansBold, BrandSansRegular, deviceWidth, fontFamily } from '@/theme/fonts';
 import { Images } from '@/theme/images';
@@ -44,9 +44,7 @@ export interface FlexibleCardProps extends rules.Listing {
 export default function FlexibleCardComponent(props: FlexibleCardProps) {
   const { cardData: coupon = {}, isLoading = false } = props;
   const tenant = useTenant();
-  const isLocalized = useSelector(
-    (state: RootState) => state.appStateReducer.userStatus.localized === true,
-  );
+  const isLocalized = useSelector(selectIsLocalized);
   const isStoreUnknown =
     tenant.componentOptions?.coupons?.showOnlineCouponsNonLocalizedUsers === true && !isLocalized;
   const isOutOfStock = !isLoading && !isStoreUnknown && rules.isOutOfStock(coupon, props);

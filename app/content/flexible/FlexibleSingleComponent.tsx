@@ -1,9 +1,9 @@
 import { useSelector } from 'react-redux';
 
 import type { PageModule } from '@/domain/flexibleContent/models';
+import { selectIsLocalized, selectIsLoggedIn } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
 
-import { selectIsLocalized, selectIsLoggedIn } from '../surroundings';
 import { getCouponsUseCase } from './getCouponsUseCase';
 import { isPromotionListModule } from './isPromotionListModule';
 import { CouponsComponent } from './promotions/CouponsComponent';

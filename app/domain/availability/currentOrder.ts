@@ -4,8 +4,9 @@ import { useSelector } from 'react-redux';
 import type { Basket, BasketLine } from '@/records/basket';
 import type { MenuCatalogue, MenuCategory } from '@/records/menu';
 import type { HourRange } from '@/records/store';
+import { selectBasket, selectStore } from '@/store/selectors';
 
-import { selectBasket, selectStore, selectWholeMenu } from '../state';
+import { selectWholeMenu } from '../surroundings';
 
 /*
  * The basket, its store and the menu, with a value for everything that event orders ask about.

@@ -7,7 +7,7 @@ import {
   GET_SPECIAL_EVENT_ITEM_AVAILABILITY_SUCCESS,
 } from '@/store/actionTypes';
 
-import { selectSpecialEvent, type SpecialEventItem, type SpecialEventPart } from '../state';
+import { selectSpecialEvent, type SpecialEventItem, type SpecialEventPart } from '../surroundings';
 
 /**
  * Reads what a store has for an event order: at a moment in epoch seconds, whose slot is also given

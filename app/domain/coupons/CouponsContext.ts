@@ -2,10 +2,11 @@ import { AuthManager } from '@/auth/AuthManager';
 import environment from '@/config/environment';
 import type { TenantRecord } from '@/config/tenants';
 import type { Basket } from '@/records/basket';
+import { selectBasket } from '@/store/selectors';
 import { selectTenant } from '@/store/tenant/selectors';
 import type { RootState } from '@/store/types';
 
-import { currentState, keepUnlessChanged, selectBasket } from '../state';
+import { currentState, keepUnlessChanged } from '../surroundings';
 
 /**
  * Who orders what where, at one moment. Whenever that changes, `getInstance` gives another context:

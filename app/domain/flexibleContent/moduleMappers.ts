@@ -1,7 +1,8 @@
 import { flexibleComponentsTypes as modules } from '@/config/appConstants/content';
 import type { CmsEntry } from '@/content/entries';
+import { selectIsLocalized } from '@/store/selectors';
 
-import { currentState, selectCustomerCouponCodes, selectIsLocalized } from '../state';
+import { currentState, selectCustomerCouponCodes } from '../surroundings';
 import type { PromotionListFields, ToutFields } from './cmsEntries';
 import { ContentfulContext } from './ContentfulContext';
 import { mapToElements, mapToRawImage } from './elementMappers';

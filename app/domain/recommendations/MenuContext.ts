@@ -3,10 +3,11 @@ import type { TenantRecord } from '@/config/tenants';
 import type { Basket } from '@/records/basket';
 import type { MenuCatalogue, MenuProduct } from '@/records/menu';
 import type { StoreRecord } from '@/records/store';
+import { selectBasket, selectStore } from '@/store/selectors';
 import { selectTenant } from '@/store/tenant/selectors';
 import type { RootState } from '@/store/types';
 
-import { currentState, keepUnlessChanged, selectBasket, selectMenu, selectStore } from '../state';
+import { currentState, keepUnlessChanged, selectMenu } from '../surroundings';
 
 const PRODUCT_SUFFIX = '-prod';
 

@@ -8,6 +8,7 @@ import {
 } from '@/features/stores';
 import type { Coordinates } from '@/records/shared';
 import type { StoreRecord, StoreStatus } from '@/records/store';
+import { selectIsLocalized } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { getGoogleApiConfig } from '@/utils/addressTexts';
@@ -59,9 +60,7 @@ export function useFavouriteStores() {
   const deliveryAddress = useSelector(
     ({ placesAutocompleteReducer }: RootState) => placesAutocompleteReducer.deliveryAddress,
   );
-  const isLocalised = useSelector(
-    ({ appStateReducer }: RootState) => appStateReducer.userStatus.localized,
-  );
+  const isLocalised = useSelector(selectIsLocalized);
   const [statuses, setStatuses] = useState<StoreStatus[] | 'failed'>();
 
   const ids = favouriteStores.map(({ storeBasic }) => storeBasic.id).join();

@@ -1,4 +1,3 @@
-import type { Basket } from '@/records/basket';
 import type { StoreRecord } from '@/records/store';
 import type { RootState } from '@/store/types';
 
@@ -6,15 +5,8 @@ import { getStoreId } from './rules/storeRecords';
 
 /* What this feature reads of slices that belong to others; any of it may be missing. */
 
-export const selectUserStatus = (state: RootState) => state.appStateReducer.userStatus;
-
-export const selectIsLoggedIn = (state: RootState): boolean => selectUserStatus(state).loggedIn;
-
 export const selectIsFavourite =
   (store: StoreRecord) =>
   ({ profileReducer }: RootState): boolean =>
     profileReducer.favouriteStores?.some(({ storeBasic }) => storeBasic.id === getStoreId(store)) ??
     false;
-
-export const selectBasket = ({ cartReducer }: RootState): Partial<Basket> | undefined =>
-  (cartReducer as { cartData?: Partial<Basket> } | undefined)?.cartData;

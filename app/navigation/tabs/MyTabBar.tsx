@@ -12,6 +12,7 @@ import {
   SELECTED_DISPOSITION,
   SET_PROMOS,
 } from '@/store/actionTypes';
+import { selectBasket, selectDisposition, selectIsLocalized } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { registerEvent } from '@/utils/ports';
@@ -27,10 +28,10 @@ import { useSession } from './useSession';
 
 function useSituation({ items }: Tray): TapSituation {
   const tenant = useTenant();
-  const isLocalized = useSelector((state: RootState) => state.appStateReducer.userStatus.localized);
-  const disposition = useFeatureState((state) => state.storesReducer?.disposition) ?? '';
+  const localized = useSelector(selectIsLocalized);
+  const disposition = useSelector(selectDisposition);
   return {
-    localized: isLocalized ?? false,
+    localized,
     disposition,
     isDeliveryIconPresent: items.some(({ itemId }) => itemId === tabNavigation.Delivery),
     isOrderIconPresent: items.some(({ itemId }) => itemId === tabNavigation.Order),
@@ -73,7 +74,7 @@ function useNavigateOnTap(situation: TapSituation, askFirst: (followUp: () => vo
 function useClearCart() {
   const dispatch = useDispatch();
   const { tenantId } = useTenant();
-  const basketId = useFeatureState((state) => state.cartReducer?.cartData?.id);
+  const basketId = useSelector((state: RootState) => selectBasket(state)?.id);
   return (onDone: () => void) => {
     const successCallBack = () => {
       dispatch({ type: REMOVE_ALL_PROMOS });
@@ -95,7 +96,7 @@ interface Props extends BottomTabBarProps {
 /** The tab bar: what marketing put into it, and where each item leads now. */
 export function MyTabBar({ state, insets, navigation: tabs, tray }: Props) {
   const tenant = useTenant();
-  const basket = useFeatureState((state) => state.cartReducer?.cartData);
+  const basket = useSelector(selectBasket);
   const isSecretMenuOpen = useFeatureState((state) => state.SecretMenuReducer?.showSecretMenu);
   const [followUp, setFollowUp] = useState<() => void>();
   const clearCart = useClearCart();

@@ -9,8 +9,8 @@ import { tabNavigation } from '@/routes/names';
 import { whenNavigationReady } from '@/routes/navigation';
 import { UPDATE_EXTERNAL_CUSTOMER_ID, UPDATE_ISNEW_CUSTOMER } from '@/store/actionTypes';
 import { setUserParams } from '@/store/appState';
+import { selectIsLoggedIn } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
-import type { RootState } from '@/store/types';
 import { getCustomerInfoFromToken } from '@/utils/customerClaims';
 
 import { useFeatureState } from '../surroundings';
@@ -122,7 +122,7 @@ function useEndedSession(isSignedIn: boolean): void {
 
 /** Follows the customer's coming and going while the tabs stand. */
 export function useSession(tab: string): void {
-  const isSignedIn = useSelector((state: RootState) => state.appStateReducer.userStatus.loggedIn);
+  const isSignedIn = useSelector(selectIsLoggedIn);
   useSignedInCustomer(isSignedIn);
   useNewCustomer();
   useSignInForAccount(tab, isSignedIn);

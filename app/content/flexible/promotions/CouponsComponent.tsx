@@ -6,17 +6,12 @@ import type { Coupon } from '@/domain/coupons/Coupon';
 import type { PromotionListModule } from '@/domain/flexibleContent/models';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
+import { selectDisposition, selectIsLocalized } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
 import { fontFamily } from '@/theme/fonts';
 import { translate } from '@/utils/translation';
 
-import {
-  selectDisposition,
-  selectIsContentLoading,
-  selectIsLocalized,
-  selectIsMenuLoading,
-  selectStoreId,
-} from '../../surroundings';
+import { selectIsContentLoading, selectIsMenuLoading, selectStoreId } from '../../surroundings';
 import { CouponCarousel } from './CouponCarousel';
 import { CouponList } from './CouponList';
 import type { CouponListProps } from './couponList';

@@ -7,6 +7,7 @@ import { LoginManager } from '@/auth/LoginManager';
 import { CheckBoxComponent } from '@/components/CheckBoxComponent';
 import { VynHeaderTitle } from '@/components/header';
 import type { ScreenProps } from '@/routes/screen';
+import { selectIsLoggedIn } from '@/store/selectors';
 import type { RootState } from '@/store/types';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
@@ -49,9 +50,7 @@ export function ModalDeliveryAddressSearch({ route, navigation }: ScreenProps<Pa
 
 function DeliverySearch({ params }: { params: DeliverySearchParams }) {
   const search = useDeliverySearch(params);
-  const isLoggedIn = useSelector(
-    ({ appStateReducer }: RootState) => appStateReducer.userStatus.loggedIn,
-  );
+  const isLoggedIn = useSelector(selectIsLoggedIn);
   const savedAddresses = useSelector(
     ({ profileReducer }: RootState) => profileReducer.savedAddresses,
   );

@@ -4,10 +4,11 @@ import { useSelector } from 'react-redux';
 import { hiddenFromReaders, stateForReaders } from '@/components/accessibility';
 import { VynImage } from '@/components/VynImage';
 import type { StoreRecord } from '@/records/store';
+import { selectIsLoggedIn } from '@/store/selectors';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/translation';
 
-import { selectIsFavourite, selectIsLoggedIn } from '../surroundings';
+import { selectIsFavourite } from '../surroundings';
 import { useFavourite } from '../useFavourite';
 
 interface Props {

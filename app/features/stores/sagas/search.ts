@@ -9,6 +9,7 @@ import { captureException } from '@/platform/monitoring';
 import type { StoreRecord } from '@/records/store';
 import * as types from '@/store/actionTypes';
 import { notifySuccess } from '@/store/callbacks';
+import { selectBasket } from '@/store/selectors';
 import { tenantValue } from '@/store/tenant/selectors';
 import type { RootState } from '@/store/types';
 import { tenantOption } from '@/utils/sharedState';
@@ -32,7 +33,6 @@ import {
 import { getStoresWithEventFutureSchedule } from '../rules/specialEvent';
 import { joinStatus } from '../rules/statusAnswers';
 import { filterValidStoresWithSummary } from '../rules/storeRecords';
-import { selectBasket } from '../surroundings';
 
 const { storeStatus } = endpointCatalogue;
 

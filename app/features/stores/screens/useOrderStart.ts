@@ -4,6 +4,7 @@ import type { Basket } from '@/records/basket';
 import { popUpNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { CREATE_BASKETS_REQUEST } from '@/store/actionTypes';
+import { selectIsLocalized, selectIsLoggedIn } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 
@@ -13,7 +14,6 @@ import { fulfillmentOf } from '../rules/basketContext';
 import { getCatalogName, getOrderMode, getOrderTypeForDeepLink } from '../rules/orderContext';
 import { setNavigatedFromFindAVyn } from '../screenActions';
 import { browseMenu, getPayloadForBasketCreation, orderNowAu } from '../startOrder';
-import { selectUserStatus } from '../surroundings';
 import type { StorePage } from './useStoreDetails';
 
 /** The ways on from a store's page: to an order, or to the menu for a look. */
@@ -23,7 +23,8 @@ export function useOrderStart(
 ) {
   const dispatch = useDispatch();
   const tenant = useTenant();
-  const { loggedIn, localized } = useSelector(selectUserStatus);
+  const loggedIn = useSelector(selectIsLoggedIn);
+  const localized = useSelector(selectIsLocalized);
   const selectedDisposition = useSelector(
     ({ storesReducer }: RootState) => storesReducer.selectedDisposition,
   );

@@ -9,6 +9,7 @@ import { captureException } from '@/platform/monitoring';
 import type { StoreDetails } from '@/records/store';
 import { tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
+import { selectIsLocalized, selectIsLoggedIn } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { appStyles } from '@/theme/appStyles';
@@ -22,14 +23,14 @@ import { translate } from '@/utils/translation';
 
 import { detailsContentFull } from '../../actions';
 import { deliveryChannels, type ServiceIcon } from '../../rules/storePage';
-import { selectUserStatus } from '../../surroundings';
 
 const QUERY = { content_type: 'aggregatorImage', include: '5' };
 
 /** Who brings the store's food: the chain itself, and the delivery services that sell it too. */
 export function DeliveryChannels({ store }: { store: StoreDetails }) {
   const dispatch = useDispatch();
-  const { loggedIn, localized } = useSelector(selectUserStatus);
+  const loggedIn = useSelector(selectIsLoggedIn);
+  const localized = useSelector(selectIsLocalized);
   useEffect(() => {
     const userParams = { loggedIn, localized };
     dispatch(detailsContentFull({ object: cmsClient(), contentFull: QUERY, userParams }));

@@ -1,5 +1,4 @@
 import type { Basket } from '@/records/basket';
-import type { StoreRecord } from '@/records/store';
 import type { RootState } from '@/store/types';
 
 /** What start-up reads of the slices of other subsystems, each of which may still be empty. */
@@ -17,9 +16,6 @@ interface ProfilePart {
 }
 
 export const selectCart = (state: RootState) => (state.cartReducer ?? {}) as CartPart;
-
-export const selectChosenStore = (state: RootState) =>
-  (state.storesReducer as { store?: Partial<StoreRecord> } | undefined)?.store;
 
 export const selectCustomerId = (state: RootState) =>
   (state.profileReducer as ProfilePart | undefined)?.customerId ?? '';

@@ -1,9 +1,8 @@
 import { shallowEqual } from 'react-redux';
 
-import { selectBasket } from '@/auth/neighbours';
 import type { MenuCatalogue } from '@/records/menu';
-import type { StoreRecord } from '@/records/store';
 import { store } from '@/store/handle';
+import { selectBasket } from '@/store/selectors';
 import type { RootState } from '@/store/types';
 
 /**
@@ -11,18 +10,9 @@ import type { RootState } from '@/store/types';
  * in the layer knows where a value stands in the state.
  */
 
-export { selectBasket };
-
 /** The coupons that belong to the customer of the basket. */
 export const selectCustomerCouponCodes = (state: RootState): string[] =>
   selectBasket(state)?.customer?.couponCodes ?? [];
-
-/** Whether the user has chosen a store or a delivery address. */
-export const selectIsLocalized = (state: RootState): boolean =>
-  state.appStateReducer?.userStatus?.localized ?? false;
-
-export const selectStore = (state: RootState): StoreRecord | undefined =>
-  (state.storesReducer as { store?: StoreRecord } | undefined)?.store;
 
 interface MenuPart {
   response?: MenuCatalogue;

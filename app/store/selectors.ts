@@ -1,0 +1,31 @@
+import type { Basket } from '@/records/basket';
+import type { StoreRecord } from '@/records/store';
+import type { RootState } from '@/store/types';
+
+/*
+ * What all layers ask about the customer and the order, so that nothing else knows in which slice it
+ * stands. Any slice may still be empty.
+ */
+
+/** A member is signed in. */
+export const selectIsLoggedIn = ({ appStateReducer }: RootState): boolean =>
+  appStateReducer?.userStatus?.loggedIn ?? false;
+
+/** The customer has chosen a store or a delivery address. */
+export const selectIsLocalized = ({ appStateReducer }: RootState): boolean =>
+  appStateReducer?.userStatus?.localized ?? false;
+
+/** The order type in force; empty while there is no order. */
+export const selectDisposition = ({ storesReducer }: RootState): string =>
+  storesReducer?.disposition ?? '';
+
+/** The order type that the customer picked, perhaps before there is a store for it. */
+export const selectSelectedDisposition = ({ storesReducer }: RootState): string =>
+  storesReducer?.selectedDisposition ?? '';
+
+/** The chosen store. */
+export const selectStore = ({ storesReducer }: RootState): StoreRecord | undefined =>
+  storesReducer?.store;
+
+export const selectBasket = ({ cartReducer }: RootState): Partial<Basket> | undefined =>
+  (cartReducer as { cartData?: Partial<Basket> } | undefined)?.cartData;
