@@ -63,6 +63,12 @@ test('the zoom buttons leave the pin where it is', () => {
   fireEvent.press(screen.getByLabelText('zoomOut'));
   expect(map().region).toMatchObject({ ...home, latitudeDelta: latitudeDelta * 2 });
   expect(screenSteps.getFormatedAddress).not.toHaveBeenCalled();
+
+  for (let press = 0; press < 9; press++) fireEvent.press(screen.getByLabelText('zoomIn'));
+  const nearest = map().region.latitudeDelta;
+  fireEvent.press(screen.getByLabelText('zoomOut'));
+  expect(map().region.latitudeDelta).toBeGreaterThan(nearest);
+  expect(nearest).toBeGreaterThan(latitudeDelta / 4);
 });
 
 test.each([

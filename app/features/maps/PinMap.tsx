@@ -27,7 +27,8 @@ interface Props {
 
 /** Near enough to tell one door from the next. */
 const SPAN = 0.001;
-/** Half a country. */
+/** From a doorstep to half a country. */
+const NEAREST = 0.0005;
 const WIDEST = 10;
 
 const around = ({ latitude, longitude }: Coordinates): MapRegion => ({
@@ -37,11 +38,12 @@ const around = ({ latitude, longitude }: Coordinates): MapRegion => ({
   longitudeDelta: SPAN,
 });
 
-const zoom = (region: MapRegion, factor: number): MapRegion => ({
-  ...region,
-  latitudeDelta: Math.min(region.latitudeDelta * factor, WIDEST),
-  longitudeDelta: Math.min(region.longitudeDelta * factor, WIDEST),
-});
+function zoom(region: MapRegion, factor: number): MapRegion {
+  const latitudeDelta = region.latitudeDelta * factor;
+  const longitudeDelta = region.longitudeDelta * factor;
+  const isShown = longitudeDelta >= NEAREST && longitudeDelta <= WIDEST;
+  return isShown ? { ...region, latitudeDelta, longitudeDelta } : region;
+}
 
 const isSamePoint = (a: Coordinates, b: Coordinates) =>
   a.latitude === b.latitude && a.longitude === b.longitude;

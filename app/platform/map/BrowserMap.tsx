@@ -22,6 +22,9 @@ const boundsOf = ({ latitude, longitude, latitudeDelta, longitudeDelta }: MapReg
     longitude + half * longitudeDelta,
   ]);
 
+/** Tiles are drawn up to a street's width; nearer than that they are enlarged. */
+const TILE_ZOOMS = { maxNativeZoom: 19, maxZoom: 20 };
+
 const pointOf = ({ lat: latitude, lng: longitude }: LatLng): Coordinates => ({
   latitude,
   longitude,
@@ -100,7 +103,7 @@ export function BrowserMap<Pin extends MapPin>({
         keyboard: false,
       }),
     });
-    tileLayer(config('MAP_TILES_URL', '')).addTo(created);
+    tileLayer(config('MAP_TILES_URL', ''), TILE_ZOOMS).addTo(created);
     created.on('moveend', () => {
       if (isLed.current) isLed.current = false;
       else tell.current.onRegionChange?.(regionOf(created));

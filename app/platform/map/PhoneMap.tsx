@@ -44,7 +44,8 @@ export function PhoneMap<Pin extends MapPin>({
           key={pin.id}
           coordinate={pin}
           anchor={{ x: 0.5, y: 1 }}
-          tracksViewChanges={false}
+          // One that is moved is alone, and its picture may come late. Many are drawn once.
+          tracksViewChanges={onPinDrag !== undefined}
           accessible
           accessibilityRole="button"
           accessibilityLabel={pin.title}
