@@ -61,14 +61,19 @@ describe('customers', () => {
 
   test('a changed phone number needs the code that was sent to it', async () => {
     const change = (otp: string) =>
-      post('basic', { phoneNumber: '400000000', isMeridi: true, otpValidationRequired: true, otp });
+      post('basic', {
+        phoneNumber: '0400000000',
+        isMeridi: true,
+        otpValidationRequired: true,
+        otp,
+      });
     const phone = async () =>
       (await post('signed-in', {})).json<CustomerReply>().customer.basic.phone;
 
     expect((await change('')).statusCode).toBe(200);
     expect((await change('0000')).statusCode).toBe(400);
-    expect(await phone()).toBe('412345678');
+    expect(await phone()).toBe('0412345678');
     expect((await change(sampleOneTimeCode)).statusCode).toBe(200);
-    expect(await phone()).toBe('400000000');
+    expect(await phone()).toBe('0400000000');
   });
 });

@@ -4,6 +4,7 @@ import type { FastifyInstance } from 'fastify';
 import { decodeJwt } from 'jose';
 
 import { buildServer } from '../server';
+import { tenantRecord } from '../shared/tenants';
 import { newMembers, samplePassword } from './members';
 import { newTokenLifetimes, type TokenReply } from './tokens';
 
@@ -25,6 +26,14 @@ function pageUrl(page: string, changes: Record<string, string> = {}) {
   });
   return `${realm}/${page}?${query}`;
 }
+
+test('members have phone numbers that their country takes', () => {
+  const strangers = [...newMembers().values()].filter(({ phoneNumber, tenantCode }) => {
+    const { phoneNumberRegExp } = tenantRecord(tenantCode).componentOptions.checkout;
+    return !phoneNumberRegExp.test(phoneNumber);
+  });
+  expect(strangers).toEqual([]);
+});
 
 describe('signing in', () => {
   let server: FastifyInstance;
@@ -145,7 +154,7 @@ describe('signing in', () => {
     const form = {
       givenName: 'Noah',
       familyName: "O'Neil",
-      phone: '0412 000 111',
+      phone: '412 000 111',
       email: 'noah@vyn.example',
       password: 'long enough',
       terms: 'yes',

@@ -10,7 +10,7 @@ export interface Member {
   passwordHash: string;
   givenName: string;
   familyName: string;
-  /** Dialling code and number apart, both digits only. */
+  /** Dialling code and number apart, both digits only; the number as people write it at home. */
   countryCode: string;
   phoneNumber: string;
   postalCode?: string;
@@ -52,14 +52,14 @@ const samples: Record<TenantCode, Sample> = {
     id: '0a7e1c52-3f1b-4d5e-9c11-000000000061',
     givenName: 'Mia',
     familyName: 'Wilson',
-    phoneNumber: '412345678',
+    phoneNumber: '0412345678',
     postalCode: '2000',
   },
   za: {
     id: '0a7e1c52-3f1b-4d5e-9c11-000000000027',
     givenName: 'Thandi',
     familyName: 'Nkosi',
-    phoneNumber: '821234567',
+    phoneNumber: '0821234567',
     postalCode: '8001',
   },
   ca: {
@@ -73,14 +73,14 @@ const samples: Record<TenantCode, Sample> = {
     id: '0a7e1c52-3f1b-4d5e-9c11-000000000081',
     givenName: '美咲',
     familyName: '田中',
-    phoneNumber: '9012345678',
+    phoneNumber: '09012345678',
     postalCode: '1500001',
   },
   th: {
     id: '0a7e1c52-3f1b-4d5e-9c11-000000000066',
     givenName: 'ณัฐา',
     familyName: 'ศรีสุข',
-    phoneNumber: '812345678',
+    phoneNumber: '0812345678',
     postalCode: '10330',
   },
 };

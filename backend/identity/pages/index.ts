@@ -12,7 +12,7 @@ import {
   newMembers,
   type Member,
 } from '../members';
-import { checkRegistration, phoneDigits, registrationForm, type Problems } from './registration';
+import { checkRegistration, phoneOf, registrationForm, type Problems } from './registration';
 import { backToApp, problemOf, queryOf, type Form, type PageRequest } from './request';
 import { signInForm } from './signIn';
 import { pageTexts } from './texts';
@@ -53,7 +53,7 @@ export async function signInPages(server: FastifyInstance) {
     const members = server.memory.of(newMembers);
     const { texts } = pageTexts(request.query.ui_locales);
 
-    const problems = checkRegistration(form, request.query, texts);
+    const problems = checkRegistration(form, request.query, texts, tenantCode);
     if (findByEmail(members, tenantCode, form.email ?? '')) problems.email = texts.emailTaken;
     if (Object.keys(problems).length > 0) return showRegistration(request, reply, form, problems);
 
@@ -64,7 +64,7 @@ export async function signInPages(server: FastifyInstance) {
       givenName: (form.givenName ?? '').trim(),
       familyName: (form.familyName ?? '').trim(),
       countryCode: diallingCodes[tenantCode],
-      phoneNumber: phoneDigits(form),
+      phoneNumber: phoneOf(form, tenantCode) ?? '',
       postalCode: form.postalCode?.trim() || undefined,
       emailSubscription: form.marketing === 'yes',
       phoneSubscription: false,

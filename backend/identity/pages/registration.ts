@@ -1,4 +1,5 @@
 import { html } from '../../shared/page';
+import { tenantRecord, type TenantCode } from '../../shared/tenants';
 import type { Form, PageRequest } from './request';
 import type { PageTexts } from './texts';
 
@@ -84,15 +85,21 @@ export function checkRegistration(
   form: Form,
   query: PageRequest['query'],
   texts: PageTexts,
+  tenantCode: TenantCode,
 ): Problems {
   const problems: Problems = {};
   if (!form.givenName?.trim()) problems.givenName = texts.missing;
   if (!form.familyName?.trim()) problems.familyName = texts.missing;
-  if (!/^\d{7,12}$/.test(phoneDigits(form))) problems.phone = texts.badPhone;
+  if (!phoneOf(form, tenantCode)) problems.phone = texts.badPhone;
   if (!/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(form.email?.trim() ?? '')) problems.email = texts.badEmail;
   if ((form.password ?? '').length < 8) problems.password = texts.passwordRule;
   if (asksForTerms(query) && form.terms !== 'yes') problems.terms = texts.mustAccept;
   return problems;
 }
 
-export const phoneDigits = (form: Form) => (form.phone ?? '').replace(/[\s()-]/g, '');
+/** The number if the country has such ones. Behind the dialling code people leave out the zero. */
+export function phoneOf(form: Form, tenantCode: TenantCode): string | undefined {
+  const digits = (form.phone ?? '').replace(/[\s()-]/g, '');
+  const { phoneNumberRegExp } = tenantRecord(tenantCode).componentOptions.checkout;
+  return [digits, `0${digits}`].find((number) => phoneNumberRegExp.test(number));
+}
