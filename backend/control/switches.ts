@@ -26,7 +26,7 @@ const notices: Record<string, [header: string, body: string]> = {
     'Our kitchen is getting a quick clean. Please try again in a few minutes.\n\nUn petit ménage en cuisine. Réessayez dans quelques minutes.',
   ],
   jp: [
-    'ただいまメンテナンス中です',
+    'メンテナンス中です',
     'ご迷惑をおかけします。\nしばらくしてから、もう一度お試しください。',
   ],
   th: ['เดี๋ยวเรากลับมา', 'ครัวของเรากำลังทำความสะอาด โปรดลองอีกครั้งในอีกไม่กี่นาที'],
