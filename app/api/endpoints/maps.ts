@@ -1,93 +1,26 @@
-import { defineEndpoints } from './types';
+import { defineEndpoints, type EndpointDescriptor } from './types';
 
-/** Map services. The base holds the whole path; every query follows as a query string. */
+/** The base holds the whole path; everything that is asked follows as a query string. */
+const mapService = (name: string): EndpointDescriptor => ({
+  name,
+  httpMethod: 'GET',
+  url: '',
+  hasQueryProps: true,
+  hasNamedProps: true,
+  isXCorelationEnabled: true,
+});
+
+/** Places and addresses, from Google or from AfriGis. */
 export const mapsEndpoints = defineEndpoints({
-  placesAutocomplete: {
-    name: 'Places Autocomplete',
-    httpMethod: 'GET',
-    url: '',
-    hasQueryProps: true,
-    hasNamedProps: true,
-    isXCorelationEnabled: true,
-  },
-  placesAutocompleteAfriGis: {
-    name: 'Places Autocomplete AfriGis',
-    httpMethod: 'GET',
-    url: '',
-    hasQueryProps: true,
-    hasNamedProps: true,
-    isXCorelationEnabled: true,
-  },
-  placesAutocompleteAfriGisProxy: {
-    name: 'Places Autocomplete AfriGis Proxy',
-    httpMethod: 'GET',
-    url: '',
-    hasQueryProps: true,
-    hasNamedProps: true,
-    isXCorelationEnabled: true,
-  },
-  placesGeolocation: {
-    name: 'Places Geolocation',
-    httpMethod: 'GET',
-    url: '',
-    hasQueryProps: true,
-    hasNamedProps: true,
-    isXCorelationEnabled: true,
-  },
-  placesGeolocationAfriGis: {
-    name: 'Places Geolocation AfriGis',
-    httpMethod: 'GET',
-    url: '',
-    hasQueryProps: true,
-    hasNamedProps: true,
-    isXCorelationEnabled: true,
-  },
-  placesGeolocationAfriGisProxy: {
-    name: 'Places Geolocation AfriGis Proxy',
-    httpMethod: 'GET',
-    url: '',
-    hasQueryProps: true,
-    hasNamedProps: true,
-    isXCorelationEnabled: true,
-  },
-  placesGeolocationAddressAfriGis: {
-    name: 'Places Geolocation Address AfriGis',
-    httpMethod: 'GET',
-    url: '',
-    hasQueryProps: true,
-    hasNamedProps: true,
-    isXCorelationEnabled: true,
-  },
-  placesGeolocationAddressAfriGisProxy: {
-    name: 'Places Geolocation Address AfriGis Proxy',
-    httpMethod: 'GET',
-    url: '',
-    hasQueryProps: true,
-    hasNamedProps: true,
-    isXCorelationEnabled: true,
-  },
-  reverseGeocode: {
-    name: 'Reverse Geocode',
-    httpMethod: 'GET',
-    url: '',
-    hasQueryProps: true,
-    hasNamedProps: true,
-    isXCorelationEnabled: true,
-  },
-  reverseGeocodeAfriGis: {
-    name: 'Reverse Geocode AfriGis',
-    httpMethod: 'GET',
-    url: '',
-    hasQueryProps: true,
-    hasNamedProps: true,
-    isXCorelationEnabled: true,
-  },
-  reverseGeocodeAfriGisProxy: {
-    name: 'Reverse Geocode AfriGis Proxy',
-    httpMethod: 'GET',
-    url: '',
-    hasQueryProps: true,
-    hasNamedProps: true,
-    isXCorelationEnabled: true,
-  },
+  placesAutocomplete: mapService('Places Autocomplete'),
+  placesAutocompleteAfriGis: mapService('Places Autocomplete AfriGis'),
+  placesAutocompleteAfriGisProxy: mapService('Places Autocomplete AfriGis Proxy'),
+  placesGeolocation: mapService('Places Geolocation'),
+  placesGeolocationAfriGis: mapService('Places Geolocation AfriGis'),
+  placesGeolocationAfriGisProxy: mapService('Places Geolocation AfriGis Proxy'),
+  placesGeolocationAddressAfriGis: mapService('Places Geolocation Address AfriGis'),
+  placesGeolocationAddressAfriGisProxy: mapService('Places Geolocation Address AfriGis Proxy'),
+  reverseGeocode: mapService('Reverse Geocode'),
+  reverseGeocodeAfriGis: mapService('Reverse Geocode AfriGis'),
+  reverseGeocodeAfriGisProxy: mapService('Reverse Geocode AfriGis Proxy'),
 });
