@@ -293,11 +293,15 @@ export const payment = {
   selectedTenderType: false,
 };
 
-/** Phone numbers that the guest order lookup accepts. */
+/** Phone numbers that the guest order lookup accepts, told apart by their length. */
 export const phoneNumberConstants = {
+  /** With the dialling code: it begins with `phoneNumberDigit91`. */
   phoneNumberMaxLength: 12,
-  phoneNumberMinLength: 10,
+  /** With one digit more than the shortest: it begins with `phoneNumberDigit0`. */
   phoneNumberDigit11: 11,
+  /** The number alone, which does not begin with the dialling code. */
+  phoneNumberMinLength: 10,
+  /** The least digit with which the number itself begins. */
   phoneNumberDigit6: 6,
   phoneNumberDigit91: '91',
   phoneNumberDigit0: '0',
