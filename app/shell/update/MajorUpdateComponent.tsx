@@ -8,12 +8,12 @@ import {
 import { ContentfulImage } from '@/components/ContentfulImage';
 import { replayPrivacy } from '@/components/sessionReplay';
 import { VynButton } from '@/components/VynButton';
+import { toPlainText } from '@/domain/flexibleContent/richText';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { brandSansMedium, BrandSansRegular, fontFamily } from '@/theme/fonts';
 import { scaledHeight, scaledWidth } from '@/theme/scale';
 
-import { plainText } from './plainText';
 import { useContentfulAppUpdate } from './useContentfulAppUpdate';
 
 const stay = () => undefined;
@@ -51,7 +51,7 @@ export function MajorUpdateComponent() {
               {updateDescription.longText}
             </Text>
             <Text style={[styles.description, BrandSansRegular()]} testID="description">
-              {plainText(updateDescription.richText)}
+              {updateDescription.richText && toPlainText(updateDescription.richText)}
             </Text>
             <VynButton
               buttonText={content.updateBtnLabel}
@@ -77,7 +77,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', backgroundColor: colors.RED },
   // On a small phone the texts keep their room, and the picture gives way.
   icon: { flexGrow: 0.2, justifyContent: 'flex-end', paddingTop: 16, paddingBottom: 12 },
-  iconSize: { width: 39, height: 20 },
+  iconSize: { width: 39, height: 20, resizeMode: 'contain' },
   texts: { flexGrow: 0.6, alignItems: 'center', gap: scaledHeight(14) },
   subtitle: {
     color: colors.WHITE,

@@ -4,6 +4,7 @@ import { Platform } from 'react-native';
 import { appendLocaleInCMSRequest } from '@/api/cmsQuery';
 import environment from '@/config/environment';
 import { CMSManager } from '@/content/CMSManager';
+import type { RichText } from '@/domain/flexibleContent/cmsEntries';
 
 const APP_UPDATE_CONTENT_TYPE = 'appUpdate';
 const CONTENT_FILTERS = 'fields.updateStatus';
@@ -21,12 +22,6 @@ interface Picture {
 
 interface Button {
   fields?: { buttonText?: string };
-}
-
-/** A node of a rich-text document. */
-export interface RichText {
-  value?: string;
-  content?: RichText[];
 }
 
 interface AppUpdateFields {
