@@ -46,3 +46,17 @@ test('a link opens its page with a way back into the app', async () => {
     await close();
   }
 });
+
+test('back from the menu passes the page that led to it, also after a reload', async () => {
+  const store = { storeId: 'AU104', storeName: 'Vyn Kingston', postCode: '2604' };
+  const { page, problems } = await visit({
+    path: `/store-details?${new URLSearchParams(store)}`,
+  });
+  await page.getByRole('button', { name: 'Browse menu' }).click();
+  await standsOn(page, 'Menu');
+  await page.reload();
+  await standsOn(page, 'Menu');
+  await page.goBack();
+  await standsOn(page, 'Home');
+  assert.deepEqual(problems, []);
+});

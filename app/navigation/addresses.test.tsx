@@ -6,7 +6,7 @@ import {
 } from '@react-navigation/native';
 import { act } from '@testing-library/react-native';
 
-import { popUpNavigation } from '@/routes/names';
+import { popUpNavigation, stackNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 
 import { addressOf, linkedState } from './addresses';
@@ -49,6 +49,9 @@ test('links open above what they belong to, and the address bar shows where one 
   const fromCard = { data: { id: '5' }, storeName: 'Vyn & Co', postCode: '2604' };
   act(() => navigation.navigateToPopup(popUpNavigation.ModalStoreDetailsAU, fromCard));
   expect(address()).toBe('/store-details?storeId=5&storeName=Vyn+%26+Co&postCode=2604');
+
+  act(() => navigation.navigate(stackNavigation.Account));
+  expect(address()).toBe('/account');
 
   follow('/menu/burgers');
   expect([place(), address()]).toEqual(['Tab > order > menuTitle', '/menu/burgers']);

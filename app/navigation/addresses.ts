@@ -53,11 +53,9 @@ interface StoreParams {
   postCode?: string;
 }
 
-/** Names the store in front as the chain's own links do, so that its page can be loaded again. */
-function storeQuery(state: State): string {
-  const page = findFocusedRoute(state);
-  if (page?.name !== popUpNavigation.ModalStoreDetailsAU) return '';
-  const { data, storeName, postCode, storeId = data?.id } = (page.params ?? {}) as StoreParams;
+/** Names a store as the chain's own links do, so that its page can be loaded again. */
+function storeQuery(params: StoreParams = {}): string {
+  const { data, storeName, postCode, storeId = data?.id } = params;
   const named = Object.entries({ storeId, storeName, postCode }).filter(([, value]) => value);
   return named.length ? `?${new URLSearchParams(named as [string, string][])}` : '';
 }
@@ -67,11 +65,16 @@ function storeQuery(state: State): string {
  * private, and most are no texts.
  */
 export const addressOf: typeof getPathFromState = (state, options) => {
+  const page = findFocusedRoute(state as State);
+  // The link to a member's account opens this page, not the tab.
+  if (page?.name === stackNavigation.Account) return `/${tabNavigation.Account}`;
+
   const plain = withTabs(state as State, (tab) =>
     tab.state?.index
       ? tab
       : { ...tab, state: undefined, params: { ...tab.params, screen: undefined } },
   );
   const [path] = getPathFromState(plain, options).split('?');
-  return path.replace(/(.)\/$/, '$1') + storeQuery(state as State);
+  const isStore = page?.name === popUpNavigation.ModalStoreDetailsAU;
+  return path.replace(/(.)\/$/, '$1') + (isStore ? storeQuery(page.params) : '');
 };
