@@ -14,6 +14,7 @@ config.cacheVersion = JSON.stringify(exp);
 const here = __dirname.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&');
 config.resolver.blockList = [new RegExp(`^${here}[\\\\/](backend|e2e|dist|\\.expo)[\\\\/]`)];
 
+config.transformer.assetPlugins = [require.resolve('./scripts/webFonts')];
 config.serializer.customSerializer = withSharedScriptOnDemand(config.serializer.customSerializer);
 
 module.exports = config;
