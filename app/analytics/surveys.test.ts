@@ -3,7 +3,7 @@ import { clearRecordedCalls, recordedCalls } from '@/platform/recorder';
 import { surveys } from '@/platform/surveys';
 import { connectHelpers } from '@/utils/ports';
 
-import { holdState } from './events/testing';
+import { holdMenuState } from './testing/menuState';
 import {
   evaluateAndDisplayIntercept,
   initializeQualtrics,
@@ -19,7 +19,7 @@ const configure = (QUALTRICS_ENABLED: string) =>
   });
 const signIn = (email: string) => {
   connectHelpers({ authentication: () => ({ email }) });
-  holdState({ appStateReducer: { userStatus: { loggedIn: email !== '' } } });
+  holdMenuState({ appStateReducer: { userStatus: { loggedIn: email !== '' } } });
 };
 const calls = () => recordedCalls('surveys').map(({ call, details }) => [call, ...details]);
 

@@ -1,4 +1,5 @@
 import { setStoreHandle } from '@/store/handle';
+import { holdState } from '@/store/testing/holdState';
 
 import {
   getAddress,
@@ -9,8 +10,6 @@ import {
 } from './addressTexts';
 import { getDispositionType, getDisplayDispositionType, getStoreDetails } from './dispositions';
 import { formatPhoneNumber, getUpdatedPhoneNumber } from './phoneNumbers';
-
-const hold = (state: object) => setStoreHandle({ getState: () => state } as never);
 
 afterEach(() => setStoreHandle(null));
 
@@ -38,7 +37,7 @@ test('an address in one line, with its parts missing, and as Japanese post write
   expect(getAddress(undefined)).toBe('');
   expect(getCityAddress({ state: 'S', pinCode: 'P' })).toBe(', S, P');
 
-  hold({ tenantReducer: { isAddressShowWithoutComma: true } });
+  holdState({ tenantReducer: { isAddressShowWithoutComma: true } });
   expect(getAddress({ ...address, addressLines: ['1-2,3', 'Ginza'] })).toBe('〒P\nSCGinza1-23');
   expect(getAddress({ city: 'C' })).toBe('C');
 });
@@ -72,7 +71,7 @@ test('the courier is told the exact place only where the tenant wants it', () =>
   const tenant = (isOn: boolean) => ({
     componentOptions: { app: { storeSearch: { addPickupAndDropoffLatLngInStatusApi: isOn } } },
   });
-  hold({
+  holdState({
     tenantReducer: tenant(true),
     placesAutocompleteReducer: { geolocationResult: [] },
     storesReducer: places,
@@ -82,9 +81,9 @@ test('the courier is told the exact place only where the tenant wants it', () =>
     latitude: 0,
     longitude: 151.2,
   });
-  hold({ tenantReducer: tenant(false), storesReducer: places });
+  holdState({ tenantReducer: tenant(false), storesReducer: places });
   expect(pickupAndDropoffLatLng(request())).toEqual(request());
-  hold({ tenantReducer: tenant(true) });
+  holdState({ tenantReducer: tenant(true) });
   expect(pickupAndDropoffLatLng(request())).toEqual(request());
 });
 
@@ -98,7 +97,9 @@ test('phone numbers', () => {
   expect(formatPhoneNumber('0412345678', true)).toBe('');
 
   expect(getUpdatedPhoneNumber('+27+27')).toBe('+27+27');
-  hold({ tenantReducer: { replaceCountryCode: { countryCode: '+27', replacementCode: '0' } } });
+  holdState({
+    tenantReducer: { replaceCountryCode: { countryCode: '+27', replacementCode: '0' } },
+  });
   expect(getUpdatedPhoneNumber('+27821234')).toBe('0821234');
 });
 

@@ -1,13 +1,14 @@
 import type { BasketLine } from '@/records/basket';
 import { QR_CODE_SCAN_TIME } from '@/store/actionTypes';
 import { setStoreHandle } from '@/store/handle';
+import { holdState } from '@/store/testing/holdState';
 
 import { getFoodItemsAddLumenAndCarryBag, getLineItemId } from './basketLines';
 import { createFavOrder } from './favouriteOrder';
 import { checkQROrder } from './tableOrder';
 
 const dispatch = jest.fn();
-const hold = (state: object) => setStoreHandle({ getState: () => state, dispatch } as never);
+const hold = (state: object) => holdState(state, dispatch);
 
 afterEach(() => {
   setStoreHandle(null);

@@ -1,6 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
 import { setStoreHandle } from '@/store/handle';
+import { holdState } from '@/store/testing/holdState';
 
 import { initiateTimer } from './dynamicMenuTimer';
 import { connectHelpers } from './ports';
@@ -42,7 +43,7 @@ beforeEach(async () => {
     appStateReducer: { userStatus: { localized: true }, screenName: 'Order' },
     storesReducer: { store: { summary: { timeZoneIANA: 'Asia/Bangkok' } } },
   };
-  setStoreHandle({ getState: () => state } as never);
+  holdState(state);
 });
 afterEach(() => {
   jest.useRealTimers();

@@ -1,5 +1,6 @@
 import type { StoreRecord } from '@/records/store';
 import { setStoreHandle } from '@/store/handle';
+import { holdState } from '@/store/testing/holdState';
 
 import { boundingCoordinates, encodeGeohash, straightLineDistance } from './geohash';
 import {
@@ -57,8 +58,7 @@ test('boxes go round the earth and stop at its poles', () => {
 });
 
 test('the stores of every cell are asked for through the store', () => {
-  const dispatch = jest.fn();
-  setStoreHandle({ dispatch } as never);
+  const dispatch = holdState();
   calculateGH({ lat: 28.6139, lon: 77.209, distanceFromCurrentLoc: 10 });
   setStoreHandle(null);
   expect(dispatch.mock.calls.map(([{ payload }]) => payload.geohash)).toEqual(['ttnf', 'ttng']);

@@ -1,5 +1,6 @@
 import type { Availability } from '@/records/menu';
 import { setStoreHandle } from '@/store/handle';
+import { holdState } from '@/store/testing/holdState';
 
 import { DayJsUtil } from './dateTime';
 import { getBadgeValue, getCustomProperties, getServings } from './itemProperties';
@@ -15,7 +16,7 @@ const TOKYO = 'Asia/Tokyo';
 
 beforeEach(() => {
   const state = { storesReducer: { store: { summary: { timeZoneIANA: TOKYO } } } };
-  setStoreHandle({ getState: () => state } as never);
+  holdState(state);
 });
 afterEach(() => {
   jest.useRealTimers();

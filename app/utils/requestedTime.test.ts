@@ -1,6 +1,7 @@
 import type { TenantRecord } from '@/config/tenants/types';
 import type { StoreRecord, StoreSummary } from '@/records/store';
 import { setStoreHandle } from '@/store/handle';
+import { holdState } from '@/store/testing/holdState';
 
 import {
   checkIfUnvailLessThanOperatingCloseHour,
@@ -52,7 +53,7 @@ function hold({
       store: { summary: { timeZoneIANA: SYDNEY, orderingAttribute: { isAsapOrder } } },
     },
   };
-  setStoreHandle({ getState: () => state } as never);
+  holdState(state);
 }
 
 beforeEach(() => {

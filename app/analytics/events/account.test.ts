@@ -4,7 +4,7 @@ import { connectHelpers } from '@/utils/ports';
 
 import * as account from './account';
 import { logEvent } from './logEvent';
-import { holdState } from './testing';
+import { holdMenuState } from '../testing/menuState';
 
 jest.mock('./logEvent');
 const logged = () => jest.mocked(logEvent).mock.calls as [string, Record<string, unknown>?][];
@@ -13,7 +13,7 @@ const last = () => logged().at(-1)!;
 beforeEach(() => {
   jest.mocked(logEvent).mockClear();
   clearRecordedCalls();
-  holdState();
+  holdMenuState();
 });
 
 const claims = { email: 'mia@vyn.example', phone_number: '+61400', login_method: 'mobile' };
@@ -36,7 +36,7 @@ test('a registration is told once, with what the country wants to know', () => {
   expect(last()[1]).toMatchObject({ '%loginMethod%': 'email' });
   expect(recordedCalls('marketing')).toMatchObject([{ call: 'changeUser', details: ['c1'] }]);
 
-  holdState({}, { registrationAnalyticsWithDetails: false });
+  holdMenuState({}, { registrationAnalyticsWithDetails: false });
   account.signUpAnalytic();
   expect(logged()[2][1]).toEqual({
     '%userID%': 'c1',

@@ -4,12 +4,12 @@ import type { Basket } from '@/records/basket';
 import { calculateCustomizedPrice } from './basket';
 import * as cart from './cart';
 import { logEvent } from './logEvent';
-import { holdState, itemMapById, line } from './testing';
+import { holdMenuState, itemMapById, line } from '../testing/menuState';
 
 jest.mock('./logEvent');
 const last = () => jest.mocked(logEvent).mock.calls.at(-1) as [string, Record<string, unknown>?];
 
-beforeEach(() => holdState());
+beforeEach(() => holdMenuState());
 
 const custom = {
   custom: true,
@@ -37,7 +37,7 @@ test('chosen modifiers add to the price', () => {
 
 test('an added unit is told with the value of its whole line', () => {
   const cartData: Partial<Basket> = { foodLines: [line()], discountTotal: 250 };
-  holdState({ cartReducer: { cartData } });
+  holdMenuState({ cartReducer: { cartData } });
   const { currencyShortName, currencyConversionFactor } = initialState.au;
   cart.logAddToCart({
     data: { cartData, currencyShortName, currencyConversionFactor },
@@ -65,7 +65,7 @@ test('an added unit is told with the value of its whole line', () => {
 
 test('an order placed again takes its categories from its own menu', () => {
   const reordered = { i1: { categoryName: 'Old burgers' } };
-  holdState({ reorderReducer: { flatResponse: { itemMapById: reordered } } });
+  holdMenuState({ reorderReducer: { flatResponse: { itemMapById: reordered } } });
   const { items, fullstoryItems } = cart.getAddToCartItems({
     lineItems: [line()],
     itemListName: 'Order It Again',

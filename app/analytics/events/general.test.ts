@@ -3,7 +3,7 @@ import { Platform } from 'react-native';
 import * as general from './general';
 import { logEvent } from './logEvent';
 import { getCategoryId, getItemIndex, getItemVariant } from './menuLookups';
-import { itemMapById } from './testing';
+import { itemMapById } from '../testing/menuState';
 
 jest.mock('./logEvent');
 const last = () => jest.mocked(logEvent).mock.calls.at(-1) as [string, Record<string, unknown>?];

@@ -3,7 +3,7 @@ import { initialState } from '@/config/tenants';
 import { logEvent } from './logEvent';
 import * as purchase from './purchase';
 import { getPurchaseItems } from './purchaseItems';
-import { itemMapById, line } from './testing';
+import { itemMapById, line } from '../testing/menuState';
 
 jest.mock('./logEvent');
 const last = () => jest.mocked(logEvent).mock.calls.at(-1) as [string, Record<string, unknown>?];

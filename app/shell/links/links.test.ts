@@ -5,18 +5,15 @@ import { initialState } from '@/config/tenants';
 import { branch } from '@/platform/firebase/marketingLinks';
 import { send } from '@/platform/recorder';
 import navigation, { isReadyRef } from '@/routes/navigation';
-import { setStoreHandle } from '@/store/handle';
-import type { AppStore } from '@/store/types';
+import { holdState } from '@/store/testing/holdState';
 import AppUtils from '@/utils/AppUtils';
 
 import { DeepLinkManager, getDeepLinkConfig } from './DeepLinkManager';
 import { isAppLink } from './prefixes';
 
 const userStatus = { loggedIn: false };
-const hold = (country: 'au' | 'ca') => {
-  const state = { tenantReducer: initialState[country], appStateReducer: { userStatus } };
-  setStoreHandle({ getState: () => state, dispatch: jest.fn() } as unknown as AppStore);
-};
+const hold = (country: 'au' | 'ca') =>
+  holdState({ tenantReducer: initialState[country], appStateReducer: { userStatus } });
 
 beforeAll(() => {
   replaceBuildKey('APP_API_BASE_URL', 'https://api.ca.vyn.example');

@@ -11,8 +11,7 @@ import { isMarketingAllowed, marketing } from '@/platform/marketing';
 import type { PushMessage, PushMessaging } from '@/platform/notifications';
 import { clearRecordedCalls, recordedCalls } from '@/platform/recorder';
 import navigation from '@/routes/navigation';
-import { setStoreHandle } from '@/store/handle';
-import type { AppStore } from '@/store/types';
+import { holdState } from '@/store/testing/holdState';
 import { changeLanguage, onLanguageChange } from '@/utils/translation';
 import Utils from '@/utils/Utils';
 
@@ -28,8 +27,8 @@ const canada = { ...initialState.ca, isFullstoryEnabled: true };
 beforeEach(() => {
   dispatch.mockClear();
   clearRecordedCalls();
-  const state = { tenantReducer: canada, appStateReducer: { userStatus: { loggedIn: false } } };
-  setStoreHandle({ dispatch, getState: () => state } as unknown as AppStore);
+  const appStateReducer = { userStatus: { loggedIn: false } };
+  holdState({ tenantReducer: canada, appStateReducer }, dispatch);
 });
 
 test.each([

@@ -6,7 +6,7 @@ import { renderInApp } from '@/components/testing/renderInApp';
 import { flexibleComponentElements as kinds } from '@/config/appConstants/content';
 import { setMarketingAllowed } from '@/platform/marketing';
 import navigation from '@/routes/navigation';
-import { setStoreHandle } from '@/store/handle';
+import { holdState } from '@/store/testing/holdState';
 import { connectHelpers } from '@/utils/ports';
 
 import type { CtaElement, ToutElement, ToutModule } from '../elements';
@@ -27,7 +27,7 @@ const signIn = jest.spyOn(LoginManager, 'launchAuthSignIn').mockResolvedValue();
 beforeEach(() => {
   jest.clearAllMocks();
   const profileReducer = { basic: { id: 'me', email: 'a@b.c' } };
-  setStoreHandle({ getState: () => ({ profileReducer }) } as never);
+  holdState({ profileReducer });
 });
 
 test.each([

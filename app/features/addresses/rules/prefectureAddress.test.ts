@@ -1,5 +1,5 @@
 import { initialState } from '@/config/tenants';
-import { setStoreHandle } from '@/store/handle';
+import { holdState } from '@/store/testing/holdState';
 
 import * as texts from './addressTexts';
 import {
@@ -8,10 +8,9 @@ import {
   sortSavedAddress,
 } from './prefectureAddress';
 
-const countryIs = (code: 'jp' | 'au') =>
-  setStoreHandle({ getState: () => ({ tenantReducer: initialState[code] }) } as never);
+const countryIs = (code: 'jp' | 'au') => holdState({ tenantReducer: initialState[code] });
 
-beforeEach(() => countryIs('jp'));
+beforeEach(() => void countryIs('jp'));
 
 const form = {
   addressName: '自宅',

@@ -1,18 +1,16 @@
 import { initialState, type TenantRecord } from '@/config/tenants';
 import type { BasketLine } from '@/records/basket';
-import { setStoreHandle } from '@/store/handle';
-import type { AppStore } from '@/store/types';
+import { holdState } from '@/store/testing/holdState';
 
 export const itemMapById = { i1: { categoryId: 'c1', categoryName: 'Burgers' } };
 
 /** Lets the builders find the Australian record, a menu and the given slices in the store. */
-export function holdState(slices: object = {}, tenant: Partial<TenantRecord> = {}): void {
-  const state = {
+export function holdMenuState(slices: object = {}, tenant: Partial<TenantRecord> = {}): void {
+  holdState({
     tenantReducer: { ...initialState.au, ...tenant },
     menuReducer: { flatResponse: { itemMapById } },
     ...slices,
-  };
-  setStoreHandle({ getState: () => state } as unknown as AppStore);
+  });
 }
 
 /** Three burgers, with and without tax. */
