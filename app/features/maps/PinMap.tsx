@@ -13,6 +13,7 @@ import { Images } from '@/theme/images';
 import { cmsPictureUri } from '@/utils/cmsPictureUri';
 import { translate } from '@/utils/translation';
 
+import { MapFrame } from './MapFrame';
 import { AfriGisMapWebView } from './webMap/AfriGisMapWebView';
 import { ZoomButtons } from './ZoomButtons';
 
@@ -64,54 +65,58 @@ export function PinMap({ point, onMove, isLocked = false, hasZoomButtons = false
     if (!isSamePoint(region, point)) setRegion(around(point));
   }
 
-  // The page of this service knows no other way to move its pin.
-  if (useAfriGis) {
-    return (
-      <AfriGisMapWebView
-        region={point}
-        authKey={authKey}
-        mapStyle={styles.fill}
-        onMarkerPress={(_index, moved) => onMove(moved as Coordinates)}
-        enableDragOnMap={!isLocked}
-        enableStaticMarker
-      />
-    );
-  }
-
   const isPinFixed = options.moveMarkerOnMapScroll ?? false;
   const isTapped = !isPinFixed && !isLocked && !options.disableTapOnMapToMoveMarker;
   return (
-    <View style={styles.fill}>
-      <PlatformMap
-        style={styles.fill}
-        region={region}
-        pins={isPinFixed ? [] : [{ ...point, id: 'delivery', title: translate('mapLabel') }]}
-        renderPin={() => <DeliveryPin />}
-        onPinDrag={(_pin, dropped) => {
-          setDragging(!dropped);
-          if (dropped) onMove(dropped);
-        }}
-        onPress={isTapped ? onMove : undefined}
-        onRegionChange={(moved) => {
-          setRegion(moved);
-          if (isPinFixed) onMove({ latitude: moved.latitude, longitude: moved.longitude });
-        }}
-        isStill={isLocked}
-        isZoomable={!(isDragging && options.disableMapZoomWhilePinDragging)}
-        isGoogle={options.useGoogleMapsForLocalizationiOS}
-      />
-      {isPinFixed && (
-        <View style={styles.pin} pointerEvents="none">
-          <DeliveryPin />
-        </View>
-      )}
-      {hasZoomButtons && (
-        <ZoomButtons
-          onZoomIn={() => setRegion(zoom(region, 0.5))}
-          onZoomOut={() => setRegion(zoom(region, 2))}
-        />
-      )}
-    </View>
+    <MapFrame>
+      {(onError) =>
+        useAfriGis ? (
+          // The page of this service knows no other way to move its pin.
+          <AfriGisMapWebView
+            region={point}
+            authKey={authKey}
+            mapStyle={styles.fill}
+            onMarkerPress={(_index, moved) => onMove(moved)}
+            onMapError={onError}
+            enableDragOnMap={!isLocked}
+            enableStaticMarker
+          />
+        ) : (
+          <>
+            <PlatformMap
+              style={styles.fill}
+              region={region}
+              pins={isPinFixed ? [] : [{ ...point, id: 'delivery', title: translate('mapLabel') }]}
+              renderPin={() => <DeliveryPin />}
+              onPinDrag={(_pin, dropped) => {
+                setDragging(!dropped);
+                if (dropped) onMove(dropped);
+              }}
+              onPress={isTapped ? onMove : undefined}
+              onRegionChange={(moved) => {
+                setRegion(moved);
+                if (isPinFixed) onMove({ latitude: moved.latitude, longitude: moved.longitude });
+              }}
+              onError={onError}
+              isStill={isLocked}
+              isZoomable={!(isDragging && options.disableMapZoomWhilePinDragging)}
+              isGoogle={options.useGoogleMapsForLocalizationiOS}
+            />
+            {isPinFixed && (
+              <View style={styles.pin} pointerEvents="none">
+                <DeliveryPin />
+              </View>
+            )}
+            {hasZoomButtons && (
+              <ZoomButtons
+                onZoomIn={() => setRegion(zoom(region, 0.5))}
+                onZoomOut={() => setRegion(zoom(region, 2))}
+              />
+            )}
+          </>
+        )
+      }
+    </MapFrame>
   );
 }
 

@@ -12,7 +12,7 @@ import { Images } from '@/theme/images';
 import { scaledHeight, scaledWidth } from '@/theme/scale';
 import { translate } from '@/utils/translation';
 
-import { StorePin } from './StorePin';
+import { MapFrame } from './MapFrame';
 import {
   firstView,
   followInputs,
@@ -21,6 +21,7 @@ import {
   type PinnedStore,
   selectPin,
 } from './rules/storePins';
+import { StorePin } from './StorePin';
 import { AfriGisMultipleMarker } from './webMap/AfriGisMultipleMarker';
 
 interface Props {
@@ -36,7 +37,7 @@ interface Props {
   location?: MapCentre;
   /** Offers buttons for it, where the map is a web page. */
   enableZoom?: boolean;
-  /** Degrees that a map shows which nobody moves. */
+  /** Degrees that the map shows. It takes no touches then, and the page scrolls below the finger. */
   span?: number;
 }
 
@@ -75,27 +76,36 @@ export default function StoresMapView({
 
   return (
     <View style={styles.fill}>
-      {region && useAfriGis && (
-        <AfriGisMultipleMarker
-          region={pins[0] ?? region}
-          locationsList={pins}
-          currLoc={selected}
-          authKey={authKey}
-          mapStyle={styles.fill}
-          onMarkerPress={pressPin}
-          enableZoom={enableZoom}
-        />
-      )}
-      {region && !useAfriGis && (
-        <PlatformMap
-          style={styles.fill}
-          region={span ? { ...region, latitudeDelta: span, longitudeDelta: span } : region}
-          pins={pins}
-          renderPin={(_pin, index) => <StorePin isSelected={index === selected} />}
-          onPinPress={(_pin, index) => pressPin(index)}
-          onRegionChange={(moved) => setView({ ...view, region: moved })}
-          isGoogle={isGoogle}
-        />
+      {region && (
+        <MapFrame>
+          {(onMapError) => (
+            <View style={styles.fill} pointerEvents={span ? 'none' : 'auto'}>
+              {useAfriGis ? (
+                <AfriGisMultipleMarker
+                  region={pins[0] ?? region}
+                  locationsList={pins}
+                  currLoc={selected}
+                  authKey={authKey}
+                  mapStyle={styles.fill}
+                  onMarkerPress={pressPin}
+                  onMapError={onMapError}
+                  enableZoom={enableZoom}
+                />
+              ) : (
+                <PlatformMap
+                  style={styles.fill}
+                  region={span ? { ...region, latitudeDelta: span, longitudeDelta: span } : region}
+                  pins={pins}
+                  renderPin={(_pin, index) => <StorePin isSelected={index === selected} />}
+                  onPinPress={(_pin, index) => pressPin(index)}
+                  onRegionChange={(moved) => setView({ ...view, region: moved })}
+                  onError={onMapError}
+                  isGoogle={isGoogle}
+                />
+              )}
+            </View>
+          )}
+        </MapFrame>
       )}
       {!isError && (
         <TouchableOpacity

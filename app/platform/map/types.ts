@@ -34,5 +34,7 @@ export interface MapProps<Pin extends MapPin = MapPin> {
   isZoomable?: boolean;
   /** Asks for Google's map on phones that have one of their own. */
   isGoogle?: boolean;
+  /** Told when there can be no map. */
+  onError?: (error: unknown) => void;
   style?: StyleProp<ViewStyle>;
 }

@@ -26,6 +26,16 @@ export type PageMessage =
   | ({ type: 'mapZoomChange' } & MapMoved)
   | ({ type: 'mapDragEnd' } & MapMoved);
 
+/** What the map pages call the library without which they stay empty. */
+export const LIBRARY = 'leaflet';
+
+/** Whether a map is over with an error. Map pages have a second map for most of theirs. */
+export function leavesNoMap(error: unknown): boolean {
+  const { type, source, message = '' } = (error ?? {}) as Partial<PageError>;
+  if (type !== 'webError') return true;
+  return source === 'fallbackInit' || (source === 'afrigisLoad' && message.endsWith(LIBRARY));
+}
+
 /** Nothing for a text that is no message. */
 export function readMessage(text: string): PageMessage | undefined {
   try {

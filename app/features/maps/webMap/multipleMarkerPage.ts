@@ -1,6 +1,7 @@
 import type { Coordinates } from '@/records/shared';
 
 import { type LooseCoordinates, normalizeCoordinate } from '../rules/coordinates';
+import { LIBRARY } from './messages';
 import { asData, pinIcon, SHARED_SCRIPT, stylesheet, writePage } from './pageParts';
 import type { WebMapSettings } from './settings';
 
@@ -96,7 +97,7 @@ function initMap(map) {
   const load = (file, label) =>
     loadScript(file, { late: 'Timeout: ' + label, failed: 'Failed: ' + label });
   try {
-    await load(data.library, 'leaflet');
+    await load(data.library, '${LIBRARY}');
     await load(data.afriGis, 'afrigis');
     if (!window.AfriGIS || !window.AfriGIS.map) throw new Error('AfriGIS API unavailable');
     initMap(

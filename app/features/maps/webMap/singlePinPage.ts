@@ -1,4 +1,5 @@
 import { type LooseCoordinates, normalizeCoordinate } from '../rules/coordinates';
+import { LIBRARY } from './messages';
 import { asData, pinIcon, SHARED_SCRIPT, writePage } from './pageParts';
 import type { WebMapSettings } from './settings';
 
@@ -115,7 +116,7 @@ function initFallbackMap(reason) {
 
 (async () => {
   try {
-    await loadFirst(data.library, 'leaflet');
+    await loadFirst(data.library, '${LIBRARY}');
     await loadFirst([data.afriGis], 'afrigis');
     initMap();
   } catch (error) {

@@ -9,9 +9,9 @@ const SPAN = 0.012;
 
 const ignorePins = () => undefined;
 
-/** Where the store is. The map takes no touches, so that the page scrolls below the finger. */
+/** Where the store is. */
 export const StoreMap = ({ store }: { store: StoreRecord }) => (
-  <View style={styles.map} pointerEvents="none">
+  <View style={styles.map}>
     <StoresMapView
       locations={[store]}
       location={{ lat: store.location?.latitude, lng: store.location?.longitude }}
