@@ -1,9 +1,5 @@
 import type { BottomTabNavigationProp } from '@react-navigation/bottom-tabs';
-import {
-  NavigationRouteContext,
-  type ParamListBase,
-  type RouteProp,
-} from '@react-navigation/native';
+import type { ParamListBase, RouteProp } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { type FunctionComponent, useEffect, useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -65,27 +61,18 @@ export function MenuStackScreens(tab: TabProps) {
   );
 }
 
-/** Most of what links open from the home tab is no page of it: only the home page is to know. */
-const withoutLink = (route: TabProps['route']): TabProps['route'] => {
-  const { screen } = (route.params ?? {}) as { screen?: string };
-  const isOwn = screen === undefined || screen === popUpNavigation.ModalPostOrderSummary;
-  return isOwn ? route : { ...route, params: undefined };
-};
-
 export function HomeStackScreens(tab: TabProps) {
   return (
-    <NavigationRouteContext value={withoutLink(tab.route)}>
-      <Stack.Navigator {...stackOptions} initialRouteName={stackNavigation.Home}>
-        <Stack.Screen name={stackNavigation.Home} options={hidden}>
-          {() => <Home {...tab} />}
-        </Stack.Screen>
-        <Stack.Screen
-          name={popUpNavigation.ModalPostOrderSummary}
-          component={screenOf(popUpNavigation.ModalPostOrderSummary)}
-          options={getPostProcessinSummaryScreenOptions()}
-        />
-      </Stack.Navigator>
-    </NavigationRouteContext>
+    <Stack.Navigator {...stackOptions} initialRouteName={stackNavigation.Home}>
+      <Stack.Screen name={stackNavigation.Home} options={hidden}>
+        {() => <Home {...tab} />}
+      </Stack.Screen>
+      <Stack.Screen
+        name={popUpNavigation.ModalPostOrderSummary}
+        component={screenOf(popUpNavigation.ModalPostOrderSummary)}
+        options={getPostProcessinSummaryScreenOptions()}
+      />
+    </Stack.Navigator>
   );
 }
 
