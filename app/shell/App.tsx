@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StatusBar } from 'react-native';
 
 import { colors } from '@/theme/colors';
+import { cancelDynamicMenuTimer } from '@/utils/dynamicMenuTimer';
 import type { TranslationStatus } from '@/utils/translation';
 
 import { AppNavigation } from './AppNavigation';
@@ -21,7 +22,6 @@ import { handleNotifications } from './root/notifications';
 import { TranslationError } from './root/TranslationError';
 import { useLateKits } from './root/useLateKits';
 import { WaitingRoomPage } from './WaitingRoomPage';
-import { cancelDynamicMenuTimer } from './root/dynamicMenuTimer';
 
 /** Follows the app to the background and back, and opened notifications. */
 function allowMountApp(): () => void {

@@ -8,7 +8,7 @@ import { getDataFromAsync, saveDataToAsync } from './storage';
 /*
  * Some categories are on sale only for part of the day. One timer for the whole app warns a customer
  * whose basket holds such an item before the window ends, and acts when it does. Its id is kept on
- * the device, where other screens find it to cancel it.
+ * the device, where it is found to cancel it.
  */
 
 const WARNING_LEAD = 900;
@@ -58,6 +58,12 @@ function secondsOfDay(digits: string): number {
 async function startTimer(categoryName: string, seconds: number): Promise<void> {
   const timer = setTimeout(() => void timeDiff(categoryName), seconds * 1000);
   await saveDataToAsync(TIMER_KEY, Number(timer));
+}
+
+/** Stops the warning when the app goes. */
+export async function cancelDynamicMenuTimer(): Promise<void> {
+  const { [TIMER_KEY]: timer } = await getDataFromAsync<number | null>(TIMER_KEY);
+  if (timer) clearTimeout(timer);
 }
 
 async function forgetTimer(): Promise<void> {

@@ -1,9 +1,12 @@
 import { configKeyCatalogue as keys } from '@/config/keys';
 import { config } from '@/config/reader';
 import { mParticle } from '@/platform/analyticsKits';
+import { marketing, NotificationSubscriptionTypes } from '@/platform/marketing';
 import { sessionRecording } from '@/platform/sessionRecording';
 
 import { getCustomerIdFromToken } from './customerClaims';
+
+const { OPTED_IN, UNSUBSCRIBED } = NotificationSubscriptionTypes;
 
 /** The id under which the marketing platform knows the customer; each tenant names its kind. */
 export async function getBrazeExternalId(
@@ -35,4 +38,15 @@ export async function toggleFullstory(isOn: boolean): Promise<void> {
 
 export function getBrazeSmsSubId(): string | null {
   return config(keys.BRAZE_SMS_SUBSCRIPTION_GROUP_ID) ?? null;
+}
+
+/** Tells the marketing platform whether this phone lets notifications through. */
+export async function tellPushPermission(): Promise<void> {
+  try {
+    const { hasNotificationPermission } = await import('@/platform/notifications');
+    const isGranted = await hasNotificationPermission();
+    marketing.setPushNotificationSubscriptionType(isGranted ? OPTED_IN : UNSUBSCRIBED);
+  } catch {
+    // It is told again when the app next comes to the foreground.
+  }
 }

@@ -3,7 +3,7 @@ import { marketing, NotificationSubscriptionTypes } from '@/platform/marketing';
 import { getCustomerInfoFromToken } from '@/utils/customerClaims';
 import { getBrazeSmsSubId } from '@/utils/marketingIdentity';
 
-const { OPTED_IN, SUBSCRIBED, UNSUBSCRIBED } = NotificationSubscriptionTypes;
+const { SUBSCRIBED, UNSUBSCRIBED } = NotificationSubscriptionTypes;
 
 export interface SubscriptionSettings {
   isEmailPrefGroupSubscription: boolean;
@@ -50,11 +50,4 @@ export function doBrazeUpdatesForNewUser(settings: SubscriptionSettings): void {
   const { emailSubscription, phoneSubscription } = getCustomerInfoFromToken();
   subscribeToEmail(emailSubscription, settings.isEmailPrefGroupSubscription);
   subscribeToMessages(phoneSubscription, settings);
-}
-
-/** Tells the marketing platform whether this phone lets notifications through. */
-export async function tellPushPermission(): Promise<void> {
-  const { hasNotificationPermission } = await import('@/platform/notifications');
-  const isGranted = await hasNotificationPermission();
-  marketing.setPushNotificationSubscriptionType(isGranted ? OPTED_IN : UNSUBSCRIBED);
 }

@@ -12,9 +12,10 @@ import { setUserParams } from '@/store/appState';
 import { selectIsLoggedIn } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import { getCustomerInfoFromToken } from '@/utils/customerClaims';
+import { tellPushPermission } from '@/utils/marketingIdentity';
 
 import { useFeatureState } from '../surroundings';
-import { doBrazeUpdatesForNewUser, tellPushPermission } from './newCustomer';
+import { doBrazeUpdatesForNewUser } from './newCustomer';
 import {
   activeTab,
   logDeleteAccountEvent,
@@ -65,7 +66,7 @@ function useNewCustomer(): void {
       showMarketingPreference: settings?.showMarketingPreference ?? false,
       defaultSubscriptionToSMSGroup: settings?.defaultSubscriptionToSMSGroup ?? false,
     });
-    tellPushPermission().catch(() => undefined);
+    void tellPushPermission();
     // Once for each new customer.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [isNew]);

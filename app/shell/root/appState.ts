@@ -2,14 +2,13 @@ import { AppState, type AppStateStatus } from 'react-native';
 
 import { asyncStorageKeys } from '@/config/appConstants';
 import { TENANT_CODE } from '@/config/build';
-import { marketing, NotificationSubscriptionTypes } from '@/platform/marketing';
-import { hasNotificationPermission } from '@/platform/notifications';
+import { setOnPre30MinPOPUP, setOnPre45MinPOPUP } from '@/features/stores/screenActions';
+import { marketing } from '@/platform/marketing';
 import { getAppConfigs } from '@/store/appConfigs';
 import { store } from '@/store/handle';
+import { tellPushPermission } from '@/utils/marketingIdentity';
 import { saveDataToAsync } from '@/utils/storage';
 import Utils from '@/utils/Utils';
-
-import { setOnPre30MinPOPUP, setOnPre45MinPOPUP } from './featureActions';
 
 let currentAppState: AppStateStatus = 'active';
 
@@ -18,19 +17,12 @@ export function saveCurrentTime(): Promise<void> {
   return saveDataToAsync(asyncStorageKeys.APP_CLOSED_AT_MILLIS, Date.now());
 }
 
-async function tellPushSubscription(): Promise<void> {
-  const isGranted = await hasNotificationPermission();
-  marketing.setPushNotificationSubscriptionType(
-    isGranted ? NotificationSubscriptionTypes.OPTED_IN : NotificationSubscriptionTypes.UNSUBSCRIBED,
-  );
-}
-
 function comeToForeground(): void {
   store?.dispatch(setOnPre45MinPOPUP(true));
   store?.dispatch(getAppConfigs({ tenantCode: TENANT_CODE }));
   marketing.requestImmediateDataFlush();
   marketing.requestContentCardsRefresh();
-  tellPushSubscription().catch(() => undefined);
+  void tellPushPermission();
 }
 
 function leaveForeground(): void {

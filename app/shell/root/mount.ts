@@ -2,8 +2,10 @@ import { EventType, logEvent } from '@/analytics';
 import { startAuthentication } from '@/auth/start';
 import { asyncStorageKeys } from '@/config/appConstants';
 import environment from '@/config/environment';
+import { setShowDispositionModal } from '@/features/stores/actions';
 import RNFirebase from '@/platform/firebase/RNFirebase';
 import { hideLaunchScreen } from '@/platform/launchScreen';
+import { UNLOCK_SECRET_MENU } from '@/store/actionTypes';
 import { store } from '@/store/handle';
 import { loadFonts } from '@/theme/loadFonts';
 import AppUtils from '@/utils/AppUtils';
@@ -11,11 +13,10 @@ import { saveDataToAsync } from '@/utils/storage';
 import { initI18N, type TranslationStatus } from '@/utils/translation';
 import Utils from '@/utils/Utils';
 
-import { selectCart } from '../surroundings';
 import { DeepLinkManager } from '../links/DeepLinkManager';
+import { selectCart } from '../surroundings';
 import { firstAnalyticsSetUp, setUpAnalytics } from './analyticsProviders';
 import { initializeBrazeIfNeeded, isOneTrustEnabled } from './consent';
-import { setShowDispositionModal, unlockSecretMenu } from './featureActions';
 import { optional } from './guard';
 import { chooseLanguage, speak } from './language';
 import { launchSurvey } from './notifications';
@@ -59,7 +60,7 @@ export async function startServices(): Promise<Services> {
     await optional(() => initializeBrazeIfNeeded());
     await optional(() => setUpAnalytics(store?.getState().tenantReducer ?? {}));
   }
-  store?.dispatch(unlockSecretMenu(false));
+  store?.dispatch({ type: UNLOCK_SECRET_MENU, payload: false });
   await optional(() => AppUtils.setApplePaySupportedNetwork());
   await AppUtils.waitForReduxRehydration();
 
