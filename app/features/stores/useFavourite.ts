@@ -1,6 +1,7 @@
 import { useDispatch, useSelector } from 'react-redux';
 
 import type { StoreRecord } from '@/records/store';
+import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { getCustomerIdFromToken } from '@/utils/customerClaims';
 import { translate } from '@/utils/translation';
@@ -15,7 +16,7 @@ export function useFavourite(
   onChange: (message: string) => void,
 ) {
   const dispatch = useDispatch();
-  const tenantId = useSelector(({ tenantReducer }: RootState) => tenantReducer.tenantId);
+  const tenantId = useTenantValue('tenantId', '');
   const isBusy = useSelector(
     ({ storesReducer }: RootState) =>
       storesReducer.isStoreFavouriteLoading || storesReducer.isStoreUnFavouriteLoading,

@@ -5,7 +5,7 @@ import { initializeQualtrics, isQualtricsEnabled } from '@/analytics';
 import { configKeyCatalogue as keys } from '@/config/keys';
 import { config } from '@/config/reader';
 import { selectIsLoggedIn } from '@/store/selectors';
-import type { RootState } from '@/store/types';
+import { useTenantValue } from '@/store/tenant';
 
 import { initializeApp } from '../monitoring/monitoring';
 import { configurationState } from '../startUp/configuration';
@@ -14,10 +14,8 @@ import { optional } from './guard';
 
 /** Starts the kits whose settings arrive while the app runs, each of them once. */
 export function useLateKits(): void {
-  const isHarnessInvoked = useSelector((state: RootState) => state.tenantReducer.isHarnessInvoked);
-  const isFullstoryEnabled = useSelector(
-    (state: RootState) => state.tenantReducer.isFullstoryEnabled,
-  );
+  const isHarnessInvoked = useTenantValue('isHarnessInvoked', false);
+  const isFullstoryEnabled = useTenantValue('isFullstoryEnabled', false);
   const configuration = useSyncExternalStore(
     configurationState.subscribe,
     configurationState.current,
@@ -28,7 +26,7 @@ export function useLateKits(): void {
   useEffect(() => {
     if (!isHarnessInvoked || started.current.fullStory) return;
     started.current.fullStory = true;
-    void optional(() => handleFullStory(isFullstoryEnabled === true));
+    void optional(() => handleFullStory(isFullstoryEnabled));
   }, [isHarnessInvoked, isFullstoryEnabled]);
 
   useEffect(() => {

@@ -8,7 +8,7 @@ import { captureException } from '@/platform/monitoring';
 import { listenForReachability } from '@/platform/reachability';
 import { appConfigsReducerSelector, isConfiguration } from '@/store/appConfigs';
 import { setErrorCode } from '@/store/errors';
-import type { RootState } from '@/store/types';
+import { useTenantValue } from '@/store/tenant';
 
 import { ErrorCode } from '../errors/errorCodes';
 import { beginStartUp, requestConfiguration } from './begin';
@@ -51,7 +51,7 @@ export function useAuthorizeContentful(isConfigAvailable: boolean) {
 
 /** Puts every new configuration into force, and tells whether there is one. */
 function useServedConfiguration() {
-  const tenantId = useSelector((state: RootState) => state.tenantReducer.tenantId);
+  const tenantId = useTenantValue('tenantId', '');
   const { response, clientId, isLoading } = useSelector(appConfigsReducerSelector);
   const responseStr = isConfiguration(response) ? JSON.stringify(response) : '';
   const state = useSyncExternalStore(configurationState.subscribe, configurationState.current);

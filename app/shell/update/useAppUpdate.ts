@@ -8,6 +8,7 @@ import { TENANT_CODE } from '@/config/build';
 import type { CountryCode } from '@/config/keys';
 import { identityVersion, installedVersion } from '@/platform/deviceInfo';
 import { getTenantConfigUpdate, updateCurrentVersion } from '@/store/tenant/actions';
+import { useTenantValue } from '@/store/tenant/useTenant';
 import type { RootState } from '@/store/types';
 
 import { isLowerVersion } from './versions';
@@ -20,7 +21,7 @@ type OnFetched = (isFetched?: boolean) => void;
 /** The version that counts for optional updates, brought up to the installed one. */
 export function useAppConfig() {
   const dispatch = useDispatch();
-  const tenantId = useSelector((state: RootState) => state.tenantReducer.tenantId);
+  const tenantId = useTenantValue('tenantId', '');
   const { currentAppVersion } = useSelector((state: RootState) => state.appUpdateReducer);
 
   useEffect(() => {

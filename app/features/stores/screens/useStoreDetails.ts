@@ -3,6 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { sharedConstants } from '@/config/sharedConstants';
 import type { StoreDetails, StoreRecord, StoreStatus } from '@/records/store';
+import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { straightLineDistance } from '@/utils/geohash';
 
@@ -96,7 +97,7 @@ export interface StorePage {
 
 /** The store of the page: what its card knew at once, the rest as it comes in. */
 export function useStoreDetails(params: StoreDetailsParams): StorePage {
-  const tenantId = useSelector(({ tenantReducer }: RootState) => tenantReducer.tenantId);
+  const tenantId = useTenantValue('tenantId', '');
   const linkedId = params.storeId ? String(params.storeId) : '';
   const { details, isLoading, hasFailed, load } = useDetails(params, tenantId);
   const linked = useLinkedStatus(linkedId, tenantId);
