@@ -98,6 +98,7 @@ test('a member saves an address, at the second try, then changes and deletes it'
   const save = page.getByRole('button', { name: 'Save', exact: true });
   server.memory.of(newFaults).push({ match: '/addresses', status: 500 });
   await save.click();
+  await page.getByText('Something went wrong').waitFor();
   await page.getByRole('button', { name: 'Close' }).last().click();
   assert.equal(await page.getByLabel('Apartment, suite, floor').inputValue(), 'Flat 3');
   await save.click();
