@@ -82,12 +82,13 @@ function DeliverySearch({ params }: { params: DeliverySearchParams }) {
   );
 }
 
+function openVYNSignInWeb() {
+  logEvent('localisationSignIn', { '%eventType%': EventType.Other });
+  void LoginManager.launchAuthSignIn(false);
+}
+
 /** Members have their addresses at hand. */
 function SignInLine() {
-  const signIn = () => {
-    logEvent('localisationSignIn', { '%eventType%': EventType.Other });
-    void LoginManager.launchAuthSignIn(false);
-  };
   return (
     <View style={styles.signIn}>
       <Text
@@ -98,7 +99,7 @@ function SignInLine() {
       </Text>
       <TouchableOpacity
         style={styles.link}
-        onPress={signIn}
+        onPress={openVYNSignInWeb}
         accessibilityRole="button"
         testID="btn-deliverySignIn"
       >
