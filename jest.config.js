@@ -1,4 +1,9 @@
-/** Two kinds of tests: the app under React Native's preset, the back end and scripts under plain Node. */
+/**
+ * Two kinds of tests: the app under React Native's preset, the back end under plain Node.
+ *
+ * "A worker process has failed to exit gracefully" is no leak: on a busy machine a worker takes longer
+ * to free its memory than Jest waits. With `--runInBand` Jest names a handle that really stays open.
+ */
 const alias = { '^@/(.*)$': '<rootDir>/app/$1' };
 /** The icon set's plain files: the ones that the app bundles are ES modules, which Jest can't read. */
 const icons = {

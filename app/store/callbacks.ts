@@ -2,7 +2,10 @@ import { captureException } from '@/platform/monitoring';
 
 type Callback = (...args: unknown[]) => unknown;
 
-/** Actions carry their callbacks beside the payload or in it, under names that have grown apart. */
+/**
+ * Actions carry their callbacks beside the payload or in it, under names that have grown apart. New
+ * ones say `successCallback` and `errorCallback`.
+ */
 const SUCCESS = ['successcallback', 'sucesscallback'];
 const ERROR = ['errorcallback', 'failurecallback'];
 

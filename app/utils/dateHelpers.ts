@@ -8,6 +8,8 @@ import { dateByFormat, plainDate } from './parseDate';
 
 dayjs.extend(duration);
 
+/* Short forms of `DayJsUtil`, on the device's clock unless a zone is given. */
+
 type DiffUnit = QUnitType | 'day' | 'days';
 
 /** Monday first, Sunday after Saturday, and the word for every day last. */
