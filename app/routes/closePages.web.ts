@@ -18,12 +18,12 @@ export function closePagesFirst(navigator: TopLevelNavigator | undefined, next: 
   moves = [next];
   const stop = navigator.addListener('state', () => {
     stop();
-    // The entries go right after this event.
-    setTimeout(() => {
+    // The container, which hears of this event first, has just begun to remove the entries.
+    queueMicrotask(() => {
       const held = moves ?? [];
       moves = undefined;
       held.forEach((move) => afterClosing(move)());
-    }, 0);
+    });
   });
   navigator.dispatch({ ...StackActions.popToTop(), target: root.key });
 }
