@@ -5,39 +5,15 @@ import type { Page } from 'playwright-core';
 
 import { newFaults } from '../backend/control/faults';
 import { newSeenRequests } from '../backend/control/requests';
-import { visit, type Visit } from './harness';
+import { becomeMember, visit, type Visit } from './harness';
+import { insidesOf } from './insides';
 
-interface Navigation {
-  getRootState?: () => unknown;
-  navigate(name: string, to?: object): void;
-}
-
-interface Fiber {
-  child?: Fiber;
-  sibling?: Fiber;
-  memoizedProps?: { value?: Navigation };
-}
-
-/** Opens a page as the account page will, which nothing shows yet, once the app is there. */
-const open = (page: Page, name: string, to?: object) =>
-  page.waitForFunction(
-    ([route, params]) => {
-      const root = document.getElementById('root') as unknown as Record<string, Fiber>;
-      const entry = Object.keys(root).find((key) => key.startsWith('__reactContainer'));
-      const fibers: (Fiber | undefined)[] = [root[entry ?? '']];
-      while (fibers.length > 0) {
-        const fiber = fibers.pop();
-        const value = fiber?.memoizedProps?.value;
-        if (value?.getRootState?.()) {
-          value.navigate(route, params);
-          return true;
-        }
-        if (fiber) fibers.push(fiber.sibling, fiber.child);
-      }
-      return false;
-    },
-    [name, to] as const,
-  );
+/** Opens a page as the account page will, which nothing shows yet. */
+const open = async (page: Page, name: string, params?: object) =>
+  (await insidesOf(page)).evaluate(({ navigation }, to) => navigation.navigate(...to), [
+    name,
+    params,
+  ] as const);
 
 const suggestion = (page: Page, name: RegExp) =>
   page.getByTestId('btn-placeSuggestion').filter({ hasText: name }).first();
@@ -81,11 +57,7 @@ test('a customer brings the pin to the door, and learns whether a store delivers
 
 test('a member saves an address, at the second try, then changes and deletes it', async () => {
   const { page, server, problems } = await visit({ tenant: 'in' });
-  await page.getByRole('button', { name: /^Account tab/ }).click();
-  await page.getByLabel('Email').fill('in@vyn.example');
-  await page.getByLabel('Password').fill('hungry-now');
-  await page.getByRole('button', { name: 'Sign in', exact: true }).click();
-  await page.getByRole('heading', { name: 'Account' }).waitFor();
+  await becomeMember(page);
   await open(page, 'AddressComponent');
 
   await page.getByRole('button', { name: 'Add an address' }).click();

@@ -7,7 +7,8 @@ import type { Page } from 'playwright-core';
 import { newFaults } from '../backend/control/faults';
 import { newSeenRequests } from '../backend/control/requests';
 import { newTokenLifetimes } from '../backend/identity/tokens';
-import { visit, type Visit } from './harness';
+import { signIn, visit, type Visit } from './harness';
+import { insidesOf } from './insides';
 
 /** India has an account tab, which asks guests to sign in. */
 const open = () => visit({ tenant: 'in' });
@@ -17,25 +18,9 @@ const signInPage = (page: Page) => page.getByRole('heading', { name: 'Sign in' }
 const accountPage = (page: Page) => page.getByRole('heading', { name: 'Account' });
 const homePage = (page: Page) => page.getByRole('button', { name: /^Home tab selected/ });
 
-async function signIn(page: Page, password = 'hungry-now') {
-  await page.getByLabel('Email').fill('in@vyn.example');
-  await page.getByLabel('Password').fill(password);
-  await page.getByRole('button', { name: 'Sign in', exact: true }).click();
-}
-
 /** Signs out as the account page will, which has no button for it yet. */
-const signOut = (page: Page) =>
-  page.evaluate(() => {
-    interface Fiber {
-      child?: Fiber;
-      memoizedProps?: { store?: { dispatch(action: { type: string }): void } };
-    }
-    const root = document.getElementById('root') as unknown as Record<string, Fiber>;
-    const entry = Object.keys(root).find((key) => key.startsWith('__reactContainer'));
-    let fiber: Fiber | undefined = root[entry ?? ''];
-    while (fiber && !fiber.memoizedProps?.store) fiber = fiber.child;
-    fiber?.memoizedProps?.store?.dispatch({ type: 'LOGOUT_USER' });
-  });
+const signOut = async (page: Page) =>
+  (await insidesOf(page)).evaluate(({ store }) => void store.dispatch({ type: 'LOGOUT_USER' }));
 
 /** What the back end saw, as a list of the parts of calls that the test names. */
 const seen = ({ server }: Visit, ...parts: string[]) =>

@@ -1,43 +1,11 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
 
-import type { Page } from 'playwright-core';
-
 import { newFaults } from '../backend/control/faults';
 import { newKiosk } from '../backend/kiosk';
 import { newTextMessages } from '../backend/oneTimeCodes/codes';
-import { visit } from './harness';
-
-interface App {
-  store: {
-    dispatch(action: object): void;
-    getState(): { guestOtpReducer: { tokenResponse: { access_token?: string } } };
-  };
-  navigation: { navigate(name: string, params?: object): void };
-}
-
-interface Fiber {
-  child?: Fiber;
-  sibling?: Fiber;
-  memoizedProps?: Partial<App> & { route?: { name: string } };
-}
-
-/** Store and root navigator of the running app: nothing leads to these pages yet. */
-const insidesOf = (page: Page) =>
-  page.evaluateHandle(() => {
-    const root = document.getElementById('root') as unknown as Record<string, Fiber>;
-    const entry = Object.keys(root).find((key) => key.startsWith('__reactContainer'));
-    const fibers: (Fiber | undefined)[] = [root[entry ?? '']];
-    const found: Partial<App> = {};
-    while (fibers.length > 0 && !found.navigation) {
-      const fiber = fibers.pop();
-      const props = fiber?.memoizedProps;
-      found.store ??= props?.store;
-      if (props?.route?.name === 'Tab') found.navigation = props.navigation;
-      if (fiber) fibers.push(fiber.sibling, fiber.child);
-    }
-    return found as App;
-  });
+import { becomeMember, visit } from './harness';
+import { insidesOf } from './insides';
 
 test('a guest proves a phone number, though one code is wrong and another never leaves', async () => {
   const { page, server, problems } = await visit();
@@ -89,12 +57,8 @@ test('a guest proves a phone number, though one code is wrong and another never 
 
 test('a member signs a kiosk in, by its code and through the camera', async () => {
   const { page, server, problems } = await visit({ tenant: 'in' });
-  await page.getByRole('button', { name: /^Account tab/ }).click();
-  await page.getByLabel('Email').fill('in@vyn.example');
-  await page.getByLabel('Password').fill('hungry-now');
-  await page.getByRole('button', { name: 'Sign in', exact: true }).click();
+  await becomeMember(page);
   const account = page.getByRole('heading', { name: 'Account' });
-  await account.waitFor();
   const app = await insidesOf(page);
   const kiosk = () => server.memory.of(newKiosk);
   const { code } = kiosk();

@@ -4,7 +4,7 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 
 import { newFaults } from '../backend/control/faults';
-import { visit } from './harness';
+import { becomeMember, visit } from './harness';
 
 /** The link that the chain prints and sends: the store by its id, and by its name in an address. */
 const linkTo = (storeId: string, storeName: string, postCode: string) =>
@@ -42,11 +42,7 @@ test('a store that does not load can be tried again', async () => {
 
 test('a member keeps a store as a favourite', async () => {
   const { page, problems } = await visit({ tenant: 'in' });
-  await page.getByRole('button', { name: /^Account tab/ }).click();
-  await page.getByLabel('Email').fill('in@vyn.example');
-  await page.getByLabel('Password').fill('hungry-now');
-  await page.getByRole('button', { name: 'Sign in', exact: true }).click();
-  await page.getByRole('heading', { name: 'Account' }).waitFor();
+  await becomeMember(page);
 
   await follow(page, madhapur);
   await page.getByRole('button', { name: 'Add to favourites: Vyn Madhapur' }).click();
