@@ -23,10 +23,9 @@ function open(country: 'au' | 'th', location?: object) {
     afriGisTokenReducer: {},
     moreReducer: { response: {} },
   };
-  return renderInApp(<DeliveryMapViewAu location={location} {...screenSteps} />, {
-    country,
-    ...slices,
-  });
+  const mapAt = (place?: object) => <DeliveryMapViewAu location={place} {...screenSteps} />;
+  const { rerender } = renderInApp(mapAt(location), { country, ...slices });
+  return { moveTo: (place: object) => rerender(mapAt(place)) };
 }
 
 const map = () => screen.UNSAFE_getByType('PlatformMap' as never).props;
@@ -83,9 +82,18 @@ test.each([
 });
 
 test('a phone that does not say where it is leaves the pin at the country’s own place', () => {
-  open('au');
+  const { moveTo } = open('au');
   answer('errorCallback', 'denied');
   const { lat, lng } = tenantOf('au').defaultLocation;
   expect(map().region).toMatchObject({ latitude: lat, longitude: lng });
   expect(screenSteps.showLocationPopup).toHaveBeenCalledTimes(1);
+
+  // The customer has searched for a place instead.
+  moveTo(street);
+  expect(map().pins).toMatchObject([street]);
+  act(() => map().onPress(home));
+  moveTo({ ...street, latitude: 0 });
+  fireEvent.press(screen.getByLabelText('useMyLocation'));
+  answer('errorCallback', 'denied');
+  expect(map().pins).toMatchObject([home]);
 });

@@ -41,7 +41,7 @@ interface Props {
 
 const NOWHERE: GivenLocation = {};
 
-const pointOf = ({ lat, lng, latitude = lat, longitude = lng }: GivenLocation) =>
+const pointOf = ({ lat, lng, latitude, longitude }: GivenLocation) =>
   normalizeCoordinate({ latitude: lat ?? latitude, longitude: lng ?? longitude });
 
 /** The map on which a customer shows where an order shall go. */
@@ -57,10 +57,14 @@ export default function DeliveryMapViewAu({
   const tenant = useTenant();
   const { moveMarkerOnMapScroll, showPlacePinHint } = tenant.componentOptions.app.storeSearch;
   const given = pointOf(location);
-  const [pin, setPin] = useState(given);
+  /** Where the customer has put the pin, or the phone has. */
+  const [picked, setPicked] = useState(given);
+  /** The phone does not say where it is: there has to be a map to put the pin on. */
+  const [isDenied, setDenied] = useState(false);
+  const pin = picked ?? given ?? (isDenied ? pointOf(tenant.defaultLocation) : undefined);
   const { latitude, longitude } = given ?? {};
   const isElsewhere = pin?.latitude !== latitude || pin?.longitude !== longitude;
-  if (given && isUseMyLocationClicked && isElsewhere) setPin(given);
+  if (given && isUseMyLocationClicked && isElsewhere) setPicked(given);
 
   const askForAddress = (point: Coordinates) =>
     getFormatedAddress?.(point, tenant.useLatLngForReverseGeocode);
@@ -69,14 +73,14 @@ export default function DeliveryMapViewAu({
     void findLocation({
       successCallback: ({ coords }) => {
         const point = { latitude: coords.latitude, longitude: coords.longitude };
-        setPin(point);
+        setPicked(point);
         // The address moves with the pin.
         if (tenant.isCurrentLocationPressEnabled) goOnFromPosition?.();
         else askForAddress(point);
       },
       errorCallback: () => {
-        const { lat, lng } = tenant.defaultLocation;
-        setPin({ latitude: lat, longitude: lng });
+        // A pin that stands stays, and with it its address.
+        setDenied(true);
         showLocationPopup?.();
       },
     });
@@ -98,7 +102,7 @@ export default function DeliveryMapViewAu({
           <PinMap
             point={pin}
             onMove={(point) => {
-              setPin(point);
+              setPicked(point);
               askForAddress(point);
             }}
             hasZoomButtons
