@@ -38,9 +38,12 @@ jest.spyOn(AppState, 'addEventListener').mockImplementation((_event, listener) =
 const returnToApp = () => listeners.forEach((tell) => tell('active'));
 
 const pass = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
-const registerEvent = jest.fn();
-connectHelpers({ registerEvent });
-const events = () => registerEvent.mock.calls.map(([name]) => name);
+const mockLogEvent = jest.fn();
+jest.mock('@/analytics/events/logEvent', () => ({
+  logEvent: (...event: unknown[]) => mockLogEvent(...event),
+}));
+connectHelpers({ registerEvent: mockLogEvent });
+const events = () => mockLogEvent.mock.calls.map(([name]) => name);
 const marketing = () => recordedCalls('marketing').map(({ call, details }) => [call, ...details]);
 
 beforeEach(async () => {
@@ -52,7 +55,7 @@ beforeEach(async () => {
   restartedManager();
   navigate.mockClear();
   mockOpen.mockReset();
-  registerEvent.mockClear();
+  mockLogEvent.mockClear();
   clearRecordedCalls();
   navigationService.setTopLevelNavigator({ getRootState: () => ({ routes: [] }) } as never);
   markNavigationReady();
@@ -90,7 +93,7 @@ test('a sign-in ends with everybody knowing the customer', async () => {
   expect(LoginManager.loginRedirectionURLForHome).toContain('code=1');
   expect(events()).toEqual([
     ...['loginStart', 'signInStart'],
-    ...['registrationFinish', 'signInFinish', 'gaSetUserId', 'loginMethod'],
+    ...['changeUser', 'registrationFinish', 'signInFinish', 'gaSetUserId', 'loginMethod'],
   ]);
   expect(marketing()).toEqual(
     expect.arrayContaining([

@@ -1,6 +1,5 @@
 import { AppState } from 'react-native';
 
-import { asyncStorageKeys } from '@/config/appConstants/deviceStorage';
 import { registerSignIn } from '@/components/header/signIn';
 import { buildKey } from '@/config/build';
 import { captureException } from '@/platform/monitoring';
@@ -10,6 +9,7 @@ import { popUpNavigation, tabNavigation } from '@/routes/names';
 import navigationService, { tabInFront, whenNavigationReady } from '@/routes/navigation';
 import { store } from '@/store/handle';
 import { isValidAccessToken } from '@/utils/customerClaims';
+import { cancelDynamicMenuTimer } from '@/utils/dynamicMenuTimer';
 import { tenantOption } from '@/utils/sharedState';
 import { openAuthBrowser, signInStartAnalytics, signUpStartAnalytics } from '@/utils/signIn';
 import { getDataFromAsync, saveDataToAsync } from '@/utils/storage';
@@ -195,10 +195,7 @@ export class LoginManager {
     // The page asks for a guest's tokens when it is left. Whatever happens to it, they will be there.
     if (params?.isTokenExpired) AuthManager.getInstance().bootstrapAuthentication();
 
-    const key = asyncStorageKeys.DYNAMIC_MENU_TIMER;
-    const { [key]: timer } = await getDataFromAsync<number | null>(key);
-    if (timer) clearTimeout(timer);
-    await saveDataToAsync(key, null);
+    await cancelDynamicMenuTimer();
   }
 }
 

@@ -1,4 +1,4 @@
-import { EventType, logChangeUser, logDateOfBirth, mParticle } from '@/analytics';
+import { EventType, logChangeUser, logDateOfBirth, logEvent, mParticle } from '@/analytics';
 import { asyncStorageKeys } from '@/config/appConstants/deviceStorage';
 import RNFirebase from '@/platform/firebase/RNFirebase';
 import { marketing } from '@/platform/marketing';
@@ -6,7 +6,6 @@ import { store } from '@/store/handle';
 import { getCustomerInfoFromToken } from '@/utils/customerClaims';
 import { logFSIdentify } from '@/utils/marketingIdentity';
 import { getUpdatedPhoneNumber } from '@/utils/phoneNumbers';
-import { registerEvent } from '@/utils/ports';
 import { tenantOption } from '@/utils/sharedState';
 import { getDataFromAsync } from '@/utils/storage';
 
@@ -99,15 +98,15 @@ export async function logSignInFinish(onSignedIn?: (customerId: string) => void)
       marketing.setDateOfBirth(year, month, day);
     }
     if (isNewCustomer) {
-      registerEvent('registrationFinish', payload);
+      logEvent('registrationFinish', payload);
       marketing.requestImmediateDataFlush();
     }
     if (tenantOption('componentOptions.analyticsUtils.updateAnalyticsDateOfBirth', false)) {
       logDateOfBirth(customer.birthYear, customer.birthMonth, customer.birthDay);
     }
-    registerEvent('signInFinish', payload);
-    registerEvent('gaSetUserId', { '%userId%': customer.username });
-    registerEvent('loginMethod', { '%loginMethod%': loginMethod() });
+    logEvent('signInFinish', payload);
+    logEvent('gaSetUserId', { '%userId%': customer.username });
+    logEvent('loginMethod', { '%loginMethod%': loginMethod() });
   } catch {
     // The customer is signed in all the same.
   }

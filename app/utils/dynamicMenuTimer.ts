@@ -60,10 +60,11 @@ async function startTimer(categoryName: string, seconds: number): Promise<void> 
   await saveDataToAsync(TIMER_KEY, Number(timer));
 }
 
-/** Stops the warning when the app goes. */
+/** Stops the warning, when the customer or the app goes. */
 export async function cancelDynamicMenuTimer(): Promise<void> {
   const { [TIMER_KEY]: timer } = await getDataFromAsync<number | null>(TIMER_KEY);
   if (timer) clearTimeout(timer);
+  await forgetTimer();
 }
 
 async function forgetTimer(): Promise<void> {

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
+import { logEvent } from '@/analytics/events/logEvent';
 import { EventType } from '@/platform/analyticsKits';
 import { tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
@@ -15,7 +16,6 @@ import {
 import { selectBasket, selectDisposition, selectIsLocalized } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
-import { registerEvent } from '@/utils/ports';
 
 import { styles } from '../styles';
 import { useFeatureState } from '../surroundings';
@@ -60,7 +60,7 @@ function useNavigateOnTap(situation: TapSituation, askFirst: (followUp: () => vo
   }
 
   return function navigateOnTap({ label, itemId }: TabItem) {
-    registerEvent('navigationLinkClick', {
+    logEvent('navigationLinkClick', {
       '%navigationLink%': label,
       '%eventType%': EventType.Navigation,
     });

@@ -11,6 +11,11 @@ import { connectHelpers } from '@/utils/ports';
 import { navigationSubsystem } from '../store';
 import { doBrazeUpdatesForNewUser } from './newCustomer';
 
+const mockLogEvent = jest.fn();
+jest.mock('@/analytics/events/logEvent', () => ({
+  logEvent: (...event: unknown[]) => mockLogEvent(...event),
+}));
+
 describe('the end of a session', () => {
   let profile = {};
   const { store } = testStore([
@@ -18,12 +23,10 @@ describe('the end of a session', () => {
     defineSubsystem({ name: 'test', slices: { profileReducer: () => profile } }),
   ]);
   const signedOutPage = jest.spyOn(LoginManager, 'showSignOutModal').mockResolvedValue();
-  const registerEvent = jest.fn();
 
   beforeEach(() => {
     signedOutPage.mockClear();
-    registerEvent.mockClear();
-    connectHelpers({ registerEvent });
+    mockLogEvent.mockClear();
     navigation.setTopLevelNavigator({ getRootState: () => ({ routes: [] }) } as never);
     markNavigationReady();
   });
@@ -40,7 +43,7 @@ describe('the end of a session', () => {
     signOut({ basic: { id: 'c1' } });
     store.dispatch({ type: authActionTypes.LOGOUT_USER_SUCCESS });
     expect(signedOutPage.mock.calls).toEqual([[{ isLoggedOut: true }]]);
-    expect(registerEvent).toHaveBeenCalledWith(
+    expect(mockLogEvent).toHaveBeenCalledWith(
       'signOutSuccess',
       expect.objectContaining({ '%userID%': 'c1' }),
     );
@@ -50,7 +53,7 @@ describe('the end of a session', () => {
     signOut({ basic: { id: 'c1' } }, authActionTypes.LOGOUT_USER_FAILURE);
     signOut({ basic: { id: 'c1' }, accountDeleted: true });
     expect(signedOutPage).not.toHaveBeenCalled();
-    expect(registerEvent).not.toHaveBeenCalled();
+    expect(mockLogEvent).not.toHaveBeenCalled();
   });
 
   test('a failed sign-in is said, and the customer is a guest', () => {

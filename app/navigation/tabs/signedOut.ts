@@ -1,12 +1,12 @@
 import type { Action } from 'redux';
 import { put, select, take } from 'redux-saga/effects';
 
+import { logEvent } from '@/analytics/events/logEvent';
 import { authActionTypes } from '@/auth/actionTypes';
 import { LoginManager } from '@/auth/LoginManager';
 import { EventType } from '@/platform/analyticsKits';
 import { whenNavigationReady } from '@/routes/navigation';
 import { setUserParams } from '@/store/appState';
-import { registerEvent } from '@/utils/ports';
 
 import { featureState } from '../surroundings';
 
@@ -16,14 +16,14 @@ const { LOGOUT_USER_FAILURE, LOGOUT_USER_SUCCESS } = authActionTypes;
 export const activeTab = { current: '' };
 
 export function logSignOutSuccessEvent(userId = ''): void {
-  registerEvent('signOutSuccess', { '%eventType%': EventType.UserContent, '%userID%': userId });
-  registerEvent('changeUser', { '%userId%': '' });
+  logEvent('signOutSuccess', { '%eventType%': EventType.UserContent, '%userID%': userId });
+  logEvent('changeUser', { '%userId%': '' });
   // The next person's events must not count as the last one's.
-  registerEvent('logout', {});
+  logEvent('logout', {});
 }
 
 export function logDeleteAccountEvent(userId = ''): void {
-  registerEvent('deleteAccount', { '%eventType%': EventType.Other, '%userID%': userId });
+  logEvent('deleteAccount', { '%eventType%': EventType.Other, '%userID%': userId });
 }
 
 /** The session ended by itself: says so as soon as there is a page to say it on. */

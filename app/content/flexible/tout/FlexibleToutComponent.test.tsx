@@ -7,10 +7,14 @@ import { flexibleComponentElements as kinds } from '@/config/appConstants/conten
 import { setMarketingAllowed } from '@/platform/marketing';
 import navigation from '@/routes/navigation';
 import { holdState } from '@/store/testing/holdState';
-import { connectHelpers } from '@/utils/ports';
 
 import type { CtaElement, ToutElement, ToutModule } from '../elements';
 import FlexibleToutComponent, { type FlexibleToutProps } from './FlexibleToutComponent';
+
+const mockLogEvent = jest.fn();
+jest.mock('@/analytics/events/logEvent', () => ({
+  logEvent: (...event: unknown[]) => mockLogEvent(...event),
+}));
 
 const cta = (urlApp: string): CtaElement => ({ contentType: kinds.CTA, ctaText: 'Go', urlApp });
 const headline = (text: string): ToutElement => ({ contentType: kinds.HEADLINE, text });
@@ -75,12 +79,7 @@ test('an unmeasured tout counts as 250 high', () => {
 
 describe('a content card', () => {
   const card = { isFromBraze: true, isFirstClick: true, location: 'MENU' };
-  const registerEvent = jest.fn();
-
-  beforeAll(() => {
-    setMarketingAllowed(true);
-    connectHelpers({ registerEvent });
-  });
+  beforeAll(() => setMarketingAllowed(true));
 
   test('is followed where the marketing platform says, never by its address', () => {
     const { getByText } = draw(
@@ -89,7 +88,7 @@ describe('a content card', () => {
     );
     fireEvent.press(getByText('Go'));
     expect(navigate).not.toHaveBeenCalled();
-    expect(registerEvent).toHaveBeenCalledWith(
+    expect(mockLogEvent).toHaveBeenCalledWith(
       'contentCardClick',
       expect.objectContaining({
         '%userId%': 'me',
@@ -106,6 +105,6 @@ describe('a content card', () => {
     const { getByRole, queryByText } = draw({ column1: [picture, cta('/menu')] }, card);
     expect(queryByText('Go')).toBeNull();
     fireEvent.press(getByRole('button'));
-    expect(registerEvent).toHaveBeenCalledTimes(1);
+    expect(mockLogEvent).toHaveBeenCalledTimes(1);
   });
 });

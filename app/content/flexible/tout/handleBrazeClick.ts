@@ -1,3 +1,4 @@
+import { logEvent } from '@/analytics/events/logEvent';
 import { selectProfile } from '@/auth/neighbours';
 import {
   CONTENT_DESCRIPTION,
@@ -6,7 +7,6 @@ import {
 import { EventType } from '@/platform/analyticsKits';
 import { marketing } from '@/platform/marketing';
 import { store } from '@/store/handle';
-import { registerEvent } from '@/utils/ports';
 
 import { elementsOfKind, type ToutModule } from '../elements';
 
@@ -25,7 +25,7 @@ function sendAnalytics({ module, location, isFirstClick }: CardClick): void {
     ({ name }) => name === CONTENT_DESCRIPTION,
   );
   const now = new Date();
-  registerEvent('contentCardClick', {
+  logEvent('contentCardClick', {
     '%eventType%': EventType.Other,
     '%userId%': id ?? '',
     '%emailAddress%': email ?? '',
