@@ -38,8 +38,9 @@ export const styles = StyleSheet.create({
   hiddenIcon: { display: 'none' },
   blurCartNumber: {
     position: 'absolute',
-    top: isNewBrand ? 0 : scaledHeight(8),
     fontWeight: '500',
+    // Digits need none of the room that lines of Thai leave above the letters.
+    ...(isNewBrand ? { top: 0 } : { top: scaledHeight(8), lineHeight: scaledHeight(12) }),
   },
   imageBlurCartNumber: { position: 'absolute', top: scaledHeight(5) },
   headerDark: {
