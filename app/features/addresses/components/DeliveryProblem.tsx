@@ -1,5 +1,12 @@
-import { useEffect } from 'react';
-import { Linking, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { useEffect, useRef } from 'react';
+import {
+  type LayoutChangeEvent,
+  Linking,
+  StyleSheet,
+  Text,
+  TouchableOpacity,
+  View,
+} from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { hiddenFromReaders } from '@/components/accessibility';
@@ -25,6 +32,8 @@ interface Props {
   problem: Problem;
   /** The order can be collected instead. */
   onTakeaway?: () => void;
+  /** Told once where on the page it stands. */
+  onAppear: (y: number) => void;
 }
 
 const messages = {
@@ -34,10 +43,15 @@ const messages = {
 } as const;
 
 /** Why there is no order to this address, and what else the customer can do. */
-export function DeliveryProblem({ problem, onTakeaway }: Props) {
+export function DeliveryProblem({ problem, onTakeaway, onAppear }: Props) {
   const isServed = problem !== 'notServed';
+  const hasAppeared = useRef(false);
+  const appear = ({ nativeEvent }: LayoutChangeEvent) => {
+    if (!hasAppeared.current) onAppear(nativeEvent.layout.y);
+    hasAppeared.current = true;
+  };
   return (
-    <View style={styles.block} testID="delivery-error-view">
+    <View style={styles.block} onLayout={appear} testID="delivery-error-view">
       <WayOn
         message={translate(messages[problem])}
         label="switchToTakeaway"

@@ -34,7 +34,10 @@ export function DistrictFields({ form }: { form: Form }) {
   const { types, tab, type, address, options, isLoading, hasFailed } = form;
   return (
     <View style={styles.form}>
-      <SectionHeading title={translate('searchDeliveryLocation')} />
+      <SectionHeading
+        title={translate('searchDeliveryLocation')}
+        testID="txt-searchDeliveryLocation"
+      />
       <View>
         <ToggleTabsComponent tabsList={types} selectedIndex={tab} onTabSelection={form.selectTab} />
         {type.dropdownFieldOrder.map((field) =>

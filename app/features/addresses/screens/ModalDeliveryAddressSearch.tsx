@@ -1,4 +1,4 @@
-import { type ReactNode, useLayoutEffect } from 'react';
+import { type ReactNode, type Ref, useLayoutEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -54,8 +54,10 @@ function DeliverySearch({ params }: { params: DeliverySearchParams }) {
   const savedAddresses = useSelector(
     ({ profileReducer }: RootState) => profileReducer.savedAddresses,
   );
+  const { page, bringToSight } = usePage();
   return (
     <Page
+      ref={page}
       foot={
         <FormButtons
           label={translate('confirmLocation')}
@@ -69,7 +71,11 @@ function DeliverySearch({ params }: { params: DeliverySearchParams }) {
       {!isLoggedIn && <SignInLine />}
       <DistrictFields form={search} />
       {search.problem && (
-        <DeliveryProblem problem={search.problem} onTakeaway={search.switchToTakeaway} />
+        <DeliveryProblem
+          problem={search.problem}
+          onTakeaway={search.switchToTakeaway}
+          onAppear={bringToSight}
+        />
       )}
       {isLoggedIn && savedAddresses.length > 0 && (
         <SavedAddressComponent
@@ -115,8 +121,10 @@ const LONGEST_NAME = 100;
 
 function AddressBookEntry({ params }: { params: AddressBookEntryParams }) {
   const entry = useAddressBookEntry(params);
+  const { page, bringToSight } = usePage();
   return (
     <Page
+      ref={page}
       foot={
         <FormButtons
           label={translate(params.isEdit ? 'save' : 'addNewAddress')}
@@ -142,14 +150,32 @@ function AddressBookEntry({ params }: { params: AddressBookEntryParams }) {
         labelStyle={styles.black}
         onPress={({ checked }) => entry.setPrimary(checked)}
       />
-      {entry.isUnknown && <DeliveryProblem problem="notServed" />}
+      {entry.isUnknown && <DeliveryProblem problem="notServed" onAppear={bringToSight} />}
     </Page>
   );
 }
 
-const Page = ({ foot, children }: { foot: ReactNode; children: ReactNode }) => (
+const PADDING = 20;
+
+/** What the main button has led to may stand far below the field that was filled in last. */
+function usePage() {
+  const page = useRef<ScrollView>(null);
+  return {
+    page,
+    bringToSight: (y: number) => page.current?.scrollTo({ y: y - PADDING, animated: true }),
+  };
+}
+
+interface PageProps {
+  ref: Ref<ScrollView>;
+  foot: ReactNode;
+  children: ReactNode;
+}
+
+const Page = ({ ref, foot, children }: PageProps) => (
   <View style={styles.page}>
     <ScrollView
+      ref={ref}
       bounces={false}
       automaticallyAdjustKeyboardInsets
       keyboardShouldPersistTaps="handled"
@@ -163,7 +189,7 @@ const Page = ({ foot, children }: { foot: ReactNode; children: ReactNode }) => (
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.WHITE },
-  content: { flexGrow: 1, gap: 20, padding: 20 },
+  content: { flexGrow: 1, gap: 20, padding: PADDING },
   signIn: { flexDirection: 'row', alignItems: 'center', gap: 8, marginVertical: -8 },
   link: { minHeight: 44, justifyContent: 'center' },
   linkText: { textDecorationLine: 'underline', color: colors.BRAND_BLACK },
