@@ -1,16 +1,27 @@
-export * from './actions';
-export * from './saveAfterOrder';
-export { type DeliveryAnswer, useDeliveryCheck } from './useDeliveryCheck';
-export { useLocator, useSuggestions } from './usePlaceSearch';
+/*
+ * Where an order goes: places looked up as the customer types, the address read from them, whether a
+ * store delivers there, and the member's address book.
+ */
 
-export * from './components/checkoutFields';
+// ---- What can happen
+export * from './actions';
+
+// ---- From typed letters to a place, and whether a store delivers there
+export { useLocator, useSuggestions } from './usePlaceSearch';
+export { type DeliveryAnswer, useDeliveryCheck } from './useDeliveryCheck';
+export { getFormatedAddress, validateDeliveryAddress } from './rules/geocodeResults';
 export { SuggetionsComponent } from './components/SuggetionsComponent';
 
-export * from './rules/addressBook';
+// ---- Addresses as they are kept and written
 export * from './rules/addressTexts';
 export * from './rules/cleanAddress';
-export { getFormatedAddress, validateDeliveryAddress } from './rules/geocodeResults';
-export * from './rules/nickNames';
 export * from './rules/prefectureAddress';
+export { favouriteStatusRequests, getStreetAddress } from './rules/favouriteStores';
+
+// ---- The address book, and what the checkout does with it
+export * from './rules/addressBook';
+export * from './rules/nickNames';
 export { getIsAddressAlreadySaved, isAddressSaved } from './rules/savedPlace';
+export * from './saveAfterOrder';
+export * from './components/checkoutFields';
 export * from './rules/tableNumbers';
