@@ -186,7 +186,5 @@ export const configKeyCatalogue = {
   dgftCreditCardTokenGenerationUrl: 'dgftCreditCardTokenGenerationUrl',
 } as const;
 
-export type ConfigKey = Exclude<keyof typeof configKeyCatalogue, 'COUNTRY_CODES'>;
-
 /** True for keys whose values are credentials: wherever settings are listed, these are masked. */
 export const isSecretKey = (name: string): boolean => /_(KEY|TOKEN|VI)$|_KEY_/.test(name);

@@ -96,8 +96,6 @@ export const colors = {
   MODAL_TRANSPARENT_TEXT: 'rgba(255, 255, 255, 0.2)',
 };
 
-export type ColorName = keyof typeof colors;
-
 /**
  * A translucent variant of a `#RRGGBB` colour; `alpha` is two hexadecimal digits (`'00'` clear,
  * `'80'` half).
