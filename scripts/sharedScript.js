@@ -1,28 +1,47 @@
 const { createHash } = require('node:crypto');
 
+/** Stands for the shared script where one of its own files is wanted: its real name changes. */
+const SHARED = 'shared';
+
 /**
  * Loads the shared script before the first script that is fetched later, and only then. It runs in
  * the browser before everything else, and stands between the bundle and its loader.
  */
-function loadSharedFirst(shared) {
+function loadSharedFirst(address, SHARED) {
   const loader = '__loadBundleAsync';
   let load;
-  let isShared = false;
+  let isLoaded = false;
 
   async function loadInOrder(path) {
-    if (!isShared) {
-      // On its way meanwhile; it must not run before what it is built on.
-      const hint = { rel: 'preload', as: 'script', href: path };
-      document.head.append(Object.assign(document.createElement('link'), hint));
-      await load(shared);
-      isShared = true;
+    if (!isLoaded) {
+      if (path !== SHARED) {
+        // On its way meanwhile; it must not run before what it is built on.
+        const hint = { rel: 'preload', as: 'script', href: path };
+        document.head.append(Object.assign(document.createElement('link'), hint));
+      }
+      await load(address);
+      isLoaded = true;
     }
-    return load(path);
+    return path === SHARED ? undefined : load(path);
   }
 
   Object.defineProperty(globalThis, loader, {
     get: () => load && loadInOrder,
     set: (value) => (load = value),
+  });
+}
+
+// The end of a module in a script: its number, and those of the modules that it asks for, with the
+// scripts of those that it asks for later.
+const moduleEnd = /,(\d+),(?:\[[\d,]*\]|\{[^{}]*(?:"paths":\{[^{}]*\})?\})\);$/gm;
+const requests = /\{[^{}]*"paths":\{[^{}]*\}\}/g;
+
+/** Says of every file in the shared script that is asked for by itself that it is there. */
+function addSharedPaths(source, sharedModules) {
+  return source.replace(requests, (text) => {
+    const { paths, ...asked } = JSON.parse(text);
+    for (const id of Object.values(asked)) if (sharedModules.has(id)) paths[id] ??= SHARED;
+    return JSON.stringify({ ...asked, paths });
   });
 }
 
@@ -36,8 +55,19 @@ exports.withSharedScriptOnDemand = (serialize) => {
     const shared = bundle.artifacts?.find(({ filename }) => /__common-\w+\.js$/.test(filename));
     if (!shared) return bundle;
 
+    const modules = new Set([...shared.source.matchAll(moduleEnd)].map(([, id]) => Number(id)));
+    if (modules.size !== shared.metadata.modulePaths.length) {
+      throw new Error(
+        'The bundler writes modules in a new way, which scripts/sharedScript.js must learn.',
+      );
+    }
+    for (const script of bundle.artifacts) {
+      if (script.type === 'js') script.source = addSharedPaths(script.source, modules);
+    }
+
     shared.metadata.isAsync = true;
-    const source = `(${loadSharedFirst})(${JSON.stringify(`/${shared.filename}`)});`;
+    const address = JSON.stringify(`/${shared.filename}`);
+    const source = `(${loadSharedFirst})(${address}, ${JSON.stringify(SHARED)});`;
     const hash = createHash('md5').update(source).digest('hex');
     const filename = shared.filename.replace(/__common-\w+/, `__shared-${hash}`);
     const metadata = { isAsync: false, requires: [] };
