@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
 import { saveDataToAsync } from './storage';
-import { changeLanguage, getLanguage, initI18N, translate } from './translation';
+import { changeLanguage, fetchAhead, getLanguage, initI18N, translate } from './translation';
 
 const english = { hello: 'Hello', left: '{{days}} days left', 'menu.title': 'Menu' };
 const french = { hello: 'Bonjour' };
@@ -43,6 +43,18 @@ test.each([
   fetchMock.mockImplementation(reply);
   const result = await initI18N('https://api.test', 'th-TH');
   expect(result).toMatchObject({ status: false, error: expect.any(String) });
+});
+
+test('texts asked for ahead are not asked for again, unless they did not come', async () => {
+  fetchMock.mockResolvedValue(answer(english));
+  fetchAhead('https://api.test', 'en-NZ');
+  await initI18N('https://api.test/', 'en-NZ');
+  expect(fetchMock).toHaveBeenCalledTimes(1);
+
+  fetchMock.mockRejectedValueOnce(new Error('offline'));
+  fetchAhead('https://api.test', 'en-GB');
+  await Promise.resolve();
+  expect(await initI18N('https://api.test', 'en-GB')).toMatchObject({ status: true });
 });
 
 test('an offline start opens with the texts of the last run', async () => {

@@ -38,12 +38,36 @@ void engine.init({
 let baseUrl = '';
 let newestChoice = 0;
 
+const setBaseUrl = (appApiBaseUrl: string) => {
+  baseUrl = appApiBaseUrl.replace(/\/+$/, '');
+};
+
+/** Texts that the start has asked for and nobody has used yet. */
+let ahead: { url: string; texts: Promise<Texts> } | undefined;
+
+/** Asks for texts that `initI18N` will want in a moment, while the start waits for other things. */
+export function fetchAhead(appApiBaseUrl: string, language: string): void {
+  setBaseUrl(appApiBaseUrl);
+  const request = textsRequest(language);
+  const texts = fetchTexts(request);
+  ahead = { url: request.url, texts };
+  texts.catch(() => {
+    ahead = undefined;
+  });
+}
+
+function newestTexts(request: TextsRequest): Promise<Texts> {
+  const texts = ahead?.url === request.url ? ahead.texts : fetchTexts(request);
+  ahead = undefined;
+  return texts;
+}
+
 /** Brings the texts of `language` into use; the answer says whether the app has words to show. */
 export async function initI18N(
   appApiBaseUrl: string,
   language: string,
 ): Promise<TranslationStatus> {
-  baseUrl = appApiBaseUrl.replace(/\/+$/, '');
+  setBaseUrl(appApiBaseUrl);
   const options = textsRequest(language);
   try {
     await changeLanguage(language);
@@ -115,7 +139,7 @@ async function loadTexts(language: string): Promise<void> {
   const { [storageKey]: copy } = await getDataFromAsync(storageKey);
   const stored = isTexts(copy) ? copy : undefined;
 
-  const fresh = fetchTexts(textsRequest(language)).then((texts) => {
+  const fresh = newestTexts(textsRequest(language)).then((texts) => {
     applyTexts(language, texts);
     if (JSON.stringify(texts) !== JSON.stringify(stored)) {
       void saveDataToAsync(storageKey, texts);

@@ -4,9 +4,12 @@ import { buildKey, TENANT_CODE } from '@/config/build';
 import environment from '@/config/environment';
 import { getAppConfigs } from '@/store/appConfigs';
 import { setErrorCode } from '@/store/errors';
+import { store } from '@/store/handle';
 import { getTenantConfig } from '@/store/tenant/actions';
 import { loadFonts } from '@/theme/loadFonts';
+import { fetchAhead } from '@/utils/translation';
 
+import { chooseLanguage } from '../root/language';
 import { getUpdatedBaseURL } from './baseUrl';
 
 /** The key of the address service; the slice that keeps map-service tokens takes it. */
@@ -18,6 +21,12 @@ const setAfrigisApiKey = (afriGisApiKey?: string) => ({
 /** Fetches the type faces while the configuration is on its way; the first screen waits for them. */
 function syncOnAppStart(): void {
   loadFonts().catch(() => undefined);
+}
+
+/** The same for the texts, once it is known where they are. */
+async function fetchTexts(): Promise<void> {
+  const language = await chooseLanguage(store?.getState().tenantReducer ?? {});
+  fetchAhead(environment.appApiBaseUrl, language);
 }
 
 /** Requests the runtime configuration; fails when the build says neither where nor for whom. */
@@ -38,4 +47,5 @@ export async function beginStartUp(dispatch: Dispatch): Promise<void> {
   dispatch(getTenantConfig(TENANT_CODE));
   dispatch(setAfrigisApiKey(buildKey('AFRIGIS_AUTH_KEY')));
   await requestConfiguration(dispatch);
+  void fetchTexts();
 }
