@@ -5,6 +5,8 @@
  *     logEvent('orderLater', { '%disposition%': captalizeParams(disposition) });
  *
  * What several features report alike has a function of its own.
+ *
+ * Whatever runs before the first screen imports single files instead: this one brings them all.
  */
 export { logEvent } from './events/logEvent';
 export type { EventParameters } from './events/parameters';

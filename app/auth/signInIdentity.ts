@@ -1,5 +1,8 @@
-import { EventType, logChangeUser, logDateOfBirth, logEvent, mParticle } from '@/analytics';
+import { logChangeUser } from '@/analytics/events/account';
+import { logDateOfBirth, mParticle } from '@/analytics/events/general';
+import { logEvent } from '@/analytics/events/logEvent';
 import { asyncStorageKeys } from '@/config/appConstants/deviceStorage';
+import { EventType } from '@/platform/analyticsKits';
 import RNFirebase from '@/platform/firebase/RNFirebase';
 import { marketing } from '@/platform/marketing';
 import { store } from '@/store/handle';

@@ -14,7 +14,7 @@ import navigation, { markNavigationReady } from '@/routes/navigation';
 import { colors } from '@/theme/colors';
 import { useLanguage } from '@/utils/translation';
 
-import { ComponentsAddress } from './developer/ComponentsPage';
+import { GalleryAddress } from './developer/GalleryAddress';
 import { VynAppError } from './errors/VynAppError';
 import { LoadIndicator } from './LoadIndicator';
 import PreviewContentfulMode from './PreviewContentfulMode';
@@ -61,7 +61,7 @@ export function AppNavigation({ deepLinkManager, surveyPayload }: Services) {
           <VynAppError />
         </Fragment>
         <PreviewContentfulMode />
-        <ComponentsAddress />
+        <GalleryAddress />
       </NavigationContainer>
     </GestureRoot>
   );

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import type { Dispatch } from 'redux';
 
-import { signUpAnalytic } from '@/analytics';
+import { signUpAnalytic } from '@/analytics/events/account';
 import { LoginManager } from '@/auth/LoginManager';
 import { marketing } from '@/platform/marketing';
 import { tabNavigation } from '@/routes/names';

@@ -1,14 +1,20 @@
-import { lazy, Suspense, useState } from 'react';
+import { type ComponentType, lazy, Suspense, useState } from 'react';
 
 import { VynButton } from '@/components/VynButton';
-import { buildKey } from '@/config/build';
 import { appStyles } from '@/theme/appStyles';
 
 import { ModalPage } from '../ModalPage';
+import type { GalleryPath } from './GalleryAddress';
 import { useNextScreen } from './useNextScreen';
 
+interface Gallery {
+  title: string;
+  path: GalleryPath;
+  Examples: ComponentType;
+}
+
 /** Pages of examples, each with its address in a browser. */
-const galleries = [
+const galleries: Gallery[] = [
   {
     title: 'Components',
     path: '/components',
@@ -25,8 +31,6 @@ const galleries = [
     Examples: lazy(() => import('@/features/stores/gallery/StoresGallery')),
   },
 ];
-
-type Gallery = (typeof galleries)[number];
 
 interface Props extends Gallery {
   isOpen: boolean;
@@ -63,14 +67,7 @@ export function ComponentsButton() {
   );
 }
 
-// Asked at once: the navigators soon write an address of their own.
-const askedFor =
-  buildKey('ENVIRONMENT') === 'PROD'
-    ? undefined
-    : galleries.find(({ path }) => path === globalThis.location?.pathname);
-
-/** Opens a page of examples in a browser that came to its address. */
-export function ComponentsAddress() {
-  const [open, setOpen] = useState(askedFor);
+export function GalleryAt({ path }: { path: GalleryPath }) {
+  const [open, setOpen] = useState(() => galleries.find((gallery) => gallery.path === path));
   return open ? <GalleryPage {...open} isOpen onClose={() => setOpen(undefined)} /> : null;
 }

@@ -1,3 +1,4 @@
+import { lazy, Suspense } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -12,7 +13,11 @@ import { translate } from '@/utils/translation';
 import Utils from '@/utils/Utils';
 
 import { CloseButton } from '../CloseButton';
-import NetworkViewer from '../developer/NetworkViewer';
+
+/** For testers. Without a network it may not come, and the page must stand all the same. */
+const NetworkViewer = lazy(() =>
+  import('../developer/NetworkViewer').catch(() => ({ default: () => <></> })),
+);
 
 export interface CommonErrorProps {
   errorHeader?: string;
@@ -51,7 +56,11 @@ export function CommonErrorComponent({
           {errorDescription}
         </Text>
         <View style={styles.buttons}>
-          {showsRequests && <NetworkViewer />}
+          {showsRequests && (
+            <Suspense fallback={null}>
+              <NetworkViewer />
+            </Suspense>
+          )}
           <VynButton
             buttonText={buttonText}
             onPress={onButtonPress}

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import type { Dispatch } from 'redux';
 
-import { logEmbeddedErrorMessage } from '@/analytics';
+import { logEmbeddedErrorMessage } from '@/analytics/events/general';
 import { nativeConfigHolder } from '@/config/reader';
 import { restartApp } from '@/platform/appExit';
 import { setApiError, setErrorCode, type ErrorCode as Code } from '@/store/errors';

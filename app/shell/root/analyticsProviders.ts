@@ -1,4 +1,4 @@
-import { AnalyticsService, type RegistrationEntry } from '@/analytics';
+import AnalyticsService, { type RegistrationEntry } from '@/analytics/service/AnalyticsService';
 import type { TenantRecord } from '@/config/tenants';
 import { appsFlyer, branchAnalytics, googleAnalytics, mParticle } from '@/platform/analyticsKits';
 import { marketing } from '@/platform/marketing';

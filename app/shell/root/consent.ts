@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
 
-import { logChangeUser } from '@/analytics';
+import { logChangeUser } from '@/analytics/events/account';
 import { FUNCTIONAL, PERFORMANCE, TARGET } from '@/config/appConstants';
 import { buildKey } from '@/config/build';
 import { consentManager } from '@/platform/consent';

@@ -1,8 +1,9 @@
-import { EventType, logEvent } from '@/analytics';
+import { logEvent } from '@/analytics/events/logEvent';
 import { startAuthentication } from '@/auth/start';
 import { asyncStorageKeys } from '@/config/appConstants';
 import environment from '@/config/environment';
 import { setShowDispositionModal } from '@/features/stores/actions';
+import { EventType } from '@/platform/analyticsKits';
 import RNFirebase from '@/platform/firebase/RNFirebase';
 import { hideLaunchScreen } from '@/platform/launchScreen';
 import { UNLOCK_SECRET_MENU } from '@/store/actionTypes';

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useSyncExternalStore } from 'react';
 import { useSelector } from 'react-redux';
 
-import { initializeQualtrics, isQualtricsEnabled } from '@/analytics';
+import { initializeQualtrics, isQualtricsEnabled } from '@/analytics/surveys';
 import { configKeyCatalogue as keys } from '@/config/keys';
 import { config } from '@/config/reader';
 import { selectIsLoggedIn } from '@/store/selectors';

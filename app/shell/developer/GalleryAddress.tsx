@@ -1,0 +1,24 @@
+import { lazy, Suspense } from 'react';
+
+import { buildKey } from '@/config/build';
+
+const paths = ['/components', '/content', '/stores'] as const;
+export type GalleryPath = (typeof paths)[number];
+
+// Asked at once: the navigators soon write an address of their own.
+const askedFor =
+  buildKey('ENVIRONMENT') === 'PROD'
+    ? undefined
+    : paths.find((path) => path === globalThis.location?.pathname);
+
+const GalleryAt = lazy(async () => ({ default: (await import('./ComponentsPage')).GalleryAt }));
+
+/** Opens a page of examples in a browser that came to its address. */
+export function GalleryAddress() {
+  if (!askedFor) return null;
+  return (
+    <Suspense fallback={null}>
+      <GalleryAt path={askedFor} />
+    </Suspense>
+  );
+}
