@@ -5,6 +5,7 @@ import { hiddenFromReaders } from '@/components/accessibility';
 import { ModalViewComponent } from '@/components/ModalViewComponent';
 import { VynImage } from '@/components/VynImage';
 import { appStyles } from '@/theme/appStyles';
+import { BrandSansRegular, fontFamily } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 import { scaledHeight } from '@/theme/scale';
 import { translate } from '@/utils/translation';
@@ -34,14 +35,14 @@ export default function LocationPermission({ isLocationOpen = true, hideModal, f
             <VynImage source={Images.useLocation} svgWidth={59} svgHeight={70} />
           </View>
           <Text
-            style={[appStyles.h5, styles.text]}
+            style={[appStyles.h5, fontFamily(), styles.text]}
             accessibilityRole={accessibilityRoles.text}
             accessibilityLabel={title}
           >
             {title}
           </Text>
           <Text
-            style={[appStyles.body_regular_r, styles.text]}
+            style={[appStyles.body_regular_r, BrandSansRegular(), styles.text]}
             accessibilityRole={accessibilityRoles.text}
             accessibilityLabel={message}
           >
