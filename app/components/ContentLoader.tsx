@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { colors } from '@/theme/colors';
 import { scaledWidth } from '@/theme/scale';
 
-import { type Block, Skeleton, type SkeletonProps } from './Skeleton';
+import { type Block, PlaceholderShapes, type PlaceholderShapesProps } from './PlaceholderShapes';
 
 interface BarProps {
   /** At least 3. */
@@ -28,7 +28,7 @@ function ContentLoaderBar({
     height: 10,
   }));
   return (
-    <Skeleton
+    <PlaceholderShapes
       height={Math.max(barHeight, 130)}
       foregroundColor={foregroundColor}
       blocks={[FIRST_BAR, ...furtherBars]}
@@ -56,11 +56,11 @@ const CARD: Block = { x: 0, y: 0, radius: 2, width: 400, height: 400 };
 export function CardLoader({
   loaderCount = 3,
   ...rest
-}: Partial<SkeletonProps> & { loaderCount?: number }) {
+}: Partial<PlaceholderShapesProps> & { loaderCount?: number }) {
   return (
     <View>
       {Array.from({ length: loaderCount }, (_, index) => (
-        <Skeleton
+        <PlaceholderShapes
           key={index}
           speed={2}
           width="85%"

@@ -1,60 +1,63 @@
-import { type DimensionValue, StyleSheet, View } from 'react-native';
-import Svg, { Rect } from 'react-native-svg';
-
-import { colors } from '@/theme/colors';
+import { useEffect, useState } from 'react';
+import { Animated, type DimensionValue, type ViewProps } from 'react-native';
 
 import { hiddenFromReaders } from './accessibility';
-import { Shimmer } from './Shimmer';
 
-export interface Block {
-  x: number;
-  y: number;
-  radius: number;
-  width: number | string;
-  height: number;
-}
-
-export interface SkeletonProps {
-  blocks: Block[];
-  height: number;
+interface Props extends ViewProps {
+  count?: number;
+  /** A numeric width then is the diameter. */
+  circle?: boolean;
   width?: DimensionValue;
-  /** Scales the blocks to the drawn size; without it they are measured in points. */
-  viewBox?: string;
-  foregroundColor?: string;
-  /** Seconds that the light takes to cross the window. */
-  speed?: number;
-  testID?: string;
-  blockTestID?: string;
+  height?: DimensionValue;
+  color?: string;
+  borderRadius?: number;
+  /** Between several blocks. */
+  spacing?: number;
 }
 
-/** Placeholder shapes with a light that wanders across them. */
+const FAINT = 0.3;
+
+/** Breathes on the native side, so that work in the app does not make it stutter. */
+function usePulse() {
+  const [opacity] = useState(() => new Animated.Value(FAINT));
+  useEffect(() => {
+    const fade = (toValue: number, duration: number) =>
+      Animated.timing(opacity, { toValue, duration, useNativeDriver: true });
+    const pulse = Animated.loop(Animated.sequence([fade(1, 500), fade(FAINT, 800)]));
+    pulse.start();
+    return () => pulse.stop();
+  }, [opacity]);
+  return opacity;
+}
+
+/** A pulsing block in the place of a text or picture that is on its way. */
 export function Skeleton({
-  blocks,
-  height,
+  count = 1,
+  circle = false,
   width = '100%',
-  viewBox,
-  foregroundColor = colors.WHITISH_GRAY_OPACITY,
-  speed = 1.2,
-  testID,
-  blockTestID,
-}: SkeletonProps) {
-  return (
-    <View style={[styles.frame, { width, height }]} testID={testID} {...hiddenFromReaders}>
-      <Svg width="100%" height="100%" viewBox={viewBox} preserveAspectRatio="xMinYMin">
-        {blocks.map(({ radius, ...block }) => (
-          <Rect
-            key={block.y}
-            {...block}
-            rx={radius}
-            ry={radius}
-            fill={foregroundColor}
-            testID={blockTestID}
-          />
-        ))}
-      </Svg>
-      <Shimmer seconds={speed} />
-    </View>
-  );
+  height = 14,
+  color = '#ebebeb',
+  borderRadius = 4,
+  spacing = 10,
+  style,
+  ...rest
+}: Props) {
+  const opacity = usePulse();
+  const shape =
+    circle && typeof width === 'number'
+      ? { width, height: width, borderRadius: width / 2 }
+      : { width, height, borderRadius };
+  return Array.from({ length: count }, (_, index) => (
+    <Animated.View
+      key={index}
+      style={[
+        shape,
+        { backgroundColor: color, opacity },
+        index < count - 1 && { marginBottom: spacing },
+        style,
+      ]}
+      {...hiddenFromReaders}
+      {...rest}
+    />
+  ));
 }
-
-const styles = StyleSheet.create({ frame: { overflow: 'hidden' } });

@@ -1,10 +1,14 @@
 import { CardLoader, ContentLoader } from '../ContentLoader';
+import { Skeleton } from '../Skeleton';
 import { VynActivityIndicator } from '../VynActivityIndicator';
 import { Example, Section, Stage } from './Section';
 
 export function Loading() {
   return (
     <Section id="loading" title="Loading">
+      <Example name="A part of the page on its way">
+        <Skeleton height={44} count={2} />
+      </Example>
       <Example name="Texts on their way">
         <ContentLoader loaderCount={1} barCount={4} barHeight={150} />
       </Example>

@@ -8,6 +8,7 @@ import {
 } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { Skeleton } from '@/components/Skeleton';
 import { VynImage } from '@/components/VynImage';
 import type { Coupon } from '@/domain/coupons/Coupon';
 import { selectIsLocalized } from '@/store/selectors';
@@ -24,7 +25,6 @@ import { DealRedeemedStatusComponent } from './DealRedeemedStatusComponent';
 import { DispositionStatusComponent } from './DispositionStatusComponent';
 import { Ribbon } from './Ribbon';
 import * as rules from './rules';
-import { Skeleton } from './Skeleton';
 
 export interface FlexibleCardProps extends rules.Listing {
   cardData?: Partial<Coupon>;

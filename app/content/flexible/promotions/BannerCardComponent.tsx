@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 
 import { hiddenFromReaders } from '@/components/accessibility';
+import { Skeleton } from '@/components/Skeleton';
 import { VynImage } from '@/components/VynImage';
 import type { Coupon } from '@/domain/coupons/Coupon';
 import { useTenant } from '@/store/tenant';
@@ -15,7 +16,6 @@ import { CouponPicture } from '../../coupons/CouponPicture';
 import { DealRedeemedStatusComponent } from '../../coupons/DealRedeemedStatusComponent';
 import { DispositionStatusComponent } from '../../coupons/DispositionStatusComponent';
 import * as rules from '../../coupons/rules';
-import { Skeleton } from '../../coupons/Skeleton';
 import type { CouponListProps } from './couponList';
 import { isDarkTemplate } from './templates';
 

@@ -31,7 +31,7 @@ export function FavouriteStores({ favourites, onChange }: Props) {
   return (
     <View style={styles.section}>
       <SectionHeading title={translate('myFavouritelabel')} count={stores.length} />
-      {isLoading && <Skeleton height={CARD_HEIGHT} blocks={[CARD_BLOCK]} />}
+      {isLoading && <Skeleton height={CARD_HEIGHT} borderRadius={8} />}
       {hasFailed && (
         <RetryNotice
           text={translate('favouritesNotLoaded')}
@@ -81,7 +81,6 @@ function FavouriteStoreCard({ store, onChange }: CardProps) {
 }
 
 const CARD_HEIGHT = 104;
-const CARD_BLOCK = { x: 0, y: 0, radius: 8, width: '100%', height: CARD_HEIGHT };
 
 const styles = StyleSheet.create({
   section: { gap: 12 },

@@ -30,12 +30,7 @@ export function OrderButton(props: Props) {
     );
   }
   if (isOpen === undefined) {
-    return (
-      <Skeleton
-        height={HEIGHT}
-        blocks={[{ x: 0, y: 0, radius: 4, width: '100%', height: HEIGHT }]}
-      />
-    );
+    return <Skeleton height={HEIGHT} />;
   }
   if (isOpen) {
     return (

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { type Block, Skeleton } from '@/components/Skeleton';
+import { type Block, PlaceholderShapes } from '@/components/PlaceholderShapes';
 import { colors } from '@/theme/colors';
 
 import { MAP_HEIGHT } from './StoreMap';
@@ -26,6 +26,6 @@ const blocks: Block[] = [
 /** The shape of a store's page while it loads. */
 export const StoreSkeleton = () => (
   <View style={{ flex: 1, backgroundColor: colors.WHITE }}>
-    <Skeleton blocks={blocks} height={MAP_HEIGHT + 320} testID="skeleton-store" />
+    <PlaceholderShapes blocks={blocks} height={MAP_HEIGHT + 320} testID="skeleton-store" />
   </View>
 );
