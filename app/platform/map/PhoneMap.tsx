@@ -1,9 +1,15 @@
-import { useEffect, useRef } from 'react';
-import { StyleSheet } from 'react-native';
-import MapView, { Marker, PROVIDER_GOOGLE } from 'react-native-maps';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
+import MapView, { type MapMarkerProps, Marker, PROVIDER_GOOGLE } from 'react-native-maps';
 
 import { mapStyle } from './mapStyle';
-import type { MapPin, MapProps } from './types';
+import type { MapPin, MapProps, MapRegion } from './types';
+
+const isSameRegion = (a: MapRegion, b: MapRegion) =>
+  a.latitude === b.latitude &&
+  a.longitude === b.longitude &&
+  a.latitudeDelta === b.latitudeDelta &&
+  a.longitudeDelta === b.longitudeDelta;
 
 /** The phone's own map. */
 export function PhoneMap<Pin extends MapPin>({
@@ -19,44 +25,76 @@ export function PhoneMap<Pin extends MapPin>({
   isGoogle = false,
 }: MapProps<Pin>) {
   const map = useRef<MapView>(null);
+  const [isReady, setReady] = useState(false);
+  const shown = useRef(region);
+  /** Apple's map does not say who moves it: the user, once they have touched it. */
+  const isTouched = useRef(false);
+  const isApple = Platform.OS === 'ios' && !isGoogle;
+
   const { latitude, longitude, latitudeDelta, longitudeDelta } = region;
   useEffect(() => {
-    map.current?.animateToRegion({ latitude, longitude, latitudeDelta, longitudeDelta });
-  }, [latitude, longitude, latitudeDelta, longitudeDelta]);
+    const wanted = { latitude, longitude, latitudeDelta, longitudeDelta };
+    // Sent to where the user has just moved it, the map would fight with the finger's next move.
+    if (!isReady || isSameRegion(shown.current, wanted)) return;
+    shown.current = wanted;
+    isTouched.current = false;
+    map.current?.animateToRegion(wanted);
+  }, [isReady, latitude, longitude, latitudeDelta, longitudeDelta]);
+
+  const settle = (moved: MapRegion, isGesture = false) => {
+    if (!isGesture && !(isApple && isTouched.current)) return;
+    shown.current = moved;
+    onRegionChange?.(moved);
+  };
 
   return (
-    <MapView
-      ref={map}
-      style={StyleSheet.absoluteFill}
-      initialRegion={region}
-      provider={isGoogle ? PROVIDER_GOOGLE : undefined}
-      customMapStyle={mapStyle}
-      scrollEnabled={!isStill}
-      zoomEnabled={!isStill && isZoomable}
-      rotateEnabled={false}
-      pitchEnabled={false}
-      toolbarEnabled={false}
-      onPress={({ nativeEvent }) => onPress?.(nativeEvent.coordinate)}
-      onRegionChangeComplete={(moved, { isGesture }) => isGesture && onRegionChange?.(moved)}
-    >
-      {pins.map((pin, index) => (
-        <Marker
-          key={pin.id}
-          coordinate={pin}
-          anchor={{ x: 0.5, y: 1 }}
-          // One that is moved is alone, and its picture may come late. Many are drawn once.
-          tracksViewChanges={onPinDrag !== undefined}
-          accessible
-          accessibilityRole="button"
-          accessibilityLabel={pin.title}
-          onPress={() => onPinPress?.(pin, index)}
-          draggable={!isStill && onPinDrag !== undefined}
-          onDragStart={() => onPinDrag?.(pin)}
-          onDragEnd={({ nativeEvent }) => onPinDrag?.(pin, nativeEvent.coordinate)}
-        >
-          {renderPin(pin, index)}
-        </Marker>
-      ))}
-    </MapView>
+    <View style={StyleSheet.absoluteFill} onTouchStart={() => (isTouched.current = true)}>
+      <MapView
+        ref={map}
+        style={StyleSheet.absoluteFill}
+        initialRegion={region}
+        provider={isGoogle ? PROVIDER_GOOGLE : undefined}
+        customMapStyle={mapStyle}
+        scrollEnabled={!isStill}
+        zoomEnabled={!isStill && isZoomable}
+        rotateEnabled={false}
+        pitchEnabled={false}
+        toolbarEnabled={false}
+        onMapReady={() => setReady(true)}
+        onPress={({ nativeEvent }) => onPress?.(nativeEvent.coordinate)}
+        onRegionChangeComplete={(moved, { isGesture }) => settle(moved, isGesture)}
+      >
+        {pins.map((pin, index) => (
+          <StandingMarker
+            key={pin.id}
+            coordinate={pin}
+            accessible
+            accessibilityRole="button"
+            accessibilityLabel={pin.title}
+            onPress={() => onPinPress?.(pin, index)}
+            draggable={!isStill && onPinDrag !== undefined}
+            onDragStart={() => onPinDrag?.(pin)}
+            onDragEnd={({ nativeEvent }) => onPinDrag?.(pin, nativeEvent.coordinate)}
+          >
+            {renderPin(pin, index)}
+          </StandingMarker>
+        ))}
+      </MapView>
+    </View>
+  );
+}
+
+/** Stands on its spot: Google's map knows an anchor, Apple's puts the middle of a marker there. */
+function StandingMarker({ children, ...marker }: MapMarkerProps & { children: ReactNode }) {
+  const [height, setHeight] = useState(0);
+  return (
+    <Marker {...marker} anchor={{ x: 0.5, y: 1 }} centerOffset={{ x: 0, y: -height / 2 }}>
+      <View
+        collapsable={false}
+        onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+      >
+        {children}
+      </View>
+    </Marker>
   );
 }

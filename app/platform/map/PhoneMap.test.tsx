@@ -1,0 +1,63 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { type ReactNode, type Ref, useImperativeHandle } from 'react';
+import { Text, View } from 'react-native';
+
+import { PhoneMap } from './PhoneMap';
+import type { MapRegion } from './types';
+
+const mockAnimate = jest.fn();
+
+function MockMap({ ref, ...props }: { ref?: Ref<object>; children?: ReactNode }) {
+  useImperativeHandle(ref, () => ({ animateToRegion: mockAnimate }));
+  return <View {...props} testID="map" />;
+}
+
+jest.mock('react-native-maps', () => ({ __esModule: true, default: MockMap, Marker: 'Marker' }));
+
+const at = (latitude: number): MapRegion => ({
+  latitude,
+  longitude: 151,
+  latitudeDelta: 0.1,
+  longitudeDelta: 0.1,
+});
+const pins = [{ ...at(-33), id: 'one', title: 'Vyn One' }];
+
+test('on an iPhone, a map moves where it is sent, and tells where its user moves it', () => {
+  const onRegionChange = jest.fn();
+  const draw = (region: MapRegion) => (
+    <PhoneMap
+      region={region}
+      pins={pins}
+      renderPin={() => <Text>pin</Text>}
+      onRegionChange={onRegionChange}
+    />
+  );
+  render(draw(at(-33)));
+  const map = () => screen.getByTestId('map');
+  const settle = (region: MapRegion) =>
+    fireEvent(map(), 'regionChangeComplete', region, { isGesture: false });
+
+  // Apple's map reports its own first moves, too.
+  settle(at(-33.1));
+  expect(onRegionChange).not.toHaveBeenCalled();
+
+  // What is asked for before the map stands is not lost.
+  screen.rerender(draw(at(-34)));
+  expect(mockAnimate).not.toHaveBeenCalled();
+  fireEvent(map(), 'mapReady');
+  expect(mockAnimate).toHaveBeenCalledWith(at(-34));
+
+  fireEvent(map(), 'touchStart');
+  settle(at(-35));
+  expect(onRegionChange).toHaveBeenCalledWith(at(-35));
+  screen.rerender(draw(at(-35)));
+  expect(mockAnimate).toHaveBeenCalledTimes(1);
+});
+
+test('the lower edge of a pin stands on its spot', () => {
+  render(<PhoneMap region={at(-33)} pins={pins} renderPin={() => <Text>pin</Text>} />);
+  const layout = { x: 0, y: 0, width: 42, height: 56 };
+  fireEvent(screen.getByText('pin'), 'layout', { nativeEvent: { layout } });
+  const marker = screen.getByLabelText('Vyn One');
+  expect(marker.props).toMatchObject({ anchor: { x: 0.5, y: 1 }, centerOffset: { x: 0, y: -28 } });
+});
