@@ -1,6 +1,6 @@
 // Before everything else: some modules make themselves an id while they load.
 import '@/platform/secureRandom';
-import './fontScaling';
+import './phoneTexts';
 
 import { LogBox } from 'react-native';
 

@@ -106,15 +106,15 @@ export const everydayFaces: ReadonlySet<string> = new Set<string>([
   'Brand Sans',
   'BrandSans-Regular',
   'BrandSans-Medium',
+  'BrandSans-Bold',
   'BrandThai-Regular',
   'BrandThai-Medium',
   'BrandThai-Bold',
 ]);
 
-/** What a text in a lighter face is drawn with when its style asks for bold as well. */
-export const boldFileOf = (face: string): number | undefined => {
+/** The face of a text in a lighter one whose style asks for bold as well. */
+export const boldFaceOf = (face: string): string | undefined => {
   if (/bold|black|heavy|italic/i.test(face)) return undefined;
-  if (isNewBrand) return Figtree_700Bold;
-  if (face.startsWith('BrandThai')) return Kanit_700Bold;
-  return face.startsWith('BrandCondensed') ? BarlowCondensed_700Bold : Barlow_700Bold;
+  if (face.startsWith('BrandThai')) return 'BrandThai-Bold';
+  return face.startsWith('BrandCondensed') ? 'BrandCondensed-Bold' : 'BrandSans-Bold';
 };

@@ -1,4 +1,4 @@
-import { boldFileOf, everydayFaces, fontFiles } from './fontFiles';
+import { boldFaceOf, everydayFaces, fontFiles } from './fontFiles';
 import { registerFace } from './registerFace';
 
 /** On a slow network the app starts with the system's face and changes over when ours arrives. */
@@ -6,9 +6,10 @@ const LONGEST_WAIT_MS = 3000;
 
 const load = async (names: string[], isEveryday: boolean): Promise<void> => {
   const results = await Promise.allSettled(
-    names.map((name) =>
-      registerFace({ name, file: fontFiles[name], boldFile: boldFileOf(name), isEveryday }),
-    ),
+    names.map((name) => {
+      const boldFile = fontFiles[boldFaceOf(name) ?? ''];
+      return registerFace({ name, file: fontFiles[name], boldFile, isEveryday });
+    }),
   );
   results.forEach((result, index) => {
     if (result.status === 'rejected') console.warn(`No type face ${names[index]}:`, result.reason);

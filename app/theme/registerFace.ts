@@ -9,5 +9,5 @@ export interface Face {
   isEveryday: boolean;
 }
 
-/** Registers a font file under a face name. Phones derive a missing bold by themselves. */
+/** Registers a font file under a face name. For bold texts `drawnFace` chooses another face. */
 export const registerFace = ({ name, file }: Face): Promise<void> => loadAsync(name, file);
