@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import {
   KeyboardAvoidingView,
   Modal,
-  Platform,
   type StyleProp,
   StyleSheet,
   type TextStyle,
@@ -79,10 +78,7 @@ export function ModalViewComponent(props: ModalViewProps) {
       visible={props.isVisibleModal ?? false}
       accessibilityLabel={props.accessibilityLabel}
     >
-      <KeyboardAvoidingView
-        behavior={Platform.OS === 'ios' ? 'padding' : undefined}
-        style={styles.window}
-      >
+      <KeyboardAvoidingView behavior="padding" style={styles.window}>
         <View style={styles.backdrop} {...recordedInClear}>
           <View style={[styles.sheet, ownStyle]} accessibilityViewIsModal>
             <CloseIcon {...props} />

@@ -3,8 +3,8 @@ import {
   NavigationContainer,
   type NavigationContainerRef,
 } from '@react-navigation/native';
-import { Fragment, useRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { useRef, useState } from 'react';
+import { KeyboardAvoidingView, Platform, StyleSheet } from 'react-native';
 
 import { GestureRoot } from '@/components/GestureRoot';
 import { RootNavigator } from '@/navigation/StackNavigator';
@@ -56,10 +56,16 @@ export function AppNavigation({ deepLinkManager, surveyPayload }: Services) {
       >
         <AppUpdateComponent />
         {/* Another language draws every screen anew; the container keeps where the user is. */}
-        <Fragment key={language}>
+        <KeyboardAvoidingView
+          key={language}
+          behavior="padding"
+          // Only Android lays its keyboard over the app: on iOS the pages themselves make room.
+          enabled={Platform.OS === 'android'}
+          style={styles.pages}
+        >
           <RootNavigator surveyPayload={survey} />
           <VynAppError />
-        </Fragment>
+        </KeyboardAvoidingView>
         <PreviewContentfulMode />
         <GalleryAddress />
       </NavigationContainer>
@@ -67,4 +73,7 @@ export function AppNavigation({ deepLinkManager, surveyPayload }: Services) {
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 } });
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  pages: { flex: 1, backgroundColor: colors.WHITE },
+});

@@ -1,6 +1,6 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { useState } from 'react';
-import { View } from 'react-native';
+import { Platform, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { logEvent } from '@/analytics/events/logEvent';
@@ -93,6 +93,9 @@ interface Props extends BottomTabBarProps {
   tray: Tray;
 }
 
+/** An iPhone's home indicator lies over the edge of the bar. Android has buttons there. */
+const roomBelow = (inset: number) => (Platform.OS === 'android' ? inset : Math.min(inset, 10));
+
 /** The tab bar: what marketing put into it, and where each item leads now. */
 export function MyTabBar({ state, insets, navigation: tabs, tray }: Props) {
   const tenant = useTenant();
@@ -124,7 +127,7 @@ export function MyTabBar({ state, insets, navigation: tabs, tray }: Props) {
 
   if (isSecretMenuOpen) return null;
   return (
-    <View style={[styles.parentContainer, { paddingBottom: Math.min(insets.bottom, 10) }]}>
+    <View style={[styles.parentContainer, { paddingBottom: roomBelow(insets.bottom) }]}>
       <ShowTabIcons
         tray={tray}
         isActive={({ itemId }) => isItemActive(itemId, activeTab, situation)}
