@@ -26,6 +26,11 @@ export function closePagesFirst(navigator: TopLevelNavigator | undefined, next: 
     });
   });
   navigator.dispatch({ ...StackActions.popToTop(), target: root.key });
+  if (navigator.getRootState()?.index) {
+    // A page does not let the customer go yet.
+    stop();
+    moves = undefined;
+  }
 }
 
 /** Keeps the order of moves: one that is asked for while pages close waits for them. */

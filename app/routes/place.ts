@@ -1,0 +1,53 @@
+import type { NavigationState, PartialState } from '@react-navigation/native';
+
+export type Place = PartialState<NavigationState>;
+type State = NavigationState | Place;
+
+/** Refuses what would not come back as it was: functions, elements, instances of classes. */
+function onlyPlain(this: Record<string, unknown>, key: string, value: unknown): unknown {
+  const held = this[key];
+  const isPlain =
+    typeof held === 'object'
+      ? !held || Array.isArray(held) || Object.getPrototypeOf(held) === Object.prototype
+      : !['function', 'symbol', 'bigint'].includes(typeof held);
+  if (!isPlain) throw new TypeError(`${key} can't be stored`);
+  return value;
+}
+
+/** A copy that can be stored; undefined where there is none. */
+function storable<Value extends object>(value: Value): Value | undefined {
+  try {
+    return JSON.parse(JSON.stringify(value, onlyPlain)) as Value;
+  } catch {
+    return undefined;
+  }
+}
+
+function storableState(state: State): Place | undefined {
+  const routes = state.routes.flatMap(({ key, name, params = {}, state: inner }) => {
+    const kept = storable(params);
+    if (!inner) return kept ? [{ key, name, params: kept }] : [];
+    const pages = storableState(inner);
+    // The page that the parameters once opened is among the pages, and must not open again.
+    return pages ? [{ key, name, params: { ...kept, screen: undefined }, state: pages }] : [];
+  });
+  if (routes.length === 0) return undefined;
+  const inFront = state.routes[state.index ?? state.routes.length - 1];
+  const index = routes.findIndex(({ key }) => key === inFront.key);
+  return { type: state.type, routes, index: index === -1 ? routes.length - 1 : index };
+}
+
+/** Whether the page in front lies above another one. */
+const isAbove = ({ type, index = 0, routes }: Place): boolean => {
+  const inner = routes[index].state;
+  return (type !== 'tab' && index > 0) || (inner !== undefined && isAbove(inner));
+};
+
+/**
+ * The open pages in a form that can be stored, without those whose parameters can't. Undefined while
+ * the first page of a tab is in front: its address is enough to find back.
+ */
+export function storablePlace(root: State | undefined): Place | undefined {
+  const place = root && storableState(root);
+  return place && isAbove(place) ? place : undefined;
+}
