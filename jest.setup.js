@@ -7,3 +7,10 @@ jest.mock('expo-crypto', () => ({
   ...jest.requireActual('expo-crypto'),
   randomUUID: () => require('node:crypto').randomUUID(),
 }));
+
+// A window that has just closed would keep the next test's waiting.
+jest.mock('@/components/ModalWindow', () => ({
+  get ModalWindow() {
+    return require('react-native').Modal;
+  },
+}));

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { Modal, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { GestureRoot } from './GestureRoot';
+import { ModalWindow } from './ModalWindow';
 import { recordedInClear } from './sessionReplay';
 
 interface Props {
@@ -28,7 +29,7 @@ export function ModalComponent({
 }: Props) {
   return (
     <View {...recordedInClear}>
-      <Modal
+      <ModalWindow
         animationType="slide"
         transparent
         visible={isVisible}
@@ -37,7 +38,7 @@ export function ModalComponent({
         accessibilityLabel={accessibilityLabel}
       >
         <GestureRoot style={styles.content}>{mainElement}</GestureRoot>
-      </Modal>
+      </ModalWindow>
     </View>
   );
 }

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import {
   KeyboardAvoidingView,
-  Modal,
   type StyleProp,
   StyleSheet,
   type TextStyle,
@@ -21,6 +20,7 @@ import { scaledHeight, scaledWidth } from '@/theme/scale';
 import { translate } from '@/utils/translation';
 
 import { hiddenFromReaders } from './accessibility';
+import { ModalWindow } from './ModalWindow';
 import { recordedInClear } from './sessionReplay';
 import { TouchReach } from './TouchReach';
 import { VynButton } from './VynButton';
@@ -72,7 +72,7 @@ export function ModalViewComponent(props: ModalViewProps) {
   const ownStyle = modalStyle === 'modalStyleAu' && props.modalContainerStyle;
 
   return (
-    <Modal
+    <ModalWindow
       animationType="slide"
       transparent
       visible={props.isVisibleModal ?? false}
@@ -90,7 +90,7 @@ export function ModalViewComponent(props: ModalViewProps) {
           </View>
         </View>
       </KeyboardAvoidingView>
-    </Modal>
+    </ModalWindow>
   );
 }
 

@@ -1,5 +1,7 @@
 import type { ReactNode } from 'react';
-import { Modal, type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
+
+import { ModalWindow } from './ModalWindow';
 
 interface Props {
   isVisible?: boolean;
@@ -18,7 +20,7 @@ export function Overlay({
   overlayStyle,
 }: Props) {
   return (
-    <Modal animationType="none" transparent visible={isVisible} onRequestClose={onDismiss}>
+    <ModalWindow animationType="none" transparent visible={isVisible} onRequestClose={onDismiss}>
       <TouchableOpacity
         activeOpacity={1}
         onPress={onDismiss}
@@ -30,7 +32,7 @@ export function Overlay({
       >
         {children}
       </TouchableOpacity>
-    </Modal>
+    </ModalWindow>
   );
 }
 

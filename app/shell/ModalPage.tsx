@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
-import { Modal, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import {
   initialWindowMetrics,
   SafeAreaProvider,
   SafeAreaView,
 } from 'react-native-safe-area-context';
 
+import { ModalWindow } from '@/components/ModalWindow';
 import { colors } from '@/theme/colors';
 import { fontFamily } from '@/theme/fonts';
 
@@ -31,7 +32,7 @@ export function ModalPage({
   testID,
 }: ModalPageProps) {
   return (
-    <Modal animationType="slide" visible={isOpen} onRequestClose={onClose} testID={testID}>
+    <ModalWindow animationType="slide" visible={isOpen} onRequestClose={onClose} testID={testID}>
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>
         <SafeAreaView style={styles.page}>
           <View style={styles.header}>
@@ -46,7 +47,7 @@ export function ModalPage({
           {footer && <View style={styles.footer}>{footer}</View>}
         </SafeAreaView>
       </SafeAreaProvider>
-    </Modal>
+    </ModalWindow>
   );
 }
 

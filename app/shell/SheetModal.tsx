@@ -2,7 +2,6 @@ import { useEffect, useState, type ReactNode } from 'react';
 import {
   Animated,
   Easing,
-  Modal,
   StyleSheet,
   useWindowDimensions,
   View,
@@ -14,6 +13,7 @@ import {
   SafeAreaView,
 } from 'react-native-safe-area-context';
 
+import { ModalWindow } from '@/components/ModalWindow';
 import { colors } from '@/theme/colors';
 
 const RISE_MILLIS = 280;
@@ -27,7 +27,7 @@ interface SheetModalProps extends Omit<ModalProps, 'animationType' | 'children'>
 /** A white sheet at the lower edge. Only what it holds closes it: neither a touch beside it nor the back button. */
 export function SheetModal({ rises = true, children, ...modalProps }: SheetModalProps) {
   return (
-    <Modal
+    <ModalWindow
       transparent
       animationType={rises ? 'fade' : 'none'}
       onRequestClose={() => undefined}
@@ -40,7 +40,7 @@ export function SheetModal({ rises = true, children, ...modalProps }: SheetModal
           </SafeAreaView>
         </Rising>
       </SafeAreaProvider>
-    </Modal>
+    </ModalWindow>
   );
 }
 

@@ -1,6 +1,7 @@
 import { useSyncExternalStore } from 'react';
-import { ActivityIndicator, Modal, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 
+import { ModalWindow } from '@/components/ModalWindow';
 import { VynImage } from '@/components/VynImage';
 import { waitingRoomView } from '@/platform/waitingRoom';
 import { colors } from '@/theme/colors';
@@ -14,7 +15,7 @@ export function WaitingRoomPage() {
   const place = useSyncExternalStore(waitingRoomView.subscribe, waitingRoomView.current);
   if (!place) return null;
   return (
-    <Modal animationType="fade" onRequestClose={stay} testID="waiting-room">
+    <ModalWindow animationType="fade" onRequestClose={stay} testID="waiting-room">
       <View style={styles.page}>
         <VynImage source={{ uri: 'vyn_logo' }} width={72} height={73} />
         <Text style={[styles.header, fontFamily()]} accessibilityRole="header">
@@ -30,7 +31,7 @@ export function WaitingRoomPage() {
           </Text>
         </View>
       </View>
-    </Modal>
+    </ModalWindow>
   );
 }
 

@@ -1,4 +1,4 @@
-import { Linking, Modal, StyleSheet, Text, View } from 'react-native';
+import { Linking, StyleSheet, Text, View } from 'react-native';
 import {
   initialWindowMetrics,
   SafeAreaProvider,
@@ -6,6 +6,7 @@ import {
 } from 'react-native-safe-area-context';
 
 import { ContentfulImage } from '@/components/ContentfulImage';
+import { ModalWindow } from '@/components/ModalWindow';
 import { replayPrivacy } from '@/components/sessionReplay';
 import { VynButton } from '@/components/VynButton';
 import { toPlainText } from '@/domain/flexibleContent/richText';
@@ -25,7 +26,7 @@ export function MajorUpdateComponent() {
   if (!updateUrl) return null;
 
   return (
-    <Modal
+    <ModalWindow
       animationType="slide"
       onRequestClose={stay}
       testID="major-update-modal"
@@ -69,7 +70,7 @@ export function MajorUpdateComponent() {
           />
         </SafeAreaView>
       </SafeAreaProvider>
-    </Modal>
+    </ModalWindow>
   );
 }
 

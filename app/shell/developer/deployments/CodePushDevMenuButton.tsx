@@ -1,11 +1,12 @@
 import { useState } from 'react';
-import { FlatList, Modal, StyleSheet, Text, View } from 'react-native';
+import { FlatList, StyleSheet, Text, View } from 'react-native';
 import {
   initialWindowMetrics,
   SafeAreaProvider,
   SafeAreaView,
 } from 'react-native-safe-area-context';
 
+import { ModalWindow } from '@/components/ModalWindow';
 import { VynButton } from '@/components/VynButton';
 import { restartApp } from '@/platform/appExit';
 import { overTheAir, type InstalledUpdate } from '@/platform/overTheAir';
@@ -55,7 +56,7 @@ export default function CodePushDevMenuButton() {
         {describe(currentPackage)}
       </Text>
 
-      <Modal
+      <ModalWindow
         animationType="slide"
         visible={isModalVisible}
         onRequestClose={() => setIsModalVisible(false)}
@@ -94,7 +95,7 @@ export default function CodePushDevMenuButton() {
             />
           </SafeAreaView>
         </SafeAreaProvider>
-      </Modal>
+      </ModalWindow>
     </View>
   );
 }

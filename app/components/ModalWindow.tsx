@@ -1,0 +1,2 @@
+/** What modals open in. */
+export { Modal as ModalWindow } from 'react-native';
