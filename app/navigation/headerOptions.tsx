@@ -72,4 +72,7 @@ export const usualHeader = ({ route }: Named): HeaderOptions => ({
   headerTitle: ({ children }) => <VynHeaderTitle headerTitle={children} />,
   headerLeft: back(),
   headerRight: spacer,
+  // iOS would put a plate of glass behind either side, an empty one too.
+  headerLeftBackgroundVisible: false,
+  headerRightBackgroundVisible: false,
 });

@@ -10,6 +10,7 @@ import { fontFamily, newHeadingSM } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 import { whiteOfferTag } from '@/theme/images/signs';
 import { scaledWidth } from '@/theme/scale';
+import { deviceWidth } from '@/theme/window';
 import { translate } from '@/utils/translation';
 
 import { hiddenFromReaders } from '../accessibility';
@@ -123,8 +124,15 @@ function useRouteText(name: string): string {
   return typeof value === 'string' ? value : '';
 }
 
+/** Phones keep this much of each side for a button, and push a wider title out of the middle. */
+const SIDE = 68;
+
 const styles = StyleSheet.create({
-  box: { width: scaledWidth(280), alignItems: 'center', justifyContent: 'center' },
+  box: {
+    width: Math.min(scaledWidth(280), deviceWidth - 2 * SIDE),
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   boxBesideAccount: { width: scaledWidth(230) },
   boxOfCustomization: { paddingRight: Platform.OS === 'android' ? 50 : 0 },
   // Slanted letters reach beyond their line.
