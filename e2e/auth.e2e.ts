@@ -71,6 +71,26 @@ test('a customer who skips or closes the page goes on as a guest', async () => {
   assert.deepEqual(customer.problems, []);
 });
 
+test('signing in above the tabs leads back to the same page, and from there to the one below', async () => {
+  const { page, problems } = await visit({ tenant: 'jp' });
+  const signInLine = page.getByTestId('btn-deliverySignIn');
+  const password = page.locator('input[type="password"]');
+  await page.getByRole('button', { name: /^配達 タブ/ }).click();
+  await signInLine.click();
+  await password.waitFor();
+  await page.goBack();
+  await signInLine.click();
+
+  await page.locator('input[type="email"]').fill('jp@vyn.example');
+  await password.fill('hungry-now');
+  await password.press('Enter');
+  await page.getByTestId('btn-confirmLocation').waitFor();
+  await signInLine.waitFor({ state: 'detached' });
+  await page.goBack();
+  await page.getByRole('button', { name: /^ホーム タブ 選択中/ }).waitFor();
+  assert.deepEqual(problems, []);
+});
+
 test('tokens may expire in the middle of a request, in an open app and in a closed one', async () => {
   const customer = await open();
   const { page, server } = customer;

@@ -8,6 +8,7 @@ import { AppRegistry } from 'react-native';
 import { registerDeveloperMenu } from '@/components/DeveloperMenuSlot';
 import { appIdentity } from '@/config/appIdentity';
 import { registerFirebaseSource } from '@/platform/firebase/RNFirebase';
+import { isPassingThrough } from '@/platform/signInBrowser/visit';
 import { store } from '@/store/handle';
 import AppUtils from '@/utils/AppUtils';
 import Utils from '@/utils/Utils';
@@ -26,4 +27,4 @@ registerFirebaseSource({
 
 AppRegistry.registerComponent(appIdentity.name, () => RootProviders);
 // Expo's own projects, and the browser, start the app under a name of theirs.
-registerRootComponent(RootProviders);
+if (!isPassingThrough()) registerRootComponent(RootProviders);

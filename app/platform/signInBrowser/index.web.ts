@@ -10,10 +10,9 @@ export type { BrowserResult } from './index';
  */
 export async function openSignInBrowser(url: string, redirectUrl: string): Promise<BrowserResult> {
   if (!navigator.onLine) throw new Error('There is no network');
-  beginVisit(redirectUrl);
   // A browser may bring the page back as it stood, from before the sign-in.
   addEventListener('pageshow', ({ persisted }) => persisted && location.reload());
-  location.assign(url);
+  beginVisit(url, redirectUrl);
   return new Promise(() => undefined);
 }
 

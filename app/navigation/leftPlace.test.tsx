@@ -1,0 +1,44 @@
+import { CommonActions } from '@react-navigation/native';
+import { act } from '@testing-library/react-native';
+
+import { popUpNavigation, stackNavigation } from '@/routes/names';
+import navigation from '@/routes/navigation';
+import { storablePlace } from '@/routes/place';
+
+import { openApp, place, rootState } from './testing/openApp';
+
+jest.mock('@/content/CMSManager', () => ({ CMSManager: { getInstance: () => ({ client: {} }) } }));
+jest.mock('@/utils/devicePermissions', () => ({ notificationPermission: jest.fn() }));
+
+const { ModalStoreSelection, ModalOrderHistory } = popUpNavigation;
+
+test('open pages come back from storage with their parameters, save those that hold functions', async () => {
+  // The navigators advise against functions; several pages are handed some all the same.
+  jest.spyOn(console, 'warn').mockImplementation(() => undefined);
+  await openApp(['home', 'more']);
+  expect(storablePlace(rootState())).toBeUndefined();
+
+  act(() => navigation.navigateToPopup(ModalStoreSelection, { store: { id: '4' }, reset: false }));
+  act(() => navigation.navigateToPopup(ModalOrderHistory, { onClose: () => undefined }));
+  expect(place()).toBe('Tab+PopUp > ModalStoreSelection+ModalOrderHistory');
+  const stored = JSON.stringify(storablePlace(rootState()));
+
+  act(() => navigation.navigatePopToTop());
+  act(() => navigation.reset(stackNavigation.Tab));
+  expect(place()).toBe('Tab > home > Home');
+  act(() => navigation.setTopLevelNavigator()?.dispatch(CommonActions.reset(JSON.parse(stored))));
+  expect(place()).toBe('Tab+PopUp > ModalStoreSelection');
+  expect(rootState().routes[1].state?.routes[0].params).toEqual({
+    store: { id: '4' },
+    reset: false,
+  });
+});
+
+test('a page whose parameters hold a date or a circle is left out', () => {
+  const circle: { self?: object } = {};
+  circle.self = circle;
+  for (const params of [{ time: new Date(0) }, { page: circle }]) {
+    const routes = [{ name: 'Tab' }, { name: 'PLP', params }];
+    expect(storablePlace({ routes, index: 1 })).toBeUndefined();
+  }
+});
