@@ -2,7 +2,7 @@
  * Two kinds of tests: the app under React Native's preset, the back end under plain Node.
  *
  * "A worker process has failed to exit gracefully" is no leak: on a busy machine a worker takes longer
- * to free its memory than Jest waits. With `--runInBand` Jest names a handle that really stays open.
+ * to free its memory than Jest waits. `--detectOpenHandles` names what really stays open.
  */
 const alias = { '^@/(.*)$': '<rootDir>/app/$1' };
 /** The icon set's plain files: the ones that the app bundles are ES modules, which Jest can't read. */

@@ -25,10 +25,7 @@ const notices: Record<string, [header: string, body: string]> = {
     'Back soon\nDe retour bientôt',
     'Our kitchen is getting a quick clean. Please try again in a few minutes.\n\nUn petit ménage en cuisine. Réessayez dans quelques minutes.',
   ],
-  jp: [
-    'メンテナンス中です',
-    'ご迷惑をおかけします。\nしばらくしてから、もう一度お試しください。',
-  ],
+  jp: ['メンテナンス中です', 'ご迷惑をおかけします。\nしばらくしてから、もう一度お試しください。'],
   th: ['เดี๋ยวเรากลับมา', 'ครัวของเรากำลังทำความสะอาด โปรดลองอีกครั้งในอีกไม่กี่นาที'],
   others: [
     'We will be back soon',
