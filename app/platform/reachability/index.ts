@@ -6,10 +6,11 @@ export type { Reachability, ReachabilityListener } from './types';
 
 /** Tells the current state soon after the call, then every change. Returns the way to stop. */
 export function listenForReachability(listener: ReachabilityListener): () => void {
-  return NetInfo.addEventListener((state) =>
+  return NetInfo.addEventListener(({ isConnected, isInternetReachable }) =>
     listener({
-      isConnected: state.isConnected === true,
-      isInternetReachable: state.isInternetReachable === true,
+      isConnected: isConnected === true,
+      // The development back end may stand in a network that leads no further.
+      isInternetReachable: __DEV__ ? isConnected === true : isInternetReachable === true,
     }),
   );
 }
