@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
@@ -10,10 +10,12 @@ const SWEEP_MILLIS = 1200;
 
 /** The thin bar over every screen while the app waits for an answer. */
 export function RequestProgressBar() {
+  const { top } = useSafeAreaInsets();
   return (
-    <SafeAreaView style={appStyles.progressBarContainer} pointerEvents="none">
+    // Below the clock, whose height differs from phone to phone.
+    <View style={[appStyles.progressBarContainer, { top }]} pointerEvents="none">
       {AppUtils.isLowMemoryDevice ? <View style={appStyles.progressBarActive} /> : <SweepingBar />}
-    </SafeAreaView>
+    </View>
   );
 }
 
