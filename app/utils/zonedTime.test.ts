@@ -67,3 +67,17 @@ test('unknown zones are told apart, texts that are no date stay invalid', () => 
   expect(wallClockInZone('soon', NEW_YORK).isValid()).toBe(false);
   expect(inZone('soon', NEW_YORK).isValid()).toBe(false);
 });
+
+test('a phone that writes twelve hours, whatever it is asked, is understood', () => {
+  const { DateTimeFormat } = Intl;
+  const stubborn = jest
+    .spyOn(Intl, 'DateTimeFormat')
+    .mockImplementation(
+      (locale, options) => new DateTimeFormat(locale, { ...options, hourCycle: 'h12' }),
+    );
+  const shown = ['2024-06-30T15:30:00Z', '2024-07-01T03:30:00Z'].map((moment) =>
+    inZone(moment, 'Asia/Tokyo').format('DD HH:mm'),
+  );
+  stubborn.mockRestore();
+  expect(shown).toEqual(['01 00:30', '01 12:30']);
+});

@@ -49,19 +49,21 @@ function formatterOf(zone: string): Intl.DateTimeFormat {
   return formatter;
 }
 
+/** An iPhone may keep to the twelve hours that its owner has chosen, whatever it is asked. */
+const hourOf = (hour: string, dayPeriod?: string): number =>
+  dayPeriod ? (Number(hour) % 12) + (/p/i.test(dayPeriod) ? 12 : 0) : Number(hour) % 24;
+
 /** Minutes by which the zone's clocks are ahead of UTC at a moment. */
 function offsetAt(moment: number, zone: string): number {
-  const part: Record<string, number> = {};
-  for (const { type, value } of formatterOf(zone).formatToParts(moment)) {
-    part[type] = Number(value);
-  }
+  const part: Record<string, string> = {};
+  for (const { type, value } of formatterOf(zone).formatToParts(moment)) part[type] = value;
   const wall = Date.UTC(
-    part.year,
-    part.month - 1,
-    part.day,
-    part.hour % 24,
-    part.minute,
-    part.second,
+    Number(part.year),
+    Number(part.month) - 1,
+    Number(part.day),
+    hourOf(part.hour, part.dayPeriod),
+    Number(part.minute),
+    Number(part.second),
   );
   return Math.round((wall - moment) / MINUTE);
 }
