@@ -4,16 +4,16 @@ const { createHash } = require('node:crypto');
 const SHARED = 'shared';
 
 /**
- * Loads the shared script before the first script that is fetched later, and only then. It runs in
- * the browser before everything else, and stands between the bundle and its loader.
+ * Loads the shared script before the first script that builds on it, and only then. This runs in the
+ * browser before everything else, and stands between the bundle and its loader.
  */
-function loadSharedFirst(address, SHARED) {
+function loadSharedFirst(address, SHARED, independent) {
   const loader = '__loadBundleAsync';
   let load;
   let isLoaded = false;
 
   async function loadInOrder(path) {
-    if (!isLoaded) {
+    if (!isLoaded && !independent.includes(path)) {
       if (path !== SHARED) {
         // On its way meanwhile; it must not run before what it is built on.
         const hint = { rel: 'preload', as: 'script', href: path };
@@ -31,19 +31,26 @@ function loadSharedFirst(address, SHARED) {
   });
 }
 
-// The end of a module in a script: its number, and those of the modules that it asks for, with the
-// scripts of those that it asks for later.
-const moduleEnd = /,(\d+),(?:\[[\d,]*\]|\{[^{}]*(?:"paths":\{[^{}]*\})?\})\);$/gm;
-const requests = /\{[^{}]*"paths":\{[^{}]*\}\}/g;
+/**
+ * A module in a script ends with its number and those of the modules that it asks for. One that asks
+ * for some of them later has these as a record, with the scripts that they are in.
+ */
+const moduleEnd = /,(\d+),(\[[\d,]*\]|\{[^{}]*(?:"paths":\{[^{}]*\})?\})\);$/gm;
+const lateRequests = /\{[^{}]*"paths":\{[^{}]*\}\}/g;
+
+const modulesIn = ({ source }) =>
+  [...source.matchAll(moduleEnd)].map(([, id, requests]) => {
+    const { paths, ...asked } = JSON.parse(requests);
+    return { id: Number(id), asked: Object.values(asked) };
+  });
 
 /** Says of every file in the shared script that is asked for by itself that it is there. */
-function addSharedPaths(source, sharedModules) {
-  return source.replace(requests, (text) => {
+const withSharedPaths = (source, shared) =>
+  source.replace(lateRequests, (text) => {
     const { paths, ...asked } = JSON.parse(text);
-    for (const id of Object.values(asked)) if (sharedModules.has(id)) paths[id] ??= SHARED;
+    for (const id of Object.values(asked)) if (shared.has(id)) paths[id] ??= SHARED;
     return JSON.stringify({ ...asked, paths });
   });
-}
 
 /**
  * The bundler puts whatever two or more screens share into one script, and every page loads that at
@@ -52,24 +59,29 @@ function addSharedPaths(source, sharedModules) {
 exports.withSharedScriptOnDemand = (serialize) => {
   const withoutShared = async (...call) => {
     const bundle = await serialize(...call);
-    const shared = bundle.artifacts?.find(({ filename }) => /__common-\w+\.js$/.test(filename));
-    if (!shared) return bundle;
+    const scripts = bundle.artifacts?.filter(({ type }) => type === 'js') ?? [];
+    const common = scripts.find(({ filename }) => /__common-\w+\.js$/.test(filename));
+    if (!common) return bundle;
 
-    const modules = new Set([...shared.source.matchAll(moduleEnd)].map(([, id]) => Number(id)));
-    if (modules.size !== shared.metadata.modulePaths.length) {
+    const shared = new Set(modulesIn(common).map(({ id }) => id));
+    if (shared.size !== common.metadata.modulePaths.length) {
       throw new Error(
-        'The bundler writes modules in a new way, which scripts/sharedScript.js must learn.',
+        'Modules are written in a new way, which scripts/sharedScript.js must learn.',
       );
     }
-    for (const script of bundle.artifacts) {
-      if (script.type === 'js') script.source = addSharedPaths(script.source, modules);
-    }
+    const independent = scripts
+      .filter((script) => script.metadata.isAsync)
+      .filter(
+        (script) => !modulesIn(script).some(({ asked }) => asked.some((id) => shared.has(id))),
+      )
+      .map(({ filename }) => `/${filename}`);
+    for (const script of scripts) script.source = withSharedPaths(script.source, shared);
+    common.metadata.isAsync = true;
 
-    shared.metadata.isAsync = true;
-    const address = JSON.stringify(`/${shared.filename}`);
-    const source = `(${loadSharedFirst})(${address}, ${JSON.stringify(SHARED)});`;
+    const settings = [`/${common.filename}`, SHARED, independent].map((one) => JSON.stringify(one));
+    const source = `(${loadSharedFirst})(${settings.join()});`;
     const hash = createHash('md5').update(source).digest('hex');
-    const filename = shared.filename.replace(/__common-\w+/, `__shared-${hash}`);
+    const filename = common.filename.replace(/__common-\w+/, `__shared-${hash}`);
     const metadata = { isAsync: false, requires: [] };
     bundle.artifacts.unshift({ type: 'js', filename, originFilename: filename, metadata, source });
     return bundle;

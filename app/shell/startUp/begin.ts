@@ -18,12 +18,13 @@ const setAfrigisApiKey = (afriGisApiKey?: string) => ({
   afriGisApiKey,
 });
 
-/** Fetches the type faces while the configuration is on its way; the first screen waits for them. */
+/** Fetches while the configuration is on its way what the first screen waits for as well. */
 function syncOnAppStart(): void {
   loadFonts().catch(() => undefined);
+  import('@/platform/notifications').catch(() => undefined);
 }
 
-/** The same for the texts, once it is known where they are. */
+/** The texts belong to it too, once it is known where they are. */
 async function fetchTexts(): Promise<void> {
   const language = await chooseLanguage(store?.getState().tenantReducer ?? {});
   fetchAhead(environment.appApiBaseUrl, language);
