@@ -1,4 +1,5 @@
 import type { ExpoConfig } from 'expo/config';
+import { withAndroidManifest } from 'expo/config-plugins';
 
 import buildKeys from './app/config/buildKeys.json';
 
@@ -55,6 +56,7 @@ const config: ExpoConfig = {
       },
     ],
     blockedPermissions: ['android.permission.WRITE_CONTACTS'],
+    config: { googleMaps: { apiKey: process.env.GOOGLE_MAPS_ANDROID_KEY } },
   } as ExpoConfig['android'],
   web: { bundler: 'metro', output: 'single', favicon: './app/assets/favicon.png' },
   plugins: [
@@ -86,4 +88,13 @@ const config: ExpoConfig = {
   extra: { build },
 };
 
-export default config;
+/** Android tells whether an app for UPI payments is there only to those who say that they ask. */
+const asksForPaymentApps = (project: ExpoConfig): ExpoConfig =>
+  withAndroidManifest(project, (file) => {
+    const action = [{ $: { 'android:name': 'android.intent.action.VIEW' } }];
+    const data = [{ $: { 'android:scheme': 'upi' } }];
+    file.modResults.manifest.queries.push({ intent: [{ action, data }] });
+    return file;
+  });
+
+export default asksForPaymentApps(config);
