@@ -36,7 +36,7 @@ if (up.includes(false)) {
   stop(1);
 }
 
-const phone = `exp://${networkAddress()}:${appPort}`;
+const phone = `exp://${await networkAddress()}:${appPort}`;
 console.log(`
 Vyn (${tenant})
   in a browser   http://localhost:${appPort}

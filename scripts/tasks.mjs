@@ -1,4 +1,6 @@
 import { spawn, spawnSync } from 'node:child_process';
+import { createSocket } from 'node:dgram';
+import { once } from 'node:events';
 import { existsSync, readFileSync, statSync, utimesSync } from 'node:fs';
 import { networkInterfaces } from 'node:os';
 import { delimiter, join } from 'node:path';
@@ -75,10 +77,23 @@ export async function findBrowser() {
   return existsSync(chromium.executablePath()) ? chromium.executablePath() : undefined;
 }
 
-/** The address under which a phone in the same network reaches this machine. */
-export function networkAddress() {
-  const addresses = Object.values(networkInterfaces()).flat();
-  return addresses.find((one) => one.family === 'IPv4' && !one.internal)?.address ?? 'localhost';
+/**
+ * The address under which a phone in the same network reaches this machine: the one that it has on
+ * its way out, rather than that of a container or a virtual machine.
+ */
+export async function networkAddress() {
+  const socket = createSocket('udp4');
+  try {
+    // Sends nothing: it only settles the way.
+    socket.connect(80, '203.0.113.1');
+    await once(socket, 'connect');
+    return socket.address().address;
+  } catch {
+    const addresses = Object.values(networkInterfaces()).flat();
+    return addresses.find((one) => one.family === 'IPv4' && !one.internal)?.address ?? 'localhost';
+  } finally {
+    socket.close();
+  }
 }
 
 /** Waits until an address answers at all. */
