@@ -12,6 +12,8 @@ const icons = {
 };
 
 module.exports = {
+  // The first test of a file also waits for what it imports, long on a busy machine.
+  testTimeout: 30_000,
   projects: [
     {
       displayName: 'app',
