@@ -14,6 +14,14 @@ config.cacheVersion = JSON.stringify(exp);
 const here = __dirname.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&');
 config.resolver.blockList = [new RegExp(`^${here}[\\\\/](backend|e2e|dist|\\.expo)[\\\\/]`)];
 
+// `Animated.FlatList` and `Animated.SectionList`: nothing uses them, and for their sake a browser
+// would load all that draws long lists before the first screen.
+const animatedLists = /^\.\/components\/Animated(Flat|Section)List$/;
+config.resolver.resolveRequest = (context, name, platform) =>
+  platform === 'web' && animatedLists.test(name)
+    ? { type: 'empty' }
+    : context.resolveRequest(context, name, platform);
+
 config.transformer.assetPlugins = [require.resolve('./scripts/webFonts')];
 config.serializer.customSerializer = withSharedScriptOnDemand(config.serializer.customSerializer);
 
