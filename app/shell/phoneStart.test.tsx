@@ -1,5 +1,3 @@
-import 'react-native-gesture-handler/jestSetup';
-
 import { type ChildProcess, spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { request } from 'node:http';
@@ -10,6 +8,14 @@ import { act, configure, fireEvent, render, screen } from '@testing-library/reac
 import { createElement } from 'react';
 import { Linking } from 'react-native';
 
+jest.mock('react-native-gesture-handler/lib/commonjs/RNGestureHandlerModule', () =>
+  jest.requireActual('react-native-gesture-handler/lib/commonjs/mocks/mocks'),
+);
+// In tests it would overlook what ends the app on a phone.
+jest.mock('react-native-gesture-handler/lib/commonjs/utils', () => ({
+  ...jest.requireActual('react-native-gesture-handler/lib/commonjs/utils'),
+  isTestEnv: () => false,
+}));
 jest.mock('react-native-maps', () => ({ __esModule: true, default: 'MapView', Marker: 'Marker' }));
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
 jest.mock('expo-notifications/build/NotificationPermissions', () => ({
