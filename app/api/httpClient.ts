@@ -35,14 +35,18 @@ export interface RequestHook {
   onRejected(error: unknown): Promise<never>;
 }
 
-function parseBody(text: string): unknown {
+function parseBody(text: string, isJson: boolean): unknown {
   if (text === '') return null;
   try {
     return JSON.parse(text);
-  } catch {
+  } catch (error) {
+    // Android takes an answer that breaks off for a complete one.
+    if (isJson) throw error;
     return text;
   }
 }
+
+const isSuccess = ({ status }: { status: number }) => status >= 200 && status < 300;
 
 async function readResponse(response: Response): Promise<HttpResponse> {
   const headers: Record<string, string> = {};
@@ -50,7 +54,8 @@ async function readResponse(response: Response): Promise<HttpResponse> {
     headers[name.toLowerCase()] = value;
   });
   const text = await response.text();
-  return { status: response.status, headers, text, data: parseBody(text) };
+  const isJson = isSuccess(response) && /json/i.test(headers['content-type'] ?? '');
+  return { status: response.status, headers, text, data: parseBody(text, isJson) };
 }
 
 /** The time limit covers the body too, so that a stalled answer ends as well. */
@@ -76,7 +81,7 @@ async function send(request: HttpRequest): Promise<HttpResponse> {
   } finally {
     clearTimeout(timer);
   }
-  if (response.status >= 200 && response.status < 300) return response;
+  if (isSuccess(response)) return response;
   throw new HttpError(`The answer has status ${response.status}`, request, response);
 }
 

@@ -188,6 +188,13 @@ describe('outcomes', () => {
     ],
     ['no change', { status: 304 }, { status: 304, response: null }, '304', undefined],
     ['no answer', { answers: 'none' }, { status: 404, response: null }, '404', 444],
+    [
+      'an answer that breaks off',
+      { body: '{"id":', headers: { 'Content-Type': 'application/json' } },
+      { status: 404, response: null },
+      '404',
+      444,
+    ],
     ['silence', { answers: 'never' }, { status: 524, response: null }, '524', 524],
     [
       'an error in a good answer',

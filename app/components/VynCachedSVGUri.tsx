@@ -11,8 +11,9 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
+/** To its end: one that broke off must not be kept. */
 const holdsSvg = (text: unknown): text is string =>
-  typeof text === 'string' && /<svg[\s>]/i.test(text);
+  typeof text === 'string' && /<svg[\s>].*<\/svg>/is.test(text);
 
 /**
  * The text of a remote SVG file: from the device's storage, else downloaded and kept there for
