@@ -4,9 +4,11 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
+import { deviceWidth } from '@/theme/window';
 import AppUtils from '@/utils/AppUtils';
 
 const SWEEP_MILLIS = 1200;
+const SWEEP = 0.4 * deviceWidth;
 
 /** The thin bar over every screen while the app waits for an answer. */
 export function RequestProgressBar() {
@@ -35,7 +37,11 @@ function SweepingBar() {
     return () => sweep.stop();
   }, [position]);
 
-  const translateX = position.interpolate({ inputRange: [0, 1], outputRange: ['-100%', '250%'] });
+  // In points: phones do not animate percentages.
+  const translateX = position.interpolate({
+    inputRange: [0, 1],
+    outputRange: [-SWEEP, deviceWidth],
+  });
   return (
     <View style={styles.track} accessibilityRole="progressbar">
       <Animated.View style={[styles.sweep, { transform: [{ translateX }] }]} />
@@ -45,5 +51,5 @@ function SweepingBar() {
 
 const styles = StyleSheet.create({
   track: { height: 5, overflow: 'hidden' },
-  sweep: { width: '40%', height: 5, borderRadius: 2.5, backgroundColor: colors.RED_ORANGE },
+  sweep: { width: SWEEP, height: 5, borderRadius: 2.5, backgroundColor: colors.RED_ORANGE },
 });
