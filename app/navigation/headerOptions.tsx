@@ -70,6 +70,7 @@ export const usualHeader = ({ route }: Named): HeaderOptions => ({
   title: routeTitle(route.name) ?? route.name,
   headerBackVisible: false,
   headerTitle: ({ children }) => <VynHeaderTitle headerTitle={children} />,
+  headerTitleAlign: 'center',
   headerLeft: back(),
   headerRight: spacer,
   // iOS would put a plate of glass behind either side, an empty one too.
