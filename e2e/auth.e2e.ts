@@ -71,7 +71,7 @@ test('a customer who skips or closes the page goes on as a guest', async () => {
   assert.deepEqual(customer.problems, []);
 });
 
-test('signing in above the tabs leads back to the same page, and from there to the one below', async () => {
+test('a page above the tabs is still there after signing in and after a reload', async () => {
   const { page, problems } = await visit({ tenant: 'jp' });
   const signInLine = page.getByTestId('btn-deliverySignIn');
   const password = page.locator('input[type="password"]');
@@ -86,6 +86,8 @@ test('signing in above the tabs leads back to the same page, and from there to t
   await password.press('Enter');
   await page.getByTestId('btn-confirmLocation').waitFor();
   await signInLine.waitFor({ state: 'detached' });
+  await page.reload();
+  await page.getByTestId('btn-confirmLocation').waitFor();
   await page.goBack();
   await page.getByRole('button', { name: /^ホーム タブ 選択中/ }).waitFor();
   assert.deepEqual(problems, []);

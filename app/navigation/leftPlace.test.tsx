@@ -10,9 +10,9 @@ import { openApp, place, rootState } from './testing/openApp';
 jest.mock('@/content/CMSManager', () => ({ CMSManager: { getInstance: () => ({ client: {} }) } }));
 jest.mock('@/utils/devicePermissions', () => ({ notificationPermission: jest.fn() }));
 
-const { ModalStoreSelection, ModalOrderHistory } = popUpNavigation;
+const { ModalStoreSelection, ModalOrderHistory, ModalPostOrderLoading } = popUpNavigation;
 
-test('open pages come back from storage with their parameters, save those that hold functions', async () => {
+test('open pages come back from storage with their parameters, save those that can’t or mustn’t', async () => {
   // The navigators advise against functions; several pages are handed some all the same.
   jest.spyOn(console, 'warn').mockImplementation(() => undefined);
   await openApp(['home', 'more']);
@@ -20,7 +20,8 @@ test('open pages come back from storage with their parameters, save those that h
 
   act(() => navigation.navigateToPopup(ModalStoreSelection, { store: { id: '4' }, reset: false }));
   act(() => navigation.navigateToPopup(ModalOrderHistory, { onClose: () => undefined }));
-  expect(place()).toBe('Tab+PopUp > ModalStoreSelection+ModalOrderHistory');
+  act(() => navigation.navigateToPopup(ModalPostOrderLoading));
+  expect(place()).toBe('Tab+PopUp > ModalStoreSelection+ModalOrderHistory+ModalPostOrderLoading');
   const stored = JSON.stringify(storablePlace(rootState()));
 
   act(() => navigation.navigatePopToTop());

@@ -166,6 +166,22 @@ export const componentNames = {
   landingPage: 'landingPage',
 } as const;
 
+/**
+ * Pages for one moment of a payment, an order or a session. Some act as soon as they open: a browser
+ * that loads the app again must not open them again.
+ */
+export const momentaryPages: readonly string[] = [
+  popUpNavigation.ModalCardValidationProcessing,
+  popUpNavigation.ModalPostOrderLoading,
+  popUpNavigation.ModalPostOrderSummary,
+  popUpNavigation.ModalPostOrderSummaryCatering,
+  popUpNavigation.ModalPostOrderCollectionSummary,
+  popUpNavigation.ModalPostOrderError,
+  popUpNavigation.ModalSignedOutComponent,
+  popUpNavigation.ModalTwoFactorAuth,
+  stackNavigation.PaymentWebView,
+];
+
 const routeCatalogue = { popUpNavigation, stackNavigation, tabNavigation };
 
 export default routeCatalogue;

@@ -1,5 +1,7 @@
 import type { NavigationState, PartialState } from '@react-navigation/native';
 
+import { momentaryPages } from './names';
+
 export type Place = PartialState<NavigationState>;
 type State = NavigationState | Place;
 
@@ -24,12 +26,14 @@ function storable<Value extends object>(value: Value): Value | undefined {
 }
 
 function storableState(state: State): Place | undefined {
-  const routes = state.routes.flatMap(({ key, name, params = {}, state: inner }) => {
-    const kept = storable(params);
-    if (!inner) return kept ? [{ key, name, params: kept }] : [];
+  const routes = state.routes.flatMap(({ key, name, params, state: inner }) => {
+    if (momentaryPages.includes(name)) return [];
+    const kept = storable({ params });
+    if (!inner) return kept ? [{ key, name, ...kept }] : [];
     const pages = storableState(inner);
     // The page that the parameters once opened is among the pages, and must not open again.
-    return pages ? [{ key, name, params: { ...kept, screen: undefined }, state: pages }] : [];
+    const own = kept?.params && { ...kept.params, screen: undefined };
+    return pages ? [{ key, name, params: own, state: pages }] : [];
   });
   if (routes.length === 0) return undefined;
   const inFront = state.routes[state.index ?? state.routes.length - 1];
@@ -44,8 +48,8 @@ const isAbove = ({ type, index = 0, routes }: Place): boolean => {
 };
 
 /**
- * The open pages in a form that can be stored, without those whose parameters can't. Undefined while
- * the first page of a tab is in front: its address is enough to find back.
+ * The open pages in a form that can be stored, without those that can't or must not come back.
+ * Undefined while the first page of a tab is in front: its address is enough to find back.
  */
 export function storablePlace(root: State | undefined): Place | undefined {
   const place = root && storableState(root);

@@ -1,8 +1,6 @@
 import Constants, { ExecutionEnvironment } from 'expo-constants';
 import { createURL } from 'expo-linking';
 
-import type { Place } from '@/routes/place';
-
 import type { BrowserResult } from './index';
 
 /**
@@ -18,9 +16,6 @@ export function returnAddress(appLink: string): string {
 export function takeLastVisit(_appLink: string): BrowserResult | undefined {
   return undefined;
 }
-
-/** A phone's app keeps its pages open below the hosted one. */
-export const takeLastPlace = (): Place | undefined => undefined;
 
 export const isPassingThrough = (): boolean => false;
 

@@ -1,15 +1,10 @@
-import navigation from '@/routes/navigation';
-import { type Place, storablePlace } from '@/routes/place';
-
 import type { BrowserResult } from './index';
 
 interface Visit {
   returnTo: string;
-  /** Where the user was in the app: the address, the browser's entry for it, and the open pages. */
+  /** Where the user was in the app, and what the browser's entry for it holds. */
   from: string;
-  entry: { id?: string } | null;
-  place?: Place;
-  startedAt: number;
+  entry: unknown;
   /** Length of the browser's history with the hosted page as its last entry. */
   length: number;
   /** The redirect that ended the visit. */
@@ -21,30 +16,20 @@ const ENTRY = 'vyn.visit';
 const RETURNS = '/api/ui/';
 /** Browsers drop the oldest entries of a longer history, and its length no longer tells where one is. */
 const LONGEST_HISTORY = 50;
-/** After a longer visit the order that the open pages belong to may be out of date. */
-const PLACE_LIFETIME_MILLIS = 30 * 60_000;
 const STEP_BACK_MILLIS = 3000;
 
 export const returnAddress = (appLink: string): string =>
   `${location.origin}/${appLink.replace(/^\w+:\/\//, '')}`;
 
-function store(visit: Visit): void {
-  try {
-    sessionStorage.setItem(ENTRY, JSON.stringify(visit));
-  } catch {
-    // Too much for the browser: the address is enough to come back.
-    sessionStorage.setItem(ENTRY, JSON.stringify({ ...visit, place: undefined }));
-  }
-}
+const store = (visit: Visit): void => sessionStorage.setItem(ENTRY, JSON.stringify(visit));
 
 /** Leaves the app for a hosted page, and notes where the user is. */
 export function beginVisit(url: string, returnTo: string): void {
   const from = location.href;
-  const entry = history.state as Visit['entry'];
-  const place = storablePlace(navigation.setTopLevelNavigator()?.getRootState());
+  const entry: unknown = history.state;
   // The hosted page takes the place of an entry of its own, which is now surely the last one.
-  history.pushState(null, '', from);
-  store({ returnTo, from, entry, place, startedAt: Date.now(), length: history.length });
+  history.pushState(entry, '', from);
+  store({ returnTo, from, entry, length: history.length });
   location.replace(url);
 }
 
@@ -56,7 +41,6 @@ function readVisit(): Visit | undefined {
 
 /** How the last visit ended: with a redirect to this very address, or with the user coming back. */
 let lastVisit: { returnTo: string; result: BrowserResult } | undefined;
-let lastPlace: Place | undefined;
 let isPassing = false;
 
 /**
@@ -91,23 +75,12 @@ function arrive(): void {
     const { returnTo, url } = visit;
     lastVisit = { returnTo, result: url ? { type: 'success', url } : { type: 'dismiss' } };
   }
-  // Whoever follows a link instead of coming back has another entry.
-  const { id } = (history.state ?? {}) as { id?: string };
-  const isBack = id !== undefined && id === visit?.entry?.id;
-  if (isBack && Date.now() - visit.startedAt < PLACE_LIFETIME_MILLIS) lastPlace = visit.place;
 }
 
 arrive();
 
 /** The browser is about to leave this page for the one where the app is to start. */
 export const isPassingThrough = (): boolean => isPassing;
-
-/** The pages that were open when the user left for the last visit; told once. */
-export function takeLastPlace(): Place | undefined {
-  const place = lastPlace;
-  lastPlace = undefined;
-  return place;
-}
 
 /** The end of the last visit that was to return to this link, if there was one; told once. */
 export function takeLastVisit(appLink: string): BrowserResult | undefined {
