@@ -31,6 +31,12 @@ const layerZones = layers.flatMap((folders, index) => {
       }));
 });
 
+const modalWindow = {
+  name: 'react-native',
+  importNames: ['Modal'],
+  message: "iPhones show one at a time: use '@/components/ModalWindow'.",
+};
+
 export default [
   { ignores: ['node_modules/**', 'dist/**', '.expo/**', 'e2e/output/**'] },
   ...expo,
@@ -47,6 +53,7 @@ export default [
       ],
       '@typescript-eslint/no-explicit-any': 'error',
       'no-console': ['error', { allow: ['warn', 'error'] }],
+      'no-restricted-imports': ['error', { paths: [modalWindow] }],
     },
   },
   {
@@ -56,6 +63,7 @@ export default [
       'no-restricted-imports': [
         'error',
         {
+          paths: [modalWindow],
           patterns: [
             {
               regex: '^@/features/[^/]+/.+',
@@ -65,6 +73,10 @@ export default [
         },
       ],
     },
+  },
+  {
+    files: ['app/components/ModalWindow*'],
+    rules: { 'no-restricted-imports': 'off' },
   },
   {
     files: ['scripts/**', 'backend/**', 'e2e/**', '*.config.*', 'jest.setup.js'],

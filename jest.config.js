@@ -11,19 +11,28 @@ const icons = {
     '<rootDir>/node_modules/lucide-react-native/dist/cjs/icons/$1.js',
 };
 
+/** As on an iPhone; what starts the whole app runs as on Android, too. */
+const app = {
+  displayName: 'app',
+  preset: 'jest-expo',
+  testMatch: ['<rootDir>/app/**/*.test.{ts,tsx}'],
+  moduleNameMapper: { ...alias, ...icons },
+  setupFiles: ['<rootDir>/jest.setup.js'],
+  transformIgnorePatterns: [
+    'node_modules/(?!((jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?/.*|@expo-google-fonts/.*|react-navigation|@react-navigation/.*|@shopify/flash-list|lucide-react-native|react-redux|@reduxjs/toolkit|immer|redux-saga|uuid|@noble/.*|contentful.*)/?)',
+  ],
+};
+
 module.exports = {
   // The first test of a file also waits for what it imports, long on a busy machine.
   testTimeout: 30_000,
   projects: [
+    app,
     {
-      displayName: 'app',
-      preset: 'jest-expo',
-      testMatch: ['<rootDir>/app/**/*.test.{ts,tsx}'],
-      moduleNameMapper: { ...alias, ...icons },
-      setupFiles: ['<rootDir>/jest.setup.js'],
-      transformIgnorePatterns: [
-        'node_modules/(?!((jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?/.*|@expo-google-fonts/.*|react-navigation|@react-navigation/.*|@shopify/flash-list|lucide-react-native|react-redux|@reduxjs/toolkit|immer|redux-saga|uuid|@noble/.*|contentful.*)/?)',
-      ],
+      ...app,
+      displayName: 'android',
+      preset: 'jest-expo/android',
+      testMatch: ['<rootDir>/app/shell/phone*.test.tsx'],
     },
     {
       displayName: 'backend',
