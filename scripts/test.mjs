@@ -17,7 +17,8 @@ let failed = 0;
 
 function unitTests() {
   const report = join(scratch, 'unit.json');
-  const ok = run(tool('jest'), ['--json', `--outputFile=${report}`], {
+  // Timers of an app that a test has started must not keep the run from ending.
+  const ok = run(tool('jest'), ['--forceExit', '--json', `--outputFile=${report}`], {
     env,
     stdio: ['inherit', 'ignore', 'inherit'],
   });

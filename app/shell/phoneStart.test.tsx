@@ -50,8 +50,12 @@ async function startBackEnd(): Promise<string> {
   const { port } = probe.address() as AddressInfo;
   probe.close();
   const env = { ...process.env, BACKEND_PORT: String(port), TENANT_CODE: 'au' };
-  backEnd = spawn(process.execPath, ['--import', 'tsx', 'backend/main.ts'], { env });
+  backEnd = spawn(process.execPath, ['--import', 'tsx', 'backend/main.ts'], {
+    env,
+    stdio: ['ignore', 'pipe', 'ignore'],
+  });
   await once(backEnd.stdout!, 'data');
+  backEnd.stdout!.resume();
   return `http://127.0.0.1:${port}`;
 }
 
