@@ -77,7 +77,15 @@ export function OTPInputField({
     change(latest.current.map((cell, place) => (place === index ? text : cell)));
   const focus = (index: number) => fields.current[index]?.focus();
 
-  function type(index: number, text: string) {
+  /** A pasted code may come behind the digit that was in its cell. */
+  const withoutOld = (index: number, text: string) => {
+    const old = latest.current[index];
+    const isTooLong = text.length > inputCount * inputCellLength;
+    return isTooLong && text.startsWith(old) ? text.slice(old.length) : text;
+  };
+
+  function type(index: number, typed: string) {
+    const text = withoutOld(index, typed);
     if (text && !basicValidation(text)) return;
     const isWhole = text.length > inputCellLength;
     if (isWhole) change(cellsOf(text));
@@ -137,8 +145,8 @@ export function OTPInputField({
             onChangeText={(typed) => type(index, typed)}
             onFocus={() => enter(index)}
             onKeyPress={(event) => pressKey(index, event)}
-            // The first one takes a code that is pasted or filled in.
-            maxLength={index === 0 ? inputCount * inputCellLength : inputCellLength}
+            // The first one takes a code that is pasted or filled in, beside the digit that it holds.
+            maxLength={index === 0 ? (inputCount + 1) * inputCellLength : inputCellLength}
             selectTextOnFocus
             keyboardType={keyboardType}
             autoComplete={ONE_TIME_CODE}

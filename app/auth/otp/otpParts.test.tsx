@@ -33,6 +33,12 @@ describe('cells', () => {
     expect(change.mock.calls).toEqual([['1234']]);
   });
 
+  test('take a code that is pasted behind the first digit of a wrong one', () => {
+    const screen = draw({ defaultValue: '0000' });
+    fireEvent.changeText(screen.cell(0), '01234');
+    expect(texts(screen)).toEqual(['1', '2', '3', '4']);
+  });
+
   test('take two digits that were typed at once, and no letters', () => {
     const screen = draw();
     fireEvent.changeText(screen.cell(0), 'a');
