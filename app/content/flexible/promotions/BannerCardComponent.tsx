@@ -16,7 +16,7 @@ import { CouponPicture } from '../../coupons/CouponPicture';
 import { DealRedeemedStatusComponent } from '../../coupons/DealRedeemedStatusComponent';
 import { DispositionStatusComponent } from '../../coupons/DispositionStatusComponent';
 import * as rules from '../../coupons/rules';
-import type { CouponListProps } from './couponList';
+import type { CouponListProps } from './couponItems';
 import { isDarkTemplate } from './templates';
 
 interface Props extends Omit<CouponListProps, 'moduleData' | 'navigationCallback'> {

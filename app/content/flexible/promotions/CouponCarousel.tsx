@@ -5,7 +5,7 @@ import { colors } from '@/theme/colors';
 import { brandSansMedium } from '@/theme/fonts';
 
 import { BannerCardComponent } from './BannerCardComponent';
-import { type CouponListProps, itemsOf, keyOf } from './couponList';
+import { type CouponListProps, itemsOf, keyOf } from './couponItems';
 import { useCouponCarousel } from './useCouponCarousel';
 
 /** One large card at a time, with a number for each. */

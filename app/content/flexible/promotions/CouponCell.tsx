@@ -6,7 +6,7 @@ import { scaledHeight, scaledWidth } from '@/theme/scale';
 
 import FlexibleCardComponent from '../../coupons/FlexibleCardComponent';
 import { isRewardCard } from '../../coupons/rules';
-import type { CouponListProps } from './couponList';
+import type { CouponListProps } from './couponItems';
 
 interface Props extends CouponListProps {
   coupon: Partial<Coupon>;

@@ -5,7 +5,7 @@ import { deviceWidth } from '@/theme/fonts';
 
 import { CARD_WIDTH } from '../../coupons/couponCardConstants';
 import { CouponCell } from './CouponCell';
-import { type CouponListProps, itemsOf, keyOf } from './couponList';
+import { type CouponListProps, itemsOf, keyOf } from './couponItems';
 
 const GAP = 12;
 const CARD = deviceWidth / 2 - CARD_WIDTH.container - GAP / 2;

@@ -14,7 +14,7 @@ import { translate } from '@/utils/translation';
 import { selectIsContentLoading, selectIsMenuLoading, selectStoreId } from '../../surroundings';
 import { CouponCarousel } from './CouponCarousel';
 import { CouponList } from './CouponList';
-import type { CouponListProps } from './couponList';
+import type { CouponListProps } from './couponItems';
 import { FlexibleHeaderComponent } from './FlexibleHeaderComponent';
 import { HorizontalCouponList } from './HorizontalCouponList';
 import { openCoupon } from './openCoupon';

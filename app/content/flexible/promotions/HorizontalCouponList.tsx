@@ -5,7 +5,7 @@ import { deviceWidth } from '@/theme/fonts';
 import { scaledHeight, scaledWidth } from '@/theme/scale';
 
 import { CouponCell } from './CouponCell';
-import { type CouponListProps, itemsOf, keyOf } from './couponList';
+import { type CouponListProps, itemsOf, keyOf } from './couponItems';
 import { isDarkTemplate } from './templates';
 import { useScrollIndicator } from './useScrollIndicator';
 
