@@ -7,6 +7,7 @@ import { marketing } from '@/platform/marketing';
 import { getAppConfigs } from '@/store/appConfigs';
 import { store } from '@/store/handle';
 import { tellPushPermission } from '@/utils/marketingIdentity';
+import AppUtils from '@/utils/AppUtils';
 import { saveDataToAsync } from '@/utils/storage';
 import Utils from '@/utils/Utils';
 
@@ -31,6 +32,8 @@ function leaveForeground(): void {
   store?.dispatch(setOnPre30MinPOPUP(false));
   void saveCurrentTime();
   Utils.setCategoryURL('');
+  // The system may end the app from here on, with what is still waiting to be stored.
+  void AppUtils.persistor?.flush();
 }
 
 export function handleAppStateChange(next: AppStateStatus): void {

@@ -11,7 +11,10 @@ import { isMarketingAllowed, marketing } from '@/platform/marketing';
 import type { PushMessage, PushMessaging } from '@/platform/notifications';
 import { clearRecordedCalls, recordedCalls } from '@/platform/recorder';
 import navigation from '@/routes/navigation';
+import { setUserParams } from '@/store/appState';
 import { holdState } from '@/store/testing/holdState';
+import { memoryStorage, testStore } from '@/store/testing/testStore';
+import AppUtils from '@/utils/AppUtils';
 import { changeLanguage, onLanguageChange } from '@/utils/translation';
 import Utils from '@/utils/Utils';
 
@@ -169,4 +172,14 @@ test('the way to the background and back', () => {
   dispatch.mockClear();
   handleAppStateChange('active');
   expect(types()).toEqual(['SET_ON_PRE_45_MIN_POPUP_SCREENCHECK', 'GET_APP_CONFIGS']);
+});
+
+test('what the customer did last is stored before the system may end the app', async () => {
+  const stored: Record<string, string> = {};
+  const { store, persistor, rehydrated } = testStore([], memoryStorage(stored));
+  await rehydrated;
+  AppUtils.persistor = persistor;
+  store.dispatch(setUserParams({ localized: true }));
+  handleAppStateChange('background');
+  expect(JSON.parse(stored['persist:root'] ?? '{}').appStateReducer).toContain('"localized":true');
 });

@@ -1,4 +1,5 @@
 import type { Action, StoreEnhancer } from 'redux';
+import type { Persistor } from 'redux-persist';
 
 import { newStore, registerSubsystems } from '@/store/createStore';
 import type { KeyValueStorage } from '@/store/handle';
@@ -44,7 +45,7 @@ function withoutWaiting<Result>(create: () => Result): Result {
 export function testStore(
   subsystems: Subsystem[] = [],
   storage: KeyValueStorage = memoryStorage(),
-): { store: AppStore; actions: AppAction[]; rehydrated: Promise<void> } {
+): { store: AppStore; persistor: Persistor; actions: AppAction[]; rehydrated: Promise<void> } {
   const actions: AppAction[] = [];
   registerSubsystems(subsystems);
   const recorder: StoreEnhancer = (create) => (reducer, initial) => {
@@ -60,5 +61,5 @@ export function testStore(
     persistor.subscribe(check);
     check();
   });
-  return { store, actions, rehydrated };
+  return { store, persistor, actions, rehydrated };
 }
