@@ -6,6 +6,7 @@ const order: Partial<DeliveryState> = { showOrderDetails: true, showAddFav: true
 export const withRider: Partial<DeliveryState> = {
   ...order,
   displayContactCard: true,
+  displayUberContactCard: true,
   displayOTP: true,
 };
 
@@ -33,6 +34,7 @@ const onTheWay: Partial<DeliveryState> = {
   showMap: true,
   collapseAccordion: true,
   isDriverFound: true,
+  showEsimatedArrival: true,
   progressIndex: 3,
   title: 'orderOnTheWay',
   statusText: 'isOnTheWay',
@@ -72,5 +74,7 @@ export const partnerDeliveryStates = {
     statusText: 'isAlmostThere',
   },
   delivered: { status: 'dasher_dropped_off', showDeliveredScreen: true, showAddFav: true },
+  // The word of other couriers.
+  droppedOff: { status: 'driver_dropped_off', showDeliveredScreen: true, showAddFav: true },
   cancel: { status: 'delivery_cancelled', showCancelledScreen: true, showOrderDetails: true },
 } satisfies Record<string, DeliveryState>;

@@ -128,6 +128,18 @@ test.each<[string, (record: TenantRecord) => boolean]>([
       ),
   ],
   [
+    'has the time of arrival computed in some state, where it shows no other',
+    ({ deliveryOrderStatus, shouldCalculateEstimatedDeliveryTime }) =>
+      !shouldCalculateEstimatedDeliveryTime ||
+      Object.values(deliveryOrderStatus).some((state) => state.showEsimatedArrival),
+  ],
+  [
+    "shows how to reach the courier service's riders, where it delivers",
+    ({ deliveryOrderStatus, isUberServiceableEnabled }) =>
+      !isUberServiceableEnabled ||
+      Object.values(deliveryOrderStatus).some((state) => state.displayUberContactCard),
+  ],
+  [
     'leads to offers: the promos tab of the missions programme has none',
     ({ componentOptions: { app } }) =>
       !(app.home.showZALoyaltyRewards && app.cart.navigateToPromosTab),

@@ -63,7 +63,10 @@ export interface DeliveryState {
   showDeliveredScreen?: boolean;
   showCancelledScreen?: boolean;
   showCancelOrder?: boolean;
-  /** On when absent. */
+  /**
+   * On when absent. With `shouldCalculateEstimatedDeliveryTime`, only states that say `true` have
+   * the time computed.
+   */
   showEsimatedArrival?: boolean;
   /** On when absent. */
   showSubText?: boolean;
