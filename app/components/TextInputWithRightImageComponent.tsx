@@ -24,7 +24,12 @@ import { useShownText } from './inputs/useShownText';
 
 interface Props extends Pick<
   TextInputProps,
-  'accessible' | 'importantForAccessibility' | 'accessibilityLabel' | 'accessibilityHint' | 'onBlur'
+  | 'accessible'
+  | 'importantForAccessibility'
+  | 'accessibilityLabel'
+  | 'accessibilityHint'
+  | 'onBlur'
+  | 'testID'
 > {
   value?: string | null;
   onChangeText?: (text: string) => void;
@@ -34,6 +39,7 @@ interface Props extends Pick<
   placeHolderText?: string;
   showMandatory?: boolean;
   errorFlag?: boolean;
+  /** Shown only with `errorFlag`, which may also stand alone. */
   errorMessage?: string;
   errorImage?: PictureSource;
   /** 0 sets no limit. */
@@ -50,11 +56,13 @@ interface Props extends Pick<
   /** The style of the underlined box. */
   propInputStyle?: StyleProp<ViewStyle>;
   fsClass?: string;
-  /** Not read. */
-  testID?: string;
+  captionTestID?: string;
 }
 
-/** A form's field: its name moves above it once it is filled, its error stands under it. */
+/**
+ * The field of every form: its name moves above it once it is filled, its error stands under it.
+ * `VynInput` is for places that draw a name and an error of their own.
+ */
 export function TextInputWithRightImageComponent({
   value,
   onChangeText,
@@ -80,6 +88,8 @@ export function TextInputWithRightImageComponent({
   accessibilityLabel = '',
   accessibilityHint = '',
   fsClass,
+  testID,
+  captionTestID,
 }: Props) {
   const [text, changeText] = useShownText(value, updateValue, onChangeText);
   const mark = showMandatory ? '*' : '';
@@ -88,14 +98,17 @@ export function TextInputWithRightImageComponent({
       <View style={styles.caption}>
         {text !== '' && (
           <>
-            <Text style={[appStyles.body_small_r, BrandSansRegular(), styles.captionText]}>
+            <Text
+              style={[appStyles.body_small_r, BrandSansRegular(), styles.captionText]}
+              testID={captionTestID}
+            >
               {placeHolderText}
             </Text>
             {showMandatory && <Text style={styles.mark}>{mark}</Text>}
           </>
         )}
       </View>
-      <View style={[styles.box, propInputStyle]}>
+      <View style={[styles.box, isDisabled && styles.readOnly, propInputStyle]}>
         <Field
           ref={inputref}
           value={text}
@@ -121,6 +134,7 @@ export function TextInputWithRightImageComponent({
           accessibilityLabel={accessibilityLabel}
           accessibilityHint={accessibilityHint}
           fsClass={fsClass}
+          testID={testID}
         />
         {isEnabled && (
           <FieldButton
@@ -131,7 +145,7 @@ export function TextInputWithRightImageComponent({
           />
         )}
       </View>
-      {errorFlag && (
+      {errorFlag && errorMessage !== '' && (
         <ErrorLine
           message={errorMessage}
           image={errorImage}
@@ -157,6 +171,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: scaledWidth(1),
     borderBottomColor: colors.BLACK,
   },
+  readOnly: { borderBottomColor: colors.INACTIVE_GRAY },
   field: { width: '100%', marginTop: 2 },
   besideIcon: { width: '90%', flexShrink: 1 },
   error: { color: colors.RED_ORANGE },

@@ -91,6 +91,9 @@ describe('the form field', () => {
     );
     expect(screen.getByText('E-mail')).toBeOnTheScreen();
     expect(screen.getByLabelText('error No such address')).toBeOnTheScreen();
+
+    rerender(<TextInputWithRightImageComponent placeHolderText="E-mail" value="" errorFlag />);
+    expect(screen.queryByLabelText(/^error/)).toBeNull();
   });
 });
 

@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { CheckBoxComponent } from '@/components/CheckBoxComponent';
 import { RadioButtonWrapper } from '@/components/RadioButtonWrapper';
+import { TextInputWithRightImageComponent } from '@/components/TextInputWithRightImageComponent';
 import { useTenant, useTenantValue } from '@/store/tenant';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
@@ -11,7 +12,6 @@ import { translate } from '@/utils/translation';
 import { keepAllowed } from '../rules/addressInfo';
 import { labelKeys, pinLabelKeys } from '../rules/validateAddress';
 import type { AddressForm } from '../screens/useAddressForm';
-import { FormField } from './FormField';
 
 interface Props {
   form: AddressForm;
@@ -37,59 +37,58 @@ export function AddressDetails({ form }: Props) {
 
   return (
     <>
-      <FormField
-        label={translate(labels.floor)}
+      <TextInputWithRightImageComponent
+        placeHolderText={translate(labels.floor)}
         value={info.floor}
-        onChange={(text) => change({ floor: keepAllowed(text, addressRegex) })}
-        isRequired={rules.isFloorRequired}
-        isInvalid={placeSelected && rules.isFloorRequired && !info.floor}
+        onChangeText={(text) => change({ floor: keepAllowed(text, addressRegex) })}
+        showMandatory={rules.isFloorRequired}
+        errorFlag={placeSelected && rules.isFloorRequired && !info.floor}
         maxLength={LONGEST_FLOOR}
-        titleID="txt-floorInfoTitle"
+        captionTestID="txt-floorInfoTitle"
         testID="txt-floorInfoValue"
       />
       <View style={styles.pair}>
         <View style={styles.half}>
-          <FormField
-            label={translate('postalCode')}
+          <TextInputWithRightImageComponent
+            placeHolderText={translate('postalCode')}
             value={info.postalCode}
-            onChange={(postalCode) => change({ postalCode })}
-            isRequired
-            isReadOnly={isPostalCodeFixed}
-            problem={postalProblem && translate(postalProblem)}
+            onChangeText={(postalCode) => change({ postalCode })}
+            isDisabled={isPostalCodeFixed}
+            errorFlag={Boolean(postalProblem)}
+            errorMessage={postalProblem && translate(postalProblem)}
             maxLength={options.postalCodeLength}
-            titleID="txt-postalCodeTitle"
+            captionTestID="txt-postalCodeTitle"
             testID="txt-postalCodeValue"
           />
         </View>
         <View style={styles.half}>
-          <FormField
-            label={translate('state')}
+          <TextInputWithRightImageComponent
+            placeHolderText={translate('state')}
             value={info.state}
-            onChange={(state) => change({ state })}
-            isRequired
-            isReadOnly={isFixed('state', options.disableStateField)}
-            titleID="txt-stateTitle"
+            onChangeText={(state) => change({ state })}
+            isDisabled={isFixed('state', options.disableStateField)}
+            captionTestID="txt-stateTitle"
             testID="txt-stateValue"
           />
         </View>
       </View>
-      <FormField
-        label={translate(labels.city)}
+      <TextInputWithRightImageComponent
+        placeHolderText={translate(labels.city)}
         value={info.city}
-        onChange={(city) => change({ city })}
-        isRequired
-        isReadOnly={isFixed('city', options.disableCityTownField)}
-        titleID={isPinMode ? 'txt-districtTitle' : 'txt-cityTownTitle'}
+        onChangeText={(city) => change({ city })}
+        isDisabled={isFixed('city', options.disableCityTownField)}
+        captionTestID={isPinMode ? 'txt-districtTitle' : 'txt-cityTownTitle'}
         testID="txt-cityTownValue"
       />
       {rules.isDeliveryOptionRequired && <DeliveryOptions form={form} />}
       {options.showdeliveryInstructionAddress && (
-        <FormField
-          label={translate('deliveryInstructionAddress')}
+        <TextInputWithRightImageComponent
+          placeHolderText={translate('deliveryInstructionAddress')}
           value={info.deliveryInstructions}
-          onChange={(text) => change({ deliveryInstructions: keepAllowed(text, addressRegex) })}
+          onChangeText={(text) => change({ deliveryInstructions: keepAllowed(text, addressRegex) })}
+          showMandatory={false}
           maxLength={longestNote}
-          titleID="txt-deliveryInstructionsTitle"
+          captionTestID="txt-deliveryInstructionsTitle"
           testID="txt-deliveryInstructionsValue"
         />
       )}

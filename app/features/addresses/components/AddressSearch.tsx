@@ -1,10 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
+import { TextInputWithRightImageComponent } from '@/components/TextInputWithRightImageComponent';
+import { Images } from '@/theme/images';
 import { translate } from '@/utils/translation';
 
 import type { AddressForm } from '../screens/useAddressForm';
 import { DeliveryNotice } from './DeliveryNotice';
-import { FormField } from './FormField';
 import { PlaceSuggestions } from './PlaceSuggestions';
 
 /** The street is typed, and then picked from what the map service knows. */
@@ -12,14 +13,16 @@ export function AddressSearch({ form }: { form: AddressForm }) {
   const { info, placeSelected, isLocating, given } = form;
   return (
     <View style={styles.search}>
-      <FormField
-        label={translate('addressLabel')}
+      <TextInputWithRightImageComponent
+        placeHolderText={translate('addressLabel')}
         value={info.address}
-        onChange={form.typeAddress}
-        isRequired
-        isReadOnly={isLocating || (placeSelected && !given)}
-        hint={translate('addressHint')}
-        onClear={form.resetAddressField}
+        onChangeText={form.typeAddress}
+        isDisabled={isLocating || (placeSelected && !given)}
+        accessibilityHint={translate('addressHint')}
+        isEnabled={info.address !== ''}
+        imageSource={Images.darkCancel}
+        isSvgImage
+        onPressRightIcon={form.resetAddressField}
         testID="txt-addressInfoValue"
       />
       <PlaceSuggestions form={form} />

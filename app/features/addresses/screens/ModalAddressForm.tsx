@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { VynHeaderCloseButton } from '@/components/header';
 import { InlineAlertComponent } from '@/components/InlineAlertComponent';
+import { TextInputWithRightImageComponent } from '@/components/TextInputWithRightImageComponent';
 import { status } from '@/config/appConstants';
 import navigationService from '@/routes/navigation';
 import type { ScreenProps } from '@/routes/screen';
@@ -17,7 +18,6 @@ import { AddressFormMapPinLocation } from '../components/AddressFormMapPinLocati
 import { AddressSearch } from '../components/AddressSearch';
 import { DeliveryNotice } from '../components/DeliveryNotice';
 import { FormButtons } from '../components/FormButtons';
-import { FormField } from '../components/FormField';
 import { labelKeys, pinLabelKeys } from '../rules/validateAddress';
 import { type AddressForm, type AddressFormParams, useAddressForm } from './useAddressForm';
 
@@ -72,14 +72,17 @@ function NickName({ form: { info, change, problems, rules } }: PartProps) {
   const isOptional = useTenantValue('componentOptions.app.address.nickNameOptional', false);
   if (!isOptional && !rules.isNickNameRequired) return null;
   return (
-    <FormField
-      label={translate(rules.isNickNameRequired ? 'addressNickName' : 'addressNickNameOptional')}
+    <TextInputWithRightImageComponent
+      placeHolderText={translate(
+        rules.isNickNameRequired ? 'addressNickName' : 'addressNickNameOptional',
+      )}
       value={info.nickName}
-      onChange={(nickName) => change({ nickName })}
-      isRequired={rules.isNickNameRequired}
-      problem={problems.nickName && translate(problems.nickName)}
+      onChangeText={(nickName) => change({ nickName })}
+      showMandatory={rules.isNickNameRequired}
+      errorFlag={Boolean(problems.nickName)}
+      errorMessage={problems.nickName && translate(problems.nickName)}
       maxLength={LONGEST_NAME}
-      titleID="txt-nickNameTitle"
+      captionTestID="txt-nickNameTitle"
       testID={rules.isNickNameRequired ? 'txt-nickNameMandatory' : 'txt-nickNameOptinal'}
     />
   );

@@ -6,6 +6,7 @@ import { EventType, logEvent } from '@/analytics';
 import { LoginManager } from '@/auth/LoginManager';
 import { CheckBoxComponent } from '@/components/CheckBoxComponent';
 import { VynHeaderTitle } from '@/components/header';
+import { TextInputWithRightImageComponent } from '@/components/TextInputWithRightImageComponent';
 import type { ScreenProps } from '@/routes/screen';
 import { selectIsLoggedIn } from '@/store/selectors';
 import type { RootState } from '@/store/types';
@@ -17,7 +18,6 @@ import { translate } from '@/utils/translation';
 import { DeliveryProblem } from '../components/DeliveryProblem';
 import { DistrictFields } from '../components/DistrictFields';
 import { FormButtons } from '../components/FormButtons';
-import { FormField } from '../components/FormField';
 import { SavedAddressComponent } from '../components/SavedAddressComponent';
 import { type AddressBookEntryParams, useAddressBookEntry } from './useAddressBookEntry';
 import { type DeliverySearchParams, useDeliverySearch } from './useDeliverySearch';
@@ -135,11 +135,13 @@ function AddressBookEntry({ params }: { params: AddressBookEntryParams }) {
         />
       }
     >
-      <FormField
-        label={translate('addressNickNameOptional')}
+      <TextInputWithRightImageComponent
+        placeHolderText={translate('addressNickNameOptional')}
         value={entry.name}
-        onChange={entry.setName}
-        problem={entry.nameError && translate(entry.nameError)}
+        onChangeText={entry.setName}
+        showMandatory={false}
+        errorFlag={Boolean(entry.nameError)}
+        errorMessage={entry.nameError && translate(entry.nameError)}
         maxLength={LONGEST_NAME}
         testID="txt-addressRegName"
       />
