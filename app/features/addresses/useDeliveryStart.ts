@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 
 import { asyncStorageKeys } from '@/config/appConstants';
+import { useLastAnswer } from '@/components/useLastAnswer';
 import { storeStatusErrorCode } from '@/config/sharedConstants';
 import { getBulkStoreStatus, validStoresWithSummary } from '@/features/stores';
 import type { GeocodeResult } from '@/records/place';
@@ -37,7 +38,8 @@ const isRefusal = (answer: unknown): boolean =>
 export function useDeliveryStart() {
   const dispatch = useDispatch();
   const { tenantId, event, dateFormat, isUberServiceableEnabled } = useTenant();
-  const { locateAddress } = useLocator();
+  const locator = useLocator();
+  const { ask, forget } = useLastAnswer();
   const [isBusy, setBusy] = useState(false);
   const [problem, setProblem] = useState<DeliveryProblem>();
   const end = (found?: DeliveryProblem) => {
@@ -78,20 +80,34 @@ export function useDeliveryStart() {
     setBusy(true);
     setProblem(undefined);
     const data = [deliveryQuestion(chosen)];
+    const readAnswer = (answer: unknown) => {
+      const stores = Array.isArray(answer) ? answer : [];
+      const [store] = validStoresWithSummary(stores, event, dateFormat);
+      if (!store) {
+        end(Array.isArray(answer) || isRefusal(answer) ? 'notServed' : 'noAnswer');
+        return;
+      }
+      locator.locateAddress(lookupText(chosen), {
+        onFound: ({ results }) => goOn(chosen, { ...store, id: store.storeId }, results[0]),
+        onNothing: () => end('notFound'),
+      });
+    };
     dispatch(
-      getBulkStoreStatus({ data, tenantId, directResponse: true, isQuiet: true }, (answer) => {
-        const stores = Array.isArray(answer) ? answer : [];
-        const [store] = validStoresWithSummary(stores, event, dateFormat);
-        if (!store) {
-          end(Array.isArray(answer) || isRefusal(answer) ? 'notServed' : 'noAnswer');
-          return;
-        }
-        locateAddress(lookupText(chosen), {
-          onFound: ({ results }) => goOn(chosen, { ...store, id: store.storeId }, results[0]),
-          onNothing: () => end('notFound'),
-        });
-      }),
+      getBulkStoreStatus(
+        { data, tenantId, directResponse: true, isQuiet: true },
+        ask()(readAnswer),
+      ),
     );
   };
-  return { start, isBusy, problem, forgetProblem: () => setProblem(undefined) };
+  return {
+    start,
+    isBusy,
+    problem,
+    /** The address is changed: what was asked about the old one no longer matters. */
+    giveUp: () => {
+      forget();
+      locator.forget();
+      end();
+    },
+  };
 }

@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch } from 'react-redux';
 
+import { useLastAnswer } from '@/components/useLastAnswer';
 import type { PlacePrediction } from '@/records/place';
 import type { Coordinates } from '@/records/shared';
 import { useTenant } from '@/store/tenant';
@@ -72,8 +73,8 @@ export function useSuggestions() {
   };
 }
 
-interface Answers {
-  onFound: (place: FoundPlace) => void;
+interface Answers<Found = FoundPlace> {
+  onFound: (found: Found) => void;
   /** Nothing is known there, or nobody answered. */
   onNothing: () => void;
 }
@@ -81,24 +82,32 @@ interface Answers {
 /** Asks where a suggestion is, or what stands at a point; only the last question gets its answer. */
 export function useLocator() {
   const dispatch = useDispatch();
-  const lastQuestion = useRef(0);
-  const [isLocating, setLocating] = useState(false);
+  const { ask, forget } = useLastAnswer();
+  const [asked, setAsked] = useState<'map' | 'phone'>();
 
-  const callbacksFor = ({ onFound, onNothing }: Answers) => {
-    const question = ++lastQuestion.current;
-    const ifLast =
-      <Given extends unknown[]>(answer: (...given: Given) => void) =>
-      (...given: Given) => {
-        if (question !== lastQuestion.current) return;
-        setLocating(false);
-        answer(...given);
-      };
-    setLocating(true);
-    return { successCallback: ifLast(onFound), errorCallback: ifLast(onNothing) };
+  const callbacksFor = <Found>(
+    { onFound, onNothing }: Answers<Found>,
+    whom: typeof asked = 'map',
+  ) => {
+    const ifLast = ask();
+    setAsked(whom);
+    return {
+      successCallback: ifLast((found: Found) => {
+        setAsked(undefined);
+        onFound(found);
+      }),
+      errorCallback: ifLast(() => {
+        setAsked(undefined);
+        onNothing();
+      }),
+    };
   };
 
   return {
-    isLocating,
+    isLocating: asked === 'map',
+    isFindingPhone: asked === 'phone',
+    /** Callbacks for the phone's position, which is a question like the others. */
+    callbacksForPhone: <Found>(answers: Answers<Found>) => callbacksFor(answers, 'phone'),
     locate: ({ description, place_id: placeId }: PlacePrediction, answers: Answers) => {
       const question = { placeName: description, placeId, ...getGoogleApiConfig() };
       dispatch(getGeographicLocation(question, callbacksFor(answers)));
@@ -111,8 +120,8 @@ export function useLocator() {
       dispatch(getCurrentAddress(question, callbacksFor(answers)));
     },
     forget: () => {
-      lastQuestion.current += 1;
-      setLocating(false);
+      forget();
+      setAsked(undefined);
     },
   };
 }

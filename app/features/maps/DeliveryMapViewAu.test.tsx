@@ -81,6 +81,14 @@ test.each([
   expect(called.map(([name]) => name)).toEqual([step]);
 });
 
+test('a position that comes late leaves the pin where the customer has put it', () => {
+  open('au', home);
+  fireEvent.press(screen.getByLabelText('useMyLocation'));
+  act(() => map().onPress(street));
+  answer('successCallback', { coords: home });
+  expect(map().pins).toMatchObject([street]);
+});
+
 test('a phone that does not say where it is leaves the pin at the country’s own place', () => {
   const { moveTo } = open('au');
   answer('errorCallback', 'denied');

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 
 import { hiddenFromReaders } from '@/components/accessibility';
+import { useLastAnswer } from '@/components/useLastAnswer';
 import { VynImage } from '@/components/VynImage';
 import type { Coordinates } from '@/records/shared';
 import { useTenant } from '@/store/tenant';
@@ -12,7 +13,7 @@ import { Images } from '@/theme/images';
 import { scaledHeight } from '@/theme/scale';
 import { translate } from '@/utils/translation';
 
-import findLocation from './findLocation';
+import findLocation, { type DevicePosition } from './findLocation';
 import { PinMap } from './PinMap';
 import { type LooseNumber, normalizeCoordinate } from './rules/coordinates';
 
@@ -69,24 +70,28 @@ export default function DeliveryMapViewAu({
   const askForAddress = (point: Coordinates) =>
     getFormatedAddress?.(point, tenant.useLatLngForReverseGeocode);
 
-  const findMe = () =>
+  const { ask, forget } = useLastAnswer();
+  const findMe = () => {
+    const ifLast = ask();
     void findLocation({
-      successCallback: ({ coords }) => {
+      successCallback: ifLast(({ coords }: DevicePosition) => {
         const point = { latitude: coords.latitude, longitude: coords.longitude };
         setPicked(point);
         // The address moves with the pin.
         if (tenant.isCurrentLocationPressEnabled) goOnFromPosition?.();
         else askForAddress(point);
-      },
-      errorCallback: () => {
+      }),
+      errorCallback: ifLast(() => {
         // A pin that stands stays, and with it its address.
         setDenied(true);
         showLocationPopup?.();
-      },
+      }),
     });
+  };
 
   const findIfUnknown = useEffectEvent(() => {
-    if (!given) findMe();
+    if (given) forget();
+    else findMe();
   });
   useEffect(() => findIfUnknown(), [latitude, longitude]);
 
@@ -102,6 +107,7 @@ export default function DeliveryMapViewAu({
           <PinMap
             point={pin}
             onMove={(point) => {
+              forget();
               setPicked(point);
               askForAddress(point);
             }}

@@ -22,14 +22,14 @@ import { WayOn } from './WayOn';
  * customer brings the pin to the door.
  */
 export function AddressFormMapPinLocation({ form }: { form: AddressForm }) {
-  const { info, point, isAddressConfirmed, check } = form;
-  const { isFinding, isDenied, useMyLocation, showMap } = usePinLocation(form);
+  const { info, point, isAddressConfirmed, isFindingPhone, check } = form;
+  const { isDenied, useMyLocation, showMap } = usePinLocation(form);
   return (
     <View style={styles.part} testID="pinLocationTestID">
       <TouchableOpacity
         style={styles.link}
         onPress={useMyLocation}
-        disabled={isAddressConfirmed || isFinding}
+        disabled={isAddressConfirmed || isFindingPhone}
         accessibilityRole="button"
         accessibilityLabel={translate('useMyLocation')}
       >
@@ -58,7 +58,7 @@ export function AddressFormMapPinLocation({ form }: { form: AddressForm }) {
       )}
       <PlaceSuggestions form={form} onShowMap={showMap} />
       <DeliveryNotice answer={check.answer} />
-      {isFinding && (
+      {isFindingPhone && (
         <View style={[styles.map, styles.waiting]}>
           <ActivityIndicator
             size="large"
@@ -68,7 +68,7 @@ export function AddressFormMapPinLocation({ form }: { form: AddressForm }) {
           />
         </View>
       )}
-      {point && !isFinding && (
+      {point && !isFindingPhone && (
         <View testID="mapContainerTestID">
           <Text style={[appStyles.body_small_r, BrandSansRegular(), styles.hint]}>
             {translate(

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { renderInApp } from '@/components/testing/renderInApp';
+import { findLocation } from '@/features/maps';
 import type { GeocodeResult, SavedAddress } from '@/records/place';
 import type { ScreenProps } from '@/routes/screen';
 import navigation from '@/routes/navigation';
@@ -9,6 +10,7 @@ import * as types from '@/store/actionTypes';
 import { ModalAddressForm } from './ModalAddressForm';
 import type { AddressFormParams } from './useAddressForm';
 
+jest.mock('@/features/maps/findLocation');
 jest.mock('@/platform/map', () => ({ PlatformMap: 'PlatformMap' }));
 jest.mock('@/platform/webPage', () => ({ WebPage: 'WebPage' }));
 jest.mock('react-native-safe-area-context', () => ({
@@ -201,6 +203,40 @@ test('an address is saved once, when a store is found, and stays where that fail
   await waitFor(() => expect(sent(types.ADD_NEW_ADDRESS)).toHaveLength(2));
   answer(types.ADD_NEW_ADDRESS, 'successCallback', { status: 201 });
   expect(navigate).toHaveBeenCalledWith('AddressComponent', { isEdit: true, isSuccess: true });
+});
+
+test('an address that was saved after the customer had left leads nowhere', async () => {
+  const back = jest.spyOn(navigation, 'navigateBack').mockImplementation();
+  const { sent, answer, stores } = open({
+    ...saved,
+    isEdit: true,
+    screenName: 'ModalDeliveryTracking',
+  });
+  stores({ allStores: [store] });
+  fireEvent.press(saveButton());
+  await waitFor(() => expect(sent(types.ADD_NEW_ADDRESS)).toHaveLength(1));
+  screen.unmount();
+  answer(types.ADD_NEW_ADDRESS, 'successCallback', { status: 200 });
+  expect(back).not.toHaveBeenCalled();
+});
+
+test('the phone’s position comes too late for a customer who has typed an address', () => {
+  const { answer, sent } = open(undefined, 'th');
+  fireEvent.press(screen.getByLabelText('useMyLocation'));
+  expect(screen.getByTestId('activity-indicator-id')).toBeOnTheScreen();
+
+  fireEvent.changeText(screen.getByTestId('inputfield'), 'ข้าวสาร');
+  expect(screen.queryByTestId('activity-indicator-id')).toBeNull();
+  act(() => void jest.advanceTimersByTime(250));
+  answer(types.PLACES_AUTOCOMPLETE_ACTION, 'successCallback', { predictions: [place] });
+  fireEvent.press(screen.getByTestId('btn-placeSuggestion'));
+  answer(types.PLACES_GEOLOCATION_ACTION, 'successCallback', { results: [result('ถนนข้าวสาร')] });
+
+  const coords = { latitude: 13.9, longitude: 100.5, accuracy: 5 };
+  const { successCallback } = jest.mocked(findLocation).mock.lastCall![0];
+  act(() => successCallback({ coords, timestamp: 0 }));
+  expect(sent(types.PLACES_REVERSE_GEOCODE_ACTION)).toHaveLength(0);
+  expect(screen.getByDisplayValue('ถนนข้าวสาร')).toBeOnTheScreen();
 });
 
 test('a pin goes back when nobody knows what stands where it was put', () => {

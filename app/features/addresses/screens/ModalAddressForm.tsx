@@ -115,7 +115,7 @@ function ConfirmButton({ form }: PartProps) {
       label={translate('confirm')}
       onPress={form.confirm}
       onCancel={goBack}
-      isEnabled={form.placeSelected && !form.isLocating}
+      isEnabled={form.placeSelected && !form.isLocating && !form.isFindingPhone}
       isBusy={form.isBusy}
       testID="btn-confirmAddressForm"
     >

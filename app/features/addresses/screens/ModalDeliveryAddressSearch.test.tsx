@@ -123,6 +123,19 @@ test('the form says when the map does not know the address', () => {
   expect(screen.getByText('invalidAddressHeader')).toBeOnTheScreen();
 });
 
+test.each([
+  [
+    'gone on to another address',
+    () => fireEvent.press(screen.getByRole('switch', { name: 'postalCode' })),
+  ],
+  ['left', () => screen.unmount()],
+])('a late answer leads nobody away who has %s', (_, goOn) => {
+  const { last, answer } = orderToSavedAddress();
+  goOn();
+  answer(types.STORE_STATUS, 'sucessCallback', [status]);
+  expect(last(types.PLACES_GEOLOCATION_ACTION)).toBeUndefined();
+});
+
 test('only an order makes delivery the order type', () => {
   expect(open().last(types.SELECTED_DISPOSITION)).toBeDefined();
   expect(open({ comingFrom: 'Account' }).last(types.SELECTED_DISPOSITION)).toBeUndefined();

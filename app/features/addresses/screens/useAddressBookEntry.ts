@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
+import { useLastAnswer } from '@/components/useLastAnswer';
 import type { SavedAddress } from '@/records/place';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
@@ -31,6 +32,7 @@ export function useAddressBookEntry(params: AddressBookEntryParams) {
   const [name, setName] = useState(edited?.name ?? '');
   const [isPrimary, setPrimary] = useState(edited?.isPrimary ?? savedAddresses.length === 0);
   const [isBusy, setBusy] = useState(false);
+  const { ask } = useLastAnswer();
 
   const others = savedAddresses.filter(({ id }) => id !== edited?.id);
   const nameError = validateAddressName(name, others);
@@ -47,11 +49,11 @@ export function useAddressBookEntry(params: AddressBookEntryParams) {
           phoneNumber: basic.phone,
           data: prefectureAddressBody(entry, savedAddresses),
         },
-        ({ status }) => {
+        ask()(({ status }) => {
           setBusy(false);
           if (status >= 400) return;
           leaveForm({ isEdit, isTracking: comingFrom === 'deliverytracking', showDeliveryToast });
-        },
+        }),
       ),
     );
   };

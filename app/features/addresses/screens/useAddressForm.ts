@@ -2,6 +2,8 @@ import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
+import { useLastAnswer } from '@/components/useLastAnswer';
+import { type DevicePosition, findLocation } from '@/features/maps';
 import type { PlacePrediction, SavedAddress } from '@/records/place';
 import type { Coordinates } from '@/records/shared';
 import { popUpNavigation } from '@/routes/names';
@@ -60,6 +62,12 @@ function useAddress(params: AddressFormParams) {
     setUnknown(false);
     setPin(undefined);
   };
+  const movePin = (point: Coordinates) => {
+    search.close();
+    setUnknown(false);
+    setPin(point);
+    locator.nameOf(point, answersFor(point));
+  };
   const answersFor = (point?: Coordinates) => ({
     onFound: ({ results: [result] }: FoundPlace) => {
       const found = processGeolocationResult(result, point);
@@ -82,6 +90,7 @@ function useAddress(params: AddressFormParams) {
     placeSelected,
     isUnknown,
     isLocating: locator.isLocating,
+    isFindingPhone: locator.isFindingPhone,
     search,
     point: pin ?? info.location,
     typeAddress: (address: string) => {
@@ -99,11 +108,12 @@ function useAddress(params: AddressFormParams) {
       change({ address: place.description });
       locator.locate(place, answersFor());
     },
-    movePin: (point: Coordinates) => {
-      search.close();
-      setUnknown(false);
-      setPin(point);
-      locator.nameOf(point, answersFor(point));
+    movePin,
+    /** Brings the pin to where the phone is, unless the customer goes on without it. */
+    findPhone: (onNothing: () => void) => {
+      const onFound = ({ coords: { latitude, longitude } }: DevicePosition) =>
+        movePin({ latitude, longitude });
+      void findLocation(locator.callbacksForPhone({ onFound, onNothing }));
     },
   };
 }
@@ -120,6 +130,7 @@ export function useAddressForm(params: AddressFormParams) {
   const { given, info, placeSelected } = address;
   const [isAddressConfirmed, setAddressConfirmed] = useState(given !== undefined);
   const [isBusy, setBusy] = useState(false);
+  const { ask } = useLastAnswer();
   /** Where the customer wanted to go on, whether or not a store delivers there. */
   const [wanted, setWanted] = useState<Coordinates>();
   const check = useDeliveryCheck(placeSelected ? info.location : undefined);
@@ -149,12 +160,12 @@ export function useAddressForm(params: AddressFormParams) {
           phoneNumber: basic.phone,
           data: addressBodyOf(info, { addressName, isPrimary: isDefault }),
         },
-        ({ status }) => {
+        ask()(({ status }) => {
           setBusy(false);
           if (status >= 400) return;
           const isTracking = params.screenName === popUpNavigation.ModalDeliveryTracking;
           leaveForm({ ...params, isTracking });
-        },
+        }),
       ),
     );
   });

@@ -34,7 +34,7 @@ export function useDeliverySearch(params: DeliverySearchParams) {
     ? (geolocationResult?.[0]?.deliveryAddress ?? scheduled)
     : undefined;
   const form = useDistrictForm(known && readLines(known));
-  const { start, isBusy, problem, forgetProblem } = useDeliveryStart();
+  const { start, isBusy, problem, giveUp } = useDeliveryStart();
 
   useFocusEffect(
     useCallback(() => {
@@ -46,15 +46,15 @@ export function useDeliverySearch(params: DeliverySearchParams) {
   return {
     ...form,
     choose: (...choice: Parameters<typeof form.choose>) => {
-      forgetProblem();
+      giveUp();
       form.choose(...choice);
     },
     write: (...text: Parameters<typeof form.write>) => {
-      forgetProblem();
+      giveUp();
       form.write(...text);
     },
     selectTab: (index: number) => {
-      forgetProblem();
+      giveUp();
       form.selectTab(index);
     },
     isBusy,
@@ -63,7 +63,7 @@ export function useDeliverySearch(params: DeliverySearchParams) {
     confirm: () => district && start({ address: withArea(address, district), district }),
     startWith: (saved: SavedAddress) => {
       const chosen = readLines(saved);
-      forgetProblem();
+      giveUp();
       form.fill(chosen, (lists) => {
         const found = getStoreFromLocalizationData(lists, chosen);
         // Where nobody delivers, the form says so itself.

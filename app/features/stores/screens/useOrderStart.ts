@@ -1,5 +1,6 @@
 import { useDispatch, useSelector } from 'react-redux';
 
+import { useLastAnswer } from '@/components/useLastAnswer';
 import type { Basket } from '@/records/basket';
 import { popUpNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
@@ -22,6 +23,7 @@ export function useOrderStart(
   { data, disposition, geolocationResult, isNavigatedFromFavourited }: StoreDetailsParams,
 ) {
   const dispatch = useDispatch();
+  const { ask } = useLastAnswer();
   const tenant = useTenant();
   const loggedIn = useSelector(selectIsLoggedIn);
   const localized = useSelector(selectIsLocalized);
@@ -37,8 +39,8 @@ export function useOrderStart(
     isStoreClosed,
   });
 
-  /** The menu opens with the basket that was asked for here, at the time that it was made for. */
-  const openMenu = (basket?: Partial<Basket>) => {
+  /** The order goes by the basket that was asked for here, and by the time that it was made for. */
+  const keepOrder = (basket?: Partial<Basket>) =>
     dispatch(
       storeScheduleOrderInfoInStore([
         { disposition: selectedDisposition },
@@ -47,8 +49,6 @@ export function useOrderStart(
         { geolocationResult: geolocationResult ?? [] },
       ]),
     );
-    navigation.navigate(tabNavigation.Order);
-  };
 
   const createBasket = () => {
     const request = getPayloadForBasketCreation({
@@ -58,9 +58,14 @@ export function useOrderStart(
       catalog: getCatalogName(store, tenant.genericMenuName),
       lang: tenant.basic.defaultLanguage.key,
     });
+    const openMenu = ask()(() => navigation.navigate(tabNavigation.Order));
+    const successCallback = (basket?: Partial<Basket>) => {
+      keepOrder(basket);
+      openMenu();
+    };
     dispatch({
       type: CREATE_BASKETS_REQUEST,
-      payload: { data: request, tenantId: tenant.tenantId, successCallback: openMenu },
+      payload: { data: request, tenantId: tenant.tenantId, successCallback },
     });
   };
 
