@@ -63,9 +63,17 @@ test('a centred tout shows the first column above the second, and leaves out wha
   expect(queryByText('Stranger')).toBeNull();
 });
 
+test('a tout of which nothing can be shown leaves no empty box', () => {
+  const { queryByTestId } = draw({ column1: [], column2: [], backgroundColor: 'Brand Black' });
+  expect(queryByTestId('FlexibleToutComponent')).toBeNull();
+});
+
 test('an unmeasured tout counts as 250 high', () => {
   const updateModuleHeightsArray = jest.fn();
-  const { getByTestId } = draw({}, { moduleIndex: 2, updateModuleHeightsArray });
+  const { getByTestId } = draw(
+    { column1: [picture] },
+    { moduleIndex: 2, updateModuleHeightsArray },
+  );
   for (const height of [0, 420]) {
     fireEvent(getByTestId('FlexibleToutComponent'), 'layout', {
       nativeEvent: { layout: { height } },

@@ -51,7 +51,10 @@ function isPictureAlone([first, second, ...rest]: ToutElement[]): boolean {
   );
 }
 
-/** A coloured area with a card of pictures, words and buttons that marketing has put together. */
+/**
+ * A coloured area with a card of pictures, words and buttons that marketing has put together.
+ * Nothing at all when no element of it can be shown: customers would see an empty box.
+ */
 export default function FlexibleToutComponent(props: FlexibleToutProps) {
   const { module = {}, moduleIndex = 0, isFromBraze, location = '', isFirstClick = false } = props;
   const { column1 = [], column2, backgroundColor, foregroundColor } = module;
@@ -65,6 +68,8 @@ export default function FlexibleToutComponent(props: FlexibleToutProps) {
     const height = nativeEvent.layout.height || HEIGHT_UNTIL_MEASURED;
     props.updateModuleHeightsArray?.(moduleIndex, height);
   }
+
+  if (column1.length === 0 && !column2?.length) return null;
 
   const area = {
     onLayout: onLayoutFlexibleTout,

@@ -36,7 +36,7 @@ export function ToutCta({
       activeOpacity={1}
       testID="btn-viewMenu"
       customButtonStyles={[looks.ctaBase.button, looks.ctaStyles[look], style]}
-      textStyle={[looks.ctaTextStyles[look], BrandSansBold()]}
+      textStyle={[looks.ctaBase.label, looks.ctaTextStyles[look], BrandSansBold()]}
       onSelectedColor={looks.ctaOnPressColors[look]}
       onSelectedButtonStyle={looks.ctaOnPressButtonStyles[look]}
       onSelectedTextStyle={looks.ctaOnPressTextStyles[look]}

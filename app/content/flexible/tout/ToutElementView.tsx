@@ -149,7 +149,7 @@ const styles = StyleSheet.create({
   centeredPictogram: { alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
   headline: { fontSize: 32, lineHeight: 44, letterSpacing: 0.5, textTransform: 'uppercase' },
   subHeadline: { fontSize: 16, lineHeight: 28, letterSpacing: 2 },
-  centeredText: { textAlign: 'center' },
+  centeredText: { maxWidth: '100%', textAlign: 'center' },
   centeredHeadline: { fontSize: scaledHeight(40), lineHeight: scaledHeight(48) },
   body: { gap: 8 },
   bodyText: { fontSize: 16, lineHeight: 28, letterSpacing: -0.1 },

@@ -74,6 +74,7 @@ export const ctaDisabledTextStyles: Record<Scheme, TextStyle> = {
 export const ctaBase = StyleSheet.create({
   // Long labels break into lines: the button grows with them.
   button: {
+    maxWidth: '100%',
     minHeight: scaledHeight(44),
     paddingVertical: 8,
     paddingHorizontal: 24,
@@ -82,4 +83,6 @@ export const ctaBase = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
+  // In a browser, a word that is wider than the button would leave it.
+  label: { minWidth: 0 },
 });
