@@ -28,7 +28,7 @@ export const commonRecord = {
   maxItemCountPerLineItem: 0,
   /** Unit written after a product's energy value. */
   kilojoule: 'kJ',
-  /** Unit of the store-closing-soon countdown. */
+  /** Unit in which the time until closing is reckoned: the date library's word, not a text. */
   minutes: 'minutes',
   /** Requests carry the x-language header, and the sign-in page is given the language. */
   allowXLanguage: false,

@@ -46,6 +46,7 @@ export const japan = defineCountry({
   dineInAsapCheck: true,
 
   ...clock24,
+  dateFormat: 'YYYY/MM/DD',
   promoDateFormat: 'YYYY/MM/DD',
   pastOrderDateformat: 'YYYY/MM/DD',
   postOrderDateformat: 'YYYY/MM/DD',
@@ -163,6 +164,7 @@ export const japan = defineCountry({
       disposition: { showDispositionTimeView: true, showPostalAndAddressFormating: true },
       scheduledDelivery: {
         allowScheduleOrderForDispositions: ['pickup', 'delivery'],
+        dateFormat: 'YYYY/MM/DD',
         displayASAPForDelivery: true,
       },
       plp: { showCategoryLocalTitle: true },

@@ -115,6 +115,13 @@ test.each<[string, (record: TenantRecord) => boolean]>([
       clocks.every((format) => record[format].includes('HH') === record.is24HoursFormatEnabled),
   ],
   [
+    'begins every numeric date with the year, or none',
+    ({ dateFormat, promoDateFormat, componentOptions: { app } }) => {
+      const formats = [dateFormat, promoDateFormat, app.scheduledDelivery.dateFormat];
+      return new Set(formats.map((format) => format.startsWith('YYYY'))).size === 1;
+    },
+  ],
+  [
     'offers dine-in where it is served',
     ({ basic, isDineInDispositionOptionEnabled }) =>
       basic.allowedServices.includes('dine-in') === isDineInDispositionOptionEnabled,
