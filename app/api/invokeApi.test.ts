@@ -102,7 +102,7 @@ describe('tokens', () => {
     expect(sent[0].headers.Authorization).toBe(authorization);
   });
 
-  test('repeats a call whose token ran out on the way, and no other', async () => {
+  test('repeats a call whose token is refused, unless a new one is of no use or not to be had', async () => {
     const secured = { ...post, isAuthenticated: true };
     const tokenAfter = jest.fn(async (): Promise<string | undefined> => 'next');
     registerTokenProvider(() => ({ checkAndGetAuthToken, authTokens: held, tokenAfter }));
@@ -119,6 +119,11 @@ describe('tokens', () => {
     expect(await invokeApi(secured)).toMatchObject({ status: 401 });
     expect(await invokeApi(post)).toMatchObject({ status: 401 });
     expect(sent).toHaveLength(4);
+
+    clearRecordedCalls();
+    tokenAfter.mockRejectedValue(new Error('The customer is gone'));
+    expect(await invokeApi(secured)).toBeUndefined();
+    expect(reports()).toEqual([]);
   });
 
   test('sends nothing and completes with nothing when none comes', async () => {

@@ -34,8 +34,8 @@ const wantsProgressBar = (
 
 /**
  * Calls a back end. The result tells how it went: an HTTP failure is a status, not an exception.
- * Two things differ: a request that could not even be built (no access token came in time)
- * completes with nothing, and a failure whose body names an `error` is thrown as its result.
+ * Two things differ: a request that could not even be built, or for which no access token is to be
+ * had, completes with nothing, and a failure whose body names an `error` is thrown as its result.
  * Workers are better off with `request` of `@/api/worker`, which evens this out.
  */
 export default async function invokeApi<Response = unknown>(
@@ -96,17 +96,25 @@ async function buildCall(
 
 const UNAUTHORIZED = 401;
 
-/** A token may run out between here and the back end, which then refuses the call: it is repeated. */
+/**
+ * Repeats a call once whose token is refused although it looked good. Gives nothing when its caller
+ * has no token any more: their session has ended, which the app tells them by itself.
+ */
 async function sendWithToken(
   { isAuthenticated }: EndpointDescriptor,
   request: HttpRequest,
-): Promise<HttpResponse> {
+): Promise<HttpResponse | undefined> {
   try {
     return await httpClient.request(request);
   } catch (error) {
     const isRefused = error instanceof HttpError && error.response?.status === UNAUTHORIZED;
     if (!isAuthenticated || !isRefused) throw error;
-    const token = await tokenToRepeatWith(request.headers?.Authorization);
+    let token: string | undefined;
+    try {
+      token = await tokenToRepeatWith(request.headers?.Authorization);
+    } catch {
+      return undefined;
+    }
     if (!token) throw error;
     const headers = { ...request.headers, Authorization: `Bearer ${token}` };
     return httpClient.request({ ...request, headers });
@@ -117,13 +125,13 @@ async function sendCall(
   call: Call,
   data: CallData | null,
   action: RequestAction | null,
-): Promise<ApiResult> {
+): Promise<ApiResult | undefined> {
   const { descriptor, request, unsendable } = call;
   try {
     if (unsendable) throw new HttpError(unsendable, request);
     const sent = sendWithToken(descriptor, request);
     const answer = await (wantsProgressBar(descriptor, action) ? trackRequest(sent) : sent);
-    return onSuccessCallback(request, answer);
+    return answer && onSuccessCallback(request, answer);
   } catch (error) {
     return onErrorCallback(error, call, data);
   }

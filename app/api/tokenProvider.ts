@@ -10,7 +10,10 @@ export interface TokenProvider {
   checkAndGetAuthToken(): Promise<string>;
   /** The tokens held at this moment, valid or not. */
   readonly authTokens: { accessToken?: HeldToken };
-  /** Waits for the same customer's next token if this one has run out, and gives nothing if not. */
+  /**
+   * Waits for a token to take the place of a refused one. Gives nothing when that would not help,
+   * and fails when there is none for the same customer.
+   */
   tokenAfter?(token: string): Promise<string | undefined>;
 }
 
@@ -43,11 +46,7 @@ export async function accessToken({ asHeld }: { asHeld: boolean }): Promise<stri
   return hasExpired(held) ? provider.checkAndGetAuthToken() : held.token;
 }
 
-/** A new token for a call that was refused because its own ran out on the way. */
+/** A new token for a call that was refused with its own, as `tokenAfter` gives it. */
 export async function tokenToRepeatWith(authorization = ''): Promise<string | undefined> {
-  try {
-    return await getProvider?.().tokenAfter?.(authorization.replace(/^Bearer /, ''));
-  } catch {
-    return undefined;
-  }
+  return getProvider?.().tokenAfter?.(authorization.replace(/^Bearer /, ''));
 }

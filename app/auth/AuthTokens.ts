@@ -31,7 +31,6 @@ import {
   updateCustomerID,
   updateCustomerIDforOrder,
 } from './neighbours';
-import { pause } from './pause';
 import { forgetMemberCaches } from './personalData';
 import type { FlatTokenReply, StoredTokens, TokenRequest } from './records';
 import { getRequestConfig, isMemberRequest, type RequestConfig } from './tokenRequest';
@@ -39,6 +38,8 @@ import { getRequestConfig, isMemberRequest, type RequestConfig } from './tokenRe
 const DEFAULT_TIMEOUT_MILLIS = 30_000;
 const LONGEST_TIMER_MILLIS = INTERVAL_TIMEOUT_SECS * 1000;
 const LONGEST_PAUSE_MILLIS = 5 * 60_000;
+/** A service that refuses every token must not have the app renew them all the time. */
+const REPLACEMENT_PERIOD_MILLIS = 60_000;
 
 const dispatch = (action: { type: string }): void => {
   store?.dispatch(action);
@@ -63,6 +64,7 @@ export abstract class AuthTokens extends HeldTokens {
   private shouldCallHandleFailure = true;
   private tokenIntervalId?: ReturnType<typeof setTimeout>;
   private failures = 0;
+  private nextReplacement = 0;
   private sessions = 0;
 
   /** Whether a failed request for the customer's details ends the session. */
@@ -120,17 +122,24 @@ export abstract class AuthTokens extends HeldTokens {
   }
 
   /**
-   * The token with which to repeat a call that was refused because its own ran out on the way.
-   * Nothing when that one still holds, and when somebody else uses the app by now.
+   * The token with which to repeat a call whose own was refused: it ran out on the way, its session
+   * has ended, or this device's clock is slow. Nothing when another token would not help; fails
+   * when there is none any more for whoever made the call.
    */
-  async tokenAfter(token: string): Promise<string | undefined> {
-    const { exp = 0, customerId } = JwtClaims.fromJWT(token);
-    // The last second counts as valid here, but not everywhere.
-    const untilExpired = (exp + 1) * 1000 - Date.now();
-    if (untilExpired > 1000) return undefined;
-    if (untilExpired > 0) await pause(untilExpired);
+  async tokenAfter(refused: string): Promise<string | undefined> {
+    const { exp = 0, customerId, email, phoneNumber } = JwtClaims.fromJWT(refused);
+    if (refused === this.accessToken) {
+      // The last second counts as valid here, but not everywhere.
+      const isRunningOut = exp <= DayJsUtil.nowInEpoch();
+      if (!isRunningOut && Date.now() < this.nextReplacement) return undefined;
+      if (!isRunningOut) this.nextReplacement = Date.now() + REPLACEMENT_PERIOD_MILLIS;
+      this.resetAccessToken();
+      this.renewIfDue();
+    }
     const next = await this.checkAndGetAuthToken();
-    return this.customerId === customerId ? next : undefined;
+    const areGuests = !email && !phoneNumber && !this.isMember;
+    if (areGuests || this.customerId === customerId) return next;
+    throw new Error('Somebody else uses the app by now.');
   }
 
   /** The setting holds milliseconds, or seconds where it is small. */

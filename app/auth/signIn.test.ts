@@ -200,7 +200,7 @@ describe('a customer’s details that do not come', () => {
     const manager = restartedManager();
     manager.shouldCallFailureFn = !quietly;
     store.dispatch(getCustomerInfo());
-    await pass(20);
+    await pass(200);
     expect(types()).toContain('FETCH_CUSTOMER_DETAILS_ERROR');
     expect(manager.shouldCallFailureFn).toBe(true);
     return manager.isMember;

@@ -200,21 +200,45 @@ test('a request waits for its token until the time-out, and never asks for one',
   expect(calls()).toEqual([]);
 });
 
-test('a call whose token ran out on the way gets the next one, unless another customer came', async () => {
-  playProvider({ refresh: () => ({ body: tokenReply(memberClaims) }) });
-  const manager = await start(storedTokens(memberClaims, 1), true);
-  const sent = await manager.checkAndGetAuthToken();
-  expect(await manager.tokenAfter(sent)).toBeUndefined();
+test('calls whose token is refused before its time get one new token, once a minute', async () => {
+  const { calls } = playProvider({ refresh: () => ({ body: tokenReply(memberClaims) }) });
+  const manager = await start(storedTokens(memberClaims), true);
+  const refused = await manager.checkAndGetAuthToken();
   await pass(1_000);
-  const next = manager.tokenAfter(sent);
-  await pass(2_200);
-  expect(await next).toBe(manager.accessToken);
-  expect(await next).not.toBe(sent);
+  const next = [manager.tokenAfter(refused), manager.tokenAfter(refused)];
+  await pass(200);
+  const renewed = manager.accessToken ?? '';
+  expect(renewed).not.toBe(refused);
+  expect(await Promise.all(next)).toEqual([renewed, renewed]);
+  expect(await manager.tokenAfter(refused)).toBe(renewed);
+  expect(await manager.tokenAfter(renewed)).toBeUndefined();
+  expect(calls()).toEqual(['refresh']);
 
-  manager.logout();
-  await pass(100);
-  expect(manager.isValidAccessToken).toBe(true);
-  expect(await manager.tokenAfter(sent)).toBeUndefined();
+  await pass(60_000);
+  void manager.tokenAfter(renewed);
+  await pass(200);
+  expect(calls()).toEqual(['refresh', 'refresh']);
+});
+
+test('a refused token whose renewal is refused too ends the session, and only a guest’s call goes on', async () => {
+  const refusal = { refresh: () => ({ status: 400, body: { error: 'invalid_grant' } }) };
+  playProvider(refusal);
+  const member = await start(storedTokens(memberClaims), true);
+  const outcome = expect(member.tokenAfter(member.accessToken ?? '')).rejects.toThrow();
+  await pass(200);
+  expect(auth()).toMatchObject({ userSessionExpired: true, response: undefined });
+  expect(actions.filter(({ type }) => type === 'ERROR_CODE')).toEqual([]);
+  store.dispatch(setUserParams({ loggedIn: false }));
+  member.bootstrapAuthentication();
+  await pass(200);
+  await outcome;
+
+  const { calls } = playProvider(refusal);
+  const guest = await start(storedTokens({ sub: 'G0' }));
+  const next = guest.tokenAfter(guest.accessToken ?? '');
+  await pass(200);
+  expect(calls()).toEqual(['refresh', 'guest']);
+  expect(await next).toBe(guest.accessToken);
 });
 
 test('the basket follows a guest to the new customer id, never to none', async () => {
