@@ -29,8 +29,10 @@ interface Sent {
   errorCallback?: Callback;
 }
 
-function open(params: CodeParams) {
-  const props = { route: { params }, navigation: { setOptions: jest.fn() } };
+function open(params?: CodeParams, canGoBack = true) {
+  const goBack = jest.fn();
+  const own = { setOptions: jest.fn(), canGoBack: () => canGoBack, goBack };
+  const props = { route: { params }, navigation: own };
   const screen = renderInApp(
     <TwoFactorAuthenticationComponent {...(props as unknown as ScreenProps<CodeParams>)} />,
     slices,
@@ -38,6 +40,7 @@ function open(params: CodeParams) {
   const press = (testId: string) => fireEvent.press(screen.getByTestId(testId));
   return {
     ...screen,
+    goBack,
     type: (code: string) => fireEvent.changeText(screen.getAllByTestId('otp-text-input')[0], code),
     submit: () => press('submit_button_text'),
     resend: () => press('otp-touchable'),
@@ -65,6 +68,14 @@ beforeEach(() => {
   navigateToPopup.mockClear();
 });
 afterEach(() => jest.useRealTimers());
+
+test('without a code to ask for the page is left at once, backwards or for the home tab', () => {
+  const reset = jest.spyOn(navigation, 'reset').mockReturnValue(undefined);
+  expect(open().goBack).toHaveBeenCalledTimes(1);
+  expect(reset).not.toHaveBeenCalled();
+  expect(open(undefined, false).goBack).not.toHaveBeenCalled();
+  expect(reset.mock.calls).toEqual([['home']]);
+});
 
 test('a guest has three attempts, each with another code', async () => {
   const guest = form();

@@ -9,6 +9,8 @@ import { ErrorLine } from '@/components/inputs/ErrorLine';
 import { VynButton } from '@/components/VynButton';
 import { VynImage } from '@/components/VynImage';
 import { status } from '@/config/appConstants';
+import { tabNavigation } from '@/routes/names';
+import navigationService from '@/routes/navigation';
 import type { ScreenProps } from '@/routes/screen';
 import { useTenant, useTenantValue } from '@/store/tenant';
 import type { AppStore } from '@/store/types';
@@ -24,9 +26,25 @@ import { OTPTimer } from './OTPTimer';
 import { type CodeParams, purposeOf } from './purposes';
 import { useOneTimeCode } from './useOneTimeCode';
 
+type Navigation = ScreenProps['navigation'];
+
 /** Asks for the code that was sent to a phone: a guest's, a member's new one, or a wallet's. */
-export function TwoFactorAuthenticationComponent({ route, navigation }: ScreenProps<CodeParams>) {
-  const { params } = route;
+export function TwoFactorAuthenticationComponent({
+  route: { params },
+  navigation,
+}: ScreenProps<CodeParams | undefined>) {
+  const wasCodeSent = Boolean(params?.updateProfileinfo ?? params?.tmwPayload);
+  useEffect(() => {
+    if (wasCodeSent) return;
+    // Some link led here, and there is nothing to do.
+    if (navigation.canGoBack()) navigation.goBack();
+    else navigationService.reset(tabNavigation.Home);
+  }, [wasCodeSent, navigation]);
+
+  return params && wasCodeSent ? <CodePage params={params} navigation={navigation} /> : null;
+}
+
+function CodePage({ params, navigation }: { params: CodeParams; navigation: Navigation }) {
   const purpose = purposeOf(useStore() as AppStore, params);
   const code = useOneTimeCode(purpose);
   const countDownTimer = useTenantValue('componentOptions.accountSettings.countDownTimer', 179);
