@@ -56,8 +56,9 @@ describe('the end of a session', () => {
     expect(mockLogEvent).not.toHaveBeenCalled();
   });
 
-  test('a failed sign-in is said, and the customer is a guest', () => {
+  test('a failed sign-in is said, and the customer is a guest, also to analytics', () => {
     store.dispatch({ type: authActionTypes.SIGN_IN_FAILURE });
+    expect(mockLogEvent.mock.calls.map(([name]) => name)).toEqual(['changeUser', 'logout']);
     expect(signedOutPage).toHaveBeenCalledWith(expect.objectContaining({ isTokenExpired: true }));
     expect(store.getState().appStateReducer.userStatus.loggedIn).toBe(false);
   });

@@ -15,11 +15,15 @@ const { LOGOUT_USER_FAILURE, LOGOUT_USER_SUCCESS } = authActionTypes;
 /** The tab in front, for the signed-out page to return to. */
 export const activeTab = { current: '' };
 
+/** The next person's events must not count as the last one's. */
+function logNobody(): void {
+  logEvent('changeUser', { '%userId%': '' });
+  logEvent('logout', {});
+}
+
 export function logSignOutSuccessEvent(userId = ''): void {
   logEvent('signOutSuccess', { '%eventType%': EventType.UserContent, '%userID%': userId });
-  logEvent('changeUser', { '%userId%': '' });
-  // The next person's events must not count as the last one's.
-  logEvent('logout', {});
+  logNobody();
 }
 
 export function logDeleteAccountEvent(userId = ''): void {
@@ -28,6 +32,7 @@ export function logDeleteAccountEvent(userId = ''): void {
 
 /** The session ended by itself: says so as soon as there is a page to say it on. */
 export function showSessionExpired(): void {
+  logNobody();
   whenNavigationReady(() =>
     LoginManager.showSignOutModal({ isTokenExpired: true, activeTab: activeTab.current }),
   );
