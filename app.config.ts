@@ -14,7 +14,7 @@ const build = Object.fromEntries(
 
 /** Links inside the app, those of the country's campaigns, and its website: all open the app. */
 const country = (process.env.TENANT_CODE || 'au').toLowerCase();
-const schemes = ['vyn', `vyn-${country}`];
+const schemes = ['vyn', `vyn-${country}`, ...(country === 'au' ? ['branchtest'] : [])];
 const website = `*.${country}.vyn.example`;
 
 const brandRed = '#E4002B';

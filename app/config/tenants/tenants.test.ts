@@ -83,6 +83,18 @@ describe.each(Object.keys(samples) as CountryCode[])('%s', (country) => {
     );
   });
 
+  test('has the phone open the app for the links of its campaigns', async () => {
+    jest.resetModules();
+    jest.replaceProperty(process, 'env', { ...process.env, TENANT_CODE: country });
+    const { default: build } = await import('../../../app.config');
+    jest.restoreAllMocks();
+    const { androidUriScheme, iOSUriScheme, internalDeeplink } = record.deeplink;
+    const opened = [build.scheme].flat().map((scheme) => `${scheme}://`);
+    expect(opened).toEqual(
+      expect.arrayContaining([androidUriScheme, iOSUriScheme, internalDeeplink]),
+    );
+  });
+
   test('holds the options of cart and coupons whole: their readers ask for the groups', () => {
     const { cart: allOfCart, coupons: allOfCoupons } = initialState.au.componentOptions.app;
     const missing = (group: object, all: object) =>
