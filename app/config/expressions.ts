@@ -8,6 +8,7 @@
 /** Runs of word characters joined by single dots or hyphens, "@", the same again, and an ending. */
 export const emailRegex = /^\w+([.-]\w+)*@\w+([.-]\w+)*\.\w{2,4}$/;
 export const nameRegex = /^[a-zA-Z]+$/;
+/** Refuses accents, kana and Thai letters; the country's record has expressions that take them. */
 export const userNameRegex = /^[a-zA-Z ]+$/;
 export const nameRegexAU = /^(?=.*[a-zA-Z])[a-zA-Z'-]{1,100}$/;
 export const AccountNameRegex = /^[A-Za-z0-9 ]{0,20}$/;
