@@ -143,7 +143,8 @@ export interface StoreStatus {
 /** One day in the hours of a store's details. */
 export interface DetailedHours {
   dayOfWeek: string;
-  availableHours: { startTime: string; endTime: string };
+  /** None on a day on which the store stays closed. */
+  availableHours?: { startTime: string; endTime: string } | null;
   isSpecialHour?: boolean;
   date?: string;
 }

@@ -7,7 +7,13 @@ import type {
   OperatingHours,
   StoreSummary,
 } from '@/records/store';
-import { getNextDay, nextClosing, openingsOn, windowsOn } from '@/features/stores/rules/hours';
+import {
+  CLOSED_ALL_DAY,
+  getNextDay,
+  nextClosing,
+  openingsOn,
+  windowsOn,
+} from '@/features/stores/rules/hours';
 import { storeClock } from '@/features/stores/rules/storeClock';
 import type { Dayjs } from '@/utils/dateTime';
 
@@ -19,7 +25,6 @@ const PROMISE_MINUTES: Record<string, number> = { delivery: 35, pickup: 12, 'din
 const DAYS_AHEAD = 7;
 const SLOT_MINUTES = 15;
 const { fromTime: DAY_START, toTime: DAY_END } = sharedConstants;
-const CLOSED: HourRange = { from: DAY_START, to: DAY_START };
 
 const hoursOn = (hours: OperatingHours[], day: Dayjs): HourRange[] => openingsOn(hours, day.day());
 
@@ -45,8 +50,8 @@ export function tradingWeek({ plan, tenantCode }: Shop, seconds: number): Operat
       from,
       to: (to === DAY_END && night?.to) || to,
     }));
-    const today = isHoliday && index === 0 ? [plan.holidayHours ?? CLOSED] : windows;
-    return (today.length > 0 ? today : [CLOSED]).map((availableHours) => ({
+    const today = isHoliday && index === 0 ? [plan.holidayHours ?? CLOSED_ALL_DAY] : windows;
+    return (today.length > 0 ? today : [CLOSED_ALL_DAY]).map((availableHours) => ({
       day: days[day.day()],
       date: day.format('YYYY-MM-DD'),
       isSpecialHour: isHoliday && index === 0,

@@ -24,6 +24,8 @@ export function getAvailableTimingsBasedOnCurrentDay(
 }
 
 /** A day on which the store stays closed has both times at zero. */
+export const CLOSED_ALL_DAY: HourRange = { from: zeroTime, to: zeroTime };
+
 export const isClosedAllDay = (from: string, to: string): boolean =>
   from === to && [zeroTime, zeroTimeWithoutColon].includes(from);
 

@@ -1,14 +1,17 @@
 import { days } from '@/config/appConstants/storeHours';
 import type { DetailedHours, HourRange, OperatingHours } from '@/records/store';
 
+import { CLOSED_ALL_DAY } from './hours';
 import type { StoreClock } from './storeClock';
 
 /** The hours of a store's details in the form that its status has them. */
 export const asOperatingHours = (hours: DetailedHours[] = []): OperatingHours[] =>
-  hours.map(({ dayOfWeek, availableHours: { startTime, endTime }, ...rest }) => ({
+  hours.map(({ dayOfWeek, availableHours, ...rest }) => ({
     ...rest,
     day: dayOfWeek,
-    availableHours: { from: startTime, to: endTime },
+    availableHours: availableHours
+      ? { from: availableHours.startTime, to: availableHours.endTime }
+      : CLOSED_ALL_DAY,
   }));
 
 /** One day of a list of hours. */

@@ -1,4 +1,5 @@
 import { emailRegex } from '@/config/expressions';
+import { sharedConstants } from '@/config/sharedConstants';
 import type { StoreDetails, StoreRecord } from '@/records/store';
 
 const CHANNEL = 'app';
@@ -19,6 +20,10 @@ export function phoneOf({ contacts = [] }: StoreDetails): string {
 
 export const nameOf = ({ summary, name }: StoreRecord): string =>
   summary?.name || name?.[0]?.value || '';
+
+/** Whether the store's food is brought to customers, by whomever. */
+export const delivers = ({ availableServicesPerChannel = [] }: StoreRecord): boolean =>
+  availableServicesPerChannel.some(({ services }) => services.includes(sharedConstants.delivery));
 
 /** A picture for a delivery service of others, from the CMS. */
 export interface ServiceIcon {

@@ -103,6 +103,22 @@ test('a link says how far the store is from where the order goes', async () => {
   expect(await screen.findByText(/^2\.2 km/)).toBeTruthy();
 });
 
+test('a store without delivery says nothing about it, and is closed on days without hours', async () => {
+  const details = {
+    ...detailsOf('A'),
+    availableServicesPerChannel: [{ channel: 'app', services: ['pickup'] }],
+    availableTradingHours: [
+      { dayOfWeek: 'MONDAY', availableHours: { startTime: '10:00', endTime: '20:00' } },
+      { dayOfWeek: 'TUESDAY', availableHours: null },
+    ],
+    availableDeliveryHours: [],
+  };
+  open(link, (request) => ({ body: isStatus(request) ? [sampleStatus('A')] : details }));
+  fireEvent.press(await screen.findByTestId('txt-modalStoreHours'));
+  expect(screen.getAllByTestId('txt-storeCardStoreTimings')[1]).toHaveTextContent('closed');
+  expect(screen.queryByTestId('txt-modalDeliveryTopics')).toBeNull();
+});
+
 test('a card’s store shows at once, and starts an order with a page of its own each time', async () => {
   const data = sampleStore('A', { summary: sampleSummary() });
   open({ data, storeName: 'Vyn A', postCode: '2000' }, () => ({ answers: 'none' }));

@@ -35,7 +35,7 @@ import { StoreAddress } from '../components/StoreAddress';
 import { AvailableServices } from '../components/StoreServices';
 import { StoreStatus } from '../components/StoreStatus';
 import type { StoreDetailsParams } from '../links';
-import { nameOf, ofApp } from '../rules/storePage';
+import { delivers, nameOf, ofApp } from '../rules/storePage';
 import { setNavigatedFromFindAVyn } from '../screenActions';
 import { useStoreState } from '../useStoreState';
 import { useOrderStart } from './useOrderStart';
@@ -140,7 +140,7 @@ function StorePage({ page, params }: PageProps) {
                 />
               </View>
               <StoreAmenities amenities={store.amenities} />
-              {hasChannels && <DeliveryChannels store={store} />}
+              {hasChannels && delivers(store) && <DeliveryChannels store={store} />}
             </>
           )}
         </View>

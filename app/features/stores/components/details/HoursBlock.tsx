@@ -18,9 +18,10 @@ interface Props {
   timeZone?: string;
 }
 
-/** The hours of a week behind their title. */
+/** The hours of a week behind their title; nothing where the store has none, as without delivery. */
 export function HoursBlock({ title, hours, timeZone }: Props) {
   const [isExpanded, setExpanded] = useState(false);
+  if (hours.length === 0) return null;
   return (
     <View style={[styles.block, isExpanded && styles.expanded]}>
       <TouchableOpacity
