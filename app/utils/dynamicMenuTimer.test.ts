@@ -22,15 +22,25 @@ connectHelpers({
   },
 });
 
+const holdStoreIn = (timeZoneIANA: string) =>
+  holdState({
+    appStateReducer: { userStatus: { localized: true }, screenName: 'Order' },
+    storesReducer: { store: { summary: { timeZoneIANA } } },
+  });
+
 /** Starts at a time of the store, which stands in Bangkok, and tells what is shown, and when. */
-async function shownFrom(clock: string, hours: number) {
-  const start = Date.parse(`2024-05-01T${clock}+07:00`);
+const shownFrom = (clock: string, hours: number) => shownSince(`2024-05-01T${clock}+07:00`, hours);
+
+/** `sleep` hours pass first without any timer running, as on a phone in a pocket. */
+async function shownSince(moment: string, hours: number, sleep = 0) {
+  const start = Date.parse(moment);
   jest.useFakeTimers({ now: start });
   const shown: string[] = [];
   renderPopUpModal.mockImplementation((content, category) =>
     shown.push(`${(Date.now() - start) / 60_000} ${content} ${category}`),
   );
   await Promise.all([initiateTimer(), initiateTimer()]);
+  jest.setSystemTime(start + sleep * 3_600_000);
   await jest.advanceTimersByTimeAsync(hours * 3_600_000);
   return shown;
 }
@@ -39,11 +49,7 @@ beforeEach(async () => {
   await AsyncStorage.clear();
   endTime = '1100';
   hasItemInCart = true;
-  const state = {
-    appStateReducer: { userStatus: { localized: true }, screenName: 'Order' },
-    storesReducer: { store: { summary: { timeZoneIANA: 'Asia/Bangkok' } } },
-  };
-  holdState(state);
+  holdStoreIn('Asia/Bangkok');
 });
 afterEach(() => {
   jest.useRealTimers();
@@ -64,6 +70,21 @@ test('a late start only tells of the end; a window past midnight ends too', asyn
   expect(await shownFrom('23:00:00', 3)).toEqual([
     '135 MenuChangeWarningModal Breakfast',
     '150 ReviewOrderModel Lunch',
+  ]);
+});
+
+test('a night that puts the clocks forward is an hour shorter', async () => {
+  holdStoreIn('Australia/Sydney');
+  endTime = '0400';
+  expect(await shownSince('2024-10-05T22:00:00+10:00', 6)).toEqual([
+    '285 MenuChangeWarningModal Breakfast',
+    '300 ReviewOrderModel Lunch',
+  ]);
+});
+
+test('a phone that slept past the end tells of the end alone', async () => {
+  expect(await shownSince('2024-05-01T10:30:00+07:00', 1, 8)).toEqual([
+    '495 ReviewOrderModel Lunch',
   ]);
 });
 

@@ -1,8 +1,9 @@
 import { asyncStorageKeys } from '@/config/appConstants/deviceStorage';
 
+import { dateAndTimeEpoch } from './dateHelpers';
+import { DayJsUtil } from './dateTime';
 import { dynamicMenu } from './ports';
-import { getStoreCurrentTime } from './requestedTime';
-import { sharedState } from './sharedState';
+import { selectedStoreZone, sharedState } from './sharedState';
 import { getDataFromAsync, saveDataToAsync } from './storage';
 
 /*
@@ -12,13 +13,13 @@ import { getDataFromAsync, saveDataToAsync } from './storage';
  */
 
 const WARNING_LEAD = 900;
-const DAY = 24 * 60 * 60;
 /** An end that lies further back than this is the one that comes after midnight. */
 const LONG_PAST = 6 * 60 * 60;
 
 const TIMER_KEY = asyncStorageKeys.DYNAMIC_MENU_TIMER;
 
-let endOfWindow = '';
+/** Epoch seconds. */
+let endOfWindow = 0;
 let isWarning = false;
 let arming: Promise<void> = Promise.resolve();
 
@@ -37,23 +38,24 @@ async function arm(): Promise<void> {
 
   const { endTime, categoryName = '' } = menu.getTimeSpecificCategoryEndTime();
   if (!endTime) return;
-  endOfWindow = endTime;
+  endOfWindow = nextMoment(endTime);
   const left = secondsLeft();
   if (!(left >= 0)) return;
   isWarning = left >= WARNING_LEAD;
   await startTimer(categoryName, isWarning ? left - WARNING_LEAD : left);
 }
 
-/** Seconds until the window ends on the store's clock; negative once it has. */
-function secondsLeft(): number {
-  const left = secondsOfDay(`${endOfWindow}00`) - secondsOfDay(getStoreCurrentTime('HHmmss'));
-  return left < -LONG_PAST ? left + DAY : left;
+/** When the store's clock shows "HHmm", today or in the coming night. */
+function nextMoment(clock: string): number {
+  const zone = selectedStoreZone();
+  const today = DayJsUtil.tz(undefined, zone);
+  const [on, tomorrow] = [today, today.add(1, 'day')].map((day) =>
+    Number(dateAndTimeEpoch(day.format('YYYY-MM-DD'), clock.replace(/^(..)(..).*/, '$1:$2'), zone)),
+  );
+  return on < today.unix() - LONG_PAST ? tomorrow : on;
 }
 
-function secondsOfDay(digits: string): number {
-  const [hours, minutes, seconds] = digits.match(/\d\d/g)!.map(Number);
-  return (hours * 60 + minutes) * 60 + seconds;
-}
+const secondsLeft = () => endOfWindow - DayJsUtil.nowInEpoch();
 
 async function startTimer(categoryName: string, seconds: number): Promise<void> {
   const timer = setTimeout(() => void timeDiff(categoryName), seconds * 1000);
@@ -77,10 +79,11 @@ export async function timeDiff(categoryName: string): Promise<void> {
   if (!menu) return forgetTimer();
   const hasItemInCart = menu.isTimeSpecificItemInCart();
 
-  if (isWarning) {
+  // A phone that slept past the end has nothing to warn of any more.
+  if (isWarning && secondsLeft() > 0) {
     isWarning = false;
     if (hasItemInCart) menu.renderPopUpModal('MenuChangeWarningModal', categoryName);
-    return startTimer(categoryName, Math.max(secondsLeft(), 0));
+    return startTimer(categoryName, secondsLeft());
   }
 
   const saved = forgetTimer();
