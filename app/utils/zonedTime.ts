@@ -109,18 +109,11 @@ const zonedValues: PluginFunc = (_, DayjsClass) => {
         ? new Date((this as unknown as Internals).$d)
         : (plain.toDate as (type?: 's') => Date).call(this, type);
     },
-    utcOffset(this: Dayjs, offset?: number | string, keepLocalTime?: boolean) {
+    utcOffset(this: Dayjs, ...moved: unknown[]) {
       const zone = zoneOf(this);
-      if (!zone) {
-        return (plain.utcOffset as (...given: unknown[]) => Dayjs | number).call(
-          this,
-          offset,
-          keepLocalTime,
-        );
-      }
-      return offset === undefined
+      return zone && moved.length === 0
         ? offsetAt(this.valueOf(), zone)
-        : this.local().utcOffset(offset as number, keepLocalTime);
+        : (plain.utcOffset as (...moved: unknown[]) => Dayjs | number).apply(this, moved);
     },
     format(this: Dayjs, pattern?: string) {
       return plain.format.call(this, pattern || (zoneOf(this) ? 'YYYY-MM-DDTHH:mm:ssZ' : pattern));
