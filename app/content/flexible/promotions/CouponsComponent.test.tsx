@@ -1,4 +1,5 @@
-import { act, fireEvent } from '@testing-library/react-native';
+import { QueryClient, useQuery } from '@tanstack/react-query';
+import { act, fireEvent, waitFor } from '@testing-library/react-native';
 
 import { renderInApp, tenantOf } from '@/components/testing/renderInApp';
 import { PageModuleType, type PromotionListModule } from '@/domain/flexibleContent/models';
@@ -95,6 +96,29 @@ test('after a change of order type, taps wait for the coupons that belong to it'
   expect(tap()).toBe(false);
   answer({ data: [burger, feast] });
   expect(tap()).toBe(true);
+});
+
+test('a change that brings no other coupons has them read anew, so that taps count again', async () => {
+  const answers: (() => void)[] = [];
+  const queryFn = () =>
+    new Promise<(typeof burger)[]>((resolve) => answers.push(() => resolve([burger])));
+  const client = new QueryClient({ defaultOptions: { queries: { gcTime: Infinity } } });
+  const useDeals = () => useQuery({ queryKey: ['deals'], queryFn, staleTime: Infinity }, client);
+  const { findByText, getByText, update } = renderInApp(
+    <CouponsComponent module={module} getCoupons={useDeals} />,
+  );
+  await waitFor(() => expect(answers).toHaveLength(1));
+  answers[0]();
+  await findByText('Burger');
+  act(() => void update({ storesReducer: { store: { id: '2' } } }));
+  await waitFor(() => expect(answers).toHaveLength(2));
+  fireEvent.press(getByText('Burger'));
+  expect(navigate).not.toHaveBeenCalled();
+  answers[1]();
+  await waitFor(() => {
+    fireEvent.press(getByText('Burger'));
+    expect(navigate).toHaveBeenCalled();
+  });
 });
 
 test('an empty list says so, without a title; one on its way has its title', () => {

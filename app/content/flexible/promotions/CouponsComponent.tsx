@@ -27,6 +27,9 @@ export interface CouponsResult {
   isLoading?: boolean;
   isFetching?: boolean;
   dataUpdatedAt?: number;
+  /** There is what a request needs: without a basket, for example, nothing can be asked. */
+  isEnabled?: boolean;
+  refetch?: (options: { cancelRefetch: boolean }) => unknown;
 }
 
 export type UseCoupons = (module: PromotionListModule) => CouponsResult;
@@ -57,6 +60,9 @@ function useTapsIgnored(result: CouponsResult): boolean {
     isCouponsFetching: result.isFetching ?? false,
     coupons: result.data ?? [],
     dataUpdatedAt: result.dataUpdatedAt ?? 0,
+    refresh: () => {
+      if (result.isEnabled) void result.refetch?.({ cancelRefetch: false });
+    },
   });
 }
 

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import type { Coupon } from '@/domain/coupons/Coupon';
 
@@ -13,11 +13,14 @@ export interface GuardInput {
   coupons: Partial<Coupon>[];
   /** Epoch milliseconds. */
   dataUpdatedAt: number;
+  /** Reads the coupons anew. */
+  refresh: () => void;
 }
 
 /**
  * Whether taps are to be ignored, because the coupons in view may still be those of another store
- * or order type. They count again once the list has changed, or has been loaded anew since.
+ * or order type. They count again once the list has changed, or has been loaded anew since:
+ * the guard sees to that itself, as not every change brings other coupons.
  */
 export function useRewardsNavigationGuard(input: GuardInput): boolean {
   const { selectedStoreId, orderType, isLocalized, coupons, dataUpdatedAt } = input;
@@ -33,10 +36,12 @@ export function useRewardsNavigationGuard(input: GuardInput): boolean {
 
   const [settledContext, setSettledContext] = useState(context);
   const change = useRef({ context, time: 0, signature, hasLoaded: false });
+  const refresh = useEffectEvent(input.refresh);
 
   useEffect(() => {
     if (context !== change.current.context) {
       change.current = { context, time: Date.now(), signature, hasLoaded: false };
+      if (context !== settledContext) refresh();
     }
     if (context === settledContext) return;
     const { time, signature: before, hasLoaded } = change.current;
