@@ -120,7 +120,7 @@ test('menu coupons follow the basket without a new request', async () => {
   const category = { id: 'burgers', url: 'burgers', products };
   answers.catalogs = { body: { id: 'M', categories: [{ id: 'root', categories: [category] }] } };
   const module = { promoType: 'Menu', category: 'burgers', layout: 'Single' };
-  const { use, set } = screenWith(withBasket());
+  const { use, set, client } = screenWith(withBasket());
   const { result } = use(() => useGetMenuCouponsUseCase(module));
   await waitFor(() => expect(result.current.data).toHaveLength(5));
   expect(sent[0].url).toMatch(/v1\/catalogs\/[^/]+\/Menu%20A$/);
@@ -135,7 +135,10 @@ test('menu coupons follow the basket without a new request', async () => {
   ]);
   expect(sent).toHaveLength(1);
 
-  // Taps on a list wait until it is newer than the order type.
-  act(() => void set(withBasket({ service: 'delivery' })));
-  await waitFor(() => expect(sent).toHaveLength(2));
+  // A menu is large: the device keeps it once, for all baskets and lists.
+  act(() => void set(withBasket({ id: 'B2', service: 'delivery' })));
+  const { result: other } = use(() => useGetMenuCouponsUseCase({ ...module, category: 'drinks' }));
+  expect(result.current.data).toHaveLength(5);
+  expect(other.current.data).toEqual([]);
+  expect(client.getQueryCache().getAll()).toHaveLength(1);
 });

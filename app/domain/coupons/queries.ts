@@ -20,6 +20,8 @@ const HOUR = 60 * 60 * SECOND;
 
 interface Source<Data> {
   tag: string;
+  /** What the data depends on. */
+  keyOf: (context: CouponsContext, module: CouponListModule) => unknown[];
   fetch: (context: CouponsContext) => Promise<Data>;
   /** Whether there is what the request needs. */
   isReady: (context: CouponsContext, module: CouponListModule) => boolean;
@@ -29,10 +31,10 @@ interface Source<Data> {
 }
 
 /** Whose list it is, and for which order: none of it may reach another member or another basket. */
-const keyOf = (tag: string, { promoType, category }: CouponListModule, context: CouponsContext) => {
-  const { givenName, userId, basketId, cart, basketDisposition, catalogName, language } = context;
-  const order = [basketId, cart?.store?.storeId, basketDisposition, catalogName];
-  return [tag, promoType, category, givenName, userId, ...order, language];
+const ownerAndOrder: Source<unknown>['keyOf'] = (context, { promoType }) => {
+  const { givenName, userId, basketId, cart, basketDisposition, language } = context;
+  const order = [basketId, cart?.store?.storeId, basketDisposition];
+  return [promoType, givenName, userId, ...order, language];
 };
 
 /**
@@ -40,13 +42,13 @@ const keyOf = (tag: string, { promoType, category }: CouponListModule, context: 
  * customer signs in or chooses a store.
  */
 function useCoupons<Data>(
-  { tag, fetch, isReady, select, gcTime }: Source<Data>,
+  { tag, keyOf, fetch, isReady, select, gcTime }: Source<Data>,
   module: CouponListModule,
 ): UseQueryResult<Coupon[]> {
   // The screen is drawn again when the context changes.
   const context = useSelector((state: RootState) => CouponsContext.getInstance(state));
   return useQuery({
-    queryKey: keyOf(tag, module, context),
+    queryKey: [tag, ...keyOf(context, module)],
     queryFn: () => fetch(context),
     enabled: Boolean(module.promoType) && isReady(context, module),
     gcTime,
@@ -56,9 +58,13 @@ function useCoupons<Data>(
   });
 }
 
-/** The menu is kept as it came; its products become coupons of the basket of the moment. */
+/**
+ * The menu is kept as it came; its products become coupons of the basket of the moment. It is large
+ * and stays on the device for a day: all lists and baskets share one copy.
+ */
 const menuCoupons: Source<MenuCatalogue | null> = {
   tag: 'menuCoupons',
+  keyOf: ({ tenantId, catalogName, language }) => [tenantId, catalogName, language],
   fetch: fetchMenu,
   isReady: ({ catalogName, tenantId }, { category }) =>
     Boolean(category && catalogName && tenantId),
@@ -68,6 +74,7 @@ const menuCoupons: Source<MenuCatalogue | null> = {
 
 const applicableCoupons: Source<Coupon[]> = {
   tag: 'applicableCoupons',
+  keyOf: ownerAndOrder,
   fetch: fetchApplicableCoupons,
   isReady: ({ basketId }) => Boolean(basketId),
   select: selectCoupons,
@@ -76,6 +83,7 @@ const applicableCoupons: Source<Coupon[]> = {
 
 const promotions: Source<Coupon[]> = {
   tag: 'promotions',
+  keyOf: ownerAndOrder,
   fetch: fetchPromotions,
   isReady: ({ tenantId }) => Boolean(tenantId),
   select: selectCoupons,
@@ -84,6 +92,7 @@ const promotions: Source<Coupon[]> = {
 
 const promotionsLoggedIn: Source<Coupon[]> = {
   tag: 'promotionsLoggedIn',
+  keyOf: ownerAndOrder,
   fetch: fetchPromotionsLoggedIn,
   isReady: ({ tenantId, isLoggedIn, userId }) => Boolean(tenantId && isLoggedIn && userId),
   select: selectCoupons,
