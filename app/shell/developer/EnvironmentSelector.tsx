@@ -13,6 +13,9 @@ import { translate } from '@/utils/translation';
 /** Starts the app anew, with nothing stored, against the back end of another environment. */
 async function changeEnvironment(name: string): Promise<void> {
   try {
+    // The restart may count as leaving the foreground, which would store the old slices once more.
+    AppUtils.persistor?.pause();
+    await AppUtils.persistor?.flush();
     await AppUtils.persistor?.purge();
     await clearDataInAsyncStorage();
     await saveDataToAsync(asyncStorageKeys.ENV, name);

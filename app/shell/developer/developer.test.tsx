@@ -7,6 +7,8 @@ import { replaceBuildKey } from '@/config/build';
 import { nativeConfigHolder } from '@/config/reader';
 import { restartApp } from '@/platform/appExit';
 import { overTheAir } from '@/platform/overTheAir';
+import { setUserParams } from '@/store/appState';
+import { memoryStorage, testStore } from '@/store/testing/testStore';
 import AppUtils from '@/utils/AppUtils';
 
 import { configView } from './configView';
@@ -37,13 +39,18 @@ test('another environment starts the app like a new one', async () => {
     ['defaultLanguage', 'fr-CA'],
     ['root', '{}'],
   ]);
-  const purge = jest.fn(async () => undefined);
-  AppUtils.persistor = { purge } as never;
+  const stored: Record<string, string> = {};
+  const { store, persistor, rehydrated } = testStore([], memoryStorage(stored));
+  AppUtils.persistor = persistor;
+  await rehydrated;
+  store.dispatch(setUserParams({ localized: true }));
   await renderInApp(<EnvironmentSelector />);
   await fireEvent.press(screen.getByTestId('btn-showDropdownListPicker'));
   await fireEvent.press(screen.getByText('UAT'));
   await waitFor(() => expect(restartApp).toHaveBeenCalled());
-  expect(purge).toHaveBeenCalled();
+  store.dispatch(setUserParams({ localized: false }));
+  await persistor.flush();
+  expect(stored).toEqual({});
   expect(await AsyncStorage.getAllKeys()).toEqual(['ENV']);
   expect(await AsyncStorage.getItem('ENV')).toBe('UAT');
 });
