@@ -1,8 +1,6 @@
+import { shouldShowSurveyPayload } from '@/navigation/StackScreensUtils';
 import RNFirebase from '@/platform/firebase/RNFirebase';
 import type { PushMessage } from '@/platform/notifications';
-import { stackNavigation } from '@/routes/names';
-import navigation from '@/routes/navigation';
-import { translate } from '@/utils/translation';
 
 /** What a survey notification says of the order, in a text of its own or field by field. */
 function surveyOf(message: PushMessage | null | undefined): unknown {
@@ -13,12 +11,7 @@ function surveyOf(message: PushMessage | null | undefined): unknown {
 /** Opens the survey of a notification that the user taps while the app runs. */
 export function handleNotifications(): () => void {
   const stop = RNFirebase.messaging?.onNotificationOpenedApp((message) => {
-    const payload = surveyOf(message);
-    if (payload === undefined) return;
-    navigation.navigate(stackNavigation.Survey, {
-      title: translate('surveyScreenTitle'),
-      payload,
-    });
+    shouldShowSurveyPayload(surveyOf(message));
   });
   return () => stop?.();
 }
