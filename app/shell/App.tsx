@@ -7,6 +7,7 @@ import type { TranslationStatus } from '@/utils/translation';
 
 import { AppNavigation } from './AppNavigation';
 import { ConsentPages } from './ConsentPages';
+import { LaunchScreen } from './LaunchScreen';
 import { LoadIndicator } from './LoadIndicator';
 import { MonitoringProvider } from './monitoring/MonitoringProvider';
 import { followAppState, saveCurrentTime } from './root/appState';
@@ -77,7 +78,15 @@ export function App() {
   return (
     <MonitoringProvider>
       <StatusBar barStyle="dark-content" backgroundColor={colors.WHITE} />
-      {i18nInitResponse && services ? <AppNavigation {...services} /> : <LoadIndicator />}
+      {i18nInitResponse && services ? (
+        <AppNavigation {...services} />
+      ) : (
+        <>
+          {/* The indicator goes after a moment; what lies below says why it takes longer. */}
+          <LaunchScreen />
+          <LoadIndicator />
+        </>
+      )}
       {i18nInitResponse && <ConsentPages />}
       <WaitingRoomPage />
     </MonitoringProvider>

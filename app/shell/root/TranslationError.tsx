@@ -5,6 +5,7 @@ import type { TranslationStatus } from '@/utils/translation';
 
 import { CommonErrorComponent } from '../errors/CommonErrorComponent';
 import { trackApiCrashLog } from '../errors/crashReports';
+import { LaunchScreen } from '../LaunchScreen';
 import { startUpText } from '../startUp/builtInTexts';
 
 interface TranslationErrorProps extends Omit<TranslationStatus, 'status'> {
@@ -27,8 +28,7 @@ export function TranslationError({ language, options, error, onRetry }: Translat
     await onRetry();
     setTrying(false);
   };
-  // The launch screen below shows that something goes on.
-  if (isTrying) return null;
+  if (isTrying) return <LaunchScreen />;
   return (
     <CommonErrorComponent
       errorHeader={errorHeader}

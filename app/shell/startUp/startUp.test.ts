@@ -1,8 +1,10 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { act, renderHook } from '@testing-library/react-native';
 
 import { buildKey, replaceBuildKey } from '@/config/build';
 import environment from '@/config/environment';
 import { config } from '@/config/reader';
+import { CMSManager } from '@/content/CMSManager';
 import * as flagClient from '@/platform/featureFlags';
 
 import { getUpdatedBaseURL } from './baseUrl';
@@ -10,6 +12,7 @@ import { acceptConfiguration, configurationState } from './configuration';
 import { getFixedRandomNumber, initHarness } from './featureFlags';
 import { maintenanceOf } from './maintenance';
 import { startUpPhase, type StartUpFacts } from './phase';
+import { useAuthorizeContentful } from './useStartUp';
 
 const fresh: StartUpFacts = {
   hasStarted: false,
@@ -35,6 +38,22 @@ test.each<[string, StartUpFacts, string]>([
 ])('the start %s', (_, facts, expected) => {
   const phase = startUpPhase(facts);
   expect(phase.name === 'failed' ? phase.problem : phase.name).toBe(expected);
+});
+
+test('a CMS that says nothing for long counts as out of reach until it answers', async () => {
+  jest.useFakeTimers();
+  let answer: (isAuthorized: boolean) => void = () => undefined;
+  const client = { isAuthorized: () => new Promise((resolve) => (answer = resolve)) };
+  jest.spyOn(CMSManager, 'getInstance').mockReturnValue(client as never);
+  const { result } = await renderHook(() => useAuthorizeContentful(true));
+  const isAuthorized = () => result.current.isContentfulAuthorized;
+  await act(() => jest.advanceTimersByTimeAsync(15_000));
+  expect(isAuthorized()).toBeUndefined();
+  await act(() => jest.advanceTimersByTimeAsync(15_000));
+  expect(isAuthorized()).toBe(false);
+  await act(async () => answer(true));
+  expect(isAuthorized()).toBe(true);
+  jest.useRealTimers();
 });
 
 test.each([

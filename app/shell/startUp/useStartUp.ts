@@ -23,7 +23,13 @@ export interface StartUp {
   retry: () => void;
 }
 
-/** Asks the CMS, once a configuration is in force, whether it lets the app in. */
+/** The CMS client repeats its request for minutes; somebody who waits for the app hears earlier. */
+const CMS_PATIENCE_MILLIS = 20_000;
+
+/**
+ * Asks the CMS, once a configuration is in force, whether it lets the app in. A long silence counts
+ * as no until the answer comes.
+ */
 export function useAuthorizeContentful(isConfigAvailable: boolean) {
   const [isContentfulAuthorized, setAuthorized] = useState<boolean>();
   const [attempt, setAttempt] = useState(0);
@@ -34,11 +40,14 @@ export function useAuthorizeContentful(isConfigAvailable: boolean) {
     const settle = (isAuthorized: boolean) => {
       if (isCurrent) setAuthorized(isAuthorized);
     };
+    const patience = setTimeout(() => settle(false), CMS_PATIENCE_MILLIS);
     Promise.resolve()
       .then(() => CMSManager.getInstance().isAuthorized())
-      .then(settle, () => settle(false));
+      .then(settle, () => settle(false))
+      .finally(() => clearTimeout(patience));
     return () => {
       isCurrent = false;
+      clearTimeout(patience);
     };
   }, [isConfigAvailable, attempt]);
 
@@ -90,7 +99,6 @@ export function useStartUp(): StartUp {
 
   const retry = () => {
     if (phase.name !== 'failed') return;
-    dispatch(setErrorCode());
     if (phase.problem === 'content') {
       askAgain();
       return;
@@ -124,8 +132,11 @@ export function useStartUp(): StartUp {
 
   const problem = phase.name === 'failed' ? phase.problem : undefined;
   useEffect(() => {
-    if (problem === 'unusable') dispatch(setErrorCode(ErrorCode.Default));
-    else if (problem) dispatch(setErrorCode(ErrorCode.ConfigApiError));
+    if (!problem) return undefined;
+    const { ConfigApiError, Default } = ErrorCode;
+    dispatch(setErrorCode(problem === 'unusable' ? Default : ConfigApiError));
+    // Whatever ended the problem, the app must not come up with its message.
+    return () => void dispatch(setErrorCode());
   }, [dispatch, problem]);
 
   return { phase, isOnline, isConfigAvailable: configuration.isConfigAvailable, retry };
