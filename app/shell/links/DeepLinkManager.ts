@@ -51,20 +51,30 @@ export function getDeepLinkConfig(deeplink: Partial<Deeplink>) {
   return { prefixes: linkPrefixes(deeplink), config: pathTable() };
 }
 
-/** The donation page has no path of its own: it is a web page shown inside the app. */
 const isFoodDonation = (url: string, prefixes: readonly string[]) =>
   url.includes(FOOD_DONATION_URL) && isAppLink(url, prefixes);
 
+/** The donation page is a web page shown inside the app. */
+const foodDonation = () => ({
+  title: FOOD_DONATION,
+  linkText: FOOD_DONATION,
+  internalurl: FOOD_DONATION_URL,
+  externalurl: `${buildKey('APP_API_BASE_URL')}${FOOD_DONATION_URL}`,
+});
+
 function openFoodDonation(): void {
   AppUtils.isFromDeepLink = true;
-  whenNavigationReady(() =>
-    navigation.navigate(stackNavigation.MoreOptionExplore, {
-      title: FOOD_DONATION,
-      linkText: FOOD_DONATION,
-      internalurl: FOOD_DONATION_URL,
-      externalurl: `${buildKey('APP_API_BASE_URL')}${FOOD_DONATION_URL}`,
-    }),
-  );
+  whenNavigationReady(() => navigation.navigate(stackNavigation.MoreOptionExplore, foodDonation()));
+}
+
+/** Pages that a link opens above the tabs, whichever tab the table has their path in. */
+function pageAboveTabs(path: string) {
+  const [page] = path.replace(/^\/+/, '').split(/[/?]/);
+  if (`/${page}` === FOOD_DONATION_URL) {
+    return { name: stackNavigation.MoreOptionExplore, params: foodDonation() };
+  }
+  const isLoggedIn = store?.getState().appStateReducer.userStatus.loggedIn;
+  return isLoggedIn && page === ACCOUNT ? { name: stackNavigation.Account } : undefined;
 }
 
 /** The routes that a path opens. */
@@ -72,11 +82,8 @@ function stateFromPath(
   path: string,
   options: Parameters<typeof getStateFromPath>[1],
 ): State | undefined {
-  const isLoggedIn = store?.getState().appStateReducer.userStatus.loggedIn;
-  if (isLoggedIn && path.replace(/^\/+|[/?].*$/g, '') === ACCOUNT && !path.includes('#')) {
-    // The account page of a member stands above the tabs, not in the home tab.
-    return { routes: [{ name: stackNavigation.Tab }, { name: stackNavigation.Account }], index: 1 };
-  }
+  const page = pageAboveTabs(path);
+  if (page) return { routes: [{ name: stackNavigation.Tab }, page], index: 1 };
   const state = getStateFromPath(path, options);
   return state && linkedState(AppUtils.getCustomStateFromPathForMenu(state) as State);
 }
@@ -108,7 +115,7 @@ export class DeepLinkManager {
       this.linking = {
         prefixes,
         config: config as unknown as LinkingRecord['config'],
-        getInitialURL: () => launchLink(branch, prefixes),
+        getInitialURL: () => launchLink(branch),
         subscribe: (listener) => subscribe(branch, hook, prefixes, listener),
         getPathFromState: addressOf,
         getStateFromPath: (path, options) => {
@@ -128,16 +135,9 @@ export class DeepLinkManager {
   }
 }
 
-async function launchLink(
-  branch: BranchSdk | null,
-  prefixes: readonly string[],
-): Promise<string | null> {
+async function launchLink(branch: BranchSdk | null): Promise<string | null> {
   try {
     const url = await getInitialUrl(branch);
-    if (url && isFoodDonation(url, prefixes)) {
-      openFoodDonation();
-      return null;
-    }
     if (url) PendingLinkQueue.markLaunchLink(url);
     return url;
   } catch {
