@@ -16,8 +16,6 @@ test('open pages come back from storage with their parameters, save those that c
   // The navigators advise against functions; several pages are handed some all the same.
   jest.spyOn(console, 'warn').mockImplementation(() => undefined);
   await openApp(['home', 'more']);
-  expect(storablePlace(rootState())).toBeUndefined();
-
   act(() => navigation.navigateToPopup(ModalStoreSelection, { store: { id: '4' }, reset: false }));
   act(() => navigation.navigateToPopup(ModalOrderHistory, { onClose: () => undefined }));
   act(() => navigation.navigateToPopup(ModalPostOrderLoading));
@@ -40,6 +38,6 @@ test('a page whose parameters hold a date or a circle is left out', () => {
   circle.self = circle;
   for (const params of [{ time: new Date(0) }, { page: circle }]) {
     const routes = [{ name: 'Tab' }, { name: 'PLP', params }];
-    expect(storablePlace({ routes, index: 1 })).toBeUndefined();
+    expect(storablePlace({ routes, index: 1 })?.routes).toEqual([{ name: 'Tab' }]);
   }
 });

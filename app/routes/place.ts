@@ -25,12 +25,13 @@ function storable<Value extends object>(value: Value): Value | undefined {
   }
 }
 
-function storableState(state: State): Place | undefined {
+/** The open pages in a form that can be stored, without those that can't or must not come back. */
+export function storablePlace(state: State): Place | undefined {
   const routes = state.routes.flatMap(({ key, name, params, state: inner }) => {
     if (momentaryPages.includes(name)) return [];
     const kept = storable({ params });
     if (!inner) return kept ? [{ key, name, ...kept }] : [];
-    const pages = storableState(inner);
+    const pages = storablePlace(inner);
     // The page that the parameters once opened is among the pages, and must not open again.
     const own = kept?.params && { ...kept.params, screen: undefined };
     return pages ? [{ key, name, params: own, state: pages }] : [];
@@ -39,19 +40,4 @@ function storableState(state: State): Place | undefined {
   const inFront = state.routes[state.index ?? state.routes.length - 1];
   const index = routes.findIndex(({ key }) => key === inFront.key);
   return { type: state.type, routes, index: index === -1 ? routes.length - 1 : index };
-}
-
-/** Whether the page in front lies above another one. */
-const isAbove = ({ type, index = 0, routes }: Place): boolean => {
-  const inner = routes[index].state;
-  return (type !== 'tab' && index > 0) || (inner !== undefined && isAbove(inner));
-};
-
-/**
- * The open pages in a form that can be stored, without those that can't or must not come back.
- * Undefined while the first page of a tab is in front: its address is enough to find back.
- */
-export function storablePlace(root: State | undefined): Place | undefined {
-  const place = root && storableState(root);
-  return place && isAbove(place) ? place : undefined;
 }

@@ -23,7 +23,8 @@ const currentCustomer = () => (store ? selectCustomerId(store.getState()) : '');
 function keepPages(): void {
   sessionStorage.removeItem(ENTRY);
   const entry = currentEntry();
-  const place = storablePlace(navigation.setTopLevelNavigator()?.getRootState());
+  const root = navigation.setTopLevelNavigator()?.getRootState();
+  const place = root && storablePlace(root);
   if (!document.hidden || !entry || !place) return;
   const pages: LastPages = { entry, customerId: currentCustomer(), leftAt: Date.now(), place };
   try {
