@@ -1,5 +1,6 @@
 import { AppState, type AppStateStatus } from 'react-native';
 
+import RNFirebase, { registerFirebaseSource } from '@/platform/firebase/RNFirebase';
 import { setMarketingAllowed } from '@/platform/marketing';
 import { clearRecordedCalls, recordedCalls } from '@/platform/recorder';
 import navigationService, { markNavigationReady } from '@/routes/navigation';
@@ -7,8 +8,10 @@ import { clearReduxStore } from '@/store/appState';
 import { defineSubsystem } from '@/store/subsystem';
 import { getTenantConfig } from '@/store/tenant/actions';
 import { testStore } from '@/store/testing/testStore';
+import { getCustomerInfoFromToken } from '@/utils/customerClaims';
 import { connectHelpers } from '@/utils/ports';
 
+import { AuthManager } from './AuthManager';
 import { LoginManager } from './LoginManager';
 import { authSubsystem } from './store';
 import {
@@ -101,6 +104,25 @@ test('a sign-in ends with everybody knowing the customer', async () => {
       ['setDateOfBirth', 1994, 5, 21],
     ]),
   );
+});
+
+test('crash reports name the member until they leave', async () => {
+  playProvider();
+  redirectWith('code=1');
+  registerFirebaseSource({ deepLinkProviders: () => [], customer: getCustomerInfoFromToken });
+  await RNFirebase.initializeCrashlytics();
+  const told = () =>
+    recordedCalls('crashReporting')
+      .filter(({ call }) => call !== 'log')
+      .map(({ details }) => details[0]);
+  void LoginManager.launchAuthSignIn();
+  await pass(1000);
+  expect(told()).toEqual(['M1', expect.objectContaining({ userName: 'Mia Wilson' })]);
+
+  clearRecordedCalls();
+  AuthManager.getInstance().logout();
+  await pass(10);
+  expect(told()).toEqual(['', { email: '', phoneNumber: '', userName: '' }]);
 });
 
 test('two taps open one page, and closing it gives the guest back', async () => {

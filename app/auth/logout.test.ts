@@ -71,3 +71,19 @@ test('signing out while the token is renewed ends the session with the new one',
   expect(calls()).toEqual(['refresh', 'guest', 'logout']);
   expect(manager).toMatchObject({ isMember: false, customerId: 'G1' });
 });
+
+test('without a network the provider hears of it later', async () => {
+  await signedIn();
+  const { calls, sent } = playProvider();
+  const manager = restartedManager();
+  manager.isOnline = false;
+  manager.logout();
+  await pass(60_000);
+  expect(calls()).toEqual([]);
+  expect(manager.isMember).toBe(false);
+
+  manager.isOnline = true;
+  await pass(1000);
+  expect(calls()).toEqual(['logout']);
+  expect(sent[0].headers.Authorization).toMatch(/^Bearer head\./);
+});

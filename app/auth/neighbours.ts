@@ -6,7 +6,6 @@ import {
   FETCH_CUSTOMER_DETAILS_SUCCESS,
   GET_USER_INFO_FROM_MILES,
   RESET_ACTIVE_ORDER_HISTORY,
-  RESET_AUTOCOMPLETE,
   RESET_BRAINTREE_REDUCER,
   RESET_CUSTOMER_INFO,
   RESET_ORDER_HISTORY,
@@ -28,7 +27,6 @@ export const resetCustomerInfo = () => ({ type: RESET_CUSTOMER_INFO });
 export const resetBraintreeReducer = () => ({ type: RESET_BRAINTREE_REDUCER });
 export const cartClearReducer = () => ({ type: CART_RESET });
 export const resetStoreData = () => ({ type: RESET_STORE_DATA });
-export const resetAutocompleteData = () => ({ type: RESET_AUTOCOMPLETE });
 export const resetActiveOrderHistory = () => ({ type: RESET_ACTIVE_ORDER_HISTORY });
 export const resetPostOrder = () => ({ type: RESET_POST_ORDER });
 export const resetOrderHistory = () => ({ type: RESET_ORDER_HISTORY });

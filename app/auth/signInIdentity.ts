@@ -13,6 +13,7 @@ import { tenantOption } from '@/utils/sharedState';
 import { getDataFromAsync } from '@/utils/storage';
 
 import { selectProfile } from './neighbours';
+import { whenMemberLeaves } from './personalData';
 
 /** What analytics, crash reporting and the marketing platform learn about who has signed in. */
 
@@ -82,6 +83,13 @@ function tellMarketing(customer: ReturnType<typeof getCustomerInfoFromToken>): v
   if (firstName) marketing.setFirstName(firstName);
   if (lastName) marketing.setLastName(lastName);
 }
+
+/** Crash reports keep the last name that they were told, also over restarts. */
+whenMemberLeaves(async () => {
+  const { crashlytics } = RNFirebase;
+  await crashlytics?.setUserId('');
+  await crashlytics?.setAttributes({ email: '', phoneNumber: '', userName: '' });
+});
 
 /** Runs after every completed sign-in. Nothing that goes wrong in here undoes it. */
 export async function logSignInFinish(onSignedIn?: (customerId: string) => void): Promise<void> {

@@ -11,7 +11,6 @@ import { AuthManager } from '../AuthManager';
 import {
   cartClearReducer,
   resetActiveOrderHistory,
-  resetAutocompleteData,
   resetBraintreeReducer,
   resetCustomerInfo,
   resetOrderHistory,
@@ -22,6 +21,7 @@ import { forgetMemberCaches, forgetStoredPersonalData } from '../personalData';
 
 /** How long a customer who signs out waits for a renewal that is under way. */
 const RENEWAL_LIMIT_MILLIS = 5000;
+const NETWORK_CHECK_MILLIS = 1000;
 
 function* currentToken(manager: AuthManager) {
   if (!manager.isHandlingAuthRefresh) return manager.accessToken;
@@ -37,10 +37,12 @@ function* currentToken(manager: AuthManager) {
 }
 
 /**
- * Tells the identity provider, which might let the next person in without a password otherwise. The
- * token goes along by hand: the client would take the next user's. Nobody waits for the answer.
+ * Tells the identity provider, as soon as there is a network: its page might let the next person in
+ * without a password otherwise. The token goes along by hand, because the client would take the next
+ * user's. Nobody waits for the answer.
  */
-function* endSession(accessToken: string) {
+function* endSession(manager: AuthManager, accessToken: string) {
+  while (!manager.isOnline) yield delay(NETWORK_CHECK_MILLIS);
   const endpoint = { ...endpointCatalogue.logout, isAuthenticated: false, showLoader: false };
   try {
     yield call(invokeApi, endpoint, null, { Authorization: `Bearer ${accessToken}` });
@@ -61,7 +63,6 @@ export function* logoutUser(action: ReturnType<typeof logoutAction>) {
   yield put(cartClearReducer());
   yield put(setUserParams({ loggedIn: false, localized: false }));
   yield put(resetStoreData());
-  yield put(resetAutocompleteData());
   yield put(logoutSuccess());
   yield put(clearTokens());
   forgetMemberCaches();
@@ -71,5 +72,5 @@ export function* logoutUser(action: ReturnType<typeof logoutAction>) {
   yield put(resetOrderHistory());
   yield call(forgetStoredPersonalData);
   notifySuccess(action);
-  if (accessToken) yield* endSession(accessToken);
+  if (accessToken) yield* endSession(manager, accessToken);
 }

@@ -6,8 +6,9 @@ export type BrowserResult =
   | { type: 'cancel' | 'dismiss' | (string & {}); url?: undefined };
 
 /**
- * Opens a page in a browser of its own, which keeps no cookies, and waits until the page redirects
- * to `redirectUrl` or the user closes it. Rejects when no browser can be opened.
+ * Opens a page over the app, and waits until it redirects to `redirectUrl` or the user closes it. On
+ * iPhones its cookies go with it; on Android they stay in the user's browser. Rejects when no browser
+ * can be opened.
  */
 export async function openSignInBrowser(
   url: string,

@@ -1,3 +1,4 @@
+import { authActionTypes } from '@/auth/actionTypes';
 import type { DeliveryAddress, GeocodeResult, PlacePrediction } from '@/records/place';
 import * as types from '@/store/actionTypes';
 import { type Changes, reducerFrom } from '@/store/reducerFrom';
@@ -31,6 +32,13 @@ const initialState: PlacesState = {
   isLoading: false,
   isPlacesGeoLoading: false,
   isPlacesReverseGeoLoading: false,
+};
+
+const nothingFound = {
+  suggestions: [],
+  response: [],
+  geolocationResult: [],
+  placesAutocompleteError: false,
 };
 
 interface Found extends Omit<FoundPlace, 'results'> {
@@ -72,11 +80,12 @@ const changes: Changes<PlacesState> = {
     isPlacesReverseGeoLoading: false,
   }),
 
-  [types.RESET_AUTOCOMPLETE]: () => ({
-    suggestions: [],
-    response: [],
-    geolocationResult: [],
-    placesAutocompleteError: false,
+  [types.RESET_AUTOCOMPLETE]: () => nothingFound,
+  // The next person on this phone must not learn where the last one lives.
+  [authActionTypes.LOGOUT_USER_SUCCESS]: () => ({
+    ...nothingFound,
+    deliveryAddress: undefined,
+    deliveryAddressPlaceId: undefined,
   }),
   [types.REORDER_UPDATE_DELIVERY]: (
     _,
