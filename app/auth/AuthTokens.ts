@@ -7,7 +7,7 @@ import {
 } from '@/config/timings';
 import { setUserParams } from '@/store/appState';
 import { store } from '@/store/handle';
-import { selectBasket } from '@/store/selectors';
+import { selectBasket, selectIsLoggedIn } from '@/store/selectors';
 import { DayJsUtil } from '@/utils/dateTime';
 
 import {
@@ -164,23 +164,31 @@ export abstract class AuthTokens extends HeldTokens {
     if (this.isHandlingAuthRefresh || !this.isOnline) return undefined;
 
     // Right after a restart in the middle of a renewal no claims say who the user is.
-    const isMember =
-      this.isMember || store?.getState().appStateReducer.userStatus.loggedIn === true;
+    const isMember = this.isMember || this.isSignedIn;
     if (this.isValidRefreshToken) {
       this.clearIntervalIfExists();
       this.isHandlingAuthRefresh = true;
       this.resetAccessToken();
       dispatch(renewAccessToken(isMember));
-    } else if (isMember) {
+      return undefined;
+    }
+    if (isMember) {
       this.clearIntervalIfExists();
       dispatch(clearTokens());
       this.resetTokens();
       dispatch(userSessionExpired(true));
       this.forgetMember();
-    } else {
-      this.requestGuestTokens();
     }
+    if (!this.isSignedIn) this.requestGuestTokens();
     return undefined;
+  }
+
+  /**
+   * Whoever is signed in is told when their session ends, and becomes a guest then. A member whose
+   * sign-in was never completed is a guest to themselves.
+   */
+  get isSignedIn(): boolean {
+    return store !== null && selectIsLoggedIn(store.getState());
   }
 
   /** Without a network they are asked for when it is back, and not while somebody signs in. */

@@ -27,8 +27,7 @@ function followDevice(): void {
 
 /** The last run may have ended between a member's tokens and the details that complete a sign-in. */
 function completeSignIn(manager: AuthManager): void {
-  const isSignedIn = store?.getState().appStateReducer.userStatus.loggedIn;
-  if (manager.isMember && !isSignedIn) store?.dispatch(getCustomerInfo());
+  if (manager.isMember && !manager.isSignedIn) store?.dispatch(getCustomerInfo());
 }
 
 /** Takes up where the last run ended. The stored slices must be back by now. */

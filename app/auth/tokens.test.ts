@@ -164,6 +164,16 @@ test('a refused renewal makes a guest a new guest and signs a member out', async
   expect(types()).toContain('RESET_POST_ORDER');
 });
 
+test.each([
+  ['whose tokens have expired', over, ['guest']],
+  ['whose renewal is refused', 900, ['refresh', 'guest']],
+])('a member %s before the sign-in was complete is a guest', async (_name, refresh, expected) => {
+  const { calls } = playProvider({ refresh: () => ({ status: 400 }) });
+  const manager = await start(storedTokens(memberClaims, over, refresh));
+  expect(calls()).toEqual(expected);
+  expect(manager).toMatchObject({ customerId: 'G1', isValidAccessToken: true });
+});
+
 test('a renewal without an answer is tried as often as configured', async () => {
   configureAuth({ refreshTokenMaxRetryCount: 3 });
   const { calls } = playProvider({ refresh: () => ({ answers: 'none' }) });

@@ -57,8 +57,7 @@ function* updateMemberShipId({ customer }: CustomerReply, isWanted = false) {
  * A sign-in is complete only with the customer's details. Later on a request that gets lost leaves
  * the member signed in; one that the back end refuses to this token does not.
  */
-function endsSession(error: unknown): boolean {
-  const isSignedIn = store?.getState().appStateReducer.userStatus.loggedIn;
+function endsSession({ isSignedIn }: AuthManager, error: unknown): boolean {
   const status = error instanceof RefusedRequest ? error.answer?.status : undefined;
   return !isSignedIn || status === 401 || status === 403;
 }
@@ -98,7 +97,7 @@ export function* fetchCustomerDetails({ userData = {} }: ReturnType<typeof getCu
   } catch (error) {
     reportUnexpected(error);
     yield put(getCustomerInfoError());
-    if (manager.shouldCallFailureFn && endsSession(error)) manager.handleSignInFailure();
+    if (manager.shouldCallFailureFn && endsSession(manager, error)) manager.handleSignInFailure();
   } finally {
     // The request that cancelled this one may have come with the flag turned off.
     const isCancelled: boolean = yield cancelled();

@@ -87,7 +87,7 @@ export function* refreshAccessToken({ payload }: ReturnType<typeof renewAccessTo
     manager.resetTokens();
     yield put(clearTokens());
     if (payload.isMemberLogin) manager.forgetMember();
-    else manager.bootstrapAuthentication();
+    if (!manager.isSignedIn) manager.bootstrapAuthentication();
     yield put(renewAccessTokenFailure());
   }
 }
