@@ -29,10 +29,10 @@ const usageOf = ({ isRewards, maxUsage, usageCount = 0 }: OSCouponDataModel) =>
     ? maxUsage - usageCount
     : undefined;
 
-function textsOf({ customProperties = [], customAttributesCulture = [] }: PromotionDetails) {
+function textsOf({ customProperties, customAttributesCulture }: PromotionDetails) {
   const valueOf = (key: string) =>
-    customProperties.findLast((property) => property.key === key)?.value;
-  const header = customAttributesCulture.findLast(({ attribute }) => attribute === 'header');
+    customProperties?.findLast((property) => property.key === key)?.value;
+  const header = customAttributesCulture?.findLast(({ attribute }) => attribute === 'header');
   return {
     showTimer: valueOf('showTimer') === 'true',
     bannerText: valueOf('header'),

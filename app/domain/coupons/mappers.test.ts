@@ -37,6 +37,18 @@ test('hidden and missing records give no coupon', () => {
   expect(mapOSCouponDataModelToCoupon(null, '', context, [])).toBeUndefined();
 });
 
+test('a record may hold null for whatever it lacks', () => {
+  const details = { title: null, image: null, conditions: null, customProperties: null };
+  const record = {
+    doesNotGoWith: null,
+    itemDetails: null,
+    promotionDetails: { ...details, customAttributesCulture: null },
+  } as unknown as OSCouponDataModel;
+  expect(mapCouponItemsOutOfStock([map(record)], [])).toMatchObject([
+    { code: 'C', remediations: [], allItemsNotAvailable: false },
+  ]);
+});
+
 test('texts and picture come from the promotion', () => {
   const coupon = map({
     endDateTime: 99,

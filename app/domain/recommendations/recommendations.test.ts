@@ -15,6 +15,7 @@ const rule = (recommendationType: string, id: string, endDateTime = 0) => ({
   recommendationType,
   endDateTime,
   recommendedItems: items(id),
+  restrictedItems: null,
 });
 const context = { itemContent: () => undefined };
 const ids = (rules: object[], type: string) => {
@@ -36,7 +37,9 @@ test('of all types, a rule that has ended empties its own', () => {
     rule('upsell', 'old', now - HOUR),
     rule('addons', 'dip'),
   ];
-  expect(selectType({ recommendationRules }, 'all', 'burger', context)).toMatchObject({
+  expect(
+    selectType({ recommendationRules: recommendationRules as never }, 'all', 'burger', context),
+  ).toMatchObject({
     upsell: { recommendedItems: [] },
     addons: { recommendedItems: [{ id: 'dip', parentId: 'burger' }] },
   });

@@ -49,8 +49,8 @@ export function selectType<Type extends string>(
   const excluded = new Set(exclusionsResponse.map((exclusion) => exclusion.itemId));
 
   const present = (rule: RecommendationRule): Recommendations => {
-    const { restrictedItems = [], recommendedItems = [], ...rest } = rule;
-    const items = isCurrent(rule) ? [...recommendedItems, ...restrictedItems] : [];
+    const { restrictedItems, recommendedItems, ...rest } = rule;
+    const items = isCurrent(rule) ? [...(recommendedItems ?? []), ...(restrictedItems ?? [])] : [];
     return {
       ...rest,
       recommendedItems: items
