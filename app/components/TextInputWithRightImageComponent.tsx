@@ -1,14 +1,4 @@
-import type { Ref } from 'react';
-import {
-  type StyleProp,
-  StyleSheet,
-  Text,
-  type TextInput,
-  type TextInputProps,
-  type TextStyle,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
@@ -18,44 +8,22 @@ import { translate } from '@/utils/translation';
 
 import type { PictureSource } from './imageSource';
 import { ErrorLine } from './inputs/ErrorLine';
-import { Field } from './inputs/Field';
 import { FieldButton } from './inputs/FieldButton';
+import { StandardField, type StandardFieldProps } from './inputs/StandardField';
 import { useShownText } from './inputs/useShownText';
 
-interface Props extends Pick<
-  TextInputProps,
-  | 'accessible'
-  | 'importantForAccessibility'
-  | 'accessibilityLabel'
-  | 'accessibilityHint'
-  | 'onBlur'
-  | 'testID'
-> {
-  value?: string | null;
-  onChangeText?: (text: string) => void;
-  /** Show typed text before the caller hands it back through `value`. */
-  updateValue?: boolean;
+interface Props extends StandardFieldProps {
   /** Stands in the empty field and above the filled one. */
   placeHolderText?: string;
   showMandatory?: boolean;
-  errorFlag?: boolean;
   /** Shown only with `errorFlag`, which may also stand alone. */
   errorMessage?: string;
   errorImage?: PictureSource;
-  /** 0 sets no limit. */
-  maxLength?: number;
-  isDisabled?: boolean;
   /** Shows the right icon. */
   isEnabled?: boolean;
   imageSource?: PictureSource;
   isSvgImage?: boolean;
   onPressRightIcon?: () => void;
-  inputref?: Ref<TextInput>;
-  onFocusText?: TextInputProps['onFocus'];
-  inputStyle?: StyleProp<TextStyle>;
-  /** The style of the underlined box. */
-  propInputStyle?: StyleProp<ViewStyle>;
-  fsClass?: string;
   captionTestID?: string;
 }
 
@@ -64,34 +32,18 @@ interface Props extends Pick<
  * `VynInput` is for places that draw a name and an error of their own.
  */
 export function TextInputWithRightImageComponent({
-  value,
-  onChangeText,
   updateValue = false,
-  placeHolderText = '',
   showMandatory = true,
-  errorFlag = false,
   errorMessage = '',
   errorImage,
-  maxLength = 0,
-  isDisabled = false,
   isEnabled = false,
   imageSource,
   isSvgImage = false,
   onPressRightIcon,
-  inputref,
-  onFocusText,
-  onBlur,
-  inputStyle,
-  propInputStyle,
-  accessible = true,
-  importantForAccessibility = 'yes',
-  accessibilityLabel = '',
-  accessibilityHint = '',
-  fsClass,
-  testID,
   captionTestID,
+  ...field
 }: Props) {
-  const [text, changeText] = useShownText(value, updateValue, onChangeText);
+  const [text, changeText] = useShownText(field.value, updateValue, field.onChangeText);
   const mark = showMandatory ? '*' : '';
   return (
     <View>
@@ -102,39 +54,19 @@ export function TextInputWithRightImageComponent({
               style={[appStyles.body_small_r, BrandSansRegular(), styles.captionText]}
               testID={captionTestID}
             >
-              {placeHolderText}
+              {field.placeHolderText}
             </Text>
             {showMandatory && <Text style={styles.mark}>{mark}</Text>}
           </>
         )}
       </View>
-      <View style={[styles.box, isDisabled && styles.readOnly, propInputStyle]}>
-        <Field
-          ref={inputref}
-          value={text}
+      <View style={[styles.box, field.isDisabled && styles.readOnly, field.propInputStyle]}>
+        <StandardField
+          {...field}
+          text={text}
           onChangeText={changeText}
-          placeholder={value ? '' : `${placeHolderText}${mark}`}
-          name={placeHolderText}
-          placeholderTextColor={errorFlag ? colors.RED_ORANGE : colors.BRAND_BLACK}
-          isInvalid={errorFlag}
-          maxLength={maxLength || undefined}
-          editable={!isDisabled}
-          onFocus={onFocusText}
-          onBlur={onBlur}
-          style={[
-            text !== '' && fontFamily(),
-            styles.field,
-            isEnabled && styles.besideIcon,
-            appStyles.body_large_m,
-            inputStyle,
-            errorFlag && styles.error,
-          ]}
-          accessible={accessible}
-          importantForAccessibility={importantForAccessibility}
-          accessibilityLabel={accessibilityLabel}
-          accessibilityHint={accessibilityHint}
-          fsClass={fsClass}
-          testID={testID}
+          mark={mark}
+          style={[styles.field, text !== '' && fontFamily()]}
         />
         {isEnabled && (
           <FieldButton
@@ -145,7 +77,7 @@ export function TextInputWithRightImageComponent({
           />
         )}
       </View>
-      {errorFlag && errorMessage !== '' && (
+      {field.errorFlag && errorMessage !== '' && (
         <ErrorLine
           message={errorMessage}
           image={errorImage}
@@ -162,7 +94,7 @@ export default TextInputWithRightImageComponent;
 const styles = StyleSheet.create({
   // Keeps its room, so that the field stays in its place when the first letter is typed.
   caption: { flexDirection: 'row', minHeight: 22 },
-  captionText: { color: colors.DARK_GRAY },
+  captionText: { flexShrink: 1, color: colors.DARK_GRAY },
   mark: { fontSize: 12, lineHeight: 22, color: colors.DARK_GRAY },
   box: {
     flexDirection: 'row',
@@ -172,8 +104,6 @@ const styles = StyleSheet.create({
     borderBottomColor: colors.BLACK,
   },
   readOnly: { borderBottomColor: colors.INACTIVE_GRAY },
-  field: { width: '100%', marginTop: 2 },
-  besideIcon: { width: '90%', flexShrink: 1 },
-  error: { color: colors.RED_ORANGE },
+  field: { marginTop: 2 },
   errorText: { textAlign: 'left', color: colors.RED_ORANGE },
 });

@@ -1,0 +1,103 @@
+import type { Ref } from 'react';
+import {
+  type StyleProp,
+  StyleSheet,
+  type TextInput,
+  type TextInputProps,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+
+import { appStyles } from '@/theme/appStyles';
+import { colors } from '@/theme/colors';
+
+import { Field } from './Field';
+
+/** What callers say of a field that asks for a plain text. */
+export interface StandardFieldProps extends Pick<
+  TextInputProps,
+  | 'accessible'
+  | 'importantForAccessibility'
+  | 'accessibilityLabel'
+  | 'accessibilityHint'
+  | 'onBlur'
+  | 'testID'
+> {
+  value?: string | null;
+  onChangeText?: (text: string) => void;
+  /** Show typed text before the caller hands it back through `value`. */
+  updateValue?: boolean;
+  placeHolderText?: string;
+  errorFlag?: boolean;
+  /** 0 sets no limit. */
+  maxLength?: number;
+  isDisabled?: boolean;
+  inputref?: Ref<TextInput>;
+  onFocusText?: TextInputProps['onFocus'];
+  inputStyle?: StyleProp<TextStyle>;
+  /** The style of the underlined box. */
+  propInputStyle?: StyleProp<ViewStyle>;
+  fsClass?: string;
+}
+
+interface Props extends StandardFieldProps, Pick<TextInputProps, 'multiline' | 'keyboardType'> {
+  /** What shows, which may be ahead of `value`. */
+  text: string;
+  /** Stands behind the placeholder. */
+  mark?: string;
+  /** Under the caller's `inputStyle`. */
+  style?: StyleProp<TextStyle>;
+}
+
+/** The line of text in `VynInput` and in the field of forms. */
+export const StandardField = ({
+  value,
+  text,
+  onChangeText,
+  placeHolderText = '',
+  mark = '',
+  errorFlag = false,
+  maxLength = 0,
+  isDisabled = false,
+  multiline,
+  keyboardType,
+  inputref,
+  onFocusText,
+  onBlur,
+  style,
+  inputStyle,
+  accessible = true,
+  importantForAccessibility = 'yes',
+  accessibilityLabel = '',
+  accessibilityHint = '',
+  fsClass,
+  testID,
+}: Props) => (
+  <Field
+    ref={inputref}
+    value={text}
+    onChangeText={onChangeText}
+    placeholder={value ? '' : `${placeHolderText}${mark}`}
+    name={placeHolderText}
+    placeholderTextColor={errorFlag ? colors.RED_ORANGE : colors.BRAND_BLACK}
+    isInvalid={errorFlag}
+    maxLength={maxLength || undefined}
+    editable={!isDisabled}
+    multiline={multiline}
+    keyboardType={keyboardType}
+    onFocus={onFocusText}
+    onBlur={onBlur}
+    style={[styles.field, style, appStyles.body_large_m, inputStyle, errorFlag && styles.error]}
+    accessible={accessible}
+    importantForAccessibility={importantForAccessibility}
+    accessibilityLabel={accessibilityLabel}
+    accessibilityHint={accessibilityHint}
+    fsClass={fsClass}
+    testID={testID}
+  />
+);
+
+const styles = StyleSheet.create({
+  field: { flex: 1 },
+  error: { color: colors.RED_ORANGE },
+});
