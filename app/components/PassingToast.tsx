@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import { AccessibilityInfo, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Toast } from './Toast';
 
@@ -18,6 +18,8 @@ export function PassingToast({ message, onOver, style }: Props) {
   const finish = useEffectEvent(onOver);
   useEffect(() => {
     if (!message) return;
+    // It would be gone before a screen reader came to it.
+    AccessibilityInfo.announceForAccessibility(message);
     const timer = setTimeout(() => finish(), MESSAGE_MILLIS);
     return () => clearTimeout(timer);
   }, [message]);

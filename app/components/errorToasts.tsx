@@ -17,6 +17,7 @@ import { scaledHeight, scaledWidth } from '@/theme/scale';
 import { translate } from '@/utils/translation';
 
 import { hiddenFromReaders } from './accessibility';
+import { LiveText } from './LiveText';
 import { Overlay } from './Overlay';
 import { VynImage } from './VynImage';
 
@@ -49,14 +50,13 @@ interface ToastProps {
 export function PdpToast({ toastMessage, containerStyle }: ToastProps) {
   return (
     <CustomToast containerStyle={containerStyle}>
-      <Text
+      <LiveText
         style={[styles.text, styles.textInBox, BrandSansRegular()]}
         accessibilityLabel={`${translate('error')} ${toastMessage}`}
         accessibilityRole={accessibilityRoles.alert}
-        accessibilityLiveRegion="polite"
       >
         {toastMessage}
-      </Text>
+      </LiveText>
     </CustomToast>
   );
 }

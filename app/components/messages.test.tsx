@@ -1,4 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { AccessibilityInfo } from 'react-native';
 
 import { CardLoader, ContentLoader } from './ContentLoader';
 import { PdpToast, PdpToastWithLink } from './errorToasts';
@@ -28,6 +29,18 @@ test('errors and alerts are announced without interrupting', () => {
     'polite',
   );
   expect(screen.getByLabelText('alert Wrong code')).toHaveProp('accessibilityLiveRegion', 'polite');
+});
+
+test('iOS, which knows no live regions, is told of each message once', () => {
+  const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions');
+  announce.mockClear();
+  const { rerender } = render(<InlineAlertComponent message="Wrong code" />);
+  rerender(<InlineAlertComponent message="Wrong code" showCloseIcon />);
+  rerender(<InlineAlertComponent message="Too late" />);
+  expect(announce.mock.calls).toEqual([
+    ['alert Wrong code', { queue: true }],
+    ['alert Too late', { queue: true }],
+  ]);
 });
 
 test('an alert is closed by its caller', () => {

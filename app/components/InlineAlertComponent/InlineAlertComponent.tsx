@@ -1,7 +1,6 @@
 import {
   type StyleProp,
   StyleSheet,
-  Text,
   type TextStyle,
   TouchableOpacity,
   View,
@@ -18,6 +17,7 @@ import { scaledHeight, scaledWidth } from '@/theme/scale';
 import { translate } from '@/utils/translation';
 
 import { hiddenFromReaders } from '../accessibility';
+import { LiveText } from '../LiveText';
 import { TouchReach } from '../TouchReach';
 import { VynImage } from '../VynImage';
 
@@ -58,13 +58,12 @@ export function InlineAlertComponent({
         {...hiddenFromReaders}
       />
       <View style={styles.message}>
-        <Text
+        <LiveText
           style={[appStyles.body_medium_r, styles.text, customTextStyle, BrandSansRegular()]}
           accessibilityLabel={`${translate('alert')} ${message}`}
-          accessibilityLiveRegion="polite"
         >
           {message}
-        </Text>
+        </LiveText>
       </View>
       {showCloseIcon && (
         <TouchableOpacity

@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
@@ -6,6 +6,7 @@ import { scaledWidth } from '@/theme/scale';
 
 import { hiddenFromReaders } from '../accessibility';
 import type { PictureSource } from '../imageSource';
+import { LiveText } from '../LiveText';
 import { VynImage } from '../VynImage';
 
 interface Props {
@@ -29,14 +30,9 @@ export function ErrorLine({ message, image = Images.error, textStyle, accessibil
         accessibilityRole="none"
         {...hiddenFromReaders}
       />
-      <Text
-        style={[styles.text, textStyle]}
-        accessible
-        accessibilityLabel={accessibilityLabel}
-        accessibilityLiveRegion="polite"
-      >
+      <LiveText style={[styles.text, textStyle]} accessible accessibilityLabel={accessibilityLabel}>
         {message}
-      </Text>
+      </LiveText>
     </View>
   );
 }
