@@ -99,7 +99,9 @@ test('in Japan each order goes to the address that was chosen last', async () =>
   const { page, problems } = customer;
   const confirm = page.getByRole('button', { name: 'この住所に届ける' });
   await page.getByRole('button', { name: /配達/ }).click();
-  await page.getByLabel('郵便番号').last().fill('1000005');
+  await page.getByLabel('郵便番号').last().focus();
+  // As it is copied from elsewhere.
+  await page.keyboard.insertText('〒100-0005');
   await page.getByRole('button', { name: '町名・丁目' }).click();
   await page.getByRole('button', { name: '丸の内2丁目' }).click();
   await page.getByLabel('番地・号').fill('5-1');

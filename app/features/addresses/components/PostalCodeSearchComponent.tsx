@@ -12,8 +12,8 @@ interface Props {
   onChange: (postalCode: string) => void;
 }
 
-/** Seven digits and a hyphen. */
-const LONGEST = 8;
+/** Seven digits, a hyphen, and the mark that a pasted code begins with ("〒 100-0005"). */
+const LONGEST = 10;
 
 export function PostalCodeSearchComponent({ value, onChange }: Props) {
   return (
