@@ -12,10 +12,12 @@ export class CMSManager {
   private static shared?: CMSManager;
   private static readonly listeners = new Set<() => void>();
 
-  readonly client: CmsClient;
+  constructor(readonly preview: boolean | null = false) {}
 
-  constructor(readonly preview: boolean | null = false) {
-    this.client = newCmsClient({
+  /** Made anew for each use, so that a newly served configuration holds at once. */
+  get client(): CmsClient {
+    const { preview } = this;
+    return newCmsClient({
       host: config('CONTENTFUL_BASE_URL', preview ? PREVIEW_HOST : DELIVERY_HOST),
       space: config(keys.CONTENTFUL_SPACE, ''),
       environment: config(keys.CONTENTFUL_ENVIRONMENT, 'master'),

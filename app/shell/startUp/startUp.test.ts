@@ -40,18 +40,29 @@ test.each<[string, StartUpFacts, string]>([
   expect(phase.name === 'failed' ? phase.problem : phase.name).toBe(expected);
 });
 
-test('a CMS that says nothing for long counts as out of reach until it answers', async () => {
+test('a CMS that says nothing for long counts as out of reach, until it lets a configuration in', async () => {
   jest.useFakeTimers();
   let answer: (isAuthorized: boolean) => void = () => undefined;
   const client = { isAuthorized: () => new Promise((resolve) => (answer = resolve)) };
   jest.spyOn(CMSManager, 'getInstance').mockReturnValue(client as never);
-  const { result } = await renderHook(() => useAuthorizeContentful(true));
+  const { result, rerender } = renderHook(
+    (configuration: string) => useAuthorizeContentful(true, configuration),
+    { initialProps: 'one' },
+  );
   const isAuthorized = () => result.current.isContentfulAuthorized;
   await act(() => jest.advanceTimersByTimeAsync(15_000));
   expect(isAuthorized()).toBeUndefined();
   await act(() => jest.advanceTimersByTimeAsync(15_000));
   expect(isAuthorized()).toBe(false);
+
+  const oldAnswer = answer;
+  rerender('a new configuration');
+  await act(async () => oldAnswer(true));
+  expect(isAuthorized()).toBe(false);
   await act(async () => answer(true));
+  expect(isAuthorized()).toBe(true);
+  rerender('a later one');
+  await act(async () => answer(false));
   expect(isAuthorized()).toBe(true);
   jest.useRealTimers();
 });

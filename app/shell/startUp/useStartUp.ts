@@ -28,9 +28,10 @@ const CMS_PATIENCE_MILLIS = 20_000;
 
 /**
  * Asks the CMS, once a configuration is in force, whether it lets the app in. A long silence counts
- * as no until the answer comes.
+ * as no until the answer comes. A no may be the configuration's fault, so each new one asks again;
+ * after a yes nothing takes the app away any more.
  */
-export function useAuthorizeContentful(isConfigAvailable: boolean) {
+export function useAuthorizeContentful(isConfigAvailable: boolean, configuration: string) {
   const [isContentfulAuthorized, setAuthorized] = useState<boolean>();
   const [attempt, setAttempt] = useState(0);
 
@@ -38,7 +39,7 @@ export function useAuthorizeContentful(isConfigAvailable: boolean) {
     if (!isConfigAvailable) return;
     let isCurrent = true;
     const settle = (isAuthorized: boolean) => {
-      if (isCurrent) setAuthorized(isAuthorized);
+      if (isCurrent) setAuthorized((before) => before || isAuthorized);
     };
     const patience = setTimeout(() => settle(false), CMS_PATIENCE_MILLIS);
     Promise.resolve()
@@ -49,7 +50,7 @@ export function useAuthorizeContentful(isConfigAvailable: boolean) {
       isCurrent = false;
       clearTimeout(patience);
     };
-  }, [isConfigAvailable, attempt]);
+  }, [isConfigAvailable, configuration, attempt]);
 
   const askAgain = () => {
     setAuthorized(undefined);
@@ -69,7 +70,7 @@ function useServedConfiguration() {
     if (tenantId && responseStr) acceptConfiguration({ responseStr, tenantId, clientId });
   }, [responseStr, tenantId, clientId]);
 
-  return { ...state, hasConfigResponse: responseStr !== '', isConfigLoading: isLoading };
+  return { ...state, responseStr, isConfigLoading: isLoading };
 }
 
 /** Takes the app from the first moment online to a configuration in force and a CMS that answers. */
@@ -83,8 +84,15 @@ export function useStartUp(): StartUp {
   const configuration = useServedConfiguration();
   const { isContentfulAuthorized, askAgain } = useAuthorizeContentful(
     configuration.isConfigAvailable,
+    configuration.responseStr,
   );
-  const phase = startUpPhase({ ...configuration, hasStarted, hasSettings, isContentfulAuthorized });
+  const phase = startUpPhase({
+    ...configuration,
+    hasConfigResponse: configuration.responseStr !== '',
+    hasStarted,
+    hasSettings,
+    isContentfulAuthorized,
+  });
 
   const run = async (steps: Promise<void>) => {
     try {
@@ -99,11 +107,8 @@ export function useStartUp(): StartUp {
 
   const retry = () => {
     if (phase.name !== 'failed') return;
-    if (phase.problem === 'content') {
-      askAgain();
-      return;
-    }
-    setStarted(false);
+    if (phase.problem === 'content') askAgain();
+    else setStarted(false);
     // An environment that this build does not know would fail for ever: back to the build's own.
     const forget =
       phase.problem === 'settings' ? AsyncStorage.removeItem(asyncStorageKeys.ENV) : undefined;
