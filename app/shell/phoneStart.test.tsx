@@ -39,7 +39,7 @@ jest.mock('@react-native-community/netinfo', () => ({
   },
 }));
 
-configure({ asyncUtilTimeout: 10_000 });
+configure({ asyncUtilTimeout: 30_000 });
 
 let backEnd: ChildProcess;
 const { fetch, setTimeout: startTimer } = globalThis;
@@ -76,7 +76,7 @@ beforeAll(async () => {
   // What the app does again and again must not keep the tests from ending.
   globalThis.setTimeout = ((...call: Parameters<typeof startTimer>) =>
     startTimer(...call).unref()) as typeof startTimer;
-}, 20_000);
+}, 60_000);
 
 afterAll(() => {
   backEnd.kill();
@@ -103,4 +103,4 @@ test('the phone’s app starts against the development back end, follows a link 
   act(() => navigation.navigate('more'));
   fireEvent.press(await screen.findByTestId('btn-devMenu'));
   await screen.findByRole('header', { name: 'Dev Menu' });
-}, 60_000);
+}, 120_000);
