@@ -40,7 +40,8 @@ function isPassing(error: unknown): boolean {
 const pauseBefore = (repeat: number): number =>
   500 + 1000 * Math.SQRT2 ** repeat + 200 * Math.random();
 
-async function getPatiently(url: string, options: Partial<HttpRequest>): Promise<unknown> {
+/** The body that stands at an address of the CMS; asks again while it is only busy or out of reach. */
+export async function getPatiently(url: string, options: Partial<HttpRequest>): Promise<unknown> {
   for (let repeat = 1; ; repeat += 1) {
     try {
       return (await httpClient.get(url, options)).data;

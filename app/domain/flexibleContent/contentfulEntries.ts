@@ -1,6 +1,6 @@
 import resolveResponse from 'contentful-resolve-response';
 
-import { httpClient } from '@/api/httpClient';
+import { getPatiently } from '@/api/cmsClient';
 import environment from '@/config/environment';
 import { configKeyCatalogue as keys } from '@/config/keys';
 import { config } from '@/config/reader';
@@ -31,9 +31,9 @@ export async function fetchContentfulEntries<Fields>(
     extraQuery,
   ];
   const query = parameters.filter(Boolean).join('&');
-  const { data } = await httpClient.get(`${spaceAddress()}/entries?${query}`, {
+  const reply = await getPatiently(`${spaceAddress()}/entries?${query}`, {
     timeout: environment.envVars.requestTimeoutSecs,
   });
-  const [entry] = resolveResponse<CmsEntry<Fields>>(data);
+  const [entry] = resolveResponse<CmsEntry<Fields>>(reply);
   return entry;
 }

@@ -37,6 +37,7 @@ let answer: FakeAnswer;
 const sent = fakeBackend(() => answer);
 
 beforeEach(() => {
+  sent.length = 0;
   becomeUser(guest);
   environment.envVars = { language: 'fr-CA' };
   const configuration = {
@@ -47,6 +48,8 @@ beforeEach(() => {
   };
   nativeConfigHolder.setEnvConfigs({ responseStr: JSON.stringify(configuration) });
 });
+
+afterEach(() => void jest.useRealTimers());
 
 test('a page is found by its title, and outlives a failed refresh but not its removal', async () => {
   answer = { body: reply };
@@ -61,7 +64,7 @@ test('a page is found by its title, and outlives a failed refresh but not its re
       '&content_type=fctLandingPage&fields.title=Deals%20%26%20more&locale=fr-CA',
   );
 
-  for (const failure of [{ status: 500 }, { body: { items: [{ fields: {} }] } }]) {
+  for (const failure of [{ status: 401 }, { body: { items: [{ fields: {} }] } }]) {
     answer = failure;
     await act(() => result.current.refetch());
     expect(result.current.data).toMatchObject(page);
@@ -69,6 +72,17 @@ test('a page is found by its title, and outlives a failed refresh but not its re
   answer = { body: { items: [] } };
   await act(() => result.current.refetch());
   await waitFor(() => expect(result.current.data).toBeNull());
+});
+
+test('a page comes although the CMS was busy at first', async () => {
+  jest.useFakeTimers();
+  answer = { status: 503 };
+  const { result } = screenWith().use(() => useGetFlexibleContentPageUseCase('Deals'));
+  await waitFor(() => expect(sent).toHaveLength(1));
+  answer = { body: reply };
+  await waitFor(() => expect(result.current.data).toMatchObject({ title: 'Deals' }), {
+    timeout: 5000,
+  });
 });
 
 test.each([
