@@ -70,7 +70,8 @@ test('fields, lists and sheets answer to their user', async () => {
   await page.getByRole('button', { name: 'Suburb' }).click();
   await page.getByTestId('txt-dropdownListPicker').fill('MAN');
   await page.getByRole('button', { name: 'Manly' }).click();
-  await page.getByRole('button', { name: 'Manly', expanded: false }).waitFor();
+  // The keyboard goes on from the choice, not from the top of the page.
+  await page.locator('[aria-label=Manly][aria-expanded=false]:focus').waitFor();
 
   await page.getByTestId('btn-sheet-question').click();
   const question = page.getByText('Remove this item?');

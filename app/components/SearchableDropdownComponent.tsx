@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import {
   Keyboard,
   ScrollView,
@@ -17,7 +17,7 @@ import { Images } from '@/theme/images';
 import { scaledHeight, scaledWidth } from '@/theme/scale';
 import { translate } from '@/utils/translation';
 
-import { hiddenFromReaders, stateForReaders } from './accessibility';
+import { hiddenFromReaders, stateForReaders, takeFocusTo } from './accessibility';
 import { VynImage } from './VynImage';
 import VynTextInputWithImage from './VynTextInputWithImage';
 
@@ -58,6 +58,7 @@ export function SearchableDropdownComponent<Item extends Entry>({
 }: Props<Item>) {
   const [isOpen, setOpen] = useState(false);
   const [query, setQuery] = useState('');
+  const row = useRef<View>(null);
   const hasChoice = selectedText !== dropdownTitleText;
 
   const flip = () => {
@@ -79,6 +80,7 @@ export function SearchableDropdownComponent<Item extends Entry>({
         {hasChoice || isOpen ? dropdownTitleText : ''}
       </Text>
       <TouchableOpacity
+        ref={row}
         onPress={flip}
         style={styles.row}
         accessibilityRole={accessibilityRoles.button}
@@ -122,9 +124,9 @@ export function SearchableDropdownComponent<Item extends Entry>({
                 entry={entry}
                 whiteMode={whiteMode}
                 onPress={() => {
-                  setOpen(false);
+                  flip();
+                  takeFocusTo(row.current);
                   onDropdownSelection?.(entry);
-                  setQuery('');
                 }}
               />
             ))}

@@ -1,4 +1,4 @@
-import type { AccessibilityState } from 'react-native';
+import { AccessibilityInfo, type AccessibilityState, Platform, type View } from 'react-native';
 
 /** For pictures and touch targets that only repeat what their surroundings already say. */
 export const hiddenFromReaders = {
@@ -15,3 +15,9 @@ export const stateForReaders = (state: AccessibilityState = {}) => ({
   'aria-expanded': state.expanded,
   'aria-selected': state.selected,
 });
+
+/** Where screen readers and keyboards go on once what they were at is gone. */
+export function takeFocusTo(element: View | null): void {
+  if (Platform.OS === 'web') element?.focus();
+  else if (element) AccessibilityInfo.sendAccessibilityEvent(element, 'focus');
+}
