@@ -11,9 +11,12 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** To its end: one that broke off must not be kept. */
+/**
+ * A drawing to its end: one that broke off must not be kept, nor the page of a public network that
+ * asks to sign in and has drawings of its own.
+ */
 const holdsSvg = (text: unknown): text is string =>
-  typeof text === 'string' && /<svg[\s>].*<\/svg>/is.test(text);
+  typeof text === 'string' && /^[^<]*(<[?!][^<]*)*<svg[\s>].*<\/svg>/is.test(text);
 
 /**
  * The text of a remote SVG file: from the device's storage, else downloaded and kept there for

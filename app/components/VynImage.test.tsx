@@ -28,12 +28,18 @@ describe('the store of vector files', () => {
 
   test.each([
     ['error page', () => answer('<html>Not found</html>', false)],
-    ['page that claims success', () => answer('<html>Please sign in</html>')],
+    ['page that claims success', () => answer(`<!DOCTYPE html><html>Sign in ${SVG}</html>`)],
     ['drawing of a failed reply', () => answer(SVG, false)],
   ])('keeps no %s', async (_, reply) => {
     download.mockResolvedValue(reply());
     expect(await fetchAndCacheSvg(URL)).toBeUndefined();
     expect(await AsyncStorage.getItem(URL)).toBeNull();
+  });
+
+  test('takes a file with all that drawing programs put before the drawing', async () => {
+    const file = `<?xml version="1.0"?><!-- Draw --><!DOCTYPE svg [<!ENTITY a "b">]>\n${SVG}\n`;
+    download.mockResolvedValue(answer(file));
+    expect(await fetchAndCacheSvg(URL)).toBe(file);
   });
 
   test('fetches anew what an earlier version stored broken', async () => {
