@@ -17,6 +17,7 @@ const useCoupons = (): CouponsResult => ({ data: Object.values(couponStates()) }
 const useFew = (): CouponsResult => ({ data: Object.values(couponStates()).slice(1, 5) });
 const useTwo = (): CouponsResult => ({ data: Object.values(couponStates()).slice(1, 3) });
 const useNone = (): CouponsResult => ({ data: [] });
+const useFailed = (): CouponsResult => ({ isError: true });
 const useWaiting = (): CouponsResult => ({ isLoading: true });
 
 function listOf(layout: string, backgroundStyle: string): PromotionListModule {
@@ -89,6 +90,12 @@ export const CouponLists = () => (
       <WholeWidth>
         <CouponsComponent getCoupons={useWaiting} module={listOf(LIST, templateColors.light)} />
         <CouponsComponent getCoupons={useWaiting} module={listOf(SINGLE, templateColors.light)} />
+      </WholeWidth>
+    </Example>
+    <Example name="Not to be had">
+      <WholeWidth>
+        <CouponsComponent getCoupons={useFailed} module={listOf(LIST, templateColors.dark)} />
+        <CouponsComponent getCoupons={useFailed} module={listOf(SINGLE, templateColors.light)} />
       </WholeWidth>
     </Example>
     <Example name="None">

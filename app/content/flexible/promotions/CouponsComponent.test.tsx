@@ -129,6 +129,20 @@ test('an empty list says so, without a title; one on its way has its title', () 
   expect(queryByText('noCouponsAvailableMessageRewards')).toBeTruthy();
 });
 
+test('a list that could not be read says so, and is read again on request', () => {
+  const refetch = jest.fn();
+  const { getByText, getByTestId, queryByText, answer } = draw({ isError: true, refetch });
+  expect(queryByText('noCouponsAvailableMessageRewards')).toBeNull();
+  fireEvent.press(getByTestId('btn-retryCoupons'));
+  expect(refetch).toHaveBeenCalledTimes(1);
+  answer({ isError: true, isFetching: true });
+  expect(queryByText('couponsNotLoaded')).toBeNull();
+  answer({ isPaused: true });
+  expect(getByText('couponsNotLoaded')).toBeTruthy();
+  answer({ data: [burger], isError: true });
+  expect(getByText('Burger')).toBeTruthy();
+});
+
 test('coupons come from where the user stands', () => {
   const sources = [
     getCouponsUseCase('Menu', true, false, false),

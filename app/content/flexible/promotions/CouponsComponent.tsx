@@ -1,6 +1,7 @@
 import { type LayoutChangeEvent, StyleSheet, Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { RetryNotice } from '@/components/RetryNotice';
 import { flexibleLayoutType } from '@/config/appConstants/content';
 import type { Coupon } from '@/domain/coupons/Coupon';
 import type { PromotionListModule } from '@/domain/flexibleContent/models';
@@ -27,6 +28,9 @@ export interface CouponsResult {
   isLoading?: boolean;
   isFetching?: boolean;
   dataUpdatedAt?: number;
+  isError?: boolean;
+  /** The request waits for a connection. */
+  isPaused?: boolean;
   /** There is what a request needs: without a basket, for example, nothing can be asked. */
   isEnabled?: boolean;
   refetch?: (options: { cancelRefetch: boolean }) => unknown;
@@ -77,7 +81,9 @@ function LoadedCoupons({
   updateModuleHeightsArray,
 }: Props & { useCoupons: UseCoupons }) {
   const result = useCoupons(module) ?? {};
-  const { data = [], isLoading = false } = result;
+  const { data, isFetching, isError, isPaused, refetch } = result;
+  const isLoading = !data && Boolean(result.isLoading || isFetching);
+  const hasFailed = !data && !isLoading && Boolean(isError || isPaused);
   const areTapsIgnored = useTapsIgnored(result);
   const isLocalized = useSelector(selectIsLocalized);
   const isForEveryone = useTenantValue(
@@ -101,7 +107,7 @@ function LoadedCoupons({
   const isSingle = layout === flexibleLayoutType.SINGLE;
   const { background, text } = moduleColors(isSingle ? null : backgroundStyle);
   const Layout = layouts[layout];
-  const isEmpty = !isLoading && data.length === 0;
+  const isEmpty = !isLoading && !hasFailed && !data?.length;
   return (
     <View
       style={[styles.box, isSingle && styles.single, { backgroundColor: background }]}
@@ -114,7 +120,16 @@ function LoadedCoupons({
       ) : (
         <>
           <FlexibleHeaderComponent headerData={module} layout={layout} textColor={text} />
-          {Layout && (
+          {hasFailed && (
+            <View style={styles.failure}>
+              <RetryNotice
+                text={translate('couponsNotLoaded')}
+                onRetry={() => void refetch?.({ cancelRefetch: false })}
+                testID="btn-retryCoupons"
+              />
+            </View>
+          )}
+          {Layout && !hasFailed && (
             <Layout
               moduleData={data}
               isLoading={isLoading}
@@ -132,6 +147,7 @@ function LoadedCoupons({
 const styles = StyleSheet.create({
   box: { paddingTop: 48, gap: 20 },
   single: { paddingTop: 0, gap: 0 },
+  failure: { paddingHorizontal: 16, paddingBottom: 32 },
   message: {
     paddingHorizontal: 16,
     paddingTop: 24,

@@ -35,20 +35,17 @@ export function useRewardsNavigationGuard(input: GuardInput): boolean {
     input.isContentfulLoading;
 
   const [settledContext, setSettledContext] = useState(context);
-  const change = useRef({ context, time: 0, signature, hasLoaded: false });
+  const change = useRef({ context, time: 0, signature });
   const refresh = useEffectEvent(input.refresh);
 
   useEffect(() => {
     if (context !== change.current.context) {
-      change.current = { context, time: Date.now(), signature, hasLoaded: false };
+      change.current = { context, time: Date.now(), signature };
       if (context !== settledContext) refresh();
     }
-    if (context === settledContext) return;
-    const { time, signature: before, hasLoaded } = change.current;
-    if (isLoading) change.current.hasLoaded = true;
-    else if (signature !== before || (hasLoaded && dataUpdatedAt >= time)) {
-      setSettledContext(context);
-    }
+    if (context === settledContext || isLoading) return;
+    const { time, signature: before } = change.current;
+    if (signature !== before || dataUpdatedAt >= time) setSettledContext(context);
   }, [context, settledContext, signature, isLoading, dataUpdatedAt]);
 
   return isLoading || settledContext !== context;
