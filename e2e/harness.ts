@@ -6,6 +6,7 @@ import type { FastifyInstance } from 'fastify';
 import { chromium, type Browser, type BrowserContextOptions, type Page } from 'playwright-core';
 
 import { buildServer } from '../backend/server';
+import { buildKeysOf } from '../backend/webApp';
 
 /** An everyday phone, and the smallest that the app must still look good on. */
 export const phone = { width: 390, height: 844 };
@@ -74,7 +75,7 @@ export async function visit(options: VisitOptions = {}): Promise<Visit> {
     locale: 'en-AU',
     ...context,
   });
-  const keys = appServer ? { TENANT_CODE: tenant, APP_API_BASE_URL: address, ...build } : build;
+  const keys = appServer ? { ...buildKeysOf(server, tenant, address), ...build } : build;
   await session.addInitScript({ content: layBuildKeys(keys) });
 
   const page = await session.newPage();

@@ -10,6 +10,19 @@ import { asTenantCode } from '../shared/tenants';
 /** Build keys over those that every page gets: they switch on what a build would have to. */
 export const newBuildKeys = (): Record<string, string> => ({});
 
+/** What a build for this back end has in its environment. */
+export const buildKeysOf = (server: FastifyInstance, tenantCode: string, origin: string) => ({
+  TENANT_CODE: tenantCode,
+  ENVIRONMENT: 'DEV',
+  APP_API_BASE_URL: origin,
+  BRAZE_SDK_ENABLED: 'yes',
+  BRAZE_ANDROID_API_KEY: 'development',
+  BRAZE_CUSTOM_ENDPOINT: `${origin}/marketing/${tenantCode}`,
+  CODEPUSH_SERVER_URL: `${origin}/updates`,
+  ANDROID_APP_NAME: 'vyn',
+  ...server.memory.of(newBuildKeys),
+});
+
 const types: Record<string, string> = {
   '.css': 'text/css',
   '.html': 'text/html',
@@ -55,18 +68,7 @@ export async function webApp(server: FastifyInstance) {
     }
     const { tenant } = request.query as { tenant?: string };
     const tenantCode = tenant ? asTenantCode(tenant) : server.settings.tenantCode;
-    const origin = originOf(request);
-    const keys = {
-      TENANT_CODE: tenantCode,
-      ENVIRONMENT: 'DEV',
-      APP_API_BASE_URL: origin,
-      BRAZE_SDK_ENABLED: 'yes',
-      BRAZE_ANDROID_API_KEY: 'development',
-      BRAZE_CUSTOM_ENDPOINT: `${origin}/marketing/${tenantCode}`,
-      CODEPUSH_SERVER_URL: `${origin}/updates`,
-      ANDROID_APP_NAME: 'vyn',
-      ...server.memory.of(newBuildKeys),
-    };
+    const keys = buildKeysOf(server, tenantCode, originOf(request));
     const script = `globalThis.__VYN_BUILD__=${JSON.stringify(keys).replaceAll('<', '\\u003c')}`;
     return readFileSync(file, 'utf8').replace('<head>', () => `<head><script>${script}</script>`);
   }
