@@ -24,7 +24,16 @@ function mockSetPlaying(isPlaying: boolean) {
   mockEmit('playingChange', { isPlaying });
 }
 
-jest.mock('expo-video', () => ({ useVideoPlayer: () => mockPlayer, VideoView: 'VideoView' }));
+/** What draws the video: in a browser, its own element. */
+const mockElement = { current: {} as { paused?: boolean } };
+jest.mock('expo-video', () => {
+  const { useImperativeHandle } = jest.requireActual<typeof import('react')>('react');
+  const VideoView = ({ ref }: { ref: React.Ref<object> }) => {
+    useImperativeHandle(ref, () => ({ nativeRef: mockElement }));
+    return null;
+  };
+  return { useVideoPlayer: () => mockPlayer, VideoView };
+});
 
 const carousel = { pauseAutoPlay: jest.fn(), resumeAutoPlay: jest.fn() };
 const source = 'https://cms.test/banner.mp4';
@@ -32,6 +41,7 @@ const source = 'https://cms.test/banner.mp4';
 beforeEach(() => {
   jest.clearAllMocks();
   mockPlayer.playing = false;
+  mockElement.current = {};
 });
 
 test('a video starts when its slide comes to the front and lets the carousel go on at its end', () => {
@@ -61,6 +71,13 @@ test('a video that cannot load never holds up the carousel', () => {
   act(() => mockEmit('statusChange', { status: 'error' }));
   expect(carousel.resumeAutoPlay).toHaveBeenCalledTimes(1);
   expect(screen.queryByRole('button')).toBeNull();
+});
+
+test('a video that a browser does not start never holds up the carousel', () => {
+  mockElement.current = { paused: true };
+  render(<VideoPlayerComponent {...carousel} source={source} paused={false} />);
+  expect(mockPlayer.play).toHaveBeenCalledTimes(1);
+  expect(carousel.pauseAutoPlay).not.toHaveBeenCalled();
 });
 
 test('a slide without a video leaves the carousel alone', () => {

@@ -2,7 +2,7 @@ import { useEvent, useEventListener } from 'expo';
 import { type VideoPlayer, useVideoPlayer, VideoView } from 'expo-video';
 import Pause from 'lucide-react-native/icons/pause';
 import Play from 'lucide-react-native/icons/play';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
 
 import { colors } from '@/theme/colors';
@@ -52,12 +52,15 @@ export function VideoPlayerComponent({
   const [failedPlayer, setFailedPlayer] = useState<VideoPlayer>();
   // Nothing to load is nothing to wait for.
   const hasFailed = failedPlayer === player || !source;
+  const view = useRef<VideoView>(null);
 
   function start() {
     if (hasFailed) return;
-    pauseAutoPlay();
     player.replay();
     player.play();
+    // Browsers refuse a start at once, without an event: the file is broken, or the phone saves power.
+    const isRefused = view.current?.nativeRef?.current?.paused === true;
+    if (!isRefused) pauseAutoPlay();
   }
 
   function stop() {
@@ -86,6 +89,7 @@ export function VideoPlayerComponent({
   return (
     <View style={videoContainerStyle}>
       <VideoView
+        ref={view}
         player={player}
         contentFit={FITS[resizeMode]}
         nativeControls={false}
