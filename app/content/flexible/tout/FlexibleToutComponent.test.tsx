@@ -109,6 +109,14 @@ describe('a content card', () => {
     );
   });
 
+  test('without a picture keeps no room for one', () => {
+    const wrapper = { pictogramWrapperStyle: { margin: 7 } };
+    const drawWith = (element: ToutElement) =>
+      JSON.stringify(draw({ column1: [element, headline('Hello')] }, wrapper).toJSON());
+    expect(drawWith(picture)).toContain('"margin":7');
+    expect(drawWith({ contentType: kinds.PICTOGRAM, image: {} })).not.toContain('"margin":7');
+  });
+
   test('that is a picture is pressed as a whole', () => {
     const { getByRole, queryByText } = draw({ column1: [picture, cta('/menu')] }, card);
     expect(queryByText('Go')).toBeNull();

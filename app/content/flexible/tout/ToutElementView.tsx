@@ -93,6 +93,8 @@ function ownSize({ width, height, image }: PictogramElement) {
 
 function ToutPictogram({ element, look }: { element: PictogramElement; look: ToutLook }) {
   const { isCentered, pictogramFixedSizes, pictogramWrapperStyle } = look;
+  // Content cards often come without a picture: no gap stands for it.
+  if (!getContentImageUrl(element) && !element.icon) return null;
   const size = (isCentered || pictogramFixedSizes) && ownSize(element);
   return (
     <View style={[isCentered && styles.centeredPictogram, pictogramWrapperStyle]}>
