@@ -25,7 +25,7 @@ function mockSetPlaying(isPlaying: boolean) {
 }
 
 /** What draws the video: in a browser, its own element. */
-const mockElement = { current: {} as { paused?: boolean } };
+const mockElement = { current: {} as { paused?: boolean; error?: object } };
 jest.mock('expo-video', () => {
   const { useImperativeHandle } = jest.requireActual<typeof import('react')>('react');
   const VideoView = ({ ref }: { ref: React.Ref<object> }) => {
@@ -74,10 +74,17 @@ test('a video that cannot load never holds up the carousel', () => {
 });
 
 test('a video that a browser does not start never holds up the carousel', () => {
+  const doNothing = () => undefined;
+  mockPlayer.play.mockImplementationOnce(doNothing).mockImplementationOnce(doNothing);
   mockElement.current = { paused: true };
   render(<VideoPlayerComponent {...carousel} source={source} paused={false} />);
   expect(mockPlayer.play).toHaveBeenCalledTimes(1);
   expect(carousel.pauseAutoPlay).not.toHaveBeenCalled();
+
+  mockElement.current.error = {};
+  fireEvent.press(screen.getByRole('button'));
+  expect(carousel.pauseAutoPlay).not.toHaveBeenCalled();
+  expect(screen.queryByRole('button')).toBeNull();
 });
 
 test('a slide without a video leaves the carousel alone', () => {

@@ -8,6 +8,8 @@ import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } fr
 import { colors } from '@/theme/colors';
 import { translate } from '@/utils/translation';
 
+import { TouchReach } from './TouchReach';
+
 interface Props {
   source?: string;
   videoContainerStyle?: StyleProp<ViewStyle>;
@@ -59,8 +61,9 @@ export function VideoPlayerComponent({
     player.replay();
     player.play();
     // Browsers refuse a start at once, without an event: the file is broken, or the phone saves power.
-    const isRefused = view.current?.nativeRef?.current?.paused === true;
-    if (!isRefused) pauseAutoPlay();
+    const element = view.current?.nativeRef?.current;
+    if (element?.error) setFailedPlayer(player);
+    if (!element?.paused) pauseAutoPlay();
   }
 
   function stop() {
@@ -100,10 +103,10 @@ export function VideoPlayerComponent({
           onPress={isPlaying ? stop : start}
           accessibilityRole="button"
           accessibilityLabel={translate(isPlaying ? 'pauseVideo' : 'playVideo')}
-          hitSlop={6}
           style={styles.control}
         >
           <Icon size={18} color={colors.WHITE} fill={colors.WHITE} />
+          <TouchReach height={CONTROL} width={CONTROL} />
         </TouchableOpacity>
       )}
     </View>
@@ -112,6 +115,8 @@ export function VideoPlayerComponent({
 
 export default VideoPlayerComponent;
 
+const CONTROL = 36;
+
 const styles = StyleSheet.create({
   // A browser gives a video its own size unless both sides are said.
   video: { position: 'absolute', width: '100%', height: '100%' },
@@ -119,9 +124,9 @@ const styles = StyleSheet.create({
     position: 'absolute',
     right: 12,
     bottom: 12,
-    width: 36,
-    height: 36,
-    borderRadius: 18,
+    width: CONTROL,
+    height: CONTROL,
+    borderRadius: CONTROL / 2,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: colors.BLACK_TRANSPARENT,
