@@ -8,7 +8,6 @@ import {
 import { setUserParams } from '@/store/appState';
 import { store } from '@/store/handle';
 import { selectBasket, selectIsLoggedIn } from '@/store/selectors';
-import { DayJsUtil } from '@/utils/dateTime';
 
 import {
   clearTokens,
@@ -127,18 +126,18 @@ export abstract class AuthTokens extends HeldTokens {
    * when there is none any more for whoever made the call.
    */
   async tokenAfter(refused: string): Promise<string | undefined> {
-    const { exp = 0, customerId, email, phoneNumber } = JwtClaims.fromJWT(refused);
+    const claims = JwtClaims.fromJWT(refused);
     if (refused === this.accessToken) {
       // The last second counts as valid here, but not everywhere.
-      const isRunningOut = exp <= DayJsUtil.nowInEpoch();
+      const isRunningOut = this.secondsLeft(claims) <= 0;
       if (!isRunningOut && Date.now() < this.nextReplacement) return undefined;
       if (!isRunningOut) this.nextReplacement = Date.now() + REPLACEMENT_PERIOD_MILLIS;
       this.resetAccessToken();
       this.renewIfDue();
     }
     const next = await this.checkAndGetAuthToken();
-    const areGuests = !email && !phoneNumber && !this.isMember;
-    if (areGuests || this.customerId === customerId) return next;
+    const areGuests = !claims.email && !claims.phoneNumber && !this.isMember;
+    if (areGuests || this.customerId === claims.customerId) return next;
     throw new Error('Somebody else uses the app by now.');
   }
 
@@ -150,10 +149,8 @@ export abstract class AuthTokens extends HeldTokens {
 
   isMemberRefreshTokenExpiring(): boolean {
     if (!this.isMember) return false;
-    const expiry = this.tokens.refreshToken?.claims.exp ?? 0;
-    return (
-      expiry - DayJsUtil.nowInEpoch() < (this.currentAuthParams.refreshTokenExpiringInSecs ?? 0)
-    );
+    const { refreshTokenExpiringInSecs = 0 } = this.currentAuthParams;
+    return this.secondsLeft(this.tokens.refreshToken?.claims) < refreshTokenExpiringInSecs;
   }
 
   /** True when the access token is valid; otherwise sees to it that one comes, if one can. */
@@ -220,8 +217,8 @@ export abstract class AuthTokens extends HeldTokens {
 
   /** Looks at the tokens again when the access token expires, or earlier if so configured. */
   initiateInterval(): void {
-    const expiry = this.tokens.accessToken?.claims?.exp ?? 0;
-    const untilExpired = (expiry + 1) * 1000 - Date.now();
+    const seconds = this.secondsLeft(this.tokens.accessToken?.claims) + 1;
+    const untilExpired = seconds * 1000 - (Date.now() % 1000);
     const period = this.currentAuthParams.tokenIntervalTimeoutSecs || LONGEST_TIMER_MILLIS;
     this.checkAfter(Math.min(untilExpired, period, LONGEST_TIMER_MILLIS));
   }
@@ -268,7 +265,7 @@ export abstract class AuthTokens extends HeldTokens {
       this.failures = 0;
       this.initiateInterval();
     } else {
-      // A device whose clock is ahead takes every token for an expired one.
+      // It came expired, or does not say how long it lasts while this device's clock is ahead.
       this.tryAgainLater();
     }
     const { memberClientId, guestClientId } = this.currentAuthParams;

@@ -10,8 +10,8 @@ import { TokenResponse } from './TokenResponse';
 const isCipherError = (error: unknown): boolean =>
   error instanceof Error && error.message === configKeyCatalogue.ENCRYPTION_DECRYPTION_ERROR;
 
-const isOver = (claims: JwtClaims | undefined): boolean =>
-  (claims?.exp ?? 0) - DayJsUtil.nowInEpoch() < 0;
+/** A smaller difference is the time that a reply takes. */
+const LEAST_CLOCK_ERROR_SECS = 60;
 
 /**
  * The tokens of whoever uses the app, a guest or a member, and what their claims say. The auth
@@ -22,6 +22,8 @@ export abstract class HeldTokens {
   protected tokens = new TokenResponse();
   /** While an access token is renewed, the last good one tells who the user is. */
   private lastClaims?: JwtClaims;
+  /** By how many seconds this device's clock is ahead; negative when it is slow. */
+  private clockError = 0;
 
   /** The stored tokens cannot be deciphered any more. */
   protected abstract startAfresh(): void;
@@ -34,6 +36,7 @@ export abstract class HeldTokens {
   setTokens(reply?: FlatTokenReply): void {
     if (reply) {
       this.hold(TokenResponse.fromFlatResponse(reply));
+      this.compareClocks();
       return;
     }
     const stored = this.storedTokens;
@@ -58,6 +61,19 @@ export abstract class HeldTokens {
     this.lastClaims = tokens.accessToken?.claims;
   }
 
+  /** A new token ends so many seconds from now: that tells the time where it comes from. */
+  private compareClocks(): void {
+    const { claims, expiresIn } = this.tokens.accessToken ?? {};
+    if (!claims?.exp || !expiresIn) return;
+    const error = DayJsUtil.nowInEpoch() - (claims.exp - expiresIn);
+    this.clockError = Math.abs(error) < LEAST_CLOCK_ERROR_SECS ? 0 : error;
+  }
+
+  /** Seconds until a token ends. In the last second, 0, it still counts as valid. */
+  protected secondsLeft(claims: JwtClaims | undefined): number {
+    return (claims?.exp ?? 0) - (DayJsUtil.nowInEpoch() - this.clockError);
+  }
+
   resetTokens(): void {
     this.tokens = new TokenResponse();
     this.lastClaims = undefined;
@@ -79,7 +95,7 @@ export abstract class HeldTokens {
 
   /** Valid up to and including the second in which it expires. */
   isAccessTokenInvalidOrExpired(): boolean {
-    return isOver(this.loaded.accessToken?.claims);
+    return this.secondsLeft(this.loaded.accessToken?.claims) < 0;
   }
 
   get isValidAccessToken(): boolean {
@@ -87,7 +103,7 @@ export abstract class HeldTokens {
   }
 
   isRefreshTokenInvalidOrExpired(): boolean {
-    return isOver(this.loaded.refreshToken?.claims);
+    return this.secondsLeft(this.loaded.refreshToken?.claims) < 0;
   }
 
   get isValidRefreshToken(): boolean {

@@ -90,6 +90,23 @@ test('token requests are forms with what the configuration says', async () => {
   );
 });
 
+test.each([
+  ['an hour ahead', -3600],
+  ['an hour slow', 3600],
+])('on a phone whose clock is %s, tokens last as long as they should', async (_name, error) => {
+  const reply = () => ({
+    body: { ...tokenReply(guestClaims, 900 + error, 86_400 + error), expires_in: 900 },
+  });
+  const { calls } = playProvider({ guest: reply, refresh: reply });
+  const manager = await start();
+  expect(manager.isValidAccessToken).toBe(true);
+  await pass(899_000);
+  expect(calls()).toEqual(['guest']);
+  await pass(3_000);
+  expect(calls()).toEqual(['guest', 'refresh']);
+  expect(manager.isValidAccessToken).toBe(true);
+});
+
 test('an expired session leaves nothing of the member, and is told', async () => {
   const { calls } = playProvider();
   const manager = await start(storedTokens(memberClaims, over, over), true);
