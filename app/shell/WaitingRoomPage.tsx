@@ -1,6 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 
+import { LiveText } from '@/components/LiveText';
 import { ModalWindow } from '@/components/ModalWindow';
 import { VynImage } from '@/components/VynImage';
 import { waitingRoomView } from '@/platform/waitingRoom';
@@ -22,13 +23,13 @@ export function WaitingRoomPage() {
           {translate('waitingRoomHeader')}
         </Text>
         <Text style={[styles.body, BrandSansRegular()]}>{translate('waitingRoomBody')}</Text>
-        <View style={styles.place} accessibilityLiveRegion="polite">
+        <View style={styles.place}>
           <ActivityIndicator color={colors.WHITE} />
-          <Text style={[styles.ahead, fontFamily()]}>
+          <LiveText style={[styles.ahead, fontFamily()]}>
             {place.ahead
               ? translate('waitingRoomAhead', { people: place.ahead })
               : translate('waitingRoomSoon')}
-          </Text>
+          </LiveText>
         </View>
       </View>
     </ModalWindow>

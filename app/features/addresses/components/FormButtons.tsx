@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { LiveText } from '@/components/LiveText';
 import { VynButton } from '@/components/VynButton';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
@@ -29,12 +30,9 @@ export function FormButtons({ label, isEnabled, isBusy, missing, testID, ...prop
     <View style={[styles.foot, { paddingBottom: 12 + insets.bottom }]}>
       {props.children}
       {missing && (
-        <Text
-          style={[appStyles.body_small_r, BrandSansRegular(), styles.missing]}
-          accessibilityLiveRegion="polite"
-        >
+        <LiveText style={[appStyles.body_small_r, BrandSansRegular(), styles.missing]}>
           {`${translate('stillMissing')} ${missing}`}
-        </Text>
+        </LiveText>
       )}
       <View style={styles.row}>
         {props.onCancel && (
