@@ -51,7 +51,7 @@ function FormFields() {
   const [name, setName] = useState('');
   const [email, setEmail] = useState('name@');
   return (
-    <Example name="In a form: the name of a field stays with it" style={styles.form}>
+    <Example name="In a form: empty, wrong, with a picture, fixed" style={styles.form}>
       <TextInputWithRightImageComponent
         value={name}
         onChangeText={setName}
@@ -73,6 +73,7 @@ function FormFields() {
         imageSource={Images.darkCancel}
         isSvgImage
       />
+      <TextInputWithRightImageComponent value="Queensland" placeHolderText="State" isDisabled />
     </Example>
   );
 }
