@@ -18,7 +18,7 @@ export const fetchMenu = (context: CouponsContext): Promise<MenuCatalogue | null
     { empty: null },
   );
 
-const readList = (context: CouponsContext, path: string): Promise<OSCouponDataModel[]> =>
+const readList = (context: CouponsContext, path: string): Promise<(OSCouponDataModel | null)[]> =>
   directRequest(context, path, { isAuthenticated: true, isLocalized: true, empty: [] });
 
 /** Reads a list as coupons, with what is sold out marked. Fails as a whole: half a list misleads. */
@@ -27,7 +27,8 @@ async function fetchCoupons(
   listPath: string | undefined,
 ): Promise<Coupon[]> {
   const exclusions = await fetchItemExclusions(context);
-  const records = listPath === undefined ? [] : await readList(context, listPath);
+  const answer = listPath === undefined ? [] : await readList(context, listPath);
+  const records = answer.filter((record) => record !== null);
 
   const imageBase = `${config(keys.TENANT_IMAGE_BASE_URL, '')}${context.tenantId}/images/offers/card/`;
   // Hidden ones too: others may conflict with them.

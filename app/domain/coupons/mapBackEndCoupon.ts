@@ -89,7 +89,7 @@ export function mapOSCouponDataModelToCoupon(
     code,
     title: details.title?.[0]?.value,
     description: details.description?.[0]?.value,
-    image: image && `${imageBase}${image}.png?ver=${context.imageVersion}`,
+    image: image ? `${imageBase}${image}.png?ver=${context.imageVersion}` : undefined,
     endDate: record.endDateTime,
     reward: record.isRewards ?? false,
     ...texts,

@@ -30,7 +30,7 @@ export function mapMenuCouponDataModelToCoupon(
     code: product.id,
     title: product.dname?.[0]?.value,
     description: product.longDescription?.[0]?.value,
-    image: picture && `${picture}${CARD_SIZE}`,
+    image: picture ? `${picture}${CARD_SIZE}` : undefined,
     reward: false,
     showTimer: false,
 

@@ -38,14 +38,19 @@ test('hidden and missing records give no coupon', () => {
 });
 
 test('a record may hold null for whatever it lacks', () => {
-  const details = { title: null, image: null, conditions: null, customProperties: null };
+  const details = {
+    title: null,
+    image: [{ value: null }],
+    conditions: null,
+    customProperties: null,
+  };
   const record = {
     doesNotGoWith: null,
     itemDetails: null,
     promotionDetails: { ...details, customAttributesCulture: null },
   } as unknown as OSCouponDataModel;
   expect(mapCouponItemsOutOfStock([map(record)], [])).toMatchObject([
-    { code: 'C', remediations: [], allItemsNotAvailable: false },
+    { code: 'C', image: undefined, remediations: [], allItemsNotAvailable: false },
   ]);
 });
 

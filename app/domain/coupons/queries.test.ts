@@ -40,7 +40,7 @@ beforeEach(() => {
   sent.length = 0;
   Object.assign(answers, {
     'item-exclusions': { body: [{ itemId: 'I' }] },
-    coupons: { body: [{ code: 'BASKET' }] },
+    coupons: { body: [null, { code: 'BASKET' }] },
     promotions: { body: [{ code: 'DEAL' }, { code: 'EARNED', isRewards: true }] },
   });
 });
