@@ -2,7 +2,7 @@ import { shallowEqual } from 'react-redux';
 
 import type { MenuCatalogue } from '@/records/menu';
 import { store } from '@/store/handle';
-import { selectBasket } from '@/store/selectors';
+import { selectBasket, selectIsLocalized } from '@/store/selectors';
 import type { RootState } from '@/store/types';
 
 /**
@@ -10,9 +10,9 @@ import type { RootState } from '@/store/types';
  * in the layer knows where a value stands in the state.
  */
 
-/** The coupons that belong to the customer of the basket. */
-export const selectCustomerCouponCodes = (state: RootState): string[] =>
-  selectBasket(state)?.customer?.couponCodes ?? [];
+/** The customer has a store, and no coupons of their own to use there. */
+export const selectLacksOwnCoupons = (state: RootState): boolean =>
+  selectIsLocalized(state) && !selectBasket(state)?.customer?.couponCodes?.length;
 
 interface MenuPart {
   response?: MenuCatalogue;

@@ -37,6 +37,7 @@ const contentfulSlice = createGenericSlice(sliceName, initialState);
 
 export const contentfulActions = {
   ...contentfulSlice.actions,
+  /** A newer request ends one that still waits: who needs two pages asks for one after the other. */
   fetch: (payload: FetchPayload) => contentfulSlice.actions.fetch(payload),
 };
 export const fetchType = contentfulSlice.actions.fetch.type;

@@ -1,8 +1,7 @@
 import { flexibleComponentsTypes as modules } from '@/config/appConstants/content';
 import type { CmsEntry } from '@/content/entries';
-import { selectIsLocalized } from '@/store/selectors';
 
-import { currentState, selectCustomerCouponCodes } from '../surroundings';
+import { currentState, selectLacksOwnCoupons } from '../surroundings';
 import type { PromotionListFields, ToutFields } from './cmsEntries';
 import { ContentfulContext } from './ContentfulContext';
 import { mapToElements, mapToRawImage } from './elementMappers';
@@ -40,9 +39,7 @@ function fallbackFor(promoType: string | undefined, isLoggedIn: boolean): Fallba
   if (promoType === 'Loyalty') return 'nonLoyalizedFallback';
   if (promoType !== 'Private') return null;
   if (!isLoggedIn) return 'unauthenticatedFallback';
-  const state = currentState();
-  const hasNone = selectIsLocalized(state) && selectCustomerCouponCodes(state).length === 0;
-  return hasNone ? 'emptyFallback' : null;
+  return selectLacksOwnCoupons(currentState()) ? 'emptyFallback' : null;
 }
 
 export function mapToPromotionListModule(

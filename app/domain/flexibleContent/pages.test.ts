@@ -4,7 +4,7 @@ import { fakeBackend, type FakeAnswer } from '@/api/testing/fakeBackend';
 import { nativeConfigHolder } from '@/config/configHolder';
 import environment from '@/config/environment';
 
-import { becomeUser, guest } from '../testing/customer';
+import { ana, becomeUser, guest } from '../testing/customer';
 import { screenWith } from '../testing/hooks';
 import { useGetFlexibleContentPageUseCase } from './pages';
 import {
@@ -100,6 +100,24 @@ test.each([
   expect(result.current.data).toBeUndefined();
   await waitFor(() => expect(result.current.data).toBeTruthy());
   expect(sent).toHaveLength(1);
+});
+
+test('a member sees their coupons as soon as the basket brings them', async () => {
+  becomeUser(ana);
+  const list = { promoType: 'Private', title: 'Yours', emptyFallback: link('Entry', 'none') };
+  const page = { title: 'Deals', modules: [link('Entry', 'list')] };
+  const Entry = [
+    entry('list', 'fctPageModuleCouponList', list),
+    entry('none', 'fctPageModuleFlexibleTout', { title: 'None yet' }),
+  ];
+  answer = { body: { items: [entry('page', 'fctLandingPage', page)], includes: { Entry } } };
+  const localized = { appStateReducer: { userStatus: { localized: true } } };
+  const { use, set } = screenWith({ ...localized, cartReducer: {} });
+  const { result } = use(() => useGetFlexibleContentPageUseCase('Deals'));
+  const shown = () => result.current.data?.modules.map(({ title }) => title);
+  await waitFor(() => expect(shown()).toEqual(['None yet']));
+  act(() => void set({ cartReducer: { cartData: { customer: { couponCodes: ['C1'] } } } }));
+  await waitFor(() => expect(shown()).toEqual(['Yours']));
 });
 
 test('content that the store holds has a value for every field', () => {

@@ -3,8 +3,10 @@ import { shallowEqual, useSelector } from 'react-redux';
 
 import environment from '@/config/environment';
 import type { CmsEntry } from '@/content/entries';
+import type { RootState } from '@/store/types';
 
 import { ofMember } from '../requests/memberQueries';
+import { selectLacksOwnCoupons } from '../surroundings';
 import { fetchContentfulEntries } from './contentfulEntries';
 import { ContentfulContext } from './ContentfulContext';
 import type { Page } from './models';
@@ -47,10 +49,13 @@ export async function fetchFlexibleContentPage(
   }
 }
 
-/** Pages greet the user, differ for guests and members, and are written in several languages. */
-const viewer = () => {
+/**
+ * Pages greet the user, differ for guests, for members and for members with coupons, which come with
+ * the basket, and are written in several languages.
+ */
+const viewer = (state: RootState) => {
   const { givenName, isLoggedIn } = ContentfulContext.getInstance();
-  return [givenName, isLoggedIn, environment.language];
+  return [givenName, isLoggedIn, isLoggedIn && selectLacksOwnCoupons(state), environment.language];
 };
 
 export function useGetFlexibleContentPage(title: string): UseQueryResult<Page | null> {
