@@ -1,6 +1,8 @@
-import navigation from '@/routes/navigation';
+import { tabNavigation } from '@/routes/names';
+import navigation, { tabInFront } from '@/routes/navigation';
 import { type Place, storablePlace } from '@/routes/place';
 import { store } from '@/store/handle';
+import { selectIsLoggedIn } from '@/store/selectors';
 
 import { selectCustomerId } from '../surroundings';
 
@@ -19,13 +21,17 @@ const LIFETIME_MILLIS = 30 * 60_000;
 const currentEntry = () => (history.state as { id?: string } | null)?.id;
 const currentCustomer = () => (store ? selectCustomerId(store.getState()) : '');
 
+/** The account's tab asks guests to sign in, which a reload must not do to them. */
+const wouldAskToSignIn = () =>
+  tabInFront() === tabNavigation.Account && store !== null && !selectIsLoggedIn(store.getState());
+
 /** Only while the app is out of sight, so that signing out leaves nothing behind. */
 function keepPages(): void {
   sessionStorage.removeItem(ENTRY);
   const entry = currentEntry();
   const root = navigation.setTopLevelNavigator()?.getRootState();
   const place = root && storablePlace(root);
-  if (!document.hidden || !entry || !place) return;
+  if (!document.hidden || !entry || !place || wouldAskToSignIn()) return;
   const pages: LastPages = { entry, customerId: currentCustomer(), leftAt: Date.now(), place };
   try {
     sessionStorage.setItem(ENTRY, JSON.stringify(pages));
