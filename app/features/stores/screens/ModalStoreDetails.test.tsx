@@ -42,13 +42,13 @@ function open(
   ]);
   store.dispatch(setUserParams({ localized: true }));
   store.dispatch(setSelectedDispostion({ selectedDisposition: 'pickup' }));
-  const page = { route: { key: '', name: '', params }, navigation: {} as never };
-  render(
+  const pageOf = (given: StoreDetailsParams) => (
     <Provider store={store}>
-      <ModalStoreDetails {...page} />
-    </Provider>,
+      <ModalStoreDetails route={{ key: '', name: '', params: given }} navigation={{} as never} />
+    </Provider>
   );
-  return { store, actions };
+  const { rerender } = render(pageOf(params));
+  return { store, actions, follow: (next: StoreDetailsParams) => rerender(pageOf(next)) };
 }
 
 const isStatus = ({ method }: SentRequest) => method === 'POST';
@@ -82,6 +82,22 @@ test('from a link, the buttons wait for the status of that store', async () => {
   answers = [sampleStatus('B'), sampleStatus('A', 'pickup', closed)];
   fireEvent.press(retry);
   expect(await screen.findByTestId('btn-modalBrowseMenu')).toBeTruthy();
+});
+
+test('the status of one link’s store says nothing about that of the next', async () => {
+  jest.useFakeTimers();
+  const { follow } = open(link, (request) => {
+    const asked = /A|B/.exec(isStatus(request) ? (request.body ?? '') : '')?.[0];
+    if (asked) return asked === 'A' ? { body: [sampleStatus('A')] } : { answers: 'never' };
+    return { body: detailsOf(request.url.includes('vyn-b') ? 'B' : 'A') };
+  });
+  await screen.findByTestId('btn-modalStartOrder');
+  follow({ storeId: 'B', storeName: 'Vyn B', postCode: '2000' });
+  expect(await screen.findByText('Vyn B')).toBeTruthy();
+  expect(screen.queryByTestId('btn-modalStartOrder')).toBeNull();
+  // The last request ends, too: buttons wait for it.
+  await act(() => jest.advanceTimersByTimeAsync(60_000));
+  jest.useRealTimers();
 });
 
 test('a link says how far the store is from where the order goes', async () => {

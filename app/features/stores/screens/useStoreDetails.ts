@@ -1,6 +1,7 @@
-import { useEffect, useLayoutEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
+import { useLastAnswer } from '@/components/useLastAnswer';
 import { sharedConstants } from '@/config/sharedConstants';
 import type { StoreDetails, StoreRecord, StoreStatus } from '@/records/store';
 import { useTenantValue } from '@/store/tenant';
@@ -38,7 +39,10 @@ function useDetails({ storeName, postCode }: StoreDetailsParams, tenantId: strin
 /** What a link does not bring along: whether the store is open. */
 function useLinkedStatus(storeId: string, tenantId: string) {
   const dispatch = useDispatch();
-  const [status, setStatus] = useState<StoreStatus | 'failed'>();
+  const { ask } = useLastAnswer();
+  /** A second link may have opened the page of another store meanwhile. */
+  const [answered, setAnswered] = useState<{ storeId: string; status?: StoreStatus }>();
+  const known = answered?.storeId === storeId ? answered : undefined;
   const load = () => {
     if (!storeId) return;
     dispatch(
@@ -49,22 +53,25 @@ function useLinkedStatus(storeId: string, tenantId: string) {
           directResponse: true,
           isQuiet: true,
         },
-        (answer) => {
+        ask()((answer: unknown) => {
           const entries = Array.isArray(answer) ? (answer as StoreStatus[]) : [];
-          setStatus(entries.find((entry) => isSameStore(entry, { storeId })) ?? 'failed');
-        },
+          setAnswered({
+            storeId,
+            status: entries.find((entry) => isSameStore(entry, { storeId })),
+          });
+        }),
       ),
     );
   };
-  useEffect(load, [dispatch, storeId, tenantId]);
-  const retry = () => {
-    setStatus(undefined);
-    load();
-  };
+  const loadLinked = useEffectEvent(load);
+  useEffect(() => loadLinked(), [storeId, tenantId]);
   return {
-    status: status === 'failed' ? undefined : status,
-    hasFailed: status === 'failed',
-    retry,
+    status: known?.status,
+    hasFailed: known !== undefined && !known.status,
+    retry: () => {
+      setAnswered(undefined);
+      load();
+    },
   };
 }
 
