@@ -121,9 +121,9 @@ export function getLocaleFormat({ date, outPutFormat, locale = 'en' }: LocaleFor
   return plainDate(date).locale(locale).format(outPutFormat);
 }
 
-/** The day of the month ("Do") of a weekday of this week, which begins on Sunday. */
-export function getDate(dayName: string): string {
-  const today = dayjs();
+/** The day of the month ("Do") of a weekday of the zone's present week, which begins on Sunday. */
+export function getDate(dayName: string, zone?: string | null): string {
+  const today = DayJsUtil.tz(undefined, zone);
   return today.add(WEEKDAY_WORDS.indexOf(dayName) + 1 - today.day(), 'day').format('Do');
 }
 

@@ -102,6 +102,12 @@ test.each([
   expect(helpers.getDate(day)).toBe(date);
 });
 
+test('a new week begins with the zone’s Sunday', () => {
+  jest.useFakeTimers({ now: Date.parse('2024-05-04T15:30:00Z') });
+  expect(helpers.getDate('MONDAY', 'Asia/Tokyo')).toBe('6th');
+  expect(helpers.getDate('MONDAY', 'America/New_York')).toBe('29th');
+});
+
 test('small comparisons', () => {
   jest.useFakeTimers({ now: new Date(2024, 4, 1, 12, 0, 0, 500) });
   const now = DayJsUtil.nowInEpoch();

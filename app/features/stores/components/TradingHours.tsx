@@ -42,16 +42,20 @@ export function TradingHours({ hours, timeZone, title, showDate = false }: Props
         </Text>
       )}
       {rowsOf(hours, storeClock(timeZone)).map((row, index) => (
-        <HoursRow key={row.date ?? index} row={row} showDate={showDate} />
+        <HoursRow
+          key={row.date ?? index}
+          row={row}
+          date={showDate ? dayOfMonth(row, timeZone) : undefined}
+        />
       ))}
     </View>
   );
 }
 
-const dayOfMonth = ({ date, day }: DayRow) =>
-  date ? DayJsUtil.dayjs(date).format('Do') : getDate(day);
+const dayOfMonth = ({ date, day }: DayRow, timeZone?: string) =>
+  date ? DayJsUtil.dayjs(date).format('Do') : getDate(day, timeZone);
 
-function HoursRow({ row, showDate }: { row: DayRow; showDate: boolean }) {
+function HoursRow({ row, date }: { row: DayRow; date?: string }) {
   const is24h = useTenantValue(
     'componentOptions.is24HoursFormatEnabled',
     useTenantValue('is24HoursFormatEnabled', false),
@@ -68,7 +72,7 @@ function HoursRow({ row, showDate }: { row: DayRow; showDate: boolean }) {
       <View style={styles.day}>
         <Text style={textStyle} testID="txt-storeCardWeekDay">
           {weekdayName(day)}
-          {showDate && ` ${dayOfMonth(row)}`}
+          {date && ` ${date}`}
         </Text>
         {isSpecialHour && (
           <Text style={[appStyles.body_small_r, brandSansMedium(), newBody1SM, styles.special]}>
