@@ -132,10 +132,16 @@ test('signing out needs no network, and the next person finds nothing of the las
   await openAccount(page);
   await signIn(page);
   await accountPage(page).waitFor();
+  const otherTab = await page.context().newPage();
+  await otherTab.goto(page.url());
+  await accountPage(otherTab).waitFor();
 
   await page.context().setOffline(true);
   await signOut(page);
   await page.getByRole('heading', { name: 'Signed out' }).waitFor();
+  // It would store the member's data again.
+  await otherTab.getByRole('heading', { name: 'Signed out' }).waitFor();
+  await otherTab.close();
   assert.equal(await page.getByText('Something went wrong').count(), 0);
   await page.context().setOffline(false);
   await until(() => seen(customer, 'client_credentials').length > 1);

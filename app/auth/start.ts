@@ -1,5 +1,6 @@
 import { AppState } from 'react-native';
 
+import { whenSignedOutElsewhere } from '@/platform/otherTabs';
 import { listenForReachability } from '@/platform/reachability';
 import { takeLastVisit } from '@/platform/signInBrowser/visit';
 import { store } from '@/store/handle';
@@ -22,6 +23,9 @@ function followDevice(): void {
     const isBack = isConnected && !manager.isOnline;
     manager.isOnline = isConnected;
     if (isBack) manager.renewIfDue();
+  });
+  whenSignedOutElsewhere(() => {
+    if (manager.isSignedIn) manager.logout();
   });
 }
 

@@ -3,6 +3,7 @@ import { call, delay, put, race } from 'redux-saga/effects';
 import endpointCatalogue from '@/api/endpoints';
 import invokeApi from '@/api/invokeApi';
 import { captureException } from '@/platform/monitoring';
+import { tellSignedOut } from '@/platform/otherTabs';
 import { setUserParams } from '@/store/appState';
 import { notifySuccess } from '@/store/callbacks';
 
@@ -66,6 +67,7 @@ export function* logoutUser(action: ReturnType<typeof logoutAction>) {
   yield put(logoutSuccess());
   yield put(clearTokens());
   forgetMemberCaches();
+  tellSignedOut();
   manager.requestGuestTokens();
   yield put(resetActiveOrderHistory());
   yield put(resetPostOrder());

@@ -1,0 +1,4 @@
+/** Only a browser can show the app more than once. */
+export function tellSignedOut(): void {}
+
+export function whenSignedOutElsewhere(_signOut: () => void): void {}
