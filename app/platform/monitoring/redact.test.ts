@@ -11,6 +11,7 @@ test.each([
   ['Card 4111 1111 1111 1111 was refused, call +61 412 345 678', ['4111', '412']],
   ['card=4111111111111111', ['4111']],
   ['{"customer":{"emailAddress":"a@b.co","cvv":"123"},"errorCode":"BS1"}', ['a@b.co', '123']],
+  ['<script>{"id":7,"cvv": 123}</script> {"password":"hungry \\"now', ['123', 'hungry', 'now']],
 ])('takes the secrets out of %s', (text, secrets) => {
   const clean = redactText(text);
   expect(clean).toContain(REDACTED);

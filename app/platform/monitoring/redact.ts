@@ -27,6 +27,8 @@ const INTERNATIONAL_PHONE = /(\+|%2B)\d[\d ()-]{6,}\d/gi;
 /** Card and phone numbers written in one go; so are some ids, which a report can do without. */
 const LONG_NUMBER = /(?<![\w.-])\d{9,19}(?![\w-])/g;
 const NAMED_VALUE = /([\w-]+)=([^&\s"']+)/g;
+/** A field of JSON that can't be read: cut off, or in the middle of a page. */
+const JSON_FIELD = /"([\w-]+)"\s*:\s*(?:"((?:[^"\\]|\\.)*)"?|([\w.+-]+))/g;
 
 /** A plain `code` names a business error as well as a password: the look of it decides. */
 const isSecretCode = (name: string, value: unknown): boolean =>
@@ -54,6 +56,9 @@ export function redactText(text: string): string {
   return text
     .replace(NAMED_VALUE, (pair, name, value) =>
       isSecret(name, value) ? `${name}=${REDACTED}` : pair,
+    )
+    .replace(JSON_FIELD, (field, name, text, plain) =>
+      isSecret(name, text ?? plain) ? `"${name}":"${REDACTED}"` : field,
     )
     .replace(JWT, REDACTED)
     .replace(BEARER, `Bearer ${REDACTED}`)
