@@ -10,7 +10,7 @@ import RNFirebase from '@/platform/firebase/RNFirebase';
 import { isMarketingAllowed, marketing } from '@/platform/marketing';
 import type { PushMessage, PushMessaging } from '@/platform/notifications';
 import { clearRecordedCalls, recordedCalls } from '@/platform/recorder';
-import navigation, { markNavigationReady } from '@/routes/navigation';
+import navigation, { isReadyRef, markNavigationReady } from '@/routes/navigation';
 import { setUserParams } from '@/store/appState';
 import { holdState } from '@/store/testing/holdState';
 import { memoryStorage, testStore } from '@/store/testing/testStore';
@@ -151,7 +151,9 @@ test.each<[string, PushMessage, unknown]>([
   };
   Object.assign(RNFirebase, { messaging });
   // It may come while the app is still starting.
+  isReadyRef.current = false;
   handleNotifications();
+  expect(navigate).not.toHaveBeenCalled();
   navigation.setTopLevelNavigator({ getRootState: () => ({}) } as never);
   markNavigationReady();
   expect(navigate.mock.calls.map(([, params]) => params?.payload)).toEqual(
