@@ -76,6 +76,11 @@ export class CouponsContext {
     return this.tenant.imageVersion;
   }
 
+  /** What the country's menu counts energy in; empty where it writes no unit. */
+  get energyUnit(): string {
+    return this.tenant.kilojoule;
+  }
+
   /** An amount in minor units as customers read it; yen have no minor unit. */
   getCouponsDisplayCurrency(amount = 0): string {
     const { currencySymbol, currencyConversionFactor } = this.tenant;

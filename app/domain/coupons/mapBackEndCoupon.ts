@@ -16,6 +16,7 @@ export type CouponContext = Pick<
   | 'basketFoodItemIDs'
   | 'basketDisposition'
   | 'isLoggedIn'
+  | 'energyUnit'
   | 'getCouponsDisplayCurrency'
 >;
 

@@ -6,12 +6,16 @@ import type { CouponContext } from './mapBackEndCoupon';
 /** Asks the CMS for the picture in the size of a card. */
 const CARD_SIZE = '?h=600&w=800&fit=fill&fm=webp';
 
-function energyOf({ content }: MenuProduct, firstItem: MenuItem | undefined): string | undefined {
-  if (content?.caloricValue) return `${content.caloricValue}kJ`;
+function energyOf(
+  { content }: MenuProduct,
+  firstItem: MenuItem | undefined,
+  unit: string,
+): string | undefined {
+  if (content?.caloricValue) return `${content.caloricValue}${unit}`;
   const energy = firstItem?.content?.nutritionalInformation?.find(
     ({ nutritionComponent }) => nutritionComponent === 'Energy',
   );
-  return energy && `${energy.serveWiseValue ?? ''} kJ`;
+  return energy && `${energy.serveWiseValue ?? ''} ${unit}`.trim();
 }
 
 /** A product of the menu, shown among coupons. */
@@ -39,7 +43,7 @@ export function mapMenuCouponDataModelToCoupon(
     pickupOnly: false,
     deliveryOnly: false,
 
-    energyValue: energyOf(product, first),
+    energyValue: energyOf(product, first, context.energyUnit),
     price: context.getCouponsDisplayCurrency(first?.availability?.[0]?.price),
     fromPrice: items.length > 1,
 

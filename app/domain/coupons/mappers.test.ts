@@ -13,6 +13,7 @@ const context: CouponContext = {
   basketFoodItemIDs: [],
   basketDisposition: 'delivery',
   isLoggedIn: true,
+  energyUnit: 'kcal',
   getCouponsDisplayCurrency: (amount = 0) => `$${(amount / 100).toFixed(2)}`,
 };
 
@@ -188,14 +189,14 @@ test('a product of the menu becomes a coupon that leads to it', () => {
     image: '//x/bun.png?h=600&w=800&fit=fill&fm=webp',
     price: '$12.99',
     fromPrice: true,
-    energyValue: '950 kJ',
+    energyValue: '950 kcal',
     cardAction: '/pdp/burgers/bun',
     cardActionRNA: '/pdp/I',
     inCart: false,
   });
   expect(mapped({}, ['J'])?.inCart).toBe(true);
   expect(mapped({ content: { caloricValue: 1200 }, items: [] })).toMatchObject({
-    energyValue: '1200kJ',
+    energyValue: '1200kcal',
     price: '$0.00',
     cardActionRNA: '/pdp/P',
   });
