@@ -75,9 +75,10 @@ test('a phone that writes twelve hours, whatever it is asked, is understood', ()
     .mockImplementation(
       (locale, options) => new DateTimeFormat(locale, { ...options, hourCycle: 'h12' }),
     );
-  const shown = ['2024-06-30T15:30:00Z', '2024-07-01T03:30:00Z'].map((moment) =>
-    inZone(moment, 'Asia/Tokyo').format('DD HH:mm'),
+  // At midnight in Greenwich it is twelve at night in Abidjan, noon in Auckland and evening in Lima.
+  const shown = ['Africa/Abidjan', 'Pacific/Auckland', 'America/Lima'].map((zone) =>
+    inZone('2024-07-01T00:00:00Z', zone).format('DD HH:mm'),
   );
   stubborn.mockRestore();
-  expect(shown).toEqual(['01 00:30', '01 12:30']);
+  expect(shown).toEqual(['01 00:00', '01 12:00', '30 19:00']);
 });

@@ -53,8 +53,8 @@ function formatterOf(zone: string): Intl.DateTimeFormat {
 const hourOf = (hour: string, dayPeriod?: string): number =>
   dayPeriod ? (Number(hour) % 12) + (/p/i.test(dayPeriod) ? 12 : 0) : Number(hour) % 24;
 
-/** Minutes by which the zone's clocks are ahead of UTC at a moment. */
-function offsetAt(moment: number, zone: string): number {
+/** Minutes by which the zone's clocks are ahead of UTC at a moment, as the device tells. */
+function readOffset(moment: number, zone: string): number {
   const part: Record<string, string> = {};
   for (const { type, value } of formatterOf(zone).formatToParts(moment)) part[type] = value;
   const wall = Date.UTC(
@@ -66,6 +66,25 @@ function offsetAt(moment: number, zone: string): number {
     Number(part.second),
   );
   return Math.round((wall - moment) / MINUTE);
+}
+
+const midnightOffsets = new Map<string, number>();
+
+function offsetAtMidnight(day: number, zone: string): number {
+  const key = `${zone} ${day}`;
+  const offset = midnightOffsets.get(key) ?? readOffset(day * DAY, zone);
+  midnightOffsets.set(key, offset);
+  return offset;
+}
+
+/**
+ * The same, quickly: phones take long to read a zone's clock, and one store's slots ask hundreds of
+ * times. Only on a day that changes the clocks does the hour matter.
+ */
+function offsetAt(moment: number, zone: string): number {
+  const day = Math.floor(moment / DAY);
+  const offset = offsetAtMidnight(day, zone);
+  return offset === offsetAtMidnight(day + 1, zone) ? offset : readOffset(moment, zone);
 }
 
 /**
