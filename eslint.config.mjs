@@ -1,3 +1,5 @@
+import { readdirSync } from 'node:fs';
+
 import expo from 'eslint-config-expo/flat.js';
 import * as importX from 'eslint-plugin-import-x';
 
@@ -31,6 +33,16 @@ const layerZones = layers.flatMap((folders, index) => {
       }));
 });
 
+const features = readdirSync(new URL('app/features', import.meta.url));
+
+/** A feature is used through its index, never through its inner files. */
+const featureZones = features.map((feature) => ({
+  target: `./app/features/${feature}`,
+  from: './app/features',
+  except: features.map((other) => (other === feature ? `./${other}` : `./${other}/index.ts`)),
+  message: "Use another feature through its index: '@/features/<name>'.",
+}));
+
 const modalWindow = {
   name: 'react-native',
   importNames: ['Modal'],
@@ -49,29 +61,11 @@ export default [
     rules: {
       'import-x/no-restricted-paths': [
         'error',
-        { basePath: import.meta.dirname, zones: layerZones },
+        { basePath: import.meta.dirname, zones: [...layerZones, ...featureZones] },
       ],
       '@typescript-eslint/no-explicit-any': 'error',
       'no-console': ['error', { allow: ['warn', 'error'] }],
       'no-restricted-imports': ['error', { paths: [modalWindow] }],
-    },
-  },
-  {
-    // Another feature is used through its index, never through its inner files.
-    files: ['app/features/**/*.{ts,tsx}'],
-    rules: {
-      'no-restricted-imports': [
-        'error',
-        {
-          paths: [modalWindow],
-          patterns: [
-            {
-              regex: '^@/features/[^/]+/.+',
-              message: "Use another feature through its index: '@/features/<name>'.",
-            },
-          ],
-        },
-      ],
     },
   },
   {
