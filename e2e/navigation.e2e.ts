@@ -60,3 +60,16 @@ test('back from the menu passes the page that led to it, also after a reload', a
   await standsOn(page, 'Home');
   assert.deepEqual(problems, []);
 });
+
+test('a page whose script got lost on the way comes at the next try', async () => {
+  const { page, problems } = await visit({ tenant: 'jp' });
+  const script = /\.(js|bundle)\b/;
+  await page.getByRole('button', { name: /^配達/ }).waitFor();
+  await page.route(script, (route) => route.abort());
+  await page.getByRole('button', { name: /^配達/ }).click();
+  await page.getByTestId('btn-retryPage').waitFor();
+  await page.unroute(script);
+  await page.getByTestId('btn-retryPage').click();
+  await page.getByText('お届け先を検索').waitFor();
+  assert.deepEqual(problems, []);
+});

@@ -22,7 +22,9 @@ function loadSharedFirst(address, SHARED, independent) {
       await load(address);
       isLoaded = true;
     }
-    return path === SHARED ? undefined : load(path);
+    if (path === SHARED) return;
+    // A browser hands out a hint's failure once more before it asks the network again.
+    await load(path).catch(() => load(path));
   }
 
   Object.defineProperty(globalThis, loader, {
