@@ -25,11 +25,17 @@ export function captureEvent(event: MonitoringEvent): void {
   record('monitoring', 'captureEvent', redact(event));
 }
 
-/** Reports an error that the app caught but did not expect. */
+/**
+ * Reports an error that the app caught but did not expect. The app goes on as if nothing had
+ * happened, so the development server's console says it too.
+ */
 export function captureException(error: unknown, context?: Record<string, unknown>): void {
   const { name, message, stack } = error instanceof Error ? error : describe(error);
   const report = { name, message: redactText(message), stack: stack && redactText(stack) };
   record('monitoring', 'captureException', report, redact(context));
+  if (process.env.NODE_ENV === 'development') {
+    console.warn(report.stack ?? `${name}: ${report.message}`, redact(context));
+  }
 }
 
 const describe = (thrown: unknown) => ({
