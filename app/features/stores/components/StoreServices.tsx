@@ -58,13 +58,13 @@ interface MissingProps extends Pick<Props, 'channels'> {
 export function UnavailableServices({ channels, allServices }: MissingProps) {
   if (channels.length === 0) return null;
   const offered = displayed(channels[0].services);
+  const missing = allServices.filter((service) => !offered.includes(service));
+  if (missing.length === 0) return null;
   return (
     <View style={styles.list}>
-      {allServices
-        .filter((service) => !offered.includes(service))
-        .map((service) => (
-          <ServiceRow key={service} service={service} icon={Images.whiteExclamatry} />
-        ))}
+      {missing.map((service) => (
+        <ServiceRow key={service} service={service} icon={Images.whiteExclamatry} />
+      ))}
     </View>
   );
 }
