@@ -1,5 +1,5 @@
 /** `npm start`: the development back end and the app, for browsers and phones. */
-import { answers, installPackages, networkAddress, start, tool } from './tasks.mjs';
+import { answers, installPackages, isFree, networkAddress, start, tool } from './tasks.mjs';
 
 installPackages();
 
@@ -13,6 +13,12 @@ const env = {
   EXPO_NO_TELEMETRY: '1',
   EXPO_OFFLINE: process.env.EXPO_OFFLINE ?? '1',
 };
+
+for (const [key, port] of Object.entries({ PORT: appPort, BACKEND_PORT: backEndPort })) {
+  if (await isFree(port)) continue;
+  console.error(`Port ${port} is taken. End what runs there, or set ${key} to another one.`);
+  process.exit(1);
+}
 
 const children = [
   start(tool('tsx'), ['watch', '--clear-screen=false', 'backend/main.ts'], { env }),

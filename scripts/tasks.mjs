@@ -2,6 +2,7 @@ import { spawn, spawnSync } from 'node:child_process';
 import { createSocket } from 'node:dgram';
 import { once } from 'node:events';
 import { existsSync, readFileSync, statSync, utimesSync } from 'node:fs';
+import { createServer } from 'node:net';
 import { networkInterfaces } from 'node:os';
 import { delimiter, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -93,6 +94,19 @@ export async function networkAddress() {
     return addresses.find((one) => one.family === 'IPv4' && !one.internal)?.address ?? 'localhost';
   } finally {
     socket.close();
+  }
+}
+
+/** Whether nothing on this machine listens on a port yet. */
+export async function isFree(port) {
+  const server = createServer();
+  try {
+    await once(server.listen(Number(port)), 'listening');
+    return true;
+  } catch {
+    return false;
+  } finally {
+    server.close();
   }
 }
 
