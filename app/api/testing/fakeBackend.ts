@@ -1,3 +1,6 @@
+import { registerTokenProvider } from '@/api/tokenProvider';
+import environment from '@/config/environment';
+
 /** A request as it left the app. */
 export interface SentRequest {
   method: string;
@@ -20,9 +23,20 @@ const silence = (signal?: AbortSignal | null) =>
     signal?.addEventListener('abort', () => reject(new Error('aborted')));
   });
 
+/** Gives calls what they wait for before they leave the app: the services' addresses and a token. */
+export function configureApi(): void {
+  environment.envVars = {
+    oloApiBaseUrl: 'https://os.example/',
+    appApiBaseUrl: 'https://app.example',
+    googleBaseUrl: 'https://maps.example',
+    afrigisBaseUrl: 'https://afrigis.example',
+  };
+  registerTokenProvider(() => ({ checkAndGetAuthToken: async () => 'token', authTokens: {} }));
+}
+
 /**
  * Puts a back end of the test's own behind `fetch`, for the rest of the test file. Returns the
- * requests that reached it, in order.
+ * requests that reached it, in order. The endpoints' calls leave only after `configureApi`.
  *
  *     const sent = fakeBackend(({ url }) => ({ status: 200, body: { id: 'B1' } }));
  */

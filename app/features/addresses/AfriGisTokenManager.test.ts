@@ -1,6 +1,4 @@
-import { registerTokenProvider } from '@/api/tokenProvider';
-import { type FakeAnswer, fakeBackend } from '@/api/testing/fakeBackend';
-import environment from '@/config/environment';
+import { configureApi, type FakeAnswer, fakeBackend } from '@/api/testing/fakeBackend';
 import { testStore } from '@/store/testing/testStore';
 
 import { AfriGisTokenManager } from './AfriGisTokenManager';
@@ -13,8 +11,7 @@ const token = () => AfriGisTokenManager.getInstance().checkAndGetAfriGisToken();
 beforeEach(() => {
   sent.length = 0;
   answer = { body: { access_token: 'A', expires_in: 3600 } };
-  environment.envVars = { oloApiBaseUrl: 'https://os.example/' };
-  registerTokenProvider(() => ({ checkAndGetAuthToken: async () => 'token', authTokens: {} }));
+  configureApi();
   testStore([addressesSubsystem]);
 });
 

@@ -1,6 +1,4 @@
-import { registerTokenProvider } from '@/api/tokenProvider';
-import { fakeBackend } from '@/api/testing/fakeBackend';
-import environment from '@/config/environment';
+import { configureApi, fakeBackend } from '@/api/testing/fakeBackend';
 import * as types from '@/store/actionTypes';
 import { settle, testStore } from '@/store/testing/testStore';
 
@@ -13,8 +11,7 @@ test.each([
   [{ disposition: 'pickup' }, 'app/pickup'],
   [{ disposition: 'event' }, 'app/all'],
 ])('%j leads to the offers of "%s"', async (userParams, page) => {
-  environment.envVars = { oloApiBaseUrl: 'https://os.example/' };
-  registerTokenProvider(() => ({ checkAndGetAuthToken: async () => 'token', authTokens: {} }));
+  configureApi();
   const { store, actions } = testStore([addressesSubsystem]);
   store.dispatch({
     type: types.OFFER_AND_DEALS_ACTION,

@@ -1,5 +1,9 @@
-import { registerTokenProvider } from '@/api/tokenProvider';
-import { type FakeAnswer, fakeBackend, type SentRequest } from '@/api/testing/fakeBackend';
+import {
+  configureApi,
+  type FakeAnswer,
+  fakeBackend,
+  type SentRequest,
+} from '@/api/testing/fakeBackend';
 import environment from '@/config/environment';
 import * as types from '@/store/actionTypes';
 import { settle, testStore } from '@/store/testing/testStore';
@@ -33,13 +37,8 @@ function start(tenant: object, reply: FakeAnswer | typeof answer) {
 }
 
 beforeEach(() => {
-  environment.envVars = {
-    oloApiBaseUrl: 'https://os.example/',
-    googleBaseUrl: 'https://maps.example',
-    afrigisBaseUrl: 'https://afrigis.example',
-    language: 'en-AU',
-  };
-  registerTokenProvider(() => ({ checkAndGetAuthToken: async () => 'token', authTokens: {} }));
+  configureApi();
+  environment.envVars = { language: 'en-AU' };
 });
 
 const component = (long_name: string, ...kinds: string[]) => ({

@@ -1,6 +1,4 @@
-import { registerTokenProvider } from '@/api/tokenProvider';
-import { type FakeAnswer, fakeBackend } from '@/api/testing/fakeBackend';
-import environment from '@/config/environment';
+import { configureApi, type FakeAnswer, fakeBackend } from '@/api/testing/fakeBackend';
 import { FETCH_CUSTOMER_DETAILS } from '@/store/actionTypes';
 import { settle, testStore } from '@/store/testing/testStore';
 
@@ -14,8 +12,7 @@ const data = { addressName: 'Home', addressLines: ['', '12 Main St'], postalCode
 
 beforeEach(() => {
   sent.length = 0;
-  environment.envVars = { oloApiBaseUrl: 'https://os.example/' };
-  registerTokenProvider(() => ({ checkAndGetAuthToken: async () => 'token', authTokens: {} }));
+  configureApi();
 });
 
 test.each([

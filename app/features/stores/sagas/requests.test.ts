@@ -1,6 +1,4 @@
-import { registerTokenProvider } from '@/api/tokenProvider';
-import { type FakeAnswer, fakeBackend } from '@/api/testing/fakeBackend';
-import environment from '@/config/environment';
+import { configureApi, type FakeAnswer, fakeBackend } from '@/api/testing/fakeBackend';
 import { settle, testStore } from '@/store/testing/testStore';
 
 import * as actions from '../actions';
@@ -21,13 +19,7 @@ async function send(action: { type: string }, answer: FakeAnswer) {
   return { ...sent[0], state: storesReducer, raised: errorReducer.errorCode, passed };
 }
 
-beforeEach(() => {
-  environment.envVars = {
-    oloApiBaseUrl: 'https://os.example/',
-    appApiBaseUrl: 'https://app.example',
-  };
-  registerTokenProvider(() => ({ checkAndGetAuthToken: async () => 'token', authTokens: {} }));
-});
+beforeEach(configureApi);
 
 const tenantId = 'T';
 

@@ -1,7 +1,10 @@
 import { registerAfriGisHeaders } from '@/api/mapHeaders';
-import { registerTokenProvider } from '@/api/tokenProvider';
-import { type FakeAnswer, fakeBackend, type SentRequest } from '@/api/testing/fakeBackend';
-import environment from '@/config/environment';
+import {
+  configureApi,
+  type FakeAnswer,
+  fakeBackend,
+  type SentRequest,
+} from '@/api/testing/fakeBackend';
 import type { StoreRecord } from '@/records/store';
 import * as types from '@/store/actionTypes';
 import { defineSubsystem } from '@/store/subsystem';
@@ -46,12 +49,7 @@ const ids = (stores: StoreRecord[]) => stores.map(({ id, storeId }) => id ?? sto
 
 beforeEach(() => {
   tenant = { tenantId: 'T', useAfriGis: false, dateFormat: 'DD/MM/YYYY' };
-  environment.envVars = {
-    oloApiBaseUrl: 'https://os.example/',
-    googleBaseUrl: 'https://maps.example',
-    afrigisBaseUrl: 'https://afrigis.example',
-  };
-  registerTokenProvider(() => ({ checkAndGetAuthToken: async () => 'token', authTokens: {} }));
+  configureApi();
 });
 
 test('a search is over when every cell has answered, well or not', async () => {

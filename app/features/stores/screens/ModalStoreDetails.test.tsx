@@ -1,9 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
-import { type FakeAnswer, fakeBackend, type SentRequest } from '@/api/testing/fakeBackend';
-import { registerTokenProvider } from '@/api/tokenProvider';
-import environment from '@/config/environment';
+import {
+  configureApi,
+  type FakeAnswer,
+  fakeBackend,
+  type SentRequest,
+} from '@/api/testing/fakeBackend';
 import { initialState } from '@/config/tenants';
 import { overlay } from '@/config/tenants/merge';
 import { contentSubsystem } from '@/content/store';
@@ -54,8 +57,7 @@ function open(
 const isStatus = ({ method }: SentRequest) => method === 'POST';
 
 beforeEach(() => {
-  environment.envVars = { oloApiBaseUrl: 'https://os.example/' };
-  registerTokenProvider(() => ({ checkAndGetAuthToken: async () => 'token', authTokens: {} }));
+  configureApi();
   jest.spyOn(navigation, 'navigate').mockImplementation(() => undefined);
 });
 
