@@ -62,7 +62,14 @@ test('maintenance covers the running app and ends by itself', async () => {
 });
 
 test('an update is offered once, a forced one stays', async () => {
-  const { page, server, photograph } = await visit({ prepare: put('optional-update') });
+  const { page, server, photograph } = await visit({
+    prepare: async (server) => {
+      await put('optional-update')(server);
+      // The app lives on while the prompt's script is lost.
+      const payload = { match: 'MinorUpdateComponent', status: 503, times: 3 };
+      await server.inject({ method: 'POST', url: '/__control/faults', payload });
+    },
+  });
   await page.getByTestId('cancel-button').waitFor();
   await photograph('update-optional');
   await page.getByTestId('cancel-button').click();

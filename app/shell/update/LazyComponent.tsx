@@ -3,13 +3,26 @@ import { Text, View } from 'react-native';
 
 import { AppUpdateComponents } from './useAppUpdate';
 
+const PAUSE_MILLIS = 5000;
+
+/** Asks until the code arrives: a prompt can wait, and a failure would take the whole app down. */
+async function loadPatiently<Module>(load: () => Promise<Module>): Promise<Module> {
+  for (;;) {
+    try {
+      return await load();
+    } catch {
+      await new Promise((resolve) => setTimeout(resolve, PAUSE_MILLIS));
+    }
+  }
+}
+
 /** Both prompts are rare: their code arrives when one is due. */
 export const ComponentImports = {
   [AppUpdateComponents.Major]: lazy(async () => ({
-    default: (await import('./MajorUpdateComponent')).MajorUpdateComponent,
+    default: (await loadPatiently(() => import('./MajorUpdateComponent'))).MajorUpdateComponent,
   })),
   [AppUpdateComponents.Minor]: lazy(async () => ({
-    default: (await import('./MinorUpdateComponent')).MinorUpdateComponent,
+    default: (await loadPatiently(() => import('./MinorUpdateComponent'))).MinorUpdateComponent,
   })),
 };
 
