@@ -30,10 +30,12 @@ export interface Subsystem {
   watchers: Watcher[];
 }
 
+/** Every reducer fits, however narrowly it types its own state and actions. */
+type ReducersBySliceKey = { [key in SliceKey]?: (state: never, action: never) => unknown };
+
 interface SubsystemParts {
   name: string;
-  // Every reducer fits, however narrowly it types its own state and actions.
-  slices?: { [key in SliceKey]?: (state: never, action: never) => unknown };
+  slices?: ReducersBySliceKey;
   watchers?: Watcher[];
 }
 
