@@ -14,7 +14,7 @@ const hasError = (body: unknown): boolean =>
   isRecordOrList(body) && Boolean((body as JsonRecord).error);
 
 /** An answer that came with a good status and names an error in its body all the same. */
-export class RefusedAnswer extends Error {
+class RefusedAnswer extends Error {
   constructor(
     readonly request: HttpRequest,
     readonly response: HttpResponse,

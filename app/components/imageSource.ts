@@ -24,7 +24,7 @@ export function uriOf(source: unknown): string | undefined {
 }
 
 /** Goes by what follows the last dot, so a query behind ".svg" hides a vector file. */
-export const isSvgFile = (uri: string): boolean => uri.slice(uri.lastIndexOf('.') + 1) === 'svg';
+const isSvgFile = (uri: string): boolean => uri.slice(uri.lastIndexOf('.') + 1) === 'svg';
 
 /** The address that the SVG view has to load, when `source` is a vector file. */
 export function svgUriOf(source: unknown, isSvgImage: boolean): string | undefined {

@@ -6,7 +6,7 @@ import type { Watcher } from '@/store/subsystem';
 
 const LAST = Number.MAX_SAFE_INTEGER;
 
-export const allWatchers = (): Watcher[] =>
+const allWatchers = (): Watcher[] =>
   allSubsystems()
     .flatMap(({ watchers }) => watchers)
     .sort((one, other) => (one.start ?? LAST) - (other.start ?? LAST));

@@ -104,7 +104,7 @@ export const compare = (a: StoreRecord, b: StoreRecord): number => {
 };
 
 /** Copies of the stores, each with its metres from the search centre, the nearest first. */
-export const sortByDistance = <Store extends StoreRecord>(stores: Store[]): Store[] =>
+const sortByDistance = <Store extends StoreRecord>(stores: Store[]): Store[] =>
   [...stores].sort(compare).map((store) => ({ ...store, distance: distanceFromCentre(store) }));
 
 interface NearbyLimits {

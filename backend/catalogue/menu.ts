@@ -15,7 +15,7 @@ export interface Kitchen {
 const LARGE = texts('Large', 'Grand', 'Lサイズ', 'ใหญ่');
 const REGULAR = texts('Regular', 'Moyen', 'Mサイズ', 'ปกติ');
 
-export const dishesOf = ({ tenantCode }: Kitchen, section: Section): Dish[] =>
+const dishesOf = ({ tenantCode }: Kitchen, section: Section): Dish[] =>
   section.dishes.filter(({ only }) => !only || only.includes(tenantCode));
 
 /** The app writes the country's unit behind it: kilojoules, or else kilocalories. */

@@ -34,7 +34,7 @@ const settings = [
   'skip',
 ];
 
-export class InvalidQuery extends Refusal {
+class InvalidQuery extends Refusal {
   constructor(message: string) {
     super(400, 'InvalidQuery', message, { sys: { type: 'Error', id: 'InvalidQuery' } });
   }

@@ -6,7 +6,7 @@ import { listenForPlayed, record } from '@/platform/recorder';
 export type ConsentStatus = 1 | 0 | -1;
 
 /** The categories a user decides on; what the app needs to work is not among them. */
-export const consentCategories = ['C0003', 'C0002', 'C0004'] as const;
+const consentCategories = ['C0003', 'C0002', 'C0004'] as const;
 export type ConsentCategory = (typeof consentCategories)[number];
 export type ConsentChoices = Record<ConsentCategory, boolean>;
 

@@ -8,7 +8,7 @@ export const VOUCHERS = 'vouchers';
 export const DEALS = 'deals';
 export const CART = 'cart';
 /** For browsers: the tab is still there when its page is loaded again. */
-export const MORE = 'more';
+const MORE = 'more';
 export const ACCOUNTSETTINGS = 'account#accountsettings';
 export const INFORMATION_LINK = '/info/:link/:title?/:rna?';
 export const ACCOUNT = 'account';

@@ -16,7 +16,7 @@ const offers = ({ basic }: Partial<TenantRecord>, language?: string) =>
   basic?.allowedLanguages?.some(({ key }) => key === language) ?? false;
 
 /** The device's language where the country offers it, else the country's own. */
-export function offeredLanguage(tenant: Partial<TenantRecord>): string {
+function offeredLanguage(tenant: Partial<TenantRecord>): string {
   const [deviceLanguage] = preferredLocales();
   return offers(tenant, deviceLanguage)
     ? deviceLanguage

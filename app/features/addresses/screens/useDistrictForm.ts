@@ -19,7 +19,7 @@ import {
 const { POST_CODES, CHOMES } = deliveryLocalisationKeys;
 
 /** The lists of districts, each loaded once in a run of the app, when it is needed. */
-export function useDistrictLists() {
+function useDistrictLists() {
   const dispatch = useDispatch();
   const lists = useSelector(({ storesReducer }: RootState) => storesReducer.deliveryLocalization);
   const isLoading = useSelector(
