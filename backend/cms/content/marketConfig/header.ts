@@ -99,7 +99,7 @@ export const header = (_market: Market) =>
       linkRow({
         icon: 'terms',
         externalurl: 'terms',
-        text: texts('Terms of use', "Conditions d'utilisation", '利用規約', 'ข้อกำหนดการใช้งาน'),
+        text: texts('Terms of use', 'Conditions d’utilisation', '利用規約', 'ข้อกำหนดการใช้งาน'),
       }),
       linkRow({
         icon: 'privacy',
