@@ -53,7 +53,7 @@ export type OverlayName =
   /** The floating cart bar of the home page, the menu and the favourites. */
   | 'AddToCardToastComponent';
 
-/** Fetches the file of a component: its exports are components, as a rule a single one. */
+/** Fetches the file of a component, which exports nothing else, or the component as its default. */
 export type Loader = () => Promise<Record<string, ComponentType<never>>>;
 
 export type ScreenLoaders = { [Name in ScreenName]?: Loader };

@@ -10,6 +10,15 @@ import { overlays, screens } from './screens';
 /** A component that a navigator may give anything: its own file says what it takes. */
 export type Screen = FunctionComponent<object>;
 
+/** What a file is there for. Of several exports without a default, the wrong one might show. */
+function componentIn(file: Record<string, unknown>): Screen {
+  const exported = Object.keys(file);
+  if (!file.default && exported.length !== 1) {
+    throw new Error(`A screen's file must export the screen alone, not ${exported.join(', ')}.`);
+  }
+  return (file.default ?? file[exported[0]]) as Screen;
+}
+
 /** Fetches a component the first time that it is drawn. Nothing is there until it has arrived. */
 function lazyComponent(name: string, load: Loader) {
   let loaded: Screen | undefined;
@@ -21,14 +30,15 @@ function lazyComponent(name: string, load: Loader) {
     useEffect(() => {
       if (Loaded || hasFailed) return;
       let isWanted = true;
-      const finish = (file: Record<string, unknown>) => {
-        loaded = (file.default ?? Object.values(file)[0]) as Screen;
-        if (isWanted) setLoaded(() => loaded);
-      };
-      load().then(finish, (error: unknown) => {
-        captureException(error, { screen: name });
-        if (isWanted) setFailed(true);
-      });
+      load()
+        .then((file) => {
+          loaded = componentIn(file);
+          if (isWanted) setLoaded(() => loaded);
+        })
+        .catch((error: unknown) => {
+          captureException(error, { screen: name });
+          if (isWanted) setFailed(true);
+        });
       return () => {
         isWanted = false;
       };
