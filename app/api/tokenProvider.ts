@@ -23,7 +23,7 @@ let getProvider: (() => TokenProvider) | undefined;
  * Sign-in stands above the HTTP client and registers itself here, as a function, so that it is
  * created only when the first token is needed:
  *
- *     registerTokenProvider(() => AuthenticationManager.getInstance());
+ *     registerTokenProvider(() => AuthManager.getInstance());
  */
 export function registerTokenProvider(provider: (() => TokenProvider) | undefined): void {
   getProvider = provider;

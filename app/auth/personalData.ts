@@ -10,7 +10,7 @@ const caches = new Set<Forget>();
  * Says how to forget what a cache outside the slices holds of a member. It is called whenever the
  * member is gone, so that the next person on this phone sees none of it:
  *
- *     whenMemberLeaves(() => queryClient.resetQueries());
+ *     whenMemberLeaves(() => forgetMemberQueries(queryClient));
  */
 export function whenMemberLeaves(forget: Forget): void {
   caches.add(forget);

@@ -47,7 +47,7 @@ interface SubsystemParts {
  *       slices: { cartReducer },
  *       watchers: [
  *         latest('addItemToCartSaga', ADD_ITEM_TO_CART, addItemToCart),
- *         latest('menuSaga', FETCH_MENU, fetchMenu, { failure: FETCH_MENU_FAILURE }),
+ *         latest('menuSaga', FETCH_MENU, fetchMenu, { failure: FETCH_MENU_ERROR }),
  *       ],
  *     });
  */

@@ -106,6 +106,7 @@ export interface BasketContext {
   fulfillment?: Fulfillment;
 }
 
+/** Begins a new basket for the order that is being set up. Callers ask whether there is a store. */
 export async function recreateBasketIfUserIsLocalized(
   buildPayload?: (context: BasketContext) => unknown,
 ): Promise<void> {
