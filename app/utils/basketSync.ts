@@ -106,7 +106,7 @@ export interface BasketContext {
   fulfillment?: Fulfillment;
 }
 
-/** Begins a new basket for the order that is being set up. Callers ask whether there is a store. */
+/** Begins a new basket for the order that is being set up. The caller sees to it that there is one. */
 export async function recreateBasketIfUserIsLocalized(
   buildPayload?: (context: BasketContext) => unknown,
 ): Promise<void> {
