@@ -146,7 +146,7 @@ function StorePage({ page, params }: PageProps) {
         </View>
         <SignUpBlocks />
       </ScrollView>
-      <PassingToast message={message} onOver={() => setMessage('')} />
+      <PassingToast message={message} onOver={() => setMessage('')} style={styles.toast} />
     </View>
   );
 }
@@ -192,4 +192,6 @@ const styles = StyleSheet.create({
   body: { gap: 20, padding: 16, paddingBottom: 32 },
   title: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between' },
   name: { flexShrink: 1, color: colors.BLACK, textAlign: 'left' },
+  // On the map: at the foot it would lie on the button that starts the order.
+  toast: { top: 12, bottom: 'auto' },
 });
