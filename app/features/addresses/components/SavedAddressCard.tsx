@@ -100,8 +100,9 @@ const styles = StyleSheet.create({
     borderColor: colors.LIGHT_GRAY,
     backgroundColor: colors.WHITE,
   },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  title: { flex: 1, flexDirection: 'row', gap: 4 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  // On a small phone the mark stands below a name that needs the line.
+  title: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: 4, paddingVertical: 6 },
   name: { flexShrink: 1, textAlign: 'left', color: colors.BRAND_BLACK },
   mark: { color: colors.BRAND_BLACK },
   link: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
