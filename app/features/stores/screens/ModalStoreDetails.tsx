@@ -7,6 +7,7 @@ import { PageNotice } from '@/components/PageNotice';
 import { PassingToast } from '@/components/PassingToast';
 import { RetryNotice } from '@/components/RetryNotice';
 import { SectionHeading } from '@/components/SectionHeading';
+import { Skeleton } from '@/components/Skeleton';
 import {
   type SignUpContent,
   LoyaltyCrmSignupComponent,
@@ -42,6 +43,8 @@ import { useOrderStart } from './useOrderStart';
 import { useStoreDetails } from './useStoreDetails';
 
 const NO_PARAMS: StoreDetailsParams = {};
+/** One line of text: what stands below does not move when the status comes. */
+const STATUS_HEIGHT = 24;
 
 /** One store in full: where it is, whether it is open, what it offers, and the way to an order. */
 export function ModalStoreDetails({ route }: ScreenProps<StoreDetailsParams | undefined>) {
@@ -102,7 +105,11 @@ function StorePage({ page, params }: PageProps) {
             </View>
             <StoreAddress store={store} testID="txt-modalStoreAddress" />
           </View>
-          <StoreStatus store={store} />
+          {state || hasStatusFailed ? (
+            <StoreStatus store={store} />
+          ) : (
+            <Skeleton width="50%" height={STATUS_HEIGHT} />
+          )}
           <AvailableServices
             channels={ofApp(store.availableServicesPerChannel)}
             collections={ofApp(store.availableCollectionPoints).map((entry) => ({
