@@ -30,7 +30,10 @@ export function FavouriteStores({ favourites, onChange }: Props) {
   const isEmpty = stores.length === 0 && !isLoading && !hasFailed;
   return (
     <View style={styles.section}>
-      <SectionHeading title={translate('myFavouritelabel')} count={stores.length} />
+      <SectionHeading
+        title={translate('myFavouritelabel')}
+        count={stores.length > 0 || isEmpty ? stores.length : undefined}
+      />
       {isLoading && <Skeleton height={CARD_HEIGHT} borderRadius={8} />}
       {hasFailed && (
         <RetryNotice
@@ -80,7 +83,8 @@ function FavouriteStoreCard({ store, onChange }: CardProps) {
   );
 }
 
-const CARD_HEIGHT = 104;
+/** With an address of two lines, as most are on a phone. */
+const CARD_HEIGHT = 134;
 
 const styles = StyleSheet.create({
   section: { gap: 12 },
