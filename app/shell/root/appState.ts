@@ -6,8 +6,8 @@ import { setOnPre30MinPOPUP, setOnPre45MinPOPUP } from '@/features/stores/screen
 import { marketing } from '@/platform/marketing';
 import { getAppConfigs } from '@/store/appConfigs';
 import { store } from '@/store/handle';
-import { tellPushPermission } from '@/utils/marketingIdentity';
 import AppUtils from '@/utils/AppUtils';
+import { tellPushPermission } from '@/utils/marketingIdentity';
 import { saveDataToAsync } from '@/utils/storage';
 import Utils from '@/utils/Utils';
 
