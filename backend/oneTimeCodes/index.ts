@@ -5,23 +5,11 @@ import type { FastifyInstance } from 'fastify';
 import { needsToken } from '../identity/tokens';
 import { Refusal } from '../shared/errors';
 import { correlationHeaders, needsHeaders } from '../shared/requests';
+import { bodyOf } from './bodies';
 import { isCode, sendCode } from './codes';
 import { walletCodes } from './wallet';
 
 const newServiceTokens = () => new Set<string>();
-
-const text = { type: 'string', minLength: 1 };
-const bodyOf = (...names: string[]) => ({
-  body: {
-    type: 'object',
-    additionalProperties: false,
-    required: names,
-    // A country may have no dialling code to send.
-    properties: Object.fromEntries(
-      names.map((name) => [name, name === 'countrycode' ? { type: 'string' } : text]),
-    ),
-  },
-});
 
 interface ServiceCall<Body> {
   Body: Body & { accessToken: string };

@@ -6,17 +6,8 @@ import { needsToken } from '../identity/tokens';
 import { Refusal } from '../shared/errors';
 import { correlationHeaders, needsHeaders } from '../shared/requests';
 import { needsTenantId } from '../shared/tenants';
+import { bodyOf } from './bodies';
 import { isCode, sendCode } from './codes';
-
-const text = { type: 'string', minLength: 1 };
-const bodyOf = (...names: string[]) => ({
-  body: {
-    type: 'object',
-    additionalProperties: false,
-    required: names,
-    properties: Object.fromEntries(names.map((name) => [name, text])),
-  },
-});
 
 /** The wallet that takes a payment once its owner has typed the code from their phone. */
 export async function walletCodes(server: FastifyInstance) {

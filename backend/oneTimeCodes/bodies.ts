@@ -1,0 +1,14 @@
+const text = { type: 'string', minLength: 1 };
+
+/** The schema of a body that holds these texts and nothing else. */
+export const bodyOf = (...names: string[]) => ({
+  body: {
+    type: 'object',
+    additionalProperties: false,
+    required: names,
+    // A country may have no dialling code to send.
+    properties: Object.fromEntries(
+      names.map((name) => [name, name === 'countrycode' ? { type: 'string' } : text]),
+    ),
+  },
+});
