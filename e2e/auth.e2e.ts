@@ -81,7 +81,7 @@ test('a page above the tabs is still there after signing in and after a reload',
   await page.goBack();
   await signInLine.click();
 
-  await page.locator('input[type="email"]').fill('jp@vyn.example');
+  await page.locator('input[type="email"]').fill('jp@example.com');
   await password.fill('hungry-now');
   await password.press('Enter');
   await page.getByTestId('btn-confirmLocation').waitFor();

@@ -106,7 +106,7 @@ export async function visit(options: VisitOptions = {}): Promise<Visit> {
 
 /** What a customer does on the page that asks to sign in. */
 export async function signIn(page: Page, password = 'hungry-now'): Promise<void> {
-  await page.getByLabel('Email').fill('in@vyn.example');
+  await page.getByLabel('Email').fill('in@example.com');
   await page.getByLabel('Password').fill(password);
   await page.getByRole('button', { name: 'Sign in', exact: true }).click();
 }

@@ -44,7 +44,7 @@ describe('customers', () => {
   test('a member gets the own record, and nobody else does', async () => {
     const reply = await post('signed-in', { firstName: 'Mia', attributes: { birthDay: null } });
     expect(reply.json<CustomerReply>()).toMatchObject({
-      customer: { basic: { id: mia.id, email: 'au@vyn.example', birthDay: null }, pastOrders: [] },
+      customer: { basic: { id: mia.id, email: 'au@example.com', birthDay: null }, pastOrders: [] },
       isNewCustomer: false,
     });
     const others = [

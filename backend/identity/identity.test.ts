@@ -72,7 +72,7 @@ describe('signing in', () => {
   test('a member gets tokens for the code, once, and only with its verifier and redirect', async () => {
     const tokens = (await exchange(await codeFromPage())).json<TokenReply>();
     expect(decodeJwt(tokens.access_token)).toMatchObject({
-      email: 'au@vyn.example',
+      email: 'au@example.com',
       given_name: 'Mia',
       country_code: '61',
     });

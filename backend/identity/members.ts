@@ -85,7 +85,7 @@ const samples: Record<TenantCode, Sample> = {
   },
 };
 
-export const sampleEmail = (tenantCode: TenantCode) => `${tenantCode}@vyn.example`;
+export const sampleEmail = (tenantCode: TenantCode) => `${tenantCode}@example.com`;
 
 /** All members, by id. */
 export function newMembers(): Map<string, Member> {
