@@ -33,14 +33,34 @@ const layerZones = layers.flatMap((folders, index) => {
       }));
 });
 
-const features = readdirSync(new URL('app/features', import.meta.url));
+/**
+ * The floors on which features stand, lowest first. A feature may use those of the floors below and
+ * those named before it on its own, so no ring can form.
+ */
+const floors = [
+  ['maps', 'stores', 'addresses'],
+  ['profile', 'menu', 'basket', 'orders'],
+  ['orderType'],
+  ['storeSearch', 'product', 'payments'],
+  ['offers', 'listing'],
+  ['cart', 'checkout', 'afterOrder'],
+  ['history', 'favourites'],
+  ['rewards', 'miles', 'home', 'account', 'more'],
+];
 
-/** A feature is used through its index, never through its inner files. */
-const featureZones = features.map((feature) => ({
+const features = floors.flat();
+
+for (const folder of readdirSync(new URL('app/features', import.meta.url))) {
+  if (!features.includes(folder)) throw new Error(`app/features/${folder} stands on no floor.`);
+}
+
+/** A feature uses only those below it, and each through its index, never its inner files. */
+const featureZones = features.map((feature, place) => ({
   target: `./app/features/${feature}`,
   from: './app/features',
-  except: features.map((other) => (other === feature ? `./${other}` : `./${other}/index.ts`)),
-  message: "Use another feature through its index: '@/features/<name>'.",
+  except: [`./${feature}`, ...features.slice(0, place).map((below) => `./${below}/index.ts`)],
+  message:
+    "Use only features that stand below this one, and through their index: '@/features/<name>'.",
 }));
 
 const modalWindow = {

@@ -2,7 +2,12 @@ import { analyticsSubsystem } from '@/analytics/store';
 import { authSubsystem } from '@/auth/store';
 import { contentSubsystem } from '@/content/store';
 import { addressesSubsystem } from '@/features/addresses/store';
-import { accountSubsystem } from '@/features/account/store';
+import { basketSubsystem } from '@/features/basket/store';
+import { listingSubsystem } from '@/features/listing/store';
+import { menuSubsystem } from '@/features/menu/store';
+import { ordersSubsystem } from '@/features/orders/store';
+import { paymentsSubsystem } from '@/features/payments/store';
+import { profileSubsystem } from '@/features/profile/store';
 import { storesSubsystem } from '@/features/stores/store';
 import { navigationSubsystem } from '@/navigation/store';
 import type { Subsystem } from '@/store/subsystem';
@@ -15,8 +20,13 @@ export const subsystems: Subsystem[] = [
   analyticsSubsystem,
   authSubsystem,
   contentSubsystem,
-  accountSubsystem,
+  profileSubsystem,
   storesSubsystem,
   addressesSubsystem,
+  menuSubsystem,
+  basketSubsystem,
+  ordersSubsystem,
+  paymentsSubsystem,
+  listingSubsystem,
   navigationSubsystem,
 ];

@@ -2,4 +2,4 @@ import { defineSubsystem } from '@/store/subsystem';
 
 import { profileReducer } from './profileSlice';
 
-export const accountSubsystem = defineSubsystem({ name: 'account', slices: { profileReducer } });
+export const profileSubsystem = defineSubsystem({ name: 'profile', slices: { profileReducer } });

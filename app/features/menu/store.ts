@@ -1,0 +1,3 @@
+import { defineSubsystem } from '@/store/subsystem';
+
+export const menuSubsystem = defineSubsystem({ name: 'menu' });
