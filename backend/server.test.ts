@@ -82,6 +82,23 @@ describe('the development back end', () => {
     for (const answer of answers) expect(answer.json()).not.toHaveProperty('error');
   });
 
+  test('a fault can keep to one path, answer null, and lose the answer to work that was done', async () => {
+    await post('/__control/faults', { match: 'GET /flags', exact: true, status: 500 });
+    await post('/__control/faults', { match: 'GET /flags/au', exact: true, body: null });
+    expect(await server.inject('/flags/au?a=1')).toMatchObject({ statusCode: 200, body: 'null' });
+
+    let done = 0;
+    const worker = await buildServer({ webAppFolder, tenantCode: 'ca' });
+    worker.post('/work', async () => ({ done: ++done }));
+    const address = await worker.listen({ port: 0, host: '127.0.0.1' });
+    const work = (fault: object) =>
+      fetch(`${address}/work`, { method: 'POST', headers: { 'x-fault': JSON.stringify(fault) } });
+    await expect(work({ loseAnswer: true }).then((cut) => cut.json())).rejects.toThrow();
+    expect((await work({ loseAnswer: true, status: 504 })).status).toBe(504);
+    expect(done).toBe(2);
+    await worker.close();
+  });
+
   test('faults hit the calls that they match, as often as asked', async () => {
     await post('/__control/faults', { match: 'GET /api/i18n', status: 503, times: 2 });
     await post('/__control/faults', { match: '/flags/au', body: '<h1>Bad gateway</h1>' });

@@ -1,6 +1,6 @@
 import { setTimeout as pause } from 'node:timers/promises';
 
-import type { FastifyInstance, FastifyReply } from 'fastify';
+import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 
 import { Refusal } from '../shared/errors';
 
@@ -8,21 +8,27 @@ import { Refusal } from '../shared/errors';
 export interface Fault {
   /** Part of the method and address, such as `POST /ordering/au/v1/baskets`. Empty: every call. */
   match?: string;
+  /** `match` is the whole of method and path, so that calls to paths below it pass. */
+  exact?: boolean;
   /** How many calls it hits; one unless it says otherwise. */
   times?: number;
   /** Waits first. With nothing else, the right answer comes late. */
   delayMs?: number;
   status?: number;
-  /** A record is sent as JSON, a text as a web page. */
+  /** A record or null is sent as JSON, a text as a web page. */
   body?: unknown;
   /** Ends the connection in the middle of the answer. */
   cutOff?: boolean;
+  /** The work is done first: the delay and the wrong answer, or else the cut, come after it. */
+  loseAnswer?: boolean;
 }
 
 export const newFaults = (): Fault[] => [];
 
 /** Hits the calls that a fault is waiting for, and those that bring their own in `x-fault`. */
 export function applyFaults(server: FastifyInstance) {
+  const afterTheWork = new WeakMap<FastifyRequest, Fault>();
+
   server.addHook('onRequest', async (request, reply) => {
     if (request.method === 'OPTIONS' || request.url.startsWith('/__control')) return;
     const header = request.headers['x-fault'];
@@ -30,15 +36,32 @@ export function applyFaults(server: FastifyInstance) {
       ? readFault(String(header))
       : nextFault(server.memory.of(newFaults), `${request.method} ${request.url}`);
     if (!fault) return;
+    if (fault.loseAnswer) return void afterTheWork.set(request, fault);
 
     if (fault.delayMs) await pause(fault.delayMs);
     if (fault.cutOff) return cutOff(reply);
-    if (fault.status === undefined && fault.body === undefined) return;
-    return reply
-      .code(fault.status ?? 200)
-      .type(typeof fault.body === 'string' ? 'text/html' : 'application/json')
-      .send(fault.body ?? { errorCode: 'FAULT', message: 'This call fails on purpose' });
+    if (hasAnswer(fault)) return reply.send(wrongAnswer(fault, reply));
   });
+
+  // A hook that never calls back sends nothing more.
+  server.addHook('onSend', (request, reply, _payload, done) => {
+    const fault = afterTheWork.get(request);
+    if (!fault) return done();
+    void pause(fault.delayMs ?? 0).then(() =>
+      hasAnswer(fault) ? done(null, wrongAnswer(fault, reply)) : cutOff(reply),
+    );
+  });
+}
+
+const hasAnswer = ({ status, body }: Fault) => status !== undefined || body !== undefined;
+
+const ON_PURPOSE = { errorCode: 'FAULT', message: 'This call fails on purpose' };
+
+/** Sets status and type, and gives the body. */
+function wrongAnswer({ status = 200, body = ON_PURPOSE }: Fault, reply: FastifyReply): string {
+  const isPage = typeof body === 'string';
+  reply.code(status).type(isPage ? 'text/html' : 'application/json');
+  return isPage ? body : JSON.stringify(body);
 }
 
 function readFault(text: string): Fault {
@@ -50,7 +73,9 @@ function readFault(text: string): Fault {
 }
 
 function nextFault(faults: Fault[], call: string): Fault | undefined {
-  const index = faults.findIndex(({ match = '' }) => call.includes(match));
+  const index = faults.findIndex(({ match = '', exact }) =>
+    exact ? call.split('?')[0] === match : call.includes(match),
+  );
   const fault = faults[index];
   if (!fault) return undefined;
   fault.times = (fault.times ?? 1) - 1;

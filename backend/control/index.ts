@@ -34,6 +34,8 @@ const faultSchema = {
     status: { type: 'integer', minimum: 200, maximum: 599 },
     body: {},
     cutOff: { type: 'boolean' },
+    exact: { type: 'boolean' },
+    loseAnswer: { type: 'boolean' },
   },
 };
 
