@@ -43,7 +43,12 @@ export function failureText(error: unknown): string {
   return response?.text || message || String(error);
 }
 
+/** What a hotel's network or a proxy sends in the name of a service that only speaks JSON. */
+const isWebPage = ({ data, text, headers }: HttpResponse): boolean =>
+  typeof data === 'string' && (/html/i.test(headers['content-type'] ?? '') || /^\s*</.test(text));
+
 export function onSuccessCallback(request: HttpRequest, answer: HttpResponse): ApiResult {
+  if (isWebPage(answer)) throw new HttpError('No answer: a web page came instead', request);
   if (hasError(answer.data)) throw new RefusedAnswer(request, answer);
   return { status: answer.status, response: answer.data, headers: answer.headers };
 }

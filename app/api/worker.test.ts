@@ -1,8 +1,10 @@
 import type { EndpointDescriptor } from '@/api/endpoints';
-import { fakeBackend, type FakeAnswer } from '@/api/testing/fakeBackend';
+import { configureApi, fakeBackend, type FakeAnswer } from '@/api/testing/fakeBackend';
 import { apiWorker, request } from '@/api/worker';
 import { withSwitches } from '@/api/withSwitches';
 import environment from '@/config/environment';
+import { RESET_CUSTOMER_INFO } from '@/store/actionTypes';
+import { answerTo } from '@/store/answerTo';
 import { defineSubsystem, latest } from '@/store/subsystem';
 import { settle, testStore } from '@/store/testing/testStore';
 
@@ -82,6 +84,7 @@ test.each<[string, FakeAnswer, unknown]>([
   ['the same as a list', { status: 409, body: { errors: [{ code: 'SOLD_OUT' }] } }, undefined],
   ['an error body', { status: 400, body: { error: 'invalid_request' } }, 400],
   ['a broken connection', { answers: 'none' }, 404],
+  ['a web page in the place of an answer', { body: '<html>Hotel network</html>' }, 404],
   ['an empty success', { status: 200 }, undefined],
   ['a reply that cannot be used', { body: { id: 'B', lines: [] } }, undefined],
 ])('%s ends in the failure action and callback', async (_case, answer, raised) => {
@@ -164,4 +167,38 @@ test('a worker of its own gets an answer in any case', async () => {
   other.store.dispatch({ type: 'ASK' });
   await settle(5);
   expect(answers).toEqual([{ status: 0, response: null, isRefused: true }]);
+});
+
+test('whoever waits for an answer gets their own, or hears that a newer request ended theirs', async () => {
+  const other = testStore([
+    defineSubsystem({ name: 'test', watchers: [latest('addLineSaga', 'ADD', addLine)] }),
+  ]);
+  const basket = { lines: [{ price: 1 }] };
+  fakeBackend(() => ({ body: basket }));
+  const action = { type: 'ADD', payload: { basketId: 'B' } };
+  const answers = [answerTo(other.store.dispatch, action), answerTo(other.store.dispatch, action)];
+  expect(await Promise.all(answers)).toEqual([
+    { ok: false, response: null },
+    { ok: true, response: basket },
+  ]);
+});
+
+test.each([
+  ['v1/baskets/B', 'NOT_READ'],
+  ['v1/catalogs/T/menu', 'READ'],
+])('the answer of %s to a member who has left ends in %s', async (url, type) => {
+  configureApi();
+  const read = apiWorker({
+    endpoint: { name: 'Read', httpMethod: 'GET', url, isAuthenticated: true },
+    success: 'READ',
+    failure: 'NOT_READ',
+  });
+  const other = testStore([
+    defineSubsystem({ name: 'test', watchers: [latest('readSaga', 'ASK', read)] }),
+  ]);
+  fakeBackend(() => ({ body: { id: 'B' } }));
+  other.store.dispatch({ type: 'ASK' });
+  other.store.dispatch({ type: RESET_CUSTOMER_INFO });
+  await settle(5);
+  expect(other.actions.map((action) => action.type)).toEqual(['ASK', RESET_CUSTOMER_INFO, type]);
 });

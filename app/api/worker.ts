@@ -1,11 +1,12 @@
 import type { Action } from 'redux';
-import { call, put } from 'redux-saga/effects';
+import { call, put, race, take } from 'redux-saga/effects';
 
 import { tenantHeaders } from '@/api/callerHeaders';
 import type { EndpointDescriptor } from '@/api/endpoints';
 import invokeApi, { type ApiResult } from '@/api/invokeApi';
 import type { ExtraHeaders } from '@/api/types';
 import { captureException } from '@/platform/monitoring';
+import { RESET_CUSTOMER_INFO } from '@/store/actionTypes';
 import { notifyError, notifySuccess } from '@/store/callbacks';
 import { setErrorCode } from '@/store/errors';
 
@@ -75,6 +76,19 @@ async function send<Reply>(
   }
 }
 
+/** Menus and stores need a token too, but are the same for everybody. */
+const isPersonal = (endpoint?: EndpointDescriptor): boolean =>
+  Boolean(endpoint?.isAuthenticated && !/^v1\/(catalogs|stores)\//.test(endpoint.url));
+
+/** What was asked for a member who leaves meanwhile gets no answer: it would bring their data back. */
+function* sendForCustomer<Reply>(values: Call, action: RequestAction) {
+  const sent = call(send<Reply>, values, action);
+  const [answer]: [Answer<Reply>?] = yield race(
+    isPersonal(values.endpoint) ? [sent, take(RESET_CUSTOMER_INFO)] : [sent],
+  );
+  return answer ?? NOTHING;
+}
+
 /**
  * The first half of every worker, for those that go their own way afterwards: calls the endpoint
  * and raises the error pop-up for a status of 400 or more that the feature does not handle.
@@ -85,7 +99,7 @@ async function send<Reply>(
  *     );
  */
 export function* request<Reply = unknown>(values: Call, action: RequestAction) {
-  const answer: Answer<Reply> = yield call(send<Reply>, values, action);
+  const answer: Answer<Reply> = yield* sendForCustomer<Reply>(values, action);
   if (answer.status >= 400 && !isHandled(values.handles, answer.response)) {
     yield put(setErrorCode(answer.status));
   }

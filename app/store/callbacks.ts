@@ -38,5 +38,9 @@ export function notify(callback: Callback | null | undefined, ...args: unknown[]
 export const notifySuccess = (action: object, ...args: unknown[]): void =>
   notify(findCallback(action, SUCCESS), ...args);
 
+/** For those who wait for an answer that will not come: a newer request has ended this one. */
+export const notifyCancelled = (action: object): void =>
+  notify(findCallback(action, ['cancelcallback']));
+
 export const notifyError = (action: object, ...args: unknown[]): void =>
   notify(findCallback(action, ERROR), ...args);

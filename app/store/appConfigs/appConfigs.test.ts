@@ -42,7 +42,7 @@ test('the second version is asked for by the country alone', async () => {
 test.each<[string, FakeAnswer, number]>([
   ['an error', { status: 500 }, 500],
   ['an empty answer', { status: 200 }, 200],
-  ['a page', { body: '<html></html>' }, 200],
+  ['a page', { body: '<html></html>' }, 404],
   ['no keys', { body: {} }, 200],
   ['no connection', { answers: 'none' }, 404],
 ])('%s is shown at the first start and passed over later', async (_case, answer, code) => {
