@@ -52,6 +52,9 @@ function onPath(names) {
   return undefined;
 }
 
+/** Without them every Japanese and Thai letter is an empty box. */
+const FONTS = ['fonts-noto-cjk', 'fonts-thai-tlwg'];
+
 /** A Chromium for the browser tests: the one of `CHROMIUM_PATH`, an installed one, or a new one. */
 export async function findBrowser() {
   if (process.env.CHROMIUM_PATH) return process.env.CHROMIUM_PATH;
@@ -69,7 +72,7 @@ export async function findBrowser() {
     process.getuid?.() === 0;
   if (debian) {
     run('apt-get', ['update', '-qq']);
-    run('apt-get', ['install', '-y', '-qq', 'chromium'], {
+    run('apt-get', ['install', '-y', '-qq', 'chromium', ...FONTS], {
       env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
     });
     return onPath(names);

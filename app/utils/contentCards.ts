@@ -1,6 +1,5 @@
-import { Dimensions } from 'react-native';
-
 import { type ContentCard, marketing } from '@/platform/marketing';
+import { deviceWidth } from '@/theme/window';
 
 /*
  * A content card of the marketing platform becomes an entry of the very shape that the CMS gives a
@@ -29,7 +28,6 @@ function component<Fields extends object>(
 }
 
 function image(card: ContentCard) {
-  const { width } = Dimensions.get('window');
   const title = card.title ?? '';
   return component(card, '_content_image', 'fctModuleComponentPictogram', {
     name: 'Content Image',
@@ -41,7 +39,7 @@ function image(card: ContentCard) {
         description: '',
         file: {
           url: card.image,
-          details: { size: 1000, image: { width, height: width / (card.imageAspectRatio || 1) } },
+          details: { size: 1000, image: { width: deviceWidth, height: deviceWidth / (card.imageAspectRatio || 1) } },
           fileName: 'image.png',
           contentType: 'image/png',
         },
