@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
+import { BrandMark } from '@/components/BrandMark';
 import { VynImage } from '@/components/VynImage';
 import { FullScreenErrorMode } from '@/config/appConstants';
 import { useTenantValue } from '@/store/tenant/useTenant';
@@ -37,14 +38,7 @@ export default function FullScreenErrorComponent({
         />
       </View>
       <View style={styles.line} />
-      {!hidesBrandMark && (
-        <Decoration
-          source={Images.brandMarkSmall}
-          label={translate('stripesImage')}
-          width={48}
-          height={24}
-        />
-      )}
+      <BrandMark height={24} />
       <View style={styles.message}>
         {isOffline && (
           <Decoration

@@ -2,8 +2,7 @@ import type { Action } from 'redux';
 
 /** How one request went. The body of a failure is whatever came back, or null. */
 export type Outcome<Reply = unknown, Refusal = unknown> =
-  | { ok: true; response: Reply }
-  | { ok: false; response: Refusal | null };
+  { ok: true; response: Reply } | { ok: false; response: Refusal | null };
 
 /**
  * Sends an action that was made without callbacks and waits for the answer to this very request,

@@ -39,7 +39,10 @@ function image(card: ContentCard) {
         description: '',
         file: {
           url: card.image,
-          details: { size: 1000, image: { width: deviceWidth, height: deviceWidth / (card.imageAspectRatio || 1) } },
+          details: {
+            size: 1000,
+            image: { width: deviceWidth, height: deviceWidth / (card.imageAspectRatio || 1) },
+          },
           fileName: 'image.png',
           contentType: 'image/png',
         },

@@ -2,12 +2,11 @@ import { useEffect } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useStore } from 'react-redux';
 
-import { hiddenFromReaders } from '@/components/accessibility';
 import { VynHeaderBackButton } from '@/components/header';
+import { BrandMark } from '@/components/BrandMark';
 import { InlineAlertComponent } from '@/components/InlineAlertComponent';
 import { ErrorLine } from '@/components/inputs/ErrorLine';
 import { VynButton } from '@/components/VynButton';
-import { VynImage } from '@/components/VynImage';
 import { status } from '@/config/appConstants';
 import { tabNavigation } from '@/routes/names';
 import navigationService from '@/routes/navigation';
@@ -17,7 +16,6 @@ import type { AppStore } from '@/store/types';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { brandSansMedium, BrandSansRegular, fontFamily } from '@/theme/fonts';
-import { Images } from '@/theme/images';
 import { formatPhoneNumber } from '@/utils/phoneNumbers';
 import { translate } from '@/utils/translation';
 
@@ -127,14 +125,9 @@ const Problem = ({ message }: { message: string }) => (
 
 /** The head of a payment's page. */
 function WalletBlock({ isError }: { isError: boolean }) {
-  const hideBrandMark = useTenantValue('componentOptions.app.home.hideBrandMark', false);
   return (
     <View style={styles.group}>
-      {!hideBrandMark && (
-        <View style={styles.mark} {...hiddenFromReaders}>
-          <VynImage source={Images.brandMarkSmall} isSvgImage />
-        </View>
-      )}
+      <BrandMark style={styles.mark} />
       <Text style={[appStyles.h3, fontFamily(), styles.heading]} role="heading">
         {translate('sms')}
       </Text>

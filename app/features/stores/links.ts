@@ -1,5 +1,3 @@
-import { Linking } from 'react-native';
-
 import { openDirections } from '@/platform/map/directions';
 import { captureException } from '@/platform/monitoring';
 import type { OrderPlace } from '@/records/place';
@@ -15,16 +13,6 @@ export function mapOnPress({ location, summary, name }: StoreRecord): void {
   const suffix = tenantOption('componentOptions.app.storeSearch.appendStore', '');
   const store = summary?.name ?? name?.[0]?.value ?? '';
   openDirections(location, `${chain}, ${store}${suffix}`).catch(captureException);
-}
-
-/** Calls the store on devices that can. */
-export async function onPressContact(phoneNumber: string): Promise<void> {
-  const address = `tel:${phoneNumber}`;
-  try {
-    if (phoneNumber && (await Linking.canOpenURL(address))) await Linking.openURL(address);
-  } catch (error) {
-    captureException(error);
-  }
 }
 
 /** What the page of a store is opened with: by a card with its record, by a link with words. */

@@ -3,6 +3,7 @@ import { useCallback, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
+import { BrandMark } from '@/components/BrandMark';
 import { PageNotice } from '@/components/PageNotice';
 import { PassingToast } from '@/components/PassingToast';
 import { RetryNotice } from '@/components/RetryNotice';
@@ -20,7 +21,7 @@ import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { fontFamily, newHeadingMD } from '@/theme/fonts';
 import { Images } from '@/theme/images';
-import { scaledHeight, scaledWidth } from '@/theme/scale';
+import { scaledHeight } from '@/theme/scale';
 import { getIdFromContentful } from '@/utils/cmsQueries';
 import { translate, useLanguage } from '@/utils/translation';
 
@@ -90,7 +91,7 @@ function StorePage({ page, params }: PageProps) {
     <View style={styles.page}>
       <ScrollView bounces={false} contentContainerStyle={styles.content}>
         {store.location && <StoreMap store={store} />}
-        <BrandBars />
+        <BrandMark height={MARK_HEIGHT} style={styles.mark} />
         <View style={styles.body}>
           <View>
             <View style={styles.title}>
@@ -158,19 +159,6 @@ function StorePage({ page, params }: PageProps) {
   );
 }
 
-/** The chain's mark on the edge of the map. */
-function BrandBars() {
-  const isHidden = useTenantValue('componentOptions.app.home.hideBrandMark', false);
-  if (isHidden) return null;
-  return (
-    <View style={styles.bars}>
-      <View style={styles.bar} />
-      <View style={styles.bar} />
-      <View style={styles.bar} />
-    </View>
-  );
-}
-
 /** Invitations to the chain's programme, as the home page has them. */
 function SignUpBlocks() {
   const entries = useSelector(
@@ -183,19 +171,12 @@ function SignUpBlocks() {
     ));
 }
 
-const BAR_HEIGHT = scaledHeight(34);
+const MARK_HEIGHT = scaledHeight(28);
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.WHITE },
   content: { flexGrow: 1 },
-  bars: {
-    flexDirection: 'row',
-    gap: scaledWidth(8),
-    height: BAR_HEIGHT,
-    marginTop: -BAR_HEIGHT / 2,
-    marginLeft: 16,
-  },
-  bar: { width: scaledWidth(12), backgroundColor: colors.RED },
+  mark: { alignSelf: 'flex-start', marginTop: -MARK_HEIGHT / 2, marginLeft: 16 },
   body: { gap: 20, padding: 16, paddingBottom: 32 },
   title: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between' },
   name: { flexShrink: 1, color: colors.BLACK, textAlign: 'left' },

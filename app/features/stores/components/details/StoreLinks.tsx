@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 
 import type { StoreDetails } from '@/records/store';
 import { Images } from '@/theme/images';
+import { callPhone } from '@/utils/callPhone';
 import { translate } from '@/utils/translation';
 
-import { onPressContact } from '../../links';
 import { phoneOf } from '../../rules/storePage';
 import { DirectionsLink, StoreLink } from '../StoreLink';
 
@@ -19,7 +19,7 @@ export function StoreLinks({ store }: { store: StoreDetails }) {
           icon={Images.callBlack}
           text={phone}
           label={`${translate('contactInfoTitle')} ${phone}`}
-          onPress={() => void onPressContact(phone)}
+          onPress={() => void callPhone(phone)}
           testID="btn-modalPhoneNo"
         />
       )}
