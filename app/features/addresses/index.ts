@@ -16,7 +16,7 @@ export { SuggetionsComponent } from './components/SuggetionsComponent';
 export * from './rules/addressTexts';
 export * from './rules/cleanAddress';
 export * from './rules/prefectureAddress';
-export { favouriteStatusRequests, getStreetAddress } from './rules/favouriteStores';
+export { favouriteStatusRequests } from './rules/favouriteStores';
 
 // ---- The address book, and what the checkout does with it
 export * from './rules/addressBook';

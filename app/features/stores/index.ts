@@ -16,6 +16,11 @@ export {
 } from './rules/storeRecords';
 export { nameOf } from './rules/storePage';
 export { validStoresWithSummary } from './rules/specialEvent';
+export { type Dropoff, getStreetAddress, statusRequestFor } from './statusRequest';
+
+// ---- What stands between a customer and a store or a time
+export * from './errorMessages';
+export { ErrorMessage } from './components/ErrorMessage';
 
 // ---- Hours and status, on the store's own clock
 export {

@@ -1,6 +1,7 @@
+import { getStreetAddress } from '@/features/stores';
 import type { OrderPlace, SavedAddress } from '@/records/place';
 
-import { favouriteStatusRequests, getStreetAddress, referencePoint } from './favouriteStores';
+import { favouriteStatusRequests, referencePoint } from './favouriteStores';
 import { savedAddressText } from './savedAddressText';
 
 test.each([

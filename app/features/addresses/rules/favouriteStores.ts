@@ -1,17 +1,13 @@
 import { sharedConstants } from '@/config/sharedConstants';
+import { statusRequestFor } from '@/features/stores';
 import type { DeliveryAddress, OrderPlace, SavedAddress } from '@/records/place';
 import type { FavouriteStore } from '@/records/profile';
 import type { Coordinates } from '@/records/shared';
 import type { StoreRecord, StoreStatus, StoreStatusRequest } from '@/records/store';
-import { pickupAndDropoffLatLng } from '@/utils/addressTexts';
 
 import { readPoint } from './addressInfo';
 
 const { delivery, pickup } = sharedConstants;
-
-/** Flat and street in one text. */
-export const getStreetAddress = ({ addressLines = [] }: Partial<DeliveryAddress> = {}): string =>
-  addressLines.slice(0, 2).filter(Boolean).join(',');
 
 interface StatusQuestion {
   /** The order type that the customer has in mind. */
@@ -25,21 +21,10 @@ export function favouriteStatusRequests(
   favourites: FavouriteStore[],
   { orderType, deliveryAddress, isPickupOnly = false }: StatusQuestion,
 ): StoreStatusRequest[] {
-  return favourites.map(({ storeBasic }) => {
-    const request = {
-      storeId: storeBasic.id,
-      channel: 'app',
-      service: isPickupOnly && orderType === delivery ? pickup : orderType,
-    };
-    if (orderType !== delivery) return request;
-    const dropoffAddress = {
-      city: deliveryAddress?.city ?? '',
-      state: deliveryAddress?.state ?? '',
-      street: getStreetAddress(deliveryAddress),
-      zipcode: deliveryAddress?.pinCode ?? '',
-    };
-    return pickupAndDropoffLatLng({ ...request, dropoffAddress });
-  });
+  return favourites.map(({ storeBasic }) => ({
+    ...statusRequestFor(storeBasic.id, orderType, { deliveryAddress }),
+    ...(isPickupOnly && orderType === delivery && { service: pickup }),
+  }));
 }
 
 interface Order {

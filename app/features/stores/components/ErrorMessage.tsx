@@ -1,0 +1,93 @@
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+
+import { hiddenFromReaders } from '@/components/accessibility';
+import { ActionButton } from '@/components/ActionButton';
+import { LiveText } from '@/components/LiveText';
+import { replayPrivacy } from '@/components/sessionReplay';
+import { VynImage } from '@/components/VynImage';
+import { useTenant } from '@/store/tenant';
+import { appStyles } from '@/theme/appStyles';
+import { colors } from '@/theme/colors';
+import { brandSansMedium, newBody1MD } from '@/theme/fonts';
+import { Images } from '@/theme/images';
+
+import type { ErrorDescriptor } from '../errorMessages';
+
+interface Props {
+  /** From `errorOf`; nothing is drawn without one. */
+  error: ErrorDescriptor | undefined;
+  /** The press of the error's first button, and of its second. Without a handler there is none. */
+  submit?: () => void;
+  cancel?: () => void;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+/** What stands between the customer and a store or a time, with the ways on. */
+export function ErrorMessage({ error, submit, cancel, containerStyle }: Props) {
+  const { showIcon, headerStyle } =
+    useTenant().componentOptions.app.storeSearch.addressErrorMessage ?? {};
+  if (!error) return null;
+
+  const { header, message, confirmButton, cancelButton, acceptTenantStyle, toggleButtons } = error;
+  const text = [appStyles.body_medium_r, brandSansMedium(), newBody1MD, styles.text];
+  const first = confirmButton && submit && (
+    <ActionButton text={confirmButton} onPress={submit} isMain={toggleButtons} testID="btn-retry" />
+  );
+  const second = cancelButton && cancel && (
+    <ActionButton
+      text={cancelButton}
+      onPress={cancel}
+      isMain={error.buttonAction === 'useAddress'}
+      testID="btn-useThisAddress"
+    />
+  );
+  return (
+    <View style={[styles.container, containerStyle]}>
+      {(showIcon || !acceptTenantStyle) && (
+        <View style={styles.icon}>
+          <VynImage
+            source={Images.error}
+            isSvgImage
+            svgWidth={20}
+            svgHeight={20}
+            {...hiddenFromReaders}
+          />
+        </View>
+      )}
+      <LiveText
+        style={[text, acceptTenantStyle ? headerStyle : styles.header]}
+        testID="txt-storeSearchErrorHeader"
+      >
+        {header}
+      </LiveText>
+      {!!message && (
+        <Text style={text} testID="txt-storeSearchErrorMessage" {...replayPrivacy('fs-mask')}>
+          {message}
+        </Text>
+      )}
+      {!!(first || second) && (
+        // One below the other: no language's labels fit side by side on a small phone.
+        <View style={[styles.buttons, acceptTenantStyle && styles.reversed]}>
+          {first}
+          {second}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: {
+    gap: 8,
+    padding: 16,
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: colors.WHITISH_GRAY,
+    backgroundColor: colors.WHITE,
+  },
+  icon: { alignItems: 'center' },
+  text: { textAlign: 'center', color: colors.DARK_GRAY },
+  header: { color: colors.RED },
+  buttons: { gap: 8, marginTop: 8 },
+  reversed: { flexDirection: 'column-reverse' },
+});

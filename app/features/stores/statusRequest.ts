@@ -1,0 +1,42 @@
+import { sharedConstants } from '@/config/sharedConstants';
+import type { DeliveryAddress } from '@/records/place';
+import type { StoreStatusRequest } from '@/records/store';
+import { pickupAndDropoffLatLng } from '@/utils/addressTexts';
+import { tenantOption } from '@/utils/sharedState';
+
+/** Flat and street in one text. */
+export const getStreetAddress = ({ addressLines = [] }: Partial<DeliveryAddress> = {}): string =>
+  addressLines.slice(0, 2).filter(Boolean).join(',');
+
+/** Where a delivery goes; an `OrderPlace` is one. */
+export interface Dropoff {
+  deliveryAddress?: Partial<DeliveryAddress>;
+  /** Without it, the point of the last place that was found counts. */
+  geometry?: { location?: { lat?: number | string; lng?: number | string } };
+}
+
+const WITH_POINT = 'componentOptions.app.storeSearch.addPickupAndDropoffLatLngInStatusApi';
+
+/** What the status call is asked about one store; for a delivery, with where it goes. */
+export function statusRequestFor(
+  storeId: string,
+  service: string,
+  { deliveryAddress, geometry }: Dropoff = {},
+): StoreStatusRequest {
+  const request = { storeId, channel: 'app', service };
+  if (service !== sharedConstants.delivery) return request;
+
+  const dropoffAddress = {
+    city: deliveryAddress?.city ?? '',
+    state: deliveryAddress?.state ?? '',
+    street: getStreetAddress(deliveryAddress),
+    zipcode: deliveryAddress?.pinCode ?? '',
+  };
+  const { lat, lng } = geometry?.location ?? {};
+  if (!lat || !lng) return pickupAndDropoffLatLng({ ...request, dropoffAddress });
+  const point = tenantOption(WITH_POINT, false) && {
+    latitude: Number(lat),
+    longitude: Number(lng),
+  };
+  return { ...request, dropoffAddress: { ...dropoffAddress, ...point } };
+}
