@@ -56,6 +56,8 @@ export interface StoreSummary {
   timeZoneIANA?: string;
   availableCollectionPoints?: CollectionPoint[];
   deliveryPartner?: string | string[];
+  /** When a courier would arrive, as a date-time text; empty where none goes. */
+  dropoffEtaUD?: string;
   specialEventItemAvailabilityLevel?: string;
   dayPartDriveTime?: { dayOfWeek: string; dayPart: string; driveTime: number }[];
   driveTime?: number;
@@ -176,6 +178,15 @@ export interface StoreDetailsReply
  * marks a slot that is full.
  */
 export type OrderCapacity = Record<string, Record<string, Record<string, string>>>;
+
+/** A slot of the order's day, as the schedule screen offered it. */
+export interface DaySlot {
+  /** Its label. */
+  key: string;
+  isAvailable: boolean;
+  /** Epoch seconds. */
+  time: number;
+}
 
 /** When the customer wants the order. */
 export interface Fulfillment {

@@ -25,13 +25,25 @@ const ASAP: RequestedDateTime = { isForNow: true, futureDateTime: 0 };
 /** A scheduled time that has passed moves this far ahead, in seconds. */
 const STALE_TIME_DELAY = 600;
 
-/** The time that a basket asks for, whatever the customer once chose. */
+/** What a request is about. */
+interface RequestedOrder {
+  orderType: string;
+  store?: Store;
+}
+
+/**
+ * The time that a basket asks for, whatever the customer once chose. A request that changes the order
+ * type or the store names the new ones; otherwise those in force count.
+ */
 export function getBasketRequestedDateTime(
   isAsapWanted: boolean,
   requestedTime: number,
-  _storeId?: string,
+  order?: RequestedOrder | string,
 ): RequestedDateTime {
-  const { store, disposition = '' } = sharedState().storesReducer ?? {};
+  const { store, disposition = '' } =
+    typeof order === 'object'
+      ? { store: order.store, disposition: order.orderType }
+      : (sharedState().storesReducer ?? {});
   const schedulable = tenantOption(
     'componentOptions.app.scheduledDelivery.allowScheduleOrderForDispositions',
     [],

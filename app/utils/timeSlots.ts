@@ -52,26 +52,32 @@ export function filterAvailableTimeSlots(
   timeZone?: string,
   withoutAsap?: boolean,
 ): string[] {
-  const { date = '', periods, unavailibilities, unavailibilityType } = schedule ?? {};
-  if (!periods?.length) return [];
+  if (!schedule?.periods?.length) return [];
 
+  const formats = { date: schedule.date, dateFormat, timeFormat, twelveHrTimeFormat, timeZone };
+  const write = is24HoursFormat ? clockLabel : datedLabel(formats);
+  const { minutes, isHolidayHours } = slotMinutesOf(schedule, timeZone);
+  const labels = minutes.map(write);
+  if (!withoutAsap && !isHolidayHours) {
+    showAsapInTimeSlot(isToday, useAsapFlagFromOloAdmin, isAsapOrderOSFlag, labels);
+  }
+  return labels;
+}
+
+/** The slots of a day, and whether they are those of a holiday's special hours. */
+export function slotMinutesOf(schedule: Partial<DaySchedule>, timeZone?: string) {
+  const { date = '', periods = [], unavailibilities, unavailibilityType } = schedule;
   const now = DayJsUtil.tz(undefined, timeZone);
   const isHoliday = unavailibilityType === HOLIDAYS;
   const options: SlotListOptions = {
-    date,
-    dateFormat,
-    timeFormat,
-    twelveHrTimeFormat,
-    timeZone,
     isHoliday,
     scheduledDate: date,
     currentDate: now.format(tenantOption('orderServDateFormat', 'YYYY-MM-DD')),
     currentTime: now.format('HH:mm'),
   };
-  const write = is24HoursFormat ? clockLabel : datedLabel(options);
 
   // On a holiday the windows are the hours in which the store does take orders.
-  const windowInterval = periods[0].interval ?? DEFAULT_INTERVAL;
+  const windowInterval = periods[0]?.interval ?? DEFAULT_INTERVAL;
   const windows = (unavailibilities ?? []).map((window) =>
     slotsWithin(
       getUnavailableFromToTime(window, 'from'),
@@ -81,19 +87,14 @@ export function filterAvailableTimeSlots(
     ),
   );
   const openOnHoliday = isHoliday ? stillToCome(windows.flat(), options) : [];
-  if (openOnHoliday.length > 0) return openOnHoliday.map(write);
+  if (openOnHoliday.length > 0) return { minutes: openOnHoliday, isHolidayHours: true };
 
   const closures = isHoliday ? [] : windows;
   const slots = periods.flatMap(({ interval = DEFAULT_INTERVAL, startEndTime }) =>
     slotsWithin(startEndTime?.from, startEndTime?.to, interval, { start: 'up' }),
   );
-  const labels = stillToCome(slots, options)
-    .filter((minute) => !isClosed(minute, closures))
-    .map(write);
-  if (!withoutAsap) {
-    showAsapInTimeSlot(isToday, useAsapFlagFromOloAdmin, isAsapOrderOSFlag, labels);
-  }
-  return labels;
+  const minutes = stillToCome(slots, options).filter((minute) => !isClosed(minute, closures));
+  return { minutes, isHolidayHours: false };
 }
 
 /** Labels on the 12-hour clock; whole ISO 8601 date-times when no formats are given. */

@@ -1,8 +1,10 @@
 import type { FastifyInstance } from 'fastify';
 
+import { storeTime } from '../availability/clock';
 import { newKeyOverrides } from '../configuration';
 import { newTenantSettings } from '../configuration/tenantSettings';
 import { newFlags } from '../flags';
+import { type TenantCode, tenantRecord } from '../shared/tenants';
 import { newWaitingRoom } from '../waitingRoom';
 import { newBuildKeys } from '../webApp';
 
@@ -48,6 +50,33 @@ function updateSwitch(title: string, kind: 'major' | 'minor'): Switch {
   };
 }
 
+const EVENT_DAYS = 5;
+const eventFlags = [
+  'enableOrderCapacityManagement',
+  'isSpecialEventEnabled',
+  'enableMagicButton',
+  'capacityPerformanceTimeslotSearch',
+];
+
+/** An event that begins tomorrow. Its orders have slots only as an order type that can be scheduled. */
+function setSpecialEvent(server: FastifyInstance, on: boolean): void {
+  const tenantCode = server.settings.tenantCode as TenantCode;
+  const flags = server.memory.of(newFlags);
+  const { allowScheduleOrderForDispositions: usual } =
+    tenantRecord(tenantCode).componentOptions.app.scheduledDelivery;
+  for (const name of eventFlags) flags[name] = on;
+  flags['componentOptions.app.scheduledDelivery.allowScheduleOrderForDispositions'] = on
+    ? [...usual, 'event']
+    : usual;
+
+  const today = storeTime(Date.now() / 1000, tenantCode);
+  const inDays = (days: number) => (on ? today.add(days, 'day').format('DD-MM-YYYY') : '');
+  Object.assign(server.memory.of(newTenantSettings), {
+    eventstartdate: inDays(1),
+    eventenddate: inDays(EVENT_DAYS),
+  });
+}
+
 export const switches: Record<string, Switch> = {
   maintenance: {
     title: 'Maintenance',
@@ -77,6 +106,20 @@ export const switches: Record<string, Switch> = {
       server.memory.of(newWaitingRoom).open = on;
       server.memory.of(newKeyOverrides).QUEUEIT_APP_ENABLED = String(on);
     },
+  },
+  'order-capacity': {
+    title: 'Order capacity',
+    notice: 'within seconds',
+    isOn: (server) => server.memory.of(newFlags).enableOrderCapacityManagement === true,
+    set: (server, on) => {
+      server.memory.of(newFlags).enableOrderCapacityManagement = on;
+    },
+  },
+  'special-event': {
+    title: 'Special event',
+    notice: 'at the next start',
+    isOn: (server) => server.memory.of(newFlags).isSpecialEventEnabled === true,
+    set: setSpecialEvent,
   },
   consent: {
     title: 'Consent question',

@@ -10,13 +10,15 @@ import type {
 } from '@/records/store';
 import { encodeGeohash } from '@/utils/geohash';
 
-import { slotsOf, storeTime } from '../availability/clock';
+import { storeTime } from '../availability/clock';
 import { customerOf, fromMember } from '../customers';
 import { needsToken } from '../identity/tokens';
 import { Refusal } from '../shared/errors';
 import { correlationHeaders, needsHeaders, originOf } from '../shared/requests';
 import { needsTenantId, tenantOf } from '../shared/tenants';
+import { withArrival } from './courier';
 import { detailsOf } from './details';
+import { capacityOn } from './slots';
 import { findShop, findShopByName, type Shop, shopsOf } from './stores';
 import { summaryOf } from './summary';
 
@@ -108,10 +110,12 @@ export async function stores(server: FastifyInstance) {
     `${base}/stores/status`,
     { preHandler: [...ofTenant, needsToken], schema: statusSchema },
     async ({ body }): Promise<StoreStatus[]> =>
-      body.flatMap(({ storeId, channel, service }) => {
+      body.flatMap((asked) => {
+        const { storeId, channel, service } = asked;
         const shop = knownShop(storeId);
         if (!shop.services.includes(service)) return [];
-        return [{ storeId, channel, service, summary: summaryOf(shop, service, now()) }];
+        const summary = withArrival(summaryOf(shop, service, now()), asked, now());
+        return [{ storeId, channel, service, summary }];
       }),
   );
 
@@ -147,10 +151,9 @@ export async function stores(server: FastifyInstance) {
     '/api/v1/capacity/timeslots/:storeId/:seconds',
     { preHandler: fromApp, schema: timeSchema },
     async ({ params: { storeId, seconds = now() } }): Promise<OrderCapacity> => {
-      const day = storeTime(seconds, knownShop(storeId).tenantCode).format('YYYYMMDD');
-      // Lunch at half past twelve is always full.
-      const slots = slotsOf().map((slot) => [slot, slot === '1230' ? '0' : '3']);
-      return { [storeId]: { [day]: Object.fromEntries(slots) } };
+      const shop = knownShop(storeId);
+      const day = storeTime(seconds, shop.tenantCode).format('YYYYMMDD');
+      return { [storeId]: { [day]: capacityOn(server, shop, seconds) } };
     },
   );
 

@@ -11,6 +11,8 @@ export interface Plan {
   status?: StoreSummary['status'];
   /** In which it is open on a holiday. */
   holidayHours?: { from: string; to: string };
+  /** In which it takes no orders, on every day. */
+  closure?: { from: string; to: string };
   deliveryPartner?: string;
   /** Order types; by default all that the country has. */
   services?: string[];
@@ -105,5 +107,9 @@ export const plans: Plan[] = [
     holidayHours: { from: '00:00', to: '23:30' },
     amenities: ['breakfast', 'playground', 'birthday', 'parking', 'terraces', 'restroom'],
   },
-  { at: [-0.5, -4.9], hours: () => week('08:00', '22:30') },
+  {
+    at: [-0.5, -4.9],
+    hours: () => week('08:00', '22:30'),
+    closure: { from: '15:00', to: '16:00' },
+  },
 ];

@@ -1,12 +1,6 @@
 import { days } from '@/config/appConstants/storeHours';
 import { sharedConstants } from '@/config/sharedConstants';
-import type {
-  CollectionPoint,
-  DaySchedule,
-  HourRange,
-  OperatingHours,
-  StoreSummary,
-} from '@/records/store';
+import type { CollectionPoint, HourRange, OperatingHours, StoreSummary } from '@/records/store';
 import {
   CLOSED_ALL_DAY,
   getNextDay,
@@ -19,21 +13,13 @@ import type { Dayjs } from '@/utils/dateTime';
 
 import { storeTime, zones } from '../availability/clock';
 import { tenantRecord } from '../shared/tenants';
+import { isInClosure, promiseTimeOf, schedulesOf } from './slots';
 import type { Shop } from './stores';
 
-const PROMISE_MINUTES: Record<string, number> = { delivery: 35, pickup: 12, 'dine-in': 10 };
 const DAYS_AHEAD = 7;
-const SLOT_MINUTES = 15;
 const { fromTime: DAY_START, toTime: DAY_END } = sharedConstants;
 
 const hoursOn = (hours: OperatingHours[], day: Dayjs): HourRange[] => openingsOn(hours, day.day());
-
-const scheduleOf = (hours: OperatingHours[], day: Dayjs): DaySchedule => ({
-  date: day.format('YYYY-MM-DD'),
-  periods: hoursOn(hours, day).map((startEndTime) => ({ interval: SLOT_MINUTES, startEndTime })),
-  unavailibilities: [],
-  unavailibilityType: '',
-});
 
 /** The hours of the coming week as customers read them: a night belongs to the evening before. */
 export function tradingWeek({ plan, tenantCode }: Shop, seconds: number): OperatingHours[] {
@@ -60,25 +46,24 @@ export function tradingWeek({ plan, tenantCode }: Shop, seconds: number): Operat
   });
 }
 
+/** What a store can do at a moment, which may be one to come. */
 export function summaryOf(shop: Shop, service: string, seconds: number): StoreSummary {
   const { plan, tenantCode, record } = shop;
-  const now = storeTime(seconds, tenantCode);
-  const operatingHours = plan.hours(now);
-  const isOpen = Boolean(
-    nextClosing(operatingHours, storeClock(zones[tenantCode], seconds * 1000)),
-  );
-  const status = plan.status ?? {
+  const at = Math.min(seconds, Math.floor(Date.now() / 1000));
+  const operatingHours = plan.hours(storeTime(at, tenantCode));
+  const clock = storeClock(zones[tenantCode], seconds * 1000);
+  const isOpen = Boolean(nextClosing(operatingHours, clock)) && !isInClosure(shop, clock.time);
+  // Holidays and outages last for the day.
+  const isToday = clock.date === storeClock(zones[tenantCode], at * 1000).date;
+  const status = (isToday && plan.status) || {
     currentStatus: isOpen ? 'OPEN' : 'CLOSED',
     message: isOpen ? 'OPEN' : 'CLOSED',
   };
   const isOrderable = status.currentStatus === 'OPEN';
 
-  const schedules = Array.from({ length: DAYS_AHEAD }, (_, index) =>
-    scheduleOf(operatingHours, now.add(index, 'day')),
-  ).filter(({ periods }) => periods.length > 0);
-  const [next = scheduleOf(operatingHours, now), ...later] = schedules;
+  const { scheduled, ...later } = schedulesOf(shop, service, seconds, at);
   const week = tradingWeek(shop, seconds);
-  const promiseTime = PROMISE_MINUTES[service] ?? 15;
+  const promiseTime = promiseTimeOf(service);
 
   return {
     name: record.name?.[0].value,
@@ -92,14 +77,13 @@ export function summaryOf(shop: Shop, service: string, seconds: number): StoreSu
     timings: {
       asap: { isAvailable: isOrderable, promiseTime },
       scheduled: {
-        ...next,
+        ...scheduled,
         ...(plan.holidayHours && {
           unavailibilities: [plan.holidayHours],
           unavailibilityType: 'Holidays',
         }),
       },
-      futureDates: later.map(({ date }) => date),
-      futureScheduled: later,
+      ...later,
       operatingHours,
       storeTradingHours: week,
       storeDeliveryHours: week,

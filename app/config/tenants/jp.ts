@@ -161,7 +161,11 @@ export const japan = defineCountry({
         showPrefectureAddAddressScreen: true,
         shouldShowPrefectureSaveAddressList: true,
       },
-      disposition: { showDispositionTimeView: true, showPostalAndAddressFormating: true },
+      disposition: {
+        showDispositionTimeView: true,
+        showMonthAndDate: true,
+        showPostalAndAddressFormating: true,
+      },
       scheduledDelivery: {
         allowScheduleOrderForDispositions: ['pickup', 'delivery'],
         dateFormat: 'YYYY/MM/DD',

@@ -2,7 +2,7 @@ import type { CmsClient, CmsQuery, CmsUser } from '@/content/entries';
 import type { RequestedDateTime } from '@/records/basket';
 import type { OrderPlace } from '@/records/place';
 import type {
-  DaySchedule,
+  DaySlot,
   Fulfillment,
   StoreDetails,
   StoreRecord,
@@ -223,7 +223,7 @@ export const getSpecialEventStoreOrderCapacityAction = (payload: CapacityRequest
 
 export const resetStoreOrderCapacity = () => ({ type: types.RESET_STORE_ORDER_CAPACITY });
 
-export const setDaySchedule = (schedule: DaySchedule[]) => ({
+export const setDaySchedule = (schedule: DaySlot[]) => ({
   type: types.SET_DAY_SCHEDULE,
   payload: { schedule },
 });

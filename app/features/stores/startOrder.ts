@@ -45,7 +45,10 @@ export function getPayloadForBasketCreation(request: BasketRequest) {
     storeId,
     service: disposition,
     channel: 'app',
-    requestedDateTime: getBasketRequestedDateTime(asapAvailable, 0, storeId),
+    requestedDateTime: getBasketRequestedDateTime(asapAvailable, 0, {
+      orderType: disposition,
+      store,
+    }),
     customerId: getCustomerIdFromToken(),
     deliveryAddress: disposition === 'delivery' ? (deliveryAddress ?? {}) : null,
     catalog,

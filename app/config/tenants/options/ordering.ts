@@ -71,7 +71,7 @@ export const scheduledDelivery = {
   hideFlatNumberFromDeliveryAddressPrefix: true,
   /** Delivery search treats a single store like a list of stores, closed ones included. */
   showStoreCardForClosedStore: false,
-  /** Without effect. */
+  /** Ordering from a favourite store keeps the food that was chosen at another. */
   disableClearOnViewMenu: true,
 };
 
@@ -169,7 +169,7 @@ export const storeSearch = {
   mapSearchQuery: 'vyn',
   /** … and the word after it. */
   appendStore: '',
-  /** Without effect. */
+  /** Confirming the order's settings reports whether the store was found on the map or in the list. */
   callLocalisationViewEventOnStartOrder: true,
 };
 

@@ -1,6 +1,6 @@
 import type { CmsEntry } from '@/content/entries';
 import type {
-  DaySchedule,
+  DaySlot,
   OrderCapacity,
   OrderContext,
   StoreDetails,
@@ -80,7 +80,7 @@ interface ContextState extends OrderContext {
   selectedDisposition: string;
   tableNumber: string | null;
   showDispositionModal: boolean;
-  daySchedule: DaySchedule[];
+  daySchedule: DaySlot[];
 }
 
 /** What the search, address and location screens tell each other. */

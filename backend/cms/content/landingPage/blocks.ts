@@ -34,6 +34,28 @@ export const startOrder = () =>
 /** The bar that shows where the order goes. */
 export const changeOrder = () => entry('disposition', { name: 'APP - Disposition - Change' });
 
+const pickerHeadline = (title: Texts | string, subHeadline: Texts | string = '') =>
+  entry('dispositionHeadline', { headline: title, subHeadline });
+
+/** The order types as buttons on the page itself. The app shows the second headline. */
+export const orderTypePicker = (isLocalized: boolean) =>
+  entry('disposition', {
+    title: isLocalized ? 'Disposition - Localized' : 'Disposition - Non-Localized',
+    headline: [
+      pickerHeadline('Order types'),
+      isLocalized
+        ? pickerHeadline('Change of plan?', 'Have it brought, take it along or stay for a while.')
+        : pickerHeadline('How would you like it?', 'Pick one, and we find the nearest kitchen.'),
+    ],
+    supportedDispositions: Object.entries({
+      delivery: 'Delivery',
+      pickup: 'Pickup',
+      'dine-in': 'Eat in',
+    }).map(([dispositionType, buttonText]) =>
+      entry('dispositionOption', { dispositionType, buttonText }),
+    ),
+  });
+
 /** Blocks that the app fills by itself. */
 export const appBlock = (
   name:

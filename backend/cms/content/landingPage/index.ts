@@ -20,15 +20,30 @@ function variants({ tenantCode }: Market) {
   const promises = blocks.promises();
   const join = blocks.joinUs();
   const rewards = tenantCode === 'za' ? [blocks.rewards(), blocks.signInBanner()] : [];
+  const [choose, switchOver] = [false, true].map((isLocalized) =>
+    tenantCode === 'in' ? [blocks.orderTypePicker(isLocalized)] : [],
+  );
 
   return {
-    nonlocalizedguest: [start, carousel, menu, ways, join, ...rewards, gifts, promises],
-    localizedguest: [change, carousel, menu, offers, cards, offer, join, ...rewards, promises],
+    nonlocalizedguest: [start, carousel, ...choose, menu, ways, join, ...rewards, gifts, promises],
+    localizedguest: [
+      change,
+      carousel,
+      menu,
+      ...switchOver,
+      offers,
+      cards,
+      offer,
+      join,
+      ...rewards,
+      promises,
+    ],
     nonlocalizedauthenticated: [
       start,
       welcome,
       carousel,
       again,
+      ...choose,
       menu,
       offers,
       cards,
@@ -42,6 +57,7 @@ function variants({ tenantCode }: Market) {
       again,
       favourites,
       menu,
+      ...switchOver,
       offers,
       cards,
       offer,
