@@ -1,0 +1,97 @@
+import type { Availability } from '@/records/menu';
+import { getLatestPrice } from '@/utils/prices';
+
+type Bound = number | string;
+
+/** What a promotion asks for, as the page that offers it hands it on. */
+export interface ProductsData {
+  items?: { itemId: string; maxQuantity?: Bound; max?: Bound; quantity?: Bound; min?: Bound }[];
+}
+
+export interface PromotionParams {
+  productsData?: ProductsData;
+  /** The promotion's items, at its prices. */
+  itemPromoData?: { id: string; availability?: Availability[] }[];
+  discountCode?: string;
+  isFromPromos?: boolean;
+}
+
+export interface PromotionCoupon {
+  itemDetails?: { id: string }[];
+  promotionDetails?: { promotionAction?: { actionName?: string; parameter?: string } };
+}
+
+export interface Limits {
+  maxPromoQuantity?: number;
+  minPromoQuantity?: number;
+}
+
+export interface Promotion extends Limits {
+  /** Unset for a product that no promotion has to do with. */
+  isFromPromos?: boolean;
+  discountCode?: string;
+  discountedPrice?: number;
+  promoActionName?: string;
+  promoValue?: number;
+}
+
+/** What is left of a promotion once the customer has chosen something that it does not cover. */
+export const droppedPromotion: Promotion = { isFromPromos: false, discountCode: '' };
+
+const entryOf = (data: ProductsData | undefined, id: string) =>
+  data?.items?.find(({ itemId }) => itemId === id);
+
+export function promotionLimits(data: ProductsData | undefined, itemId: string): Limits {
+  const entry = entryOf(data, itemId);
+  return {
+    maxPromoQuantity: Number(entry?.maxQuantity ?? entry?.max) || undefined,
+    minPromoQuantity: Number(entry?.quantity ?? entry?.min) || undefined,
+  };
+}
+
+export const withinLimits = (quantity: number, limits: Limits): number =>
+  Math.max(Math.min(quantity, limits.maxPromoQuantity ?? quantity), limits.minPromoQuantity ?? 0);
+
+function valueOf(parameter = '{}'): number {
+  try {
+    return Number(JSON.parse(parameter)?.promoBasedItems?.[0]?.value) || 0;
+  } catch {
+    return 0;
+  }
+}
+
+export function promotionOf(
+  itemId: string,
+  { productsData, itemPromoData, discountCode = '', isFromPromos = false }: PromotionParams,
+  coupons: PromotionCoupon[] = [],
+): Promotion {
+  const terms = { ...promotionLimits(productsData, itemId), isFromPromos };
+  if (!itemPromoData) return entryOf(productsData, itemId) ? terms : {};
+
+  const promoted = itemPromoData.find(({ id }) => id === itemId);
+  if (!promoted) return droppedPromotion;
+  const coupon = coupons.find(({ itemDetails }) => itemDetails?.[0]?.id === itemId);
+  const action = coupon?.promotionDetails?.promotionAction;
+  return {
+    ...terms,
+    discountCode,
+    discountedPrice: getLatestPrice(promoted.availability),
+    promoActionName: action?.actionName ?? '',
+    promoValue: valueOf(action?.parameter),
+  };
+}
+
+const ITEM_BASED = ['GoalPrice', 'ApplyItemBasedPromo'];
+
+/** What the product costs before its options. */
+export function startPriceOf(price: number, promotion: Promotion): number {
+  const { discountedPrice = Infinity, promoActionName = '', promoValue } = promotion;
+  const isFree = discountedPrice === price && ITEM_BASED.includes(promoActionName) && promoValue;
+  return isFree ? 0 : Math.min(price, discountedPrice);
+}
+
+const bare = (id = '') => id.replace(/-prod$/, '');
+
+/** How many of a product an event order can still take. */
+export const eventStockOf = (stocks: { id: string; stock: number }[], productId?: string): number =>
+  stocks.find(({ id }) => bare(id) === bare(productId))?.stock ?? 0;

@@ -1,0 +1,126 @@
+import type { BasketModifierGroup } from '@/records/basket';
+
+import { group, inShort, mealAfter, mealGroups, type Move, option, soldOut } from '../testing/meal';
+import { keepAllowed, quantityAfterTick } from './choices';
+import {
+  firstIncompleteGroup,
+  lacksRequiredOption,
+  validateRecipeItemExclusion,
+} from './exclusions';
+import { getPayload } from './payload';
+import { getModgrpsPrice, unitPriceOf } from './prices';
+import { selectionOfLine } from './selection';
+
+const hotWings: Move[] = [
+  ['extras', 'wings', 2],
+  ['dip', 'chilli', 1],
+];
+
+describe('choosing', () => {
+  it.each<[string, Move[], string, number]>([
+    ['nothing', [], 'fries onion pickle', 0],
+    ['another side', [['side', 'salad', 1]], 'salad onion pickle', 150],
+    ['no onion', [['recipe', 'onion', 0]], 'fries pickle', 0],
+    ['a dip for each wing', hotWings, 'fries onion pickle 2×wings(chilli)', 700],
+    [
+      'an option again, which has forgotten its dip',
+      [...hotWings, ['extras', 'wings', 0], ['extras', 'wings', 1]],
+      'fries onion pickle wings(mayo)',
+      300,
+    ],
+  ])('%s', (_, moves, chosen, price) => {
+    expect(inShort(mealAfter(moves))).toBe(chosen);
+    expect(getModgrpsPrice(mealAfter(moves))).toBe(price);
+  });
+
+  it('charges defaults only where the country does', () => {
+    const egg = option('egg', 20, { isDefault: true, defaultQuantity: 2 });
+    const defaults = mealAfter([], [], [group('top', 0, 3, [egg])]);
+    expect(unitPriceOf(500, defaults, defaults, false)).toBe(500);
+    expect(unitPriceOf(500, defaults, defaults, true)).toBe(540);
+  });
+
+  it('holds only the last tick of a required group, and takes none beyond its maximum', () => {
+    const groups = [group('top', 1, 2, [option('a'), option('b'), option('c')])];
+    const [one] = mealAfter([['top', 'a', 1]], [], groups);
+    const [two] = mealAfter(
+      [
+        ['top', 'a', 1],
+        ['top', 'b', 1],
+      ],
+      [],
+      groups,
+    );
+    const after = (of: typeof one) => of.modifiers.map((each) => quantityAfterTick(of, each));
+    expect(after(one)).toEqual([undefined, 1, 1]);
+    expect(after(two)).toEqual([0, 0, undefined]);
+  });
+});
+
+describe('what has run out', () => {
+  const picked = mealAfter([['side', 'salad', 1], ['extras', 'cheese', 1], ...hotWings]);
+
+  it.each([
+    [soldOut('cheese'), 'salad onion pickle 2×wings(chilli)', undefined, false],
+    [soldOut('onion'), 'salad pickle cheese 2×wings(chilli)', undefined, false],
+    [soldOut('salad'), 'salad onion pickle cheese 2×wings(chilli)', 'side', true],
+    [soldOut('chilli'), 'salad onion pickle cheese 2×wings(chilli)', 'extras', true],
+    [[{ itemId: 'salad' }], 'onion pickle cheese 2×wings(chilli)', 'side', false],
+  ])('%j leaves the other choices', (exclusions, chosen, incomplete, isOutOfStock) => {
+    const kept = keepAllowed(picked, mealAfter([], exclusions), exclusions);
+    expect(inShort(kept)).toBe(chosen);
+    expect(firstIncompleteGroup(exclusions, kept)?.id).toBe(incomplete);
+    expect(lacksRequiredOption(exclusions, kept)).toBe(isOutOfStock);
+  });
+
+  it('is told of an ingredient that is off, but not of an extra that nobody chose', () => {
+    const tells = (id: string) =>
+      validateRecipeItemExclusion(soldOut(id), mealAfter([], soldOut(id)));
+    expect([tells('onion'), tells('cheese')]).toEqual([true, false]);
+  });
+});
+
+describe('a basket line', () => {
+  const line: BasketModifierGroup[] = [
+    {
+      id: 'extras',
+      modifiers: [
+        {
+          id: 'wings',
+          quantity: 2,
+          isAdded: true,
+          custom: true,
+          modGrps: [
+            { id: 'dip', modifiers: [{ id: 'chilli', quantity: 1, isAdded: true, custom: true }] },
+          ],
+        },
+      ],
+    },
+    { id: 'side', modifiers: [{ id: 'fries', quantity: 1, isAdded: true }] },
+    {
+      id: 'recipe',
+      modifiers: [
+        { id: 'onion', quantity: 1, isAdded: false, custom: true },
+        { id: 'pickle', quantity: 1, isAdded: true },
+      ],
+    },
+  ];
+  const ids = (groups: ReturnType<typeof getPayload>): unknown[] =>
+    groups.map(({ modifiers }) => modifiers.flatMap(({ id, modgrps }) => [id, ...ids(modgrps)]));
+
+  it('is restored by the ids of its groups', () => {
+    expect(inShort(selectionOfLine(mealGroups, line, []))).toBe('fries pickle 2×wings(chilli)');
+  });
+
+  it('is sent again without what was taken off', () => {
+    expect(ids(getPayload(line, true))).toEqual([['wings', ['chilli']], ['fries'], ['pickle']]);
+  });
+
+  it('is made of every group, and of the chosen options alone', () => {
+    const payload = getPayload(mealAfter([['recipe', 'onion', 0]]));
+    expect(ids(payload)).toEqual([['fries'], ['pickle'], []]);
+    expect(payload[0].modifiers).toEqual([
+      { id: 'fries', name: 'fries', unitPrice: 0, quantity: 1, isAdded: true, modgrps: [] },
+    ]);
+  });
+});
