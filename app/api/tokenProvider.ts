@@ -33,8 +33,8 @@ const hasExpired = ({ claims }: HeldToken): boolean =>
   claims?.exp !== undefined && claims.exp * 1000 <= Date.now();
 
 /**
- * The token for a request. Payments take the held one at once, unless it has expired; everything
- * else waits until a valid one is there.
+ * The token for a request. Payments take the held one at once, unless it has expired or is
+ * being renewed; everything else waits until a valid one is there.
  */
 export async function accessToken({ asHeld }: { asHeld: boolean }): Promise<string> {
   if (!getProvider) throw new Error('No token provider is registered.');
@@ -42,8 +42,7 @@ export async function accessToken({ asHeld }: { asHeld: boolean }): Promise<stri
   if (!asHeld) return provider.checkAndGetAuthToken();
 
   const held = provider.authTokens.accessToken;
-  if (!held?.token) throw new Error('No access token is held.');
-  return hasExpired(held) ? provider.checkAndGetAuthToken() : held.token;
+  return held?.token && !hasExpired(held) ? held.token : provider.checkAndGetAuthToken();
 }
 
 /** A new token for a call that was refused with its own, as `tokenAfter` gives it. */

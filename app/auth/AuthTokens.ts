@@ -1,3 +1,4 @@
+import { DISPOSITIONS } from '@/config/appConstants';
 import environment, { type AuthParams } from '@/config/environment';
 import { encrypt } from '@/config/reader';
 import {
@@ -7,10 +8,11 @@ import {
 } from '@/config/timings';
 import { setUserParams } from '@/store/appState';
 import { store } from '@/store/handle';
-import { selectBasket, selectIsLoggedIn } from '@/store/selectors';
+import { selectBasket, selectDisposition, selectIsLoggedIn } from '@/store/selectors';
 
 import {
   clearTokens,
+  forgetDeliveryAddress,
   getTokens,
   logoutAction,
   renewAccessToken,
@@ -20,17 +22,19 @@ import {
 import { HeldTokens } from './HeldTokens';
 import { JwtClaims } from './JwtClaims';
 import {
+  cartClearReducer,
   deleteCustomerAccount,
   getCustomerInfo,
   resetActiveOrderHistory,
   resetCustomerInfo,
   resetOrderHistory,
   resetPostOrder,
+  resetStoreData,
   selectRecentOrders,
   updateCustomerID,
   updateCustomerIDforOrder,
 } from './neighbours';
-import { forgetMemberCaches } from './personalData';
+import { forgetMemberCaches, forgetStoredPersonalData } from './personalData';
 import type { FlatTokenReply, StoredTokens, TokenRequest } from './records';
 import { getRequestConfig, isMemberRequest, type RequestConfig } from './tokenRequest';
 
@@ -58,7 +62,7 @@ export abstract class AuthTokens extends HeldTokens {
   isHandlingAuthRefresh = false;
   /** From the hosted page's opening until its code is exchanged: no other tokens are asked for. */
   protected isSigningIn = false;
-  /** While the device has no network a renewal could only fail, and would sign a member out. */
+  /** While the device has no network a renewal could only fail. */
   isOnline = true;
   private shouldCallHandleFailure = true;
   private tokenIntervalId?: ReturnType<typeof setTimeout>;
@@ -174,7 +178,7 @@ export abstract class AuthTokens extends HeldTokens {
       dispatch(clearTokens());
       this.resetTokens();
       dispatch(userSessionExpired(true));
-      this.forgetMember();
+      this.forgetExpiredMember();
     }
     if (!this.isSignedIn) this.requestGuestTokens();
     return undefined;
@@ -298,6 +302,18 @@ export abstract class AuthTokens extends HeldTokens {
     dispatch(resetPostOrder());
     dispatch(resetOrderHistory());
     forgetMemberCaches();
+  }
+
+  /** Nor where they live. A store that was chosen for collection stays chosen. */
+  forgetExpiredMember(): void {
+    this.forgetMember();
+    if (!store || !this.isSignedIn) return;
+    dispatch(forgetDeliveryAddress());
+    void forgetStoredPersonalData();
+    if (selectDisposition(store.getState()) !== DISPOSITIONS.Delivery) return;
+    dispatch(cartClearReducer());
+    dispatch(resetStoreData());
+    dispatch(setUserParams({ localized: false }));
   }
 
   /** The body of the signed-in call, as the claims give it. */

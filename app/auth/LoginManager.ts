@@ -190,6 +190,8 @@ export class LoginManager {
   /** Opens the page that tells a customer that they are signed out, and why. */
   static async showSignOutModal(params?: SignedOutParams) {
     const route = popUpNavigation.ModalSignedOutComponent;
+    // What is open may show the member's details.
+    navigationService.closeAllPages();
     if (params?.isDeleteAccount) navigationService.navigate(route, params);
     else navigationService.navigateToPopup(route, params);
     // The page asks for a guest's tokens when it is left. Whatever happens to it, they will be there.

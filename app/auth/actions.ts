@@ -20,6 +20,8 @@ export const renewAccessTokenSuccess = (response: StoredTokens) => ({
 });
 export const renewAccessTokenFailure = () => ({ type: types.RENEW_ACCESS_TOKEN_FAILURE });
 
+export const forgetDeliveryAddress = () => ({ type: types.FORGET_DELIVERY_ADDRESS });
+
 export const userSessionExpired = (flag: boolean) => ({
   type: types.SET_USER_SESSION_EXPIRED,
   value: flag,

@@ -72,9 +72,13 @@ test('signing out while the token is renewed ends the session with the new one',
   expect(manager).toMatchObject({ isMember: false, customerId: 'G1' });
 });
 
-test('without a network the provider hears of it later', async () => {
-  await signedIn();
-  const { calls, sent } = playProvider();
+test.each([
+  ['is valid', 900],
+  ['has run out', -10],
+])('without a network the provider hears of it later, where the token %s', async (_name, left) => {
+  await signedIn(left);
+  const renewed = tokenReply({ ...memberClaims, given_name: 'Renewed' });
+  const { calls, sent } = playProvider({ refresh: () => ({ body: renewed }) });
   const manager = restartedManager();
   manager.isOnline = false;
   manager.logout();
@@ -84,6 +88,23 @@ test('without a network the provider hears of it later', async () => {
 
   manager.isOnline = true;
   await pass(1000);
-  expect(calls()).toEqual(['logout']);
-  expect(sent[0].headers.Authorization).toMatch(/^Bearer head\./);
+  expect(calls()).toEqual(['refresh', 'logout']);
+  expect(sent[1].headers.Authorization).toBe(`Bearer ${renewed.access_token}`);
+  expect(manager.isMember).toBe(false);
+});
+
+test('a renewal that is answered after the sign-out does not bring the member back', async () => {
+  await signedIn(-10);
+  playProvider({ refresh: () => ({ body: tokenReply(memberClaims) }) });
+  const { fetch } = globalThis;
+  globalThis.fetch = (async (...request: Parameters<typeof fetch>) => {
+    if (String(request[0]).endsWith('/refresh')) await new Promise((go) => setTimeout(go, 8000));
+    return fetch(...request);
+  }) as typeof fetch;
+  const manager = restartedManager();
+  manager.bootstrapAuthentication();
+  manager.logout();
+  await pass(20_000);
+  expect(manager).toMatchObject({ isMember: false, customerId: 'G1' });
+  expect(restartedManager().customerId).toBe('G1');
 });

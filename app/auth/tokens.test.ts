@@ -1,3 +1,5 @@
+import type { FakeAnswer } from '@/api/testing/fakeBackend';
+import { accessToken, registerTokenProvider } from '@/api/tokenProvider';
 import {
   SAVE_USER_PARAMS,
   UPDATE_CUSTOMER_ID,
@@ -5,7 +7,7 @@ import {
 } from '@/store/actionTypes';
 import { clearReduxStore, setUserParams } from '@/store/appState';
 import { defineSubsystem } from '@/store/subsystem';
-import { testStore } from '@/store/testing/testStore';
+import { memoryStorage, testStore } from '@/store/testing/testStore';
 
 import { clearTokens, getTokensSuccess } from './actions';
 import { whenMemberLeaves } from './personalData';
@@ -21,12 +23,13 @@ import {
 } from './testing/identityProvider';
 
 const basket = { cartData: { id: 'B1', customer: { id: 'before' } } };
+const order = { disposition: '' };
 const followed = { orderAccepted: { id: 'O1', customer: { id: 'before' } } };
 const { store, actions } = testStore([
   authSubsystem,
   defineSubsystem({
     name: 'test',
-    slices: { cartReducer: () => basket, postOrderReducer: () => followed },
+    slices: { cartReducer: () => basket, postOrderReducer: () => followed, storesReducer: () => order },
   }),
 ]);
 const forgetCaches = jest.fn();
@@ -199,7 +202,34 @@ test('a renewal without an answer is tried as often as configured', async () => 
   expect(calls()).toHaveLength(1);
   await pass(3_200);
   expect(calls()).toHaveLength(3);
-  expect(auth().userSessionExpired).toBe(true);
+});
+
+test.each<[string, FakeAnswer]>([
+  ['a failure of the provider', { status: 500, body: { error: 'server_error' } }],
+  ['a cut connection', { answers: 'none' }],
+  ['a hotel’s page', { body: '<html>Accept our terms</html>' }],
+  ['an answer without tokens', { body: {} }],
+])('%s signs nobody out: the renewal is tried again', async (_name, hiccup) => {
+  const answers = [hiccup, { body: tokenReply(memberClaims) }];
+  playProvider({ refresh: () => answers.shift() ?? {} });
+  const manager = await start(storedTokens(memberClaims, over), true);
+  registerTokenProvider(() => manager);
+  const payment = accessToken({ asHeld: true });
+  await pass(3_200);
+  expect(await payment).toBe(manager.accessToken);
+  expect(manager).toMatchObject({ customerId: 'M1', isValidAccessToken: true });
+  expect(auth().userSessionExpired).toBe(false);
+});
+
+test.each([
+  ['delivery', true],
+  ['pickup', false],
+])('an expired session forgets the address, and an order for %s: %p', async (type, isForgotten) => {
+  playProvider();
+  order.disposition = type;
+  await start(storedTokens(memberClaims, over, over), true);
+  expect(types()).toContain('FORGET_DELIVERY_ADDRESS');
+  expect(types().includes('RESET_STORE_DATA')).toBe(isForgotten);
 });
 
 test('without a network nothing is renewed, and nobody signed out', async () => {
@@ -289,4 +319,16 @@ test('the basket follows a guest to the new customer id, never to none', async (
   manager.updateRecentOrderWithNewCustomer();
   expect(types()).not.toContain(UPDATE_CUSTOMER_ID);
   expect(types()).not.toContain(UPDATE_CUSTOMER_ID_ORDER);
+});
+
+test('a member is still signed in after a restart', async () => {
+  jest.useRealTimers();
+  const storage = memoryStorage();
+  const first = testStore([authSubsystem], storage);
+  await first.rehydrated;
+  first.store.dispatch(getTokensSuccess(storedTokens(memberClaims)));
+  await first.persistor.flush();
+
+  await testStore([authSubsystem], storage).rehydrated;
+  expect(restartedManager()).toMatchObject({ customerId: 'M1', isValidAccessToken: true });
 });

@@ -154,6 +154,15 @@ function navigatePopToTop(): void {
   readyNavigator()?.dispatch(StackActions.popToTop());
 }
 
+/** Closes every page and pop-up, in all stacks: the first page of the tab in front stays. */
+function closeAllPages(): void {
+  closePagesFirst(readyNavigator(), () => {
+    for (const open of openNavigators(readyNavigator()?.getRootState())) {
+      if (open.type === 'stack' && open.index > 0) dispatchTo(open, StackActions.popToTop());
+    }
+  });
+}
+
 /** Makes the route the only one. A tab stays among the others, with nothing open above it. */
 function reset(name: string): void {
   const root = readyNavigator()?.getRootState();
@@ -190,6 +199,7 @@ const navigationService = {
   navigateToPopupForDL,
   navigateBack: afterClosing(navigateBack),
   navigatePopToTop: afterClosing(navigatePopToTop),
+  closeAllPages: afterClosing(closeAllPages),
   reset: afterClosing(reset),
   replace: afterClosing(replace),
   push: afterClosing(push),

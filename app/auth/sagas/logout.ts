@@ -7,7 +7,7 @@ import { tellSignedOut } from '@/platform/otherTabs';
 import { setUserParams } from '@/store/appState';
 import { notifySuccess } from '@/store/callbacks';
 
-import { clearTokens, logoutSuccess, type logoutAction } from '../actions';
+import { clearTokens, forgetDeliveryAddress, logoutSuccess, type logoutAction } from '../actions';
 import { AuthManager } from '../AuthManager';
 import {
   cartClearReducer,
@@ -19,6 +19,7 @@ import {
   resetStoreData,
 } from '../neighbours';
 import { forgetMemberCaches, forgetStoredPersonalData } from '../personalData';
+import { postRenewal, RenewalRefused } from './tokens';
 
 /** How long a customer who signs out waits for a renewal that is under way. */
 const RENEWAL_LIMIT_MILLIS = 5000;
@@ -37,25 +38,48 @@ function* currentToken(manager: AuthManager) {
   }
 }
 
+interface Session {
+  accessToken?: string;
+  refreshToken?: string;
+  clientId?: string;
+}
+
+function heldRefreshToken(manager: AuthManager): string | undefined {
+  try {
+    return manager.refreshToken;
+  } catch {
+    return undefined;
+  }
+}
+
 /**
  * Tells the identity provider, as soon as there is a network: its page might let the next person in
  * without a password otherwise. The token goes along by hand, because the client would take the next
- * user's. Nobody waits for the answer.
+ * user's; one that has run out, or may have while there was no network, is renewed for this alone.
+ * Nobody waits for the answer.
  */
-function* endSession(manager: AuthManager, accessToken: string) {
+function* endSession(manager: AuthManager, { accessToken, refreshToken, clientId }: Session) {
+  const needsRenewal = refreshToken && (!accessToken || !manager.isOnline);
   while (!manager.isOnline) yield delay(NETWORK_CHECK_MILLIS);
   const endpoint = { ...endpointCatalogue.logout, isAuthenticated: false, showLoader: false };
   try {
-    yield call(invokeApi, endpoint, null, { Authorization: `Bearer ${accessToken}` });
+    const renewed = needsRenewal ? yield* postRenewal(refreshToken, clientId) : undefined;
+    const token = renewed?.access_token ?? accessToken;
+    if (token) yield call(invokeApi, endpoint, null, { Authorization: `Bearer ${token}` });
   } catch (error) {
-    captureException(error);
+    // A session that cannot be renewed is over anyway.
+    if (!(error instanceof RenewalRefused)) captureException(error);
   }
 }
 
 /** Signs out. Whatever the provider answers, nothing of the member stays on this phone. */
 export function* logoutUser(action: ReturnType<typeof logoutAction>) {
   const manager = AuthManager.getInstance();
-  const accessToken = yield* currentToken(manager);
+  const session: Session = {
+    accessToken: yield* currentToken(manager),
+    refreshToken: heldRefreshToken(manager),
+    clientId: manager.storedTokens?.clientId,
+  };
   manager.clearIntervalIfExists();
   manager.resetTokens();
 
@@ -64,6 +88,7 @@ export function* logoutUser(action: ReturnType<typeof logoutAction>) {
   yield put(cartClearReducer());
   yield put(setUserParams({ loggedIn: false, localized: false }));
   yield put(resetStoreData());
+  yield put(forgetDeliveryAddress());
   yield put(logoutSuccess());
   yield put(clearTokens());
   forgetMemberCaches();
@@ -74,5 +99,5 @@ export function* logoutUser(action: ReturnType<typeof logoutAction>) {
   yield put(resetOrderHistory());
   yield call(forgetStoredPersonalData);
   notifySuccess(action);
-  if (accessToken) yield* endSession(manager, accessToken);
+  yield* endSession(manager, session);
 }

@@ -1,4 +1,4 @@
-import { call, cancelled, delay, put, type SagaReturnType } from 'redux-saga/effects';
+import { cancelled, delay, put } from 'redux-saga/effects';
 
 import endpointCatalogue from '@/api/endpoints';
 import environment from '@/config/environment';
@@ -48,45 +48,58 @@ export function* fetchTokens({ payload }: ReturnType<typeof getTokens>) {
   }
 }
 
-function* postRenewal(formData: string) {
-  const attempts = environment.envVars.authParams?.refreshTokenMaxRetryCount || 1;
+/** The provider will not renew these tokens. Whatever else goes wrong may go right the next time. */
+export class RenewalRefused extends Error {}
+
+const REFUSALS = [400, 401];
+
+/** The client throws the result of a failed renewal, or an error that has it as its cause. */
+function isRefusal(thrown: unknown): boolean {
+  const result = (thrown instanceof Error ? thrown.cause : thrown) as Answer;
+  return REFUSALS.includes(result?.status ?? 0);
+}
+
+/** New tokens for a refresh token; nothing when no usable answer came. */
+export function* postRenewal(refreshToken: string | undefined, clientId: string | undefined) {
+  const { refreshGrantType: grantType, refreshTokenMaxRetryCount } =
+    environment.envVars.authParams ?? {};
+  const request = { clientId, grantType, scope: '', refreshToken };
+  const { formData } = AuthManager.getInstance().getRequestConfig(request);
   for (let attempt = 1; ; attempt += 1) {
     try {
       const answer: Answer = yield postForm(endpointCatalogue.refreshToken, formData);
-      return answer;
+      return answer?.response?.access_token ? answer.response : undefined;
     } catch (error) {
-      if (attempt >= attempts) throw error;
+      if (isRefusal(error)) throw new RenewalRefused();
+      if (attempt >= (refreshTokenMaxRetryCount || 1)) return undefined;
       yield delay(authActionTypes.REFRESH_TOKEN_RETRY_DELAY_MILLIS);
     }
   }
 }
 
-/** Renews the access token. A refusal ends a member's session; a guest simply becomes a new one. */
+/**
+ * Renews the access token. A refusal, or tokens that cannot be read, end a member's session; a guest
+ * simply becomes a new one. Without an answer everybody stays who they are.
+ */
 export function* refreshAccessToken({ payload }: ReturnType<typeof renewAccessToken>) {
   const manager = AuthManager.getInstance();
   const { session } = manager;
   try {
     const clientId = manager.storedTokens?.clientId;
-    const { formData } = manager.getRequestConfig({
-      clientId,
-      grantType: environment.envVars.authParams?.refreshGrantType,
-      scope: '',
-      refreshToken: manager.refreshToken,
-    });
     manager.clearIntervalIfExists();
-    const answer: SagaReturnType<typeof postRenewal> = yield call(postRenewal, formData);
+    const reply = yield* postRenewal(manager.refreshToken, clientId);
     // Whoever asked has signed in or out meanwhile.
     if (session !== manager.session) return;
 
-    const reply = yield* checkHttpErrors(answer);
-    yield put(renewAccessTokenSuccess(manager.modifyTokensResponse(reply, clientId)));
+    if (reply) yield put(renewAccessTokenSuccess(manager.modifyTokensResponse(reply, clientId)));
+    else manager.tryAgainLater();
   } catch (error) {
     if (session !== manager.session) return;
-    reportUnexpected(error);
+    if (!(error instanceof RenewalRefused)) reportUnexpected(error);
     manager.clearIntervalIfExists();
     manager.resetTokens();
     yield put(clearTokens());
-    if (payload.isMemberLogin) manager.forgetMember();
+    if (payload.isMemberLogin) manager.forgetExpiredMember();
     if (!manager.isSignedIn) manager.bootstrapAuthentication();
     yield put(renewAccessTokenFailure());
   }

@@ -1,4 +1,4 @@
-import { logoutSuccess } from '@/auth/actions';
+import { forgetDeliveryAddress } from '@/auth/actions';
 import * as types from '@/store/actionTypes';
 
 import { placesAutocompleteReducer } from './places';
@@ -12,5 +12,5 @@ test('signing out leaves no trace of where the customer lives', () => {
   };
   const state = placesAutocompleteReducer(undefined, found);
   expect(JSON.stringify(state)).toContain('Film Nagar');
-  expect(JSON.stringify(placesAutocompleteReducer(state, logoutSuccess()))).not.toContain('Film');
+  expect(JSON.stringify(placesAutocompleteReducer(state, forgetDeliveryAddress()))).not.toContain('Film');
 });

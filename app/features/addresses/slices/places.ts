@@ -82,7 +82,7 @@ const changes: Changes<PlacesState> = {
 
   [types.RESET_AUTOCOMPLETE]: () => nothingFound,
   // The next person on this phone must not learn where the last one lives.
-  [authActionTypes.LOGOUT_USER_SUCCESS]: () => ({
+  [authActionTypes.FORGET_DELIVERY_ADDRESS]: () => ({
     ...nothingFound,
     deliveryAddress: undefined,
     deliveryAddressPlaceId: undefined,
