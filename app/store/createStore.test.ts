@@ -69,6 +69,18 @@ describe('persistence', () => {
     expect(state.menuReducer).toEqual({});
   });
 
+  test('takes the initial record where something else is stored in its place', async () => {
+    const appStateReducer = { userStatus: null, dispositions: 'junk', locationEnabled: null };
+    const storage = memoryStorage({ 'persist:root': root({ appStateReducer }) });
+    const { store, rehydrated } = testStore([subsystem], storage);
+    await rehydrated;
+    expect(store.getState().appStateReducer).toMatchObject({
+      userStatus: { loggedIn: false },
+      dispositions: [],
+      locationEnabled: null,
+    });
+  });
+
   test('starts afresh from a record that cannot be read', async () => {
     const complaints = jest.spyOn(console, 'error').mockImplementation();
     const { store, rehydrated } = testStore([subsystem], memoryStorage({ 'persist:root': '{"a' }));

@@ -20,8 +20,9 @@ const NOT_STORED: Partial<Record<PropertyKey, string[]>> = {
 
 const LOADING_FLAG = /(loading|loader)$/i;
 
-const isSlice = (value: unknown): value is Slice =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
+const isComposite = (value: unknown): boolean => typeof value === 'object' && value !== null;
+
+const isSlice = (value: unknown): value is Slice => isComposite(value) && !Array.isArray(value);
 
 const omit = (slice: Slice, fields: string[] = []): Slice =>
   Object.fromEntries(Object.entries(slice).filter(([field]) => !fields.includes(field)));
@@ -38,10 +39,13 @@ export function transformData<Value>(slice: Value, key: PropertyKey): Value {
 /**
  * A slice as it comes back: the stored fields over the initial ones, so that an update's new fields
  * are there, and every loading flag as at the start, since the request died with the last run.
+ * Where a record or list belongs and none is stored, everybody who reads it gets the initial one.
  */
 function restoreSlice(key: string, stored: Slice, initial: unknown): Slice {
   const start = isSlice(initial) ? initial : {};
-  const lasting = Object.entries(stored).filter(([field]) => !LOADING_FLAG.test(field));
+  const lasting = Object.entries(stored).filter(
+    ([field, value]) => !LOADING_FLAG.test(field) && (isComposite(value) || !isComposite(start[field])),
+  );
   return { ...omit(start, NOT_STORED[key]), ...Object.fromEntries(lasting) };
 }
 

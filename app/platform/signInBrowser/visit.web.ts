@@ -1,3 +1,4 @@
+import { keepInTab, takeFromTab } from '../tabStorage';
 import type { BrowserResult } from './index';
 
 interface Visit {
@@ -21,7 +22,7 @@ const STEP_BACK_MILLIS = 3000;
 export const returnAddress = (appLink: string): string =>
   `${location.origin}/${appLink.replace(/^\w+:\/\//, '')}`;
 
-const store = (visit: Visit): void => sessionStorage.setItem(ENTRY, JSON.stringify(visit));
+const store = (visit: Visit): void => keepInTab(ENTRY, visit);
 
 /** Leaves the app for a hosted page, and notes where the user is. */
 export function beginVisit(url: string, returnTo: string): void {
@@ -34,9 +35,9 @@ export function beginVisit(url: string, returnTo: string): void {
 }
 
 function readVisit(): Visit | undefined {
-  const stored = sessionStorage.getItem(ENTRY);
-  sessionStorage.removeItem(ENTRY);
-  return stored ? (JSON.parse(stored) as Visit) : undefined;
+  const visit = takeFromTab<Visit>(ENTRY);
+  const isWhole = typeof visit?.from === 'string' && visit.from.startsWith(`${location.origin}/`);
+  return isWhole ? (visit as Visit) : undefined;
 }
 
 /** How the last visit ended: with a redirect to this very address, or with the user coming back. */

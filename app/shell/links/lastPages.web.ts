@@ -1,3 +1,4 @@
+import { keepInTab, takeFromTab } from '@/platform/tabStorage';
 import { tabNavigation } from '@/routes/names';
 import navigation, { tabInFront } from '@/routes/navigation';
 import { type Place, storablePlace } from '@/routes/place';
@@ -27,17 +28,13 @@ const wouldAskToSignIn = () =>
 
 /** Only while the app is out of sight, so that signing out leaves nothing behind. */
 function keepPages(): void {
-  sessionStorage.removeItem(ENTRY);
+  takeFromTab(ENTRY);
   const entry = currentEntry();
   const root = navigation.setTopLevelNavigator()?.getRootState();
   const place = root && storablePlace(root);
   if (!document.hidden || !entry || !place || wouldAskToSignIn()) return;
   const pages: LastPages = { entry, customerId: currentCustomer(), leftAt: Date.now(), place };
-  try {
-    sessionStorage.setItem(ENTRY, JSON.stringify(pages));
-  } catch {
-    // Too much for the browser: the address has to do.
-  }
+  keepInTab(ENTRY, pages);
 }
 
 let hasStarted = false;
@@ -49,11 +46,10 @@ let hasStarted = false;
 export function takeLastPages(): Place | undefined {
   if (hasStarted) return undefined;
   hasStarted = true;
-  const stored = sessionStorage.getItem(ENTRY);
-  sessionStorage.removeItem(ENTRY);
+  const stored = takeFromTab<LastPages>(ENTRY);
   document.addEventListener('visibilitychange', keepPages);
   if (!stored) return undefined;
-  const { entry, customerId, leftAt, place } = JSON.parse(stored) as LastPages;
+  const { entry, customerId, leftAt = 0, place } = stored;
   const isBack = entry === currentEntry() && customerId === currentCustomer();
   return isBack && Date.now() - leftAt < LIFETIME_MILLIS ? place : undefined;
 }
