@@ -55,8 +55,8 @@ export function getPayload(
 }
 
 /**
- * Whether the order goes back to the basket's store, as some countries want it when the status of a
- * single store comes in and the chosen one is neither that nor the basket's.
+ * Whether the order goes back to the basket's store, as some countries want it when the status of
+ * that store alone comes in and the chosen one is another.
  */
 export function isBasketAhead(
   statusList: StoreRecord[],
@@ -71,7 +71,7 @@ export function isBasketAhead(
     statusList.length === 1 &&
     chosenId &&
     answeredId &&
-    (chosenId !== answeredId || chosen.service !== answered.service) &&
-    chosenId !== cartData?.store?.storeId,
+    answeredId === cartData?.store?.storeId &&
+    chosenId !== answeredId,
   );
 }

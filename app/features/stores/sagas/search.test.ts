@@ -270,6 +270,22 @@ describe('the status of stores', () => {
     });
   });
 
+  test('leaves the order alone when the status is not that of the basket’s store', async () => {
+    tenant.updateStoreDataFromBasket = true;
+    const { store, state } = start(() => ({ body: [sampleStatus('C', 'delivery')] }));
+    store.dispatch(
+      actions.storeScheduleOrderInfoInStore([
+        { disposition: 'pickup' },
+        { store: sampleStore('A') },
+        { fulfillment: { asap: true } },
+        { geolocationResult: [] },
+      ]),
+    );
+    store.dispatch(ask().action);
+    await settle(5);
+    expect(state().storesReducer).toMatchObject({ disposition: 'pickup', store: { id: 'A' } });
+  });
+
   test('leads the order back to the store of the basket, where the country wants it', async () => {
     tenant.updateStoreDataFromBasket = true;
     const { store, passed, state } = start(() => ({ body: [sampleStatus('B', 'delivery')] }));
