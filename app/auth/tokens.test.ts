@@ -29,7 +29,11 @@ const { store, actions } = testStore([
   authSubsystem,
   defineSubsystem({
     name: 'test',
-    slices: { cartReducer: () => basket, postOrderReducer: () => followed, storesReducer: () => order },
+    slices: {
+      cartReducer: () => basket,
+      postOrderReducer: () => followed,
+      storesReducer: () => order,
+    },
   }),
 ]);
 const forgetCaches = jest.fn();

@@ -6,11 +6,14 @@ export type BuildKey = keyof typeof names;
 type BuildKeys = { readonly [key: string]: string | undefined };
 
 declare global {
-  /** Laid over the built-in keys by the page that hosts the browser version. */
+  /** Laid over the built-in keys by the page that hosts the browser version, except in PROD. */
   var __VYN_BUILD__: BuildKeys | undefined;
 }
 
 const built: BuildKeys = Constants.expoConfig?.extra?.build ?? {};
+/** A shop's build is what it was built as, whatever the page around it says. */
+const hosted = (): BuildKeys | undefined =>
+  built.ENVIRONMENT?.toUpperCase() === 'PROD' ? undefined : globalThis.__VYN_BUILD__;
 const replaced = new Map<string, string>();
 
 /**
@@ -20,7 +23,7 @@ const replaced = new Map<string, string>();
 export function buildKey(name: BuildKey): string | undefined;
 export function buildKey(name: BuildKey, fallback: string): string;
 export function buildKey(name: BuildKey, fallback?: string): string | undefined {
-  const value = replaced.get(name) ?? globalThis.__VYN_BUILD__?.[name] ?? built[name];
+  const value = replaced.get(name) ?? hosted()?.[name] ?? built[name];
   if (value) return value;
   return (name === 'APP_API_BASE_URL' ? developmentBackEnd() : undefined) ?? fallback;
 }
@@ -32,7 +35,7 @@ export function replaceBuildKey(name: BuildKey, value: string): void {
 
 /** The back end runs beside the development server, which phone and browser reach by its address. */
 function developmentBackEnd(): string | undefined {
-  const port = globalThis.__VYN_BUILD__?.BACKEND_PORT ?? built.BACKEND_PORT;
+  const port = hosted()?.BACKEND_PORT ?? built.BACKEND_PORT;
   const host = Constants.expoConfig?.hostUri?.split(':')[0] ?? globalThis.location?.hostname;
   return port && host ? `http://${host}:${port}` : undefined;
 }

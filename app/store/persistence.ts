@@ -44,7 +44,8 @@ export function transformData<Value>(slice: Value, key: PropertyKey): Value {
 function restoreSlice(key: string, stored: Slice, initial: unknown): Slice {
   const start = isSlice(initial) ? initial : {};
   const lasting = Object.entries(stored).filter(
-    ([field, value]) => !LOADING_FLAG.test(field) && (isComposite(value) || !isComposite(start[field])),
+    ([field, value]) =>
+      !LOADING_FLAG.test(field) && (isComposite(value) || !isComposite(start[field])),
   );
   return { ...omit(start, NOT_STORED[key]), ...Object.fromEntries(lasting) };
 }

@@ -9,6 +9,8 @@ test.each([
   [`Unexpected token in ${JWT}`, [JWT.slice(0, 10), 'c2ln']],
   ['Authorization: Bearer abc.def', ['abc.def']],
   ['Card 4111 1111 1111 1111 was refused, call +61 412 345 678', ['4111', '412']],
+  ['{"couponCodes":["LUNCH5"],"promoCode":"FREE1"}', ['LUNCH5', 'FREE1']],
+  ['No member has 416-555-0132, (416) 555 0133 or 0412 345 678.', ['0132', '0133', '678']],
   ['card=4111111111111111', ['4111']],
   ['{"customer":{"emailAddress":"a@b.co","cvv":"123"},"errorCode":"BS1"}', ['a@b.co', '123']],
   ['<script>{"id":7,"cvv": 123}</script> {"password":"hungry \\"now', ['123', 'hungry', 'now']],

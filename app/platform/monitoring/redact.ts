@@ -15,7 +15,7 @@ const PERSONAL_VALUES = new RegExp(
   [
     'email|phone|mobile|msisdn',
     'card(no|number|holder)|cvv|cvc|cvn|securitycode|expir(y|ation)(date|month|year)?$|^pan$',
-    'otp|pin$|^cto$|(coupon|voucher|auth|authorization|verification)code|giftcard$',
+    'otp|pin$|^cto$|(coupon|promo|voucher|auth|authorization|verification)code|giftcard$',
   ].join('|'),
 );
 
@@ -24,6 +24,8 @@ const JWT = /\beyJ[\w-]+(\.[\w-]*)+/g;
 const BEARER = /\bBearer\s+\S+/gi;
 const CARD_GROUPS = /(?<!\w)\d{4}([ -]\d{4}){2,3}([ -]\d{1,4})?(?!\w)/g;
 const INTERNATIONAL_PHONE = /(\+|%2B)\d[\d ()-]{6,}\d/gi;
+/** "416-555-0132", "(416) 555 0132", "0412 345 678", "03-1234-5678"; a date has shorter groups. */
+const GROUPED_PHONE = /(?<![\w.-])(\(\d{2,5}\) ?|\d{2,5}[ .-])\d{3,4}[ .-]\d{3,4}(?![\w-])/g;
 /** Card and phone numbers written in one go; so are some ids, which a report can do without. */
 const LONG_NUMBER = /(?<![\w.-])\d{9,19}(?![\w-])/g;
 const NAMED_VALUE = /([\w-]+)=([^&\s"']+)/g;
@@ -38,7 +40,8 @@ const isSecretCode = (name: string, value: unknown): boolean =>
 function isSecret(fieldName: string, value: unknown): boolean {
   const name = fieldName.replace(/[^a-z0-9]/gi, '').toLowerCase();
   if (CREDENTIALS.test(name)) return true;
-  return typeof value !== 'object' && (PERSONAL_VALUES.test(name) || isSecretCode(name, value));
+  const isPlain = [value].flat().every((entry) => typeof entry !== 'object');
+  return isPlain && (PERSONAL_VALUES.test(name) || isSecretCode(name, value));
 }
 
 const parseRecord = (text: string): object | undefined => {
@@ -65,6 +68,7 @@ export function redactText(text: string): string {
     .replace(EMAIL, REDACTED)
     .replace(INTERNATIONAL_PHONE, REDACTED)
     .replace(CARD_GROUPS, REDACTED)
+    .replace(GROUPED_PHONE, REDACTED)
     .replace(LONG_NUMBER, REDACTED);
 }
 

@@ -26,6 +26,7 @@ test.each([
   ['https://api.ca.vyn.example/menu', true],
   ['https://order.ca.vyn.example/menu', true],
   ['https://ca.vyn.example.evil.test/menu', false],
+  ['https://evil.test\\.ca.vyn.example/menu', false],
   ['https://evil.test/?to=https://api.ca.vyn.example', false],
   ['http://api.ca.vyn.example/menu', false],
   ['cart', false],

@@ -24,6 +24,8 @@ function originOf(address: string): Origin | undefined {
 }
 
 function isSameHost(host: string, expected: string): boolean {
+  // Browsers end a host at a backslash, and begin it after an "@": nothing but its own letters count.
+  if (!/^[a-z0-9.:[\]-]+$/.test(host)) return false;
   return expected.startsWith('*.') ? host.endsWith(expected.slice(1)) : host === expected;
 }
 

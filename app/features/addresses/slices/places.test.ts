@@ -12,5 +12,7 @@ test('signing out leaves no trace of where the customer lives', () => {
   };
   const state = placesAutocompleteReducer(undefined, found);
   expect(JSON.stringify(state)).toContain('Film Nagar');
-  expect(JSON.stringify(placesAutocompleteReducer(state, forgetDeliveryAddress()))).not.toContain('Film');
+  expect(JSON.stringify(placesAutocompleteReducer(state, forgetDeliveryAddress()))).not.toContain(
+    'Film',
+  );
 });
