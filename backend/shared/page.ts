@@ -1,5 +1,7 @@
 import type { FastifyReply } from 'fastify';
 
+import { PAGE_BRIDGE } from '@/platform/webPage/bridge';
+
 /** Text that is HTML already. Everything else that goes into `html` is escaped. */
 export class Html {
   constructor(readonly text: string) {}
@@ -18,6 +20,9 @@ function write(part: Part): string {
   return String(part).replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
 }
 
+/** With this in its head a page can be followed inside the browser version's frames. */
+export const bridgeScript = new Html(`<script>${PAGE_BRIDGE}</script>`);
+
 /** Sends a page in the look of the app: for sign-in, payment and whatever else opens in a browser. */
 export function sendPage(
   reply: FastifyReply,
@@ -31,6 +36,7 @@ export function sendPage(
         <meta name="theme-color" content="#202124" />
         <title>${title} · Vyn</title>
         <link rel="icon" href="data:," />
+        ${bridgeScript}
         <style>
           ${new Html(styles)}
         </style>

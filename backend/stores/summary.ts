@@ -12,6 +12,7 @@ import { storeClock } from '@/features/stores/rules/storeClock';
 import type { Dayjs } from '@/utils/dateTime';
 
 import { storeTime, zones } from '../availability/clock';
+import { paymentsAt } from '../payments/gateways';
 import { tenantRecord } from '../shared/tenants';
 import { isInClosure, promiseTimeOf, schedulesOf } from './slots';
 import type { Shop } from './stores';
@@ -97,6 +98,7 @@ export function summaryOf(shop: Shop, service: string, seconds: number): StoreSu
     availableCollectionPoints: collectionPointsOf(shop, service),
     deliveryPartner: service === 'delivery' ? plan.deliveryPartner : undefined,
     ...(service === 'event' && { specialEventItemAvailabilityLevel: 'HIGH' }),
+    phonePeMerchantId: paymentsAt(tenantCode, shop.id).phonePeMerchantId,
     driveTime: 35,
   };
 }

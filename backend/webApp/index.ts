@@ -19,6 +19,8 @@ export const buildKeysOf = (server: FastifyInstance, tenantCode: string, origin:
   BRAZE_ANDROID_API_KEY: 'development',
   BRAZE_CUSTOM_ENDPOINT: `${origin}/marketing/${tenantCode}`,
   CODEPUSH_SERVER_URL: `${origin}/updates`,
+  ENABLE_ADYEN_PAYMENT: 'yes',
+  PHONEPE_URL_SCHEME: 'vyn',
   ANDROID_APP_NAME: 'vyn',
   ...server.memory.of(newBuildKeys),
 });

@@ -1,3 +1,9 @@
 import { defineSubsystem } from '@/store/subsystem';
 
-export const paymentsSubsystem = defineSubsystem({ name: 'payments' });
+import { paymentsContentReducer, tendersWatchers } from './tenders/request';
+
+export const paymentsSubsystem = defineSubsystem({
+  name: 'payments',
+  slices: { paymentsContentReducer },
+  watchers: tendersWatchers,
+});

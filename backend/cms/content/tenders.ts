@@ -1,10 +1,12 @@
 import type { TenantCode } from '../../shared/tenants';
-import { type Content, entry, image, texts, type Texts } from '../authoring';
+import { asset, type Content, entry, image, texts, type Texts } from '../authoring';
 
 interface Tender {
   name: Texts | string;
   icon: string;
   shortDescription?: Texts;
+  /** The apps to choose from. */
+  upiOptions?: string[];
 }
 
 /** How each way to pay presents itself, by the id under which baskets allow it. */
@@ -32,11 +34,16 @@ const tenders: Record<string, Tender> = {
     ),
   },
   giftcard: {
-    name: texts('Gift card', 'Carte-cadeau', 'ギフトカード', 'บัตรของขวัญ'),
+    name: texts('Gift Card', 'Carte-cadeau', 'ギフトカード', 'บัตรของขวัญ'),
     icon: 'gift-card',
   },
   netbanking: { name: 'Net banking', icon: 'bank' },
-  'upi-intent-flow': { name: 'UPI', icon: 'qr-code' },
+  upi: { name: 'UPI', icon: 'qr-code' },
+  'upi-intent-flow': {
+    name: 'UPI apps',
+    icon: 'qr-code',
+    upiOptions: ['PhonePe', 'GPay', 'Paytm'],
+  },
   phonepe: { name: 'PhonePe', icon: 'phone-pay' },
   paytm: { name: 'Paytm', icon: 'wallet' },
   'other-wallet': { name: 'Other wallets', icon: 'wallet' },
@@ -47,19 +54,28 @@ const tenders: Record<string, Tender> = {
   'dgft-applepay': { name: 'Apple Pay', icon: 'phone-pay' },
   'point-ponta': { name: texts('Ponta points', undefined, 'Pontaポイント'), icon: 'points' },
   'point-rakuten': { name: texts('Rakuten points', undefined, '楽天ポイント'), icon: 'points' },
+  canal: { name: texts('Pay with a wallet app', undefined, 'スマホ決済'), icon: 'qr-code' },
   truemoneywallet: { name: 'TrueMoney Wallet', icon: 'wallet' },
   qrpay: { name: texts('QR payment', undefined, undefined, 'สแกน QR'), icon: 'qr-code' },
+  visa: { name: 'Visa', icon: 'card-visa' },
+  mastercard: { name: 'Mastercard', icon: 'card-mastercard' },
+  'american-express': { name: 'American Express', icon: 'card-amex' },
+  jcb: { name: 'JCB', icon: 'card-jcb' },
 };
+
+/** Saved cards find their pictures among the tenders. */
+const cardBrands = ['visa', 'mastercard', 'american-express', 'jcb'];
 
 const shared = ['credit-card', 'applepay', 'googlepay'];
 
 const inCountry: Record<TenantCode, string[]> = {
   au: [...shared, 'paypal', 'giftcard'],
-  ca: [...shared, 'giftcard'],
+  ca: [...shared, 'giftcard', 'pay-by-cash'],
   za: ['credit-card', 'pay-by-cash'],
   in: [
     'credit-card',
     'netbanking',
+    'upi',
     'upi-intent-flow',
     'googlepay',
     'phonepe',
@@ -68,13 +84,21 @@ const inCountry: Record<TenantCode, string[]> = {
     'giftcard',
     'pay-by-cash',
   ],
-  jp: ['dgft-credit-card', 'dgft-applepay', 'point-ponta', 'point-rakuten', 'pay-by-cash'],
+  jp: [
+    'dgft-credit-card',
+    'dgft-applepay',
+    'canal',
+    'giftcard',
+    'point-ponta',
+    'point-rakuten',
+    'pay-by-cash',
+  ],
   th: ['credit-card', 'truemoneywallet', 'qrpay', 'pay-by-cash'],
 };
 
 export const tendersContent: Content = ({ tenantCode }) =>
-  inCountry[tenantCode].map((id) => {
-    const { name, icon, shortDescription } = tenders[id];
+  [...inCountry[tenantCode], ...cardBrands].map((id) => {
+    const { name, icon, shortDescription, upiOptions } = tenders[id];
     return entry('tenders', {
       title: id,
       orderServName: id,
@@ -82,5 +106,8 @@ export const tendersContent: Content = ({ tenantCode }) =>
       displayFormat: 'Text after image',
       shortDescription,
       icon: image(`icons/black/${icon}.svg`, name),
+      upiOptions: upiOptions?.map((title) =>
+        entry('image', { title, mobileImage: asset('icons/black/phone-pay.svg', title) }),
+      ),
     });
   });

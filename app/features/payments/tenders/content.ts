@@ -1,0 +1,68 @@
+export interface CmsFile {
+  url?: string;
+  contentType?: string;
+  details?: { image?: { width?: number; height?: number } };
+}
+
+interface CmsAsset {
+  fields?: { file?: CmsFile };
+}
+
+/** An app that pays through UPI, as the CMS offers it. */
+export interface UpiOption {
+  title: string;
+  mobileImage?: CmsAsset;
+}
+
+/** How a way of paying presents itself. */
+export interface TenderFields {
+  title?: string;
+  /** What orders and the back end call it. */
+  orderServName?: string;
+  displayName?: string;
+  displayFormat?: string;
+  shortDescription?: string;
+  icon?: { fields?: { mobileImage?: CmsAsset } };
+  upiOptions?: { fields: UpiOption }[];
+}
+
+export interface TendersContent {
+  items?: { fields: TenderFields }[];
+}
+
+export type TenderDisplay = ReturnType<typeof displayOf>;
+
+/** The form in which names of tenders are compared. */
+export function formatTenderName(name: string): string;
+export function formatTenderName(name?: string | null): string | undefined;
+export function formatTenderName(name?: string | null) {
+  return name?.replace(/[\\_\-\s]/g, '').toLowerCase();
+}
+
+export const pictureOf = (file: CmsFile = {}) => ({
+  /** As the CMS names it: `cmsPictureUri` makes the address. */
+  imageSource: file.url ?? '',
+  imageWidth: file.details?.image?.width ?? 0,
+  imageHeight: file.details?.image?.height ?? 0,
+  isSvgImage: file.contentType === 'image/svg' || file.contentType === 'image/svg+xml',
+});
+
+export const displayOf = (fields: TenderFields = {}) => ({
+  displayFormat: fields.displayFormat ?? '',
+  displayName: fields.displayName ?? '',
+  ...pictureOf(fields.icon?.fields?.mobileImage?.fields?.file),
+  title: fields.title ?? '',
+  shortDescription: fields.shortDescription ?? '',
+  upiOptions: fields.upiOptions ?? [],
+});
+
+/** How to draw the tender or card brand of a name that `formatTenderName` has made. */
+export function PaymentTenderType(
+  slice: { tendersContent?: TendersContent } | null | undefined,
+  name: string | undefined,
+): TenderDisplay {
+  const found = slice?.tendersContent?.items?.find(({ fields }) =>
+    [fields.orderServName, fields.title].some((own) => formatTenderName(own ?? '') === name),
+  );
+  return displayOf(found?.fields);
+}

@@ -1,0 +1,37 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { selectIsLoggedIn, selectStore } from '@/store/selectors';
+import type { RootState } from '@/store/types';
+import { getTendersData } from '@/utils/cmsQueries';
+
+import { formatTenderName, PaymentTenderType } from './content';
+import { getTendersContent } from './request';
+
+/** How tenders and card brands present themselves. Asks the CMS when a screen first wants it. */
+export function useTenders() {
+  const dispatch = useDispatch();
+  const slice = useSelector((state: RootState) => state.paymentsContentReducer);
+  const loggedIn = useSelector(selectIsLoggedIn);
+  const selectedStoreId = useSelector(selectStore)?.id;
+  const { items } = slice.tendersContent;
+
+  const load = () =>
+    getTendersData({
+      loggedIn,
+      selectedStoreId,
+      getTendersContent: (payload) => dispatch(getTendersContent(payload)),
+    });
+  // Also when there is content: it may be in the language from before.
+  const open = useEffectEvent(() => {
+    if (!slice.isGetPaymentTendersLoading) load();
+  });
+  useEffect(() => open(), []);
+
+  return {
+    entries: items?.map(({ fields }) => fields),
+    hasFailed: !items && slice.error && !slice.isGetPaymentTendersLoading,
+    load,
+    displayFor: (name: string | undefined) => PaymentTenderType(slice, formatTenderName(name)),
+  };
+}
