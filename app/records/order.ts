@@ -1,4 +1,6 @@
 import type {
+  Basket,
+  BasketItem,
   BasketLine,
   BasketValidation,
   ChargeLine,
@@ -25,6 +27,9 @@ export interface OrderStore {
   paymentGateway?: string;
   paymentProvider?: string;
   merchantAccount?: string;
+  isOneClickEnabled?: boolean;
+  /** The number under which the store pays tax, where receipts must show it. */
+  registrationNumber?: string;
 }
 
 /** What the courier tells of a delivery; further keys are named by the tenant's tracking options. */
@@ -40,6 +45,23 @@ export interface DeliveryDetails {
   estimatedPickupTime?: number;
   actualPickupTime?: number;
   [tenantKey: string]: unknown;
+}
+
+export interface PaymentReference {
+  paymentType: string;
+  transactionId?: string;
+  lastFour?: string;
+  /** The card scheme, of a payment by "credit-card". */
+  paymentInstrumentType?: string;
+}
+
+export interface TippingOption {
+  /** "Not Now", "Other" or what the option is called. */
+  name: string;
+  /** An amount or a percentage, by the order's `driverTippingChargeType`; -1 for "Other". */
+  value: number;
+  /** The amount that a percentage comes to. */
+  calculatedValue?: number;
 }
 
 export interface Order {
@@ -62,6 +84,7 @@ export interface Order {
     lastName?: string;
     email?: string;
     phoneNumber?: string;
+    maskedPhoneNumber?: string;
   };
   store?: OrderStore;
   deliveryAddress?: DeliveryAddress;
@@ -71,16 +94,32 @@ export interface Order {
   mfrStatus?: string;
   collectionPoint?: { name: string; carNumber?: string; bayNumber?: string };
   instruction?: string;
+  /** The note for the rider. */
+  checkInSummary?: string;
+  /** The food is left at the door. */
+  isContactless?: boolean;
+  deliveryOption?: string;
+  deliveryPartners?: string;
+  tableNumber?: string | null;
+  eventCode?: string;
+  basketId?: string;
+  channel?: string;
+  /** Name of the menu that was ordered from. */
+  catalog?: string;
+  lang?: string;
+  source?: string;
   customProperties?: KeyValue[];
   tenders?: { type: string; amount: number }[];
-  paymentReferences?: {
-    paymentType: string;
-    transactionId?: string;
-    lastFour?: string;
-    paymentInstrumentType?: string;
-  }[];
+  paymentReferences?: PaymentReference[];
   refundReferences?: { refundType: string; refundStatus: string }[];
   foodLines: BasketLine[];
+  /** The lines, as the history tells them. */
+  orderedItemDetails?: BasketLine[];
+  /** Of a favourite order: what the member calls it, and its products. */
+  name?: string;
+  items?: BasketItem[];
+  taxLines?: Basket['taxLines'];
+  addlumenTotal?: number;
   discountLines?: DiscountLine[];
   paymentDiscountLines?: PaymentDiscountLine[];
   additionalChargeLines?: ChargeLine[];
@@ -94,7 +133,7 @@ export interface Order {
   bottleDepositChargeTotal?: number;
   driverTippingCharge?: number;
   driverTippingChargeType?: 'absolute' | 'percentage' | 'composite';
-  driverTippingChargeOption?: unknown[];
+  driverTippingChargeOption?: TippingOption[];
   isOrderWithoutPayment?: boolean;
   isWicodeFinaliseFailed?: boolean;
 }
@@ -103,4 +142,31 @@ export interface Order {
 export interface OrderReply {
   order: Order;
   basketValidationResult: Pick<BasketValidation, 'overAll'>;
+}
+
+/** What the customer chose at checkout: the body of a validation, or part of that of a creation. */
+export interface OrderChoices {
+  customer?: Order['customer'];
+  tenders?: { type: string; amount: number; payload?: unknown }[];
+  customProperties?: KeyValue[];
+  eventCode?: string;
+  instruction?: string;
+  deliveryPartners?: string;
+  isContactless?: boolean;
+  checkInSummary?: string;
+  deliveryOption?: string;
+  addressLines?: string[];
+  driverTippingCharge?: number;
+  tableNumber?: string | null;
+  collectionPoint?: { name?: string; carNumber?: string };
+}
+
+export interface CreateOrderRequest extends OrderChoices {
+  basketId: string;
+}
+
+export interface ValidateOrderRequest extends OrderChoices {
+  /** The order's. */
+  id: string;
+  is3dsCardPayment?: boolean;
 }

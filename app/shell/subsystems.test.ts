@@ -13,6 +13,7 @@ const complete = [
   'content',
   'stores',
   'addresses',
+  'orders',
 ];
 
 registerSubsystems(subsystems);

@@ -29,6 +29,14 @@ export {
   getNextDay,
   getOpenTime,
 } from './rules/hours';
+export {
+  getStoreClosesSoonTime,
+  isPastMidnightTime,
+  normaliseTimeForComparison,
+  type PopupTimings,
+  removeColonFromTime,
+} from './rules/closingTimes';
+export { getPopupTimings } from './popupTimings';
 export { getIsOpenToday, getOpenLater } from './openLater';
 export { getStoreState, type StoreState } from './rules/storeState';
 export { storeClock, type StoreClock } from './rules/storeClock';

@@ -232,8 +232,8 @@ export const expectedSubsystems: Record<
     watchers: [
       ['createOrderSaga', types.CREATE_ORDER],
       ['getOrdersSaga', types.GET_ORDERS],
-      ['orderAcceptedSaga', types.POST_ORDER_ACCEPTED],
-      ['orderTrackingSaga', types.POST_ORDER_ACCEPTED_TRACKING],
+      ['orderAcceptedSaga', types.POST_ORDER_ACCEPTED, 'every'],
+      ['orderTrackingSaga', types.POST_ORDER_ACCEPTED_TRACKING, 'every'],
       ['cancelPostOrderSaga', types.CANCEL_POST_ORDER],
       ['checkInRequestSaga', types.CHECK_IN_REQUEST],
       ['addLumenPaymentAcceptedSaga', types.ADD_LUMEN_PAY_ACCEPTED],

@@ -1,0 +1,65 @@
+import { put } from 'redux-saga/effects';
+
+import { memberHeaders } from '@/api/callerHeaders';
+import { endpointCatalogue } from '@/api/endpoints';
+import { type Answer, apiWorker } from '@/api/worker';
+import { getCustomerInfo } from '@/auth/neighbours';
+import type { Order } from '@/records/order';
+import * as types from '@/store/actionTypes';
+
+import type * as actions from '../actions/history';
+import { isList } from './shared';
+
+interface MemberAction {
+  payload: { customerId: string; tenantId: string; phoneNumber?: string; itemId?: string };
+  postBody?: unknown;
+}
+
+const ofMember = {
+  query: ({ payload: { customerId, itemId } }: MemberAction) =>
+    itemId ? { customerId, itemId } : { customerId },
+  headers: ({ payload }: MemberAction) => memberHeaders(payload),
+  body: ({ postBody }: MemberAction) => postBody,
+};
+
+const changesFavourites = {
+  ...ofMember,
+  succeeds: ({ status }: Answer) => status === 200,
+  /** The favourites stand in the profile. */
+  *afterwards(_: unknown, { payload: { customerId, tenantId, phoneNumber } }: MemberAction) {
+    yield put(getCustomerInfo({ customerId, tenantId, phoneNumber, updateUserData: true }));
+  },
+};
+
+export const getOrderHistoryCall = apiWorker<ReturnType<typeof actions.getOrderHistory>, Order[]>({
+  ...ofMember,
+  endpoint: endpointCatalogue.getOrderHistory,
+  succeeds: isList,
+  success: types.GET_ORDER_HISTORY_SUCCESS,
+  failure: types.GET_ORDER_HISTORY_FAILURE,
+});
+
+export const getActiveOrderHistoryCall = apiWorker<
+  ReturnType<typeof actions.getActiveOrderHistory>,
+  Order[]
+>({
+  ...ofMember,
+  endpoint: endpointCatalogue.getActiveOrderHistory,
+  succeeds: isList,
+  success: types.GET_ACTIVE_ORDER_HISTORY_SUCCESS,
+  failure: types.GET_ACTIVE_ORDER_HISTORY_FAILURE,
+});
+
+export const setFavOrderCall = apiWorker<ReturnType<typeof actions.addFavOrder>>({
+  ...changesFavourites,
+  endpoint: endpointCatalogue.addFavOrder,
+  success: types.SET_FAVOURITE_ORDER_SUCCESS,
+  failure: types.SET_FAVOURITE_ORDER_FAILURE,
+});
+
+export const deleteFavOrderCall = apiWorker<ReturnType<typeof actions.deleteFavOrder>>({
+  ...changesFavourites,
+  endpoint: endpointCatalogue.deleteFavOrder,
+  success: types.DELETE_FAVOURITE_ORDER_SUCCESS,
+  failure: types.DELETE_FAVOURITE_ORDER_FAILURE,
+});

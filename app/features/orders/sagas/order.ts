@@ -1,0 +1,70 @@
+import { endpointCatalogue } from '@/api/endpoints';
+import { type Answer, apiWorker } from '@/api/worker';
+import type { Order, OrderReply, ValidateOrderRequest } from '@/records/order';
+import * as types from '@/store/actionTypes';
+
+import type * as actions from '../actions/order';
+import { callerHeaders, isList, withCardToken } from './shared';
+
+const SESSION_PROPERTY = 'fullStorySession';
+
+const isValidOrder = ({ status, response }: Answer<OrderReply>) =>
+  status < 400 && Boolean(response?.order?.id && response.basketValidationResult?.overAll?.status);
+
+function withSession(request: ValidateOrderRequest, link?: string): ValidateOrderRequest {
+  if (!link) return request;
+  const others = (request.customProperties ?? []).filter(({ key }) => key !== SESSION_PROPERTY);
+  return { ...request, customProperties: [...others, { key: SESSION_PROPERTY, value: link }] };
+}
+
+export const createOrder = apiWorker<ReturnType<typeof actions.createOrderAction>, OrderReply>({
+  endpoint: endpointCatalogue.createOrder,
+  headers: ({ payload }) => callerHeaders(payload),
+  body: ({ payload }) => payload.request,
+  // What is wrong with the basket is for the caller to say.
+  handles: ({ status }) => status === 400,
+  succeeds: isValidOrder,
+  success: types.CREATE_ORDER_SUCCESS,
+  failure: types.CREATE_ORDER_FAILURE,
+  reply: ({ order }) => order.id,
+});
+
+export const validateOrder = apiWorker<ReturnType<typeof actions.validateOrderAction>, OrderReply>({
+  endpoint: endpointCatalogue.validateOrder,
+  headers: ({ payload }) => callerHeaders(payload),
+  body: ({ payload }) => withSession(payload.request, payload.fullStorySessionUrl),
+  succeeds: isValidOrder,
+  success: types.VALIDATE_ORDER_SUCCESS,
+  failure: types.VALIDATE_ORDER_FAILURE,
+});
+
+export const getOrders = apiWorker<ReturnType<typeof actions.getOrdersAction>, Order>({
+  endpoint: ({ payload }) => withCardToken(endpointCatalogue.getOrder, payload.CTO),
+  query: ({ payload }) => ({ orderId: payload.orderId }),
+  success: types.GET_ORDERS_SUCCESS,
+  failure: types.GET_ORDERS_FAILURE,
+});
+
+export const getPastOrder = apiWorker<ReturnType<typeof actions.getPastOrderAction>, Order[]>({
+  endpoint: endpointCatalogue.getPastOrder,
+  body: ({ payload: { emailId = '', phoneNo = '', orderNo = '' } }) => ({
+    email: emailId,
+    phoneNumber: phoneNo,
+    posOrderId: orderNo,
+  }),
+  handles: 'all',
+  succeeds: isList,
+  success: types.GET_PAST_ORDER_SUCCESS,
+  failure: types.GET_PAST_ORDER_FAILURE,
+});
+
+export const updateCustomerIDforOrder = apiWorker<
+  ReturnType<typeof actions.updateCustomerIDforOrder>,
+  Order[]
+>({
+  endpoint: endpointCatalogue.updateCustomerIDforOrder,
+  query: ({ payload }) => ({ orderId: payload.orderId }),
+  body: ({ payload }) => ({ id: payload.customerId }),
+  success: types.UPDATE_CUSTOMER_ID_ORDER_SUCCESS,
+  failure: types.UPDATE_CUSTOMER_ID_ORDER_FAILURE,
+});

@@ -1,0 +1,89 @@
+import { memberHeaders } from '@/api/callerHeaders';
+import { type EndpointDescriptor, endpointCatalogue } from '@/api/endpoints';
+import { type Answer, apiWorker } from '@/api/worker';
+import type { Order } from '@/records/order';
+import * as types from '@/store/actionTypes';
+
+import type * as actions from '../actions/postOrder';
+import { callerHeaders, withCardToken } from './shared';
+
+type About = { payload: actions.OfOrder };
+type Read = { type: string; payload: actions.OrderRead & { Email?: string | null } };
+
+const ofOrder = ({ payload }: About) => ({ orderId: payload.orderId });
+
+const isAskedOrder = ({ status, response }: Answer<Order>, { payload }: About) =>
+  status < 400 && response?.id === payload.orderId;
+
+const readThrough = (endpoint: EndpointDescriptor) =>
+  apiWorker<Read, Order>({
+    endpoint: ({ payload }) => withCardToken(endpoint, payload.CTO),
+    query: ({ payload: { orderId, Email } }) =>
+      Email === undefined ? { orderId } : { orderId, Email },
+    headers: ({ payload }) => callerHeaders(payload),
+    handles: (_, { payload }) => Boolean((payload as actions.OrderRead).isBackground),
+    succeeds: isAskedOrder,
+    success: (response, { payload }) => ({
+      type: types.POST_ORDER_ACCEPTED_SUCCESS,
+      response,
+      read: payload,
+    }),
+    failure: (_, { payload }) => ({ type: types.POST_ORDER_ACCEPTED_ERROR, read: payload }),
+  });
+
+export const orderAcceptedCall = readThrough(endpointCatalogue.postOrderAccepted);
+
+export const orderTrackingCall = readThrough(endpointCatalogue.postOrderTracking);
+
+export const cancelPostOrderCall = apiWorker<ReturnType<typeof actions.cancelPostOrder>, Order>({
+  endpoint: endpointCatalogue.cancelPostOrder,
+  query: ofOrder,
+  headers: ({ payload }) => memberHeaders(payload),
+  body: ({ payload }) => payload.paramData,
+  succeeds: isAskedOrder,
+  success: types.CANCEL_POST_ORDER_SUCCESS,
+  failure: types.CANCEL_POST_ORDER_ERROR,
+});
+
+export const checkInRequestCall = apiWorker<
+  ReturnType<typeof actions.checkInRequest>,
+  { order: Order }
+>({
+  endpoint: endpointCatalogue.checkInRequest,
+  query: ofOrder,
+  headers: ({ payload }) => memberHeaders(payload),
+  body: ({ payload }) => payload.paramData,
+  succeeds: (answer, action) =>
+    isAskedOrder({ ...answer, response: answer.response?.order ?? null }, action),
+  success: types.CHECK_IN_REQUEST_SUCCESS,
+  failure: types.CHECK_IN_REQUEST_ERROR,
+});
+
+export const fetchCashTransactionCall = apiWorker<
+  ReturnType<typeof actions.fetchCashTransactionIdAction>,
+  { transactionId?: string }
+>({
+  endpoint: endpointCatalogue.cashTransactionId,
+  headers: ({ payload }) => callerHeaders(payload),
+  body: (action) => ({ ...ofOrder(action), tenderType: 'pay-by-cash', additionalAttributes: {} }),
+  handles: 'all',
+  succeeds: ({ status, response }) => status < 400 && Boolean(response?.transactionId),
+  success: types.FETCH_CASH_TRANSCATION_ID_SUCCESS,
+  failure: types.FETCH_CASH_TRANSCATION_ID_FAILURE,
+});
+
+export const addLumenPaymentAccepted = apiWorker<
+  ReturnType<typeof actions.getAddLumenOrderAccepted>
+>({
+  endpoint: endpointCatalogue.postAddLumenPayment,
+  query: ({ payload }) => ({ miscPaymentReferenceId: payload.miscPaymentReferenceId }),
+  success: types.ADD_LUMEN_PAY_ACCEPTED_SUCCESS,
+  failure: types.ADD_LUMEN_PAY_ACCEPTED_FAILURE,
+});
+
+export const giftCardPurchase = apiWorker<ReturnType<typeof actions.getGiftCardPurchaseAccepted>>({
+  endpoint: endpointCatalogue.postGiftCardPayment,
+  query: ({ payload }) => ({ wiCodePurchaseId: payload.wiCodePurchaseId }),
+  success: types.GIFT_CARD_PURCHASE_SUCCESS,
+  failure: types.GIFT_CARD_PURCHASE_ERROR,
+});

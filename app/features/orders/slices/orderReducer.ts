@@ -1,0 +1,88 @@
+import type { Order, OrderReply, TippingOption } from '@/records/order';
+import * as types from '@/store/actionTypes';
+import { reducerFrom } from '@/store/reducerFrom';
+
+/** The order that checkout is placing, and the one that was looked up. */
+export interface OrderState {
+  /** After a failure, the body of that. */
+  response: Partial<OrderReply>;
+  error: boolean;
+  isCreateOrderLoading: boolean;
+  isPlaceOrderLoading: boolean;
+  isGetOrdersLoading: boolean;
+  selectedTippingAmount: number;
+  selectedTippingOption: Partial<TippingOption>;
+  pastOrderResponse?: Order[] | Record<string, never>;
+}
+
+declare module '@/store/types' {
+  interface RootState {
+    orderReducer: OrderState;
+  }
+}
+
+const initialState: OrderState = {
+  response: {},
+  error: false,
+  isCreateOrderLoading: false,
+  isPlaceOrderLoading: false,
+  isGetOrdersLoading: false,
+  selectedTippingAmount: 0,
+  selectedTippingOption: {},
+};
+
+type Flag = 'isCreateOrderLoading' | 'isPlaceOrderLoading' | 'isGetOrdersLoading';
+
+const answered =
+  (flag: Flag, error: boolean) =>
+  (_: OrderState, { response }: { response?: Partial<OrderReply> }) => ({
+    [flag]: false,
+    error,
+    response: response ?? {},
+  });
+
+const found = (_: OrderState, { response }: { response: Order[] }) => ({
+  pastOrderResponse: response,
+  isGetOrdersLoading: false,
+});
+
+const notFound = () => ({ error: true, isGetOrdersLoading: false, pastOrderResponse: {} });
+
+export const orderReducer = reducerFrom<OrderState>(initialState, {
+  [types.CREATE_ORDER]: () => ({ isCreateOrderLoading: true }),
+  [types.CREATE_ORDER_SUCCESS]: answered('isCreateOrderLoading', false),
+  [types.CREATE_ORDER_FAILURE]: answered('isCreateOrderLoading', true),
+
+  [types.VALIDATE_ORDER_REQUEST]: () => ({ isPlaceOrderLoading: true, error: false }),
+  [types.VALIDATE_ORDER_SUCCESS]: answered('isPlaceOrderLoading', false),
+  [types.VALIDATE_ORDER_FAILURE]: answered('isPlaceOrderLoading', true),
+
+  [types.GET_ORDERS]: () => ({ isGetOrdersLoading: true }),
+  [types.GET_ORDERS_SUCCESS]: answered('isGetOrdersLoading', false),
+  [types.GET_ORDERS_FAILURE]: answered('isGetOrdersLoading', true),
+
+  [types.GET_PAST_ORDER]: () => ({ isGetOrdersLoading: true }),
+  // Sign-in claims the order that stands here, so one that nobody waits for any more must not.
+  [types.GET_PAST_ORDER_SUCCESS]: (state, action: { response: Order[] }) =>
+    state.isGetOrdersLoading ? found(state, action) : {},
+  [types.GET_PAST_ORDER_FAILURE]: notFound,
+  [types.UPDATE_CUSTOMER_ID_ORDER_SUCCESS]: found,
+  [types.UPDATE_CUSTOMER_ID_ORDER_FAILURE]: notFound,
+  [types.CLEAR_PAST_ORDER]: (_, { payload }: { payload?: { value?: Order[] } }) => ({
+    pastOrderResponse: payload?.value,
+    isGetOrdersLoading: false,
+    error: false,
+  }),
+
+  [types.RESET_ORDER]: () => ({ response: {}, error: false }),
+  [types.PLACE_ORDER_LOADING]: (_, { isLoading }: { isLoading: boolean }) => ({
+    isPlaceOrderLoading: isLoading,
+  }),
+  [types.MODIFY_TIPPING_TOTAL]: (_, { payload }: { payload: number }) => ({
+    selectedTippingAmount: payload,
+  }),
+  [types.SELECTED_TIPPING_OPTION]: (_, { payload }: { payload: Partial<TippingOption> }) => ({
+    selectedTippingOption: payload,
+  }),
+  [types.RESET_CUSTOMER_INFO]: () => ({ ...initialState, pastOrderResponse: undefined }),
+});

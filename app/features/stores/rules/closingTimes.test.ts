@@ -1,0 +1,67 @@
+import type { OperatingHours } from '@/records/store';
+
+import { closingTimes, getStoreClosesSoonTime } from './closingTimes';
+
+const hours = (...windows: string[]) =>
+  windows.map((text) => {
+    const [day, from, to] = text.split(' ');
+    return { day, availableHours: { from, to } } as OperatingHours;
+  });
+
+const onMonday = (time: string, operatingHours: OperatingHours[], trading?: OperatingHours[]) =>
+  closingTimes(
+    { operatingHours, storeTradingHours: trading },
+    { date: '2026-12-28', weekday: 1, time },
+    { buffer: 30, warning: 45, useTradingHours: true },
+  );
+
+const daily = hours('EVERYDAY 10:00 22:00');
+const overMidnight = hours('EVERYDAY 10:00 00:20');
+const bridged = hours('MONDAY 10:00 23:59', 'TUESDAY 00:00 02:00');
+const split = hours('MONDAY 10:00 14:00', 'MONDAY 17:00 22:00');
+
+test.each([
+  ['21:14', daily, '22:00', 'open'],
+  ['21:15', daily, '22:00', 'soon'],
+  ['21:29', daily, '22:00', 'soon'],
+  ['21:30', daily, '22:00', 'closed'],
+  ['09:00', daily, '22:00', 'closed'],
+  ['12:00', overMidnight, '00:20', 'open'],
+  ['23:40', overMidnight, '00:20', 'soon'],
+  ['23:55', overMidnight, '00:20', 'closed'],
+  ['00:10', overMidnight, '00:20', 'closed'],
+  ['01:20', hours('EVERYDAY 18:00 02:00'), '02:00', 'soon'],
+  ['23:40', bridged, '02:00', 'open'],
+  ['23:40', hours('EVERYDAY 00:00 23:59'), '23:59', 'open'],
+  ['12:00', split, '14:00', 'open'],
+  ['15:30', split, '22:00', 'closed'],
+  ['12:00', hours('FRIDAY 10:00 22:00'), '', 'open'],
+])('at %s (case %#)', (time, operatingHours, close, state) => {
+  expect(onMonday(time, operatingHours)).toMatchObject({
+    storeCloseTime: close,
+    isClosingSoon: state === 'soon',
+    isPastLastCheckIn: state === 'closed',
+  });
+});
+
+test('nobody is warned at a store that stays open into the next day', () => {
+  expect(onMonday('12:00', bridged)).toMatchObject({
+    showPopups: false,
+    isCrossedMidnightClose: true,
+  });
+  expect(onMonday('12:00', daily).showPopups).toBe(true);
+});
+
+test('trading hours count until their own last check-in', () => {
+  const trading = hours('EVERYDAY 06:00 21:00');
+  expect(onMonday('20:20', daily, trading).storeClosedModalTiming).toBe('20:30');
+  expect(onMonday('20:45', daily, trading).storeClosedModalTiming).toBe('21:30');
+});
+
+test.each([
+  ['00:15', 30, '23:45'],
+  ['22:00', '1500', '21:00'],
+  ['', 30, ''],
+])('%s less %s minutes is "%s"', (time, minutes, earlier) => {
+  expect(getStoreClosesSoonTime(time, minutes)).toBe(earlier);
+});
