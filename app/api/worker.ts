@@ -30,8 +30,11 @@ export interface Call {
   /** `x-tenant-id` from the action's payload unless others are given. */
   headers?: ExtraHeaders | null;
   body?: unknown;
-  /** The `errorCode`s that the feature deals with itself, or all: no error pop-up for these. */
-  handles?: readonly string[] | 'all';
+  /**
+   * The `errorCode`s that the feature deals with itself, or all, or a test of status and action: no
+   * error pop-up for these.
+   */
+  handles?: readonly string[] | 'all' | ((status: number, action: RequestAction) => boolean);
 }
 
 type RequestAction = Action<string> & { payload?: unknown };
@@ -47,8 +50,13 @@ const errorCodesOf = (body: unknown): unknown[] => {
   return [errorCode, ...codes];
 };
 
-const isHandled = (handles: Call['handles'] = [], body: unknown): boolean =>
-  handles === 'all' || errorCodesOf(body).some((code) => handles.includes(code as string));
+function isHandled({ handles = [] }: Call, answer: Answer, action: RequestAction): boolean {
+  if (typeof handles === 'function') return handles(answer.status, action);
+  return (
+    handles === 'all' ||
+    errorCodesOf(answer.response).some((code) => handles.includes(code as string))
+  );
+}
 
 /** Good answers alone carry headers: without them, a good status is what an error body says. */
 const isRefusal = ({ status = 0, headers }: ApiResult): boolean => !headers && status < 300;
@@ -100,7 +108,7 @@ function* sendForCustomer<Reply>(values: Call, action: RequestAction) {
  */
 export function* request<Reply = unknown>(values: Call, action: RequestAction) {
   const answer: Answer<Reply> = yield* sendForCustomer<Reply>(values, action);
-  if (answer.status >= 400 && !isHandled(values.handles, answer.response)) {
+  if (answer.status >= 400 && !isHandled(values, answer, action)) {
     yield put(setErrorCode(answer.status));
   }
   return answer;

@@ -45,7 +45,9 @@ export const getPastOrderAction = (payload: {
 }) => ({ type: types.GET_PAST_ORDER, payload });
 
 /** An answer to the lookup that comes afterwards is dropped. */
-export const clearPastOrderAction = (payload: { value?: Order[] | Record<string, never> } = {}) => ({
+export const clearPastOrderAction = (
+  payload: { value?: Order[] | Record<string, never> } = {},
+) => ({
   type: types.CLEAR_PAST_ORDER,
   payload,
 });

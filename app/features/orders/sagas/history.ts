@@ -1,7 +1,7 @@
 import { put } from 'redux-saga/effects';
 
 import { memberHeaders } from '@/api/callerHeaders';
-import { endpointCatalogue } from '@/api/endpoints';
+import endpointCatalogue from '@/api/endpoints';
 import { type Answer, apiWorker } from '@/api/worker';
 import { getCustomerInfo } from '@/auth/neighbours';
 import type { Order } from '@/records/order';

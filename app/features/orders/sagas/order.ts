@@ -1,4 +1,4 @@
-import { endpointCatalogue } from '@/api/endpoints';
+import endpointCatalogue from '@/api/endpoints';
 import { type Answer, apiWorker } from '@/api/worker';
 import type { Order, OrderReply, ValidateOrderRequest } from '@/records/order';
 import * as types from '@/store/actionTypes';
@@ -22,7 +22,7 @@ export const createOrder = apiWorker<ReturnType<typeof actions.createOrderAction
   headers: ({ payload }) => callerHeaders(payload),
   body: ({ payload }) => payload.request,
   // What is wrong with the basket is for the caller to say.
-  handles: ({ status }) => status === 400,
+  handles: (status) => status === 400,
   succeeds: isValidOrder,
   success: types.CREATE_ORDER_SUCCESS,
   failure: types.CREATE_ORDER_FAILURE,

@@ -1,5 +1,5 @@
 import { memberHeaders } from '@/api/callerHeaders';
-import { type EndpointDescriptor, endpointCatalogue } from '@/api/endpoints';
+import endpointCatalogue, { type EndpointDescriptor } from '@/api/endpoints';
 import { type Answer, apiWorker } from '@/api/worker';
 import type { Order } from '@/records/order';
 import * as types from '@/store/actionTypes';
