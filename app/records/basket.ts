@@ -39,13 +39,18 @@ export interface BasketItem {
   shortDescription?: LocalisedText[];
   /** Price without tax, when the back end gives one. */
   unitPrice?: number;
+  /** The price before choices; 0 for a product that a promotion gives away. */
+  basePrice?: number;
   quantity?: number;
   modGrps?: BasketModifierGroup[];
   customizable?: boolean;
   custom?: boolean;
   customProperties?: KeyValue[];
   isProductPromo?: boolean;
+  isDiscounteditem?: boolean;
+  isPaperBag?: boolean;
   categoryId?: string;
+  categoryName?: string;
   /** For an add-on: the product that it was added to. */
   parentId?: string;
   recommendationType?: string;
@@ -68,6 +73,7 @@ export interface BasketLine {
   taxAmount?: number;
   amount?: number;
   basePrice?: number;
+  isDiscounteditem?: boolean;
   discountComponents?: { promoCode?: string; couponCode?: string; amount?: number }[];
   item: BasketItem;
 }
@@ -79,6 +85,7 @@ export interface DiscountLine {
   promoCode?: string;
   paymentDiscountCode?: string;
   amount?: number;
+  endDateTime?: number;
   promoConditionStatus?: {
     name: string;
     conditionCode?: string;
@@ -151,5 +158,39 @@ export interface Basket {
   paymentGateway?: string;
   allowedTenders?: unknown[];
   recommendedItems?: unknown[];
+  availableCollectionPoints?: string[];
+  /** The add-ons that went with the line removed last. */
+  removedAddOnItems?: { id: string; name?: string; dname?: LocalisedText[] }[];
   validationResult?: BasketValidation;
+  /** A move that did not go through as asked says why, beside the basket. */
+  errorCode?: string;
+  errors?: BasketError[];
+}
+
+export interface BasketError {
+  code?: string;
+  errorCode?: string;
+  message?: string;
+}
+
+/** What the back end answers instead of a basket. */
+export interface BasketRefusal {
+  errorCode?: string;
+  message?: string;
+  errors?: BasketError[];
+}
+
+/** A line to add, or the new make-up of one. Callers name the product `Id` or `id`. */
+export interface LineRequest {
+  Id?: string;
+  id?: string;
+  quantity: number;
+  modGrps?: readonly unknown[];
+  categoryId?: string;
+  parentId?: string;
+  isRestrictedAddon?: boolean;
+  recommendationType?: string;
+  ruleName?: string;
+  isProductPromo?: boolean;
+  couponCode?: string;
 }

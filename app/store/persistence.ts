@@ -13,8 +13,9 @@ export const persistedSlices: SliceKey[] = [
 
 type Slice = Record<string, unknown>;
 
-/** Large parts of a slice that are fetched again rather than stored. */
+/** Large parts of a slice that are fetched again rather than stored, and those of a moment. */
 const NOT_STORED: Partial<Record<PropertyKey, string[]>> = {
+  cartReducer: ['isItemUpdated'],
   profileReducer: ['menuResponse', 'flatResponse'],
 };
 

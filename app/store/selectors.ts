@@ -28,4 +28,4 @@ export const selectStore = ({ storesReducer }: RootState): StoreRecord | undefin
   storesReducer?.store;
 
 export const selectBasket = ({ cartReducer }: RootState): Partial<Basket> | undefined =>
-  (cartReducer as { cartData?: Partial<Basket> } | undefined)?.cartData;
+  cartReducer?.cartData;

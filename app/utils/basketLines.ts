@@ -66,3 +66,22 @@ export function getCatID(
 export function checkIsBundle(itemId: string): boolean {
   return /^I-\d+-\d+$/.test(itemId);
 }
+
+/** Wishes that some countries put into the basket as lines. */
+const wishes = ['no ketchup', 'no napkin', 'no fork'];
+
+/** The number on the cart. The donation, the bag and wishes to go without don't count. */
+export function getCountFromCartItems(
+  basket: { foodLines?: Lines } | null | undefined,
+  charityName?: string,
+  carryBagName?: string,
+): number {
+  return (basket?.foodLines ?? []).reduce((count, { quantity, item }) => {
+    const name = item?.name ?? '';
+    const counts =
+      name !== charityName &&
+      name !== carryBagName &&
+      !wishes.some((wish) => name.toLowerCase().includes(wish));
+    return counts ? count + (quantity ?? 0) : count;
+  }, 0);
+}

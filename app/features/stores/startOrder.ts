@@ -1,5 +1,3 @@
-import { Platform } from 'react-native';
-
 import { EventType, logEvent } from '@/analytics';
 import type { DeliveryAddress, OrderPlace } from '@/records/place';
 import type { StoreRecord } from '@/records/store';
@@ -7,12 +5,10 @@ import { popUpNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { REORDER_STORE_DISPOSITION } from '@/store/actionTypes';
 import { setUserParams } from '@/store/appState';
-import { getCustomerIdFromToken } from '@/utils/customerClaims';
+import { createBasketPayload } from '@/utils/basketPayload';
 import { DayJsUtil } from '@/utils/dateTime';
 import { captalizeParams } from '@/utils/dispositions';
-import { getBasketRequestedDateTime } from '@/utils/requestedTime';
 import { dispatchPlain, tenantOption } from '@/utils/sharedState';
-import { checkQROrder } from '@/utils/tableOrder';
 import { capitalizeWords } from '@/utils/texts';
 
 import { storeScheduleOrderInfoInStore } from './actions';
@@ -37,25 +33,17 @@ interface BasketRequest {
   deliveryAddress?: DeliveryAddress;
 }
 
-/** What the back end needs to make a basket at a store. */
+/** The body of a new basket at a store, before the customer has chosen a time. */
 export function getPayloadForBasketCreation(request: BasketRequest) {
   const { store, disposition, asapAvailable, catalog, lang = '', deliveryAddress } = request;
-  const storeId = getStoreId(store);
-  return {
-    storeId,
-    service: disposition,
-    channel: 'app',
-    requestedDateTime: getBasketRequestedDateTime(asapAvailable, 0, {
-      orderType: disposition,
-      store,
-    }),
-    customerId: getCustomerIdFromToken(),
-    deliveryAddress: disposition === 'delivery' ? (deliveryAddress ?? {}) : null,
-    catalog,
-    lang,
-    source: Platform.OS === 'ios' ? 'ios' : 'android',
-    ...checkQROrder({ getStoreId, disposition, storeId }),
-  };
+  return createBasketPayload({
+    store,
+    orderType: disposition,
+    catalogName: catalog,
+    deliveryAddress,
+    defaultLngInfo: { defaultLanguage: lang },
+    fulfillment: { asap: asapAvailable, scheduled: { time: 0 } },
+  });
 }
 
 /** The store's menu, for a look around: the order's time is settled later. */

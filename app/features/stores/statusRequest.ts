@@ -4,9 +4,12 @@ import type { StoreStatusRequest } from '@/records/store';
 import { pickupAndDropoffLatLng } from '@/utils/addressTexts';
 import { tenantOption } from '@/utils/sharedState';
 
-/** Flat and street in one text. */
-export const getStreetAddress = ({ addressLines = [] }: Partial<DeliveryAddress> = {}): string =>
-  addressLines.slice(0, 2).filter(Boolean).join(',');
+/** Flat and street in one text. A localised address begins with the region: its street is fourth. */
+export const getStreetAddress = (
+  { addressLines = [] }: Partial<DeliveryAddress> = {},
+  isLocalised = false,
+): string =>
+  isLocalised ? (addressLines[3] ?? '') : addressLines.slice(0, 2).filter(Boolean).join(',');
 
 /** Where a delivery goes; an `OrderPlace` is one. */
 export interface Dropoff {

@@ -57,7 +57,7 @@ const timeWatchers = [
     types.STORE_AVAILABLE_ALL_TIME_SLOTS_REQUEST,
     requests.storeAvailableAllTimeSlotsApiCall,
   ),
-  latest(
+  every(
     'getOrderReadyDateTimeUpdate',
     types.ORDER_READY_DATETIME_UPDATE,
     requests.getOrderReadyDateTimeUpdateCall,

@@ -20,10 +20,10 @@ import type { RootState } from '@/store/types';
 import { styles } from '../styles';
 import { useFeatureState } from '../surroundings';
 import { CartClearancePrompt } from './CartClearancePrompt';
-import { countCartItems } from './cartCount';
 import { TabIcon } from './TabIcon';
 import { isItemActive, tapOutcome, type TapOutcome, type TapSituation } from './tapRules';
 import { type TabItem, tabOf, type Tray } from './tray';
+import { getCountFromCartItems } from '@/utils/basketLines';
 import { useSession } from './useSession';
 
 function useSituation({ items }: Tray): TapSituation {
@@ -104,7 +104,7 @@ export function MyTabBar({ state, insets, navigation: tabs, tray }: Props) {
   const [followUp, setFollowUp] = useState<() => void>();
   const clearCart = useClearCart();
 
-  const cartCount = countCartItems(basket, tenant);
+  const cartCount = getCountFromCartItems(basket, tenant.addLumen, tenant.carryBag);
   const asksFirst =
     cartCount > 0 &&
     (tenant.componentOptions?.app?.scheduledDelivery?.clearCartOnChangeDisposition ?? false);

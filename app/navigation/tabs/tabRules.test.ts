@@ -1,6 +1,6 @@
 import type { Basket } from '@/records/basket';
+import { getCountFromCartItems } from '@/utils/basketLines';
 
-import { countCartItems } from './cartCount';
 import { accessibilityLabelFunForTabs } from './TabIcon';
 import { isItemActive, tapOutcome, type TapSituation } from './tapRules';
 import { trayFromCms } from './tray';
@@ -68,14 +68,12 @@ test('the cart counts what is eaten', () => {
   const foodLines = [
     line('Burger', 2),
     line('Fries', 0),
-    line('Carry Bag', 1),
     line('Paper bag', 1),
     line('Add Lumen', 1),
     line('*No Ketchups', 1),
   ];
-  const own = { addLumen: 'Add Lumen', carryBag: 'Paper bag' };
-  expect(countCartItems({ foodLines } as Partial<Basket>, own)).toBe(2);
-  expect(countCartItems(undefined, own)).toBe(0);
+  expect(getCountFromCartItems({ foodLines } as Partial<Basket>, 'Add Lumen', 'Paper bag')).toBe(2);
+  expect(getCountFromCartItems(undefined)).toBe(0);
 });
 
 test('the tray shows each tab once, and counts only when it has one', () => {

@@ -2,6 +2,7 @@ import { put } from 'redux-saga/effects';
 
 import { memberHeaders } from '@/api/callerHeaders';
 import endpointCatalogue from '@/api/endpoints';
+import { inTurn } from '@/api/inTurn';
 import { type Answer, apiWorker, request } from '@/api/worker';
 import { withSwitches } from '@/api/withSwitches';
 import { getCustomerInfo } from '@/auth/neighbours';
@@ -139,10 +140,7 @@ export const storeAvailableAllTimeSlotsApiCall = apiWorker<
 });
 
 /** The answer is the basket with its new time. */
-export const getOrderReadyDateTimeUpdateCall = apiWorker<
-  Asked<'orderReadyDateTimeUpdate'>,
-  Partial<Basket>
->({
+const changeReadyTime = apiWorker<Asked<'orderReadyDateTimeUpdate'>, Partial<Basket>>({
   endpoint: storeStatus.readyDateTimeUpdate,
   query: ({ payload }) => ({ basketId: payload.params.basketId }),
   body: ({ payload }) => payload.postBody,
@@ -151,6 +149,10 @@ export const getOrderReadyDateTimeUpdateCall = apiWorker<
   success: types.ORDER_READY_DATETIME_UPDATED_SUCCESS,
   failure: types.ORDER_READY_DATETIME_UPDATED_ERROR,
 });
+
+export function* getOrderReadyDateTimeUpdateCall(action: Asked<'orderReadyDateTimeUpdate'>) {
+  yield* inTurn(action.payload.params.basketId, () => changeReadyTime(action));
+}
 
 const capacityOf = (endpoint: (typeof storeStatus)['orderCapacity']) =>
   apiWorker<Asked<'getStoreOrderCapacityAction'>, OrderCapacity>({

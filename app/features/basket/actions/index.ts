@@ -1,0 +1,3 @@
+export * from './coupons';
+export * from './local';
+export * from './requests';

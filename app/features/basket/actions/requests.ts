@@ -1,0 +1,116 @@
+import type { Basket, BasketRefusal, LineRequest, RequestedDateTime } from '@/records/basket';
+import * as types from '@/store/actionTypes';
+
+/* What is asked of the back end's basket. Callbacks get the answer. */
+
+export type OnBasket = ((basket: Basket) => unknown) | null;
+export type OnRefusal = ((refusal: BasketRefusal | null) => unknown) | null;
+
+export interface OfBasket {
+  tenantId: string;
+  basketId: string;
+}
+
+export interface Callbacks {
+  successCallback?: OnBasket;
+  errorCallback?: OnRefusal;
+}
+
+interface OfLine {
+  tenantId: string;
+  params: { basketId: string; basketLineItemId: string };
+}
+
+interface Removal extends OfBasket {
+  successCallBack?: OnBasket;
+}
+
+interface Quantity {
+  quantity: number;
+  isBundle?: boolean;
+}
+
+/** The store, order type and time that a basket moves to. */
+export interface BasketMove {
+  storeID: string;
+  service: string;
+  deliveryAddress?: object | null;
+  requestedDateTime: RequestedDateTime;
+}
+
+/** `data` comes from `createBasketPayload`. */
+export const createBasketsAction = (payload: { data: object; tenantId: string } & Callbacks) => ({
+  type: types.CREATE_BASKETS_REQUEST,
+  payload,
+});
+
+/** With `cartFlag`, all else that the cart remembers goes too when the basket is somebody else's. */
+export const basketDetailsAction = (payload: OfBasket & { cartFlag?: boolean }) => ({
+  type: types.BASKET_DETAILS,
+  payload,
+});
+
+export const deleteBasketsAction = (payload: { basketId: string }) => ({
+  type: types.DELETE_BASKET,
+  payload,
+});
+
+export const addItemToCartAction = (
+  payload: { tenantId: string; params: { basketId: string }; isFromReorder?: boolean },
+  postBody: readonly LineRequest[],
+  successCallback: OnBasket = null,
+  errorCallback: OnRefusal = null,
+) => ({ type: types.ADD_ITEM_TO_CART, payload, postBody, successCallback, errorCallback });
+
+/** `isItemAdded` asks for the added-to-cart toast. */
+export const updateItemQuantityAction = (
+  payload: OfLine & Callbacks,
+  postBody: Quantity,
+  isItemAdded = false,
+) => ({ type: types.UPDATE_ITEM_QUANTITY, payload, postBody, isItemAdded });
+
+export const bulkupdateItemQuantityAction = (payload: (OfLine & { postBody: Quantity })[]) => ({
+  type: types.BULK_UPDATE_ITEM_QUANTITY,
+  payload,
+});
+
+export const updateLineitemAction = (
+  payload: OfLine,
+  postBody: LineRequest,
+  successCallback: OnBasket = null,
+  errorCallback: OnRefusal = null,
+) => ({ type: types.UPDATE_LINE_ITEM, payload, postBody, successCallback, errorCallback });
+
+export const removeLineItemAction = (payload: Removal & { basketLineItemId: string }) => ({
+  type: types.REMOVE_LINE_ITEM,
+  payload,
+});
+
+export const removeMultipleLineItemAction = (payload: Removal, postBody: readonly string[]) => ({
+  type: types.REMOVE_MULTIPLE_LINE_ITEM,
+  payload,
+  postBody,
+});
+
+export const removeAllItemAction = (payload: Removal) => ({ type: types.REMOVE_All_ITEM, payload });
+
+export const validateBasketAction = (
+  payload: { tenantId: string; data: { id: string; supportGPay?: boolean } },
+  successCallback: OnBasket = null,
+  errorCallback: OnRefusal = null,
+) => ({ type: types.VALIDATE_BASKET_REQUEST, payload, successCallback, errorCallback });
+
+/** The callback gets the basket, or a refusal about its lines: the caller tells the customer. */
+export const updateStoreWithDisposition = (
+  payload: OfBasket & { postBody: BasketMove },
+  successCallback: ((answer: Partial<Basket>) => unknown) | null = null,
+) => ({ type: types.UPDATE_CART_WITH_STORE_AND_DISPOSITION, payload, successCallback });
+
+export const updateCustomerID = (
+  payload: OfBasket & { customerId: string; postUpdateCallBack?: () => unknown },
+) => ({ type: types.UPDATE_CUSTOMER_ID, payload });
+
+export const addVynFoodDonationAction = (
+  payload: { tenantId: string; params: { basketId: string } },
+  postBody: { donationAmount: number },
+) => ({ type: types.ADD_VYN_FOOD_DONATION, payload, postBody });

@@ -1,0 +1,86 @@
+import endpoints, { type EndpointDescriptor } from '@/api/endpoints';
+import { apiWorker, type Call } from '@/api/worker';
+import type { OSCouponDataModel } from '@/domain/coupons/backEndRecords';
+import * as types from '@/store/actionTypes';
+
+import { basketChange, type Asked } from './basketWorker';
+
+const { cartCoupons } = endpoints;
+
+/** An empty list ends in the failure action too, which says so in `isEmpty`. */
+const couponList = (
+  endpoint: EndpointDescriptor,
+  success: string,
+  failure: string,
+  handles?: Call['handles'],
+) =>
+  apiWorker<{ type: string; payload: object }, OSCouponDataModel[]>({
+    endpoint,
+    query: ({ payload }) => (endpoint.hasQueryProps ? payload : null),
+    handles,
+    succeeds: ({ response }) => Array.isArray(response) && response.length > 0,
+    success,
+    failure: ({ response }) => ({ type: failure, isEmpty: Array.isArray(response) }),
+  });
+
+export const getApplicableCoupons = couponList(
+  cartCoupons.applicableCoupons,
+  types.GET_APPLICABLE_COUPONS_SUCCESS,
+  types.GET_APPLICABLE_COUPONS_FAILURE,
+  'all',
+);
+
+export const getNonLocalisedCoupons = couponList(
+  cartCoupons.nonLocalisedCoupon,
+  types.GET_NON_LOCALISED_COUPON_SUCCESS,
+  types.GET_NON_LOCALISED_COUPON_FAILURE,
+);
+
+export const getLoggedNonLocalizedCoupon = couponList(
+  cartCoupons.loggedInnonLocalisedCoupon,
+  types.GET_LOGGEDIN_NON_LOCALISED_COUPON_SUCCESS,
+  types.GET_LOGGEDIN_NON_LOCALISED_COUPON_FAILURE,
+);
+
+export const getAllPrivateCouponsApiCall = apiWorker<
+  Asked<'getAllPrivateCouponsAction'>,
+  { coupons: OSCouponDataModel[] }
+>({
+  endpoint: cartCoupons.allPrivateCoupons,
+  query: ({ payload }) => payload,
+  succeeds: ({ response }) => Array.isArray(response?.coupons),
+  success: ({ coupons }) => ({ type: types.GET_ALL_PRIVATE_COUPONS_SUCCESS, response: coupons }),
+  failure: types.GET_ALL_PRIVATE_COUPONS_FAILURE,
+});
+
+/** A refused code gets its message where it was typed; only the back end's own trouble pops up. */
+export const applyCouponAPICall = basketChange<Asked<'applyCoupon'>>({
+  endpoint: cartCoupons.applyCoupon,
+  basketId: ({ payload }) => payload.basketId,
+  body: ({ postBody }) => postBody,
+  handles: (status) => status < 500,
+  success: types.APPLY_COUPONS_SUCCESS,
+  failure: types.APPLY_COUPONS_FAILURE,
+});
+
+export const removeCouponAPICall = basketChange<Asked<'removeCouponAction'>>({
+  endpoint: cartCoupons.removeCoupon,
+  basketId: ({ payload }) => payload.basketId,
+  query: ({ payload: { basketId, couponCode } }) => ({ basketId, couponCode }),
+  success: (removeCouponResponse) => ({ type: types.REMOVE_COUPONS_SUCCESS, removeCouponResponse }),
+  failure: (answer) => ({
+    type: types.REMOVE_COUPONS_FAILURE,
+    removeCouponResponse: answer?.response,
+  }),
+});
+
+export const getHiddenCouponApiCall = apiWorker<Asked<'getHiddenCouponDetails'>, OSCouponDataModel>(
+  {
+    endpoint: endpoints.hiddencoupon,
+    query: ({ payload }) => payload,
+    handles: 'all',
+    succeeds: ({ status, response }) => status === 200 && response !== null,
+    success: types.GET_HIDDEN_COUPON_SUCCESS,
+    failure: types.GET_HIDDEN_COUPON_ERROR,
+  },
+);

@@ -1,0 +1,101 @@
+import * as types from '@/store/actionTypes';
+import { reducerFrom, type Changes } from '@/store/reducerFrom';
+import { DayJsUtil } from '@/utils/dateTime';
+
+import type * as local from '../actions/local';
+import { basketChanges } from './basket';
+import { couponChanges } from './coupons';
+import { initialState, noAddressChoices, noWaitingProduct, type CartState } from './state';
+
+type Sent<Creator extends keyof typeof local> = ReturnType<(typeof local)[Creator]>;
+type CheckIn = { payload?: { orderId?: string; checkedIn?: unknown } };
+
+const cleared = ({ checkinOrders = {} }: CartState): CartState => ({
+  ...initialState,
+  validateDisposition: undefined,
+  unavailableModifiersData: undefined,
+  isHiddenCouponDisposition: undefined,
+  checkinOrders,
+});
+
+const ownChanges: Changes<CartState> = {
+  [types.CUSTOMER_ID_UPDATED]: (_, { payload }: Sent<'setCustomerIdUpdated'>) => ({
+    isCustomerIdUpdated: payload,
+  }),
+  [types.HIDE_ADD_TO_CART_TOAST]: () => ({ isItemAdded: false }),
+
+  [types.FLAG_NON_LOCALIZED_ADD_TO_CART]: (
+    _,
+    { payload }: Sent<'setFlagNonLocalizedAddCartAction'>,
+  ) => ({
+    addCartItemId: payload.itemId,
+    addCartItemPrice: payload.itemPrice,
+    addCartFlag: payload.setFlag,
+    addCartCustomizable: payload.customizable ?? false,
+    addCartSectionName: payload.sectionName ?? '',
+    addCartImageUri: payload.imageURIValue ?? '',
+    addCartNoImageUri: payload.noImage ?? '',
+    addCartItemName: payload.itemName ?? '',
+    addCartItemCategory: payload.catergoryName ?? '',
+    addCartItemPriceWithoutTax: payload.priceWithoutTaxValue ?? '',
+  }),
+  [types.RESET_FLAG_NON_LOCALIZED_ADD_TO_CART]: () => noWaitingProduct,
+
+  [types.ADD_ITEM_QUANTITY]: ({ addItemQuantity }, { payload }: Sent<'addItemsQuantity'>) => ({
+    addItemQuantity: [
+      ...addItemQuantity.filter((entry) => entry.basketLineItemId !== payload.basketLineItemId),
+      payload,
+    ],
+  }),
+  [types.RESET_ITEM_QUANTITY]: () => ({ addItemQuantity: [] }),
+  [types.UNAVAILABLE_MODIFIERS]: (_, { payload }: Sent<'storeUnavaliableModifiers'>) => ({
+    unavailableModifiersData: payload,
+  }),
+
+  [types.SHOW_INDULGENT_ADDONS]: () => ({ isShowIndulgentAddOns: true }),
+  [types.HIDE_INDULGENT_ADDONS]: () => ({ isShowIndulgentAddOns: false }),
+  [types.SHOW_HIDE_ADD_LUMEN_MODAL]: (_, action: Sent<'setShowAddLumenModal'>) => ({
+    isUserSuppressedAddLumenModal: action.isUserSuppressedAddLumenModal ?? false,
+  }),
+
+  [types.QR_CODE_SCAN_TIME]: (_, { time }: Sent<'qrCodeScanTimeAction'>) => ({
+    qrCodeScanTime: time ?? DayJsUtil.nowInEpoch(),
+  }),
+  [types.UPDATE_BASKET_FLAG]: (_, { isBasketFlag }: Sent<'updateBasketFlag'>) => ({ isBasketFlag }),
+  [types.UPDATE_CART_ADDRESS_FLAG]: (_, { payload }: Sent<'updateCartAddressFlag'>) => payload,
+
+  [types.SET_CHECKED_IN]: ({ checkinOrders }, { payload }: CheckIn) =>
+    payload?.orderId
+      ? { checkinOrders: { ...checkinOrders, [payload.orderId]: Boolean(payload.checkedIn) } }
+      : {},
+  [types.UNSET_CHECKED_IN]: ({ checkinOrders }, { payload }: CheckIn) => {
+    const { [payload?.orderId ?? '']: mark, ...others } = checkinOrders;
+    return mark === undefined ? {} : { checkinOrders: others };
+  },
+
+  [types.RESET_CART_DATA]: () => ({
+    isCouponApplied: false,
+    isCouponRemoved: false,
+    isCouponLoading: false,
+    itemRemove: false,
+    isQuantityUpdated: false,
+  }),
+  [types.RESET_CART_REDUCER]: (state) => ({
+    ...cleared(state),
+    qrCodeScanTime: state.qrCodeScanTime,
+  }),
+  [types.CART_RESET]: cleared,
+  // A guest whose session ends keeps the basket; a member's is refused to the next guest.
+  [types.RESET_CUSTOMER_INFO]: () => ({
+    ...noAddressChoices,
+    applicableCoupons: [],
+    allPrivateCoupons: [],
+    employeeDiscountCode: '',
+  }),
+};
+
+export const cartReducer = reducerFrom(initialState, {
+  ...basketChanges,
+  ...couponChanges,
+  ...ownChanges,
+});

@@ -1,0 +1,157 @@
+import type { OSCouponDataModel } from '@/domain/coupons/backEndRecords';
+import type { Basket, BasketRefusal } from '@/records/basket';
+
+export interface QuantityEntry {
+  basketLineItemId: string;
+  [field: string]: unknown;
+}
+
+export interface UnavailableModifiers {
+  unAvailableModifiers?: unknown;
+  errMessage?: string;
+}
+
+/** What the customer chose on the form of the delivery address. */
+export interface AddressChoices {
+  isSaveAddressChecked: boolean | null;
+  addressNickName: string;
+  isAddressNickNameGenerated: boolean;
+}
+
+export interface CartState extends AddressChoices {
+  /** The back end's last word on the basket. Without an `id` there is none. */
+  cartData: Partial<Basket>;
+  cartDataError: BasketRefusal | null;
+  isBasketAdded: boolean;
+  isBasketLoading: boolean;
+  isBasketDetailsLoading: boolean;
+  isValidateBasketLoading: boolean;
+  /** The chosen store and order type are to follow the basket that has just come. */
+  shouldUpdateStoreWithCartData: boolean;
+  /** A move was sent, and no basket has come back since. */
+  isCartDirty: boolean;
+  /** The products that the basket's store or order type doesn't offer. */
+  validateDisposition?: { id: string }[];
+  isCustomerIdUpdated: boolean;
+  isBasketFlag: boolean;
+
+  /** The product being added. */
+  currentItemId: string | null;
+  isItemAdded: boolean;
+  /** Up for a moment after a line was edited. */
+  isItemUpdated: boolean;
+  isQuantityUpdated: boolean;
+  isRemoveItemLoading: boolean;
+  itemRemove: boolean;
+  addItemQuantity: QuantityEntry[];
+  unavailableModifiersData?: UnavailableModifiers;
+  itemIndex: number;
+
+  applicableCoupons: OSCouponDataModel[];
+  allPrivateCoupons: OSCouponDataModel[];
+  hiddenCouponDetails: OSCouponDataModel[];
+  couponError: BasketRefusal;
+  isCouponApplied: boolean;
+  isCouponRemoved: boolean;
+  isCouponLoading: boolean;
+  isRemoveCouponsLoading: boolean;
+  getCouponLoading: boolean;
+  isHiddenCouponDisposition?: unknown;
+  couponCopyStatus: boolean;
+  redeemCouponCopyStatus: boolean;
+  /** Codes that wait to be applied. */
+  discountCode: string;
+  employeeDiscountCode: string;
+  showPromos: boolean;
+
+  /** A product waits for a store and an order type. */
+  addCartFlag: boolean;
+  addCartItemId: string;
+  addCartItemPrice: number | '';
+  addCartItemPriceWithoutTax: number | '';
+  addCartCustomizable: boolean;
+  addCartSectionName: string;
+  addCartImageUri: string;
+  addCartNoImageUri: string;
+  addCartItemName: string;
+  addCartItemCategory: string;
+
+  isShowIndulgentAddOns: boolean;
+  isUserSuppressedAddLumenModal: boolean;
+  /** When a table's code was scanned; 0 for never. */
+  qrCodeScanTime: number;
+  /** By order id: whether the customer has checked in for it. */
+  checkinOrders: Record<string, boolean>;
+}
+
+declare module '@/store/types' {
+  interface RootState {
+    cartReducer: CartState;
+  }
+}
+
+export const noWaitingProduct = {
+  addCartFlag: false,
+  addCartItemId: '',
+  addCartItemPrice: '',
+  addCartItemPriceWithoutTax: '',
+  addCartCustomizable: false,
+  addCartSectionName: '',
+  addCartImageUri: '',
+  addCartNoImageUri: '',
+  addCartItemName: '',
+  addCartItemCategory: '',
+} as const;
+
+export const noAddressChoices: AddressChoices = {
+  isSaveAddressChecked: null,
+  addressNickName: '',
+  isAddressNickNameGenerated: false,
+};
+
+export const initialState: CartState = {
+  cartData: {},
+  cartDataError: null,
+  isBasketAdded: false,
+  isBasketLoading: false,
+  isBasketDetailsLoading: false,
+  isValidateBasketLoading: false,
+  shouldUpdateStoreWithCartData: false,
+  isCartDirty: false,
+  isCustomerIdUpdated: true,
+  isBasketFlag: false,
+
+  currentItemId: null,
+  isItemAdded: false,
+  isItemUpdated: false,
+  isQuantityUpdated: false,
+  isRemoveItemLoading: false,
+  itemRemove: false,
+  addItemQuantity: [],
+  itemIndex: 0,
+
+  applicableCoupons: [],
+  allPrivateCoupons: [],
+  hiddenCouponDetails: [],
+  couponError: {},
+  isCouponApplied: false,
+  isCouponRemoved: false,
+  isCouponLoading: false,
+  isRemoveCouponsLoading: false,
+  getCouponLoading: false,
+  couponCopyStatus: false,
+  redeemCouponCopyStatus: false,
+  discountCode: '',
+  employeeDiscountCode: '',
+  showPromos: false,
+
+  ...noWaitingProduct,
+  addCartItemPrice: 0,
+  addCartItemPriceWithoutTax: 0,
+
+  ...noAddressChoices,
+  isShowIndulgentAddOns: false,
+  isUserSuppressedAddLumenModal: false,
+  qrCodeScanTime: 0,
+  checkinOrders: {},
+};
