@@ -9,7 +9,7 @@ export const selectStoreId = (state: RootState): string => {
 };
 
 export const selectIsMenuLoading = (state: RootState): boolean =>
-  (state.menuReducer as { isLoading?: boolean } | undefined)?.isLoading ?? false;
+  state.menuReducer?.isLoading ?? false;
 
 export const selectIsContentLoading = (state: RootState): boolean =>
   state.contentReducer?.isContentfulLoading ?? false;

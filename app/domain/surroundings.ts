@@ -14,20 +14,13 @@ import type { RootState } from '@/store/types';
 export const selectLacksOwnCoupons = (state: RootState): boolean =>
   selectIsLocalized(state) && !selectBasket(state)?.customer?.couponCodes?.length;
 
-interface MenuPart {
-  response?: MenuCatalogue;
-  menuResponse?: { response?: MenuCatalogue };
-}
-
-const menuPart = (state: RootState) => state.menuReducer as MenuPart | undefined;
-
 /** The menu as the store sells it now: what is excluded or out of its hours is missing. */
-export const selectMenu = (state: RootState): MenuCatalogue | undefined =>
-  menuPart(state)?.response;
+export const selectMenu = (state: RootState): Partial<MenuCatalogue> | undefined =>
+  state.menuReducer?.response;
 
 /** The menu as the back end gave it. */
 export const selectWholeMenu = (state: RootState): MenuCatalogue | undefined =>
-  menuPart(state)?.menuResponse?.response;
+  state.menuReducer?.menuResponse?.response;
 
 /** The stock of one product for an event order. */
 export interface SpecialEventItem {
@@ -49,7 +42,7 @@ export interface SpecialEventPart {
 const NO_EVENT: SpecialEventPart = {};
 
 export const selectSpecialEvent = (state: RootState): SpecialEventPart =>
-  (state.specialEventReducer as SpecialEventPart | undefined) ?? NO_EVENT;
+  state.specialEventReducer ?? NO_EVENT;
 
 /** For code that runs outside screens; these use `useSelector`. */
 export function currentState(): RootState {

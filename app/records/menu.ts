@@ -11,6 +11,45 @@ export interface Availability {
   availableHours?: { startTime: { time: string }; endTime: { time: string } };
 }
 
+export interface NutrientRow {
+  nutritionComponent: string;
+  serveWiseValue?: string | number;
+  /** In 100 g. */
+  gramWiseValue?: string | number;
+  nutritionUnit?: string;
+  /** Only active rows are shown. */
+  isActive?: boolean;
+}
+
+export interface AllergenRow {
+  id: string;
+  allergenComponent?: string;
+  /** It is an ingredient. */
+  isPresent?: boolean;
+  /** There may be traces of it. */
+  isTrace?: boolean;
+}
+
+/** What marketing writes about a product or an option. */
+export interface ProductContent {
+  image?: { mainImage?: string };
+  /** Energy, in the unit that the country's record names. */
+  caloricValue?: string | number;
+  serves?: number;
+  longDescription?: string;
+  discountDescription?: string;
+  /** "breakfast" changes the texts of the sizes. */
+  tags?: string[];
+  [field: string]: unknown;
+}
+
+export interface ItemContent extends ProductContent {
+  nutritionalInformation?: NutrientRow[] | null;
+  allergenInformation?: AllergenRow[] | null;
+  hideNutritionInformation?: boolean;
+  hideAllergenInformation?: boolean;
+}
+
 export interface MenuModifier {
   id: string;
   name?: string;
@@ -19,6 +58,12 @@ export interface MenuModifier {
   isDefault?: boolean;
   defaultQuantity?: number;
   custom?: boolean;
+  isHidden?: boolean;
+  /** Of an option that is one of several sizes of the same thing. */
+  size?: string;
+  imageName?: LocalisedText[];
+  content?: ProductContent;
+  /** "defaultreason" is "RECIPE" for an ingredient; "pricewithouttax". */
   additionalProperties?: KeyValue[];
   modgrps?: ModifierGroup[];
 }
@@ -30,46 +75,57 @@ export interface ModifierGroup {
   /** Fewest and most options to choose. */
   min: number;
   max: number;
+  /** "peroptionmaximum", "peroptionminimum", "maxdistinctoptions". */
   additionalProperties?: KeyValue[];
   modifiers: MenuModifier[];
 }
 
-export interface ItemContent {
-  nutritionalInformation?: { nutritionComponent: string; serveWiseValue?: string | number }[];
-  [field: string]: unknown;
-}
-
-/** What marketing writes about a product. */
-export interface ProductContent {
-  image?: { mainImage?: string };
-  /** Energy, in the unit that the country's record names. */
-  caloricValue?: string | number;
-  [field: string]: unknown;
+/** What goes with an item. */
+export interface RecommendationRule {
+  /** "upsell" or "addons". */
+  recommendationType: string;
+  name?: LocalisedText[];
+  /** Epoch seconds; 0 for a rule without an end. */
+  endDateTime?: number;
+  recommendedItems?: MenuItem[];
+  /** Sold only together with the item. */
+  restrictedItems?: MenuItem[];
 }
 
 /** The orderable unit. */
 export interface MenuItem {
   id: string;
+  mdmId?: string;
   url?: string;
   name?: string;
   dname?: LocalisedText[];
+  shortDescription?: LocalisedText[];
+  longDescription?: LocalisedText[];
+  categoryId?: string;
+  categoryUrl?: string;
   isHidden?: boolean;
   isTimeSpecific?: boolean;
   isNotAvailable?: boolean;
+  isRestrictedAddon?: boolean;
   availability?: Availability[];
   imageName?: LocalisedText[];
   customizable?: boolean;
   additionalProperties?: KeyValue[];
   content?: ItemContent;
   modgrps?: ModifierGroup[];
+  /** In the details of one item. */
+  recommendationRules?: RecommendationRule[];
 }
 
 export interface MenuProduct {
   id: string;
+  mdmId?: string;
   url?: string;
   name?: string;
   dname?: LocalisedText[];
+  shortDescription?: LocalisedText[];
   longDescription?: LocalisedText[];
+  imageName?: LocalisedText[];
   isHidden?: boolean;
   isNotAvailable?: boolean;
   availability?: Availability[];
@@ -83,8 +139,12 @@ export interface MenuCategory {
   url?: string;
   name?: string;
   dname?: LocalisedText[];
+  imageName?: LocalisedText[];
+  content?: ProductContent;
   isHidden?: boolean;
   isTimeSpecific?: boolean;
+  /** The hours of a time-specific category are not written under its name. */
+  showNoCategoryTimings?: boolean;
   isSecretMenu?: boolean;
   isNotAvailable?: boolean;
   availability?: Availability[];
@@ -106,6 +166,22 @@ export interface Exclusion {
   endDateInEpoch?: number;
   /** "NA" keeps the entity on the menu, marked as not available; any other code removes it. */
   nonAvailabilityCode?: string;
+}
+
+/** For which order, and for when in epoch seconds, a store is asked what it has run out of. */
+export interface ExclusionDescriptor {
+  storeId?: string;
+  channel?: string;
+  service?: string;
+  startDateInEpoch?: number | '';
+}
+
+/** A dish that the chain suggests, as the back end names it. */
+export interface Recommendation {
+  /** The id of an item. */
+  productId: string;
+  displayOrder?: number;
+  productName?: string;
 }
 
 interface FlatNode {

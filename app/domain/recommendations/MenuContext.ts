@@ -38,7 +38,7 @@ export class MenuContext {
   private constructor(
     readonly tenant: TenantRecord,
     readonly store: StoreRecord | undefined,
-    readonly menu: MenuCatalogue | undefined,
+    readonly menu: Partial<MenuCatalogue> | undefined,
     readonly cart: Partial<Basket> | undefined,
   ) {}
 

@@ -1,0 +1,32 @@
+/*
+ * The menu: what the chosen store sells at the order's time. It stands in `menuReducer`, the stock of
+ * event orders in `specialEventReducer`.
+ */
+
+// ---- Fetching it, and what else can happen
+export * from './actions';
+export { fetchCurrentMenu, loadCurrentMenu, menuPayloadOf } from './currentMenu';
+export { buildMenu, fetchExclusions } from './sagas/fetchMenu';
+
+// ---- Reading it
+export { selectFlatMenu, selectMenuCategories, selectMenuItem, selectMenuState } from './selectors';
+export type { MenuState } from './slices/state';
+export { displayNameOf, NO_RESULTS, SEARCH_RESULTS } from './rules/search';
+
+// ---- Rules
+export {
+  filterCatalogByExclusionAndAvailability,
+  getAllProductsFromCategories,
+  rootCategories,
+} from './rules/filter';
+export { createFlatList } from './rules/flatten';
+export { updatedRecommendedProducts, type RecommendedProduct } from './rules/recommendations';
+export { filterByAvailability, isOnSale, menuMoment, type MenuMoment } from './rules/windows';
+
+// ---- Menus of the day
+export * from './timeWindows/expiry';
+export {
+  getDynamicAlertsContentData,
+  renderPopUpModal,
+  type AlertKind,
+} from './timeWindows/alerts';

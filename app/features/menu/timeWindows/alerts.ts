@@ -1,0 +1,81 @@
+import { currentState } from '@/domain/surroundings';
+import { popUpNavigation } from '@/routes/names';
+import navigation from '@/routes/navigation';
+import { cmsPictureUri } from '@/utils/cmsPictureUri';
+import { translate } from '@/utils/translation';
+
+/** The titles of the CMS entries; each also says where the pop-up's button leads. */
+export type AlertKind =
+  | 'MenuChangeWarningModal'
+  | 'MenuChangeModal'
+  | 'PDPUnavailableModal'
+  | 'ReviewOrderModel'
+  | 'CartReviewOrderModel';
+
+export interface AlertView {
+  imageSource?: string;
+  primaryText?: string;
+  secondaryText?: string;
+  buttonText: string;
+}
+
+interface AlertEntry {
+  fields?: {
+    title?: string;
+    headline?: string;
+    subHeadline?: string;
+    image?: { fields?: { file?: { url?: string } } };
+    cta?: { fields?: { buttonText?: string } };
+  };
+}
+
+export const replaceCategoryName = (
+  text: string | undefined,
+  categoryName = '',
+  placeholder = '%categoryName%',
+): string | undefined =>
+  text
+    ?.replace(placeholder, () => categoryName)
+    .replace(/ {2,}/g, ' ')
+    .trim();
+
+/** What is said while the CMS has not answered, or has no such entry. */
+function ownTexts(kind: string): AlertView {
+  const primaryText = translate('menuIsChanging');
+  if (kind === 'MenuChangeWarningModal') {
+    const secondaryText = translate('menuEndsSoon');
+    return { primaryText, secondaryText, buttonText: translate('menuWarningUnderstood') };
+  }
+  return kind.endsWith('ReviewOrderModel')
+    ? {
+        primaryText,
+        secondaryText: translate('menuKickedInUnavailableCart'),
+        buttonText: translate('menuReviewCart'),
+      }
+    : {
+        primaryText,
+        secondaryText: translate('menuHasEnded'),
+        buttonText: translate('backToMenu'),
+      };
+}
+
+export function getDynamicAlertsContentData(
+  contentModal: string,
+  categoryName?: string,
+  alerts = currentState().contentReducer?.dynamicMenuAlertData,
+): AlertView {
+  const entries = alerts?.items?.[0]?.fields?.content as AlertEntry[] | undefined;
+  const fields = entries?.find((entry) => entry?.fields?.title === contentModal)?.fields;
+  if (!fields) return ownTexts(contentModal);
+  return {
+    imageSource: cmsPictureUri(fields.image?.fields?.file?.url) || undefined,
+    primaryText: replaceCategoryName(fields.headline, categoryName),
+    secondaryText: replaceCategoryName(fields.subHeadline, categoryName),
+    buttonText: fields.cta?.fields?.buttonText || ownTexts(contentModal).buttonText,
+  };
+}
+
+/** Tells the customer that a menu of the day ends or has ended. */
+export function renderPopUpModal(contentModal: string, categoryName?: string): void {
+  navigation.navigateToPopup(popUpNavigation.DynamicMenuModal, { contentModal, categoryName });
+}

@@ -1,0 +1,103 @@
+import { currentState } from '@/domain/surroundings';
+import type { Availability, MenuCategory } from '@/records/menu';
+import { DayJsUtil } from '@/utils/dateTime';
+import { translate } from '@/utils/translation';
+
+import { displayNameOf } from '../rules/search';
+import {
+  END_OF_DAY,
+  endOf,
+  menuMoment,
+  runningWindow,
+  type HasHours,
+  type MenuMoment,
+} from '../rules/windows';
+import { selectFlatMenu, selectMenuState } from '../selectors';
+import { selectFoodLines, selectOrderTime, selectStoreZone } from '../surroundings';
+
+/* Menus of the day, judged at the order's time. Each call reads the state and the clock anew. */
+
+const momentAt = (wanted: number): MenuMoment =>
+  menuMoment(wanted, DayJsUtil.nowInEpoch(), selectStoreZone(currentState()));
+
+/** The order's time, or the present, on the chosen store's clock: for `isOnSale`. */
+export const currentMenuMoment = (): MenuMoment => momentAt(selectOrderTime(currentState()));
+
+export const checkItemAvailabilityWithTime = (
+  node: HasHours | null | undefined,
+  strictEnd = false,
+): Availability | undefined => runningWindow(node, currentMenuMoment(), strictEnd);
+
+export const validateIfTimeSpecificCategoryAvailable = (
+  node: HasHours | null | undefined,
+  strictEnd = false,
+): boolean => checkItemAvailabilityWithTime(node, strictEnd) !== undefined;
+
+function hasExpired(field: 'id' | 'url', category?: string, item?: string): boolean {
+  const { timeSpecificResponse, timeSpecificItemResponse } = selectMenuState(currentState());
+  const node = item
+    ? timeSpecificItemResponse?.find((one) => one[field] === item)
+    : timeSpecificResponse?.find((one) => one[field] === category);
+  return node !== undefined && !validateIfTimeSpecificCategoryAvailable(node);
+}
+
+/** The item, if one is named, or else the category is time-specific and out of its hours. */
+export const validateCategoryExpiry = (categoryId?: string, itemId?: string): boolean =>
+  hasExpired('id', categoryId, itemId);
+
+export const validateCategoryExpiryWithUrl = (categoryUrl?: string, itemUrl?: string): boolean =>
+  hasExpired('url', categoryUrl, itemUrl);
+
+// ---- The basket
+
+export const validateTimeSpecificItemInCartExpired = (): boolean =>
+  selectFoodLines(currentState()).some(
+    ({ item }) => hasExpired('id', item?.categoryId) || hasExpired('id', undefined, item?.id),
+  );
+
+export function isTimeSpecificItemInCart(): boolean {
+  const state = currentState();
+  const ids = selectMenuState(state).timeSpecificResponse?.map(({ id }) => id) ?? [];
+  return selectFoodLines(state).some(({ item }) => ids.includes(item?.categoryId ?? ''));
+}
+
+// ---- The window that is running
+
+const runningCategory = (strictEnd = false): MenuCategory | undefined =>
+  selectFlatMenu(currentState()).categories?.find(
+    (category) =>
+      category.isTimeSpecific && validateIfTimeSpecificCategoryAvailable(category, strictEnd),
+  );
+
+export const checkIfInTimeSpecificWindow = (): boolean => runningCategory() !== undefined;
+
+/** A night is written as two entries: the one that runs to midnight ends with the next one. */
+function endOfWindow(category: MenuCategory, moment: MenuMoment): string | undefined {
+  const end = endOf(runningWindow(category, moment));
+  if (end !== END_OF_DAY) return end;
+  const zone = selectStoreZone(currentState());
+  const midnight = DayJsUtil.tz(moment.epoch * 1000, zone)
+    .add(1, 'day')
+    .startOf('day');
+  const later = runningWindow(category, momentAt(midnight.unix()));
+  if (!later) return end;
+  return endOf(later) === END_OF_DAY ? undefined : endOf(later);
+}
+
+/** When the running window ends ("HHmm"). Today's end means nothing to an order for another day. */
+export function getTimeSpecificCategoryEndTime(): { endTime?: string; categoryName?: string } {
+  const category = runningCategory();
+  if (!category) return {};
+  const moment = currentMenuMoment();
+  const zone = selectStoreZone(currentState());
+  const dateOf = (millis?: number) => DayJsUtil.tz(millis, zone).format('YYYYMMDD');
+  const isToday = dateOf(moment.epoch * 1000) === dateOf();
+  return {
+    endTime: isToday ? endOfWindow(category, moment) : undefined,
+    categoryName: displayNameOf(category),
+  };
+}
+
+/** The name of the menu that has begun, as far as the loaded menu knows it. */
+export const getTimeSpecificCategoryNameWithStoreTime = (): string =>
+  displayNameOf(runningCategory(true)) || translate('new');
