@@ -84,7 +84,7 @@ test('a member saves an address, at the second try, then changes and deletes it'
 
   await page.getByRole('button', { name: 'Delete Cabin' }).click();
   await page.getByRole('button', { name: 'Yes, delete' }).click();
-  await page.getByText('Delivery addresses (0)').waitFor();
+  await page.getByText('Nothing saved yet').waitFor();
   assert.deepEqual(problems, []);
 });
 
@@ -121,5 +121,21 @@ test('in Japan each order goes to the address that was chosen last', async () =>
     '100-0005 東京都 千代田区 丸の内2丁目 5-1',
     '東京都 中央区 銀座4丁目 6-16',
   ]);
+  assert.deepEqual(problems, []);
+});
+
+test('no way leads back to a member’s address form once they have signed out', async () => {
+  const { page, problems } = await visit({ tenant: 'in' });
+  await becomeMember(page);
+  await open(page, 'AddressComponent');
+  await page.getByRole('button', { name: 'Add an address' }).click();
+  const name = page.getByLabel('Name of this address');
+  await name.fill('Secret cabin');
+
+  await (await insidesOf(page)).evaluate(({ store }) => store.dispatch({ type: 'LOGOUT_USER' }));
+  await name.waitFor({ state: 'detached' });
+  await page.goBack();
+  await page.getByRole('button', { name: /^Home tab/ }).waitFor();
+  assert.equal(await name.count(), 0);
   assert.deepEqual(problems, []);
 });

@@ -16,3 +16,30 @@ for (const [tenant, language] of Object.entries(languages)) {
     assert.deepEqual(problems, []);
   });
 }
+
+const storageMishaps = {
+  'site data is blocked': `for (const name of ['localStorage', 'sessionStorage']) {
+    Object.defineProperty(window, name, { get() { throw new DOMException('Blocked', 'SecurityError'); } });
+  }`,
+  'junk is stored': `sessionStorage['vyn.visit'] = sessionStorage['vyn.lastPages'] = '{"a';
+    localStorage['persist:root'] = JSON.stringify({
+      appStateReducer: '{"userStatus":null}',
+      appUpdateReducer: '{"appUpdate":null,"currentAppVersion":null,"error":null}',
+    });`,
+};
+
+for (const [mishap, content] of Object.entries(storageMishaps)) {
+  test(`the app starts although ${mishap}`, async () => {
+    const { page, problems } = await visit();
+    await page.addInitScript({ content });
+    await page.reload();
+    await page.getByRole('button', { name: /^Home tab/ }).waitFor();
+    assert.deepEqual(problems, []);
+  });
+}
+
+test('a wide window shows the app in a column in its middle', async () => {
+  const { page } = await visit({ viewport: { width: 1280, height: 800 }, isMobile: false });
+  const tab = await page.getByRole('button', { name: /^Home tab/ }).boundingBox();
+  assert.equal(tab?.x, 400);
+});
