@@ -89,7 +89,7 @@ export function useDeliveryStart() {
       }
       locator.locateAddress(lookupText(chosen), {
         onFound: ({ results }) => goOn(chosen, { ...store, id: store.storeId }, results[0]),
-        onNothing: () => end('notFound'),
+        onNothing: (isUnknown) => end(isUnknown ? 'notFound' : 'noAnswer'),
       });
     };
     dispatch(

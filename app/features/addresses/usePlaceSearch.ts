@@ -75,8 +75,8 @@ export function useSuggestions() {
 
 interface Answers<Found = FoundPlace> {
   onFound: (found: Found) => void;
-  /** Nothing is known there, or nobody answered. */
-  onNothing: () => void;
+  /** Nothing is known there (`isUnknown`), or nobody answered. */
+  onNothing: (isUnknown: boolean) => void;
 }
 
 /** Asks where a suggestion is, or what stands at a point; only the last question gets its answer. */
@@ -96,9 +96,9 @@ export function useLocator() {
         setAsked(undefined);
         onFound(found);
       }),
-      errorCallback: ifLast(() => {
+      errorCallback: ifLast((why?: unknown) => {
         setAsked(undefined);
-        onNothing();
+        onNothing(Boolean((why as { isUnknown?: boolean } | undefined)?.isUnknown));
       }),
     };
   };

@@ -35,9 +35,13 @@ export function writeStatusText({ key, time, weekday }: StatusText, is24h?: bool
   return `${translate(key)} ${day}${clock}`;
 }
 
+const isOpenAllDay = (from: string, to: string) =>
+  from === '00:00' && ['23:59', '24:00'].includes(to);
+
 /** The hours of one day. */
 export function timingSetup(start: string, end: string, is24h?: boolean): string {
   if (isClosedAllDay(start, end)) return translate('closed');
+  if (isOpenAllDay(convertTime(start), convertTime(end))) return translate('open24Hr');
   return [start, end]
     .map((time) => getCloseHourTime(convertTime(time), is24h, 'h:mm a'))
     .join(' - ');
@@ -54,6 +58,12 @@ interface CardOptions {
 
 const MILES = 0.625;
 
+/** As one tells it to somebody in the same country. */
+const localAddress = (address: Parameters<typeof getAddress>[0]) =>
+  getAddress({ ...address, country: undefined })
+    .replace(/,(?=\S)/g, ', ')
+    .replace(/\.$/, '');
+
 /** Distance and address as a store's card shows them. */
 export function initializeStoreCardValues(
   { distance, addresses = [] }: StoreRecord,
@@ -64,5 +74,5 @@ export function initializeStoreCardValues(
     typeof distance === 'number'
       ? `${((distance * (unit === 'km' ? 1 : MILES)) / divisor).toFixed(1)} ${unit}`
       : (distance?.distance?.text ?? '');
-  return { distanceValue, storeAddress: getAddress((localised || addresses[0])?.address) };
+  return { distanceValue, storeAddress: localAddress((localised || addresses[0])?.address) };
 }

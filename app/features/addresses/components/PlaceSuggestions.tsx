@@ -24,11 +24,11 @@ export function PlaceSuggestions({ form, onShowMap }: Props) {
       </View>
     );
   }
-  if (hasFailed) {
+  if (hasFailed || form.unanswered) {
     return (
       <RetryNotice
         text={translate('addressesNotFound')}
-        onRetry={retry}
+        onRetry={form.unanswered?.retry ?? retry}
         testID="btn-retryAddressForm"
       />
     );

@@ -39,7 +39,7 @@ export function SavedAddressComponent({ savedAddressList, onSubmitFunc, isBusy }
               style={[appStyles.body_regular_m, BrandSansRegular(), styles.text]}
               {...replayPrivacy('fs-mask')}
             >
-              {address.addressLines.slice(0, -1).filter(Boolean).join('  ')}
+              {address.addressLines.slice(0, -1).filter(Boolean).join(', ')}
             </Text>
           </View>
           <VynButton

@@ -28,12 +28,12 @@ export function SuggetionsComponent({ suggestions, onPlaceSelected }: Props) {
         <TouchableHighlight
           key={place.place_id || index}
           onPress={() => onPlaceSelected(place)}
-          underlayColor={colors.BLACK_PRESSED_OPACITY}
+          underlayColor={colors.WARM_GRAY}
           accessibilityRole="button"
           accessibilityLabel={place.description}
           testID="btn-placeSuggestion"
         >
-          <View style={styles.row}>
+          <View style={[styles.row, index > 0 && styles.divided]}>
             <VynImage source={Images.autocompletePlacePin} isSvgImage {...hiddenFromReaders} />
             <Text
               numberOfLines={2}
@@ -52,9 +52,10 @@ export function SuggetionsComponent({ suggestions, onPlaceSelected }: Props) {
 const styles = StyleSheet.create({
   list: {
     maxHeight: scaledHeight(270),
-    borderBottomLeftRadius: 4,
-    borderBottomRightRadius: 4,
-    backgroundColor: colors.BRAND_BLACK,
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: colors.LIGHT_GRAY,
+    backgroundColor: colors.WHITE,
   },
   row: {
     flexDirection: 'row',
@@ -62,7 +63,8 @@ const styles = StyleSheet.create({
     gap: 12,
     minHeight: 48,
     paddingHorizontal: 14,
-    paddingVertical: 6,
+    paddingVertical: 10,
   },
-  text: { flexShrink: 1, textAlign: 'left', color: colors.WHITE },
+  divided: { borderTopWidth: 1, borderTopColor: colors.LIGHT_GRAY },
+  text: { flexShrink: 1, textAlign: 'left', lineHeight: 20, color: colors.BRAND_BLACK },
 });

@@ -59,7 +59,7 @@ describe('favourites are measured', () => {
 
 test.each([
   [{ isByPrefecture: false, hasFlatRow: true }, 'High Street\nCivic, ACT'],
-  [{ isByPrefecture: false, hasFlatRow: false }, 'Unit 3 High Street\nCivic, ACT'],
+  [{ isByPrefecture: false, hasFlatRow: false }, 'Unit 3, High Street\nCivic, ACT'],
   [{ isByPrefecture: true, hasFlatRow: true }, 'Unit 3\nHigh Street'],
 ])('laid out as %j, an address without postal code reads %j', (layout, text) => {
   const address = { addressLines: ['Unit 3', 'High Street', ''], city: 'Civic', state: 'ACT' };

@@ -19,6 +19,6 @@ export function savedAddressText(
 ): string {
   if (isByPrefecture) return joined('\n', ...addressLines);
   const [flat, street] = addressLines;
-  const first = hasFlatRow ? joined('', street) : joined(' ', flat, street);
+  const first = hasFlatRow ? joined('', street) : joined(', ', flat, street);
   return joined('\n', first, joined(', ', city, state, pinCode));
 }

@@ -35,10 +35,11 @@ function* ask<Payload, Reply, AfriGisReply>(
   const tenant: TenantRecord = yield select(selectTenant);
   const useAfriGis = requests.usesAfriGis(tenant);
   const headers: ExtraHeaders = yield call(resolveApiHeader, useAfriGis);
-  const { response } = yield* request<Reply | AfriGisReply>(
+  const { status, response } = yield* request<Reply | AfriGisReply>(
     { ...write(action.payload, tenant), headers, handles: isQuiet ? 'all' : [] },
     action,
   );
+  if (status >= 400) return null;
   return useAfriGis && response ? reshape(response as AfriGisReply) : (response as Reply | null);
 }
 
@@ -77,6 +78,10 @@ interface Outcome {
   write: (reply: afriGis.GeocodeReply, tenant: TenantRecord) => string;
 }
 
+/** The service has looked and knows no such place; anything else without a result is a failure. */
+const isEmptyAnswer = (reply: { results?: unknown; status?: string } | null): boolean =>
+  Array.isArray(reply?.results) && ['OK', 'ZERO_RESULTS'].includes(reply.status ?? 'OK');
+
 /** Reads the address of the place that was found, if any was. */
 function* keepPlace(
   action: { type: string },
@@ -86,7 +91,7 @@ function* keepPlace(
   const [first, ...others] = reply?.results ?? [];
   if (!reply || !first) {
     yield put({ type: failure });
-    notifyError(action);
+    notifyError(action, { isUnknown: isEmptyAnswer(reply) });
     return;
   }
   const tenant: TenantRecord = yield select(selectTenant);

@@ -6,6 +6,7 @@ import { hiddenFromReaders } from '@/components/accessibility';
 import { ActionButton } from '@/components/ActionButton';
 import { VynHeaderTitle } from '@/components/header';
 import { ModalViewComponent } from '@/components/ModalViewComponent';
+import { PageNotice } from '@/components/PageNotice';
 import { PassingToast } from '@/components/PassingToast';
 import { SectionHeading } from '@/components/SectionHeading';
 import { VynImage } from '@/components/VynImage';
@@ -31,6 +32,10 @@ export function AddressComponent({
   const insets = useSafeAreaInsets();
   const favourites = useFavouriteStores();
   const book = useAddressBook(route.params, () => navigation.setParams({ isSuccess: false }));
+  const isEmpty =
+    book.addresses.length + favourites.stores.length === 0 &&
+    !favourites.isLoading &&
+    !favourites.hasFailed;
   useLayoutEffect(() => {
     const headerTitle = () => <VynHeaderTitle headerTitle={translate(headerForAddress)} />;
     navigation.setOptions({ headerTitle });
@@ -38,6 +43,13 @@ export function AddressComponent({
 
   return (
     <View style={styles.page}>
+      {isEmpty ? (
+        <PageNotice
+          picture={Images.useLocation}
+          title={translate('emptyAddressBookHeader')}
+          text={translate('emptyAddressBookText')}
+        />
+      ) : (
       <ScrollView bounces={false} contentContainerStyle={styles.content}>
         <FavouriteStores favourites={favourites} onChange={book.say} />
         <View style={styles.section}>
@@ -57,6 +69,7 @@ export function AddressComponent({
           ))}
         </View>
       </ScrollView>
+      )}
       <View style={[styles.foot, { paddingBottom: 12 + insets.bottom }]}>
         <ActionButton
           text={translate('addNewAddress')}

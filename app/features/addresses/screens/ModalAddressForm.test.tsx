@@ -120,9 +120,21 @@ test('a place that the map service does not know leaves the form open for anothe
   act(() => void jest.advanceTimersByTime(250));
   answer(types.PLACES_AUTOCOMPLETE_ACTION, 'successCallback', { predictions: [place] });
   fireEvent.press(screen.getByTestId('btn-placeSuggestion'));
-  answer(types.PLACES_GEOLOCATION_ACTION, 'errorCallback');
+  answer(types.PLACES_GEOLOCATION_ACTION, 'errorCallback', { isUnknown: true });
   expect(screen.getByText(/invalidAddressHeader/)).toBeOnTheScreen();
   expect(address()).toBeEnabled();
+});
+
+test('a map service that fails is not taken for one that does not know the place', () => {
+  const { answer, sent } = open();
+  fireEvent.changeText(address(), 'city walk');
+  act(() => void jest.advanceTimersByTime(250));
+  answer(types.PLACES_AUTOCOMPLETE_ACTION, 'successCallback', { predictions: [place] });
+  fireEvent.press(screen.getByTestId('btn-placeSuggestion'));
+  answer(types.PLACES_GEOLOCATION_ACTION, 'errorCallback', { isUnknown: false });
+  expect(screen.queryByText(/invalidAddressHeader/)).toBeNull();
+  fireEvent.press(screen.getByTestId('btn-retryAddressForm'));
+  expect(sent(types.PLACES_GEOLOCATION_ACTION)).toHaveLength(2);
 });
 
 test('places are looked up again when nobody has answered', () => {
@@ -254,7 +266,7 @@ test('a pin goes back when nobody knows what stands where it was put', () => {
   answer(types.PLACES_REVERSE_GEOCODE_ACTION, 'successCallback', { results: [result('ซอย 5')] });
   expect(screen.getByDisplayValue('ซอย 5')).toBeOnTheScreen();
   move(13.8);
-  answer(types.PLACES_REVERSE_GEOCODE_ACTION, 'errorCallback');
+  answer(types.PLACES_REVERSE_GEOCODE_ACTION, 'errorCallback', { isUnknown: true });
   expect(map().region.latitude).toBe(13.7);
   expect(screen.getByText(/invalidAddressHeader/)).toBeOnTheScreen();
   expect(screen.getByDisplayValue('ซอย 5')).toBeOnTheScreen();

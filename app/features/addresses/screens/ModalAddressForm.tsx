@@ -1,7 +1,7 @@
 import { useLayoutEffect } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 
-import { VynHeaderCloseButton } from '@/components/header';
+import { VynHeaderCloseButton, VynHeaderTitle } from '@/components/header';
 import { InlineAlertComponent } from '@/components/InlineAlertComponent';
 import { TextInputWithRightImageComponent } from '@/components/TextInputWithRightImageComponent';
 import { status } from '@/config/appConstants';
@@ -31,9 +31,13 @@ export function ModalAddressForm({
   navigation,
 }: ScreenProps<AddressFormParams | undefined>) {
   const form = useAddressForm(route.params ?? NO_PARAMS);
+  const title = translate(route.params?.isEdit ? 'editAddress' : 'addNewAddress');
   useLayoutEffect(() => {
-    navigation.setOptions({ headerRight: () => <VynHeaderCloseButton /> });
-  }, [navigation]);
+    navigation.setOptions({
+      headerTitle: () => <VynHeaderTitle headerTitle={title} />,
+      headerRight: () => <VynHeaderCloseButton />,
+    });
+  }, [navigation, title]);
 
   const isPlaced = !form.isPinMode || form.isAddressConfirmed;
   return (
@@ -130,6 +134,6 @@ const HeldUp = ({ form: { isHeldUp, check } }: PartProps) =>
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.WHITE },
-  content: { flexGrow: 1, gap: 10, padding: 20, paddingTop: 14 },
+  content: { flexGrow: 1, gap: 14, padding: 20, paddingTop: 14 },
   hint: { textAlign: 'left', color: colors.DARK_GRAY },
 });

@@ -119,7 +119,7 @@ test.each([
 test('the form says when the map does not know the address', () => {
   const { answer } = orderToSavedAddress();
   answer(types.STORE_STATUS, 'sucessCallback', [status]);
-  answer(types.PLACES_GEOLOCATION_ACTION, 'errorCallback');
+  answer(types.PLACES_GEOLOCATION_ACTION, 'errorCallback', { isUnknown: true });
   expect(screen.getByText('invalidAddressHeader')).toBeOnTheScreen();
 });
 

@@ -49,6 +49,8 @@ function useAddress(params: AddressFormParams) {
   const [known, setKnown] = useState<Partial<AddressInfo>>(given ?? emptyAddress);
   const [placeSelected, setPlaceSelected] = useState(Boolean(given?.location));
   const [isUnknown, setUnknown] = useState(Boolean(given && !given.location));
+  /** The map service did not say where the place is: this asks once more. */
+  const [unanswered, setUnanswered] = useState<{ retry: () => void }>();
   /** Where the customer has put the pin, until it is known what stands there. */
   const [pin, setPin] = useState<Coordinates>();
   const search = useSuggestions();
@@ -60,15 +62,30 @@ function useAddress(params: AddressFormParams) {
     search.look(typed);
     setPlaceSelected(false);
     setUnknown(false);
+    setUnanswered(undefined);
     setPin(undefined);
   };
   const movePin = (point: Coordinates) => {
     search.close();
     setUnknown(false);
+    setUnanswered(undefined);
     setPin(point);
-    locator.nameOf(point, answersFor(point));
+    locator.nameOf(
+      point,
+      answersFor(() => movePin(point), point),
+    );
   };
-  const answersFor = (point?: Coordinates) => ({
+  const pickPlace = (place: PlacePrediction) => {
+    Keyboard.dismiss();
+    search.close();
+    setUnanswered(undefined);
+    change({ address: place.description });
+    locator.locate(
+      place,
+      answersFor(() => pickPlace(place)),
+    );
+  };
+  const answersFor = (retry: () => void, point?: Coordinates) => ({
     onFound: ({ results: [result] }: FoundPlace) => {
       const found = processGeolocationResult(result, point);
       change(found);
@@ -76,8 +93,9 @@ function useAddress(params: AddressFormParams) {
       setPlaceSelected(true);
       setPin(undefined);
     },
-    onNothing: () => {
-      setUnknown(true);
+    onNothing: (isUnknownThere: boolean) => {
+      if (isUnknownThere) setUnknown(true);
+      else setUnanswered({ retry });
       setPin(undefined);
     },
   });
@@ -89,6 +107,7 @@ function useAddress(params: AddressFormParams) {
     change,
     placeSelected,
     isUnknown,
+    unanswered,
     isLocating: locator.isLocating,
     isFindingPhone: locator.isFindingPhone,
     search,
@@ -102,12 +121,7 @@ function useAddress(params: AddressFormParams) {
       change({ address, state, city, postalCode, floor, location: undefined });
       forgetPlace();
     },
-    pickPlace: (place: PlacePrediction) => {
-      Keyboard.dismiss();
-      search.close();
-      change({ address: place.description });
-      locator.locate(place, answersFor());
-    },
+    pickPlace,
     movePin,
     /** Brings the pin to where the phone is, unless the customer goes on without it. */
     findPhone: (onNothing: () => void) => {

@@ -75,7 +75,11 @@ export const getRestaurantDetails = apiWorker<Asked<'getRestaurantDetails'>, Sto
     payload: modifyStoresData(details),
   }),
   reply: modifyStoresData,
-  failure: types.GET_RESTAURANT_DETAILS_FAILURE,
+  // No answer at all is a 404 too, but one without a body.
+  failure: ({ status, response }) => ({
+    type: types.GET_RESTAURANT_DETAILS_FAILURE,
+    isUnknown: status === 404 && response !== null,
+  }),
 });
 
 export const getContactUsRestaurantDetails = apiWorker<

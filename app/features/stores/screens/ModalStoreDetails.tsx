@@ -52,6 +52,7 @@ export function ModalStoreDetails({ route }: ScreenProps<StoreDetailsParams | un
   const params = route.params ?? NO_PARAMS;
   const language = useLanguage();
   const page = useStoreDetails(params);
+  const isUnknown = useSelector(({ storesReducer }: RootState) => storesReducer.isRestaurantUnknown);
   const dispatch = useDispatch();
   useFocusEffect(
     useCallback(() => {
@@ -61,6 +62,15 @@ export function ModalStoreDetails({ route }: ScreenProps<StoreDetailsParams | un
 
   if (!page.isKnown) {
     if (!page.hasFailed) return <StoreSkeleton />;
+    if (isUnknown) {
+      return (
+        <PageNotice
+          picture={Images.locationError}
+          title={translate('storeUnknownHeader')}
+          text={translate('storeUnknownDescription')}
+        />
+      );
+    }
     return (
       <PageNotice
         picture={Images.noInternetConnection}

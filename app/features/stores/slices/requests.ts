@@ -52,6 +52,11 @@ const detailsChanges: Changes<StoresState> = {
     isRestaurantDetailsLoading: true,
     selectedRestaurantDetailsDLError: false,
   }),
+  [types.GET_RESTAURANT_DETAILS_FAILURE]: (_, { isUnknown }: { isUnknown?: boolean }) => ({
+    isRestaurantDetailsLoading: false,
+    selectedRestaurantDetailsDLError: true,
+    isRestaurantUnknown: isUnknown,
+  }),
   [types.RESET_RESTAURANT_DETAILS]: () => ({
     selectedRestaurantDetailsDL: {},
     isRestaurantDetailsLoading: false,

@@ -39,6 +39,8 @@ interface RequestsState {
   isStoreDetailsLoading: boolean;
   selectedRestaurantDetailsDL: StoreDetails;
   selectedRestaurantDetailsDLError: boolean;
+  /** The request failed because there is no such store. */
+  isRestaurantUnknown?: boolean;
   isRestaurantDetailsLoading: boolean;
   selectedContactUsRestaurantDetails: StoreRecord[];
   selectedContactUsRestaurantDetailsError: boolean;
