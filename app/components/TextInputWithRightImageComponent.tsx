@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
-import { BrandSansRegular, fontFamily } from '@/theme/fonts';
+import { BrandSansRegular } from '@/theme/fonts';
 import { scaledWidth } from '@/theme/scale';
 import { translate } from '@/utils/translation';
 
@@ -60,14 +60,15 @@ export function TextInputWithRightImageComponent({
           </>
         )}
       </View>
-      <View style={[styles.box, field.isDisabled && styles.readOnly, field.propInputStyle]}>
-        <StandardField
-          {...field}
-          text={text}
-          onChangeText={changeText}
-          mark={mark}
-          style={[styles.field, text !== '' && fontFamily()]}
-        />
+      <View
+        style={[
+          styles.box,
+          field.isDisabled && styles.readOnly,
+          field.errorFlag && styles.invalid,
+          field.propInputStyle,
+        ]}
+      >
+        <StandardField {...field} text={text} onChangeText={changeText} mark={mark} />
         {isEnabled && (
           <FieldButton
             source={imageSource}
@@ -93,7 +94,7 @@ export default TextInputWithRightImageComponent;
 
 const styles = StyleSheet.create({
   // Keeps its room, so that the field stays in its place when the first letter is typed.
-  caption: { flexDirection: 'row', minHeight: 22 },
+  caption: { flexDirection: 'row', minHeight: 22, marginBottom: -8 },
   captionText: { flexShrink: 1, color: colors.DARK_GRAY },
   mark: { fontSize: 12, lineHeight: 22, color: colors.DARK_GRAY },
   box: {
@@ -101,9 +102,9 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     width: '100%',
     borderBottomWidth: scaledWidth(1),
-    borderBottomColor: colors.BLACK,
+    borderBottomColor: colors.MEDIUM_DARK_GRAY,
   },
   readOnly: { borderBottomColor: colors.INACTIVE_GRAY },
-  field: { marginTop: 2 },
+  invalid: { borderBottomColor: colors.RED_ORANGE },
   errorText: { textAlign: 'left', color: colors.RED_ORANGE },
 });

@@ -69,6 +69,6 @@ const styles = StyleSheet.create({
     width: '100%',
     height: scaledHeight(70),
     borderBottomWidth: 1,
-    borderBottomColor: colors.BRAND_BLACK,
+    borderBottomColor: colors.MEDIUM_DARK_GRAY,
   },
 });

@@ -16,6 +16,12 @@ export const stateForReaders = (state: AccessibilityState = {}) => ({
   'aria-selected': state.selected,
 });
 
+/** The one in force among buttons that turn pages. Browsers let only tabs and options be selected. */
+export const currentForReaders = (isCurrent: boolean) =>
+  Platform.OS === 'web'
+    ? { 'aria-current': isCurrent }
+    : { accessibilityState: { selected: isCurrent } };
+
 /** Where screen readers and keyboards go on once what they were at is gone. */
 export function takeFocusTo(element: View | null): void {
   if (Platform.OS === 'web') element?.focus();

@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 
+import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { fontFamily, isNewBrand, newButtonStyle, newButtonTextStyle } from '@/theme/fonts';
 import { getCustomStyle, scaledTypography } from '@/theme/scale';
@@ -41,11 +42,20 @@ export const buttonStyleOf = (looks: ButtonLooks, { isPressed, isGrey }: State):
 
 export const labelStyleOf = (looks: ButtonLooks, { isPressed, isGrey }: State): TextLook => [
   hasEntries(looks.textStyle) ? looks.textStyle : [styles.label, fontFamily()],
+  isPill(looks) && [appStyles.h6, styles.pillLabel, fontFamily()],
   newButtonTextStyle,
   looks.customNewButtonTextStyle,
   isGrey && [greyText, looks.disabledTextStyle],
   isPressed && looks.onSelectedTextStyle,
 ];
+
+/** The country's usual button, by its round ends: all of them speak in one face, case and size. */
+function isPill(looks: ButtonLooks): boolean {
+  const { borderRadius } = StyleSheet.flatten([looks.buttonStyle, looks.customButtonStyles]);
+  return [appStyles.redButton, appStyles.whiteButton].some(
+    (usual) => !isNewBrand && usual.borderRadius === borderRadius,
+  );
+}
 
 function hasEntries(style: TextLook): boolean {
   if (Array.isArray(style)) return style.length > 0;
@@ -55,6 +65,8 @@ function hasEntries(style: TextLook): boolean {
 const styles = StyleSheet.create({
   button: { alignItems: 'center', justifyContent: 'center' },
   grey: { backgroundColor: colors.INACTIVE_GRAY, borderColor: colors.INACTIVE_GRAY },
+  // The face is bold itself, and two lines of it fit a button.
+  pillLabel: { fontWeight: 'normal', letterSpacing: 0.5, lineHeight: 20 },
   label: {
     ...scaledTypography({ fontSize: 14, lineHeight: 24, letterSpacing: 0 }),
     fontWeight: '700',

@@ -4,7 +4,7 @@ import type { Availability } from '@/records/menu';
 import type { KeyValue } from '@/records/shared';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
-import { brandSansMedium } from '@/theme/fonts';
+import { brandSansMedium, BrandSansRegular } from '@/theme/fonts';
 import { currencyFormat, getLatestPrice, getPriceWithoutTax } from '@/utils/prices';
 
 type Amount = number | string | undefined;
@@ -40,7 +40,7 @@ export const getAvailablePriceText = (
   factor: number,
 ) => getAvailablePrice(price, [style, styles.lonePrice], currency, locale, factor);
 
-/** A former price. It is red whatever the caller's style says. */
+/** A former price. It stands back behind the one to pay, whatever the caller's style says. */
 export const getBasePriceText = (
   basePrice: string,
   style: StyleProp<TextStyle>,
@@ -50,7 +50,7 @@ export const getBasePriceText = (
 ) =>
   getAvailablePrice(
     parseInt(basePrice, 10),
-    [styles.struck, style, styles.basePrice],
+    [styles.struck, style, styles.basePrice, BrandSansRegular()],
     currency,
     locale,
     factor,
@@ -112,7 +112,7 @@ export const renderStrikedText = (product: StrikedTextProps) =>
   );
 
 const styles = StyleSheet.create({
-  prices: { flexDirection: 'row', alignItems: 'flex-start' },
+  prices: { flexDirection: 'row', alignItems: 'baseline' },
   lonePrice: {
     marginLeft: 10,
     paddingBottom: 10,
@@ -121,5 +121,5 @@ const styles = StyleSheet.create({
     color: colors.BRAND_BLACK,
   },
   struck: { textDecorationLine: 'line-through' },
-  basePrice: { marginLeft: 8, color: colors.RED },
+  basePrice: { marginLeft: 8, fontSize: 14, fontWeight: 'normal', color: colors.DIM_GRAY },
 });

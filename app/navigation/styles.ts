@@ -31,18 +31,26 @@ export const styles = StyleSheet.create({
   tabAlignment: {
     alignItems: 'center',
     justifyContent: 'center',
-    // Brings the number of dishes into the middle of the cart.
     paddingTop: isNewBrand ? 0 : scaledHeight(2),
   },
   iconTabAlignment: { alignItems: 'center', justifyContent: 'center' },
   hiddenIcon: { display: 'none' },
-  blurCartNumber: {
+  cartBadge: {
     position: 'absolute',
-    fontWeight: '500',
-    // Digits need none of the room that lines of Thai leave above the letters.
-    ...(isNewBrand ? { top: 0 } : { top: scaledHeight(8), lineHeight: scaledHeight(12) }),
+    top: -5,
+    left: '50%',
+    minWidth: 20,
+    height: 20,
+    marginLeft: 3,
+    paddingHorizontal: 4,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1.5,
+    borderRadius: 10,
+    borderColor: colors.WHITE,
+    backgroundColor: colors.RED,
   },
-  imageBlurCartNumber: { position: 'absolute', top: scaledHeight(5) },
+  cartNumber: { fontSize: 12, lineHeight: 16, color: colors.WHITE },
   headerDark: {
     backgroundColor: colors.BRAND_BLACK,
     color: colors.WHITE,

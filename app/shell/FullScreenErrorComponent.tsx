@@ -40,12 +40,19 @@ export default function FullScreenErrorComponent({
       <View style={styles.line} />
       <BrandMark height={24} />
       <View style={styles.message}>
-        {isOffline && (
+        {isOffline ? (
           <Decoration
             source={Images.noInternetConnection}
             label={translate('noInternetConnectionImage')}
             width={160}
             height={130}
+          />
+        ) : (
+          <Decoration
+            source={hidesBrandMark ? Images.vynBannerNew : Images.vynBanner}
+            label={translate('vynImage')}
+            width={280}
+            height={228}
           />
         )}
         <Text style={[styles.header, fontFamily()]} testID="txt-errorHeader">

@@ -101,7 +101,11 @@ export function VynHeaderHamburger({ onPress }: { onPress: () => void }) {
 
 export function VynHeaderCart() {
   return (
-    <TouchableOpacity accessibilityLabel={translate('cart')} testID="btn-headerCart">
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={translate('cart')}
+      testID="btn-headerCart"
+    >
       <Image source={Images.basket} />
     </TouchableOpacity>
   );

@@ -2,7 +2,7 @@ import type { Ref } from 'react';
 import { Platform, StyleSheet, TextInput, type TextInputProps } from 'react-native';
 
 import { colors } from '@/theme/colors';
-import { BrandSansRegular } from '@/theme/fonts';
+import { brandSansMedium, BrandSansRegular } from '@/theme/fonts';
 
 import { replayPrivacy } from '../sessionReplay';
 
@@ -19,7 +19,7 @@ export interface FieldProps extends Omit<TextInputProps, 'value'> {
 
 /**
  * The platform's text field with what all fields of the app have in common: no autocorrection, and
- * what is typed stays out of session recordings.
+ * what is typed is darker and heavier than what is asked for, and stays out of session recordings.
  */
 export function Field({
   value,
@@ -36,9 +36,15 @@ export function Field({
       underlineColorAndroid="transparent"
       selectionColor={colors.DARKER_GRAY}
       {...rest}
+      placeholderTextColor={rest.placeholderTextColor ?? colors.LIGHT_GRAY_PLACEHOLDER}
       value={value ?? ''}
       accessibilityLabel={accessibilityLabel || nameForReaders(name ?? rest.placeholder)}
-      style={[styles.field, BrandSansRegular(), rest.editable === false && styles.readOnly, style]}
+      style={[
+        styles.field,
+        value ? brandSansMedium() : BrandSansRegular(),
+        rest.editable === false && styles.readOnly,
+        style,
+      ]}
       {...(isInvalid && { 'aria-invalid': true })}
       {...replayPrivacy(fsClass)}
     />
@@ -58,5 +64,5 @@ const styles = StyleSheet.create({
     // The cursor shows where the focus is; phones end a text that is too long by themselves.
     ...(Platform.OS === 'web' && ({ outlineStyle: 'none', textOverflow: 'ellipsis' } as object)),
   },
-  readOnly: { color: colors.GRANITE_GRAY },
+  readOnly: { color: colors.DARK_GRAY },
 });

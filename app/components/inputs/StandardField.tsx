@@ -8,7 +8,6 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 
 import { Field } from './Field';
@@ -79,7 +78,7 @@ export const StandardField = ({
     onChangeText={onChangeText}
     placeholder={value ? '' : `${placeHolderText}${mark}`}
     name={placeHolderText}
-    placeholderTextColor={errorFlag ? colors.RED_ORANGE : colors.BRAND_BLACK}
+    placeholderTextColor={errorFlag ? colors.RED_ORANGE : colors.LIGHT_GRAY_PLACEHOLDER}
     isInvalid={errorFlag}
     maxLength={maxLength || undefined}
     editable={!isDisabled}
@@ -87,7 +86,7 @@ export const StandardField = ({
     keyboardType={keyboardType}
     onFocus={onFocusText}
     onBlur={onBlur}
-    style={[styles.field, style, appStyles.body_large_m, inputStyle, errorFlag && styles.error]}
+    style={[styles.field, style, inputStyle, errorFlag && styles.error]}
     accessible={accessible}
     importantForAccessibility={importantForAccessibility}
     accessibilityLabel={accessibilityLabel}
@@ -98,6 +97,6 @@ export const StandardField = ({
 );
 
 const styles = StyleSheet.create({
-  field: { flex: 1 },
+  field: { flex: 1, minWidth: 0 },
   error: { color: colors.RED_ORANGE },
 });

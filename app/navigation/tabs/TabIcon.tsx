@@ -5,7 +5,7 @@ import { isDrawing, type PictureSource } from '@/components/imageSource';
 import { VynImage } from '@/components/VynImage';
 import { tabNavigation } from '@/routes/names';
 import { appStyles } from '@/theme/appStyles';
-import { brandSansMedium, BrandSansRegular, fontFamily, isNewBrand } from '@/theme/fonts';
+import { brandSansMedium, fontFamilyBody } from '@/theme/fonts';
 import { scaledHeight, scaledWidth } from '@/theme/scale';
 import { translate } from '@/utils/translation';
 
@@ -43,12 +43,14 @@ export const accessibilityLabelFunForTabs = (
   ].join(' ');
 
 export function TabIcon({ showLabel, position, total, onPress, ...look }: Props) {
+  const name = accessibilityLabelFunForTabs(look.isActive, look.item, position, total);
+  const count = countOf(look);
   return (
     <TouchableOpacity
       onPress={onPress}
       accessible
       accessibilityRole="button"
-      accessibilityLabel={accessibilityLabelFunForTabs(look.isActive, look.item, position, total)}
+      accessibilityLabel={count > 0 ? `${name}, ${translate('cartTabCount', { count })}` : name}
       testID="btn-tabIcon"
       style={styles.tab}
     >
@@ -65,7 +67,7 @@ function showLabelView(look: Look) {
   return (
     <View style={styles.tabAlignment}>
       <Icons {...look} width={scaledWidth(20)} height={scaledHeight(20)} />
-      <CartNumber {...look} style={[appStyles.cartItem, fontFamily(), styles.blurCartNumber]} />
+      <CartNumber {...look} />
       <Text
         numberOfLines={1}
         style={[
@@ -85,10 +87,7 @@ function hideLabelView(look: Look) {
   return (
     <View style={styles.iconTabAlignment}>
       <Icons {...look} width={size} height={size} />
-      <CartNumber
-        {...look}
-        style={[appStyles.body_small_m, BrandSansRegular(), styles.imageBlurCartNumber]}
-      />
+      <CartNumber {...look} />
     </View>
   );
 }
@@ -122,12 +121,16 @@ function Icon({
   );
 }
 
-function CartNumber({ item, isActive, cartCount, style }: Look & { style: object }) {
-  if (item.itemId !== tabNavigation.Cart) return null;
-  const isOnDark = isActive || isNewBrand;
+const countOf = ({ item, cartCount }: Look) => (item.itemId === tabNavigation.Cart ? cartCount : 0);
+
+function CartNumber(look: Look) {
+  const count = countOf(look);
+  if (count === 0) return null;
   return (
-    <Text style={[style, isOnDark ? appStyles.white_font : appStyles.brand_black_font]}>
-      {cartCount}
-    </Text>
+    <View style={styles.cartBadge} testID="txt-cartCount">
+      <Text style={[styles.cartNumber, fontFamilyBody()]} maxFontSizeMultiplier={1.2}>
+        {count}
+      </Text>
+    </View>
   );
 }

@@ -3,7 +3,7 @@ import { Path, Rect } from 'react-native-svg';
 import { isNewBrand } from '@/theme/fonts';
 import { drawing, paint } from '@/theme/images/art';
 
-/** Carts of the built-in tab bar, with room for the number of dishes. */
+/** Carts of the built-in tab bar. */
 
 const bag = (colour: string) =>
   drawing(

@@ -29,6 +29,7 @@ export function MajorUpdateComponent() {
     <ModalWindow
       animationType="slide"
       onRequestClose={stay}
+      accessibilityLabel={updateDescription.shortText}
       testID="major-update-modal"
       {...replayPrivacy('fs-unmask')}
     >
@@ -37,8 +38,8 @@ export function MajorUpdateComponent() {
           <View style={styles.icon}>
             <ContentfulImage
               imageUrl={content.updateIconUrl}
-              width="39"
-              height="20"
+              width="72"
+              height="72"
               styles={styles.iconSize}
               alt={content.updateIconAltTxt}
               testID="update-icon"
@@ -77,9 +78,9 @@ export function MajorUpdateComponent() {
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', backgroundColor: colors.RED },
   // On a small phone the texts keep their room, and the picture gives way.
-  icon: { flexGrow: 0.2, justifyContent: 'flex-end', paddingTop: 16, paddingBottom: 12 },
-  iconSize: { width: 39, height: 20, resizeMode: 'contain' },
-  texts: { flexGrow: 0.6, alignItems: 'center', gap: scaledHeight(14) },
+  icon: { flexGrow: 0.5, justifyContent: 'flex-end', paddingTop: 16, paddingBottom: 12 },
+  iconSize: { width: 72, height: 72, resizeMode: 'contain' },
+  texts: { flexGrow: 0.4, alignItems: 'center', gap: scaledHeight(14) },
   subtitle: {
     color: colors.WHITE,
     fontSize: 16,
@@ -89,7 +90,7 @@ const styles = StyleSheet.create({
     textTransform: 'uppercase',
   },
   title: {
-    maxWidth: scaledWidth(150),
+    maxWidth: scaledWidth(300),
     color: colors.WHITE,
     fontSize: 36,
     lineHeight: 40,
@@ -97,19 +98,20 @@ const styles = StyleSheet.create({
     textTransform: 'uppercase',
   },
   description: {
-    maxWidth: scaledWidth(280),
+    maxWidth: scaledWidth(300),
     color: colors.WHITE,
-    fontSize: 14,
-    lineHeight: 24,
+    fontSize: 17,
+    lineHeight: 26,
     textAlign: 'center',
   },
-  button: { minWidth: scaledWidth(127), paddingHorizontal: 20, marginTop: scaledHeight(8) },
+  button: { minWidth: scaledWidth(220), paddingHorizontal: 20, marginTop: scaledHeight(8) },
   label: { fontSize: 15, lineHeight: 24 },
   background: {
     flexShrink: 1,
-    width: 225,
-    height: 190,
+    width: 260,
+    height: 240,
     marginTop: 'auto',
+    marginBottom: 24,
     resizeMode: 'contain',
   },
 });

@@ -1,8 +1,9 @@
 import { Pressable, ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 
-import { stateForReaders } from '@/components/accessibility';
+import { currentForReaders } from '@/components/accessibility';
 import { colors } from '@/theme/colors';
 import { brandSansMedium } from '@/theme/fonts';
+import { translate } from '@/utils/translation';
 
 import { BannerCardComponent } from './BannerCardComponent';
 import { type CouponListProps, itemsOf, keyOf } from './couponItems';
@@ -32,6 +33,7 @@ export function CouponCarousel(props: CouponListProps) {
             style={styles.page}
             onPress={() => navigationCallback?.(item)}
             accessibilityRole="button"
+            accessibilityLabel={isLoading ? translate('loading') : undefined}
           >
             <BannerCardComponent
               cardData={item}
@@ -52,7 +54,7 @@ export function CouponCarousel(props: CouponListProps) {
                 style={styles.touchZone}
                 onPress={() => goToBanner(page)}
                 accessibilityRole="button"
-                {...stateForReaders({ selected: isActive })}
+                {...currentForReaders(isActive)}
               >
                 <View style={[styles.circle, isActive && styles.activeCircle]}>
                   <Text style={[styles.number, isActive && styles.activeNumber, brandSansMedium()]}>

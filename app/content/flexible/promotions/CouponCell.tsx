@@ -3,6 +3,7 @@ import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-nat
 import type { Coupon } from '@/domain/coupons/Coupon';
 import { BrandSansRegular } from '@/theme/fonts';
 import { scaledHeight, scaledWidth } from '@/theme/scale';
+import { translate } from '@/utils/translation';
 
 import FlexibleCardComponent from '../../coupons/FlexibleCardComponent';
 import { isRewardCard } from '../../coupons/rules';
@@ -22,6 +23,7 @@ export const CouponCell = ({ coupon, width, style, cardStyle, ...list }: Props) 
     disabled={list.isLoading}
     onPress={() => list.navigationCallback?.(coupon)}
     accessibilityRole="button"
+    accessibilityLabel={list.isLoading ? translate('loading') : undefined}
   >
     <FlexibleCardComponent
       cardData={coupon}

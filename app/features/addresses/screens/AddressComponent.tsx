@@ -50,25 +50,28 @@ export function AddressComponent({
           text={translate('emptyAddressBookText')}
         />
       ) : (
-      <ScrollView bounces={false} contentContainerStyle={styles.content}>
-        <FavouriteStores favourites={favourites} onChange={book.say} />
-        <View style={styles.section}>
-          <SectionHeading title={translate('myDeliveryAddresses')} count={book.addresses.length} />
-          {book.addresses.length === 0 && textForEmptyAddress !== '' && (
-            <Text style={[appStyles.body_regular_m, BrandSansRegular(), styles.text]}>
-              {translate(textForEmptyAddress)}
-            </Text>
-          )}
-          {book.addresses.map((address) => (
-            <SavedAddressCard
-              key={address.id}
-              address={address}
-              onEdit={() => book.edit(address)}
-              onDelete={() => book.askToDelete(address)}
+        <ScrollView bounces={false} contentContainerStyle={styles.content}>
+          <FavouriteStores favourites={favourites} onChange={book.say} />
+          <View style={styles.section}>
+            <SectionHeading
+              title={translate('myDeliveryAddresses')}
+              count={book.addresses.length}
             />
-          ))}
-        </View>
-      </ScrollView>
+            {book.addresses.length === 0 && textForEmptyAddress !== '' && (
+              <Text style={[appStyles.body_regular_m, BrandSansRegular(), styles.text]}>
+                {translate(textForEmptyAddress)}
+              </Text>
+            )}
+            {book.addresses.map((address) => (
+              <SavedAddressCard
+                key={address.id}
+                address={address}
+                onEdit={() => book.edit(address)}
+                onDelete={() => book.askToDelete(address)}
+              />
+            ))}
+          </View>
+        </ScrollView>
       )}
       <View style={[styles.foot, { paddingBottom: 12 + insets.bottom }]}>
         <ActionButton

@@ -52,7 +52,9 @@ export function ModalStoreDetails({ route }: ScreenProps<StoreDetailsParams | un
   const params = route.params ?? NO_PARAMS;
   const language = useLanguage();
   const page = useStoreDetails(params);
-  const isUnknown = useSelector(({ storesReducer }: RootState) => storesReducer.isRestaurantUnknown);
+  const isUnknown = useSelector(
+    ({ storesReducer }: RootState) => storesReducer.isRestaurantUnknown,
+  );
   const dispatch = useDispatch();
   useFocusEffect(
     useCallback(() => {
