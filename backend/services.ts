@@ -15,6 +15,7 @@ import { kiosk } from './kiosk';
 import { marketing } from './marketing';
 import { offers } from './offers';
 import { oneTimeCodes } from './oneTimeCodes';
+import { orders } from './orders';
 import { overTheAir } from './overTheAir';
 import { pictures } from './pictures';
 import { places } from './places';
@@ -36,6 +37,7 @@ export const services: FastifyPluginAsync[] = [
   catalogue,
   offers,
   availability,
+  orders,
   stores,
   places,
   cms,

@@ -28,8 +28,6 @@ export interface OrderStore {
   paymentProvider?: string;
   merchantAccount?: string;
   isOneClickEnabled?: boolean;
-  /** The number under which the store pays tax, where receipts must show it. */
-  registrationNumber?: string;
 }
 
 /** What the courier tells of a delivery; further keys are named by the tenant's tracking options. */
@@ -62,6 +60,11 @@ export interface TippingOption {
   value: number;
   /** The amount that a percentage comes to. */
   calculatedValue?: number;
+  id?: string;
+  /** It is offered. */
+  isSelected?: boolean;
+  /** It is chosen until the customer says otherwise. */
+  isDefault?: boolean;
 }
 
 export interface Order {
@@ -90,6 +93,9 @@ export interface Order {
   deliveryAddress?: DeliveryAddress;
   deliveryDetails?: DeliveryDetails;
   deliveryPartner?: DeliveryDetails;
+  /** What a courier asks for at the door. */
+  deliveryPinDetails?: { isPinEnabled: boolean; pin?: string };
+  /** The link by which a guest follows the order. */
   otu?: string;
   mfrStatus?: string;
   collectionPoint?: { name: string; carNumber?: string; bayNumber?: string };
@@ -100,7 +106,7 @@ export interface Order {
   isContactless?: boolean;
   deliveryOption?: string;
   deliveryPartners?: string;
-  tableNumber?: string | null;
+  tableNumber?: string | number | null;
   eventCode?: string;
   basketId?: string;
   channel?: string;
@@ -157,8 +163,9 @@ export interface OrderChoices {
   deliveryOption?: string;
   addressLines?: string[];
   driverTippingCharge?: number;
-  tableNumber?: string | null;
-  collectionPoint?: { name?: string; carNumber?: string };
+  tableNumber?: string | number | null;
+  collectionPoint?: { name?: string; carNumber?: string; bayNumber?: number };
+  marketingPreferences?: string[];
 }
 
 export interface CreateOrderRequest extends OrderChoices {

@@ -4,11 +4,12 @@ import type { CustomerReply } from '@/records/profile';
 
 import { callerOf, needsToken } from '../identity/tokens';
 import { isCode, sendCode } from '../oneTimeCodes/codes';
+import { pastOrdersOf } from '../orders/pastOrders';
 import { Refusal } from '../shared/errors';
 import { correlationHeaders, needsHeaders } from '../shared/requests';
 import { needsTenantId } from '../shared/tenants';
 import { detailsSchema, keepDetails, type Details } from './details';
-import { customerOf, isNewcomer } from './records';
+import { customerOf, type CustomerRecord, isNewcomer } from './records';
 
 export { customerOf } from './records';
 
@@ -43,6 +44,12 @@ interface Call<Body> {
   Body: Body;
 }
 
+/** Where an order stands depends on the clock, so orders join the record when it is read. */
+function withOrders(server: FastifyInstance, customer: CustomerRecord): CustomerRecord {
+  const pastOrders = [...pastOrdersOf(server, customer.basic.id), ...customer.pastOrders];
+  return { ...customer, pastOrders };
+}
+
 /** The ordering service's customers: who they are, and everything that it keeps for them. */
 export async function customers(server: FastifyInstance) {
   const schema = { body: detailsSchema };
@@ -55,7 +62,7 @@ export async function customers(server: FastifyInstance) {
       const isNewCustomer = isNewcomer(server, customerId);
       keepDetails(server, customerId, body);
       return {
-        customer: customerOf(server, customerId),
+        customer: withOrders(server, customerOf(server, customerId)),
         recommendedProducts: [],
         isNewCustomer,
         lastUsedPaymentMethod: '',

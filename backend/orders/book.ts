@@ -1,0 +1,87 @@
+import { randomUUID } from 'node:crypto';
+
+import type { FastifyInstance } from 'fastify';
+
+import type { Order } from '@/records/order';
+
+import { Refusal } from '../shared/errors';
+import type { TenantCode } from '../shared/tenants';
+import type { OrderClock } from './clock';
+import type { Fate } from './fates';
+
+export type PaymentState = 'unpaid' | 'pending' | 'declined' | 'paid';
+
+/** What is ordered, by whom and for how much: the part of the record that time does not change. */
+export type OrderFacts = Omit<Order, 'status'>;
+
+/** An order as it is kept. Where it stands is computed from this whenever it is read. */
+export interface KeptOrder {
+  tenantCode: TenantCode;
+  /** Under which the customer reaches this back end. */
+  origin: string;
+  facts: OrderFacts;
+  isGuest: boolean;
+  payment: PaymentState;
+  /** Runs from the payment on; the three ages below are read on it. */
+  clock: OrderClock;
+  /** Until the kitchen starts on a scheduled order. */
+  wait: number;
+  checkedInAt?: number;
+  fate?: Fate;
+  /** When a fate strikes that can strike at any time. */
+  fateAt?: number;
+  /** In the address of the courier's page. */
+  secret: string;
+}
+
+export const newOrders = () => new Map<string, KeptOrder>();
+
+/** For orders that are yet to be paid. The fate is that of the next one only. */
+export const newOrderSettings = (): { pace: number; nextFate?: Fate } => ({ pace: 1 });
+
+export const allOrders = (server: FastifyInstance): KeptOrder[] => [
+  ...server.memory.of(newOrders).values(),
+];
+
+export const ordersOfCustomer = (server: FastifyInstance, customerId: string): KeptOrder[] =>
+  allOrders(server)
+    .filter(({ facts }) => facts.customer?.id === customerId)
+    .reverse()
+    .sort((a, b) => b.facts.orderingDateTime - a.facts.orderingDateTime);
+
+export const unknownOrder = (id: string) =>
+  new Refusal(404, 'UNKNOWN_ORDER', `There is no order ${id}`);
+
+export function keptOrder(server: FastifyInstance, orderId: string): KeptOrder {
+  const kept = server.memory.of(newOrders).get(orderId);
+  if (!kept) throw unknownOrder(orderId);
+  return kept;
+}
+
+export type Numbers = 'id' | 'referenceNumber' | 'posOrderId' | 'orderTrackingNo';
+
+/** Gives an order its numbers and keeps it, unpaid. */
+export function keepOrder(
+  server: FastifyInstance,
+  given: Pick<KeptOrder, 'tenantCode' | 'origin' | 'isGuest'>,
+  facts: Omit<OrderFacts, Numbers>,
+): KeptOrder {
+  const orders = server.memory.of(newOrders);
+  const referenceNumber = String(40_117 + orders.size * 3);
+  const kept: KeptOrder = {
+    ...given,
+    facts: {
+      ...facts,
+      id: randomUUID(),
+      referenceNumber,
+      posOrderId: `P${72_001 + orders.size}`,
+      orderTrackingNo: referenceNumber,
+    },
+    payment: 'unpaid',
+    clock: { since: Date.now(), age: 0, pace: 1, isHeld: true },
+    wait: 0,
+    secret: randomUUID(),
+  };
+  orders.set(kept.facts.id, kept);
+  return kept;
+}

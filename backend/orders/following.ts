@@ -1,0 +1,103 @@
+import type { FastifyInstance } from 'fastify';
+
+import { isCancellable } from '@/features/orders/rules/status';
+
+import { callerOf, needsToken } from '../identity/tokens';
+import { Refusal } from '../shared/errors';
+import { correlationHeaders, needsHeaders } from '../shared/requests';
+import { needsTenantId } from '../shared/tenants';
+import { keptOrder, unknownOrder } from './book';
+import { currentStep } from './life';
+import { ownKeptOrder, ownOrder } from './payment';
+import { recordOf } from './record';
+import { checkIn, meetFate } from './steering';
+
+export const fromApp = [needsHeaders(...correlationHeaders), needsTenantId, needsToken];
+
+interface Call<Body = unknown> {
+  Params: { orderId: string; phone?: string };
+  Body: Body;
+}
+
+const withBody = (required: string[], properties: object) => ({
+  preHandler: fromApp,
+  schema: { body: { type: 'object', required, properties } },
+});
+
+const digits = (text = '') => text.replace(/\D/g, '');
+
+/** Reading an order, and what its customer can still do to it. */
+export function followingRoutes(server: FastifyInstance) {
+  const path = '/ordering/:tenantCode/v1/orders/:orderId';
+  const preHandler = fromApp;
+
+  server.get<Call>(path, { preHandler }, async (request) =>
+    ownOrder(server, request, request.params.orderId),
+  );
+
+  // A guest's token changes; the phone number that the order was placed with does not.
+  for (const url of [`${path}/:phone/order-tracking-url`, `${path}/order-tracking-url`]) {
+    server.get<Call>(url, { preHandler }, async (request) => {
+      const { orderId, phone } = request.params;
+      const kept = keptOrder(server, orderId);
+      const { id, phoneNumber } = kept.facts.customer ?? {};
+      const knowsPhone = digits(phone) !== '' && digits(phone) === digits(phoneNumber);
+      if (!knowsPhone && id !== callerOf(request).customerId) throw unknownOrder(orderId);
+      return recordOf(kept);
+    });
+  }
+
+  server.put<Call<{ name?: string; carNumber?: string | null }>>(
+    `${path}/checkin-requested`,
+    withBody([], { name: { type: 'string' }, carNumber: { type: ['string', 'null'] } }),
+    async (request) => {
+      const kept = ownKeptOrder(server, request, request.params.orderId);
+      const { facts } = kept;
+      const { status } = currentStep(kept);
+      if (status !== 'sent-to-pos-completed' || facts.service === 'delivery') {
+        throw new Refusal(
+          409,
+          'NO_CHECK_IN',
+          `No check-in for a ${facts.service} that is ${status}`,
+        );
+      }
+      const { name, carNumber } = request.body;
+      facts.collectionPoint = {
+        name: name || facts.collectionPoint?.name || 'in-store',
+        carNumber: carNumber || undefined,
+      };
+      checkIn(kept);
+      return { order: recordOf(kept) };
+    },
+  );
+
+  server.put<Call>(
+    `${path}/cancel-requested`,
+    withBody(['reason', 'channel', 'isRefundable'], { isRefundable: { type: 'boolean' } }),
+    async (request) => {
+      const kept = ownKeptOrder(server, request, request.params.orderId);
+      const { status, isOver } = currentStep(kept);
+      if (!isCancellable(status) || isOver || kept.checkedInAt !== undefined) {
+        throw new Refusal(409, 'TOO_LATE', 'This order can no longer be cancelled');
+      }
+      meetFate(kept, 'cancelled');
+      return recordOf(kept);
+    },
+  );
+
+  server.put<Call<{ id: string }>>(
+    `${path}/customerid-updated`,
+    withBody(['id'], { id: { type: 'string' } }),
+    async (request) => {
+      const kept = keptOrder(server, request.params.orderId);
+      const { customerId, isMember } = callerOf(request);
+      const isFree = kept.isGuest || kept.facts.customer?.id === customerId;
+      if (!isFree || request.body.id !== customerId) {
+        throw new Refusal(403, 'NOT_YOURS', "Only a guest's order can be taken, and for oneself");
+      }
+      kept.facts.customer = { ...kept.facts.customer, id: customerId };
+      kept.isGuest = !isMember;
+      return [recordOf(kept)];
+    },
+  );
+}

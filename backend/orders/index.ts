@@ -1,0 +1,12 @@
+import type { FastifyInstance } from 'fastify';
+
+import { courierRoutes } from './courierPage';
+import { followingRoutes } from './following';
+import { memberRoutes } from './members';
+
+/** The ordering service's orders, from the basket to the hand-over. */
+export async function orders(server: FastifyInstance) {
+  followingRoutes(server);
+  memberRoutes(server);
+  courierRoutes(server);
+}

@@ -1,0 +1,71 @@
+import type { FastifyInstance } from 'fastify';
+
+import { fromMember } from '../customers';
+import { customerOf } from '../customers/records';
+import { Refusal } from '../shared/errors';
+import { keptOrder, ordersOfCustomer, unknownOrder } from './book';
+import { currentStep } from './life';
+import { stateOfPayment } from './payment';
+import { recordOf } from './record';
+
+interface Call<Body = unknown> {
+  Params: { customerId: string; itemId: string };
+  Body: Body;
+}
+
+const withTexts = (...names: string[]) => ({
+  preHandler: fromMember,
+  schema: {
+    body: {
+      type: 'object',
+      required: names,
+      properties: Object.fromEntries(names.map((name) => [name, { type: 'string' }])),
+    },
+  },
+});
+
+/** A member's orders under way, and the favourite ones. */
+export function memberRoutes(server: FastifyInstance) {
+  const path = '/ordering/:tenantCode/v1/customers/:customerId';
+
+  server.post<Call<{ OrderMode: string }>>(
+    `${path}/active-historical-orders`,
+    withTexts('OrderStatus', 'OrderMode'),
+    async ({ params, body }) =>
+      ordersOfCustomer(server, params.customerId)
+        .filter((kept) => stateOfPayment(kept) === 'paid' && !currentStep(kept).isOver)
+        .filter(({ facts }) => ['', 'all', facts.service].includes(body.OrderMode))
+        .map(recordOf),
+  );
+
+  server.post<Call<{ orderId: string; name: string }>>(
+    `${path}/favourite-orders`,
+    withTexts('orderId', 'name'),
+    async ({ params: { customerId }, body: { orderId, name } }) => {
+      const order = recordOf(keptOrder(server, orderId));
+      if (order.customer?.id !== customerId) throw unknownOrder(orderId);
+
+      const customer = customerOf(server, customerId);
+      const others = customer.favouriteOrders.filter(({ id }) => id !== orderId);
+      if (others.some((other) => other.name?.toUpperCase() === name.toUpperCase())) {
+        throw new Refusal(409, 'NAME_IN_USE', `Another favourite is called ${name}`);
+      }
+      const items = order.foodLines.map(({ item, quantity }) => ({ ...item, quantity }));
+      const favourite = { ...order, name, items, orderedOn: order.orderingDateTime };
+      customer.favouriteOrders = [favourite, ...others];
+      return favourite;
+    },
+  );
+
+  server.delete<Call>(
+    `${path}/favourite-orders/:itemId`,
+    { preHandler: fromMember },
+    async ({ params: { customerId, itemId } }) => {
+      const { favouriteOrders } = customerOf(server, customerId);
+      const place = favouriteOrders.findIndex(({ id }) => id === itemId);
+      if (place < 0) throw unknownOrder(itemId);
+      favouriteOrders.splice(place, 1);
+      return {};
+    },
+  );
+}
