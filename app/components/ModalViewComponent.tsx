@@ -46,6 +46,7 @@ export interface ModalViewProps {
   submitAccessibilityLabel?: string;
   selectedOrderName?: string;
   closeButtonAccessibilityLabel?: string;
+  closeTestID?: string;
   disableSaveButton?: boolean;
   closeImageStyle?: StyleProp<ViewStyle>;
   /** Read only where the tenant's sheets have the style "modalStyleAu". */
@@ -115,7 +116,7 @@ function CloseIcon(props: ModalViewProps) {
       accessible
       accessibilityRole={accessibilityRoles.button}
       accessibilityLabel={props.closeButtonAccessibilityLabel || translate('close')}
-      testID="btn-modalClose"
+      testID={props.closeTestID ?? 'btn-modalClose'}
     >
       <VynImage
         source={Images.closeIcon}

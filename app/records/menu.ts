@@ -217,3 +217,14 @@ export interface FlatMenu {
   modgrps: FlatModifierGroup[];
   modifiers: FlatModifier[];
 }
+
+/** Which parts of product cards marketing has switched on or off in the CMS. */
+export interface PlpUIFlags {
+  showVegButton?: boolean;
+  showStrikeOffPrice?: boolean;
+  showDiscount?: boolean;
+  showCalories?: boolean;
+  showServing?: boolean;
+  showAddToCartPlusIcon?: boolean;
+  showMoreInfoButton?: boolean;
+}

@@ -27,3 +27,28 @@ export {
   getRestrictedAddonsInCart,
   isRestrictedAddon,
 } from './rules/restrictedAddOns';
+
+// ---- Into the basket without the product's page
+export { addLines, type AddOutcome } from './quickAdd/addLines';
+export { ensureBasket } from './quickAdd/ensureBasket';
+export * from './quickAdd/events';
+export * from './quickAdd/expiryGates';
+export { toggleFavouriteItem } from './quickAdd/favourite';
+export * from './quickAdd/openOptions';
+export { filterItemsBasedOnId, selectIsStoreClosed } from './quickAdd/order';
+export * from './quickAdd/quantityStep';
+export * from './quickAdd/quickAdd';
+export { getFilteredRecommendedItemsPLP } from './quickAdd/recommendations';
+
+// ---- The card, and the sheets around it
+export type { PropsForShowCard } from './card/cardProps';
+export { checkFavouriteItemInArray, FavouriteItemHeart } from './card/FavouriteItemHeart';
+export { ProductListCard } from './card/ProductListCard';
+export { deepLinkModel } from './card/prompts/notAvailable';
+export { PromptBody, PromptHeading } from './card/prompts/PromptTexts';
+export { showIfModalIsDisplayed } from './card/prompts/severalLines';
+export { commonFindVyn, showStoreOffline, StoreOffline } from './card/prompts/StoreOffline';
+export { chooseEventStore, SwitchToEventPrompt } from './card/prompts/SwitchToEventPrompt';
+export { availabilityOf, getProductContent, isSameProduct } from './card/rules/availability';
+export { isVegetarian, VegMark } from './card/VegMark';
+export { getBadgeView } from './card/VynDealBadge';

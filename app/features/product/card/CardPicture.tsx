@@ -1,0 +1,91 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { imageEndPointURL } from '@/api/endpoints';
+import { hiddenFromReaders } from '@/components/accessibility';
+import { GestureOpacity } from '@/components/touchables';
+import { VynImage } from '@/components/VynImage';
+import { VynProductImage } from '@/components/VynProductImage';
+import { imageType } from '@/config/appConstants';
+import { stackNavigation } from '@/routes/names';
+import type { RootState } from '@/store/types';
+import { scaledHeight, scaledWidth } from '@/theme/scale';
+import AppUtils from '@/utils/AppUtils';
+import { createImageUri, itemsImage, noImageVal } from '@/utils/imageUri';
+import { translate } from '@/utils/translation';
+
+import type { Card } from './useCard';
+
+function CataloguePicture({ card: { given, item, tenant } }: { card: Card }) {
+  const bucket = useSelector(
+    ({ appStateReducer }: RootState) => appStateReducer.bucketProperty?.bucketSize ?? '',
+  );
+  const uriOf = (name: string, folder = '', version = '') =>
+    createImageUri(imageEndPointURL(), tenant.tenantId, folder, name, imageType, itemsImage, version);
+  const uri =
+    given.imageURIValue ??
+    uriOf(item.imageName?.[0]?.value || noImageVal, `${bucket}`, `${tenant.imageVersion ?? '1.0'}`);
+  return (
+    <VynImage
+      key={uri}
+      source={{ uri }}
+      altImageSource={{ uri: given.noImage ?? uriOf(noImageVal) }}
+      style={StyleSheet.absoluteFill}
+      {...hiddenFromReaders}
+    />
+  );
+}
+
+function ContentPicture({ card: { content, lines } }: { card: Card }) {
+  const scale = AppUtils.isLowMemoryDevice ? 0.4 : 1;
+  return (
+    <VynProductImage
+      screenName={stackNavigation.PLP}
+      imageData={content}
+      imageHeight={300 * scale}
+      imageWidth={400 * scale}
+      backgroundImageHeight={300}
+      backgroundImageWidth={400}
+      imageStyle={innerSizes[lines.design]}
+      backgroundImageStyle={StyleSheet.absoluteFill}
+    />
+  );
+}
+
+/** The dish. Where cards have no plus, the picture is the button. */
+export function CardPicture({ card }: { card: Card }) {
+  const { lines, controls, setting, given } = card;
+  const Picture = setting.plp.getImageFromContent ? ContentPicture : CataloguePicture;
+  const picture = (
+    <View style={[styles.frame, styles[lines.design], given.isNotAvailable && styles.cardOpacity]}>
+      <Picture card={card} />
+    </View>
+  );
+  if (!controls.picture) return picture;
+  return (
+    <GestureOpacity
+      onPress={setting.plp.navigateToPDP ? given.goToPDP : card.add}
+      disabled={!lines.isAvailable}
+      activeOpacity={0.6}
+      accessibilityRole="button"
+      accessibilityLabel={`${translate('addToCart')} ${card.nameVar}`}
+    >
+      {picture}
+    </GestureOpacity>
+  );
+}
+
+const innerSizes = StyleSheet.create({
+  classic: { width: scaledWidth(139), height: scaledHeight(104) },
+  new: { width: scaledWidth(147), height: scaledHeight(110) },
+  festive: { width: scaledWidth(200), height: scaledHeight(225) },
+});
+
+const styles = StyleSheet.create({
+  frame: { overflow: 'hidden' },
+  // It grows with a text column that needs more lines.
+  classic: { width: scaledWidth(139), minHeight: scaledHeight(104) },
+  new: { width: scaledWidth(147), height: scaledHeight(110), borderRadius: 8 },
+  festive: { height: scaledHeight(225) },
+  cardOpacity: { opacity: 0.3 },
+});

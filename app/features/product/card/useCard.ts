@@ -1,0 +1,63 @@
+import { useSelector } from 'react-redux';
+
+import { dispositionTypeEvent } from '@/config/appConstants';
+import { selectBasket, selectDisposition, selectIsLocalized } from '@/store/selectors';
+import { useTenant } from '@/store/tenant';
+import type { RootState } from '@/store/types';
+import { getLineItemId } from '@/utils/basketLines';
+
+import { selectIsStoreClosed } from '../quickAdd/order';
+import type { PropsForShowCard } from './cardProps';
+import { cardControls, cardLines, type CardSetting } from './rules/cardLines';
+
+/** Everything that the parts of a card draw and call. It changes only with what this card shows. */
+export function useCard(given: PropsForShowCard) {
+  const { item: product, isFromPlp = false, isNotAvailable = false, nextAvailableTime } = given;
+  const [item] = product.items;
+  const tenant = useTenant();
+  const isEvent = useSelector(selectDisposition) === dispositionTypeEvent;
+  const localized = useSelector(selectIsLocalized);
+  const isStoreClosed = useSelector(selectIsStoreClosed);
+  const lineItemQuantity = useSelector(
+    (state: RootState) => getLineItemId(selectBasket(state)?.foodLines, item.id).lineItemQuantity,
+  );
+
+  const setting: CardSetting = {
+    plp: tenant.componentOptions?.app?.plp ?? {},
+    PlpProductCard: tenant.componentOptions?.PlpProductCard ?? {},
+    flags: given.plpUIFlagsReducerData ?? {},
+    isEvent,
+    localized,
+    isFromPlp,
+  };
+  const content = given.content ?? product.content ?? item.content;
+  const facts = { item, content, isNotAvailable, nextAvailableTime };
+  const { id, customizable = false, availability } = item;
+  const { sectionName, itemCategory, imageURIValue, noImage } = given;
+
+  return {
+    given,
+    item,
+    content,
+    tenant,
+    setting,
+    nameVar: product.dname?.[0]?.value ?? product.name ?? '',
+    shortDescriptionVar: product.shortDescription?.[0]?.value ?? '',
+    lines: cardLines(facts, setting),
+    controls: cardControls(facts, setting),
+    lineItemQuantity,
+    isStoreClosed,
+    add: () =>
+      given.isStoreClosedThenShowModel?.({
+        id,
+        customizable,
+        availability,
+        sectionName,
+        itemCategory,
+        imageURIValue,
+        noImage,
+      }),
+  };
+}
+
+export type Card = ReturnType<typeof useCard>;

@@ -1,0 +1,18 @@
+import { addItemToCartAction } from '@/features/basket';
+import type { Basket, BasketRefusal, LineRequest } from '@/records/basket';
+
+import { ensureBasket } from './ensureBasket';
+import { ask, ofBasket } from './order';
+
+export type AddOutcome =
+  | { ok: true; basket: Basket }
+  | { ok: false; step: 'basket' | 'line'; response: BasketRefusal | null };
+
+/** The one way into the basket: it is made if need be, and the lines are sent once. */
+export async function addLines(lines: readonly LineRequest[]): Promise<AddOutcome> {
+  const basket = await ensureBasket();
+  if (!basket.ok) return { ...basket, step: 'basket' };
+  const payload = { tenantId: ofBasket().tenantId, params: { basketId: basket.basketId } };
+  const added = await ask<Basket, BasketRefusal>(addItemToCartAction(payload, lines));
+  return added.ok ? { ok: true, basket: added.response } : { ...added, step: 'line' };
+}

@@ -1,0 +1,68 @@
+import { asyncStorageKeys } from '@/config/appConstants';
+import { currentState } from '@/domain/surroundings';
+import { createBasketPayload, createBasketsAction, resetBasketAction } from '@/features/basket';
+import { menuPayloadOf } from '@/features/menu';
+import { storeScheduleOrderInfoInStore } from '@/features/stores';
+import type { Basket, BasketRefusal } from '@/records/basket';
+import type { Fulfillment } from '@/records/store';
+import { dispatchPlain } from '@/utils/sharedState';
+import { getDataFromAsync } from '@/utils/storage';
+
+import { ask, ofBasket } from './order';
+
+export type BasketOutcome =
+  { ok: true; basketId: string } | { ok: false; response: BasketRefusal | null };
+
+interface Wishes {
+  /** Another time than the order's; it becomes the order's once the basket stands. */
+  fulfillment?: Fulfillment;
+  /** A new basket also where there is one. */
+  renew?: boolean;
+}
+
+async function createNewBasket(wanted?: Fulfillment): Promise<BasketOutcome> {
+  const defaultLngInfo = await getDataFromAsync(asyncStorageKeys.DEFAULT_LANGUAGE);
+  const state = currentState();
+  const { tenantId, catalogName } = menuPayloadOf(state);
+  const { store, disposition, fulfillment, geolocationResult } = state.storesReducer;
+  const data = createBasketPayload({
+    store,
+    orderType: disposition,
+    catalogName,
+    deliveryAddress: geolocationResult?.[0]?.deliveryAddress,
+    location: geolocationResult?.[0]?.geometry?.location,
+    defaultLngInfo,
+    fulfillment: wanted ?? fulfillment,
+  });
+  const created = await ask<Basket, BasketRefusal>(createBasketsAction({ data, tenantId }));
+  if (!created.ok) return created;
+
+  // A status may have come meanwhile: what is stored again is the order as it stands now.
+  const order = currentState().storesReducer;
+  dispatchPlain(
+    storeScheduleOrderInfoInStore([
+      { disposition: order.disposition },
+      { store: order.store },
+      { fulfillment: wanted ?? order.fulfillment },
+      { geolocationResult: order.geolocationResult },
+    ]),
+  );
+  dispatchPlain(resetBasketAction());
+  return { ok: true, basketId: created.response.id };
+}
+
+let creation: Promise<BasketOutcome> | undefined;
+
+/**
+ * The order's basket, made when there is none. One is made at a time, and whoever asks meanwhile
+ * waits for that one. It leads nowhere: the caller tells the customer of a failure.
+ */
+export async function ensureBasket({ fulfillment, renew }: Wishes = {}): Promise<BasketOutcome> {
+  if (creation) return creation;
+  const { basketId } = ofBasket();
+  if (basketId && !renew) return { ok: true, basketId };
+  creation = createNewBasket(fulfillment).finally(() => {
+    creation = undefined;
+  });
+  return creation;
+}

@@ -1,0 +1,45 @@
+import { currentState } from '@/domain/surroundings';
+import { fetchItemDetailsAction, menuPayloadOf } from '@/features/menu';
+import type { BasketLine } from '@/records/basket';
+import type { MenuItem } from '@/records/menu';
+import { stackNavigation, tabNavigation } from '@/routes/names';
+import navigation from '@/routes/navigation';
+
+import { ask } from './order';
+
+/** What the options screen hands back after it has added a line. */
+export interface AddedWithOptions {
+  showIndulgentAddOns?: boolean;
+  itemSelectedId?: string;
+  recommendedAddonsProductsData?: MenuItem[];
+}
+
+/** The screen on which the customer pressed. */
+export interface Origin {
+  /** False once the customer has left it: a late answer then opens nothing. */
+  isWanted?: () => boolean;
+  onGoBack?: (added: AddedWithOptions) => void;
+}
+
+async function open(itemId: string, params: object, origin: Origin): Promise<boolean> {
+  const { isWanted = () => true, onGoBack } = origin;
+  const details = await ask(fetchItemDetailsAction({ ...menuPayloadOf(currentState()), itemId }));
+  if (!details.ok || !isWanted()) return false;
+  navigation.navigate(stackNavigation.ProductCustomization, { ...params, onGoBack });
+  return true;
+}
+
+/** Opens the options screen for a new line of an item, and says whether it did. */
+export const openOptions = (itemId: string, origin: Origin = {}) =>
+  open(itemId, { itemSelectedId: itemId }, origin);
+
+/** The same for a line of the basket; the screen comes back to the menu. */
+export const navigateToMiniCustomizationPageEditFlow = (
+  { id: basketLineItemId, item, quantity }: BasketLine,
+  origin: Origin = {},
+) =>
+  open(
+    item.id,
+    { id: item.id, item, edit: true, basketLineItemId, quantity, screenName: tabNavigation.Order },
+    origin,
+  );

@@ -1,0 +1,39 @@
+import { createSelector } from '@reduxjs/toolkit';
+import type { Action } from 'redux';
+
+import { currentState } from '@/domain/surroundings';
+import { getStoreId } from '@/features/stores';
+import type { BasketLine } from '@/records/basket';
+import { answerTo } from '@/store/answerTo';
+import { selectBasket, selectStore } from '@/store/selectors';
+import type { RootState } from '@/store/types';
+import { getCanPlaceOrder } from '@/utils/requestedTime';
+import { dispatchPlain } from '@/utils/sharedState';
+
+/* The order in hand, for steps that run outside screens. Each call reads the state anew. */
+
+export const ask = <Reply = unknown, Refusal = unknown>(action: Action<string>) =>
+  answerTo<Reply, Refusal>(dispatchPlain, action);
+
+/** What every request about the basket names. */
+export function ofBasket(): { tenantId: string; basketId: string } {
+  const state = currentState();
+  return { tenantId: state.tenantReducer.tenantId, basketId: selectBasket(state)?.id ?? '' };
+}
+
+export const filterItemsBasedOnId = (lines: BasketLine[] | undefined, itemId: string) =>
+  (lines ?? []).filter(({ item }) => item?.id === itemId);
+
+export const linesOf = (itemId: string): BasketLine[] =>
+  filterItemsBasedOnId(selectBasket(currentState())?.foodLines, itemId);
+
+/** A store is chosen, and it takes no order for now or for the chosen time. */
+export const selectIsStoreClosed = createSelector(
+  [
+    selectStore,
+    (state: RootState) => state.tenantReducer,
+    (state: RootState) => state.storesReducer?.fulfillment?.scheduled,
+  ],
+  (store, tenant, scheduled) =>
+    Boolean(getStoreId(store)) && !getCanPlaceOrder(store, tenant, scheduled),
+);

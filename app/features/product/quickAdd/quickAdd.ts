@@ -1,0 +1,104 @@
+import { currentState } from '@/domain/surroundings';
+import { setFlagNonLocalizedAddCartAction } from '@/features/basket';
+import { selectMenuItem } from '@/features/menu';
+import type { Availability } from '@/records/menu';
+import { popUpNavigation } from '@/routes/names';
+import navigation from '@/routes/navigation';
+import { selectIsLocalized } from '@/store/selectors';
+import { dispatchPlain } from '@/utils/sharedState';
+
+import { addLines } from './addLines';
+import { ensureBasket } from './ensureBasket';
+import { logItemAdded } from './events';
+import { checkAndShowProductExpiredModal } from './expiryGates';
+import { openOptions, type Origin } from './openOptions';
+import { selectIsStoreClosed } from './order';
+
+export interface AddToCartRequest {
+  /** Of the item. */
+  id: string;
+  customizable?: boolean;
+  availability?: Availability[];
+  /** Id and shown title of its category; the menu knows both where they are left out. */
+  sectionName?: string;
+  itemCategory?: string;
+  /** For the prompts that may follow the choice of a store. */
+  imageURIValue?: string;
+  noImage?: string;
+}
+
+export type QuickAddOutcome =
+  | 'added'
+  /** The options screen has opened, and adds the line itself. */
+  | 'needsOptions'
+  /** The item waits while the customer chooses a store. */
+  | 'needsStore'
+  | 'storeClosed'
+  | 'expired'
+  /** An earlier press for this item is still on its way. */
+  | 'busy'
+  | 'failed';
+
+const chooseOrderType = () => navigation.navigateToPopup(popUpNavigation.ModalSelectOrderType);
+
+function waitForStore(request: AddToCartRequest): QuickAddOutcome {
+  const { id, availability, customizable, sectionName, imageURIValue, noImage } = request;
+  dispatchPlain(
+    setFlagNonLocalizedAddCartAction({
+      itemId: id,
+      itemPrice: availability?.[0]?.price ?? 0,
+      setFlag: true,
+      customizable,
+      sectionName,
+      imageURIValue,
+      noImage,
+    }),
+  );
+  chooseOrderType();
+  return 'needsStore';
+}
+
+async function addToCart(request: AddToCartRequest, origin: Origin): Promise<QuickAddOutcome> {
+  const { id, customizable, itemCategory } = request;
+  if (customizable) {
+    // The basket is made while the customer chooses; their add waits for it, or tries again.
+    void ensureBasket();
+    return (await openOptions(id, origin)) ? 'needsOptions' : 'failed';
+  }
+
+  const { categoryId } = selectMenuItem(currentState(), id) ?? {};
+  const added = await addLines([
+    { Id: id, categoryId, quantity: 1, parentId: '', ruleName: '', recommendationType: '' },
+  ]);
+  if (added.ok) {
+    logItemAdded(id, itemCategory);
+    return 'added';
+  }
+  if (added.step === 'basket' && (origin.isWanted?.() ?? true)) chooseOrderType();
+  return 'failed';
+}
+
+const onTheirWay = new Set<string>();
+
+/** One of an item, without its page: for a card's plus, a link and a favourite. */
+export async function quickAdd(
+  given: AddToCartRequest,
+  origin: Origin = {},
+): Promise<QuickAddOutcome> {
+  const state = currentState();
+  const { id } = given;
+  const sectionName = given.sectionName || selectMenuItem(state, id)?.categoryId;
+  const request = { ...given, sectionName };
+
+  if (onTheirWay.has(id)) return 'busy';
+  if (selectIsStoreClosed(state)) return 'storeClosed';
+  if (checkAndShowProductExpiredModal(sectionName, id)) return 'expired';
+  if (!selectIsLocalized(state)) return waitForStore(request);
+
+  onTheirWay.add(id);
+  try {
+    return await addToCart(request, origin);
+  } finally {
+    onTheirWay.delete(id);
+  }
+}
