@@ -17,6 +17,8 @@ export interface CmsEntry<Fields = Record<string, unknown>> {
 
 export interface CmsEntries<Entry = CmsEntry> {
   items?: Entry[];
+  /** What the items link, the nearest first. */
+  includes?: { Entry?: CmsEntry[] };
 }
 
 /** Who the content is for: the CMS holds a home page for each kind of user. */

@@ -14,6 +14,7 @@ const complete = [
   'cart',
   'stores',
   'addresses',
+  'listing',
   'orders',
 ];
 

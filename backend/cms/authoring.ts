@@ -55,6 +55,8 @@ export const richText = (...paragraphs: (Texts | string)[]) => ({
 
 export interface Market {
   tenantCode: TenantCode;
+  /** From the control page: product cards without their plus and the struck price. */
+  hasPlainCards?: boolean;
 }
 
 /** The entries of one content type, for one country. */

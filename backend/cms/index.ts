@@ -2,6 +2,7 @@ import type { FastifyInstance, FastifyRequest } from 'fastify';
 
 import { Refusal } from '../shared/errors';
 import { asTenantCode, type TenantCode } from '../shared/tenants';
+import type { Market } from './authoring';
 import { contents } from './content';
 import {
   isPlainRecord,
@@ -19,6 +20,14 @@ interface Call {
 }
 
 const newLibraries = () => new Map<TenantCode, Library>();
+
+/** What editors have changed in all countries. */
+export const newEdits = (): Omit<Market, 'tenantCode'> => ({});
+
+export function editContent(server: FastifyInstance, edits: ReturnType<typeof newEdits>): void {
+  Object.assign(server.memory.of(newEdits), edits);
+  server.memory.of(newLibraries).clear();
+}
 
 /** The headless CMS, as its vendor's client library calls it. Each country is a space. */
 export async function cms(server: FastifyInstance) {
@@ -71,7 +80,8 @@ export async function cms(server: FastifyInstance) {
   function libraryOf(request: FastifyRequest<Call>): Library {
     const tenantCode = tenantOfSpace(request);
     const libraries = server.memory.of(newLibraries);
-    const library = libraries.get(tenantCode) ?? new Library(contents, { tenantCode });
+    const market = { tenantCode, ...server.memory.of(newEdits) };
+    const library = libraries.get(tenantCode) ?? new Library(contents, market);
     libraries.set(tenantCode, library);
     return library;
   }

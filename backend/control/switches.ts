@@ -1,6 +1,7 @@
 import type { FastifyInstance } from 'fastify';
 
 import { storeTime } from '../availability/clock';
+import { editContent, newEdits } from '../cms';
 import { newKeyOverrides } from '../configuration';
 import { newTenantSettings } from '../configuration/tenantSettings';
 import { newFlags } from '../flags';
@@ -77,6 +78,28 @@ function setSpecialEvent(server: FastifyInstance, on: boolean): void {
   });
 }
 
+/** Lays values over the country's record; off puts the record's own back. */
+function flagsSwitch(title: string, values: Record<string, unknown>): Switch {
+  const entries = Object.entries(values);
+  const ownValue = (server: FastifyInstance, path: string) =>
+    path
+      .split('.')
+      .reduce<unknown>(
+        (part, name) => (part as Record<string, unknown> | undefined)?.[name],
+        tenantRecord(server.settings.tenantCode as TenantCode),
+      );
+  return {
+    title,
+    notice: 'within seconds',
+    isOn: (server) => entries.every(([path, value]) => server.memory.of(newFlags)[path] === value),
+    set: (server, on) => {
+      for (const [path, value] of entries) {
+        server.memory.of(newFlags)[path] = on ? value : (ownValue(server, path) ?? false);
+      }
+    },
+  };
+}
+
 export const switches: Record<string, Switch> = {
   maintenance: {
     title: 'Maintenance',
@@ -121,6 +144,25 @@ export const switches: Record<string, Switch> = {
     isOn: (server) => server.memory.of(newFlags).isSpecialEventEnabled === true,
     set: setSpecialEvent,
   },
+  'event-menu': flagsSwitch('Event menu', {
+    FestiveOrderingShowTextNote: true,
+    'componentOptions.PlpProductCard.enableSpecialFestiveOrderingPLPCard': true,
+    'componentOptions.PlpProductCard.showAddtoCartBtnForEvent': true,
+    'componentOptions.PlpProductCard.showProductDescriptionForEvent': true,
+  }),
+  'classic-cards': flagsSwitch('Classic cards', {
+    'componentOptions.PlpProductCard.newProductCard': false,
+  }),
+  'plain-cards': {
+    title: 'Cards without plus and struck price',
+    notice: 'at the next start',
+    isOn: (server) => server.memory.of(newEdits).hasPlainCards === true,
+    set: (server, on) => editContent(server, { hasPlainCards: on }),
+  },
+  'size-chooser': flagsSwitch('Size chooser', { upsellModalEnabledSetting: 'plp' }),
+  'product-links': flagsSwitch('Product links without a store', {
+    showDeeplinkPDPForNonLocalizedUsers: true,
+  }),
   consent: {
     title: 'Consent question',
     notice: 'at the next start of the browser version served here',

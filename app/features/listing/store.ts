@@ -1,3 +1,16 @@
+import { watchersOf } from '@/content/requests';
 import { defineSubsystem } from '@/store/subsystem';
 
-export const listingSubsystem = defineSubsystem({ name: 'listing' });
+import {
+  disclaimerRequest,
+  PlpDisclaimerReducerContent,
+  PlpUIFlagsReducerContent,
+  uiFlagsRequest,
+} from './slices/content';
+import { SecretMenuReducer } from './slices/secretMenu';
+
+export const listingSubsystem = defineSubsystem({
+  name: 'listing',
+  slices: { SecretMenuReducer, PlpDisclaimerReducerContent, PlpUIFlagsReducerContent },
+  watchers: [...watchersOf([disclaimerRequest]), ...watchersOf([uiFlagsRequest])],
+});

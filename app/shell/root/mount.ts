@@ -61,7 +61,7 @@ export async function startServices(): Promise<Services> {
     await optional(() => initializeBrazeIfNeeded());
     await optional(() => setUpAnalytics(store?.getState().tenantReducer ?? {}));
   }
-  store?.dispatch({ type: UNLOCK_SECRET_MENU, payload: false });
+  store?.dispatch({ type: UNLOCK_SECRET_MENU, flag: false });
   await optional(() => AppUtils.setApplePaySupportedNetwork());
   await AppUtils.waitForReduxRehydration();
 

@@ -21,7 +21,15 @@ function CataloguePicture({ card: { given, item, tenant } }: { card: Card }) {
     ({ appStateReducer }: RootState) => appStateReducer.bucketProperty?.bucketSize ?? '',
   );
   const uriOf = (name: string, folder = '', version = '') =>
-    createImageUri(imageEndPointURL(), tenant.tenantId, folder, name, imageType, itemsImage, version);
+    createImageUri(
+      imageEndPointURL(),
+      tenant.tenantId,
+      folder,
+      name,
+      imageType,
+      itemsImage,
+      version,
+    );
   const uri =
     given.imageURIValue ??
     uriOf(item.imageName?.[0]?.value || noImageVal, `${bucket}`, `${tenant.imageVersion ?? '1.0'}`);

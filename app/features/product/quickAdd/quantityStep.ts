@@ -42,7 +42,9 @@ function ofLine(basketLineItemId: string) {
 function isAtLimit({ increment, maxQuantity }: QuantityStep, lines: BasketLine[]): boolean {
   const count = lines.reduce((sum, { quantity }) => sum + quantity, 0);
   if (!increment) {
-    return count <= 1 && !tenantOption('componentOptions.app.plp.removeSingleItemInCartFromPLP', false);
+    return (
+      count <= 1 && !tenantOption('componentOptions.app.plp.removeSingleItemInCartFromPLP', false)
+    );
   }
   return [maxQuantity, tenantOption('maxItemCountPerLineItem', 0)].some(
     (limit) => limit && count >= limit,

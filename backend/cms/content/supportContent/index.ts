@@ -2,6 +2,7 @@ import type { Content } from '../../authoring';
 import { alerts } from './alerts';
 import { deliveryCharge, foodDonation, utensils } from './cart';
 import { courierTerms } from './courierTerms';
+import { listingDisclaimer, listingFlags } from './listing';
 import { nutritionDisclaimer } from './nutrition';
 import { orderTracking } from './orderTracking';
 
@@ -14,4 +15,6 @@ export const supportContent: Content = (market) => [
   deliveryCharge(market),
   courierTerms(),
   nutritionDisclaimer(),
+  listingDisclaimer(),
+  listingFlags(market),
 ];

@@ -28,7 +28,10 @@ export const PromptHeading = ({ children, label, testID }: TextProps) => (
 );
 
 export const PromptText = ({ children, testID }: TextProps) => (
-  <Text style={[appStyles.body_regular_r, BrandSansRegular(), newBody1SM, styles.text]} testID={testID}>
+  <Text
+    style={[appStyles.body_regular_r, BrandSansRegular(), newBody1SM, styles.text]}
+    testID={testID}
+  >
     {children}
   </Text>
 );

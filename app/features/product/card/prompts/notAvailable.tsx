@@ -24,7 +24,9 @@ export function deepLinkModel(kind: typeof CATEGORY | 'item' | '' = '', lastText
   }
   return (
     <FoodCartTitleView
-      heading={isCategory ? translate('deeplinkCategoryNotAvailable') : translate('itemNotAvailable')}
+      heading={
+        isCategory ? translate('deeplinkCategoryNotAvailable') : translate('itemNotAvailable')
+      }
       subTitle={translate('browseMenuTitle')}
     />
   );

@@ -75,7 +75,10 @@ export function cardLines(facts: CardFacts, setting: CardSetting) {
 export type CardLines = ReturnType<typeof cardLines>;
 
 /** What can be pressed on a card. */
-export function cardControls({ item, isNotAvailable, nextAvailableTime }: CardFacts, setting: CardSetting) {
+export function cardControls(
+  { item, isNotAvailable, nextAvailableTime }: CardFacts,
+  setting: CardSetting,
+) {
   const { plp, PlpProductCard: card, flags, isEvent } = setting;
   const isNew = designOf(setting) === 'new';
   const isAvailable = !isNotAvailable && !nextAvailableTime;
@@ -89,7 +92,9 @@ export function cardControls({ item, isNotAvailable, nextAvailableTime }: CardFa
     ),
     picture: pictureAdds,
     addToCart: Boolean(offersAdd) && !pictureAdds && !isAddHidden,
-    moreInfo: Boolean(isNew && flags.showMoreInfoButton && (plp.navigateToPDP || item.customizable)),
+    moreInfo: Boolean(
+      isNew && flags.showMoreInfoButton && (plp.navigateToPDP || item.customizable),
+    ),
   };
 }
 

@@ -1,0 +1,7 @@
+/*
+ * The menu's screen on the Order tab. Others open it by its route, with the parameters of
+ * `ListingParams`; the card that it draws belongs to `features/product`.
+ */
+export * from './actions';
+export { askForUIFlags } from './contentRequests';
+export type { ListingParams } from './rules/links';
