@@ -107,6 +107,7 @@ export function VynHeaderCart() {
       testID="btn-headerCart"
     >
       <Image source={Images.basket} />
+      <TouchReach height={24} width={24} />
     </TouchableOpacity>
   );
 }
