@@ -1,0 +1,79 @@
+import type { FastifyInstance } from 'fastify';
+
+import type { Basket, BasketValidation } from '@/records/basket';
+
+import { localised } from '../catalogue/localised';
+import { texts, type Texts } from '../cms/authoring';
+import { Refusal } from '../shared/errors';
+import { isSlotFull, isSlotOffered } from '../stores/slots';
+import { summaryOf } from '../stores/summary';
+import { nowInSeconds, shelfFor, type KeptBasket } from './kept';
+import { misfitsOf } from './lines';
+import { orderLimitsOf } from './terms';
+
+const says = {
+  BSDE006: texts('This store is closed.', 'Ce restaurant est fermé.', 'この店舗は営業時間外です。', 'สาขานี้ปิดอยู่'),
+  BSDE008: texts('The time of your order has passed.', 'L’heure de votre commande est passée.', 'ご指定の時間を過ぎました。', 'เลยเวลาที่เลือกไว้แล้ว'),
+  BSDE0013: texts('This store cannot take your order at that time.', 'Ce restaurant ne peut pas prendre votre commande à cette heure.', 'この時間のご注文は承れません。', 'สาขานี้รับออร์เดอร์ในเวลานั้นไม่ได้'),
+  items: texts('Some items are no longer available.', 'Certains articles ne sont plus offerts.', 'ご注文いただけない商品があります。', 'บางรายการไม่มีจำหน่ายแล้ว'),
+  address: texts('Please choose a delivery address.', 'Veuillez choisir une adresse de livraison.', 'お届け先を選択してください。', 'โปรดเลือกที่อยู่จัดส่ง'),
+  tooLittle: texts('Your order is below this store’s minimum.', 'Votre commande n’atteint pas le minimum de ce restaurant.', '最低注文金額に達していません。', 'ยอดสั่งซื้อต่ำกว่าขั้นต่ำของสาขานี้'),
+  tooMuch: texts('Your order is above this store’s maximum.', 'Votre commande dépasse le maximum de ce restaurant.', 'ご注文金額の上限を超えています。', 'ยอดสั่งซื้อเกินกำหนดของสาขานี้'),
+};
+
+type Fulfilment = Pick<KeptBasket, 'shop' | 'service' | 'requestedDateTime'>;
+
+function obstacleTo(server: FastifyInstance, { shop, service, requestedDateTime }: Fulfilment) {
+  const { isForNow, futureDateTime } = requestedDateTime;
+  if (!shop.services.includes(service)) return 'BSDE0013';
+  if (!isForNow && futureDateTime < nowInSeconds()) return 'BSDE008';
+  if (isForNow) {
+    const { status } = summaryOf(shop, service, nowInSeconds());
+    return status?.currentStatus === 'OPEN' ? undefined : 'BSDE006';
+  }
+  if (!isSlotOffered(shop, service, futureDateTime)) return 'BSDE0013';
+  if (isSlotFull(server, shop, service, futureDateTime)) return 'BSDE0013';
+  const { status } = summaryOf(shop, service, futureDateTime);
+  return status?.message?.startsWith('TECHNICAL') ? 'BSDE006' : undefined;
+}
+
+/** Why a store cannot take an order of this type at this time, if it cannot. */
+export function refusalOf(server: FastifyInstance, wish: Fulfilment): Refusal | undefined {
+  const code = obstacleTo(server, wish);
+  if (!code) return undefined;
+  const message = says[code].values.en;
+  return new Refusal(409, code, message, { errors: [{ code, errorCode: code, message }] });
+}
+
+function hasAddress({ deliveryAddress, shop }: KeptBasket): boolean {
+  const lines = deliveryAddress?.addressLines?.join('') ?? '';
+  const isTheStore = shop.record.addresses?.some(({ address }) => address.addressLines?.join('') === lines);
+  return lines !== '' && !isTheStore;
+}
+
+/** Whether the basket can be ordered as it is. */
+export function validationOf(server: FastifyInstance, kept: KeptBasket, basket: Basket): BasketValidation {
+  const verdict = (problem?: Texts | false) => ({
+    status: !problem,
+    message: problem ? localised(problem, kept.tenantCode, kept.language)[0].value : '',
+  });
+  const misfits = misfitsOf(kept, shelfFor(server, kept));
+  const obstacle = obstacleTo(server, kept);
+  const { minOrderAmount, maxOrderAmount } = orderLimitsOf(kept.shop, kept.service);
+  const worth = basket.total + (basket.discountTotal ?? 0) + (basket.paymentDiscountTotal ?? 0);
+
+  const items = misfits.length > 0 && says.items;
+  const fulfillment =
+    (obstacle && says[obstacle]) || (kept.service === 'delivery' && !hasAddress(kept) && says.address);
+  const amount =
+    (worth < minOrderAmount && says.tooLittle) || (basket.subtotal > maxOrderAmount && says.tooMuch);
+  return {
+    overAll: verdict(items || fulfillment || amount),
+    fulfillment: verdict(fulfillment),
+    orderAmount: verdict(amount),
+    items: {
+      validationStatus: verdict(items),
+      excludedItems: misfits.map(({ line }) => ({ id: line.itemId })),
+    },
+  };
+}

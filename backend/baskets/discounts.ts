@@ -1,0 +1,140 @@
+import type { FastifyInstance } from 'fastify';
+
+import type { BasketLine, DiscountLine, PaymentDiscountLine } from '@/records/basket';
+
+import { localised } from '../catalogue/localised';
+import type { Shelf } from '../catalogue/lookup';
+import { texts, type Texts } from '../cms/authoring';
+import { newTenantSettings } from '../configuration/tenantSettings';
+import { findGiftCard } from '../giftCards/ledger';
+import { deals, type Deal } from '../offers/deals';
+import { endOf, forMembers, serviceTexts } from '../offers/records';
+import { Refusal } from '../shared/errors';
+import { nowInSeconds, type KeptBasket } from './kept';
+
+const MOST_OF_A_PROMOTED_ITEM = 5;
+
+const needsItem = texts(
+  'Add the dish of this offer to your cart.',
+  'Ajoutez le plat de cette offre à votre panier.',
+  '対象の商品をカートに追加してください。',
+  'เพิ่มเมนูของโปรโมชันนี้ลงในตะกร้า',
+);
+const notTogether = texts(
+  'This offer cannot be combined with another one in your cart.',
+  'Cette offre ne peut pas être jumelée à une autre de votre panier.',
+  'カート内の他のクーポンとは併用できません。',
+  'โปรโมชันนี้ใช้ร่วมกับโปรโมชันอื่นในตะกร้าไม่ได้',
+);
+
+export const findDeal = ({ tenantCode }: Pick<KeptBasket, 'tenantCode'>, code: string) =>
+  deals.find((deal) => deal.code === code.toUpperCase() && (deal.only?.includes(tenantCode) ?? true));
+
+const refused = (errorCode: string, message: string) => new Refusal(422, errorCode, message);
+const alreadyThere = () => refused('BSCE0004', 'This code is in the basket already');
+
+/** Takes the code of a deal, a gift card or a voucher. */
+export function addCode(server: FastifyInstance, kept: KeptBasket, code: string, shelf: Shelf) {
+  const card = findGiftCard(server, kept.tenantCode, code);
+  if (card) {
+    const vouchers = kept.cards.filter(
+      (number) => findGiftCard(server, kept.tenantCode, number)?.type === 'VOUCHER',
+    );
+    const most = Number(server.memory.of(newTenantSettings).maxnoofvoucher);
+    if (!card.isActive) throw refused('BSCE0002', 'This card is no longer valid');
+    if (card.balance === 0) throw refused('BSCE0003', 'This card is spent');
+    if (kept.cards.includes(card.number)) throw alreadyThere();
+    if (card.type === 'VOUCHER' && vouchers.length >= most) {
+      throw refused('BSCE0005', 'The basket takes no more vouchers');
+    }
+    kept.cards.push(card.number);
+    return;
+  }
+  const deal = findDeal(kept, code);
+  if (!deal) throw refused('BSCE0001', 'There is no such code');
+  if (endOf(deal) < nowInSeconds()) throw refused('BSCE0002', 'This offer has ended');
+  if (kept.coupons.includes(deal.code)) throw alreadyThere();
+  if (deal.items?.every((id) => shelf.find(id)?.state !== 'available')) {
+    throw refused('BSIVE0001', 'The dish of this offer is sold out');
+  }
+  kept.coupons.push(deal.code);
+}
+
+/** A line with the price of one unit as the subtotal counts it. */
+export interface CountedLine {
+  line: BasketLine;
+  each: number;
+}
+
+function discountOf(kept: KeptBasket, deal: Deal, food: CountedLine[], left: number): DiscountLine {
+  const write = (text: Texts) => localised(text, kept.tenantCode, kept.language);
+  const { code, items, services, percentOff = 0 } = deal;
+  const promoted = food.filter(({ line }) => items?.includes(line.item.id) ?? true);
+  const condition = (name: string, isValidCondition: boolean, text: Texts) => ({
+    name,
+    conditionCode: `${code}-${name}`,
+    isValidCondition,
+    displayMessage: write(text),
+  });
+  const isServed = services?.some((service) => service === kept.service) ?? true;
+  const conditions = [
+    ...(services ? [condition('ValidService', isServed, serviceTexts[services[0]])] : []),
+    ...(items ? [condition('IsItemExist', promoted.length > 0, needsItem)] : []),
+    ...(deal.isReward ? [condition('IsRegisterUser', kept.isMember, forMembers)] : []),
+  ];
+  const clashes = deal.notWith?.some((other) => kept.coupons.includes(other));
+  const isApplied = !clashes && conditions.every(({ isValidCondition }) => isValidCondition);
+
+  // A gift is one piece; anything else is off every piece.
+  const isGift = percentOff === 100;
+  const worth = isGift
+    ? (promoted[0]?.each ?? 0)
+    : promoted.reduce((sum, { line, each }) => sum + each * line.quantity, 0);
+  const amount = isApplied ? Math.min(left, Math.round((worth * percentOff) / 100)) : 0;
+  if (isApplied && items) {
+    for (const { line } of isGift ? promoted.slice(0, 1) : promoted) {
+      line.discountComponents = [{ promoCode: code, couponCode: code }];
+      if (isGift && line.quantity === 1) {
+        Object.assign(line, { basePrice: 0, isDiscounteditem: true });
+        Object.assign(line.item, { basePrice: 0, isDiscounteditem: true });
+      }
+    }
+  }
+  return {
+    status: { name: isApplied ? 'Applied' : 'Invalidated' },
+    title: write(deal.title),
+    couponCode: code,
+    promoCode: code,
+    amount,
+    endDateTime: endOf(deal),
+    promoConditionStatus: conditions,
+    basicErrors: clashes ? [{ message: write(notTogether)[0].value }] : [],
+    itemPromo: items?.map((itemId) => ({ itemId, min: 1, max: isGift ? 1 : MOST_OF_A_PROMOTED_ITEM })),
+    promoAction: { actionName: deal.isFreeDelivery ? 'ApplyFreeDelivery' : 'ApplyDiscount' },
+  };
+}
+
+export function discountLinesOf(kept: KeptBasket, food: CountedLine[], subtotal: number) {
+  let left = subtotal;
+  return kept.coupons.flatMap((code) => {
+    const deal = findDeal(kept, code);
+    if (!deal) return [];
+    const discount = discountOf(kept, deal, food, left);
+    left -= discount.amount ?? 0;
+    return [discount];
+  });
+}
+
+/** Cards pay one after the other. Only a paid order takes the money off them. */
+export function cardLinesOf(server: FastifyInstance, kept: KeptBasket, payable: number) {
+  let left = payable;
+  return kept.cards.flatMap((number): PaymentDiscountLine[] => {
+    const card = findGiftCard(server, kept.tenantCode, number);
+    if (!card) return [];
+    const amount = Math.min(left, card.balance);
+    left -= amount;
+    const remainingBalance = card.balance - amount;
+    const status = { name: 'Applied' };
+    return [{ type: card.type, paymentDiscountCode: number, amount, remainingBalance, status }];
+  });
+}

@@ -1,0 +1,166 @@
+import { randomUUID } from 'node:crypto';
+
+import type { BasketModifier, BasketModifierGroup, LineRequest } from '@/records/basket';
+import type { ModifierGroup } from '@/records/menu';
+
+import type { Offered, Shelf } from '../catalogue/lookup';
+import { Refusal } from '../shared/errors';
+import { tenantRecord } from '../shared/tenants';
+import type { KeptBasket, KeptLine } from './kept';
+
+interface SentGroup {
+  id: string;
+  modifiers?: { id: string; quantity?: number; modgrps?: SentGroup[]; modGrps?: SentGroup[] }[];
+}
+
+interface Choices {
+  modGrps: BasketModifierGroup[];
+  price: number;
+  net: number;
+  /** The first reason why this cannot be made. */
+  refusal?: Refusal;
+}
+
+const wrongChoice = (message: string) => new Refusal(400, 'BSIVE0004', message);
+export const soldOut = (name = '') => new Refusal(409, 'BSIVE0003', `${name} is sold out`);
+
+/** A group that was not sent keeps its defaults; in a sent one, a missing default is left out. */
+function choose(groups: ModifierGroup[], sent: readonly SentGroup[], shelf: Shelf): Choices {
+  const choices: Choices = { modGrps: [], price: 0, net: 0 };
+  const unknown = sent.find(({ id }) => !groups.some((group) => group.id === id));
+  if (unknown) choices.refusal = wrongChoice(`There is no group ${unknown.id}`);
+
+  for (const group of groups) {
+    const defaults = group.modifiers.filter(({ isDefault }) => isDefault);
+    const given = sent.find(({ id }) => id === group.id)?.modifiers;
+    const wanted: NonNullable<SentGroup['modifiers']> =
+      given ?? defaults.map(({ id, defaultQuantity }) => ({ id, quantity: defaultQuantity || 1 }));
+    const modifiers: BasketModifier[] = [];
+
+    for (const { id, quantity = 1, modgrps, modGrps } of wanted) {
+      if (quantity <= 0) continue;
+      const option = group.modifiers.find((known) => known.id === id);
+      if (!option) {
+        choices.refusal ??= wrongChoice(`${group.name} has no option ${id}`);
+        continue;
+      }
+      const { price, priceWithoutTax, isSoldOut } = shelf.option(option);
+      const inner = choose(option.modgrps ?? [], modgrps ?? modGrps ?? [], shelf);
+      choices.refusal ??= isSoldOut ? soldOut(option.name) : inner.refusal;
+      choices.price += (price + inner.price) * quantity;
+      choices.net += (priceWithoutTax + inner.net) * quantity;
+      modifiers.push({
+        id,
+        name: option.name,
+        dname: option.dname,
+        quantity,
+        unitPrice: price,
+        isAdded: true,
+        custom: !option.isDefault,
+        customProperties: option.additionalProperties,
+        modGrps: inner.modGrps,
+      });
+    }
+
+    const count = modifiers.reduce((sum, { quantity = 0 }) => sum + quantity, 0);
+    if (count < group.min || (group.max > 0 && count > group.max)) {
+      choices.refusal ??= wrongChoice(`${group.name} takes ${group.min} to ${group.max} options`);
+    }
+    for (const { id, name, dname, additionalProperties: customProperties } of defaults) {
+      if (modifiers.some((chosen) => chosen.id === id)) continue;
+      modifiers.push({ id, name, dname, quantity: 0, unitPrice: 0, isAdded: false, customProperties });
+    }
+    if (modifiers.length > 0) {
+      choices.modGrps.push({ id: group.id, name: group.name, dname: group.dname, modifiers });
+    }
+  }
+  return choices;
+}
+
+/** The kind of utensil that an item is, or goes without. */
+export const utensilOf = (name = '') => /napkin|ketchup|fork/.exec(name.toLowerCase())?.[0];
+
+const isCustom = (groups: BasketModifierGroup[] = []): boolean =>
+  groups.some(({ modifiers }) =>
+    modifiers.some(({ custom, isAdded, modGrps }) => custom || !isAdded || isCustom(modGrps)),
+  );
+
+/** Sizes are named "Large" alone; in a basket they stand behind their dish. */
+const namesOf = ({ item, product }: Offered) =>
+  item.dname?.map(({ lang, value }) => {
+    const dish = product.dname?.find((name) => name.lang === lang)?.value;
+    const isSize = product.items.length > 1 && dish && !value.includes(dish);
+    return { lang, value: isSize ? `${dish} (${value})` : value };
+  });
+
+/** One unit of what was asked for, as the store sells it now; nothing where it does not. */
+export function unitOf(kept: KeptBasket, asked: LineRequest, shelf: Shelf) {
+  const itemId = asked.Id ?? asked.id ?? '';
+  const offered = shelf.find(itemId);
+  if (!offered) return { refusal: new Refusal(409, 'BSIVE0001', `The menu has no item ${itemId}`) };
+
+  const { item, product, category, state } = offered;
+  const choices = choose(item.modgrps ?? [], (asked.modGrps ?? []) as SentGroup[], shelf);
+  const net = offered.priceWithoutTax + choices.net;
+  const utensilType = utensilOf(item.name);
+  const unit: KeptLine['unit'] = {
+    unitPrice: offered.price + choices.price,
+    net,
+    item: {
+      id: item.id,
+      name: item.name ?? '',
+      displayName: item.name,
+      dname: namesOf(offered),
+      shortDescription: product.shortDescription,
+      imageName: item.imageName ?? product.imageName,
+      unitPrice: net,
+      basePrice: offered.price,
+      modGrps: choices.modGrps,
+      customizable: Boolean(item.modgrps?.length),
+      custom: isCustom(choices.modGrps),
+      categoryId: category.id,
+      categoryName: category.name,
+      isHidden: item.isHidden,
+      isRestrictedAddon: item.isRestrictedAddon ?? asked.isRestrictedAddon,
+      parentId: asked.parentId || undefined,
+      recommendationType: asked.recommendationType || undefined,
+      isProductPromo: asked.isProductPromo,
+      couponCode: asked.couponCode || undefined,
+      isPaperBag: kept.tenantCode === 'ca' && item.name === tenantRecord('ca').carryBag,
+      ...(utensilType && { utensilType, utensilPosId: item.id, isUtensilsAvailable: true }),
+    },
+  };
+  const refusals = {
+    available: choices.refusal,
+    soldOut: soldOut(item.name),
+    outOfHours: new Refusal(409, 'BSIVE0002', `${item.name} is not served at this time`),
+  };
+  return { unit, refusal: refusals[state] };
+}
+
+/** Throws where the store cannot make it. */
+export function newLine(kept: KeptBasket, asked: LineRequest, shelf: Shelf): KeptLine {
+  const { unit, refusal } = unitOf(kept, asked, shelf);
+  if (refusal || !unit) throw refusal;
+  return { id: randomUUID(), itemId: unit.item.id, quantity: asked.quantity, asked, unit };
+}
+
+const makeUpOf = ({ unit: { item } }: KeptLine) =>
+  JSON.stringify(
+    [item.id, item.parentId, item.isRestrictedAddon && item.recommendationType, item.modGrps],
+    (key, value) => (key === 'dname' ? undefined : value),
+  );
+
+/** Equal lines merge. */
+export function addLine(kept: KeptBasket, line: KeptLine): void {
+  const equal = kept.lines.find((held) => makeUpOf(held) === makeUpOf(line));
+  if (equal) equal.quantity += line.quantity;
+  else kept.lines.push(line);
+}
+
+/** The lines that the basket's store cannot make at the basket's time, each with its reason. */
+export const misfitsOf = (kept: KeptBasket, shelf: Shelf) =>
+  kept.lines.flatMap((line) => {
+    const { refusal } = unitOf(kept, line.asked, shelf);
+    return refusal ? [{ line, refusal }] : [];
+  });

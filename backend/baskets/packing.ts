@@ -1,0 +1,57 @@
+import type { Shelf } from '../catalogue/lookup';
+import { tenantRecord } from '../shared/tenants';
+import type { KeptBasket, KeptLine } from './kept';
+import { newLine, utensilOf } from './lines';
+import { packingOf } from './terms';
+
+const UTENSILS = ['Forks', 'Ketchup', 'Napkins'];
+const WITHOUT = '*No ';
+
+const nameOf = ({ unit }: KeptLine) => unit.item.name;
+
+export const isCharity = ({ tenantCode }: KeptBasket, line: KeptLine) =>
+  nameOf(line) === tenantRecord(tenantCode).addLumen;
+
+export const isBag = ({ tenantCode }: KeptBasket, line: KeptLine) =>
+  nameOf(line) === tenantRecord(tenantCode).carryBag;
+
+const isFood = (kept: KeptBasket, line: KeptLine) =>
+  !isCharity(kept, line) && !isBag(kept, line) && !utensilOf(nameOf(line));
+
+export const hasFood = (kept: KeptBasket) => kept.lines.some((line) => isFood(kept, line));
+
+function lineNamed(kept: KeptBasket, name: string, shelf: Shelf): KeptLine[] {
+  const offered = shelf.findByName(name);
+  if (offered?.state !== 'available') return [];
+  return [newLine(kept, { Id: offered.item.id, quantity: 1 }, shelf)];
+}
+
+/** Utensils and a mandatory bag come with the first food; all extras go with the last. */
+export function pack(kept: KeptBasket, shelf: Shelf, isFirstFood: boolean): void {
+  if (!hasFood(kept)) {
+    Object.assign(kept, { lines: [], donation: 0 });
+    return;
+  }
+  const { isMandatoryPaperBag, isUtensilsAvailable, isUtensilsMandatory } = packingOf(kept.shop);
+  if (isUtensilsAvailable && (isFirstFood || isUtensilsMandatory)) {
+    for (const name of UTENSILS) {
+      const isThere = kept.lines.some((line) => utensilOf(nameOf(line)) === utensilOf(name));
+      if (!isThere) kept.lines.push(...lineNamed(kept, name, shelf));
+    }
+  }
+  if (!isMandatoryPaperBag) {
+    if (kept.service !== 'pickup') kept.lines = kept.lines.filter((line) => !isBag(kept, line));
+  } else if (!kept.lines.some((line) => isBag(kept, line))) {
+    kept.lines.push(...lineNamed(kept, tenantRecord(kept.tenantCode).carryBag, shelf));
+  }
+}
+
+/** No line has the quantity 0: a utensil at 1 that is sent 1 becomes the wish to go without, and back. */
+export function setQuantity(kept: KeptBasket, line: KeptLine, quantity: number, shelf: Shelf) {
+  const name = nameOf(line);
+  const isWithout = name.startsWith(WITHOUT);
+  const turns = isWithout ? quantity > 1 : line.quantity === 1 && quantity === 1;
+  const twinName = isWithout ? name.slice(WITHOUT.length) : WITHOUT + name;
+  const [twin] = utensilOf(name) && turns ? lineNamed(kept, twinName, shelf) : [];
+  Object.assign(line, twin ? { ...twin, id: line.id } : { quantity });
+}

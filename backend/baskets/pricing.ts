@@ -1,0 +1,164 @@
+import type { FastifyInstance } from 'fastify';
+
+import type { Basket, BasketLine, ChargeLine } from '@/records/basket';
+import type { MenuItem } from '@/records/menu';
+
+import type { Shelf } from '../catalogue/lookup';
+import { newMembers } from '../identity/members';
+import { paymentsAt } from '../payments/gateways';
+import { tenantRecord, type TenantCode } from '../shared/tenants';
+import { collectionPointsOf } from '../stores/summary';
+import { cardLinesOf, discountLinesOf } from './discounts';
+import { shelfFor, type KeptBasket } from './kept';
+import { unitOf } from './lines';
+import { hasFood, isBag, isCharity } from './packing';
+import { roundAmount } from './terms';
+
+const taxes: Record<TenantCode, [typeOfTax: string, percent: number][]> = {
+  au: [['GST', 10]],
+  za: [['VAT', 15]],
+  th: [['VAT', 7]],
+  jp: [['ReducedTax', 8]],
+  in: [['GST', 5]],
+  ca: [
+    ['GST', 5],
+    ['PST', 8],
+  ],
+};
+const addsTaxOnTop = (tenantCode: TenantCode) => tenantCode === 'in' || tenantCode === 'ca';
+
+const DELIVERY_CENTS = 400;
+const FREE_DELIVERY_FROM_CENTS = 3000;
+const DINE_IN_CENTS = 70;
+const BOTTLE_DEPOSIT = 10;
+const SUGGESTED = ['fries', 'cola', 'iced-tea', 'soft-serve', 'choc-sundae'];
+
+const sumOf = (entries: { amount?: number }[]) =>
+  entries.reduce((sum, { amount = 0 }) => sum + amount, 0);
+
+function chargesOf(kept: KeptBasket, subtotal: number, isDeliveryFree: boolean): ChargeLine[] {
+  const { tenantCode, service } = kept;
+  if (!hasFood(kept)) return [];
+  if (service === 'dine-in' && tenantCode === 'th') {
+    return [{ chargeType: 'dine-in-charge', amount: roundAmount(tenantCode, DINE_IN_CENTS) }];
+  }
+  if (service !== 'delivery') return [];
+  const isIndia = tenantCode === 'in';
+  const isFree =
+    isDeliveryFree || (isIndia && subtotal >= roundAmount(tenantCode, FREE_DELIVERY_FROM_CENTS));
+  return [
+    {
+      chargeType: isIndia ? 'in-delivery-charge' : 'delivery-charge',
+      amount: isFree ? 0 : roundAmount(tenantCode, DELIVERY_CENTS),
+    },
+  ];
+}
+
+function suggestionsOf(shelf: Shelf): MenuItem[] {
+  return SUGGESTED.flatMap((id) => {
+    const offered = shelf.find(id);
+    if (offered?.state !== 'available') return [];
+    const { item, product, category } = offered;
+    const { id: categoryId } = category;
+    const isRestrictedAddon = id === 'soft-serve';
+    return [{ ...item, dname: product.dname, modgrps: [], categoryId, isRestrictedAddon }];
+  });
+}
+
+/** The basket as it stands at this moment. Every route answers with this, and orders are made of it. */
+export function priceBasket(server: FastifyInstance, kept: KeptBasket): Basket {
+  const { tenantCode, shop, service, donation } = kept;
+  const shelf = shelfFor(server, kept);
+  const onTop = addsTaxOnTop(tenantCode);
+
+  const counted = kept.lines.map((held) => {
+    held.unit = unitOf(kept, held.asked, shelf).unit ?? held.unit;
+    const { item, unitPrice, net } = structuredClone(held.unit);
+    const { id, quantity } = held;
+    const isExtra = isCharity(kept, held) || isBag(kept, held);
+    const each = isExtra ? unitPrice : net;
+    const line: BasketLine = {
+      id,
+      quantity,
+      unitPrice,
+      basePrice: item.basePrice,
+      amount: unitPrice * quantity,
+      taxAmount: (unitPrice - each) * quantity,
+      item: { ...item, quantity, unitPrice: each },
+    };
+    return { line, each, amount: each * quantity, isExtra, isCharity: isCharity(kept, held) };
+  });
+  const food = counted.filter(({ isExtra }) => !isExtra);
+  const subtotal = sumOf(food);
+
+  const discountLines = discountLinesOf(kept, food, subtotal);
+  const discountTotal = sumOf(discountLines);
+  const taxed = subtotal - discountTotal;
+  const taxLines = taxes[tenantCode].map(([typeOfTax, taxPercentage]) => ({
+    typeOfTax,
+    taxPercentage,
+    amount: Math.round((taxed * taxPercentage) / (onTop ? 100 : 100 + taxPercentage)),
+    itemAmountOnTaxApplied: taxed,
+  }));
+  const taxTotal = onTop ? sumOf(taxLines) : 0;
+
+  const isDeliveryFree = discountLines.some(
+    ({ status, promoAction }) =>
+      status?.name === 'Applied' && promoAction?.actionName === 'ApplyFreeDelivery',
+  );
+  const additionalChargeLines = chargesOf(kept, subtotal, isDeliveryFree);
+  const additionalChargeTotal = sumOf(additionalChargeLines);
+  const bottles = food.filter(({ line }) => tenantCode === 'ca' && /drink/i.test(line.item.categoryName ?? ''));
+  const deposit = bottles.reduce((sum, { line }) => sum + line.quantity * BOTTLE_DEPOSIT, 0);
+
+  const charity = sumOf(counted.filter((entry) => entry.isCharity));
+  const paymentDiscountLines = cardLinesOf(server, kept, taxed + charity);
+  const paymentDiscountTotal = sumOf(paymentDiscountLines);
+  const costs = sumOf(counted) + taxTotal + additionalChargeTotal + deposit + donation;
+
+  const { paymentGateway, allowedTenders, isOneClickEnabled } = paymentsAt(tenantCode, shop.id);
+  const member = server.memory.of(newMembers).get(kept.customerId);
+  const names = shop.record.name ?? [];
+  return {
+    id: kept.id,
+    service,
+    channel: 'app',
+    catalog: `${tenantRecord(tenantCode).genericMenuName}-${shop.id}`,
+    store: {
+      storeId: shop.id,
+      name: (names.find(({ lang }) => lang === kept.language) ?? names[0])?.value,
+      isOneClickEnabled,
+    },
+    requestedDateTime: kept.requestedDateTime,
+    customer: {
+      id: kept.customerId,
+      firstName: member?.givenName,
+      lastName: member?.familyName,
+      couponCodes: [...kept.coupons],
+    },
+    deliveryAddress: kept.deliveryAddress,
+    deliveryPartners: (service === 'delivery' && shop.plan.deliveryPartner) || '',
+    availableCollectionPoints: collectionPointsOf(shop, service),
+    paymentGateway,
+    allowedTenders,
+    foodLines: counted.map(({ line }) => line),
+    discountLines,
+    paymentDiscountLines,
+    additionalChargeLines,
+    taxLines,
+    subtotal,
+    taxTotal,
+    inclusiveTaxTotal: tenantCode === 'ca' ? 0 : sumOf(taxLines),
+    discountTotal,
+    paymentDiscountTotal,
+    additionalChargeTotal,
+    bottleDepositChargeTotal: deposit,
+    addlumenTotal: donation,
+    total: costs - discountTotal - paymentDiscountTotal,
+    addLumenDetails: [
+      ...[1, 2, 5].map((value) => ({ name: String(value), value })),
+      ...['others', 'not now'].map((name) => ({ name, value: 0 })),
+    ],
+    recommendedItems: suggestionsOf(shelf),
+  };
+}
