@@ -1,6 +1,7 @@
 import type { FastifyPluginAsync } from 'fastify';
 
 import { availability } from './availability';
+import { baskets } from './baskets';
 import { catalogue } from './catalogue';
 import { cms } from './cms';
 import { configuration } from './configuration';
@@ -36,6 +37,7 @@ export const services: FastifyPluginAsync[] = [
   kiosk,
   catalogue,
   offers,
+  baskets,
   availability,
   orders,
   stores,

@@ -1,5 +1,7 @@
+import type { MenuItem } from './menu';
 import type { DeliveryAddress } from './place';
 import type { KeyValue, LocalisedText } from './shared';
+import type { CollectionPoint } from './store';
 
 /* Money is an integer in minor units; times are epoch seconds. */
 
@@ -119,6 +121,7 @@ interface ValidationPart {
 export interface BasketValidation {
   overAll: { status: boolean; message: string };
   fulfillment?: ValidationPart;
+  orderAmount?: ValidationPart;
   items?: ValidationPart & { excludedItems?: { id: string }[] };
 }
 
@@ -157,10 +160,10 @@ export interface Basket {
   addLumenDetails?: { name: string; value: number }[];
   paymentGateway?: string;
   allowedTenders?: unknown[];
-  recommendedItems?: unknown[];
-  availableCollectionPoints?: string[];
+  recommendedItems?: MenuItem[];
+  availableCollectionPoints?: CollectionPoint[];
   /** The add-ons that went with the line removed last. */
-  removedAddOnItems?: { id: string; name?: string; dname?: LocalisedText[] }[];
+  removedAddOnItems?: { itemId: string; itemName: string; price: number; quantity: number }[];
   validationResult?: BasketValidation;
   /** A move that did not go through as asked says why, beside the basket. */
   errorCode?: string;

@@ -55,6 +55,10 @@ export interface StoreSummary {
   };
   timeZoneIANA?: string;
   availableCollectionPoints?: CollectionPoint[];
+  isPaperBag?: boolean;
+  isMandatoryPaperBag?: boolean;
+  isUtensilsAvailable?: boolean;
+  isUtensilsMandatory?: boolean;
   deliveryPartner?: string | string[];
   /** When a courier would arrive, as a date-time text; empty where none goes. */
   dropoffEtaUD?: string;

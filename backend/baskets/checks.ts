@@ -12,13 +12,48 @@ import { misfitsOf } from './lines';
 import { orderLimitsOf } from './terms';
 
 const says = {
-  BSDE006: texts('This store is closed.', 'Ce restaurant est fermé.', 'この店舗は営業時間外です。', 'สาขานี้ปิดอยู่'),
-  BSDE008: texts('The time of your order has passed.', 'L’heure de votre commande est passée.', 'ご指定の時間を過ぎました。', 'เลยเวลาที่เลือกไว้แล้ว'),
-  BSDE0013: texts('This store cannot take your order at that time.', 'Ce restaurant ne peut pas prendre votre commande à cette heure.', 'この時間のご注文は承れません。', 'สาขานี้รับออร์เดอร์ในเวลานั้นไม่ได้'),
-  items: texts('Some items are no longer available.', 'Certains articles ne sont plus offerts.', 'ご注文いただけない商品があります。', 'บางรายการไม่มีจำหน่ายแล้ว'),
-  address: texts('Please choose a delivery address.', 'Veuillez choisir une adresse de livraison.', 'お届け先を選択してください。', 'โปรดเลือกที่อยู่จัดส่ง'),
-  tooLittle: texts('Your order is below this store’s minimum.', 'Votre commande n’atteint pas le minimum de ce restaurant.', '最低注文金額に達していません。', 'ยอดสั่งซื้อต่ำกว่าขั้นต่ำของสาขานี้'),
-  tooMuch: texts('Your order is above this store’s maximum.', 'Votre commande dépasse le maximum de ce restaurant.', 'ご注文金額の上限を超えています。', 'ยอดสั่งซื้อเกินกำหนดของสาขานี้'),
+  BSDE006: texts(
+    'This store is closed.',
+    'Ce restaurant est fermé.',
+    'この店舗は営業時間外です。',
+    'สาขานี้ปิดอยู่',
+  ),
+  BSDE008: texts(
+    'The time of your order has passed.',
+    'L’heure de votre commande est passée.',
+    'ご指定の時間を過ぎました。',
+    'เลยเวลาที่เลือกไว้แล้ว',
+  ),
+  BSDE0013: texts(
+    'This store cannot take your order at that time.',
+    'Ce restaurant ne peut pas prendre votre commande à cette heure.',
+    'この時間のご注文は承れません。',
+    'สาขานี้รับออร์เดอร์ในเวลานั้นไม่ได้',
+  ),
+  items: texts(
+    'Some items are no longer available.',
+    'Certains articles ne sont plus offerts.',
+    'ご注文いただけない商品があります。',
+    'บางรายการไม่มีจำหน่ายแล้ว',
+  ),
+  address: texts(
+    'Please choose a delivery address.',
+    'Veuillez choisir une adresse de livraison.',
+    'お届け先を選択してください。',
+    'โปรดเลือกที่อยู่จัดส่ง',
+  ),
+  tooLittle: texts(
+    'Your order is below this store’s minimum.',
+    'Votre commande n’atteint pas le minimum de ce restaurant.',
+    '最低注文金額に達していません。',
+    'ยอดสั่งซื้อต่ำกว่าขั้นต่ำของสาขานี้',
+  ),
+  tooMuch: texts(
+    'Your order is above this store’s maximum.',
+    'Votre commande dépasse le maximum de ce restaurant.',
+    'ご注文金額の上限を超えています。',
+    'ยอดสั่งซื้อเกินกำหนดของสาขานี้',
+  ),
 };
 
 type Fulfilment = Pick<KeptBasket, 'shop' | 'service' | 'requestedDateTime'>;
@@ -47,12 +82,18 @@ export function refusalOf(server: FastifyInstance, wish: Fulfilment): Refusal | 
 
 function hasAddress({ deliveryAddress, shop }: KeptBasket): boolean {
   const lines = deliveryAddress?.addressLines?.join('') ?? '';
-  const isTheStore = shop.record.addresses?.some(({ address }) => address.addressLines?.join('') === lines);
+  const isTheStore = shop.record.addresses?.some(
+    ({ address }) => address.addressLines?.join('') === lines,
+  );
   return lines !== '' && !isTheStore;
 }
 
 /** Whether the basket can be ordered as it is. */
-export function validationOf(server: FastifyInstance, kept: KeptBasket, basket: Basket): BasketValidation {
+export function validationOf(
+  server: FastifyInstance,
+  kept: KeptBasket,
+  basket: Basket,
+): BasketValidation {
   const verdict = (problem?: Texts | false) => ({
     status: !problem,
     message: problem ? localised(problem, kept.tenantCode, kept.language)[0].value : '',
@@ -64,9 +105,11 @@ export function validationOf(server: FastifyInstance, kept: KeptBasket, basket: 
 
   const items = misfits.length > 0 && says.items;
   const fulfillment =
-    (obstacle && says[obstacle]) || (kept.service === 'delivery' && !hasAddress(kept) && says.address);
+    (obstacle && says[obstacle]) ||
+    (kept.service === 'delivery' && !hasAddress(kept) && says.address);
   const amount =
-    (worth < minOrderAmount && says.tooLittle) || (basket.subtotal > maxOrderAmount && says.tooMuch);
+    (worth < minOrderAmount && says.tooLittle) ||
+    (basket.subtotal > maxOrderAmount && says.tooMuch);
   return {
     overAll: verdict(items || fulfillment || amount),
     fulfillment: verdict(fulfillment),

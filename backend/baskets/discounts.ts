@@ -28,7 +28,9 @@ const notTogether = texts(
 );
 
 export const findDeal = ({ tenantCode }: Pick<KeptBasket, 'tenantCode'>, code: string) =>
-  deals.find((deal) => deal.code === code.toUpperCase() && (deal.only?.includes(tenantCode) ?? true));
+  deals.find(
+    (deal) => deal.code === code.toUpperCase() && (deal.only?.includes(tenantCode) ?? true),
+  );
 
 const refused = (errorCode: string, message: string) => new Refusal(422, errorCode, message);
 const alreadyThere = () => refused('BSCE0004', 'This code is in the basket already');
@@ -109,7 +111,11 @@ function discountOf(kept: KeptBasket, deal: Deal, food: CountedLine[], left: num
     endDateTime: endOf(deal),
     promoConditionStatus: conditions,
     basicErrors: clashes ? [{ message: write(notTogether)[0].value }] : [],
-    itemPromo: items?.map((itemId) => ({ itemId, min: 1, max: isGift ? 1 : MOST_OF_A_PROMOTED_ITEM })),
+    itemPromo: items?.map((itemId) => ({
+      itemId,
+      min: 1,
+      max: isGift ? 1 : MOST_OF_A_PROMOTED_ITEM,
+    })),
     promoAction: { actionName: deal.isFreeDelivery ? 'ApplyFreeDelivery' : 'ApplyDiscount' },
   };
 }

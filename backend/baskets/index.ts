@@ -180,7 +180,9 @@ export async function baskets(server: FastifyInstance) {
     const { kept, shelf, body, params } = given;
     setQuantity(kept, lineOf(kept, params.lineId), body.quantity, shelf);
   });
-  linesRoute('DELETE', '/:lineId', undefined, ({ kept, params }) => removeLines(kept, [params.lineId]));
+  linesRoute('DELETE', '/:lineId', undefined, ({ kept, params }) =>
+    removeLines(kept, [params.lineId]),
+  );
   linesRoute<string[]>('DELETE', '', bodies.lineIds, ({ kept, body }) => removeLines(kept, body));
   linesRoute('DELETE', '/cleared', undefined, ({ kept }) => {
     Object.assign(kept, { lines: [], coupons: [] });
@@ -206,13 +208,18 @@ export async function baskets(server: FastifyInstance) {
     };
   });
 
-  route<RequestedDateTime>('PUT', '/order-ready-datetime-updated', bodies.time, ({ kept, body }) => {
-    const requestedDateTime = timeOf(body);
-    const refusal = refusalOf(server, { ...kept, requestedDateTime });
-    if (refusal) throw refusal;
-    const isNewTime = requestedDateTime.futureDateTime !== kept.requestedDateTime.futureDateTime;
-    Object.assign(kept, { requestedDateTime }, isNewTime && { cards: [] });
-  });
+  route<RequestedDateTime>(
+    'PUT',
+    '/order-ready-datetime-updated',
+    bodies.time,
+    ({ kept, body }) => {
+      const requestedDateTime = timeOf(body);
+      const refusal = refusalOf(server, { ...kept, requestedDateTime });
+      if (refusal) throw refusal;
+      const isNewTime = requestedDateTime.futureDateTime !== kept.requestedDateTime.futureDateTime;
+      Object.assign(kept, { requestedDateTime }, isNewTime && { cards: [] });
+    },
+  );
 
   route('PUT', '/customer-updated/:customerId', undefined, ({ kept, params, request }) => {
     const { customerId, isMember } = callerOf(request);

@@ -68,7 +68,15 @@ function choose(groups: ModifierGroup[], sent: readonly SentGroup[], shelf: Shel
     }
     for (const { id, name, dname, additionalProperties: customProperties } of defaults) {
       if (modifiers.some((chosen) => chosen.id === id)) continue;
-      modifiers.push({ id, name, dname, quantity: 0, unitPrice: 0, isAdded: false, customProperties });
+      modifiers.push({
+        id,
+        name,
+        dname,
+        quantity: 0,
+        unitPrice: 0,
+        isAdded: false,
+        customProperties,
+      });
     }
     if (modifiers.length > 0) {
       choices.modGrps.push({ id: group.id, name: group.name, dname: group.dname, modifiers });

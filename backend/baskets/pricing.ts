@@ -108,7 +108,9 @@ export function priceBasket(server: FastifyInstance, kept: KeptBasket): Basket {
   );
   const additionalChargeLines = chargesOf(kept, subtotal, isDeliveryFree);
   const additionalChargeTotal = sumOf(additionalChargeLines);
-  const bottles = food.filter(({ line }) => tenantCode === 'ca' && /drink/i.test(line.item.categoryName ?? ''));
+  const bottles = food.filter(
+    ({ line }) => tenantCode === 'ca' && /drink/i.test(line.item.categoryName ?? ''),
+  );
   const deposit = bottles.reduce((sum, { line }) => sum + line.quantity * BOTTLE_DEPOSIT, 0);
 
   const charity = sumOf(counted.filter((entry) => entry.isCharity));

@@ -12,8 +12,9 @@ export interface Deal {
   endsInDays: number;
   /** Items of the catalogue; none for a deal on the whole order. */
   items?: string[];
-  /** Of the price, for deals on items. */
+  /** Of the price of its items, or else of the whole order. */
   percentOff?: number;
+  isFreeDelivery?: boolean;
   /** Order types, if not all. */
   services?: ('pickup' | 'delivery')[];
   /** Shows how little time is left. */
@@ -90,6 +91,7 @@ export const deals: Deal[] = [
     ),
     picture: 'pickup',
     endsInDays: 30,
+    percentOff: 20,
     services: ['pickup'],
     uses: { max: 5, used: 2 },
     legalText: oncePerOrder,
@@ -106,6 +108,7 @@ export const deals: Deal[] = [
     picture: 'delivery',
     endsInDays: 6,
     services: ['delivery'],
+    isFreeDelivery: true,
     notWith: ['STAFF-TABLE'],
   },
   {
@@ -172,6 +175,7 @@ export const deals: Deal[] = [
     description: texts('For our own people.'),
     picture: 'table',
     endsInDays: 90,
+    percentOff: 30,
     isHidden: true,
   },
   {

@@ -12,7 +12,7 @@ import { deals, type Deal } from './deals';
 
 const DAY = 86_400;
 
-const serviceTexts = {
+export const serviceTexts = {
   pickup: texts(
     'For pickup orders.',
     'Pour les commandes à emporter.',
@@ -26,7 +26,12 @@ const serviceTexts = {
     'เฉพาะเดลิเวอรี',
   ),
 };
-const forMembers = texts('For members.', 'Pour les membres.', 'メンバー限定。', 'เฉพาะสมาชิก');
+export const forMembers = texts(
+  'For members.',
+  'Pour les membres.',
+  'メンバー限定。',
+  'เฉพาะสมาชิก',
+);
 
 type Write = (text: Texts) => ReturnType<typeof localised>;
 
@@ -61,7 +66,7 @@ function itemsOf({ items = [], percentOff = 0 }: Deal, kitchen: Kitchen): Coupon
 }
 
 /** The end of the day on which a deal ends, in epoch seconds. */
-const endOf = ({ endsInDays }: Deal) =>
+export const endOf = ({ endsInDays }: Deal) =>
   (Math.floor(Date.now() / 1000 / DAY) + endsInDays + 1) * DAY - 1;
 
 function recordOf(deal: Deal, kitchen: Kitchen, language?: string): OSCouponDataModel {

@@ -12,6 +12,7 @@ import { storeClock } from '@/features/stores/rules/storeClock';
 import type { Dayjs } from '@/utils/dateTime';
 
 import { storeTime, zones } from '../availability/clock';
+import { orderLimitsOf, packingOf } from '../baskets/terms';
 import { paymentsAt } from '../payments/gateways';
 import { tenantRecord } from '../shared/tenants';
 import { isInClosure, promiseTimeOf, schedulesOf } from './slots';
@@ -73,8 +74,9 @@ export function summaryOf(shop: Shop, service: string, seconds: number): StoreSu
     timeZoneIANA: zones[tenantCode],
     menu: {
       catalogs: [`${tenantRecord(tenantCode).genericMenuName}-${shop.id}`],
-      minOrderAmount: 0,
+      ...orderLimitsOf(shop, service),
     },
+    ...packingOf(shop),
     timings: {
       asap: { isAvailable: isOrderable, promiseTime },
       scheduled: {

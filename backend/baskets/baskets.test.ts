@@ -1,0 +1,114 @@
+import type { FastifyInstance, InjectOptions } from 'fastify';
+
+import type { Basket } from '@/records/basket';
+
+import { newMembers } from '../identity/members';
+import { issueTokens } from '../identity/tokens';
+import { buildServer } from '../server';
+import { tenantCodes, tenantRecord, type TenantCode } from '../shared/tenants';
+
+let server: FastifyInstance;
+beforeAll(async () => {
+  server = await buildServer();
+});
+afterAll(() => server.close());
+
+const now = { isForNow: true, futureDateTime: 0 };
+const burger = { Id: 'classic-burger', quantity: 2, modGrps: [] };
+
+function callerIn(code: TenantCode, customerId = 'guest') {
+  return async (method: InjectOptions['method'], path: string, payload?: object) => {
+    const member = server.memory.of(newMembers).get(customerId);
+    const session = { id: 's', customerId, clientId: 'vyn-mobile', issuer: 'test', member };
+    const reply = await server.inject({
+      method,
+      url: `/ordering/${code}/v1/baskets${path}`,
+      payload,
+      headers: {
+        authorization: `Bearer ${(await issueTokens(server, session)).access_token}`,
+        'x-tenant-id': tenantRecord(code).tenantId,
+        'x-correlation-request-id': 'r',
+        'x-correlation-session-id': 's',
+      },
+    });
+    return { status: reply.statusCode, ...reply.json<Basket>() };
+  };
+}
+
+async function filled(code: TenantCode, service = 'pickup', customerId?: string) {
+  const call = callerIn(code, customerId);
+  const storeId = `${code.toUpperCase()}101`;
+  const { id } = await call('POST', '', { storeId, service, requestedDateTime: now });
+  const basket = await call('POST', `/${id}/line-items`, [burger]);
+  const change: typeof call = (method, path, payload) => call(method, `/${id}${path}`, payload);
+  return { basket, change, validate: () => call('POST', '/validated', { id }) };
+}
+
+test.each(tenantCodes)('%s: lines add up to the subtotal, rows to the total', async (code) => {
+  const { change } = await filled(code, 'delivery');
+  const basket = await change('POST', '/coupons', { couponCode: 'burger-hour' });
+  const { subtotal, taxTotal, discountTotal = 0, additionalChargeTotal = 0 } = basket;
+  const lines = basket.foodLines.map(({ item, quantity }) => (item.unitPrice ?? 0) * quantity);
+  expect(subtotal).toBe(lines.reduce((a, b) => a + b));
+  expect(discountTotal).toBe(Math.round(subtotal * 0.33));
+  expect(taxTotal > 0).toBe(code === 'in' || code === 'ca');
+  expect(basket.total).toBe(subtotal + taxTotal + additionalChargeTotal - discountTotal);
+});
+
+test('equal lines merge, and an add is all or none', async () => {
+  const { change } = await filled('au');
+  await change('POST', '/line-items', [{ id: burger.Id, quantity: 1 }]);
+  const refused = await change('POST', '/line-items', [burger, { Id: 'nothing', quantity: 1 }]);
+  expect(refused.status).toBe(409);
+  expect((await change('GET', '')).foodLines).toMatchObject([{ quantity: 3 }]);
+});
+
+test('an add-on goes with its parent', async () => {
+  const { basket, change } = await filled('au');
+  await change('POST', '/line-items', [{ Id: 'fries', quantity: 1, parentId: burger.Id }]);
+  expect(await change('DELETE', `/line-items/${basket.foodLines[0].id}`)).toMatchObject({
+    foodLines: [],
+    removedAddOnItems: [{ itemId: 'fries' }],
+  });
+});
+
+test('a coupon turns with the order type; a closed store leaves the basket where it is', async () => {
+  const { change, validate } = await filled('au');
+  const statusIn = ({ discountLines }: Basket) => discountLines?.[0].status?.name;
+  const move = (storeID: string, service: string) =>
+    change('PUT', '/store-disposition-updated', { storeID, service, requestedDateTime: now });
+  expect(statusIn(await change('POST', '/coupons', { couponCode: 'PICKUP20' }))).toBe('Applied');
+  expect((await validate()).validationResult?.overAll.status).toBe(true);
+  expect(statusIn(await move('AU108', 'delivery'))).toBe('Invalidated');
+  expect((await validate()).validationResult?.overAll.message).toMatch(/delivery address/);
+  expect(await move('AU106', 'pickup')).toMatchObject({
+    errorCode: 'BSDE006',
+    store: { storeId: 'AU108' },
+  });
+});
+
+test('a gift card never pays the fee, and comes off when a line changes', async () => {
+  const { basket, change } = await filled('za', 'delivery');
+  const paid = await change('POST', '/coupons', { couponCode: '6000000000000001' });
+  expect(paid.total).toBe(basket.additionalChargeTotal);
+  const line = `/line-items/${basket.foodLines[0].id}/quantity-updated`;
+  expect((await change('PUT', line, { quantity: 3 })).paymentDiscountLines).toEqual([]);
+});
+
+test.each([
+  ['nonsense', 'BSCE0001'],
+  ['6000000000000004', 'BSCE0002'],
+  ['6000000000000003', 'BSCE0003'],
+])('the code %s is refused with %s', async (couponCode, errorCode) => {
+  const { change } = await filled('za');
+  expect(await change('POST', '/coupons', { couponCode })).toMatchObject({
+    status: 422,
+    errorCode,
+  });
+});
+
+test("a member's basket is closed to others", async () => {
+  const member = [...server.memory.of(newMembers).values()].find((one) => one.tenantCode === 'au');
+  const { basket } = await filled('au', 'pickup', member?.id);
+  expect((await callerIn('au')('GET', `/${basket.id}`)).status).toBe(403);
+});
