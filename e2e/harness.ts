@@ -1,10 +1,11 @@
 import { mkdirSync } from 'node:fs';
 import { join } from 'node:path';
-import { after } from 'node:test';
+import { after, afterEach } from 'node:test';
 
 import type { FastifyInstance } from 'fastify';
 import { chromium, type Browser, type BrowserContextOptions, type Page } from 'playwright-core';
 
+import { newSeenRequests } from '../backend/control/requests';
 import { buildServer } from '../backend/server';
 import { buildKeysOf } from '../backend/webApp';
 
@@ -21,7 +22,7 @@ export interface Visit {
   problems: string[];
   /** Keeps a picture of the screen in `e2e/output`, to be looked at. */
   photograph(name: string): Promise<void>;
-  /** Closes this visit early; otherwise it ends with the tests of its file. */
+  /** Closes this visit early; otherwise it ends with its test. */
   close(): Promise<void>;
 }
 
@@ -35,10 +36,26 @@ interface VisitOptions extends BrowserContextOptions {
 }
 
 let browser: Promise<Browser> | undefined;
-const open = new Set<() => Promise<void>>();
+const open = new Set<Visit>();
+
+/** A test that failed leaves a picture of what the customer saw, and says what was last asked. */
+async function leaveEvidence({ page, server, problems, photograph }: Visit, test: string) {
+  await photograph(`failed-${test.replace(/\W+/g, '-').slice(0, 80)}`);
+  const calls = server.memory.of(newSeenRequests);
+  const last = calls.slice(-8).map(({ method, url, status }) => `${status} ${method} ${url}`);
+  const shown = (await page.innerText('body')).replace(/\s+/g, ' ').slice(-500);
+  console.error([`"${test}" ended at: ${shown}`, ...problems, ...last].join('\n  '));
+}
+
+afterEach(async (test) => {
+  const { name, passed } = test as { name: string; passed?: boolean };
+  for (const visited of open) {
+    if (passed === false) await leaveEvidence(visited, name).catch(() => {});
+    await visited.close();
+  }
+});
 
 after(async () => {
-  for (const close of open) await close();
   await (await browser)?.close();
 });
 
@@ -82,26 +99,26 @@ export async function visit(options: VisitOptions = {}): Promise<Visit> {
   const problems: string[] = [];
   page.on('pageerror', (error) => problems.push(String(error)));
 
-  async function close() {
-    open.delete(close);
-    await session.close();
-    await server.close();
-  }
-  open.add(close);
-
-  await page.goto((appServer ?? address) + path);
-  return {
+  const visited: Visit = {
     page,
     server,
     address,
     problems,
-    close,
+    async close() {
+      open.delete(visited);
+      await session.close();
+      await server.close();
+    },
     async photograph(name) {
       const folder = join(__dirname, 'output');
       mkdirSync(folder, { recursive: true });
       await page.screenshot({ path: join(folder, `${name}.png`) });
     },
   };
+  open.add(visited);
+
+  await page.goto((appServer ?? address) + path);
+  return visited;
 }
 
 /** What a customer does on the page that asks to sign in. */
