@@ -18,7 +18,7 @@ test('a feast for dinner is proposed at a time when the store has one', async ()
     return { status: reply.statusCode, body: reply.json<TimeslotSearch>() };
   };
   const order = {
-    cart: [{ productId: 'feast-bucket-prod', quantity: 2 }],
+    cart: [{ productId: 'sharing-platter-prod', quantity: 2 }],
     dayOfPickup: DINNER,
     storeId: 'S',
     availableHours: { from: '12:00', to: '20:00' },

@@ -3,7 +3,7 @@ import type { FastifyInstance } from 'fastify';
 import type { StoreAvailability } from '@/domain/availability/storeAvailability';
 import type { TimeslotSearch } from '@/domain/availability/timeslots';
 
-import { sections } from '../catalogue/dishes';
+import { productIds } from '../catalogue/dishes';
 import { correlationHeaders, needsHeaders } from '../shared/requests';
 import { distance, slotsOf, storeTime } from './clock';
 import { capacityAt, stockAt, stockOf } from './stock';
@@ -102,10 +102,7 @@ export async function availability(server: FastifyInstance) {
   server.get<StoreCall>(
     '/api/v1/inventory/special-event-item-availability/:storeId/:moment',
     { schema: storeSchema },
-    async () => {
-      const products = sections.flatMap(({ dishes }) => dishes.map(({ id }) => `${id}-prod`));
-      return Object.fromEntries(products.map((id) => [id, stockOf(id)]));
-    },
+    async () => Object.fromEntries(productIds.map((id) => [id, stockOf(id)])),
   );
 
   server.get<StoreCall>(

@@ -4,10 +4,13 @@ import { distance, slotsOf } from './clock';
 const RUSH = '1830';
 /** So many orders can a store take for each slot. */
 const CAPACITY = 12;
+/** Not to be had at any slot. */
+const SOLD_OUT = 'prawn-plate-prod';
 
 /** How many of a product a store has for a slot: plenty early, and none of the big ones at dinner. */
 export function stockAt(productId: string, slot: string): number {
-  const isBig = productId.startsWith('feast-bucket');
+  if (productId === SOLD_OUT) return 0;
+  const isBig = productId.startsWith('sharing-platter');
   const hoursToRush = distance(slot, RUSH) / 60;
   return Math.min(30, Math.floor(hoursToRush * (isBig ? 6 : 12)) + (isBig ? 0 : 4));
 }

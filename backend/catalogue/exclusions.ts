@@ -1,16 +1,64 @@
 import type { Exclusion } from '@/records/menu';
 
-/** What stores have run out of, by store id; the empty id stands for all others. */
-export const newExclusions = () => new Map<string, string[]>([['', ['choc-sundae']]]);
+import { storeTime } from '../availability/clock';
+import type { Kitchen } from './kitchen';
 
-/** From midnight on, for two days. */
-export function exclusionsOf(all: Map<string, string[]>, storeId: string): Exclusion[] {
-  const dayBegins = Math.floor(Date.now() / 86_400_000) * 86_400;
-  return (all.get(storeId) ?? all.get('') ?? []).map((itemId) => ({
-    itemId,
-    entityType: 'item',
-    startDateInEpoch: dayBegins,
-    endDateInEpoch: dayBegins + 2 * 86_400,
-    nonAvailabilityCode: 'NA',
-  }));
+interface Shortage {
+  id: string;
+  type?: Exclusion['entityType'];
+  /** Off the menu altogether, not shown as sold out. */
+  isRemoved?: boolean;
+  service?: string;
+  /** The end of the id of the only store that has it. */
+  store?: string;
+  beginsTomorrow?: boolean;
+}
+
+const WELL_STOCKED_STORE = '108';
+const DAYS = 60;
+
+const shortages: Shortage[] = [
+  { id: 'choc-sundae' },
+  { id: 'custard', isRemoved: true },
+  { id: 'prawn-pizza-prod', type: 'product' },
+  { id: 'corn-pizza-prod', type: 'product', isRemoved: true },
+  { id: 'pizza', type: 'category', store: '102' },
+  { id: 'kids', type: 'category', store: '102', isRemoved: true },
+  { id: 'shaved-ice', service: 'delivery' },
+  { id: 'berry-cake', beginsTomorrow: true },
+  // Pineapple, an ingredient; the rye roll, a required default; all fillings of the dumplings.
+  { id: 'M-305' },
+  { id: 'M-151' },
+  { id: 'M-221' },
+  { id: 'M-222' },
+];
+
+export interface ExclusionQuestion {
+  storeId: string;
+  service?: string;
+  /** Epoch seconds. */
+  at: number;
+}
+
+/** What a store has run out of at a moment. Periods begin at midnight, so answers stay the same. */
+export function exclusionsOf(
+  { tenantCode, changes }: Kitchen,
+  { storeId, service, at }: ExclusionQuestion,
+): Exclusion[] {
+  const today = storeTime(Date.now() / 1000, tenantCode)
+    .startOf('day')
+    .unix();
+  const switched = [...(changes?.soldOut ?? [])].map((id): Shortage => ({ id }));
+  return [...switched, ...(storeId.endsWith(WELL_STOCKED_STORE) ? [] : shortages)]
+    .filter((one) => storeId.endsWith(one.store ?? '') && (one.service ?? service) === service)
+    .map(({ id, type = 'item', isRemoved, beginsTomorrow }) => ({
+      itemId: id,
+      entityType: type,
+      startDateInEpoch: today + (beginsTomorrow ? 86_400 : 0),
+      endDateInEpoch: today + DAYS * 86_400,
+      nonAvailabilityCode: isRemoved ? 'DISCONTINUED' : 'NA',
+    }))
+    .filter(
+      ({ startDateInEpoch, endDateInEpoch }) => startDateInEpoch <= at && at <= endDateInEpoch,
+    );
 }

@@ -2,33 +2,56 @@ import type { FastifyInstance, FastifyRequest } from 'fastify';
 
 import { needsToken } from '../identity/tokens';
 import { Refusal } from '../shared/errors';
-import { needsHeaders, originOf } from '../shared/requests';
-import { needsTenantId, tenantOf, tenantRecord } from '../shared/tenants';
-import { exclusionsOf, newExclusions } from './exclusions';
-import { menuOf, type Kitchen } from './menu';
-import { itemDetails } from './recommendations';
+import { needsHeaders } from '../shared/requests';
+import { needsTenantId, tenantRecord } from '../shared/tenants';
+import { newMenuChanges, nowInSeconds } from './changes';
+import { exclusionsOf } from './exclusions';
+import { favouriteItems } from './favourites';
+import { kitchenOf, type Kitchen } from './kitchen';
+import { menuOf } from './menu';
+import { itemDetails, recommendedProducts } from './recommendations';
+
+export { kitchenOf } from './kitchen';
 
 interface Call {
-  Params: { tenantId: string; name: string; itemId: string; storeId: string };
+  Params: { tenantId: string; name: string; itemId: string; storeId: string; service: string };
 }
 
-const fromApp = [
-  needsHeaders('x-correlation-request-id', 'x-correlation-session-id'),
-  needsTenantId,
-];
+interface FutureCall {
+  Body: { storeId: string; service: string; startDateInEpoch: number };
+}
 
-export const kitchenOf = (request: FastifyRequest): Kitchen => ({
-  tenantCode: tenantOf(request),
-  origin: originOf(request),
-});
+const futureSchema = {
+  type: 'object',
+  required: ['storeId', 'channel', 'service', 'startDateInEpoch'],
+  properties: {
+    storeId: { type: 'string', minLength: 1 },
+    channel: { type: 'string' },
+    service: { type: 'string' },
+    startDateInEpoch: { type: 'number' },
+  },
+};
+
+const correlated = needsHeaders('x-correlation-request-id', 'x-correlation-session-id');
+const fromApp = [correlated, needsTenantId];
 
 /** The ordering service's menus, what goes with what, and what stores have run out of. */
 export async function catalogue(server: FastifyInstance) {
-  const menus = '/ordering/:tenantCode/v1/catalogs/:tenantId/:name';
+  const base = '/ordering/:tenantCode/v1';
+  const menus = `${base}/catalogs/:tenantId/:name`;
 
-  server.get<Call>(menus, { preHandler: fromApp }, async (request) =>
-    menuOf(ownKitchen(request), request.params.name),
-  );
+  server.get<Call>(menus, { preHandler: correlated }, async (request, reply) => {
+    const kitchen = ownKitchen(request);
+    const modified = new Date(server.memory.of(newMenuChanges).modifiedAt * 1000).toUTCString();
+    reply.headers({
+      'last-modified': modified,
+      'cache-control': 'no-cache',
+      // A browser asks again by itself, and must not be told that another language is unchanged.
+      vary: 'origin, x-language',
+    });
+    if (request.headers['if-modified-since'] === modified) return reply.code(304).send();
+    return menuOf(kitchen, request.params.name);
+  });
 
   server.get<Call>(`${menus}/items/:itemId`, { preHandler: fromApp }, async (request) => {
     const details = itemDetails(ownKitchen(request), request.params.itemId);
@@ -37,17 +60,34 @@ export async function catalogue(server: FastifyInstance) {
   });
 
   server.get<Call>(
-    '/ordering/:tenantCode/v1/stores/:storeId/:channel/:service/item-exclusions',
+    `${base}/stores/:storeId/:channel/:service/item-exclusions`,
     { preHandler: [...fromApp, needsToken] },
-    async ({ params }) => exclusionsOf(server.memory.of(newExclusions), params.storeId),
+    async (request) => exclusionsOf(kitchenOf(request), { ...request.params, at: nowInSeconds() }),
   );
+
+  server.post<FutureCall>(
+    `${base}/stores/future-item-exclusions`,
+    { preHandler: [...fromApp, needsToken], schema: { body: futureSchema } },
+    async (request) => {
+      const at = Math.max(request.body.startDateInEpoch, nowInSeconds());
+      return exclusionsOf(kitchenOf(request), { ...request.body, at });
+    },
+  );
+
+  server.get(
+    `${base}/recommended-products/:channel/:service`,
+    { preHandler: fromApp },
+    async (request) => recommendedProducts(kitchenOf(request)),
+  );
+
+  await server.register(favouriteItems);
 }
 
 /** Refuses paths that name another country's menu than their base address. */
 function ownKitchen(request: FastifyRequest<Call>): Kitchen {
   const kitchen = kitchenOf(request);
   const { tenantId } = tenantRecord(kitchen.tenantCode);
-  if (request.params.tenantId === tenantId) return kitchen;
+  if (request.params.tenantId === tenantId) return { ...kitchen, catalogName: request.params.name };
   throw new Refusal(
     404,
     'UNKNOWN_CATALOGUE',

@@ -1,9 +1,11 @@
 import type { FastifyInstance } from 'fastify';
 
-import type { MenuCategory, MenuItem, MenuModifier, MenuProduct } from '@/records/menu';
+import type { MenuItem, MenuModifier } from '@/records/menu';
 
-import { exclusionsOf, newExclusions } from './exclusions';
-import { menuOf, type Kitchen } from './menu';
+import { newMenuChanges, nowInSeconds } from './changes';
+import { exclusionsOf } from './exclusions';
+import { holdsAt } from './hours';
+import { placedItems, type Kitchen, type Placed } from './menu';
 
 /** Whose shelf, for which kind of order and when. */
 export interface ShelfQuestion extends Kitchen {
@@ -12,22 +14,16 @@ export interface ShelfQuestion extends Kitchen {
   service?: string;
   /** Epoch seconds; now unless given. */
   at?: number;
-  language?: string;
-  /** The store's own unless given. */
-  catalogName?: string;
 }
 
 interface Prices {
-  /** Minor units, as on the card. */
+  /** Minor units, with tax where the menu knows it. */
   price: number;
   /** Differs only where the country shows prices before tax. */
   priceWithoutTax: number;
 }
 
-export interface Offered extends Prices {
-  item: MenuItem;
-  product: MenuProduct;
-  category: MenuCategory;
+export interface Offered extends Prices, Placed {
   state: 'available' | 'soldOut' | 'outOfHours';
 }
 
@@ -41,26 +37,35 @@ export interface Shelf {
 
 /** What a store sells and for how much. Baskets ask this, so that card and cart cannot differ. */
 export function shelfOf(server: FastifyInstance, question: ShelfQuestion): Shelf {
-  const excluded = exclusionsOf(server.memory.of(newExclusions), question.storeId);
+  const { tenantCode, storeId, service, catalogName = `-${storeId}` } = question;
+  const now = nowInSeconds();
+  const at = Math.max(question.at ?? now, now);
+  const kitchen = { ...question, catalogName, changes: server.memory.of(newMenuChanges) };
+  const excluded = exclusionsOf(kitchen, { storeId, service, at });
   const isSoldOut = (id: string) => excluded.some(({ itemId }) => itemId === id);
-  const pricesOf = ({ availability }: MenuItem | MenuModifier): Prices => {
-    const price = availability?.[0]?.price ?? 0;
-    return { price, priceWithoutTax: price };
+
+  // Cards show the price of the present, whenever the food is wanted.
+  const pricesOf = ({ availability = [], additionalProperties }: MenuItem | MenuModifier) => {
+    const entry = availability.find((one) => holdsAt(one, now, tenantCode)) ?? availability[0];
+    const price = entry?.promoPrice || entry?.price || 0;
+    const beforeTax = additionalProperties?.find(({ key }) => key === 'pricewithouttax');
+    return { price, priceWithoutTax: Number(beforeTax?.value ?? price) };
   };
-  const all = (menuOf(question, '').categories[0].categories ?? []).flatMap((category) =>
-    (category.products ?? []).flatMap((product) =>
-      product.items.map((item): Offered => ({
-        item,
-        product,
-        category,
-        ...pricesOf(item),
-        state: isSoldOut(item.id) ? 'soldOut' : 'available',
-      })),
-    ),
-  );
+
+  const stateOf = ({ item, product, category }: Placed): Offered['state'] => {
+    if ([item.id, product.id, category.id].some(isSoldOut)) return 'soldOut';
+    const isInHours = item.availability?.some((entry) => holdsAt(entry, at, tenantCode));
+    return isInHours ? 'available' : 'outOfHours';
+  };
+
+  const all = placedItems(kitchen);
+  const offered = (matches: (item: MenuItem) => boolean): Offered | undefined => {
+    const placed = all.find(({ item }) => matches(item));
+    return placed && { ...placed, ...pricesOf(placed.item), state: stateOf(placed) };
+  };
   return {
-    find: (itemId) => all.find(({ item }) => item.id === itemId),
-    findByName: (name) => all.find(({ item }) => item.name === name),
+    find: (itemId) => offered(({ id }) => id === itemId),
+    findByName: (name) => offered((item) => item.name === name),
     option: (modifier) => ({ ...pricesOf(modifier), isSoldOut: isSoldOut(modifier.id) }),
     isSoldOut,
   };

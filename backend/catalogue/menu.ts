@@ -1,91 +1,99 @@
 import type { MenuCatalogue, MenuCategory, MenuItem, MenuProduct } from '@/records/menu';
 
-import { texts } from '../cms/authoring';
-import { tenantRecord, type TenantCode } from '../shared/tenants';
-import { sections, type Dish, type Section } from './dishes';
-import { localised } from './localised';
-import { priceIn } from './prices';
+import type { TenantCode } from '../shared/tenants';
+import { productIdOf, sections } from './dishes';
+import type { DayPart, Dish, Section } from './dishes/dish';
+import { allDay, hoursOf } from './hours';
+import { itemsOf, nameOf } from './items';
+import { pictureOf, written, type Kitchen } from './kitchen';
 
-/** The address under which callers reach the pictures: their answers name it in full. */
-export interface Kitchen {
-  tenantCode: TenantCode;
-  origin: string;
+export type { Kitchen } from './kitchen';
+
+const hoursIn = ({ tenantCode, changes }: Kitchen, dayPart?: DayPart) =>
+  dayPart ? hoursOf(dayPart, tenantCode, changes?.earlyEnd) : [allDay];
+
+const servedBy =
+  (kitchen: Kitchen) =>
+  ({ only, dayPart }: { only?: TenantCode[]; dayPart?: DayPart }) =>
+    (!only || only.includes(kitchen.tenantCode)) && hoursIn(kitchen, dayPart).length > 0;
+
+function productOf(kitchen: Kitchen, dish: Dish, section: Section): MenuProduct {
+  const items = itemsOf(kitchen, dish, section);
+  const [{ url, shortDescription, longDescription, imageName, isHidden, content }] = items;
+  const name = nameOf(kitchen, dish);
+  return {
+    id: productIdOf(dish),
+    mdmId: productIdOf(dish),
+    url,
+    name: name.values.en,
+    dname: written(kitchen, name),
+    shortDescription,
+    longDescription,
+    imageName,
+    isHidden,
+    content,
+    items,
+  };
 }
 
-const LARGE = texts('Large', 'Grand', 'Lサイズ', 'ใหญ่');
-const REGULAR = texts('Regular', 'Moyen', 'Mサイズ', 'ปกติ');
-
-const dishesOf = ({ tenantCode }: Kitchen, section: Section): Dish[] =>
-  section.dishes.filter(({ only }) => !only || only.includes(tenantCode));
-
-/** The app writes the country's unit behind it: kilojoules, or else kilocalories. */
-const energyIn = (tenantCode: TenantCode, kilojoules: number) =>
-  Math.round(tenantRecord(tenantCode).kilojoule === 'kJ' ? kilojoules : kilojoules / 4.184);
-
-/** Regular first; it stands for the dish in cards. */
-function itemsOf({ tenantCode }: Kitchen, dish: Dish): MenuItem[] {
-  const item = (id: string, size: typeof LARGE, factor: number): MenuItem => ({
-    id,
-    url: id,
-    name: `${dish.name.values.en}${dish.hasLarge ? `, ${size.values.en}` : ''}`,
-    dname: localised(dish.hasLarge ? size : dish.name, tenantCode),
-    isHidden: false,
-    availability: [{ price: priceIn(tenantCode, dish.cents * factor) }],
-    imageName: [{ value: dish.picture.replace(/^\w+\/|\.\w+$/g, '') }],
-    content: {
-      nutritionalInformation: [
-        {
-          nutritionComponent: 'Energy',
-          serveWiseValue: String(energyIn(tenantCode, dish.kilojoules * factor)),
-        },
-      ],
-    },
-  });
-  const regular = item(dish.id, REGULAR, 1);
-  return dish.hasLarge ? [regular, item(`${dish.id}-large`, LARGE, 1.35)] : [regular];
+function categoryOf(kitchen: Kitchen, section: Section): MenuCategory {
+  const { imageName, image } = pictureOf(kitchen, section.picture);
+  return {
+    id: section.id,
+    url: section.id.toLowerCase(),
+    name: section.name.values.en,
+    dname: written(kitchen, section.name),
+    imageName,
+    content: { image },
+    isHidden: section.isHidden ?? false,
+    isTimeSpecific: section.dayPart !== undefined,
+    showNoCategoryTimings: section.hidesHours ?? false,
+    availability: hoursIn(kitchen, section.dayPart),
+    products: section.dishes
+      .filter(servedBy(kitchen))
+      .map((dish) => productOf(kitchen, dish, section)),
+    categories: categoriesOf(kitchen, section.sections ?? []),
+  };
 }
 
-const productOf = (kitchen: Kitchen, dish: Dish): MenuProduct => ({
-  id: `${dish.id}-prod`,
-  url: dish.id,
-  name: dish.name.values.en,
-  dname: localised(dish.name, kitchen.tenantCode),
-  longDescription: localised(dish.description, kitchen.tenantCode),
-  isHidden: false,
-  content: {
-    image: { mainImage: `${kitchen.origin}/pictures/${dish.picture}` },
-    caloricValue: energyIn(kitchen.tenantCode, dish.kilojoules),
-  },
-  items: itemsOf(kitchen, dish),
-});
+const categoriesOf = (kitchen: Kitchen, list: Section[]): MenuCategory[] =>
+  list.filter(servedBy(kitchen)).map((section) => categoryOf(kitchen, section));
 
-const categoryOf = (kitchen: Kitchen, section: Section): MenuCategory => ({
-  id: section.id,
-  url: section.id,
-  name: section.name.values.en,
-  dname: localised(section.name, kitchen.tenantCode),
-  isHidden: false,
-  products: dishesOf(kitchen, section).map((dish) => productOf(kitchen, dish)),
-});
-
-/** A country's menu. Every name that a store gives its menu stands for this one. */
-export const menuOf = (kitchen: Kitchen, name: string): MenuCatalogue => ({
-  id: name,
+/** A country's menu under one of its names, which selects a store's prices. */
+export const menuOf = (kitchen: Kitchen, catalogName: string): MenuCatalogue => ({
+  id: catalogName,
+  products: [],
   categories: [
     {
       id: 'menu',
-      name: 'Menu',
-      categories: sections.map((section) => categoryOf(kitchen, section)),
+      name: catalogName.endsWith('-event') ? 'Event' : 'Menu',
+      products: [],
+      categories: categoriesOf({ ...kitchen, catalogName }, sections),
     },
   ],
 });
 
-/** All items by id, each with the address of its category. */
-export function itemsById(kitchen: Kitchen): Map<string, MenuItem & { categoryUrl: string }> {
-  const items = sections.flatMap((section) =>
-    dishesOf(kitchen, section)
-      .flatMap((dish) => itemsOf(kitchen, dish))
-      .map((item) => ({ ...item, categoryUrl: section.id })),
-  );
-  return new Map(items.map((item) => [item.id, item]));
+export interface Placed {
+  item: MenuItem;
+  product: MenuProduct;
+  category: MenuCategory;
 }
+
+const placedUnder = (category: MenuCategory): Placed[] => [
+  ...(category.products ?? []).flatMap((product) =>
+    product.items.map((item) => ({ item, product, category })),
+  ),
+  ...(category.categories ?? []).flatMap(placedUnder),
+];
+
+/** Every item with its place, in the order of the menu. */
+export const placedItems = (kitchen: Kitchen): Placed[] =>
+  categoriesOf(kitchen, sections).flatMap(placedUnder);
+
+/** All items by id, each with the address of its first category. */
+export const itemsById = (kitchen: Kitchen): Map<string, MenuItem & { categoryUrl: string }> =>
+  new Map(
+    placedItems(kitchen)
+      .reverse()
+      .map(({ item, category }) => [item.id, { ...item, categoryUrl: category.url ?? '' }]),
+  );

@@ -26,3 +26,22 @@ export function menuPrice(tenantCode: TenantCode, amount: number): number {
 /** An Australian price in another country's minor units. */
 export const priceIn = (tenantCode: TenantCode, cents: number): number =>
   menuPrice(tenantCode, cents * markets[tenantCode].rate);
+
+/** For what is added to a dish or an order: such amounts are round. */
+export function roundPriceIn(tenantCode: TenantCode, cents: number): number {
+  const { rate, step } = markets[tenantCode];
+  const coin = step / 2;
+  return Math.ceil((cents * rate) / coin) * coin;
+}
+
+/** India's menu names prices before tax; all others include it, or leave it to the basket. */
+const TAX_ON_TOP: Partial<Record<TenantCode, number>> = { in: 0.05 };
+
+export const showsPricesBeforeTax = (tenantCode: TenantCode): boolean => tenantCode in TAX_ON_TOP;
+
+export const withTax = (tenantCode: TenantCode, amount: number): number =>
+  Math.round(amount * (1 + (TAX_ON_TOP[tenantCode] ?? 0)));
+
+/** The second and the eighth store of each country pay more rent. */
+export const storeFactor = (catalogName = ''): number =>
+  /-[A-Z]{2}10[28](-event)?$/.test(catalogName) ? 1.1 : 1;

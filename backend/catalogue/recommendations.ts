@@ -1,35 +1,70 @@
-import { texts } from '../cms/authoring';
-import { localised } from './localised';
-import { itemsById, type Kitchen } from './menu';
+import type { MenuItem, Recommendation, RecommendationRule } from '@/records/menu';
+
+import { written, type Kitchen } from './kitchen';
+import { itemsById } from './menu';
 
 const names = {
-  upsell: texts(
-    'Make it a bigger one',
-    'Passez au format supérieur',
-    'ワンサイズ上はいかが？',
-    'เพิ่มขนาดไหม',
-  ),
-  addons: texts('Goes well with it', 'À savourer avec', 'ご一緒にいかがですか？', 'ทานคู่กันอร่อย'),
+  upsell: 'Make it a bigger one|Passez au format supérieur|ワンサイズ上はいかが？|เพิ่มขนาดไหม',
+  addons: 'Goes well with it|À savourer avec|ご一緒にいかがですか？|ทานคู่กันอร่อย',
 };
 
-/** What goes with a dish: its larger size, or a more generous one; a side, a drink, a dessert. */
-function recommendedIds(itemId: string) {
-  const upsell = itemId.endsWith('-large') ? [] : [`${itemId}-large`, 'feast-bucket'];
-  const addons = ['fries', 'cola', 'iced-tea', 'soft-serve', 'choc-sundae'];
-  return { upsell, addons };
+interface Rule {
+  type: keyof typeof names;
+  ids: string[];
+  restricted?: string[];
+  endDateTime?: number;
 }
 
+const addons = (ids: string[], restricted?: string[]): Rule => ({
+  type: 'addons',
+  ids,
+  restricted,
+});
+const upsell = (...ids: string[]): Rule => ({ type: 'upsell', ids });
+
+/** By item, or else by category. Hash browns are out of their hours for most of the day. */
+const rules: Record<string, Rule[]> = {
+  'classic-burger': [
+    upsell('I-120-1', 'cheese-melt'),
+    addons(['fries', 'cola', 'hash-brown', 'choc-sundae'], ['garlic-bread']),
+  ],
+  fries: [upsell('fries-large', 'sharing-platter'), addons(['cola', 'iced-tea', 'soft-serve'])],
+  'garden-wrap': [upsell('I-122-1'), addons(['green-salad', 'mango-cooler'])],
+  'chilli-wrap': [{ ...addons(['cola']), endDateTime: Date.UTC(2024, 0, 1) / 1000 }],
+  burgers: [addons(['fries', 'cola', 'soft-serve'])],
+  meals: [addons(['soft-serve', 'apple-pie', 'cookie'], ['falafel-bites'])],
+  chicken: [upsell('sharing-platter'), addons(['corn-cob', 'garlic-bread', 'iced-tea'])],
+  pizza: [addons(['garlic-bread', 'green-salad', 'cola'])],
+  breakfast: [addons(['hash-brown', 'latte', 'apple-juice'])],
+};
+
 /** The catalogue's record of one item with the rules that recommend others; nothing for an unknown. */
-export function itemDetails(kitchen: Kitchen, itemId: string) {
+export function itemDetails(kitchen: Kitchen, itemId: string): MenuItem | undefined {
   const items = itemsById(kitchen);
   const item = items.get(itemId);
   if (!item) return undefined;
-  const rules = Object.entries(recommendedIds(itemId)).map(([recommendationType, ids]) => ({
-    recommendationType,
-    name: localised(names[recommendationType as keyof typeof names], kitchen.tenantCode),
-    endDateTime: 0,
-    recommendedItems: ids.filter((id) => id !== itemId).flatMap((id) => items.get(id) ?? []),
-    restrictedItems: [],
+  const others = (ids: string[] = []) =>
+    ids.filter((id) => id !== itemId).flatMap((id) => items.get(id) ?? []);
+  const recommendationRules = (rules[itemId] ?? rules[item.categoryUrl] ?? []).map(
+    ({ type, ids, restricted, endDateTime = 0 }): RecommendationRule => ({
+      recommendationType: type,
+      name: written(kitchen, names[type]),
+      endDateTime,
+      recommendedItems: others(ids),
+      restrictedItems: others(restricted),
+    }),
+  );
+  return { ...item, recommendationRules };
+}
+
+/** The last has left the menu, as happens to lists that are kept by hand. */
+const suggested = ['crispy-sandwich', 'fries', 'apple-pie', 'iced-tea', 'I-120-1', 'pumpkin-soup'];
+
+export function recommendedProducts(kitchen: Kitchen): Recommendation[] {
+  const items = itemsById(kitchen);
+  return suggested.map((productId, index) => ({
+    productId,
+    displayOrder: index + 1,
+    productName: items.get(productId)?.name ?? productId,
   }));
-  return { ...item, recommendationRules: rules };
 }

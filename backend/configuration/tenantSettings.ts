@@ -4,7 +4,7 @@ import type { TenantSettings } from '@/store/tenant/actions';
 export const newTenantSettings = () =>
   ({
     imageversion: '1.0',
-    mobilesecretmenuname: 'Secret Menu',
+    mobilesecretmenuname: 'secret-menu',
     secretmenutime: '10',
     ispolygonrequired: false,
     orderstatusnotifications: true,

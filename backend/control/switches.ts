@@ -2,6 +2,7 @@ import type { FastifyInstance } from 'fastify';
 
 import { storeTime } from '../availability/clock';
 import { editContent, newEdits } from '../cms';
+import { menuSwitches } from '../catalogue/changes';
 import { newKeyOverrides } from '../configuration';
 import { newTenantSettings } from '../configuration/tenantSettings';
 import { newFlags } from '../flags';
@@ -163,6 +164,7 @@ export const switches: Record<string, Switch> = {
   'product-links': flagsSwitch('Product links without a store', {
     showDeeplinkPDPForNonLocalizedUsers: true,
   }),
+  ...menuSwitches,
   consent: {
     title: 'Consent question',
     notice: 'at the next start of the browser version served here',

@@ -2,7 +2,8 @@ import type { FastifyInstance } from 'fastify';
 
 import type { Customer, CustomerBasic } from '@/records/profile';
 
-import { newMembers, type Member } from '../identity/members';
+import { sampleFavourites } from '../catalogue/sampleFavourites';
+import { newMembers, sampleEmail, type Member } from '../identity/members';
 
 export type CustomerRecord = Required<Customer>;
 
@@ -44,13 +45,15 @@ export function customerOf(server: FastifyInstance, customerId: string): Custome
   const known = customers.get(customerId);
   if (known) return known;
 
+  const member = server.memory.of(newMembers).get(customerId);
+  const isSample = member !== undefined && member.email === sampleEmail(member.tenantCode);
   const record: CustomerRecord = {
-    basic: basicOf(customerId, server.memory.of(newMembers).get(customerId)),
+    basic: basicOf(customerId, member),
     pastOrders: [],
     savedAddresses: [],
     savedCards: [],
     favouriteOrders: [],
-    favouriteItems: [],
+    favouriteItems: isSample ? sampleFavourites(member.tenantCode) : [],
     favouriteStores: [],
   };
   customers.set(customerId, record);

@@ -73,7 +73,9 @@ export function summaryOf(shop: Shop, service: string, seconds: number): StoreSu
     status,
     timeZoneIANA: zones[tenantCode],
     menu: {
-      catalogs: [`${tenantRecord(tenantCode).genericMenuName}-${shop.id}`],
+      catalogs: [
+        `${tenantRecord(tenantCode).genericMenuName}-${shop.id}${service === 'event' ? '-event' : ''}`,
+      ],
       ...orderLimitsOf(shop, service),
     },
     ...packingOf(shop),

@@ -22,7 +22,7 @@ const order = (cart: object = {}) => ({
       id: 'B',
       store: { storeId: 'S1' },
       requestedDateTime: { futureDateTime: EVENING },
-      foodLines: [line('bucket', 1), line('bucket', 2), line('cola-large', 1)],
+      foodLines: [line('platter', 1), line('platter', 2), line('cola-large', 1)],
       ...cart,
     } as unknown as Basket,
   },
@@ -31,14 +31,14 @@ const order = (cart: object = {}) => ({
     menuResponse: {
       response: {
         categories: [
-          { categories: [{ products: [product('bucket')] }, { products: [product('cola')] }] },
+          { categories: [{ products: [product('platter')] }, { products: [product('cola')] }] },
         ],
       },
     },
   },
   specialEventReducer: {
     specialEventItemAvailability: [
-      { id: 'bucket-prod', stock: 9 },
+      { id: 'platter-prod', stock: 9 },
       { id: 'cola-prod', stock: 5 },
     ],
   },
@@ -64,8 +64,8 @@ test('the views of the order have a value for everything', () => {
   });
   const state = screenWith(order()).store.getState();
   expect(selectCurrentCart(state).productIdsAndQuantity).toEqual([
-    { productId: 'bucket-prod', quantity: 1 },
-    { productId: 'bucket-prod', quantity: 2 },
+    { productId: 'platter-prod', quantity: 1 },
+    { productId: 'platter-prod', quantity: 2 },
   ]);
   expect(selectCurrentStore(state)).toMatchObject({
     id: 'S1',
@@ -75,14 +75,14 @@ test('the views of the order have a value for everything', () => {
 
 test("fresh stock is read at the pickup's slot on the store's clock", async () => {
   const { use, actions } = screenWith(order());
-  answer = { body: { 'bucket-prod': { 1830: 3, '0930': 7 } } };
+  answer = { body: { 'platter-prod': { 1830: 3, '0930': 7 } } };
   const { result } = use(() => useSetCartAvailabilityUseCase());
   act(() => result.current.mutate());
   await waitFor(() =>
     expect(actions.at(-1)).toEqual({
       type: 'GET_SPECIAL_EVENT_ITEM_AVAILABILITY_SUCCESS',
       response: [
-        { id: 'bucket-prod', stock: 3 },
+        { id: 'platter-prod', stock: 3 },
         { id: 'cola-prod', stock: 5 },
       ],
     }),

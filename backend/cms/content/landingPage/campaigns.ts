@@ -52,7 +52,7 @@ export const campaigns: Record<TenantCode, Slide[]> = {
     {
       picture: 'family-feast',
       headline: 'Sunday with the family',
-      subHeadline: 'Ten pieces, plenty of sides',
+      subHeadline: 'One platter, plenty of sides',
       background: 'Dark',
     },
     {

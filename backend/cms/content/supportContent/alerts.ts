@@ -23,6 +23,13 @@ const menuEnded = texts(
   '%categoryName%の時間は終了しました',
   '%categoryName% หมดเวลาแล้ว',
 );
+/** The review alerts are given the name of the menu that has begun, not of the one that ended. */
+const menuBegun = texts(
+  'Now serving: %categoryName% menu',
+  'Place au menu : %categoryName%',
+  '%categoryName%メニューが始まりました',
+  'เริ่มเมนู %categoryName% แล้ว',
+);
 const cartAffected = texts(
   'Something in your order is no longer available.',
   'Un article de votre commande n’est plus disponible.',
@@ -78,7 +85,7 @@ export const alerts = () =>
         ),
         seeMenu,
       ),
-      alert('ReviewOrderModel', menuEnded, cartAffected, reviewCart),
-      alert('CartReviewOrderModel', menuEnded, cartAffected, reviewCart),
+      alert('ReviewOrderModel', menuBegun, cartAffected, reviewCart),
+      alert('CartReviewOrderModel', menuBegun, cartAffected, reviewCart),
     ],
   });

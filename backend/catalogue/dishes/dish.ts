@@ -1,0 +1,74 @@
+import { texts, type Texts } from '../../cms/authoring';
+import type { TenantCode } from '../../shared/tenants';
+import type { GroupName } from './groups';
+import type { IngredientName } from './ingredients';
+
+/** "English|French|Japanese|Thai"; what is left out is shown in English. */
+export function named(names: string): Texts {
+  const [en, fr, ja, th] = names.split('|');
+  return texts(en, fr || undefined, ja || undefined, th || undefined);
+}
+
+export type DayPart = 'morning' | 'daytime' | 'night';
+
+interface Traits {
+  /** Countries that have it, if not all. */
+  only?: TenantCode[];
+  sizes?: 2 | 3;
+  /** Makes it customisable; "recipe" lets its own ingredients be left out. */
+  groups?: (GroupName | 'recipe')[];
+  serves?: number;
+  /** Keys of badges; any other text is a label of its own. */
+  badges?: string[];
+  /** Australian cents, as all prices here: the former one, a promotion's, and that of the evening. */
+  was?: number;
+  promo?: number;
+  evening?: number;
+  discount?: string;
+  dayPart?: DayPart;
+  tags?: string[];
+  isHidden?: boolean;
+  hides?: ('nutrition' | 'allergens')[];
+}
+
+export interface Dish extends Traits {
+  id: string;
+  name: Texts;
+  /** In Australian cents; every country makes its own price of it. */
+  cents: number;
+  kilojoules: number;
+  /** A name of `pictures/emoji.ts`; empty for a dish that nobody has drawn. */
+  picture: string;
+  /** Description, allergens and the vegetarian mark follow from these. */
+  ingredients: IngredientName[];
+}
+
+export interface Section {
+  id: string;
+  name: Texts;
+  picture: string;
+  dishes: Dish[];
+  sections?: Section[];
+  only?: TenantCode[];
+  dayPart?: DayPart;
+  hidesHours?: boolean;
+  isHidden?: boolean;
+}
+
+export const dish = (
+  id: string,
+  names: string,
+  cents: number,
+  kilojoules: number,
+  picture: string,
+  ingredients: IngredientName[],
+  traits: Traits = {},
+): Dish => ({ id, name: named(names), cents, kilojoules, picture, ingredients, ...traits });
+
+export const section = (
+  id: string,
+  names: string,
+  picture: string,
+  dishes: Dish[],
+  traits: Partial<Section> = {},
+): Section => ({ id, name: named(names), picture, dishes, ...traits });

@@ -1,0 +1,45 @@
+import type { Dish, Section } from './dish';
+import { bowls, burgers, chicken, meals, pizza, wraps } from './mains';
+import { cafe, drinks, kids, sides, sweets } from './smallThings';
+import { breakfast, daytime, extras, night, partners, secret } from './specials';
+
+/** One dish stands in two categories. */
+const forKids = { ...kids, dishes: [...kids.dishes, sweets.dishes[0]] };
+
+/** In the order of the listing. */
+export const sections: Section[] = [
+  burgers,
+  meals,
+  breakfast,
+  daytime,
+  night,
+  chicken,
+  wraps,
+  bowls,
+  pizza,
+  sides,
+  forKids,
+  sweets,
+  drinks,
+  cafe,
+  secret,
+  partners,
+  extras,
+];
+
+/** One for each size, the smallest first. Meals are numbered: their ids mark them as bundles. */
+export function itemIdsOf({ id, sizes }: Dish): string[] {
+  if (!sizes) return [id];
+  if (!id.startsWith('I-')) return [id, `${id}-large`];
+  return Array.from({ length: sizes }, (_, index) => `${id}-${index + 1}`);
+}
+
+export const productIdOf = (dish: Dish): string => `${itemIdsOf(dish)[0]}-prod`;
+
+const dishesUnder = ({ dishes, sections: below = [] }: Section): Dish[] => [
+  ...dishes,
+  ...below.flatMap(dishesUnder),
+];
+
+/** Of all countries. */
+export const productIds: string[] = [...new Set(sections.flatMap(dishesUnder).map(productIdOf))];

@@ -1,0 +1,49 @@
+import { dish, section } from './dish';
+
+// prettier-ignore
+export const breakfast = section('breakfast', 'Breakfast|Déjeuner|朝食|อาหารเช้า', 'pancakes', [
+  dish('I-130', 'Big Breakfast|Grand déjeuner|ビッグブレックファスト|ชุดเช้าจานใหญ่', 1195, 2900, 'fried-egg', ['egg', 'mushrooms', 'tomato', 'bun', 'drink'], { sizes: 3, groups: ['hotDrink', 'extras'], tags: ['breakfast'] }),
+  dish('I-131', 'Bagel Breakfast|Déjeuner bagel|ベーグルモーニング|ชุดเช้าเบเกิล', 895, 2100, 'bagel', ['egg', 'cheese', 'bun', 'drink'], { sizes: 2, groups: ['hotDrink', 'extras'], tags: ['breakfast'] }),
+  dish('pancakes', 'Pancakes|Crêpes|パンケーキ|แพนเค้ก', 745, 1950, 'pancakes', ['batter', 'honey', 'banana']),
+  dish('croissant', 'Croissant|Croissant|クロワッサン|ครัวซองต์', 395, 1100, 'croissant', ['pastry']),
+  dish('granola', 'Granola Cup|Coupe de granola|グラノーラ|กราโนลา', 595, 1240, 'cereal', ['oats', 'milk', 'berries']),
+], { dayPart: 'morning' });
+
+// prettier-ignore
+export const daytime = section('daytime', 'Daytime|En journée|ランチタイム|มื้อกลางวัน', 'sandwich', [
+  dish('toastie', 'Cheese Toastie|Sandwich au fromage fondu|チーズトースト|ขนมปังชีสย่าง', 695, 1720, 'sandwich', ['cheese', 'tomato', 'bun']),
+  dish('rice-balls', 'Rice Balls|Boulettes de riz|おにぎり|ข้าวปั้น', 595, 1300, 'rice-ball', ['rice', 'chicken', 'soy']),
+], { dayPart: 'daytime' });
+
+// prettier-ignore
+export const night = section('after-dark', 'After Dark|En soirée|ナイト|มื้อค่ำ', 'star', [
+  dish('night-noodles', 'Night Noodles|Nouilles du soir|夜のヌードル|บะหมี่รอบดึก', 995, 2350, 'noodles', ['noodles', 'egg', 'chilli']),
+  dish('waffle', 'Chocolate Waffle|Gaufre au chocolat|チョコワッフル|วาฟเฟิลช็อกโกแลต', 745, 1890, 'waffle', ['batter', 'chocolate', 'iceCream']),
+], { dayPart: 'night', hidesHours: true });
+
+/** The listing knows it by its address, which the setting `mobilesecretmenuname` names. */
+// prettier-ignore
+export const secret = section('secret-menu', 'Secret Menu|Menu secret|シークレットメニュー|เมนูลับ', 'lock', [
+  dish('waffle-burger', 'Waffle Burger|Burger gaufré|ワッフルバーガー|วาฟเฟิลเบอร์เกอร์', 1395, 3200, 'waffle', ['fillet', 'honey', 'batter'], { badges: ['exclusive'] }),
+  dish('curry-fries', 'Curry Fries|Frites au cari|カレーポテト|เฟรนช์ฟรายส์ราดแกง', 745, 2050, 'french-fries', ['fries', 'curry', 'onion']),
+]);
+
+/** Kept for the members of South Africa's rewards programme. */
+// prettier-ignore
+export const partners = section('C-CAT205', 'Members Only', 'trophy', [
+  dish('members-plate', 'Members’ Braai Plate', 1295, 3600, 'meat-on-bone', ['lamb', 'corn', 'slaw']),
+  dish('members-sundae', 'Members’ Mango Sundae', 295, 1100, 'ice-cream', ['iceCream', 'mango']),
+], { only: ['za'], isHidden: true });
+
+/** What the cart adds by name. Each country's record has its own word for the first two. */
+// prettier-ignore
+export const extras = section('extras', 'Extras', 'shopping-bags', [
+  dish('add-lumen', 'Add Lumen', 100, 0, 'heart', []),
+  dish('carry-bag', 'Carry Bag', 25, 0, 'shopping-bags', []),
+  dish('ketchup', 'Ketchup', 0, 0, 'tomato', []),
+  dish('napkins', 'Napkins', 0, 0, 'no-image', []),
+  dish('forks', 'Forks', 0, 0, 'fork-and-knife', []),
+  dish('no-ketchup', '*No Ketchups', 0, 0, 'tomato', []),
+  dish('no-napkins', '*No Napkins', 0, 0, 'no-image', []),
+  dish('no-forks', '*No Forks', 0, 0, 'fork-and-knife', []),
+], { isHidden: true });

@@ -1,0 +1,35 @@
+import type { FastifyRequest } from 'fastify';
+
+import type { Texts } from '../cms/authoring';
+import { originOf } from '../shared/requests';
+import { tenantOf, type TenantCode } from '../shared/tenants';
+import { newMenuChanges, type MenuChanges } from './changes';
+import { named } from './dishes/dish';
+import { localised } from './localised';
+
+/** All that decides what a menu says. */
+export interface Kitchen {
+  tenantCode: TenantCode;
+  /** The address under which callers reach the pictures: answers name it in full. */
+  origin: string;
+  language?: string;
+  /** Names the store, and so its prices; the country's own unless given. */
+  catalogName?: string;
+  changes?: MenuChanges;
+}
+
+export const kitchenOf = (request: FastifyRequest): Kitchen => ({
+  tenantCode: tenantOf(request),
+  origin: originOf(request),
+  language: request.headers['x-language']?.toString() || undefined,
+  changes: request.server.memory.of(newMenuChanges),
+});
+
+/** A text in the country's languages, the caller's first. */
+export const written = ({ tenantCode, language }: Kitchen, text: Texts | string) =>
+  localised(typeof text === 'string' ? named(text) : text, tenantCode, language);
+
+export const pictureOf = ({ origin }: Kitchen, name: string) => ({
+  imageName: [{ value: name || 'no-image' }],
+  image: name ? { mainImage: `${origin}/pictures/emoji/${name}.webp` } : undefined,
+});
