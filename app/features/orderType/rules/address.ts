@@ -1,0 +1,109 @@
+import {
+  getPreferredValue,
+  getSelectedDeliveryAddressDataUber,
+  mergeUberAddressWithFallback,
+  sanitizeDeliveryAddressData,
+} from '@/features/addresses';
+import type { DeliveryAddress, OrderPlace } from '@/records/place';
+import { mapAddress } from '@/utils/addressTexts';
+
+import type { Position, PreSelectedAddress } from './scheduleParams';
+
+type Address = Partial<DeliveryAddress>;
+type Point = { lat: number; lng: number };
+
+/** Degrees of about a metre: closer than that a pin has not moved. */
+const SAME_SPOT = 0.00001;
+
+/** A position as numbers, unless it is none on earth or a stand-in for a missing one. */
+export function pointOf(position: Position | null | undefined): Point | undefined {
+  const lat = Number(position?.lat ?? position?.latitude);
+  const lng = Number(position?.lng ?? position?.longitude);
+  return lat && lng && Math.abs(lat) <= 90 && Math.abs(lng) <= 180 ? { lat, lng } : undefined;
+}
+
+/** Where the customer asked the order to go. */
+export const chosenPoint = (place?: OrderPlace, form?: PreSelectedAddress): Point | undefined =>
+  pointOf(place?.geometry?.location) ?? pointOf(form) ?? pointOf(form?.location);
+
+/** An address as a basket takes it: without placeholders, and with its position as texts. */
+export function addressForBasket(address: Address = {}, point?: Point): DeliveryAddress {
+  const { latitude, longitude } = address.location ?? {};
+  const location = {
+    latitude: getPreferredValue(point && String(point.lat), latitude),
+    longitude: getPreferredValue(point && String(point.lng), longitude),
+  };
+  return sanitizeDeliveryAddressData({ ...address, location });
+}
+
+/** The courier's address, part by part. The basket's counts only where no new one was chosen. */
+export function courierAddress(
+  place: OrderPlace | undefined,
+  form: PreSelectedAddress = {},
+  ofBasket?: Address | null,
+): Address {
+  if (Object.keys(form).length === 0) return place?.deliveryAddress ?? ofBasket ?? {};
+  const { country } = mapAddress(place?.address_components);
+  const entered = getSelectedDeliveryAddressDataUber(form, {}, country);
+  return mergeUberAddressWithFallback(entered, place?.deliveryAddress);
+}
+
+function hasPinMoved(address: Address, before: Address): boolean {
+  const [now, then] = [pointOf(address.location), pointOf(before.location)];
+  if (!now || !then) return false;
+  return Math.abs(now.lat - then.lat) > SAME_SPOT || Math.abs(now.lng - then.lng) > SAME_SPOT;
+}
+
+/** Whether a basket has to be told a new address. Addresses by prefecture say all in their lines. */
+export function checkForChangedDeliveryAddress(
+  address: Address | undefined,
+  ofBasket: Address | null | undefined,
+  isByPrefecture = false,
+): boolean {
+  if (!address || Object.keys(address).length === 0) return false;
+  if (!ofBasket) return true;
+  const { addressLines: lines, pinCode = '' } = address;
+  const fields = isByPrefecture ? [] : (['city', 'state', 'country'] as const);
+  return (
+    pinCode !== (ofBasket.pinCode ?? '') ||
+    !lines ||
+    lines.length !== ofBasket.addressLines?.length ||
+    lines.some((line, index) => line !== ofBasket.addressLines?.[index]) ||
+    fields.some((field) => (address[field] ?? '') !== (ofBasket[field] ?? '')) ||
+    hasPinMoved(address, ofBasket)
+  );
+}
+
+/** A flat stands on a line of its own before the address. */
+export const getFlatNo = (formattedAddress = ''): string =>
+  formattedAddress.includes('\n') ? formattedAddress.split('\n')[0] : '';
+
+/** What the field for flat and floor begins with. */
+export function getAdditionalAddress(place: OrderPlace | undefined, stored: string): string {
+  return (
+    getFlatNo(place?.formatted_address) ||
+    place?.address_components?.find(({ types }) => types[0] === 'subpremise')?.long_name ||
+    (place?.deliveryAddress?.addressLines?.[0] ?? stored)
+  );
+}
+
+/** The place with the typed flat before its text, and where the country wants it, as its first line. */
+export function updateAddressWithAdditionalDetails(
+  place: OrderPlace,
+  flat: string,
+  isFirstLine: boolean,
+): OrderPlace {
+  const { formatted_address: text = '', deliveryAddress } = place;
+  const [before = flat, ...lines] = deliveryAddress?.addressLines ?? [];
+  const [firstPart, ...parts] = text.split(', ');
+  const withoutFlat = isFirstLine && firstPart === before ? parts.join(', ') : text;
+  const rest = text.includes('\n') ? text.slice(text.indexOf('\n') + 1) : withoutFlat;
+  return {
+    ...place,
+    formatted_address: `${flat}\n${rest}`.trim(),
+    ...(isFirstLine &&
+      deliveryAddress && {
+        deliveryAddress: { ...deliveryAddress, addressLines: [flat, ...lines] },
+      }),
+  };
+}

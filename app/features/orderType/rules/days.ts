@@ -1,0 +1,112 @@
+import type { DaySchedule, StoreSummary } from '@/records/store';
+import { minutesOfClock } from '@/utils/clockTexts';
+import { slotMinutesOf } from '@/utils/timeSlots';
+
+import { dateAt, instantOf, slotAt } from './timeChoice';
+
+const DAY = 24 * 60;
+
+type Summary = Partial<StoreSummary> | undefined;
+
+export interface Slot {
+  /** Epoch seconds. */
+  time: number;
+  isAvailable: boolean;
+}
+
+/** The places left in each slot ("HHmm") of one day; "0" marks a full one. */
+export type DayCapacity = Record<string, string>;
+
+/** Whether the store takes orders of any kind. */
+export function checkIfStoreOpen(summary: Summary): boolean {
+  const {
+    isAsapOrder = true,
+    isFutureTimeOrder = true,
+    isFutureDateOrder = false,
+  } = summary?.orderingAttribute ?? {};
+  return isAsapOrder || isFutureTimeOrder || isFutureDateOrder;
+}
+
+/** The store's one later date is the night of its ordering day, not a day of its own. */
+export const checkMidNightOrderSupported = (summary: Summary, midnightOrderSupport: boolean) =>
+  midnightOrderSupport &&
+  Boolean(summary?.timings?.scheduled?.date) &&
+  summary?.timings?.futureDates?.length === 1;
+
+function scheduleOn(summary: Summary, date: string): DaySchedule | undefined {
+  const { futureScheduled = [], scheduled } = summary?.timings ?? {};
+  return [...futureScheduled, scheduled].find((day) => day?.date === date) ?? undefined;
+}
+
+/**
+ * The slots of a day in minutes from its midnight. In a day that runs into the night, the clock has
+ * gone round where a period starts before the one in front of it, or where all have ended.
+ */
+function minutesThroughNight(schedule: DaySchedule, now: number, zone?: string): number[] {
+  const { periods, date } = schedule;
+  const starts = periods.map(({ startEndTime }) => minutesOfClock(startEndTime?.from) ?? 0);
+  const turn = starts.findIndex((start, index) => start < starts[index - 1]);
+  const minutesOf = (some: typeof periods) =>
+    slotMinutesOf({ ...schedule, periods: some }, zone).minutes;
+
+  if (turn > 0) {
+    const night = minutesOf(periods.slice(turn)).map((minute) => minute + DAY);
+    return [...minutesOf(periods.slice(0, turn)), ...night];
+  }
+  const minutes = minutesOf(periods);
+  const isOnlyNight = starts[0] === 0 && instantOf(date, minutes.at(-1) ?? 0, zone) < now;
+  return isOnlyNight ? minutes.map((minute) => minute + DAY) : minutes;
+}
+
+/** The instants still to come for which a store takes orders on one of its ordering days. */
+export function timesOn(summary: Summary, date: string, now: number, hasNight = false): number[] {
+  const schedule = scheduleOn(summary, date);
+  if (!schedule?.periods?.length) return [];
+  const zone = summary?.timeZoneIANA;
+  const { from, to } = schedule.periods[0].startEndTime ?? {};
+  if (hasNight && from === '00:00' && to === '00:00') return [];
+
+  const minutes = hasNight
+    ? minutesThroughNight(schedule, now, zone)
+    : slotMinutesOf(schedule, zone).minutes;
+  const times = minutes.map((minute) => instantOf(date, minute, zone));
+  return [...new Set(times)].filter((time) => time > now);
+}
+
+interface DaysWanted {
+  isEvent: boolean;
+  /** The country orders for one day and its night only. */
+  midnightOrderSupport: boolean;
+  /** Today is a day to choose even without a slot. */
+  offersAsap: boolean;
+}
+
+/** The dates from which a customer chooses, in order. */
+export function orderingDays(summary: Summary, now: number, wanted: DaysWanted): string[] {
+  const { scheduled, futureDates = [], futureScheduled = [] } = summary?.timings ?? {};
+  const today = dateAt(now, summary?.timeZoneIANA);
+  // An event's `futureDates` are written for the eye.
+  if (wanted.isEvent) return futureScheduled.map(({ date }) => date).filter((day) => day >= today);
+
+  const first = scheduled?.date ?? '';
+  const hasNight = checkMidNightOrderSupported(summary, wanted.midnightOrderSupport);
+  const own = timesOn(summary, first, now, hasNight).length > 0 ? [first] : [];
+  if (wanted.midnightOrderSupport) return own;
+
+  const later = futureDates.filter((day) => day >= today);
+  return [...new Set([...(wanted.offersAsap ? [today] : []), ...own, ...later])].sort();
+}
+
+/** The slots that the kitchen knows and can still make, the full ones marked; none on a full day. */
+export function checkOrderCapacity(
+  capacity: DayCapacity | undefined,
+  times: number[],
+  earliest: number,
+  zone?: string,
+): Slot[] {
+  const slots = times.flatMap((time) => {
+    const left = String(capacity?.[slotAt(time, zone)] ?? '');
+    return left && time > earliest ? [{ time, isAvailable: left !== '0' }] : [];
+  });
+  return slots.some(({ isAvailable }) => isAvailable) ? slots : [];
+}

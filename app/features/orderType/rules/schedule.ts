@@ -1,0 +1,230 @@
+import type { TenantRecord } from '@/config/tenants';
+import { type ErrorKind, notAvailableKind } from '@/features/stores';
+import type { StoreSummary } from '@/records/store';
+import { checkIfUnvailLessThanOperatingCloseHour } from '@/utils/requestedTime';
+import { checkIsAsapOrderAvailable } from '@/utils/timeSlots';
+
+import {
+  checkIfStoreOpen,
+  checkMidNightOrderSupported,
+  checkOrderCapacity,
+  type DayCapacity,
+  orderingDays,
+  type Slot,
+  timesOn,
+} from './days';
+import { isFavouritePickup, type ScheduleParams } from './scheduleParams';
+import { ASAP, dateAt, slotAt, type TimeChoice } from './timeChoice';
+
+/*
+ * Everything that the schedule screen says about time follows from three things: its situation, what
+ * the customer has picked, and the kitchen's capacity on the picked day.
+ */
+
+export interface Situation {
+  params: ScheduleParams;
+  orderType: string;
+  tenant: TenantRecord;
+  isReorder: boolean;
+  /** Epoch seconds. */
+  now: number;
+}
+
+/** What the customer has done on the screen. */
+export interface Picks {
+  /** The pickers of day and time stand in the place of the line with the time. */
+  isSchedule: boolean;
+  /** None for the first that is offered. */
+  day?: string;
+  /** None while the field asks for one. */
+  time?: TimeChoice;
+  isTimePicked?: boolean;
+}
+
+export const isByCourier = (summary?: StoreSummary): boolean =>
+  [summary?.deliveryPartner ?? ''].flat().some((partner) => partner.includes('uberdirect'));
+
+/** What kind of scheduling this order has, whatever is picked. */
+export function termsOf({ params, orderType, tenant }: Omit<Situation, 'now'>) {
+  const summary = params.storeData?.summary;
+  const options = tenant.componentOptions.app.scheduledDelivery;
+  const isUberDirect = isByCourier(summary);
+  const isEvent = orderType === 'event';
+  const isSchedulable =
+    options.allowScheduleOrderForDispositions.includes(orderType) ||
+    isFavouritePickup(params, tenant);
+  const isAlwaysAsap = orderType === 'dine-in' && Boolean(tenant.dineInAsapCheck);
+  const hasSlots = isSchedulable && !isAlwaysAsap && !isUberDirect;
+  const { currentStatus = '', message = '' } = summary?.status ?? {};
+  const isClosed = currentStatus.toUpperCase() === 'CLOSED';
+  return {
+    zone: summary?.timeZoneIANA,
+    isEvent,
+    isSchedulable,
+    hasSlots,
+    isUberDirect,
+    isUberDirectUnavailable: isUberDirect && summary?.dropoffEtaUD === '',
+    arePickersForced: isUberDirect || isEvent || Boolean(params.comesFromDeliveryForm),
+    isOrderCapacityEnabled: hasSlots && Boolean(tenant.enableOrderCapacityManagement),
+    hasNight: checkMidNightOrderSupported(summary, options.midnightOrderSupport),
+    isClosed,
+    isShutDown: isClosed && message.toUpperCase().includes('SHUTDOWN'),
+  };
+}
+
+/** Whether the store can, and this visit of the screen may, offer as soon as possible on a day. */
+function isAsapAvailable({ params, tenant }: Situation, isToday: boolean): boolean {
+  const { alwaysShowAsapInTimeslot } = tenant.componentOptions.app.scheduledDelivery;
+  const isForLater = params.isScheduleOrder && !params.isChanged;
+  return (
+    Boolean(params.storeData?.summary?.timings?.asap?.isAvailable) &&
+    (alwaysShowAsapInTimeslot || (isToday && !isForLater))
+  );
+}
+
+function listsAsap(situation: Situation, isToday: boolean): boolean {
+  const { isOrderCapacityEnabled, isEvent } = termsOf(situation);
+  return (
+    !isOrderCapacityEnabled &&
+    !isEvent &&
+    isAsapAvailable(situation, isToday) &&
+    checkIsAsapOrderAvailable(
+      situation.tenant.componentOptions.app.storeSearch.asapFlagFromOloAdminRequired,
+      situation.params.storeData?.summary?.orderingAttribute?.isAsapOrder ?? true,
+    )
+  );
+}
+
+const daysOf = (situation: Situation): string[] =>
+  orderingDays(situation.params.storeData?.summary, situation.now, {
+    isEvent: situation.orderType === 'event',
+    midnightOrderSupport: situation.tenant.componentOptions.app.scheduledDelivery.midnightOrderSupport,
+    offersAsap: listsAsap(situation, true),
+  });
+
+/** The picks with which the screen opens: the order's own time, as long as its day is offered. */
+export function initialPicks(situation: Situation): Picks {
+  const { params, isReorder, now } = situation;
+  const { isScheduleOrder = false, isChangedTimeAsap = true, scheduledDateAndTime } = params;
+  const { zone, isEvent, hasNight } = termsOf(situation);
+  const isSchedule = isScheduleOrder;
+  if (isReorder || params.timeIsPassed || params.selectFirstTimeSlot) return { isSchedule };
+  if (isChangedTimeAsap && !params.isFromOrderCapacityError) {
+    return isSchedule || isEvent ? { isSchedule } : { isSchedule, time: ASAP };
+  }
+
+  const time = scheduledDateAndTime?.time;
+  if (!time) return { isSchedule };
+  const days = daysOf(situation);
+  const date = dateAt(time, zone);
+  if (days.includes(date)) return { isSchedule, day: date, time };
+  return hasNight && time > now ? { isSchedule, time } : { isSchedule };
+}
+
+/** The days to choose from, and the one that is picked. */
+export function dayOf(situation: Situation, picks: Picks): { days: string[]; day: string } {
+  const summary = situation.params.storeData?.summary;
+  const days = daysOf(situation);
+  const today = dateAt(situation.now, summary?.timeZoneIANA);
+  if (picks.day && days.includes(picks.day)) return { days, day: picks.day };
+  const skipsToday = summary?.orderingAttribute?.isFutureTimeOrder === false && picks.time !== ASAP;
+  return { days, day: days.find((day) => !skipsToday || day !== today) ?? days[0] ?? today };
+}
+
+/** The courier comes when the courier can. */
+function courierTime({ params, tenant }: Situation): TimeChoice {
+  const arrival = Date.parse(params.storeData?.summary?.dropoffEtaUD ?? '');
+  return tenant.isUberServiceableEnabled && arrival ? Math.floor(arrival / 60_000) * 60 : ASAP;
+}
+
+/** The capacity of the picked day, or why it is not known. */
+export type CapacityState = DayCapacity | 'loading' | 'failed' | undefined;
+
+function slotsOf(situation: Situation, day: string, capacity: CapacityState): Slot[] {
+  const { hasSlots, hasNight, isOrderCapacityEnabled, zone } = termsOf(situation);
+  const { now, params } = situation;
+  const summary = params.storeData?.summary;
+  const times = hasSlots ? timesOn(summary, day, now, hasNight) : [];
+  if (!isOrderCapacityEnabled) return times.map((time) => ({ time, isAvailable: true }));
+  const earliest = now + (summary?.timings?.asap?.promiseTime ?? 0) * 60;
+  return typeof capacity === 'object' ? checkOrderCapacity(capacity, times, earliest, zone) : [];
+}
+
+/** What is shown, which is also what is sent. */
+function timeOf(situation: Situation, picks: Picks, slots: Slot[], offersAsap: boolean) {
+  const terms = termsOf(situation);
+  if (terms.isUberDirect) return terms.isSchedulable ? courierTime(situation) : ASAP;
+  if (!terms.hasSlots) return terms.isEvent ? undefined : ASAP;
+  if (picks.time !== undefined) return picks.time;
+  if (situation.isReorder && offersAsap) return ASAP;
+  const proposesFirst = situation.isReorder || terms.isOrderCapacityEnabled;
+  return proposesFirst ? slots.find(({ isAvailable }) => isAvailable)?.time : undefined;
+}
+
+/** The store cannot take this order as it stands, and the screen has nothing else to offer. */
+function isOutOfReach(situation: Situation, time: TimeChoice | undefined, hasChoices: boolean) {
+  const { params, tenant, orderType } = situation;
+  const { isClosed, hasSlots } = termsOf(situation);
+  const summary = params.storeData?.summary;
+  if (hasChoices) return false;
+  if (!hasSlots) {
+    return isClosed && !checkIfUnvailLessThanOperatingCloseHour(params.storeData, tenant, orderType);
+  }
+  const { isAsapOrder = true, isFutureTimeOrder = true } = summary?.orderingAttribute ?? {};
+  const clashes = !isFutureTimeOrder && time === ASAP && !isAsapOrder;
+  return isClosed || !checkIfStoreOpen(summary) || clashes;
+}
+
+export function scheduleOf(situation: Situation, picks: Picks, capacity?: CapacityState) {
+  const { params, orderType, tenant, isReorder, now } = situation;
+  const terms = termsOf(situation);
+  const { days, day } = dayOf(situation, picks);
+  const isToday = day === dateAt(now, terms.zone);
+  const slots = slotsOf(situation, day, capacity);
+  const offersAsap = terms.hasSlots && listsAsap(situation, isToday);
+  const time = timeOf(situation, picks, slots, offersAsap);
+
+  const isWaiting = terms.isOrderCapacityEnabled && typeof capacity !== 'object';
+  const isFull =
+    typeof time === 'number' &&
+    ((params.isFromOrderCapacityError && !picks.isTimePicked && time === picks.time) ||
+      (typeof capacity === 'object' && String(capacity[slotAt(time, terms.zone)]) === '0'));
+  const isSchedule = picks.isSchedule || isFull || (time === undefined && capacity !== 'loading');
+  const showsPickers = terms.arePickersForced || (terms.hasSlots && isSchedule);
+  const hasChoices = slots.length > 0 || offersAsap;
+
+  const errorOfTime = (): ErrorKind | undefined => {
+    if (isWaiting) return undefined;
+    if (terms.isOrderCapacityEnabled && !hasChoices && time !== ASAP) return 'orderCapacityError';
+    if (isFull) return 'orderCapacityTimeSlotError';
+    if (isOutOfReach(situation, time, hasChoices)) {
+      return isReorder ? 'storeClosed' : notAvailableKind(orderType);
+    }
+    return time === undefined && !hasChoices ? 'noTimeslotsErrorMessage' : undefined;
+  };
+  const error = errorOfTime();
+  // Who sits down without naming a time is hungry now.
+  const wanted = time ?? (orderType === 'dine-in' && !isWaiting ? ASAP : undefined);
+  const isUnchecked = isWaiting && wanted !== ASAP;
+
+  return {
+    ...terms,
+    days,
+    day,
+    slots,
+    offersAsap,
+    time,
+    showsPickers,
+    error,
+    isTimePassed: typeof time === 'number' && time < now && !terms.isEvent,
+    isShowErrorMsgASAPInvalid:
+      Boolean(tenant.showASAPServiceWarningMessage) &&
+      !isAsapAvailable(situation, isToday) &&
+      slots.length > 0 &&
+      !picks.isTimePicked,
+    /** What confirming asks for; nothing while the order cannot be confirmed. */
+    confirmable: error || isUnchecked || terms.isUberDirectUnavailable ? undefined : wanted,
+  };
+}
+
+export type Schedule = ReturnType<typeof scheduleOf>;

@@ -1,0 +1,61 @@
+import type { TenantRecord } from '@/config/tenants';
+import type { CourierAddressForm } from '@/features/addresses';
+import type { OrderPlace } from '@/records/place';
+import type { Fulfillment, StoreRecord } from '@/records/store';
+
+type Degrees = number | string;
+
+/** A position under either pair of names. */
+export interface Position {
+  lat?: Degrees;
+  lng?: Degrees;
+  latitude?: Degrees;
+  longitude?: Degrees;
+}
+
+/** An address as the customer gave it for the courier. */
+export type PreSelectedAddress = Partial<CourierAddressForm> & Position & { location?: Position };
+
+/** What the schedule screen is opened with. */
+export interface ScheduleParams {
+  storeData?: StoreRecord;
+  geolocationResult?: OrderPlace[];
+  /** Opens with the pickers of day and time. */
+  isScheduleOrder?: boolean;
+  /** The choice so far is as soon as possible; true when absent. */
+  isChangedTimeAsap?: boolean;
+  /** Otherwise it is this. */
+  scheduledDateAndTime?: Fulfillment['scheduled'];
+  /** The customer changes an order that stands. */
+  isChanged?: boolean;
+  /** The time so far has become full … */
+  isFromOrderCapacityError?: boolean;
+  /** … or has passed … */
+  timeIsPassed?: boolean;
+  /** … or is to be chosen anew for another reason. */
+  selectFirstTimeSlot?: boolean;
+  comesFromDeliveryForm?: boolean;
+  preSelectedAddress?: PreSelectedAddress;
+  isNavigatedFromFavourited?: boolean;
+  isNavigateFromFindVynLink?: boolean;
+  isFromCheckoutChange?: boolean;
+  dispositionFromStoreDetails?: string;
+  isMapView?: boolean;
+  placeID?: string;
+  placeName?: string;
+}
+
+/** Callers hand on whatever they were given for "no place". */
+export const placesOf = ({ geolocationResult }: ScheduleParams): OrderPlace[] =>
+  Array.isArray(geolocationResult) ? geolocationResult : [];
+
+/** Some countries take an order from the favourite stores as one to collect. */
+export const isFavouritePickup = (params: ScheduleParams, tenant: TenantRecord): boolean =>
+  Boolean(params.isNavigatedFromFavourited && tenant.storeSearch?.shouldNavigateToPickupDisposition);
+
+/** The order type that the screen is about. */
+export function orderTypeOf(params: ScheduleParams, selected: string, tenant: TenantRecord): string {
+  const service = params.storeData?.service ?? '';
+  if (params.isFromCheckoutChange || isFavouritePickup(params, tenant)) return service;
+  return params.dispositionFromStoreDetails || selected || service;
+}

@@ -1,0 +1,140 @@
+import type { TenantRecord } from '@/config/tenants';
+import type { Fulfillment, StoreRecord } from '@/records/store';
+import { captalizeParams } from '@/utils/dispositions';
+import { currencyFormat } from '@/utils/prices';
+import { translate } from '@/utils/translation';
+
+import type { Schedule } from './rules/schedule';
+import { ASAP, atStore, calendarDay, dateAt } from './rules/timeChoice';
+
+/* Labels are made from a choice, on the store's clock, and never read back. */
+
+const HALF_HOUR = 30 * 60;
+
+type Terms = Pick<Schedule, 'zone' | 'isOrderCapacityEnabled' | 'isEvent' | 'isUberDirect'>;
+
+/** A day in the list of days. */
+export function dayInList(date: string, now: number, terms: Terms, tenant: TenantRecord): string {
+  const { dateFormat, midnightOrderSupport } = tenant.componentOptions.app.scheduledDelivery;
+  const today = dateAt(now, terms.zone);
+  const day = calendarDay(date);
+  if (terms.isUberDirect) return day.format('YYYY/MM/DD');
+  if (date === today && !terms.isEvent) {
+    return `${translate('today')} ${day.format(tenant.cateringMonthDateFormat)}`;
+  }
+  const isTomorrow = day.diff(calendarDay(today), 'day') === 1;
+  return midnightOrderSupport && isTomorrow ? translate('tomorrow') : day.format(dateFormat);
+}
+
+/** The chosen day; some countries say no more than "Today". */
+export function getTodayDateText(date: string, now: number, terms: Terms, tenant: TenantRecord) {
+  const isPlain = !terms.isOrderCapacityEnabled && !terms.isEvent && !terms.isUberDirect;
+  return isPlain && tenant.isEnabledTodayStringLiteral && date === dateAt(now, terms.zone)
+    ? translate('today')
+    : dayInList(date, now, terms, tenant);
+}
+
+export function slotText(time: number, terms: Terms, tenant: TenantRecord): string {
+  const moment = atStore(time, terms.zone);
+  if (terms.isUberDirect) return moment.format('HH:mm');
+  const label = moment.format(tenant.is24HoursFormatEnabled ? 'H:mm' : tenant.timeFormat);
+  return terms.isOrderCapacityEnabled ? label.toUpperCase() : label;
+}
+
+/** The line that stands for the pickers until the customer asks for them. */
+export function getTodayDateAndTimeText(
+  { time, ...terms }: Schedule,
+  orderType: string,
+  now: number,
+  tenant: TenantRecord,
+): string {
+  const { appendComma, displayASAPForDelivery } = tenant.componentOptions.app.scheduledDelivery;
+  if (time === undefined) return timePrompt(orderType);
+  const saysAsap = orderType === 'pickup' || displayASAPForDelivery || !terms.hasSlots;
+  if (time === ASAP && saysAsap) return translate('asap');
+  const instant = time === ASAP ? now : time;
+  const day = getTodayDateText(dateAt(instant, terms.zone), now, terms, tenant);
+  return day + appendComma + atStore(instant, terms.zone).format(tenant.orderTrackingtimeFormat);
+}
+
+export function timePrompt(orderType: string): string {
+  if (orderType === 'event') return translate('selectEventTime');
+  if (orderType === 'dine-in') return translate('selectDineInTime');
+  return orderType === 'pickup' ? translate('selectPickupTime') : translate('selectDeliveryTime');
+}
+
+export function getDispositionTimeText(orderType: string, comesFromDeliveryForm = false): string {
+  if (comesFromDeliveryForm) return translate('scheduleYourOrder');
+  if (orderType === 'dine-in') return translate('dineInTime');
+  return orderType === 'delivery' ? translate('deliveryTime') : translate('pickUpTime');
+}
+
+/** Says from when on a store serves that cannot do so now. */
+export const asapWarning = (orderType: string, firstSlot: string): string =>
+  translate('asapServesWarningMsg')
+    .replace('%servesName%', translate(captalizeParams(orderType) ?? 'Dine in'))
+    .replace('%time%', firstSlot);
+
+/** The past order was of another type than the one in force. */
+export const orderTypeWarning = (previous: string, current: string): string =>
+  translate('orderTypeDifferentError')
+    .replaceAll('$previousOrderType', translate(captalizeParams(previous) ?? previous))
+    .replace('$currentOrderType', translate(captalizeParams(current) ?? current));
+
+export const locationWarning = (storeName: string): string =>
+  translate('locationDifferentError').replace('$storeName', () => storeName);
+
+/** The order's time on the bar: a date and a time, or the half hour that begins with it. */
+export function timeOnBar(
+  { asap, scheduled }: Fulfillment,
+  now: number,
+  zone: string | undefined,
+  tenant: TenantRecord,
+): { text: string; testID: string; isClosed?: boolean } {
+  const { isStoreOpen = true, time } = scheduled ?? {};
+  if (!isStoreOpen) {
+    return { text: translate('outOfService'), testID: 'txt-dispositionOOS', isClosed: true };
+  }
+  if (asap) return { text: translate('asap'), testID: 'txt-dispositionASAP' };
+
+  const { showMonthAndDate, dispositionDateFormatWithComma = '' } =
+    tenant.componentOptions.app.disposition;
+  const write = (format: string, later = 0) => atStore((time || now) + later, zone).format(format);
+  const { startDateFormat, startTimeFormat, orderTrackingtimeFormat: timeFormat } = tenant;
+  return showMonthAndDate
+    ? {
+        text: write(startDateFormat) + dispositionDateFormatWithComma + write(timeFormat),
+        testID: 'txt-dispositionDateFormat',
+      }
+    : {
+        text: `${write(startTimeFormat)}-${write(timeFormat, HALF_HOUR)}`,
+        testID: 'txt-dispositionTimeFormat',
+      };
+}
+
+const getFreeDeliveryLabel = (): string =>
+  translate('freeDelivery')
+    .trim()
+    .toLowerCase()
+    .replace(/(^|\s)\S/g, (start) => start.toUpperCase());
+
+/** What a store asks for a delivery. One that names no charge delivers for free. */
+export function getDeliveryFee(
+  orderType: string,
+  { tenant, store }: { tenant: TenantRecord; store?: StoreRecord },
+) {
+  const [charge] = (store?.summary?.additionalCharges ?? []) as { amount?: number | string }[];
+  const amount = charge?.amount || 0;
+  const isUsable = Number.isFinite(Number(amount)) && String(amount).trim() !== '';
+  const isFree = isUsable && Number(amount) === 0;
+  const { currencyFormat: locale, currencyShortName, currencyConversionFactor } = tenant;
+  const price = isUsable
+    ? currencyFormat(Number(amount), locale, currencyShortName, currencyConversionFactor)
+    : '';
+  return {
+    feeText: isFree ? getFreeDeliveryLabel() : price,
+    isFree,
+    isDelivery: orderType === 'delivery',
+    showDeliveryFee: tenant.componentOptions.app.disposition.showDeliveryFee,
+  };
+}
