@@ -22,6 +22,8 @@ export interface BasketPayloadInput {
   /** What the device keeps under "defaultLanguage". */
   defaultLngInfo?: { defaultLanguage?: unknown } | null;
   fulfillment?: { asap?: boolean; scheduled?: { time?: number } | null } | null;
+  /** For the first basket of a table: when its code was scanned. */
+  qrScannedTime?: number;
 }
 
 const getStoreId = (store?: Partial<StoreRecord> | null) => store?.id || store?.storeId || '';
@@ -43,7 +45,7 @@ function addressToDeliverTo({ deliveryAddress, store, location }: BasketPayloadI
 
 /** What the back end needs to make a basket. */
 export function createBasketPayload(input: BasketPayloadInput) {
-  const { store, orderType, catalogName, defaultLngInfo, fulfillment } = input;
+  const { store, orderType, catalogName, defaultLngInfo, fulfillment, qrScannedTime } = input;
   const storeId = getStoreId(store);
   const now = DayJsUtil.nowInEpoch();
   const wanted = fulfillment?.scheduled?.time ?? now;
@@ -61,7 +63,9 @@ export function createBasketPayload(input: BasketPayloadInput) {
     catalog: catalogName,
     lang: String(defaultLngInfo?.defaultLanguage ?? ''),
     source: Platform.OS === 'ios' ? 'ios' : 'android',
-    ...checkQROrder({ getStoreId, disposition: orderType, storeId }),
+    ...(qrScannedTime
+ ? { qrOrder: { isQROrder: true, qrScannedTime } }
+ : checkQROrder({ getStoreId, disposition: orderType, storeId })),
   };
 }
 

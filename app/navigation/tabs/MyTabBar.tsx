@@ -5,6 +5,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { logEvent } from '@/analytics/events/logEvent';
 import { EventType } from '@/platform/analyticsKits';
+import { CartClearancePrompt } from '@/features/orderType/components/CartClearancePrompt';
 import { tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import {
@@ -19,7 +20,6 @@ import type { RootState } from '@/store/types';
 
 import { styles } from '../styles';
 import { useFeatureState } from '../surroundings';
-import { CartClearancePrompt } from './CartClearancePrompt';
 import { TabIcon } from './TabIcon';
 import { isItemActive, tapOutcome, type TapOutcome, type TapSituation } from './tapRules';
 import { type TabItem, tabOf, type Tray } from './tray';

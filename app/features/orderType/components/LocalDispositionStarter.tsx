@@ -1,0 +1,121 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { ActionButton } from '@/components/ActionButton';
+import { replayPrivacy } from '@/components/sessionReplay';
+import { useAttempt } from '@/components/useAttempt';
+import { getStoreId, setNavigatedFromFindAVyn, setShowDispositionModal } from '@/features/stores';
+import { useTenant } from '@/store/tenant';
+import { appStyles } from '@/theme/appStyles';
+import { Images } from '@/theme/images';
+import { DayJsUtil } from '@/utils/dateTime';
+import { getDisplayDispositionType } from '@/utils/dispositions';
+import { translate, useLanguage } from '@/utils/translation';
+
+import { analyticsCall, analyticsCallKeepOrder } from '../analytics';
+import { changeYourOrder } from '../changeOrder';
+import { addressOnBar, getStoreName } from '../rules/placeTexts';
+import { selectHasFood, selectOrderContext } from '../surroundings';
+import { timeOnBar } from '../texts';
+import { DeliveryFee } from './DeliveryFee';
+import { Icon } from './Icon';
+import { KeepSettingsPrompt } from './KeepSettingsPrompt';
+import { bodyText, headingText, looks, strongText } from './looks';
+
+interface Props {
+  /** "home" or "account": there the bar gives way to orders that are under way. */
+  screenName?: string;
+}
+
+/** The bar of a customer who has an order: its type, place and time, and the way to change them. */
+export function LocalDispositionStarter(_: Props) {
+  const language = useLanguage();
+  return <OrderBar key={language} isShown />;
+}
+
+function OrderBar({ isShown }: { isShown: boolean }) {
+  const dispatch = useDispatch();
+  const tenant = useTenant();
+  const { run, isRunning } = useAttempt();
+  const { disposition, store, fulfillment, geolocationResult, showDispositionModal } =
+    useSelector(selectOrderContext);
+  const hasFood = useSelector(selectHasFood);
+  const [wasEmpty] = useState(!hasFood);
+
+  const { disposition: options, scheduledDelivery } = tenant.componentOptions.app;
+  const storeName = getStoreName(store, tenant.showStoreDisplayName);
+  const place =
+    disposition === 'delivery' ? addressOnBar(geolocationResult?.[0], tenant) : storeName;
+  const time =
+    options.showDispositionTimeView &&
+    scheduledDelivery.allowScheduleOrderForDispositions.includes(disposition) &&
+    timeOnBar(fulfillment, DayJsUtil.nowInEpoch(), store.summary?.timeZoneIANA, tenant);
+
+  const openOrder = () => run((isWanted) => changeYourOrder(dispatch, isWanted));
+  const change = () => {
+    dispatch(setNavigatedFromFindAVyn(false));
+    analyticsCall(getStoreId(store) ?? '', disposition);
+    void openOrder();
+  };
+  const answer = (isChanged: boolean) => {
+    dispatch(setShowDispositionModal(false));
+    analyticsCallKeepOrder(disposition, storeName, store, isChanged);
+    if (isChanged) void openOrder();
+  };
+
+  return (
+    <>
+      {isShown && (
+        <View style={looks.bar}>
+          <View style={looks.fills} {...replayPrivacy('fs-mask')}>
+            <View style={[looks.row, styles.wraps]}>
+              <Text style={headingText()} role="heading" testID="txt-dispositionName">
+                {getDisplayDispositionType(disposition)}
+              </Text>
+              {time && (
+                <View style={looks.row}>
+                  <Icon source={Images.redTriangle} size={8} />
+                  <Text
+                    style={[strongText(), time.isClosed && appStyles.red_font]}
+                    testID={time.testID}
+                  >
+                    {time.text}
+                  </Text>
+                </View>
+              )}
+            </View>
+            <View style={looks.row}>
+              <Icon source={Images.redLocation} size={14} />
+              <Text
+                style={[bodyText(), looks.fills]}
+                numberOfLines={1}
+                testID="txt-dispositionRestaurantName"
+              >
+                {place}
+              </Text>
+            </View>
+            <DeliveryFee orderType={disposition} store={store} />
+          </View>
+          <ActionButton
+            text={translate('changeCap')}
+            label={translate(options.dispositionButtonText || 'changeCap')}
+            onPress={change}
+            disabled={isRunning}
+            style={looks.barButton}
+            testID="btn-changeButton"
+          />
+        </View>
+      )}
+      <KeepSettingsPrompt
+        isVisible={Boolean(showDispositionModal && wasEmpty && (options.showKeepitModal ?? true))}
+        orderType={disposition}
+        place={place}
+        onKeep={() => answer(false)}
+        onChange={() => answer(true)}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ wraps: { flexWrap: 'wrap', rowGap: 0 } });

@@ -1,0 +1,83 @@
+import { Linking, Platform, Text, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import type { Dispatch } from 'redux';
+
+import { ActionButton } from '@/components/ActionButton';
+import { couponCopyAction } from '@/features/basket';
+import { setNavigatedFromFindAVyn, setSelectedDispostion } from '@/features/stores';
+import { popUpNavigation } from '@/routes/names';
+import navigation from '@/routes/navigation';
+import { promosandrewards, promosandrewardsFromHome } from '@/store/tenant/actions';
+import { Images } from '@/theme/images';
+import { translate } from '@/utils/translation';
+
+import { logPlain } from '../analytics';
+import type { DispositionContent } from '../rules/orderTypes';
+import { Icon } from './Icon';
+import { bodyText, headingText, looks } from './looks';
+
+/** The handler of a press that starts an order. The flags say where to return once it has a store. */
+export const openDisposition =
+  (dispatch: Dispatch, isFromPromos = false, isFromHome = false) =>
+  () => {
+    dispatch(setNavigatedFromFindAVyn(false));
+    dispatch(setSelectedDispostion({ selectedDisposition: '' }));
+    dispatch(couponCopyAction(false));
+    if (isFromPromos) dispatch(promosandrewards(true));
+    else if (isFromHome) dispatch(promosandrewardsFromHome(true));
+    logPlain('startOrder');
+    navigation.navigateToPopup(popUpNavigation.ModalSelectOrderType);
+  };
+
+/** The bar of a customer who has no order yet. */
+export function NonLocalDispositionStarter(props: { dispositionStater?: DispositionContent }) {
+  const dispatch = useDispatch();
+  const { headline, supportedDispositions } = props.dispositionStater ?? {};
+  const text = supportedDispositions?.[0]?.fields?.buttonText || translate('startOrder');
+  return (
+    <View style={looks.bar}>
+      <Text
+        style={[headingText(), looks.fills]}
+        numberOfLines={2}
+        role="heading"
+        testID="txt-disposition"
+      >
+        {headline?.[0]?.fields?.headline}
+      </Text>
+      <ActionButton
+        text={text}
+        label={`${text} ${translate('doubleTaptoStartYourOrder')}`}
+        onPress={openDisposition(dispatch)}
+        isMain
+        style={looks.barButton}
+        testID="btn-startYourOrder"
+      />
+    </View>
+  );
+}
+
+const LOCATION_SERVICES = 'App-Prefs:Privacy&path=LOCATION';
+
+/** Stands in its place where the phone has refused to say where it is. */
+export function LocationDispositionStarter({ userLocationDenied = '' }) {
+  const isSwitchedOff = Platform.OS === 'ios' && userLocationDenied === 'unavailable';
+  const openAppSetting = () =>
+    isSwitchedOff ? Linking.openURL(LOCATION_SERVICES) : Linking.openSettings();
+  return (
+    <View style={looks.bar}>
+      <Icon source={Images.redLocation} size={20} />
+      <Text style={[bodyText(), looks.fills]}>
+        {isSwitchedOff ? translate('turnOnMsg') : translate('allowLocationMsg')}
+      </Text>
+      {/* A page cannot open the settings of its browser. */}
+      {Platform.OS !== 'web' && (
+        <ActionButton
+          text={isSwitchedOff ? translate('turnOn') : translate('allowLocationBtn')}
+          onPress={() => void openAppSetting()}
+          style={looks.barButton}
+          testID="btn-allowLocation"
+        />
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,48 @@
+import { StyleSheet } from 'react-native';
+
+import { appStyles } from '@/theme/appStyles';
+import { colors } from '@/theme/colors';
+import {
+  brandSansMedium,
+  BrandSansRegular,
+  fontFamily,
+  newBody1MD,
+  newHeadingMD,
+  newHeadingSM,
+} from '@/theme/fonts';
+
+export const looks = StyleSheet.create({
+  left: { color: colors.BRAND_BLACK, textAlign: 'left' },
+  quiet: { color: colors.DARK_GRAY },
+  centred: { textAlign: 'center' },
+  shrinks: { flexShrink: 1 },
+  fills: { flex: 1 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  page: { flex: 1, backgroundColor: colors.WHITE },
+  sheet: { alignSelf: 'stretch', alignItems: 'center', gap: 12 },
+  box: {
+    alignSelf: 'stretch',
+    gap: 4,
+    padding: 16,
+    borderRadius: 8,
+    backgroundColor: colors.WARM_GRAY,
+  },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 61,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.WHITISH_GRAY,
+    backgroundColor: colors.WHITE,
+  },
+  barButton: { width: 'auto', height: 44, minHeight: 44, paddingHorizontal: 16 },
+});
+
+/* Functions, because the faces follow the country and the language. */
+export const titleText = () => [appStyles.h3, fontFamily(), newHeadingMD, looks.left];
+export const headingText = () => [appStyles.h5, fontFamily(), newHeadingSM, looks.left];
+export const bodyText = () => [appStyles.body_medium_r, BrandSansRegular(), newBody1MD, looks.left];
+export const strongText = () => [appStyles.body_medium_r, brandSansMedium(), newBody1MD, looks.left];

@@ -1,0 +1,242 @@
+import type { Dispatch } from 'redux';
+
+import { asyncStorageKeys, VYN_DONATION_ITEM } from '@/config/appConstants';
+import { storeClosedErrorCode } from '@/config/sharedConstants';
+import { currentState } from '@/domain/surroundings';
+import {
+  basketDetailsAction,
+  couponCopyAction,
+  createBasketPayload,
+  createBasketsAction,
+  redeemCouponCopyAction,
+  removeAllItemAction,
+  removeAllPromosAction,
+  removePromoCodeAction,
+  resetBasketAction,
+  setShowAddLumenModal,
+  storeUnavaliableModifiers,
+  updateStoreWithDisposition,
+} from '@/features/basket';
+import {
+  getCatalogName,
+  getStoreId,
+  orderReadyDateTimeUpdate,
+  setSelectedDispostion,
+  setStorePlaceId,
+  storeScheduleOrderInfoInStore,
+} from '@/features/stores';
+import type { Basket } from '@/records/basket';
+import type { DeliveryAddress, OrderPlace } from '@/records/place';
+import type { StoreRecord } from '@/records/store';
+import { answerTo } from '@/store/answerTo';
+import { setUserParams } from '@/store/appState';
+import { selectBasket, selectIsLoggedIn } from '@/store/selectors';
+import { DayJsUtil } from '@/utils/dateTime';
+import { getBasketRequestedDateTime } from '@/utils/requestedTime';
+import { getDataFromAsync, saveDataToAsync } from '@/utils/storage';
+
+import { addressForBasket, chosenPoint } from './rules/address';
+import {
+  basketStep,
+  isAboutItems,
+  isBasketAt,
+  missingItemsOf,
+  type Objection,
+} from './rules/basketStep';
+import {
+  ASAP,
+  choiceOf,
+  fulfillmentFor,
+  requestedTimeOf,
+  type TimeChoice,
+} from './rules/timeChoice';
+import { selectCart, selectOrderContext } from './surroundings';
+
+/** Where, how and when the customer wants the order. */
+export interface OrderWanted {
+  /** With its status for this order type. */
+  store: StoreRecord;
+  orderType: string;
+  time: TimeChoice;
+  /** The first is where a delivery goes. */
+  places?: OrderPlace[];
+  /** Where it is more than the first place says. */
+  address?: DeliveryAddress;
+  placeID?: string;
+  placeName?: string;
+  /** The food in the cart goes first. */
+  clearsCart?: boolean;
+  /** From a table whose code was just scanned: always a new basket. */
+  isTableOrder?: boolean;
+}
+
+export interface Confirmed {
+  ok: true;
+  /** None where the country lets a filled basket be neither moved nor re-timed. */
+  step: ReturnType<typeof basketStep>;
+}
+
+export interface Refused {
+  ok: false;
+  errorCode?: string;
+  /** The back end's own words, when it kept the basket where it was because of its lines. */
+  message?: string;
+}
+
+const heldBasket = () => selectBasket(currentState());
+
+const ofBasket = () => ({
+  tenantId: currentState().tenantReducer.tenantId,
+  basketId: heldBasket()?.id ?? '',
+});
+
+const refused = (reply?: Objection | null): Refused => ({ ok: false, errorCode: reply?.errorCode });
+
+/** Empties the cart, and says whether it is empty. */
+export async function clearCart(dispatch: Dispatch): Promise<boolean> {
+  if (!heldBasket()?.foodLines?.length) return true;
+  const cleared = await answerTo(dispatch, removeAllItemAction(ofBasket()));
+  if (!cleared.ok) return false;
+  dispatch(removeAllPromosAction());
+  dispatch(setShowAddLumenModal(false));
+  await saveDataToAsync(VYN_DONATION_ITEM, null);
+  return true;
+}
+
+/** The order context follows the basket: its time is the one that the back end has accepted. */
+function saveStoreSchedule(dispatch: Dispatch, order: OrderWanted, objection?: Objection) {
+  const { store, orderType, places = [], placeID, placeName } = order;
+  const accepted = heldBasket()?.requestedDateTime;
+  const time = accepted ? choiceOf(accepted) : order.time;
+  const { summary } = store;
+  const now = DayJsUtil.nowInEpoch();
+  const readyAt = order.isTableOrder ? now + (summary?.timings?.asap?.promiseTime ?? 1) * 60 : now;
+  const named =
+    orderType === 'delivery' && summary
+      ? { ...store, summary: { ...summary, name: places[0]?.formatted_address } }
+      : store;
+
+  if (placeID) dispatch(setStorePlaceId({ placeId: placeID, placeName }));
+  dispatch(
+    storeScheduleOrderInfoInStore([
+      { disposition: orderType },
+      { store: named },
+      { fulfillment: fulfillmentFor(time, readyAt, summary?.timeZoneIANA) },
+      { geolocationResult: places },
+    ]),
+  );
+  dispatch(storeUnavaliableModifiers(missingItemsOf(objection)));
+  dispatch(setSelectedDispostion({ selectedDisposition: orderType }));
+  dispatch(setUserParams({ localized: true, loggedIn: selectIsLoggedIn(currentState()) }));
+}
+
+async function create(dispatch: Dispatch, order: OrderWanted): Promise<Refused | undefined> {
+  const { store, orderType, time, address } = order;
+  const { tenantId, genericMenuName } = currentState().tenantReducer;
+  const { qrCodeScanTime, couponCopyStatus } = selectCart(currentState());
+  const defaultLngInfo = await getDataFromAsync(asyncStorageKeys.DEFAULT_LANGUAGE);
+  const body = createBasketPayload({
+    store,
+    orderType,
+    catalogName: getCatalogName(store, genericMenuName ?? ''),
+    deliveryAddress: address,
+    defaultLngInfo,
+    fulfillment: { asap: time === ASAP, scheduled: { time: time === ASAP ? 0 : time } },
+    qrScannedTime: order.isTableOrder ? qrCodeScanTime : undefined,
+  });
+
+  dispatch(removePromoCodeAction());
+  const created = await answerTo<Basket, Objection>(
+    dispatch,
+    createBasketsAction({ data: body, tenantId }),
+  );
+  if (!created.ok) return refused(created.response);
+  saveStoreSchedule(dispatch, order);
+  dispatch(resetBasketAction());
+  if (couponCopyStatus) {
+    dispatch(redeemCouponCopyAction(true));
+    dispatch(couponCopyAction(false));
+  }
+  return undefined;
+}
+
+async function sendTime(dispatch: Dispatch, time: TimeChoice): Promise<Refused | undefined> {
+  const { tenantId, basketId } = ofBasket();
+  const retimed = await answerTo<Basket, Objection>(
+    dispatch,
+    orderReadyDateTimeUpdate({ tenantId, params: { basketId }, postBody: requestedTimeOf(time) }),
+  );
+  return retimed.ok ? undefined : refused(retimed.response);
+}
+
+async function retime(dispatch: Dispatch, order: OrderWanted): Promise<Refused | undefined> {
+  const refusal = await sendTime(dispatch, order.time);
+  if (!refusal) saveStoreSchedule(dispatch, order);
+  return refusal;
+}
+
+async function move(dispatch: Dispatch, order: OrderWanted): Promise<Refused | undefined> {
+  const { store, orderType, time, address = null } = order;
+  const storeId = getStoreId(store) ?? '';
+  const postBody = {
+    storeID: storeId,
+    service: orderType,
+    deliveryAddress: address,
+    requestedDateTime: getBasketRequestedDateTime(time === ASAP, time === ASAP ? 0 : time, order),
+  };
+  dispatch(removeAllPromosAction());
+  const moved = await answerTo<Objection, Objection>(
+    dispatch,
+    updateStoreWithDisposition({ ...ofBasket(), postBody }),
+  );
+  const reply = moved.response ?? undefined;
+  if (!moved.ok || storeClosedErrorCode.includes(reply?.errorCode ?? '')) return refused(reply);
+
+  // An objection to some lines does not say whether the basket has moved all the same.
+  if (isAboutItems(reply)) {
+    await answerTo(dispatch, basketDetailsAction(ofBasket()));
+    if (!isBasketAt(heldBasket(), { storeId, orderType })) {
+      return { ...refused(reply), message: missingItemsOf(reply).errMessage };
+    }
+  }
+  const { orderReadyDateTimeUpdate: sendsTimeApart } = currentState().tenantReducer;
+  const refusal = sendsTimeApart ? await sendTime(dispatch, time) : undefined;
+  saveStoreSchedule(dispatch, order, reply);
+  return refusal;
+}
+
+const steps = { create, move, retime };
+
+/**
+ * The one step from a choice to an order: creates, moves or re-times the basket, and only then writes
+ * the order context. It does not navigate; `goOnToMenu` does. Callers claim it with `useAttempt`.
+ */
+export async function confirmOrder(
+  dispatch: Dispatch,
+  wanted: OrderWanted,
+): Promise<Confirmed | Refused> {
+  const { store, orderType, places: [place] = [] } = wanted;
+  const address =
+    orderType === 'delivery'
+      ? (wanted.address ?? addressForBasket(place?.deliveryAddress, chosenPoint(place)))
+      : undefined;
+  if (wanted.clearsCart && !(await clearCart(dispatch))) return refused();
+
+  const destination = { storeId: getStoreId(store) ?? '', orderType, address };
+  const step = wanted.isTableOrder
+    ? 'create'
+    : basketStep(heldBasket(), destination, currentState().tenantReducer);
+  if (!step) return isBasketAt(heldBasket(), destination) ? { ok: true, step } : refused();
+  return (await steps[step](dispatch, { ...wanted, address })) ?? { ok: true, step };
+}
+
+/** Gives the order in hand another time, and keeps its basket even while that is empty. */
+export async function retimeOrder(
+  dispatch: Dispatch,
+  time: TimeChoice,
+): Promise<Confirmed | Refused> {
+  const { store, disposition, geolocationResult } = selectOrderContext(currentState());
+  const order = { store, orderType: disposition, time, places: geolocationResult };
+  if (!heldBasket()?.id) return confirmOrder(dispatch, order);
+  return (await retime(dispatch, order)) ?? { ok: true, step: 'retime' };
+}

@@ -1,0 +1,139 @@
+import type { Dispatch } from 'redux';
+
+import { currentState } from '@/domain/surroundings';
+import {
+  addItemToCartAction,
+  resetFlagNonLocalizedAddCartAction,
+  resetHiddenCouponDetails,
+  setHiddenCouponDisposition,
+} from '@/features/basket';
+import {
+  fetchItemDetailsAction,
+  loadCurrentMenu,
+  menuPayloadOf,
+  recommendedProductAction,
+  selectMenuItem,
+} from '@/features/menu';
+import { popUpNavigation, stackNavigation, tabNavigation } from '@/routes/names';
+import navigation from '@/routes/navigation';
+import { answerTo } from '@/store/answerTo';
+import { selectDisposition, selectStore } from '@/store/selectors';
+import { promosandrewards, promosandrewardsFromHome } from '@/store/tenant/actions';
+import { getDisplayDispositionType } from '@/utils/dispositions';
+
+import type { Confirmed } from './confirmOrder';
+import { selectCart, selectOrderContext } from './surroundings';
+
+function openMenu(params?: object) {
+  const state = currentState();
+  const toast = state.tenantReducer.componentOptions.showToastAfterLocalization && {
+    isShowToast: true,
+    selectedDisposition: getDisplayDispositionType(selectDisposition(state)),
+    storeData: selectStore(state),
+  };
+  const { geolocationResult } = selectOrderContext(state);
+  navigation.navigate(tabNavigation.Order, { geolocationResult, ...toast, ...params });
+}
+
+/** A dish that was chosen before there was a store is looked up in that store's menu. */
+async function comparePriceAndNavigate(dispatch: Dispatch, isWanted: () => boolean) {
+  const cart = selectCart(currentState());
+  const { addCartItemId: itemId, addCartItemCategory, addCartItemName } = cart;
+  const hasMenu = Boolean(itemId) && (await loadCurrentMenu());
+  if (!isWanted()) return;
+
+  const state = currentState();
+  const item = hasMenu ? selectMenuItem(state, itemId) : undefined;
+  const price = item?.availability?.[0]?.price ?? 0;
+  const cartItemPrice = Number(cart.addCartItemPrice);
+  if (item && price !== cartItemPrice) {
+    openMenu();
+    // The prompt needs the waiting dish, and forgets it itself.
+    navigation.navigateToPopup(popUpNavigation.ModalPriceChangeConfirm, {
+      cartItemID: itemId,
+      cartItemPrice,
+      cartItemPriceWithoutTax: Number(cart.addCartItemPriceWithoutTax),
+      menuItemID: item.id,
+      menuItemPrice: price,
+      menuItemName: item.name ?? '',
+    });
+    return;
+  }
+
+  dispatch(resetFlagNonLocalizedAddCartAction());
+  if (!hasMenu) {
+    const place = { categoryName: addCartItemCategory, itemName: addCartItemName };
+    openMenu({ ...place, fromNonLocalizedFlow: true });
+  } else if (!item) {
+    dispatch(recommendedProductAction({ channel: 'app', service: selectDisposition(state) }));
+    navigation.navigate(popUpNavigation.ModalProductNotAvailabeComponent);
+  } else if (cart.addCartCustomizable) {
+    const asked = fetchItemDetailsAction({ ...menuPayloadOf(state), itemId });
+    const details = await answerTo(dispatch, asked);
+    if (!isWanted()) return;
+    openMenu();
+    if (details.ok) navigation.navigate(stackNavigation.ProductCustomization, { id: itemId });
+  } else {
+    const { tenantId } = state.tenantReducer;
+    const line = { Id: itemId, categoryId: cart.addCartSectionName, quantity: 1, modGrps: [] };
+    const params = { basketId: selectCart(state).cartData.id ?? '' };
+    dispatch(addItemToCartAction({ tenantId, params }, [line]));
+    openMenu();
+  }
+}
+
+function productsOf(parameter: unknown): unknown {
+  try {
+    return JSON.parse(String(parameter));
+  } catch {
+    return undefined;
+  }
+}
+
+/** The dish of a coupon from a link, which has waited for the right order type. */
+function openHiddenCoupon(dispatch: Dispatch): void {
+  const [{ code, itemDetails, promotionDetails }] = selectCart(currentState()).hiddenCouponDetails;
+  const id = itemDetails?.[0]?.id;
+  openMenu();
+  if (id) {
+    navigation.navigate(stackNavigation.PDP, {
+      id,
+      products: productsOf(promotionDetails?.conditions?.[0]?.parameter),
+      itemDetails,
+      discountCode: code,
+      isNavigatedFromDeepLink: true,
+      isFromPromos: true,
+    });
+  }
+  dispatch(resetHiddenCouponDetails());
+  dispatch(setHiddenCouponDisposition(false));
+}
+
+/** Leads on from a confirmed order: to what the customer was about to do, or else to the menu. */
+export async function goOnToMenu(
+  dispatch: Dispatch,
+  { step }: Confirmed,
+  isWanted: () => boolean = () => true,
+): Promise<void> {
+  if (!isWanted()) return;
+  const state = currentState();
+  const { addCartFlag, isHiddenCouponDisposition, hiddenCouponDetails } = selectCart(state);
+  const { isNavigateFromPromos, isNavigateFromHome, componentOptions } = state.tenantReducer;
+  const goesBack =
+    step === 'create' && !componentOptions.app.storeSearch.enableScheduleOrderNowFunctionality;
+
+  if (goesBack && isNavigateFromPromos) {
+    dispatch(promosandrewards(false));
+    navigation.navigate(tabNavigation.Home);
+    navigation.navigate(tabNavigation.Promos);
+  } else if (goesBack && isNavigateFromHome) {
+    dispatch(promosandrewardsFromHome(false));
+    navigation.navigate(tabNavigation.Home);
+  } else if (addCartFlag) {
+    await comparePriceAndNavigate(dispatch, isWanted);
+  } else if (step !== 'create' && isHiddenCouponDisposition && hiddenCouponDetails[0]?.code) {
+    openHiddenCoupon(dispatch);
+  } else {
+    openMenu();
+  }
+}

@@ -1,0 +1,37 @@
+/*
+ * How and when: the order type, the time, and the bar that shows them. It has no slice of its own:
+ * what it settles stands in the basket and in the order context of `storesReducer`.
+ */
+
+// ---- The one step from a choice to an order, and the ways on and back
+export {
+  clearCart,
+  type Confirmed,
+  confirmOrder,
+  type OrderWanted,
+  type Refused,
+  retimeOrder,
+} from './confirmOrder';
+export { goOnToMenu } from './goOnToMenu';
+export { changeYourOrder } from './changeOrder';
+export { logOrderStart } from './analytics';
+
+// ---- Rules
+export { ASAP, choiceOf, type TimeChoice } from './rules/timeChoice';
+export { getFoodItemCount } from './rules/basketStep';
+export { getFlatNo } from './rules/address';
+export { addressOnBar, getStoreName } from './rules/placeTexts';
+export { hideLoading } from './rules/eventSlots';
+export type { ScheduleParams } from './rules/scheduleParams';
+export { getDeliveryFee } from './texts';
+
+// ---- Bars, pickers and prompts
+export { CartClearancePrompt } from './components/CartClearancePrompt';
+export { DeliveryFee } from './components/DeliveryFee';
+export { getDispositionComponent, START_ORDER_BLOCK } from './components/getDispositionComponent';
+export { LocalDispositionStarter } from './components/LocalDispositionStarter';
+export {
+  LocationDispositionStarter,
+  NonLocalDispositionStarter,
+  openDisposition,
+} from './components/StartBars';

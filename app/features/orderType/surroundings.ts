@@ -1,0 +1,19 @@
+import { selectBasket } from '@/store/selectors';
+import type { RootState } from '@/store/types';
+
+import { getFoodItemCount } from './rules/basketStep';
+
+/* What this feature reads of slices that belong to others. */
+
+export const selectOrderContext = (state: RootState) => state.storesReducer;
+
+export const selectFulfillment = (state: RootState) => state.storesReducer.fulfillment;
+
+export const selectZone = (state: RootState) => state.storesReducer.store?.summary?.timeZoneIANA;
+
+export const selectCart = (state: RootState) => state.cartReducer;
+
+export function selectHasFood(state: RootState): boolean {
+  const { addLumen, carryBag } = state.tenantReducer;
+  return getFoodItemCount(selectBasket(state)?.foodLines, addLumen, carryBag) > 0;
+}
