@@ -64,8 +64,8 @@ export function createBasketPayload(input: BasketPayloadInput) {
     lang: String(defaultLngInfo?.defaultLanguage ?? ''),
     source: Platform.OS === 'ios' ? 'ios' : 'android',
     ...(qrScannedTime
- ? { qrOrder: { isQROrder: true, qrScannedTime } }
- : checkQROrder({ getStoreId, disposition: orderType, storeId })),
+      ? { qrOrder: { isQROrder: true, qrScannedTime } }
+      : checkQROrder({ getStoreId, disposition: orderType, storeId })),
   };
 }
 

@@ -54,7 +54,11 @@ export function logOrderStart(
   isMapView = false,
 ): void {
   const [basket, held] = [selectBasket(before), selectStore(before)];
-  const { pinCode = '', state = '', city } = (store.addresses ?? held?.addresses)?.[0]?.address ?? {};
+  const {
+    pinCode = '',
+    state = '',
+    city,
+  } = (store.addresses ?? held?.addresses)?.[0]?.address ?? {};
   const common = { ...OTHER, '%postLocalisation%': 'true', '%storeID%': getStoreId(store) };
   changeStoreAnalyticEvent(
     selectIsLocalized(before),

@@ -45,4 +45,9 @@ export const looks = StyleSheet.create({
 export const titleText = () => [appStyles.h3, fontFamily(), newHeadingMD, looks.left];
 export const headingText = () => [appStyles.h5, fontFamily(), newHeadingSM, looks.left];
 export const bodyText = () => [appStyles.body_medium_r, BrandSansRegular(), newBody1MD, looks.left];
-export const strongText = () => [appStyles.body_medium_r, brandSansMedium(), newBody1MD, looks.left];
+export const strongText = () => [
+  appStyles.body_medium_r,
+  brandSansMedium(),
+  newBody1MD,
+  looks.left,
+];

@@ -9,7 +9,7 @@ import { mapAddress } from '@/utils/addressTexts';
 
 import type { Position, PreSelectedAddress } from './scheduleParams';
 
-type Address = Partial<DeliveryAddress>;
+type Address = Omit<Partial<DeliveryAddress>, 'location'> & { location?: Position };
 type Point = { lat: number; lng: number };
 
 /** Degrees of about a metre: closer than that a pin has not moved. */
@@ -33,7 +33,8 @@ export function addressForBasket(address: Address = {}, point?: Point): Delivery
     latitude: getPreferredValue(point && String(point.lat), latitude),
     longitude: getPreferredValue(point && String(point.lng), longitude),
   };
-  return sanitizeDeliveryAddressData({ ...address, location });
+  // Baskets hold as texts what the record types as numbers.
+  return sanitizeDeliveryAddressData({ ...address, location } as DeliveryAddress);
 }
 
 /** The courier's address, part by part. The basket's counts only where no new one was chosen. */
@@ -45,7 +46,7 @@ export function courierAddress(
   if (Object.keys(form).length === 0) return place?.deliveryAddress ?? ofBasket ?? {};
   const { country } = mapAddress(place?.address_components);
   const entered = getSelectedDeliveryAddressDataUber(form, {}, country);
-  return mergeUberAddressWithFallback(entered, place?.deliveryAddress);
+  return mergeUberAddressWithFallback({ ...entered, location: undefined }, place?.deliveryAddress);
 }
 
 function hasPinMoved(address: Address, before: Address): boolean {

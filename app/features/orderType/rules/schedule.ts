@@ -98,7 +98,8 @@ function listsAsap(situation: Situation, isToday: boolean): boolean {
 const daysOf = (situation: Situation): string[] =>
   orderingDays(situation.params.storeData?.summary, situation.now, {
     isEvent: situation.orderType === 'event',
-    midnightOrderSupport: situation.tenant.componentOptions.app.scheduledDelivery.midnightOrderSupport,
+    midnightOrderSupport:
+      situation.tenant.componentOptions.app.scheduledDelivery.midnightOrderSupport,
     offersAsap: listsAsap(situation, true),
   });
 
@@ -168,7 +169,9 @@ function isOutOfReach(situation: Situation, time: TimeChoice | undefined, hasCho
   const summary = params.storeData?.summary;
   if (hasChoices) return false;
   if (!hasSlots) {
-    return isClosed && !checkIfUnvailLessThanOperatingCloseHour(params.storeData, tenant, orderType);
+    return (
+      isClosed && !checkIfUnvailLessThanOperatingCloseHour(params.storeData, tenant, orderType)
+    );
   }
   const { isAsapOrder = true, isFutureTimeOrder = true } = summary?.orderingAttribute ?? {};
   const clashes = !isFutureTimeOrder && time === ASAP && !isAsapOrder;

@@ -51,10 +51,16 @@ export const placesOf = ({ geolocationResult }: ScheduleParams): OrderPlace[] =>
 
 /** Some countries take an order from the favourite stores as one to collect. */
 export const isFavouritePickup = (params: ScheduleParams, tenant: TenantRecord): boolean =>
-  Boolean(params.isNavigatedFromFavourited && tenant.storeSearch?.shouldNavigateToPickupDisposition);
+  Boolean(
+    params.isNavigatedFromFavourited && tenant.storeSearch?.shouldNavigateToPickupDisposition,
+  );
 
 /** The order type that the screen is about. */
-export function orderTypeOf(params: ScheduleParams, selected: string, tenant: TenantRecord): string {
+export function orderTypeOf(
+  params: ScheduleParams,
+  selected: string,
+  tenant: TenantRecord,
+): string {
   const service = params.storeData?.service ?? '';
   if (params.isFromCheckoutChange || isFavouritePickup(params, tenant)) return service;
   return params.dispositionFromStoreDetails || selected || service;
