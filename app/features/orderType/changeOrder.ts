@@ -5,6 +5,7 @@ import { formatSelectedDeliveryAddress } from '@/features/addresses';
 import {
   getBulkStoreStatus,
   getStoreId,
+  getStoresWithEventFutureSchedule,
   setSelectedDispostion,
   statusRequestFor,
 } from '@/features/stores';
@@ -22,10 +23,12 @@ export async function liveStatus(
   dispatch: Dispatch,
   data: StoreStatusRequest[],
 ): Promise<StoreRecord[]> {
-  const { tenantId } = currentState().tenantReducer;
+  const { tenantId, event, dateFormat } = currentState().tenantReducer;
   const asked = getBulkStoreStatus({ data, tenantId, directResponse: true });
   const answer = await answerTo<StoreRecord[] | null>(dispatch, asked);
-  return (answer.ok && answer.response?.filter(({ summary }) => summary?.timings)) || [];
+  return (Array.isArray(answer.response) ? (answer.response as StoreRecord[]) : [])
+    .filter(({ summary }) => summary?.timings)
+    .map((store) => getStoresWithEventFutureSchedule(store, event, dateFormat));
 }
 
 /** For the address of the order itself, whatever has been looked up since. */

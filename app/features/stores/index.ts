@@ -15,7 +15,7 @@ export {
   isSameStore,
 } from './rules/storeRecords';
 export { nameOf } from './rules/storePage';
-export { validStoresWithSummary } from './rules/specialEvent';
+export { getStoresWithEventFutureSchedule, validStoresWithSummary } from './rules/specialEvent';
 export { type Dropoff, getStreetAddress, statusRequestFor } from './statusRequest';
 
 // ---- What stands between a customer and a store or a time

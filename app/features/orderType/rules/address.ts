@@ -9,7 +9,7 @@ import { mapAddress } from '@/utils/addressTexts';
 
 import type { Position, PreSelectedAddress } from './scheduleParams';
 
-type Address = Omit<Partial<DeliveryAddress>, 'location'> & { location?: Position };
+type Address = Omit<Partial<DeliveryAddress>, 'location'> & { location?: Position | null };
 type Point = { lat: number; lng: number };
 
 /** Degrees of about a metre: closer than that a pin has not moved. */
