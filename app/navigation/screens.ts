@@ -21,11 +21,14 @@ export const screens: ScreenLoaders = {
   ModalAddressFormAu: () => import('@/features/addresses/screens/ModalAddressForm'),
   ModalDeliveryAddressSearch: () =>
     import('@/features/addresses/screens/ModalDeliveryAddressSearch'),
+  ModalPriceChangeConfirm: () => import('@/features/basket/screens/ModalPriceChangeConfirm'),
   ModalStoreDetails: () => import('@/features/stores/screens/ModalStoreDetails'),
 };
 
 /** What lies over screens of others; nothing shows until it has its line here. */
-export const overlays: OverlayLoaders = {};
+export const overlays: OverlayLoaders = {
+  AddToCardToastComponent: () => import('@/features/basket/components/AddToCardToastComponent'),
+};
 
 /** Fetches the pictures of the rewards programme, by name, for its first page. */
 export const rewardsPictures: {

@@ -11,3 +11,24 @@ export type { CartState } from './slice/state';
 export { getCountFromCartItems } from '@/utils/basketLines';
 export { createBasketPayload, type BasketPayloadInput } from '@/utils/basketPayload';
 export { getStoreName, getStreetNumber } from './rules/places';
+export { conversionFactor, convertCurrency } from './money';
+export { countText, selectCart, selectCartCount } from './selectors';
+
+// ---- Rules
+export * from './rules/giftCards';
+export * from './rules/limits';
+export * from './rules/modifiers';
+
+// ---- The order's time, and the two ways to another
+export * from './orderTime';
+export * from './orderTimeRequests';
+export { ReschedulePrompt } from './components/ReschedulePrompt';
+
+// ---- Pieces that many screens draw
+export { CartText } from './components/CartText';
+export { CartLandingProductImage, CartLineItemImageComponent } from './components/linePictures';
+export { ModifierRows } from './components/ModifierRows';
+export { PriceRow, type PriceRowProps } from './components/PriceRow';
+export * from './components/promotionPieces';
+export { Question } from './components/Question';
+export { RemoveVoucherComponent, useGiftCardQuestion } from './components/RemoveVoucherComponent';

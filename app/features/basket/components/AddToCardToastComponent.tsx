@@ -1,0 +1,100 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { hiddenFromReaders } from '@/components/accessibility';
+import { VynImage } from '@/components/VynImage';
+import { tabNavigation } from '@/routes/names';
+import navigation from '@/routes/navigation';
+import { useTenantValue } from '@/store/tenant';
+import type { RootState } from '@/store/types';
+import { colors } from '@/theme/colors';
+import { Images } from '@/theme/images';
+import { translate, useLanguage } from '@/utils/translation';
+
+import { convertCurrency } from '../money';
+import { countText, selectCart, selectCartCount } from '../selectors';
+import { CartText } from './CartText';
+
+function getMessageText(isToastShow: boolean, isItemUpdated: boolean): string {
+  if (isToastShow) return translate('addedToCart');
+  return isItemUpdated ? translate('itemUpdated') : translate('yourOrder');
+}
+
+function Bar({ isToastShow, count }: { isToastShow: boolean; count: number }) {
+  const { cartData, isItemUpdated } = useSelector(selectCart);
+  const isBeforeTax = useTenantValue('displayPriceWithoutTaxInHomeBanner', false);
+  const { subtotal = 0, taxTotal = 0 } = cartData;
+  const amount = convertCurrency(isBeforeTax ? subtotal : subtotal + taxTotal);
+  return (
+    <View style={styles.bar}>
+      <View style={styles.texts} accessibilityLiveRegion="polite">
+        <CartText look="strong" color={colors.WHITE} testID="txt-yourOrderToast">
+          {getMessageText(isToastShow, isItemUpdated)}
+        </CartText>
+        {!isToastShow && !isItemUpdated && (
+          <CartText color={colors.WHITE} testID="txt-toastTotalCost">
+            {translate('totalCost')} {amount}
+          </CartText>
+        )}
+      </View>
+      <Pressable
+        onPress={() => navigation.navigate(tabNavigation.Cart)}
+        role="button"
+        accessibilityLabel={`${translate('viewCart')}, ${countText(count)}, ${amount}`}
+        accessibilityHint={translate('viewCartHint')}
+        style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+        testID="btn-goToCart"
+      >
+        <CartText look="strong" testID="btn-toastViewCart" {...hiddenFromReaders}>
+          {translate('viewCart')}
+        </CartText>
+        <VynImage
+          source={Images.rightArrowIcon}
+          svgWidth={12}
+          svgHeight={12}
+          testID="img-rightArrow"
+          {...hiddenFromReaders}
+        />
+      </Pressable>
+    </View>
+  );
+}
+
+/** The bar at the foot of pages with dishes: what the order costs so far, and the way to it. */
+export function AddToCardToastComponent({ isToastShow = false }: { isToastShow?: boolean }) {
+  const language = useLanguage();
+  const count = useSelector(selectCartCount);
+  const givesWay = useTenantValue('componentOptions.app.addToCart.shouldCheckSecretMenu', false);
+  const isSecretShown = useSelector((state: RootState) => state.SecretMenuReducer?.showSecretMenu);
+  if (count <= 0 || (givesWay && isSecretShown)) return null;
+  return <Bar key={language} isToastShow={isToastShow} count={count} />;
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 64,
+    paddingHorizontal: 20,
+    paddingVertical: 8,
+    borderTopLeftRadius: 12,
+    borderTopRightRadius: 12,
+    backgroundColor: colors.BRAND_BLACK,
+  },
+  texts: { flex: 1 },
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: 44,
+    paddingHorizontal: 18,
+    borderRadius: 22,
+    backgroundColor: colors.WHITE,
+  },
+  pressed: { backgroundColor: colors.WHITE_PRESSED_OPACITY },
+});

@@ -1,0 +1,101 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { ActionButton } from '@/components/ActionButton';
+import { InlineAlertComponent } from '@/components/InlineAlertComponent';
+import { useAttempt } from '@/components/useAttempt';
+import type { RootState } from '@/store/types';
+import { Images } from '@/theme/images';
+import { DayJsUtil } from '@/utils/dateTime';
+import { translate } from '@/utils/translation';
+
+import { statusOfOrderStore } from '../orderTime';
+import { navigateToOrderModeToReschedule, rescheduleOrderToASAP } from '../orderTimeRequests';
+import { selectCart } from '../selectors';
+import { CartText } from './CartText';
+import { Question } from './Question';
+
+/** The store is closed although there would be time enough to cook. */
+function selectIsNotServing(state: RootState): boolean {
+  const { status, orderingAttribute } = statusOfOrderStore(state.storesReducer)?.summary ?? {};
+  const wanted = selectCart(state).cartData.requestedDateTime?.futureDateTime ?? 0;
+  const start = wanted - (orderingAttribute?.promiseTime ?? 0) * 60;
+  return status?.currentStatus === 'CLOSED' && start > DayJsUtil.nowInEpoch();
+}
+
+interface Props {
+  /** The kitchen is full at that time; otherwise the time has passed. */
+  isSlotFull?: boolean;
+  showAsap?: boolean;
+  /** "As soon as possible" leads back to the cart. */
+  opensCart?: boolean;
+  /** One of the two ways out was taken. */
+  onDone: () => void;
+  onCancel: () => void;
+}
+
+/** The order's time cannot be met: as soon as possible, or another time? Draw it only while it is up. */
+export function ReschedulePrompt({ isSlotFull, showAsap, opensCart, onDone, onCancel }: Props) {
+  const dispatch = useDispatch();
+  const { run, isRunning } = useAttempt();
+  const [hasFailed, setHasFailed] = useState(false);
+  const isNotServing = useSelector(selectIsNotServing);
+  const passed = isNotServing
+    ? translate('storesNotServingCurrently')
+    : translate('scheduleTimeCrossed');
+
+  const toAsap = () =>
+    run(async () => {
+      if (await rescheduleOrderToASAP(dispatch, opensCart)) onDone();
+      else setHasFailed(true);
+    });
+  const toPickers = () =>
+    run(async () =>
+      setHasFailed(!(await navigateToOrderModeToReschedule(dispatch, onDone, isSlotFull))),
+    );
+
+  return (
+    <Question
+      isVisibleModal
+      picture={Images.pictogramTimeIcon}
+      cancelConfirmation={onCancel}
+      showSingleButton
+      showCancelButton={false}
+      buttonContainerStyle={styles.none}
+    >
+      <CartText look="heading" isCentred testID="txt-rescheduleMsg">
+        {(isSlotFull ? translate('scheduledTimeNotAvailable') : passed).toUpperCase()}
+      </CartText>
+      <CartText isCentred testID="txt-orderCapacityError">
+        {isSlotFull ? translate('hitKitchenCapacity') : translate('selectAnotherTime')}
+      </CartText>
+      {hasFailed && (
+        <InlineAlertComponent
+          type="error"
+          message={translate('somethingWentWrong')}
+          alertStyle={styles.wide}
+        />
+      )}
+      {showAsap && (
+        <ActionButton
+          text={`${translate('order')} ${translate('asap')}`}
+          onPress={toAsap}
+          isMain
+          disabled={isRunning}
+          style={styles.wide}
+          testID="btn-orderAsap"
+        />
+      )}
+      <ActionButton
+        text={translate('rescheduleOrderTimeButton')}
+        onPress={toPickers}
+        isMain={!showAsap}
+        style={styles.wide}
+        testID="btn-rescheduleOrder"
+      />
+    </Question>
+  );
+}
+
+const styles = StyleSheet.create({ none: { marginTop: 0 }, wide: { alignSelf: 'stretch' } });

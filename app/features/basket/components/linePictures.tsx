@@ -1,0 +1,85 @@
+import { type ImageStyle, type StyleProp, StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { imageEndPointURL } from '@/api/endpoints';
+import { hiddenFromReaders } from '@/components/accessibility';
+import { VynImage } from '@/components/VynImage';
+import { type ProductContent, VynProductImage } from '@/components/VynProductImage';
+import { imageType } from '@/config/appConstants';
+import type { BasketItem } from '@/records/basket';
+import { tabNavigation } from '@/routes/names';
+import { useTenantValue } from '@/store/tenant';
+import type { RootState } from '@/store/types';
+import { scaledWidth } from '@/theme/scale';
+import { createImageUri, itemsImage, noImageVal } from '@/utils/imageUri';
+import { translate } from '@/utils/translation';
+
+interface Props {
+  formedImageURI?: string;
+  noImage?: string;
+  /** The text "false" dims the picture. */
+  availabilityPrice?: string;
+  imageValue?: string;
+  imageVersion?: string | number;
+  style?: StyleProp<ImageStyle>;
+}
+
+/** The picture of a line whose addresses the caller knows. */
+export function CartLineItemImageComponent(props: Props) {
+  const { formedImageURI = '', noImage = '', imageValue = '', imageVersion = '' } = props;
+  return (
+    <VynImage
+      key={`${imageValue}${imageVersion}`}
+      source={{ uri: formedImageURI }}
+      altImageSource={{ uri: noImage }}
+      style={[styles.box, props.availabilityPrice === 'false' && styles.dimmed, props.style]}
+      accessibilityLabel={translate('cartLineItemImage')}
+      {...hiddenFromReaders}
+    />
+  );
+}
+
+interface ProductProps {
+  item: Pick<BasketItem, 'imageName'> & { content?: object };
+  style?: StyleProp<ImageStyle>;
+}
+
+/** The picture of a line's product, or of one that the cart suggests. */
+export function CartLandingProductImage({ item: { imageName, content }, style }: ProductProps) {
+  const isFromContent = useTenantValue('componentOptions.app.global.getImageFromContent', false);
+  const tenantId = useTenantValue('tenantId', '');
+  const version = useTenantValue('imageVersion', '1.0');
+  const bucket = useSelector(
+    (state: RootState) => state.appStateReducer.bucketProperty?.bucketSize,
+  );
+  const imageData: ProductContent = content ?? {};
+  if (isFromContent && imageData.image?.mainImage) {
+    return (
+      <VynProductImage
+        screenName={tabNavigation.Cart}
+        imageData={imageData}
+        imageHeight={150}
+        imageWidth={200}
+        imageStyle={[styles.box, style]}
+        backgroundImageStyle={[styles.box, style]}
+      />
+    );
+  }
+  const name = (typeof imageName === 'string' ? imageName : imageName?.[0]?.value) || noImageVal;
+  const uriOf = (picture: string, folder = '', of: string | number = '') =>
+    createImageUri(imageEndPointURL(), tenantId, folder, picture, imageType, itemsImage, of);
+  return (
+    <CartLineItemImageComponent
+      formedImageURI={uriOf(name, `${bucket ?? ''}`, version)}
+      noImage={uriOf(noImageVal)}
+      imageValue={name}
+      imageVersion={version}
+      style={style}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { width: scaledWidth(104), height: scaledWidth(79), borderRadius: 5, overflow: 'hidden' },
+  dimmed: { opacity: 0.5 },
+});

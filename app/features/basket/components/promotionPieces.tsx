@@ -1,0 +1,122 @@
+import { StyleSheet, View } from 'react-native';
+
+import { hiddenFromReaders } from '@/components/accessibility';
+import { VynImage } from '@/components/VynImage';
+import { popUpNavigation } from '@/routes/names';
+import navigation from '@/routes/navigation';
+import { colors } from '@/theme/colors';
+import { Images } from '@/theme/images';
+import { translate } from '@/utils/translation';
+
+import { convertCurrency } from '../money';
+import type { AppliedEntry } from '../rules/giftCards';
+import { CartText } from './CartText';
+import { PriceRow } from './PriceRow';
+import { Question } from './Question';
+
+/* What the cart, the offers and past orders say about promotions alike. */
+
+export function getCouponType(type: string): string {
+  if (type === 'GIFTCARD') return translate('giftCard');
+  return type === 'VOUCHER' ? translate('voucher') : '';
+}
+
+interface AppliedProps {
+  coupons?: AppliedEntry | AppliedEntry[];
+  editable?: boolean;
+  removeCoupon?: (code: string, type: string) => void;
+}
+
+/** The gift cards and vouchers that pay for an order. */
+export const AppliedCouponsComponent = ({ coupons = [], editable, removeCoupon }: AppliedProps) =>
+  [coupons]
+    .flat()
+    .map(({ code, couponType, discountValue }) => (
+      <PriceRow
+        key={code}
+        label={`${getCouponType(couponType)} (${code})`}
+        value={`-${convertCurrency(discountValue)}`}
+        onRemove={editable ? () => removeCoupon?.(code, couponType) : undefined}
+        testID="txt-couponType"
+        valueTestID="txt-appliedDiscount"
+      />
+    ));
+
+interface ToastProps {
+  toastMessage: string;
+  /** With a link that leads to another order type. */
+  underlineMessage?: boolean;
+  underlineSubMessages?: string;
+  geolocationResult?: unknown;
+  foodLines?: readonly unknown[];
+  /** The link empties a filled cart, so the caller asks first. */
+  setClearCart?: (isAsked: true) => void;
+}
+
+/** A warning about a promotion. */
+export function PromosToast(props: ToastProps) {
+  const { toastMessage, geolocationResult = {}, foodLines = [] } = props;
+  function navigateToModalSelectOrderType() {
+    if (foodLines.length > 0) props.setClearCart?.(true);
+    else navigation.navigateToPopup(popUpNavigation.ModalSelectOrderType, { geolocationResult });
+  }
+  return (
+    <View style={[styles.box, styles.warning]} accessibilityLiveRegion="polite">
+      <VynImage source={Images.pdpError} {...hiddenFromReaders} />
+      <View style={styles.texts}>
+        <CartText
+          color={colors.BRAND_BLACK}
+          accessibilityLabel={`${translate('alert')} ${toastMessage}`}
+          testID="txt-viewDetailsReviewCondition"
+        >
+          {toastMessage}
+        </CartText>
+        {props.underlineMessage && (
+          <CartText
+            role="button"
+            onPress={navigateToModalSelectOrderType}
+            style={styles.link}
+            testID="txt-viewDetailsUnderlineMessage"
+          >
+            {props.underlineSubMessages}
+          </CartText>
+        )}
+      </View>
+    </View>
+  );
+}
+
+interface RemovalProps {
+  isRemovePromoModal?: boolean;
+  hideModal: () => void;
+  removePromoCode?: () => void;
+}
+
+export const RemovePromosModal = (props: RemovalProps) => (
+  <Question
+    isVisibleModal={props.isRemovePromoModal}
+    picture={Images.cartError}
+    text={translate('promosRemoveConfirmation')}
+    cancelText={translate('cancel')}
+    submitText={translate('yes_Remove')}
+    cancelConfirmation={props.hideModal}
+    submitConfirmation={props.removePromoCode}
+  />
+);
+
+export const FreeDeliveryBanner = () => (
+  <View style={[styles.box, styles.good]}>
+    <VynImage source={Images.deliveryScooter} svgWidth={63} svgHeight={49} {...hiddenFromReaders} />
+    <CartText look="strong" color={colors.SAFE_GREEN}>
+      {translate('freeDeliveryHeader')}
+    </CartText>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  box: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12, borderRadius: 4 },
+  warning: { backgroundColor: colors.LIGHT_YELLOW },
+  good: { backgroundColor: colors.GREEN_VIEW_BACKGROUND },
+  texts: { flex: 1 },
+  link: { paddingVertical: 12, textDecorationLine: 'underline' },
+});

@@ -1,0 +1,14 @@
+import { currencyFormat } from '@/utils/prices';
+import { tenantOption } from '@/utils/sharedState';
+
+/** Minor units in one of the country's currency. */
+export const conversionFactor = (): number => tenantOption('currencyConversionFactor', 100);
+
+/** An amount in minor units as the country writes it. */
+export const convertCurrency = (amount: number | undefined): string =>
+  currencyFormat(
+    amount ?? 0,
+    tenantOption('currencyFormat', ''),
+    tenantOption('currencyShortName', ''),
+    conversionFactor(),
+  );

@@ -1,0 +1,129 @@
+import { getPopupTimings, getStoreId, removeColonFromTime } from '@/features/stores';
+import type { Basket } from '@/records/basket';
+import type { OrderCapacity, StoreRecord } from '@/records/store';
+import type { RootState } from '@/store/types';
+import { DayJsUtil } from '@/utils/dateTime';
+import { checkIfUnvailLessThanOperatingCloseHour } from '@/utils/requestedTime';
+import { sharedState, tenantOption } from '@/utils/sharedState';
+
+/* Whether the store can still meet the time of the order. The cart, the menu and checkout ask this. */
+
+type Stores = RootState['storesReducer'];
+
+/** The newest status of the order's own store; the list may begin with any other. */
+export const statusOfOrderStore = ({ store, storesWithStatus }: Stores): StoreRecord | undefined =>
+  storesWithStatus?.find((entry) => getStoreId(entry) === getStoreId(store)) ?? store;
+
+/** True when the customer has to choose another time. */
+export function validateScheduledTimeWithCurrentTime(
+  { requestedDateTime }: Partial<Basket>,
+  stores: Stores,
+  status: string,
+  promiseMinutes: number,
+  allowsScheduledPickup = false,
+): boolean {
+  const { isForNow = true, futureDateTime = 0 } = requestedDateTime ?? {};
+  const { selectedDisposition = '' } = stores;
+  const onlyWhileOpen = tenantOption(
+    'componentOptions.app.cart.showRescheduleModalForStoreOpen',
+    false,
+  );
+  const opensLater = () =>
+    checkIfUnvailLessThanOperatingCloseHour(
+      statusOfOrderStore(stores),
+      sharedState().tenantReducer,
+      selectedDisposition,
+    );
+  if (status === 'CLOSED' && (onlyWhileOpen || !isForNow) && opensLater()) return true;
+  if (isForNow || (onlyWhileOpen && status !== 'OPEN')) return false;
+  const needsNoNotice = allowsScheduledPickup && selectedDisposition === 'pickup';
+  return futureDateTime - (needsNoNotice ? 0 : promiseMinutes * 60) <= DayJsUtil.nowInEpoch();
+}
+
+export const showAsapButtonInsidePopup = (
+  status: string,
+  needsAsapFlag: boolean,
+  isAsapOrder: boolean,
+  isOffered: boolean,
+): boolean => isOffered && status === 'OPEN' && (!needsAsapFlag || isAsapOrder);
+
+/** False only where the store has said that the slot is full. */
+export function checkIfOrderCapacityAvailableForTime(
+  storeId = '',
+  time: number | '' = '',
+  zone = '',
+  capacity: OrderCapacity = {},
+): boolean {
+  if (!time) return true;
+  const slot = DayJsUtil.tz(time * 1000, zone || undefined);
+  return capacity[storeId]?.[slot.format('YYYYMMDD')]?.[slot.format('HHmm')] !== '0';
+}
+
+export const isOrderSlotFull = ({ store, fulfillment, orderCapacity }: Stores): boolean =>
+  tenantOption('enableOrderCapacityManagement', false) &&
+  !checkIfOrderCapacityAvailableForTime(
+    getStoreId(store),
+    fulfillment?.scheduled?.time,
+    store?.summary?.timeZoneIANA,
+    orderCapacity ?? {},
+  );
+
+/** Times are "HH:mm". The window may cross midnight; a store that does not close has none. */
+export function isInClosingWindow(time: string, from?: string, until?: string): boolean {
+  if (!from || !until) return false;
+  const [at, start, end] = [time, from, until].map(removeColonFromTime);
+  return start > end ? at >= start || at < end : start <= at && at < end;
+}
+
+/** Whether the store counts as closed for this order. */
+export function checkStoreClosedCondition(basket: Partial<Basket>, stores: Stores): boolean {
+  const summary = statusOfOrderStore(stores)?.summary;
+  const { asap, scheduled } = stores.fulfillment ?? {};
+  const { isForNow = true, futureDateTime = 0 } = basket.requestedDateTime ?? {};
+  const moment = DayJsUtil.tz(isForNow ? undefined : futureDateTime * 1000, summary?.timeZoneIANA);
+  const { storeClosedModalTiming, storeCloseTime } = getPopupTimings(
+    summary,
+    tenantOption('orderservTime', 'HH:mm'),
+    sharedState().tenantReducer?.buffertimepmpickup,
+    tenantOption('useTradingHoursForStoreCloseCalculation', false),
+  );
+  const isShut =
+    summary?.status?.currentStatus === 'CLOSED' ||
+    isInClosingWindow(moment.format('HH:mm'), storeClosedModalTiming, storeCloseTime);
+  const takesNoDineIn =
+    tenantOption('dineInAsapCheck', false) &&
+    stores.selectedDisposition === 'dine-in' &&
+    summary?.orderingAttribute?.isAsapOrder === false;
+  return takesNoDineIn || (isShut && (asap || scheduled?.date === moment.format('YYYY-MM-DD')));
+}
+
+export type TimeStop =
+  { stop: 'closed' } | { stop: 'reschedule'; isSlotFull: boolean; showAsap: boolean };
+
+/** What stands between the cart and checkout, by the status that the store has just given. */
+export function timeStopOf(basket: Partial<Basket>, stores: Stores): TimeStop | undefined {
+  const { status, orderingAttribute } = statusOfOrderStore(stores)?.summary ?? {};
+  const { promiseTime = 0, isAsapOrder = true } = orderingAttribute ?? {};
+  const word = status?.currentStatus ?? '';
+  const saysClosed = tenantOption('componentOptions.cartPage.isShowPreAlertStoreClosePopup', true);
+  const allowsPickup = tenantOption(
+    'componentOptions.app.global.allowCheckoutForScheduleOrder',
+    false,
+  );
+  const isSlotFull = isOrderSlotFull(stores);
+
+  if (
+    isSlotFull ||
+    validateScheduledTimeWithCurrentTime(basket, stores, word, promiseTime, allowsPickup)
+  ) {
+    if (word === 'CLOSED' && saysClosed) return { stop: 'closed' };
+    const showAsap = showAsapButtonInsidePopup(
+      word,
+      tenantOption('componentOptions.app.storeSearch.asapFlagFromOloAdminRequired', true),
+      isAsapOrder,
+      tenantOption('componentOptions.app.checkout.showOrderCapacityOrderAsapAlertCta', true),
+    );
+    return { stop: 'reschedule', isSlotFull, showAsap };
+  }
+  return saysClosed && checkStoreClosedCondition(basket, stores) ? { stop: 'closed' } : undefined;
+}

@@ -1,0 +1,152 @@
+import type { Dispatch } from 'redux';
+
+import { UBER_DIRECT } from '@/config/appConstants/orders';
+import getSpecialEventItemAvailabilityAction from '@/domain/availability/specialEvent';
+import { currentState } from '@/domain/surroundings';
+import {
+  getBulkStoreStatus,
+  getSpecialEventStoreOrderCapacityAction,
+  getStoreId,
+  getStoreOrderCapacityAction,
+  getStoreStatusForTimeSaga,
+  getStreetAddress,
+  orderReadyDateTimeUpdate,
+  statusRequestFor,
+  storeScheduleOrderInfoInStore,
+} from '@/features/stores';
+import type { StoreRecord } from '@/records/store';
+import { popUpNavigation, tabNavigation } from '@/routes/names';
+import navigation from '@/routes/navigation';
+import { answerTo } from '@/store/answerTo';
+import { selectIsLocalized } from '@/store/selectors';
+import { DayJsUtil } from '@/utils/dateTime';
+import { tenantOption } from '@/utils/sharedState';
+
+import { statusOfOrderStore } from './orderTime';
+import { selectCart } from './selectors';
+
+/* What is asked of the store about the time of the order in hand. Each waits for its own answer. */
+
+const tenantIdOf = () => tenantOption('tenantId', '');
+
+/** Asks for the store's status at the order's time, and says whether it came. */
+export async function checkStoreStatus(dispatch: Dispatch): Promise<boolean> {
+  const state = currentState();
+  const { store, disposition, fulfillment } = state.storesReducer;
+  const storeid = getStoreId(store);
+  if (!storeid) return false;
+  const time = fulfillment?.asap ? 0 : (fulfillment?.scheduled?.time ?? 0);
+  const data = {
+    storeid,
+    channel: 'app',
+    service: selectIsLocalized(state) ? disposition : 'pickup',
+    futureDateTimeInEpochFormat: time < DayJsUtil.nowInEpoch() ? '' : time,
+  };
+  return (await answerTo(dispatch, getStoreStatusForTimeSaga({ tenantId: tenantIdOf(), data }))).ok;
+}
+
+/** Asks which slots are full, where the kitchen's capacity is managed. Without an answer none is. */
+export async function checkOrderCapacity(dispatch: Dispatch): Promise<void> {
+  const state = currentState();
+  const { store, disposition } = state.storesReducer;
+  const storeId = getStoreId(store);
+  const isByCourier =
+    tenantOption('isUberServiceableEnabled', false) &&
+    store?.summary?.deliveryPartner === UBER_DIRECT;
+  const isManaged = tenantOption('enableOrderCapacityManagement', false);
+  if (!isManaged || !storeId || disposition === 'dine-in' || isByCourier) return;
+
+  const { requestedDateTime } = selectCart(state).cartData;
+  const dateTimeEpoch = requestedDateTime?.futureDateTime || DayJsUtil.nowInEpoch();
+  const ask =
+    disposition === 'event' ? getSpecialEventStoreOrderCapacityAction : getStoreOrderCapacityAction;
+  await answerTo(dispatch, ask({ storeId, dateTimeEpoch }));
+}
+
+/** Asks what an event has in stock at the order's time; nothing for other orders. */
+export function askForEventStock(dispatch: Dispatch): void {
+  const { store, disposition, fulfillment } = currentState().storesReducer;
+  if (disposition !== 'event') return;
+  const time = fulfillment?.scheduled?.time ?? 0;
+  const slot = DayJsUtil.tz(time * 1000, store?.summary?.timeZoneIANA).format(
+    tenantOption('itemAvailabilityTime', 'HHmm'),
+  );
+  dispatch(getSpecialEventItemAvailabilityAction(getStoreId(store), time, slot, true));
+}
+
+/** Moves the basket to as soon as possible, and says whether that went through. */
+export async function rescheduleOrderToASAP(dispatch: Dispatch, opensCart = false) {
+  if (opensCart) navigation.navigate(tabNavigation.Cart);
+  const params = { basketId: selectCart(currentState()).cartData.id ?? '' };
+  const postBody = { isForNow: true, futureDateTime: 0 };
+  const moved = await answerTo(
+    dispatch,
+    orderReadyDateTimeUpdate({ tenantId: tenantIdOf(), params, postBody }),
+  );
+  if (!moved.ok) return false;
+
+  const stores = currentState().storesReducer;
+  dispatch(
+    storeScheduleOrderInfoInStore([
+      { disposition: stores.disposition },
+      { store: { ...stores.store, ...statusOfOrderStore(stores) } },
+      { fulfillment: { asap: true, scheduled: { time: 0, isStoreOpen: true } } },
+      { geolocationResult: stores.geolocationResult },
+    ]),
+  );
+  return true;
+}
+
+function statusRequestOfOrder(isLocalised: boolean) {
+  const { storesReducer, placesAutocompleteReducer } = currentState();
+  const { store, disposition, geolocationResult } = storesReducer;
+  const ofOrder = geolocationResult?.[0]?.deliveryAddress;
+  const typed = placesAutocompleteReducer?.deliveryAddress ?? undefined;
+  const deliveryAddress = isLocalised || !typed?.addressLines?.length ? ofOrder : typed;
+  const request = statusRequestFor(getStoreId(store), disposition, { deliveryAddress });
+  if (!request.dropoffAddress) return request;
+
+  const [state = '', city = ''] = deliveryAddress?.addressLines ?? [];
+  const dropoffAddress = {
+    ...request.dropoffAddress,
+    ...(isLocalised && { state, city, street: getStreetAddress(deliveryAddress, true) }),
+  };
+  if (store?.summary?.deliveryPartner === UBER_DIRECT) {
+    dropoffAddress.city = typed?.city || dropoffAddress.city;
+    dropoffAddress.state = typed?.state || dropoffAddress.state;
+    dropoffAddress.street = typed?.addressLines?.[1] || dropoffAddress.street;
+  }
+  return { ...request, dropoffAddress };
+}
+
+/** Opens the pickers of day and time with the store's newest slots. Without those the prompt stays. */
+export async function navigateToOrderModeToReschedule(
+  dispatch: Dispatch,
+  hidePrompt: () => void,
+  isFromOrderCapacityError = false,
+): Promise<boolean> {
+  const { store, disposition, fulfillment, geolocationResult } = currentState().storesReducer;
+  if (!getStoreId(store) || !disposition) return false;
+  const isLocalised = tenantOption('enableAddressLocalisation', false);
+  const data = [statusRequestOfOrder(isLocalised)];
+  const asked = await answerTo<StoreRecord[] | null>(
+    dispatch,
+    getBulkStoreStatus({ tenantId: tenantIdOf(), data }),
+  );
+  const status = asked.ok ? asked.response?.[0] : undefined;
+  if (!status) return false;
+
+  hidePrompt();
+  navigation.navigateToPopup(popUpNavigation.ModalScheduledDelivery, {
+    isChanged: false,
+    storeData: { ...store, ...status },
+    geolocationResult,
+    isScheduleOrder: true,
+    isFromOrderCapacityError,
+    comesFromDeliveryForm: disposition === 'delivery' && isLocalised,
+    isChangedTimeAsap: !isFromOrderCapacityError,
+    scheduledDateAndTime: isFromOrderCapacityError ? fulfillment?.scheduled : {},
+    timeIsPassed: true,
+  });
+  return true;
+}

@@ -1,0 +1,70 @@
+import type { Basket, BasketLine, BasketValidation, DiscountLine } from '@/records/basket';
+
+/* What holds an order back. Amounts are minor units. */
+
+interface LimitTerms {
+  minOrderAmount?: number;
+  /** 0 or absent for none. */
+  maxOrderAmount?: number;
+  validateSubtotal?: boolean;
+}
+
+/** The button, the floating message and the message about the maximum each compare their own amount. */
+export function orderLimits(basket: Partial<Basket>, terms: LimitTerms) {
+  const { subtotal = 0, total = 0, discountTotal = 0, paymentDiscountTotal = 0 } = basket;
+  const { minOrderAmount = 0, maxOrderAmount = 0, validateSubtotal } = terms;
+  const discount = discountTotal || paymentDiscountTotal;
+  const hasCard = basket.paymentDiscountLines?.some(({ status }) => status?.name === 'Applied');
+
+  const before = validateSubtotal ? subtotal : total + discountTotal + paymentDiscountTotal;
+  const toPay = validateSubtotal ? subtotal - discount : total;
+  const after = hasCard ? before : toPay;
+  const ofFood = hasCard ? before : subtotal - discount;
+  const isAbove = (amount: number) => maxOrderAmount > 0 && amount > maxOrderAmount;
+  return {
+    isOutside: Math.min(before, after) < minOrderAmount || isAbove(after),
+    /** What the message under the button compares. */
+    amount: discount > 0 ? after : before,
+    /** What the message beside a floating button compares. */
+    ofFood,
+    /** Also where only the button's amount is: it is never grey without a word. */
+    isAboveMaximum: isAbove(ofFood) || isAbove(after),
+  };
+}
+
+export const isApplied = ({ status }: DiscountLine): boolean => status?.name === 'Applied';
+
+interface PromotionTerms {
+  /** Invalid coupons are taken out instead. */
+  validateRemoveCoupon: boolean;
+  /** A guest, in a country whose promotions are for members. */
+  mustSignIn: boolean;
+}
+
+/** Whether a promotion whose conditions are not met holds checkout. */
+export const disablePromo = (lines: DiscountLine[] = [], terms: PromotionTerms): boolean =>
+  !terms.validateRemoveCoupon && lines.some((line) => terms.mustSignIn || !isApplied(line));
+
+/** The message of the last part of a validation that failed. */
+export function getErrorMessageForCartLanding(result: BasketValidation, fallback: string): string {
+  const { overAll: _, ...parts } = result;
+  const failed = Object.values(parts)
+    .map((part) => (part?.status === false ? part : part?.validationStatus))
+    .findLast((verdict) => verdict?.status === false);
+  return failed?.message || fallback;
+}
+
+/** Whether a line is off the menu, or more of it is wanted than an event has in stock. */
+export const hasUnavailableItems = (
+  menuItems: { id: string; parentID?: string }[] | undefined,
+  lines: BasketLine[] = [],
+  stocks?: { id: string; stock: number }[],
+): boolean =>
+  lines.some(({ item, quantity }) => {
+    const onMenu = menuItems?.find(({ id }) => id === item.id);
+    const stock = stocks?.find(({ id }) => id === onMenu?.parentID)?.stock;
+    return !onMenu || (stock !== undefined && quantity > stock);
+  });
+
+export const totalQuantity = (lines: BasketLine[] = []): number =>
+  lines.reduce((sum, { quantity }) => sum + (quantity ?? 0), 0);

@@ -1,0 +1,122 @@
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { ActionButton } from '@/components/ActionButton';
+import { useAttempt } from '@/components/useAttempt';
+import { currentState } from '@/domain/surroundings';
+import {
+  displayNameOf,
+  fetchItemDetailsAction,
+  menuPayloadOf,
+  selectMenuItem,
+} from '@/features/menu';
+import { stackNavigation, tabNavigation } from '@/routes/names';
+import navigation from '@/routes/navigation';
+import type { ScreenProps } from '@/routes/screen';
+import { answerTo } from '@/store/answerTo';
+import { useTenantValue } from '@/store/tenant';
+import type { RootState } from '@/store/types';
+import { colors } from '@/theme/colors';
+import { getPriceWithoutTax } from '@/utils/prices';
+import { translate } from '@/utils/translation';
+
+import { addItemToCartAction, resetFlagNonLocalizedAddCartAction } from '../actions';
+import { CartText } from '../components/CartText';
+import { CartLineItemImageComponent } from '../components/linePictures';
+import { convertCurrency } from '../money';
+import { selectCart } from '../selectors';
+
+interface PriceChange {
+  cartItemPrice?: number | string;
+  cartItemPriceWithoutTax?: number | string;
+  menuItemPrice?: number | string;
+  menuItemName?: string;
+}
+
+const openMenu = () => navigation.navigate(tabNavigation.Order);
+
+/** A dish that was chosen before there was a store costs something else there. */
+export function ModalPriceChangeConfirm({ route }: ScreenProps<PriceChange | undefined>) {
+  const { cartItemPrice, cartItemPriceWithoutTax, menuItemPrice, menuItemName } =
+    route.params ?? {};
+  const dispatch = useDispatch();
+  const { run, isRunning } = useAttempt();
+  const cart = useSelector(selectCart);
+  const itemId = cart.addCartItemId;
+  const item = useSelector((state: RootState) => selectMenuItem(state, itemId));
+  const isBeforeTax = useTenantValue('displayPriceWithoutTax', true);
+  const price = getPriceWithoutTax(isBeforeTax, item?.additionalProperties, menuItemPrice, true);
+  const formerPrice = Number(isBeforeTax ? cartItemPriceWithoutTax : cartItemPrice) || 0;
+
+  const goOn = () =>
+    run(async (isWanted) => {
+      if (!itemId) return openMenu();
+      const menu = menuPayloadOf(currentState());
+      const basket = { tenantId: menu.tenantId, params: { basketId: cart.cartData.id ?? '' } };
+      const line = { Id: itemId, categoryId: cart.addCartSectionName, quantity: 1, modGrps: [] };
+      const asked = cart.addCartCustomizable
+        ? fetchItemDetailsAction({ ...menu, itemId })
+        : addItemToCartAction(basket, [line]);
+      if (!(await answerTo(dispatch, asked)).ok) return;
+      dispatch(resetFlagNonLocalizedAddCartAction());
+      if (!isWanted()) return;
+      openMenu();
+      if (cart.addCartCustomizable)
+        navigation.navigate(stackNavigation.ProductCustomization, { id: itemId });
+    });
+
+  return (
+    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+      <CartText look="heading" isCentred style={styles.title}>
+        {translate('selectedItemHas')}
+        {'\u00a0'}
+        <Text style={styles.accent}>{translate('changedPrice')}</Text>
+      </CartText>
+      <CartText isCentred>{translate('menuPricingVaries')}</CartText>
+      <View style={[styles.row, styles.dish]}>
+        <CartLineItemImageComponent
+          formedImageURI={cart.addCartImageUri}
+          noImage={cart.addCartNoImageUri}
+        />
+        <View style={styles.half}>
+          <CartText look="strong">
+            {cart.addCartItemName || menuItemName || displayNameOf(item)}
+          </CartText>
+          <View style={styles.row}>
+            <CartText look="strong" color={colors.RED}>
+              {convertCurrency(price)}
+            </CartText>
+            <CartText style={styles.struck}>{convertCurrency(formerPrice)}</CartText>
+          </View>
+        </View>
+      </View>
+      <View style={styles.row}>
+        <ActionButton
+          text={translate('Cancel')}
+          onPress={openMenu}
+          style={styles.half}
+          testID="cancelPrice"
+        />
+        <ActionButton
+          text={translate('Okay')}
+          onPress={goOn}
+          isMain
+          disabled={isRunning}
+          style={styles.half}
+          testID="okayPrice"
+        />
+      </View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: colors.WHITE },
+  content: { gap: 16, padding: 20 },
+  title: { textTransform: 'uppercase' },
+  accent: { color: colors.RED },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  dish: { padding: 12, borderRadius: 8, backgroundColor: colors.WARM_GRAY },
+  half: { flex: 1 },
+  struck: { textDecorationLine: 'line-through' },
+});
