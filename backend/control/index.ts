@@ -6,6 +6,7 @@ import { newFlags } from '../flags';
 import { newTokenLifetimes } from '../identity/tokens';
 import { kioskScreen } from '../kiosk';
 import { textMessages } from '../oneTimeCodes/codes';
+import { ordersPanel } from '../orders/control';
 import { Refusal } from '../shared/errors';
 import { html, sendPage } from '../shared/page';
 import { newWaitingRoom } from '../waitingRoom';
@@ -55,7 +56,7 @@ export async function control(server: FastifyInstance) {
             <button class="${on ? 'primary' : 'secondary'}">${on ? 'On' : 'Off'}</button>
           </form>`;
         })}
-        ${await kioskScreen(server)} ${textMessages(server)}
+        ${ordersPanel(server)} ${await kioskScreen(server)} ${textMessages(server)}
         <form class="stack" method="post" action="/__control/reset">
           <button class="plain">Forget everything</button>
         </form>`,

@@ -19,7 +19,7 @@ interface Call<Body = unknown> {
   Body: Body;
 }
 
-const withBody = (required: string[], properties: object) => ({
+export const withBody = (required: string[], properties: object) => ({
   preHandler: fromApp,
   schema: { body: { type: 'object', required, properties } },
 });

@@ -1,5 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 
+import { controlRoutes } from './control';
 import { courierRoutes } from './courierPage';
 import { followingRoutes } from './following';
 import { memberRoutes } from './members';
@@ -9,4 +10,5 @@ export async function orders(server: FastifyInstance) {
   followingRoutes(server);
   memberRoutes(server);
   courierRoutes(server);
+  controlRoutes(server);
 }

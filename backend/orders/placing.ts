@@ -1,0 +1,164 @@
+import type { FastifyInstance, FastifyRequest } from 'fastify';
+
+import { paymentWords } from '@/config/sharedConstants/paymentWords';
+import type { Basket } from '@/records/basket';
+import type {
+  CreateOrderRequest,
+  OrderChoices,
+  OrderReply,
+  ValidateOrderRequest,
+} from '@/records/order';
+
+import { ownBasket } from '../baskets';
+import { customerOf } from '../customers/records';
+import { callerOf } from '../identity/tokens';
+import { paymentsAt } from '../payments/gateways';
+import { Refusal } from '../shared/errors';
+import { tenantOf } from '../shared/tenants';
+import { isSlotFull } from '../stores/slots';
+import { findShop, type Shop } from '../stores/stores';
+import { collectionPointsOf } from '../stores/summary';
+import { allOrders, keepOrder, type KeptOrder, keptOrder } from './book';
+import { withBody } from './following';
+import { customerFacts, factsFrom, type NewFacts, withChoices } from './fromBasket';
+import { currentStep } from './life';
+import { markPaid, ownKeptOrder, stateOfPayment } from './payment';
+import { recordOf } from './record';
+
+const { payByCash } = paymentWords;
+
+const choicesSchema = {
+  driverTippingCharge: { type: 'integer', minimum: 0 },
+  addressLines: { type: 'array', items: { type: 'string' } },
+  tenders: {
+    type: 'array',
+    minItems: 1,
+    items: {
+      type: 'object',
+      required: ['type', 'amount'],
+      properties: { type: { type: 'string' }, amount: { type: 'integer' } },
+    },
+  },
+};
+
+const isGivenUp = (kept: KeptOrder) =>
+  ['cancelled', 'refund-success', 'sent-to-pos-failed'].includes(currentStep(kept).status) ||
+  currentStep(kept).name === 'voucher-failed';
+
+const isSpokenFor = (kept: KeptOrder) => ['pending', 'paid'].includes(stateOfPayment(kept));
+
+/** Why the store cannot make this order, if it cannot. */
+function objectionTo(server: FastifyInstance, basket: Basket, shop: Shop): string | undefined {
+  const { foodLines, validationResult, service, requestedDateTime } = basket;
+  if (foodLines.length === 0) return 'The basket is empty';
+  if (validationResult?.overAll.status === false) return validationResult.overAll.message;
+  const { isForNow, futureDateTime } = requestedDateTime;
+  const isFull = !isForNow && isSlotFull(server, shop, service, futureDateTime);
+  return isFull ? 'This time slot is full' : undefined;
+}
+
+function checkChoices(facts: NewFacts, shop: Shop, choices: OrderChoices) {
+  const { tenders: [tender] = [], collectionPoint, driverTippingCharge: tip = 0 } = choices;
+  if (tip > 0 && !facts.driverTippingChargeType) {
+    throw new Refusal(409, 'NO_TIPS', 'This order takes no tip');
+  }
+  const points = collectionPointsOf(shop, facts.service).map(({ name }) => name);
+  if (collectionPoint?.name && !points.includes(collectionPoint.name)) {
+    throw new Refusal(409, 'UNKNOWN_COLLECTION_POINT', `There is only ${points.join(', ')}`);
+  }
+  // With nothing to pay for the food, the app names an amount of its own making.
+  if (tender && facts.total > tip && tender.amount !== facts.total) {
+    throw new Refusal(409, 'WRONG_AMOUNT', `The total is ${facts.total}, not ${tender.amount}`);
+  }
+}
+
+function checkTender({ tenantCode, id }: Shop, type: string) {
+  const plain = (word: string) => word.replace(/[-_\s]/g, '').toLowerCase();
+  const { allowedTenders } = paymentsAt(tenantCode, id);
+  if (!allowedTenders.map(plain).includes(plain(type))) {
+    throw new Refusal(409, 'UNKNOWN_TENDER', `This store takes ${allowedTenders.join(', ')}`);
+  }
+}
+
+/** The order that the caller's basket comes to now. */
+function priced(server: FastifyInstance, request: FastifyRequest, basketId: string) {
+  const basket = ownBasket(server, request, basketId);
+  const shop = findShop(basket.store.storeId);
+  if (!shop) throw new Refusal(404, 'UNKNOWN_STORE', `There is no store ${basket.store.storeId}`);
+  const customer = customerFacts(customerOf(server, callerOf(request).customerId));
+  const language = request.headers['x-language']?.toString();
+  const facts = { ...factsFrom(basket, shop, language), customer };
+  return { shop, facts, objection: objectionTo(server, basket, shop) };
+}
+
+/** A guest who has signed in meanwhile keeps the order, as they have kept the basket. */
+function refresh(kept: KeptOrder, request: FastifyRequest, facts: NewFacts) {
+  const { id, referenceNumber, posOrderId, orderTrackingNo, paymentReferences } = kept.facts;
+  kept.facts = { ...facts, id, referenceNumber, posOrderId, orderTrackingNo, paymentReferences };
+  kept.isGuest = !callerOf(request).isMember;
+}
+
+const replyWith = (kept: KeptOrder, objection?: string): OrderReply => ({
+  order: recordOf(kept),
+  basketValidationResult: { overAll: { status: !objection, message: objection ?? 'Valid' } },
+});
+
+/** From a basket to an order that waits for its payment. */
+export function placingRoutes(server: FastifyInstance) {
+  const path = '/ordering/:tenantCode/v1';
+
+  server.post<{ Body: CreateOrderRequest }>(
+    `${path}/orders`,
+    withBody(['basketId'], { basketId: { type: 'string' }, ...choicesSchema }),
+    async (request) => {
+      const { body } = request;
+      const { shop, facts: plain, objection } = priced(server, request, body.basketId);
+      const live = allOrders(server).find(
+        (kept) => kept.facts.basketId === body.basketId && !isGivenUp(kept),
+      );
+      if (live && isSpokenFor(live)) return replyWith(live);
+
+      const facts = withChoices(plain, body);
+      if (!objection) checkChoices(facts, shop, body);
+      const origin = `${request.protocol}://${request.host}`;
+      const kept =
+        live ?? keepOrder(server, { tenantCode: tenantOf(request), origin, isGuest: true }, facts);
+      refresh(kept, request, facts);
+      return replyWith(kept, objection);
+    },
+  );
+
+  server.post<{ Body: ValidateOrderRequest & Required<Pick<OrderChoices, 'tenders'>> }>(
+    `${path}/orders/order-validated`,
+    withBody(['id', 'customer', 'tenders'], { id: { type: 'string' }, ...choicesSchema }),
+    async (request) => {
+      const { body } = request;
+      const kept = keptOrder(server, body.id);
+      const { shop, facts: plain, objection } = priced(server, request, kept.facts.basketId ?? '');
+      if (isSpokenFor(kept) || isGivenUp(kept)) {
+        throw new Refusal(409, 'ALREADY_PAID', `Order ${body.id} is ${currentStep(kept).status}`);
+      }
+      if (objection) return replyWith(kept, objection);
+
+      const facts = withChoices(plain, body);
+      const [{ type }] = body.tenders;
+      checkChoices(facts, shop, body);
+      if (facts.total > 0) checkTender(shop, type);
+      refresh(kept, request, facts);
+      // The refusal of the last try must not be read as the answer to this one.
+      Object.assign(kept, { payment: 'unpaid', fate: undefined });
+      if (facts.total === 0 || type === payByCash) markPaid(server, body.id, { paymentType: type });
+      return replyWith(kept);
+    },
+  );
+
+  server.post<{ Body: { orderId: string } }>(
+    `${path}/payment-service/cash-payment/requested`,
+    withBody(["orderId"], { orderId: { type: "string" } }),
+    async (request) => {
+      const { id } = ownKeptOrder(server, request, request.body.orderId).facts;
+      const { paymentReferences } = markPaid(server, id, { paymentType: payByCash });
+      return { transactionId: paymentReferences?.[0].transactionId };
+    },
+  );
+}
