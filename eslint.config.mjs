@@ -43,7 +43,7 @@ const floors = [
   ['orderType'],
   ['storeSearch', 'product', 'payments'],
   ['offers', 'listing'],
-  ['cart', 'checkout', 'afterOrder'],
+  ['cart', 'afterOrder', 'checkout'],
   ['history', 'favourites'],
   ['rewards', 'miles', 'home', 'account', 'more'],
 ];

@@ -4,9 +4,11 @@ import { controlRoutes } from './control';
 import { courierRoutes } from './courierPage';
 import { followingRoutes } from './following';
 import { memberRoutes } from './members';
+import { placingRoutes } from './placing';
 
 /** The ordering service's orders, from the basket to the hand-over. */
 export async function orders(server: FastifyInstance) {
+  placingRoutes(server);
   followingRoutes(server);
   memberRoutes(server);
   courierRoutes(server);

@@ -1,7 +1,6 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 
 import { paymentWords } from '@/config/sharedConstants/paymentWords';
-import type { Basket } from '@/records/basket';
 import type {
   CreateOrderRequest,
   OrderChoices,
@@ -9,14 +8,15 @@ import type {
   ValidateOrderRequest,
 } from '@/records/order';
 
-import { ownBasket } from '../baskets';
+import { validationOf } from '../baskets/checks';
+import { keptBasket } from '../baskets/kept';
+import { priceBasket } from '../baskets/pricing';
 import { customerOf } from '../customers/records';
 import { callerOf } from '../identity/tokens';
 import { paymentsAt } from '../payments/gateways';
 import { Refusal } from '../shared/errors';
 import { tenantOf } from '../shared/tenants';
-import { isSlotFull } from '../stores/slots';
-import { findShop, type Shop } from '../stores/stores';
+import type { Shop } from '../stores/stores';
 import { collectionPointsOf } from '../stores/summary';
 import { allOrders, keepOrder, type KeptOrder, keptOrder } from './book';
 import { withBody } from './following';
@@ -47,16 +47,6 @@ const isGivenUp = (kept: KeptOrder) =>
 
 const isSpokenFor = (kept: KeptOrder) => ['pending', 'paid'].includes(stateOfPayment(kept));
 
-/** Why the store cannot make this order, if it cannot. */
-function objectionTo(server: FastifyInstance, basket: Basket, shop: Shop): string | undefined {
-  const { foodLines, validationResult, service, requestedDateTime } = basket;
-  if (foodLines.length === 0) return 'The basket is empty';
-  if (validationResult?.overAll.status === false) return validationResult.overAll.message;
-  const { isForNow, futureDateTime } = requestedDateTime;
-  const isFull = !isForNow && isSlotFull(server, shop, service, futureDateTime);
-  return isFull ? 'This time slot is full' : undefined;
-}
-
 function checkChoices(facts: NewFacts, shop: Shop, choices: OrderChoices) {
   const { tenders: [tender] = [], collectionPoint, driverTippingCharge: tip = 0 } = choices;
   if (tip > 0 && !facts.driverTippingChargeType) {
@@ -82,13 +72,20 @@ function checkTender({ tenantCode, id }: Shop, type: string) {
 
 /** The order that the caller's basket comes to now. */
 function priced(server: FastifyInstance, request: FastifyRequest, basketId: string) {
-  const basket = ownBasket(server, request, basketId);
-  const shop = findShop(basket.store.storeId);
-  if (!shop) throw new Refusal(404, 'UNKNOWN_STORE', `There is no store ${basket.store.storeId}`);
-  const customer = customerFacts(customerOf(server, callerOf(request).customerId));
-  const language = request.headers['x-language']?.toString();
-  const facts = { ...factsFrom(basket, shop, language), customer };
-  return { shop, facts, objection: objectionTo(server, basket, shop) };
+  const held = keptBasket(request, basketId);
+  const { shop, customerId, language } = held;
+  if (customerId !== callerOf(request).customerId) {
+    throw new Refusal(403, 'NOT_YOURS', 'This basket belongs to another customer');
+  }
+  const basket = priceBasket(server, held);
+  const { overAll } = validationOf(server, held, basket);
+  const customer = customerFacts(customerOf(server, customerId));
+  const problem = overAll.status ? undefined : overAll.message;
+  return {
+    shop,
+    facts: { ...factsFrom(basket, shop, language), customer },
+    objection: basket.foodLines.length === 0 ? 'The basket is empty' : problem,
+  };
 }
 
 /** A guest who has signed in meanwhile keeps the order, as they have kept the basket. */

@@ -45,11 +45,11 @@ const GUEST = {
 };
 
 function sampleLines({ tenantCode }: Shop): BasketLine[] {
-  const categories = menuOf({ tenantCode }, '').categories[0].categories ?? [];
+  const categories = menuOf({ tenantCode, origin: '' }, '').categories[0].categories ?? [];
   return categories
     .flatMap(({ id, products }) => products?.[0]?.items.slice(0, 1).map((item) => ({ id, item })) ?? [])
     .slice(0, 2)
-    .map(({ id: categoryId, item: { id, name, dname, availability } }, place) => {
+    .map(({ id: categoryId, item: { id, name = '', dname, availability } }, place) => {
       const unitPrice = availability?.[0]?.price ?? 0;
       const quantity = place + 1;
       const item = { id, name, dname, unitPrice, categoryId };
@@ -61,6 +61,7 @@ function sampleBasket(shop: Shop, { service = 'pickup', inMinutes }: SampleOrder
   const foodLines = sampleLines(shop);
   const total = foodLines.reduce((sum, { amount = 0 }) => sum + amount, 0);
   const { latitude = 0, longitude = 0 } = shop.record.location ?? {};
+  const address = shop.record.addresses?.[0].address;
   const futureDateTime = inMinutes ? Math.floor(Date.now() / 1000) + inMinutes * 60 : 0;
   return {
     id: randomUUID(),
@@ -72,10 +73,10 @@ function sampleBasket(shop: Shop, { service = 'pickup', inMinutes }: SampleOrder
     subtotal: total,
     taxTotal: 0,
     total,
-    ...(service === 'delivery' && {
+    ...(service === 'delivery' && address && {
       deliveryPartners: shop.plan.deliveryPartner,
       deliveryAddress: {
-        ...shop.record.addresses?.[0].address,
+        ...address,
         addressLines: ['', '12 Garden Lane'],
         location: { latitude: Number(latitude) + 0.012, longitude: Number(longitude) + 0.009 },
       },

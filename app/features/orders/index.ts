@@ -11,3 +11,18 @@ export * from './actions/postOrder';
 // ---- Rules
 export * from './rules/orderInfo';
 export * from './rules/status';
+export * from './rules/activeOrders';
+export * from './rules/lines';
+export * from './texts';
+
+// ---- Following orders, and the ways to their pages
+export * from './pages';
+export { useFollowedOrder } from './useFollowedOrder';
+export { useActiveOrders } from './banner/useActiveOrders';
+export { fetchGuestOrderStatus } from './guests/refresh';
+export { getGuestOrderById, getGuestOrders, saveGuestOrder } from './guests/store';
+
+// ---- What several screens draw
+export { CancelTrackerBanner, OrderTrackerBanner } from './banner/Banners';
+export { FavouriteOrderDialog } from './components/FavouriteOrderDialog';
+export { OrderText, type Tone } from './components/OrderText';

@@ -1,4 +1,5 @@
 import { sharedConstants } from '@/config/sharedConstants';
+import type { Order } from '@/records/order';
 
 const pointNamed =
   (name: string) =>
@@ -18,4 +19,23 @@ export function getTotalWithDriveTip(
 ): number {
   if (!isTippingEnabled) return total;
   return Number(total) + Number(tip ?? 0) - Math.max(Number(previousTip ?? 0), 0);
+}
+
+/** The text at a dotted path, as the country's record names fields of an order; else empty. */
+export function textAt(record: unknown, path = ''): string {
+  const value = path
+    .split('.')
+    .reduce((held, key) => (held as Record<string, unknown> | undefined)?.[key], record);
+  return typeof value === 'string' || typeof value === 'number' ? String(value) : '';
+}
+
+/** When the customer can expect the food, in epoch seconds. */
+export const arrivalOf = (order: Order): number | undefined =>
+  (order.deliveryDetails ?? order.deliveryPartner)?.estimatedDeliveryTime ||
+  order.fulfillmentDateTime;
+
+/** How it was paid; for a card, its scheme where that is known. */
+export function getPaymentMode({ paymentReferences }: Partial<Order>): string {
+  const { paymentType = '', paymentInstrumentType } = paymentReferences?.[0] ?? {};
+  return (paymentType === 'credit-card' && paymentInstrumentType) || paymentType;
 }

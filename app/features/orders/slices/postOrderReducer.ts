@@ -141,5 +141,7 @@ export const postOrderReducer = reducerFrom<PostOrderState>(initialState, {
     giftCardPurchaseError: true,
   }),
 
+  // The banner of a new order must not stay hidden behind that of a cancelled one.
+  [types.RESET_CART_REDUCER]: () => ({ cancelPostOrder: {} }),
   [types.RESET_CUSTOMER_INFO]: () => initialState,
 });

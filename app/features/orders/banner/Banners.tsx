@@ -1,0 +1,133 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { EventType, logEvent } from '@/analytics';
+import type { Order } from '@/records/order';
+import { popUpNavigation } from '@/routes/names';
+import navigation from '@/routes/navigation';
+import { selectIsLocalized } from '@/store/selectors';
+import { useTenantValue } from '@/store/tenant';
+import type { RootState } from '@/store/types';
+import { colors } from '@/theme/colors';
+import { tenantOption } from '@/utils/sharedState';
+import { translate } from '@/utils/translation';
+
+import { resetCancelPostOrder } from '../actions/postOrder';
+import { OrderText } from '../components/OrderText';
+import { openActiveOrder } from '../pages';
+import { arrivalOf } from '../rules/orderInfo';
+import { orderTime, orderTitle } from '../texts';
+import { useActiveOrders, useMemberPoll } from './useActiveOrders';
+
+const selectHasCancelled = ({ postOrderReducer }: RootState) =>
+  Boolean(postOrderReducer.cancelPostOrder.id);
+
+interface StripProps {
+  text: string;
+  testID: string;
+  button?: { text: string; onPress: () => void; testID: string };
+}
+
+const Strip = ({ text, testID, button }: StripProps): ReactNode => (
+  <View style={styles.strip}>
+    <OrderText tone="white" style={styles.text} isPersonal testID={testID}>
+      {text}
+    </OrderText>
+    {button && (
+      <TouchableOpacity
+        style={styles.button}
+        onPress={button.onPress}
+        role="button"
+        testID={button.testID}
+      >
+        <OrderText look="strong" tone="white" isCentred>
+          {button.text}
+        </OrderText>
+      </TouchableOpacity>
+    )}
+  </View>
+);
+
+function wordsFor(orders: Order[]): StripProps {
+  const [order] = orders;
+  const working = (what: string) => `${translate('weAreWorking')} ${what} ${translate('now')}`;
+  if (orders.length > 1) {
+    return { text: working(`${orders.length} ${translate('orders')}`), testID: 'txt-multipleOrder' };
+  }
+  const time = orderTime(order, arrivalOf(order), tenantOption('timeFormatcaps', ''));
+  const due = (key: string) => `${orderTitle(order, 'yourOrder')} ${translate(key)} ${time}`;
+  if (order.service === 'delivery') {
+    return { text: due('deliveredAround'), testID: 'txt-singleDeliveryOrder' };
+  }
+  if (order.service === 'catering') {
+    return { text: due('scheduledPickup'), testID: 'txt-singleCateringOrder' };
+  }
+  return { text: working(translate('yourOrder').toLowerCase()), testID: 'txt-singlePickupOrder' };
+}
+
+function getServiceBasedTxt(service: string, followsDineIn: boolean): string {
+  const isTracked = service === 'dine-in' ? followsDineIn : service !== 'catering';
+  return translate(isTracked ? 'trackOrder' : 'details');
+}
+
+/** Says that orders are under way: one leads to its page, several to their list. */
+export function OrderTrackerBanner() {
+  const dispatch = useDispatch();
+  useMemberPoll();
+  const { orders, isGuest } = useActiveOrders();
+  const hasCancelled = useSelector(selectHasCancelled);
+  const followsAll = useTenantValue('componentOptions.app.global.enableTrackOrderForDITA', false);
+  if (orders.length === 0 || hasCancelled) return null;
+
+  const isOne = orders.length === 1;
+  const onPress = () => {
+    logEvent('trackOrder', { '%eventType%': EventType.Other });
+    if (isOne) openActiveOrder(dispatch, orders[0], isGuest);
+    else navigation.navigateToPopup(popUpNavigation.ModalMultiTrackOrder);
+  };
+  const text = isOne ? getServiceBasedTxt(orders[0].service, followsAll) : translate('trackOrders');
+  return <Strip {...wordsFor(orders)} button={{ text, onPress, testID: 'btn-trackOrder' }} />;
+}
+
+/** Takes the other's place after a cancellation. */
+export function CancelTrackerBanner() {
+  const dispatch = useDispatch();
+  const hasCancelled = useSelector(selectHasCancelled);
+  const isLocalized = useSelector(selectIsLocalized);
+  if (!hasCancelled) return null;
+
+  const onPress = () => {
+    navigation.navigateToPopup(popUpNavigation.ModalOrderHistory);
+    dispatch(resetCancelPostOrder());
+  };
+  const button = { text: translate('orderhistory'), onPress, testID: 'btn-pickupCancalledOrder' };
+  return (
+    <Strip
+      text={translate('pickupCancalledOrder')}
+      testID="txt-pickupCancalledOrder"
+      button={isLocalized ? button : undefined}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: 20,
+    paddingVertical: 12,
+    backgroundColor: colors.BRAND_BLACK,
+  },
+  text: { flex: 1 },
+  button: {
+    justifyContent: 'center',
+    minHeight: 44,
+    maxWidth: '45%',
+    paddingHorizontal: 16,
+    borderWidth: 1,
+    borderRadius: 22,
+    borderColor: colors.WHITE,
+  },
+});

@@ -1,0 +1,56 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { ALL_ORDERS } from '@/config/appConstants/orders';
+import { selectIsLoggedIn } from '@/store/selectors';
+import { useTenantValue } from '@/store/tenant';
+import type { RootState } from '@/store/types';
+import { isValidAccessToken } from '@/utils/customerClaims';
+
+import { getActiveOrderHistory } from '../actions/history';
+import { useGuestOrders } from '../guests/useGuestOrders';
+import { getFilteredActiveOrders, getFilteredGuestOrders } from '../rules/activeOrders';
+
+export const BANNER_POLL_MILLIS = 180_000;
+
+const FOLLOWS_ALL = 'componentOptions.app.global.enableTrackOrderForDITA';
+
+/** The orders under way: a member's as they were last told, a guest's refreshed at this pace. */
+export function useActiveOrders(guestMillis = BANNER_POLL_MILLIS) {
+  const isLoggedIn = useSelector(selectIsLoggedIn);
+  const listed = useSelector((state: RootState) => state.orderHistoryReducer.activeOrderHistory);
+  const followsAll = useTenantValue(FOLLOWS_ALL, false);
+  const cateringLead = useTenantValue('cateringMinPickupTime', '');
+  const onDevice = useGuestOrders(guestMillis);
+  return {
+    isGuest: !isLoggedIn,
+    orders: isLoggedIn
+      ? getFilteredActiveOrders(listed, cateringLead, followsAll)
+      : getFilteredGuestOrders(onDevice, followsAll),
+  };
+}
+
+const selectKnownOrders = ({ profileReducer: { pastOrders, favouriteOrders } }: RootState) =>
+  new Set([...(pastOrders ?? []), ...(favouriteOrders ?? [])].map(({ id }) => id)).size;
+
+/** Asks for a member's orders while the screen is in front. Who has never ordered has none. */
+export function useMemberPoll(): void {
+  const dispatch = useDispatch();
+  const tenantId = useTenantValue('tenantId', '');
+  const customerId = useSelector((state: RootState) => state.profileReducer.customerId);
+  const known = useSelector(selectKnownOrders);
+  const isMember = useSelector((state: RootState) => selectIsLoggedIn(state) && isValidAccessToken());
+  const followsAll = useTenantValue(FOLLOWS_ALL, false);
+  const mode = useTenantValue('componentOptions.app.disposition.activeOrderPayload_OrderMode', '');
+  const isFocused = useIsFocused();
+
+  useEffect(() => {
+    if (!isFocused || !isMember || !customerId || known === 0) return;
+    const body = { OrderStatus: '', OrderMode: followsAll ? ALL_ORDERS : mode };
+    const ask = () => dispatch(getActiveOrderHistory({ customerId, tenantId }, body));
+    ask();
+    const timer = setInterval(ask, BANNER_POLL_MILLIS);
+    return () => clearInterval(timer);
+  }, [isFocused, isMember, customerId, known, followsAll, mode, tenantId, dispatch]);
+}

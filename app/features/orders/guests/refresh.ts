@@ -1,0 +1,33 @@
+import type { Dispatch } from 'redux';
+
+import type { Order } from '@/records/order';
+import { answerTo } from '@/store/answerTo';
+
+import { getPostOrderTracker } from '../actions/postOrder';
+import { getGuestOrderById, type GuestOrder, saveGuestOrder } from './store';
+
+/**
+ * Reads a guest's order and keeps it on the device. Answers the kept one when the read fails.
+ * Unless it `isBackground`, the answer also becomes the followed order.
+ */
+export async function fetchGuestOrderStatus(
+  orderId: string,
+  otu: string | undefined,
+  tenantId: string,
+  dispatch: Dispatch,
+  isBackground = true,
+): Promise<GuestOrder | null> {
+  if (!orderId || !tenantId) return null;
+  const stored = await getGuestOrderById(orderId);
+  const Email = /[?&]PhoneNo=([^&]+)/.exec(otu ?? '')?.[1] ?? stored?.customer?.phoneNumber ?? null;
+  const read = await answerTo<Order>(
+    dispatch,
+    getPostOrderTracker({ tenantId, orderId, Email, isBackground }),
+  );
+  if (!read.ok) return stored;
+
+  const order = { ...stored, ...read.response, lastChecked: new Date().toISOString() };
+  // A full disk must not hide the order from the customer who is looking at it.
+  await saveGuestOrder(order).catch(() => undefined);
+  return order;
+}

@@ -1,0 +1,42 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+
+import type { Order } from '@/records/order';
+import { selectIsLoggedIn } from '@/store/selectors';
+import { useTenantValue } from '@/store/tenant';
+
+import { fetchGuestOrderStatus } from './refresh';
+import { getGuestOrders } from './store';
+
+/** The orders on the device: shown at once, and refreshed for as long as the screen is in front. */
+export function useGuestOrders(everyMillis: number): Order[] {
+  const dispatch = useDispatch();
+  const tenantId = useTenantValue('tenantId', '');
+  const isKept = useTenantValue('componentOptions.homePage.enableGuestOrderTracking', false);
+  const isGuest = !useSelector(selectIsLoggedIn) && isKept;
+  const isFocused = useIsFocused();
+  const [orders, setOrders] = useState<Order[]>([]);
+
+  useEffect(() => {
+    if (!isGuest || !isFocused) return;
+    let isWanted = true;
+    async function refresh() {
+      const kept = await getGuestOrders();
+      if (!isWanted) return;
+      setOrders(kept);
+      const fresh = await Promise.all(
+        kept.map(({ id, otu }) => fetchGuestOrderStatus(id, otu, tenantId, dispatch)),
+      );
+      if (isWanted) setOrders(kept.map((order, place) => fresh[place] ?? order));
+    }
+    void refresh();
+    const timer = setInterval(refresh, everyMillis);
+    return () => {
+      isWanted = false;
+      clearInterval(timer);
+    };
+  }, [isGuest, isFocused, everyMillis, tenantId, dispatch]);
+
+  return isGuest ? orders : [];
+}

@@ -1,0 +1,44 @@
+import { EXCLUDED_GUEST_ORDER_TYPES } from '@/config/appConstants/orders';
+import type { Order } from '@/records/order';
+import { minutesOfClock } from '@/utils/clockTexts';
+
+/* Which orders count as under way. `now` is in epoch seconds. */
+
+/** So long after its time an order at the store is still followed. */
+const FOLLOWED_SECONDS = 3 * 60 * 60;
+const CLOSED = ['checkedin-closed', 'cancelled', 'refund-success'];
+
+const nowInSeconds = () => Math.floor(Date.now() / 1000);
+
+const isRecent = ({ fulfillmentDateTime = 0 }: Order, now: number) =>
+  fulfillmentDateTime > 0 && now <= fulfillmentDateTime + FOLLOWED_SECONDS;
+
+/** A number of minutes, or a duration such as "06:00:00". */
+const minutesOf = (time: string | number) =>
+  String(time).includes(':') ? (minutesOfClock(String(time)) ?? 0) : Number(time);
+
+export function getFilteredActiveOrders(
+  orders: Order[] | null | undefined,
+  cateringMinPickupTime: string | number = '',
+  enableTrackOrderForDITA = false,
+  now = nowInSeconds(),
+): Order[] {
+  const cateringLead = minutesOf(cateringMinPickupTime) * 60;
+  return (orders ?? []).filter((order) => {
+    const { service, status = '', fulfillmentDateTime = now } = order;
+    if (enableTrackOrderForDITA && ['pickup', 'dine-in'].includes(service)) {
+      return isRecent(order, now) && !CLOSED.includes(status.toLowerCase());
+    }
+    if (service === 'catering' && cateringLead) return fulfillmentDateTime - now > cateringLead;
+    return service !== 'dine-in';
+  });
+}
+
+export const getFilteredGuestOrders = (
+  orders: Order[] = [],
+  enableTrackOrderForDITA = false,
+  now = nowInSeconds(),
+): Order[] =>
+  orders.filter((order) =>
+    enableTrackOrderForDITA ? isRecent(order, now) : !EXCLUDED_GUEST_ORDER_TYPES.has(order.service),
+  );

@@ -1,0 +1,24 @@
+import type { BasketLine } from '@/records/basket';
+
+const DECLINED_UTENSIL = /no (ketchup|napkin|fork)/i;
+const UTENSIL = /ketchup|napkin|fork/i;
+
+export const UTENSILS_NAME = 'Utensils';
+
+export const nameOfLine = ({ item }: BasketLine): string => item.dname?.[0]?.value ?? '';
+
+const quantityOf = (lines: BasketLine[]) =>
+  lines.reduce((sum, { quantity = 0 }) => sum + quantity, 0);
+
+/** What the customer gets: a line that says "no fork" is nothing. */
+export const getTotalItemCount = (lines: BasketLine[] = []): number =>
+  quantityOf(lines.filter(({ item }) => !DECLINED_UTENSIL.test(item.name ?? '')));
+
+/** The lines with ketchup, napkins and forks gathered in one at the end. */
+export function createUtensilsLineItem(lines: BasketLine[]): BasketLine[] {
+  const wanted = lines.filter((line) => !DECLINED_UTENSIL.test(nameOfLine(line)));
+  const food = wanted.filter((line) => !UTENSIL.test(nameOfLine(line)));
+  const quantity = quantityOf(wanted) - quantityOf(food);
+  const item = { id: '', name: UTENSILS_NAME, dname: [{ lang: '', value: UTENSILS_NAME }] };
+  return quantity > 0 ? [...food, { id: UTENSILS_NAME, quantity, unitPrice: 0, item }] : food;
+}

@@ -1,0 +1,28 @@
+import { convertCurrency } from '@/components/priceTexts';
+import type { Order } from '@/records/order';
+import { DayJsUtil } from '@/utils/dateTime';
+import { tenantOption } from '@/utils/sharedState';
+import { translate } from '@/utils/translation';
+
+import { textAt } from './rules/orderInfo';
+
+/** A moment of an order, on its store's clock. Empty where the order does not tell it. */
+export const orderTime = ({ store }: Partial<Order>, seconds: number | undefined, format: string) =>
+  seconds && format ? DayJsUtil.tz(seconds * 1000, store?.timeZoneIANA).format(format) : '';
+
+/** The number by which customer and store know an order. */
+export const orderNumberOf = (order: Partial<Order>): string =>
+  textAt(order, tenantOption('componentOptions.app.pickupTracking.orderRef', '')) ||
+  (order.referenceNumber ?? '');
+
+/** "Order #40117". */
+export const orderTitle = (order: Partial<Order>, key = 'order'): string =>
+  `${translate(key)} #${orderNumberOf(order)}`;
+
+export const moneyText = (amount = 0): string =>
+  convertCurrency(
+    amount,
+    tenantOption('currencyShortName', ''),
+    tenantOption('currencyFormat', ''),
+    tenantOption('currencyConversionFactor', 1),
+  );

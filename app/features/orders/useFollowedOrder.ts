@@ -1,0 +1,96 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useDispatch, useSelector, useStore } from 'react-redux';
+
+import type { Order } from '@/records/order';
+import { answerTo } from '@/store/answerTo';
+import { selectIsLoggedIn } from '@/store/selectors';
+import { useTenantValue } from '@/store/tenant';
+import type { RootState } from '@/store/types';
+import { getCustomerIdFromToken } from '@/utils/customerClaims';
+
+import { updateCustomerIDforOrder } from './actions/order';
+import { getPostOrderAccepted, resetPostOrder } from './actions/postOrder';
+import { fetchGuestOrderStatus } from './guests/refresh';
+
+interface Following {
+  /** It was placed as a guest. Whoever signs in while following it becomes its owner. */
+  isGuestOrder?: boolean;
+  /** Milliseconds until the next read, or null for none. Without this it is not polled. */
+  pollAfter?: (order: Order) => number | null;
+}
+
+/**
+ * Follows one order by its id: holds its last good record, whatever else the slice is given, reads
+ * it at once if it is not at hand, and polls it one read after the other.
+ */
+export function useFollowedOrder(orderId = '', { isGuestOrder, pollAfter }: Following = {}) {
+  const dispatch = useDispatch();
+  const store = useStore<RootState>();
+  const tenantId = useTenantValue('tenantId', '');
+  const isLoggedIn = useSelector(selectIsLoggedIn);
+  const inSlice = useSelector(({ postOrderReducer: { orderAccepted } }: RootState) =>
+    orderId && orderAccepted.id === orderId ? (orderAccepted as Order) : undefined,
+  );
+  const [kept, setKept] = useState(inSlice);
+  if (inSlice && inSlice !== kept) setKept(inSlice);
+  const order = inSlice ?? (kept?.id === orderId ? kept : undefined);
+  const [reads, setReads] = useState(0);
+  const [hasFailed, setFailed] = useState(false);
+  const isClaimed = useRef(false);
+
+  async function claim() {
+    if (isClaimed.current) return;
+    const customerId = getCustomerIdFromToken();
+    const asked = updateCustomerIDforOrder({ tenantId, customerId, orderId });
+    isClaimed.current = (await answerTo(dispatch, asked)).ok;
+  }
+
+  /** The order as the back end has it now; undefined when it does not say. */
+  async function refresh(): Promise<Order | undefined> {
+    if (isGuestOrder && isLoggedIn) await claim();
+    const customerId = getCustomerIdFromToken();
+    const read = await answerTo<Order>(
+      dispatch,
+      getPostOrderAccepted({ tenantId, orderId, customerId }),
+    );
+    return read.ok ? read.response : undefined;
+  }
+
+  const readAsGuest = async () =>
+    (await fetchGuestOrderStatus(orderId, order?.otu, tenantId, dispatch, false)) ?? undefined;
+
+  async function read() {
+    setFailed(false);
+    const fresh = await (isGuestOrder && !isLoggedIn ? readAsGuest() : refresh());
+    if (fresh) setKept(fresh);
+    setFailed(!fresh);
+    setReads((count) => count + 1);
+  }
+
+  const poll = useEffectEvent(read);
+  const open = useEffectEvent(() => {
+    if (orderId && (!order || (isGuestOrder && isLoggedIn))) void read();
+  });
+  useEffect(() => {
+    // After the drawing in which a page that this one replaces lets go of its order.
+    const timer = setTimeout(() => open());
+    return () => clearTimeout(timer);
+  }, [orderId, isLoggedIn]);
+
+  const delay = (order && pollAfter?.(order)) ?? null;
+  useEffect(() => {
+    if (delay === null) return;
+    const timer = setTimeout(() => poll(), delay);
+    return () => clearTimeout(timer);
+  }, [delay, reads]);
+
+  useEffect(
+    () => () => {
+      const { followedOrderId } = store.getState().postOrderReducer;
+      if (followedOrderId === orderId) store.dispatch(resetPostOrder());
+    },
+    [store, orderId],
+  );
+
+  return { order, hasFailed: !order && (hasFailed || !orderId), retry: read, refresh };
+}
