@@ -35,7 +35,6 @@ export const ModalBodyTextInputComponent = (props: Props) => (
       isEnabled={props.orderName !== ''}
       imageSource={Images.darkCancel}
       isSvgImage
-      rightIconAccessibilityLabel={translate('clearOrderName')}
       onPressRightIcon={() => props.onChangeOrderName('')}
     />
   </View>

@@ -1,0 +1,148 @@
+import type { FastifyInstance } from 'fastify';
+
+import type { Order } from '@/records/order';
+
+import { findByEmail, newMembers, sampleEmail } from '../identity/members';
+import { issueTokens } from '../identity/tokens';
+import { buildServer } from '../server';
+import { type TenantCode, tenantRecord } from '../shared/tenants';
+import { findShop } from '../stores/stores';
+import { markDeclined, markPaid } from './payment';
+
+let server: FastifyInstance;
+beforeEach(async () => {
+  server = await buildServer();
+});
+
+const control = async (path: string, payload: object) =>
+  (await server.inject({ method: 'POST', url: `/__control/${path}`, payload })).json();
+
+async function customer(tenantCode: TenantCode, guestId?: string) {
+  const members = server.memory.of(newMembers);
+  const member = guestId ? undefined : findByEmail(members, tenantCode, sampleEmail(tenantCode));
+  const id = member?.id ?? guestId ?? '';
+  const session = { id: 's', customerId: id, clientId: 'vyn-mobile', issuer: 'test', member };
+  const headers = {
+    authorization: `Bearer ${(await issueTokens(server, session)).access_token}`,
+    'x-tenant-id': tenantRecord(tenantCode).tenantId,
+    'x-user-id': id,
+    'x-is-registered-user': String(Boolean(member)),
+    'x-correlation-request-id': 'r',
+    'x-correlation-session-id': 's',
+    'app-source': 'mobile',
+  };
+  const call = async (method: 'GET' | 'POST' | 'PUT', path: string, payload?: object) => {
+    const url = `/ordering/${tenantCode}/v1/${path}`;
+    const reply = await server.inject({ method, url, headers, payload });
+    return { code: reply.statusCode, ...reply.json() };
+  };
+
+  async function fillBasket(service = 'pickup') {
+    const storeId = `${tenantCode.toUpperCase()}101`;
+    const { addresses, location } = findShop(storeId)!.record;
+    const basket = await call('POST', 'baskets', {
+      channel: 'app',
+      service,
+      store: { storeId },
+      customer: { id },
+      requestedDateTime: { isForNow: true, futureDateTime: 0 },
+      deliveryAddress: { ...addresses?.[0].address, addressLines: ['', '1 Elm St'], location },
+    });
+    await call('POST', `baskets/${basket.id}/line-items`, [{ Id: 'classic-burger', quantity: 4 }]);
+    return basket.id as string;
+  }
+  const create = async (basketId: string) => call('POST', 'orders', { basketId });
+  const validate = (order: Order, type: string, amount = order.total, more = {}) =>
+    call('POST', 'orders/order-validated', {
+      id: order.id,
+      customer: { id },
+      tenders: [{ type, amount }],
+      ...more,
+    });
+  return { id, call, fillBasket, create, validate };
+}
+
+test('a basket has one live order: the same until the till refuses it', async () => {
+  const { fillBasket, create, validate } = await customer('au');
+  const basketId = await fillBasket();
+  const { order, basketValidationResult } = await create(basketId);
+  expect(basketValidationResult.overAll.status).toBe(true);
+  expect(order).toMatchObject({ status: 'staged', store: { paymentGateway: 'braintree' } });
+
+  markDeclined(server, order.id);
+  expect((await create(basketId)).order.id).toBe(order.id);
+  expect((await validate(order, 'credit-card')).order.status).toBe('staged');
+
+  markPaid(server, order.id, { paymentType: 'credit-card' });
+  expect((await create(basketId)).order).toMatchObject({ id: order.id, status: 'accepted' });
+  expect((await validate(order, 'credit-card')).code).toBe(409);
+
+  await control(`orders/${order.id}`, { action: 'till-refused' });
+  expect((await create(basketId)).order.id).not.toBe(order.id);
+});
+
+test('a new tip replaces the old, and the amount must be the total', async () => {
+  const { fillBasket, create, validate } = await customer('ca');
+  const basketId = await fillBasket('delivery');
+  const { order } = await create(basketId);
+  const tip = (driverTippingCharge: number, amount = order.total + driverTippingCharge) =>
+    validate(order, 'credit-card', amount, { driverTippingCharge });
+
+  expect((await tip(300)).order.total).toBe(order.total + 300);
+  expect((await tip(500)).order.total).toBe(order.total + 500);
+  expect((await tip(500, order.total)).errorCode).toBe('WRONG_AMOUNT');
+  expect((await validate(order, 'paypal')).errorCode).toBe('UNKNOWN_TENDER');
+  expect((await create(basketId)).order.total).toBe(order.total);
+});
+
+test('cash goes on from the validation, once, and only for the basket’s customer', async () => {
+  const guest = await customer('za', 'G1');
+  const other = await customer('za', 'G2');
+  const basketId = await guest.fillBasket();
+  const { order } = await guest.create(basketId);
+
+  expect((await other.create(basketId)).code).toBe(403);
+  expect((await other.validate(order, 'pay-by-cash')).code).toBe(403);
+  expect((await other.call('GET', `orders/${order.id}`)).code).toBe(403);
+  expect((await guest.validate(order, 'pay-by-cash')).order.status).toBe('accepted');
+  expect((await guest.validate(order, 'pay-by-cash')).code).toBe(409);
+});
+
+test('a dish that sells out before the validation stops the order', async () => {
+  const { fillBasket, create, validate } = await customer('za');
+  const { order } = await create(await fillBasket());
+  await control('switches/sold-out-dish', { on: true });
+  expect(await validate(order, 'pay-by-cash')).toMatchObject({
+    code: 200,
+    order: { status: 'staged' },
+    basketValidationResult: { overAll: { status: false } },
+  });
+});
+
+test('a pickup is checked in once, and cannot be cancelled afterwards', async () => {
+  const { call } = await customer('au');
+  const { id } = await control('orders', { tenantCode: 'au', step: 'placed' });
+  const checkIn = () => call('PUT', `orders/${id}/checkin-requested`, { carNumber: null });
+  const cancel = { reason: 'default', channel: 'app', isRefundable: false };
+
+  expect((await checkIn()).order.status).toBe('checkedIn');
+  expect((await checkIn()).code).toBe(409);
+  expect((await call('PUT', `orders/${id}/cancel-requested`, cancel)).code).toBe(409);
+  expect((await control(`orders/${id}`, { action: 'next' })).status).toBe('CheckedIn-Closed');
+});
+
+test.each([
+  ['in', 6, 'delivered'],
+  ['au', 8, 'dasher_dropped_off'],
+  ['ca', 3, 'dasher_dropped_off'],
+] as const)('a delivery in %s takes %i steps, in its own words', async (tenantCode, steps, last) => {
+  const { id } = await control('orders', { tenantCode, service: 'delivery', step: 'placed' });
+  const words: string[] = [];
+  for (let step = 0; step < steps; step++) {
+    words.push((await control(`orders/${id}`, { action: 'next' })).deliveryDetails.riderStatus);
+  }
+  const table = Object.values(tenantRecord(tenantCode).deliveryOrderStatus);
+  expect(table.map((entry) => entry?.status)).toEqual(expect.arrayContaining(words));
+  expect(new Set(words).size).toBe(steps);
+  expect(words.at(-1)).toBe(last);
+});
