@@ -43,7 +43,7 @@ async function customer(tenantCode: TenantCode, guestId?: string) {
     const basket = await call('POST', 'baskets', {
       channel: 'app',
       service,
-      store: { storeId },
+      storeId,
       customer: { id },
       requestedDateTime: { isForNow: true, futureDateTime: 0 },
       deliveryAddress: { ...addresses?.[0].address, addressLines: ['', '1 Elm St'], location },
@@ -135,14 +135,17 @@ test.each([
   ['in', 6, 'delivered'],
   ['au', 8, 'dasher_dropped_off'],
   ['ca', 3, 'dasher_dropped_off'],
-] as const)('a delivery in %s takes %i steps, in its own words', async (tenantCode, steps, last) => {
-  const { id } = await control('orders', { tenantCode, service: 'delivery', step: 'placed' });
-  const words: string[] = [];
-  for (let step = 0; step < steps; step++) {
-    words.push((await control(`orders/${id}`, { action: 'next' })).deliveryDetails.riderStatus);
-  }
-  const table = Object.values(tenantRecord(tenantCode).deliveryOrderStatus);
-  expect(table.map((entry) => entry?.status)).toEqual(expect.arrayContaining(words));
-  expect(new Set(words).size).toBe(steps);
-  expect(words.at(-1)).toBe(last);
-});
+] as const)(
+  'a delivery in %s takes %i steps, in its own words',
+  async (tenantCode, steps, last) => {
+    const { id } = await control('orders', { tenantCode, service: 'delivery', step: 'placed' });
+    const words: string[] = [];
+    for (let step = 0; step < steps; step++) {
+      words.push((await control(`orders/${id}`, { action: 'next' })).deliveryDetails.riderStatus);
+    }
+    const table = Object.values(tenantRecord(tenantCode).deliveryOrderStatus);
+    expect(table.map((entry) => entry?.status)).toEqual(expect.arrayContaining(words));
+    expect(new Set(words).size).toBe(steps);
+    expect(words.at(-1)).toBe(last);
+  },
+);

@@ -151,7 +151,7 @@ export function placingRoutes(server: FastifyInstance) {
 
   server.post<{ Body: { orderId: string } }>(
     `${path}/payment-service/cash-payment/requested`,
-    withBody(["orderId"], { orderId: { type: "string" } }),
+    withBody(['orderId'], { orderId: { type: 'string' } }),
     async (request) => {
       const { id } = ownKeptOrder(server, request, request.body.orderId).facts;
       const { paymentReferences } = markPaid(server, id, { paymentType: payByCash });

@@ -47,7 +47,9 @@ const GUEST = {
 function sampleLines({ tenantCode }: Shop): BasketLine[] {
   const categories = menuOf({ tenantCode, origin: '' }, '').categories[0].categories ?? [];
   return categories
-    .flatMap(({ id, products }) => products?.[0]?.items.slice(0, 1).map((item) => ({ id, item })) ?? [])
+    .flatMap(
+      ({ id, products }) => products?.[0]?.items.slice(0, 1).map((item) => ({ id, item })) ?? [],
+    )
     .slice(0, 2)
     .map(({ id: categoryId, item: { id, name = '', dname, availability } }, place) => {
       const unitPrice = availability?.[0]?.price ?? 0;
@@ -73,14 +75,15 @@ function sampleBasket(shop: Shop, { service = 'pickup', inMinutes }: SampleOrder
     subtotal: total,
     taxTotal: 0,
     total,
-    ...(service === 'delivery' && address && {
-      deliveryPartners: shop.plan.deliveryPartner,
-      deliveryAddress: {
-        ...address,
-        addressLines: ['', '12 Garden Lane'],
-        location: { latitude: Number(latitude) + 0.012, longitude: Number(longitude) + 0.009 },
-      },
-    }),
+    ...(service === 'delivery' &&
+      address && {
+        deliveryPartners: shop.plan.deliveryPartner,
+        deliveryAddress: {
+          ...address,
+          addressLines: ['', '12 Garden Lane'],
+          location: { latitude: Number(latitude) + 0.012, longitude: Number(longitude) + 0.009 },
+        },
+      }),
   };
 }
 
@@ -101,7 +104,8 @@ export function makeSampleOrder(
   if (!shop) throw new Refusal(404, 'UNKNOWN_STORE', `There is no store ${storeId}`);
 
   const members = server.memory.of(newMembers);
-  const id = asked.customerId ?? findByEmail(members, tenantCode, sampleEmail(tenantCode))?.id ?? '';
+  const id =
+    asked.customerId ?? findByEmail(members, tenantCode, sampleEmail(tenantCode))?.id ?? '';
   const isGuest = !members.has(id);
   const language = tenantRecord(tenantCode).basic.defaultLanguage.key;
   const kept = keepOrder(

@@ -7,8 +7,11 @@ import { translate } from '@/utils/translation';
 import { textAt } from './rules/orderInfo';
 
 /** A moment of an order, on its store's clock. Empty where the order does not tell it. */
-export const orderTime = ({ store }: Partial<Order>, seconds: number | undefined, format: string) =>
-  seconds && format ? DayJsUtil.tz(seconds * 1000, store?.timeZoneIANA).format(format) : '';
+export const orderTime = (
+  { store }: Partial<Order>,
+  seconds: number | undefined,
+  format: string,
+) => (seconds && format ? DayJsUtil.tz(seconds * 1000, store?.timeZoneIANA).format(format) : '');
 
 /** The number by which customer and store know an order. */
 export const orderNumberOf = (order: Partial<Order>): string =>

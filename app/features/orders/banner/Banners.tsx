@@ -53,7 +53,10 @@ function wordsFor(orders: Order[]): StripProps {
   const [order] = orders;
   const working = (what: string) => `${translate('weAreWorking')} ${what} ${translate('now')}`;
   if (orders.length > 1) {
-    return { text: working(`${orders.length} ${translate('orders')}`), testID: 'txt-multipleOrder' };
+    return {
+      text: working(`${orders.length} ${translate('orders')}`),
+      testID: 'txt-multipleOrder',
+    };
   }
   const time = orderTime(order, arrivalOf(order), tenantOption('timeFormatcaps', ''));
   const due = (key: string) => `${orderTitle(order, 'yourOrder')} ${translate(key)} ${time}`;

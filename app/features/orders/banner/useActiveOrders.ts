@@ -40,7 +40,9 @@ export function useMemberPoll(): void {
   const tenantId = useTenantValue('tenantId', '');
   const customerId = useSelector((state: RootState) => state.profileReducer.customerId);
   const known = useSelector(selectKnownOrders);
-  const isMember = useSelector((state: RootState) => selectIsLoggedIn(state) && isValidAccessToken());
+  const isMember = useSelector(
+    (state: RootState) => selectIsLoggedIn(state) && isValidAccessToken(),
+  );
   const followsAll = useTenantValue(FOLLOWS_ALL, false);
   const mode = useTenantValue('componentOptions.app.disposition.activeOrderPayload_OrderMode', '');
   const isFocused = useIsFocused();

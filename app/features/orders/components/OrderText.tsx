@@ -46,7 +46,11 @@ export function OrderText(props: Props) {
   if (!text.children) return null;
   return (
     <Text
-      style={[looks[look](), { color: tones[tone], textAlign: isCentred ? 'center' : 'left' }, style]}
+      style={[
+        looks[look](),
+        { color: tones[tone], textAlign: isCentred ? 'center' : 'left' },
+        style,
+      ]}
       role={look === 'headline' || look === 'heading' ? 'heading' : undefined}
       {...(isPersonal && replayPrivacy('fs-mask'))}
       {...text}

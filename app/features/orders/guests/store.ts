@@ -71,7 +71,9 @@ export async function saveGuestOrder(given: GuestOrder | { order: GuestOrder }):
   await change((orders) => {
     if (isCompleted(order.status)) return orders.filter(({ id }) => id !== order.id);
     return orders.some(({ id }) => id === order.id)
-      ? orders.map((kept) => (kept.id === order.id ? { ...order, timestamp: kept.timestamp } : kept))
+      ? orders.map((kept) =>
+          kept.id === order.id ? { ...order, timestamp: kept.timestamp } : kept,
+        )
       : [...orders, { ...order, timestamp: nowInSeconds() }];
   });
 }
