@@ -22,7 +22,10 @@ import { Field } from './inputs/Field';
 import { FieldButton } from './inputs/FieldButton';
 import { VynImage } from './VynImage';
 
-interface Props extends Pick<TextInputProps, 'accessibilityLabel' | 'testID' | 'onSubmitEditing'> {
+interface Props extends Pick<
+  TextInputProps,
+  'accessibilityLabel' | 'testID' | 'onSubmitEditing' | 'autoFocus'
+> {
   value?: string | null;
   changeText?: (text: string) => void;
   placeHolderText?: string;
@@ -60,6 +63,7 @@ export default function VynTextInputWithImage({
   onTextInputFocus,
   onTextInputFocusLoss,
   inputref,
+  autoFocus,
   containerStyle,
   imageStyle,
   inputContainerStyle,
@@ -84,6 +88,7 @@ export default function VynTextInputWithImage({
       <View style={[appStyles.inputFieldContainer, styles.inner, inputContainerStyle]}>
         <Field
           ref={inputref}
+          autoFocus={autoFocus}
           value={value}
           onChangeText={changeText}
           placeholder={placeHolderText}

@@ -22,6 +22,10 @@ export const screens: ScreenLoaders = {
   ModalDeliveryAddressSearch: () =>
     import('@/features/addresses/screens/ModalDeliveryAddressSearch'),
   ModalPriceChangeConfirm: () => import('@/features/basket/screens/ModalPriceChangeConfirm'),
+  DynamicMenuModal: () => import('@/features/menu/screens/DynamicMenuModal'),
+  NutritionAllergen: () => import('@/features/menu/screens/NutritionAllergenComponent'),
+  ModalProductFilterSearch: () => import('@/features/listing/search/ModalProductFilterSearch'),
+  ModalProductFilterMenu: () => import('@/features/listing/search/ModalProductFilterMenu'),
   ModalStoreDetails: () => import('@/features/stores/screens/ModalStoreDetails'),
 };
 

@@ -11,7 +11,7 @@ export { buildMenu, fetchExclusions } from './sagas/fetchMenu';
 // ---- Reading it
 export { selectFlatMenu, selectMenuCategories, selectMenuItem, selectMenuState } from './selectors';
 export type { MenuState } from './slices/state';
-export { displayNameOf, NO_RESULTS, SEARCH_RESULTS } from './rules/search';
+export { displayNameOf, findItems, NO_RESULTS, SEARCH_RESULTS } from './rules/search';
 
 // ---- Rules
 export {
@@ -30,3 +30,14 @@ export {
   renderPopUpModal,
   type AlertKind,
 } from './timeWindows/alerts';
+export { useAlertContent } from './timeWindows/useAlertContent';
+export { navigateToCartForOrderReview } from './timeWindows/waysOn';
+export {
+  DynamicMenuDescription,
+  DynamicMenuError,
+  RemoveUnavailableItems,
+} from './components/EndedMenuNotices';
+
+// ---- What the pages of a product share
+export { ProductImageComponent, ProductTitleComponent } from './components/ProductHero';
+export { viewNutritionAllergen } from './nutrition/guide';

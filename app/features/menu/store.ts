@@ -2,6 +2,7 @@ import * as types from '@/store/actionTypes';
 import { defineSubsystem, every, latest } from '@/store/subsystem';
 import { connectHelpers } from '@/utils/ports';
 
+import { nutritionSlices, nutritionWatchers } from './nutrition/contentSlices';
 import { getSpecialEventItemAvailability } from './sagas/eventStock';
 import { fetchMenu, menuFailure } from './sagas/fetchMenu';
 import * as requests from './sagas/requests';
@@ -14,7 +15,7 @@ connectHelpers({ dynamicMenu: { ...expiry, renderPopUpModal } });
 
 export const menuSubsystem = defineSubsystem({
   name: 'menu',
-  slices: { menuReducer, specialEventReducer },
+  slices: { menuReducer, specialEventReducer, ...nutritionSlices },
   watchers: [
     latest('menuSaga', types.FETCH_MENU, fetchMenu, { failure: menuFailure }),
     latest(
@@ -28,5 +29,6 @@ export const menuSubsystem = defineSubsystem({
     latest('addItemToFavouriteSaga', types.SET_ITEM_FAVOURITE, requests.addItemToFavouriteCart),
     latest('addItemUnFavouriteSaga', types.SET_ITEM_UN_FAVOURITE, requests.addItemUnFavouriteCall),
     every('searchResultsSaga', types.UPDATE_SEARCH_RESULTS, requests.handOnSearchResults),
+    ...nutritionWatchers,
   ],
 });

@@ -1,0 +1,81 @@
+import { StyleSheet, Text, View } from 'react-native';
+
+import { hiddenFromReaders } from '@/components/accessibility';
+import { ActionButton } from '@/components/ActionButton';
+import { VynImage } from '@/components/VynImage';
+import { colors } from '@/theme/colors';
+import { Images } from '@/theme/images';
+import { translate } from '@/utils/translation';
+
+import type { AlertView } from '../timeWindows/alerts';
+import { navigateToCartForOrderReview } from '../timeWindows/waysOn';
+import { bodyText, headlineText, strongText } from './textStyles';
+
+/** The body of a question in cart and checkout. */
+export const DynamicMenuDescription = ({
+  primaryText,
+  secondaryText,
+  imageSource,
+}: Omit<AlertView, 'buttonText'>) => (
+  <View style={styles.description}>
+    {imageSource ? (
+      <VynImage
+        source={{ uri: imageSource }}
+        style={styles.picture}
+        resizeMode="contain"
+        {...hiddenFromReaders}
+      />
+    ) : null}
+    <Text style={[headlineText(), styles.centred]} role="heading">
+      {primaryText}
+    </Text>
+    <Text style={[bodyText(), styles.centred]}>{secondaryText}</Text>
+  </View>
+);
+
+/** In the cart, while it holds something whose hours have ended. */
+export const RemoveUnavailableItems = ({ onPress }: { onPress: () => void }) => (
+  <View style={[styles.box, styles.grey]}>
+    <View style={styles.texts}>
+      <Text style={strongText()}>{translate('removeAllUnavailableItem')}</Text>
+      <Text style={bodyText()}>{translate('menuKickedInUnavailableCart')}</Text>
+      <Text style={bodyText()}>{translate('removeUnavailableItemsInCart')}</Text>
+    </View>
+    <ActionButton
+      text={translate('remove')}
+      label={translate('removeAllUnavailableItem')}
+      onPress={onPress}
+      style={styles.remove}
+      testID="btn-removeUnavailableItems"
+    />
+  </View>
+);
+
+/** In the checkout, after the customer has declined to review the order. */
+export function DynamicMenuError({ show }: { show: boolean }) {
+  if (!show) return null;
+  return (
+    <View style={[styles.box, styles.red]} role="alert">
+      <VynImage source={Images.redExclamatory} isSvgImage {...hiddenFromReaders} />
+      <Text style={[bodyText(), styles.texts]}>
+        {translate('checkoutUnavailable')}{' '}
+        <Text style={styles.link} role="link" onPress={() => navigateToCartForOrderReview()}>
+          {translate('cart')}
+        </Text>{' '}
+        {translate('toContinue')}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  description: { alignItems: 'center', gap: 12 },
+  picture: { width: 80, height: 80 },
+  centred: { textAlign: 'center' },
+  box: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 16, borderRadius: 8 },
+  grey: { backgroundColor: colors.WARM_GRAY },
+  red: { backgroundColor: colors.ERROR_PINK_BACKGROUND },
+  texts: { flex: 1 },
+  remove: { paddingHorizontal: 16 },
+  link: { textDecorationLine: 'underline' },
+});

@@ -1,0 +1,45 @@
+import type { CmsEntries } from '@/content/entries';
+import { reducerOf, watchersOf, type CmsRequest } from '@/content/requests';
+import * as types from '@/store/actionTypes';
+
+interface State {
+  response: { nutritionAllergenDisclaimerResp?: CmsEntries; naSingleItemResp?: CmsEntries };
+  error: boolean;
+  isLoading: boolean;
+}
+
+declare module '@/store/types' {
+  interface RootState {
+    nutritionAllergenDisclaimerReducer: State;
+    naSingleItemReducer: State;
+  }
+}
+
+const disclaimer: CmsRequest<State> = {
+  watcher: 'nutritionAllergenDisclaimerSaga',
+  request: types.GET_NUTRITION_ALLERGEN_DISCLAIMER,
+  success: types.NUTRITION_ALLERGEN_DISCLAIMER_SUCCESS,
+  failure: types.NUTRITION_ALLERGEN_DISCLAIMER_ERROR,
+  keep: (nutritionAllergenDisclaimerResp) => ({ nutritionAllergenDisclaimerResp }),
+  field: 'response',
+  loading: 'isLoading',
+};
+
+const singleItem: CmsRequest<State> = {
+  watcher: 'naSingleItemSaga',
+  request: types.NA_SINGLE_ITEM,
+  success: types.NA_SINGLE_ITEM_SUCCESS,
+  failure: types.NA_SINGLE_ITEM_ERROR,
+  keep: (naSingleItemResp) => ({ naSingleItemResp }),
+  field: 'response',
+  loading: 'isLoading',
+};
+
+const idle: State = { response: {}, error: false, isLoading: false };
+
+/** No screen starts these: the nutrition page asks for its disclaimer as for any small page. */
+export const nutritionWatchers = watchersOf([disclaimer, singleItem]);
+export const nutritionSlices = {
+  nutritionAllergenDisclaimerReducer: reducerOf(idle, [disclaimer]),
+  naSingleItemReducer: reducerOf(idle, [singleItem]),
+};
