@@ -27,6 +27,7 @@ export const screens: ScreenLoaders = {
   ModalProductFilterSearch: () => import('@/features/listing/search/ModalProductFilterSearch'),
   ModalProductFilterMenu: () => import('@/features/listing/search/ModalProductFilterMenu'),
   ModalStoreDetails: () => import('@/features/stores/screens/ModalStoreDetails'),
+  ModalStoreSelection: () => import('@/features/storeSearch/screens/ModalStoreSelection'),
 };
 
 /** What lies over screens of others; nothing shows until it has its line here. */

@@ -171,6 +171,8 @@ export const japan = defineCountry({
         dateFormat: 'YYYY/MM/DD',
         displayASAPForDelivery: true,
       },
+      // The courier's customers confirm their pin.
+      storeSearch: { showConfirmCtaForMap: true },
       plp: { showCategoryLocalTitle: true },
       orderHistory: { showDateAndMonth: true },
       // Receipts name the store's tax registration.

@@ -123,7 +123,7 @@ export const thailand = defineCountry({
       account: { showMyPaymentMethods: true },
       accountSettings: { postalCodeLength: 5, postalCodeRegEx: postalCode },
       address: { postalCodeLength: 5 },
-      disposition: { showDispositionTimeView: true },
+      disposition: { showDispositionTimeView: true, showDeliveryFee: true },
       scheduledDelivery: {
         allowScheduleOrderForDispositions: ['pickup', 'delivery'],
         displayASAPForDelivery: true,

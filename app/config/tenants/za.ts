@@ -59,6 +59,8 @@ export const southAfrica = defineCountry({
   genericMenuName: 'VynSouthAfricaMenu-Generic',
 
   useAfriGis: true,
+  // Many live in complexes: they are asked for their unit before a store is chosen.
+  mergeLocationStepsEnabled: false,
   isCurrentLocationPressEnabled: true,
   savedAddressPage: { shouldCheckDisposition: true },
   defaultLocation: { lat: -26.2, lng: 28.05 },
@@ -78,6 +80,8 @@ export const southAfrica = defineCountry({
   deliveryOrderStatus: partnerDeliveryStates,
 
   componentOptions: {
+    showRecentAddressesForMembers: true,
+    storeSelection: { showSavedAndRecentAddressesAlert: true },
     phoneNumberConstants: {
       phoneNumberMinLength: 10,
       phoneNumberMaxLength: 12,

@@ -9,6 +9,7 @@ export * from './actions';
 // ---- From typed letters to a place, and whether a store delivers there
 export { useLocator, useSuggestions } from './usePlaceSearch';
 export { type DeliveryAnswer, useDeliveryCheck } from './useDeliveryCheck';
+export { getFilteredStores } from './rules/servingStores';
 export { getFormatedAddress, validateDeliveryAddress } from './rules/geocodeResults';
 export { SuggetionsComponent } from './components/SuggetionsComponent';
 
@@ -17,6 +18,7 @@ export * from './rules/addressTexts';
 export * from './rules/cleanAddress';
 export * from './rules/prefectureAddress';
 export { favouriteStatusRequests } from './rules/favouriteStores';
+export { useFavouriteStores } from './useFavouriteStores';
 
 // ---- The address book, and what the checkout does with it
 export * from './rules/addressBook';

@@ -49,8 +49,13 @@ function useRoadDistances(stores: StoreRecord[], from?: Coordinates): StoreRecor
   return from ? measured : [];
 }
 
-/** The member's favourite stores with their status, and how far away they are. */
-export function useFavouriteStores() {
+interface Search {
+  orderType: string;
+  point: Coordinates;
+}
+
+/** The member's favourite stores with their status, and how far they are from the order or a `search`. */
+export function useFavouriteStores(search?: Search) {
   const dispatch = useDispatch();
   const { tenantId, storeSearch } = useTenant();
   const { favouriteStores, savedAddresses } = useSelector(
@@ -63,11 +68,12 @@ export function useFavouriteStores() {
   const isLocalised = useSelector(selectIsLocalized);
   const [statuses, setStatuses] = useState<StoreStatus[] | 'failed'>();
 
+  const orderType = search?.orderType ?? (order.disposition || 'pickup');
   const ids = favouriteStores.map(({ storeBasic }) => storeBasic.id).join();
   const load = () => {
     if (!ids) return;
     const data = favouriteStatusRequests(favouriteStores, {
-      orderType: order.disposition || 'pickup',
+      orderType,
       deliveryAddress,
       isPickupOnly: storeSearch.shouldNavigateToPickupDisposition,
     });
@@ -79,11 +85,11 @@ export function useFavouriteStores() {
     );
   };
   const loadChanged = useEffectEvent(load);
-  useEffect(() => loadChanged(), [ids]);
+  useEffect(() => loadChanged(), [ids, orderType]);
 
   const known = Array.isArray(statuses) ? statuses : [];
   const stores = favouriteStoresOf(favouriteStores, known, filterValidStoresWithSummary);
-  const from = referencePoint(isLocalised, order, savedAddresses);
+  const from = search?.point ?? referencePoint(isLocalised, order, savedAddresses);
   const measured = useRoadDistances(stores, from);
 
   const distanceOf = ({ id, location }: StoreRecord): StoreRecord['distance'] => {

@@ -25,22 +25,36 @@ interface Answer {
   predictions?: PlacePrediction[];
 }
 
+interface SuggestionOptions {
+  /** Off: any place near which a store may stand, not only houses. */
+  isDelivery?: boolean;
+  pauseMillis?: number;
+  /** Places that other screens have found stay, and so do this one's. */
+  keepsPlaces?: boolean;
+}
+
 /** Suggestions for what the customer types. */
-export function useSuggestions() {
+export function useSuggestions({
+  isDelivery = true,
+  pauseMillis = PAUSE_MILLIS,
+  keepsPlaces = false,
+}: SuggestionOptions = {}) {
   const dispatch = useDispatch();
-  const { countryCode, autoSuggestionDeliveryFilter: types } = useTenant();
+  const { countryCode, autoSuggestionDeliveryFilter, autoSuggestionPickupFilter } = useTenant();
+  const types = isDelivery ? autoSuggestionDeliveryFilter : autoSuggestionPickupFilter;
   const [query, setQuery] = useState('');
   const [lastAnswer, setLastAnswer] = useState<Answer>();
 
   useEffect(() => {
+    if (keepsPlaces) return;
     dispatch(resetAutocompleteData());
     return () => {
       dispatch(resetAutocompleteData());
     };
-  }, [dispatch]);
+  }, [dispatch, keepsPlaces]);
 
   const ask = () => {
-    const question = { isDelivery: true, query, ...getGoogleApiConfig(), countryCode, types };
+    const question = { isDelivery, query, ...getGoogleApiConfig(), countryCode, types };
     dispatch(
       getPlacesList(
         question,
@@ -52,9 +66,9 @@ export function useSuggestions() {
   const askAfterPause = useEffectEvent(ask);
   useEffect(() => {
     if (!query) return;
-    const timer = setTimeout(() => askAfterPause(), PAUSE_MILLIS);
+    const timer = setTimeout(() => askAfterPause(), pauseMillis);
     return () => clearTimeout(timer);
-  }, [query]);
+  }, [query, isDelivery, pauseMillis]);
 
   const answer = lastAnswer?.query === query ? lastAnswer : undefined;
   return {
@@ -108,15 +122,22 @@ export function useLocator() {
     isFindingPhone: asked === 'phone',
     /** Callbacks for the phone's position, which is a question like the others. */
     callbacksForPhone: <Found>(answers: Answers<Found>) => callbacksFor(answers, 'phone'),
-    locate: ({ description, place_id: placeId }: PlacePrediction, answers: Answers) => {
+    locate: (
+      { description, place_id: placeId }: Pick<PlacePrediction, 'description' | 'place_id'>,
+      answers: Answers,
+    ) => {
       const question = { placeName: description, placeId, ...getGoogleApiConfig() };
       dispatch(getGeographicLocation(question, callbacksFor(answers)));
     },
     locateAddress: (address: string, answers: Answers) => {
       dispatch(getGeographicLocation({ address, ...getGoogleApiConfig() }, callbacksFor(answers)));
     },
-    nameOf: ({ latitude: lat, longitude: lng }: Coordinates, answers: Answers) => {
-      const question = { lat, lng, ...getGoogleApiConfig(), useLatLngForReverseGeocode: true };
+    nameOf: (
+      { latitude: lat, longitude: lng }: Coordinates,
+      answers: Answers,
+      useLatLngForReverseGeocode = true,
+    ) => {
+      const question = { lat, lng, ...getGoogleApiConfig(), useLatLngForReverseGeocode };
       dispatch(getCurrentAddress(question, callbacksFor(answers)));
     },
     forget: () => {

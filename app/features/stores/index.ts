@@ -14,7 +14,7 @@ export {
   getStoreId,
   isSameStore,
 } from './rules/storeRecords';
-export { nameOf } from './rules/storePage';
+export { nameOf, ofApp } from './rules/storePage';
 export { getStoresWithEventFutureSchedule, validStoresWithSummary } from './rules/specialEvent';
 export { type Dropoff, getStreetAddress, statusRequestFor } from './statusRequest';
 
@@ -55,6 +55,8 @@ export {
   basketErrorCallback,
   browseMenu,
   getPayloadForBasketCreation,
+  logLocalisationFinish,
+  openReorder,
   orderNowAu,
   scheduleOrderNavigation,
 } from './startOrder';

@@ -46,17 +46,13 @@ export function getPayloadForBasketCreation(request: BasketRequest) {
   });
 }
 
-/** The store's menu, for a look around: the order's time is settled later. */
-export function browseMenu(
-  store: StoreRecord,
-  disposition: string,
-  geolocationResult?: OrderPlace[],
-): void {
+/** Reports that the customer has settled on a store. */
+export function logLocalisationFinish(store: StoreRecord, disposition: string): void {
   const { address } = store.addresses?.[0] ?? {};
   logEvent('localisationFinish', {
     '%postLocalisation%': 'true',
     '%storeID%': getStoreId(store),
-    '%disposition%': captalizeParams(disposition === 'delivery' ? 'delivery' : 'pickup'),
+    '%disposition%': captalizeParams(disposition),
     '%postCode%': address?.pinCode,
     '%localisationType%': 'manual',
     '%city%': capitalizeWords(address?.city),
@@ -64,6 +60,15 @@ export function browseMenu(
     '%state%': address?.state,
     '%eventType%': EventType.Other,
   });
+}
+
+/** The store's menu, for a look around: the order's time is settled later. */
+export function browseMenu(
+  store: StoreRecord,
+  disposition: string,
+  geolocationResult?: OrderPlace[],
+): void {
+  logLocalisationFinish(store, disposition === 'delivery' ? 'delivery' : 'pickup');
   const context = getPayloadForStoreScheduleOrderInfo({
     disposition,
     store,
@@ -76,7 +81,11 @@ export function browseMenu(
   navigation.navigate(tabNavigation.Order);
 }
 
-function openReorder({ storeData, geolocationResult, isMapView }: StoreChoice, orderType: string) {
+/** An order that is being repeated goes on at this store. */
+export function openReorder(
+  { storeData, geolocationResult, isMapView }: StoreChoice,
+  orderType: string,
+) {
   const payload = { disposition: orderType, store: storeData, geolocationResult };
   dispatchPlain({ type: REORDER_STORE_DISPOSITION, payload });
   navigation.navigate(popUpNavigation.ModalQuickReOrder, {
@@ -95,6 +104,8 @@ interface DeliveryStart extends StoreChoice {
   showMoreInfoFromFindAVyn?: boolean;
   placeName?: string;
   placeID?: string;
+  /** What the courier's form knows beyond the place: building, room, district codes. */
+  preSelectedAddress?: unknown;
 }
 
 /** Starts a delivery: as soon as possible where the store can, else at a time to be chosen. */
@@ -107,6 +118,7 @@ export function orderNowAu({
   showMoreInfoFromFindAVyn = false,
   placeName,
   placeID,
+  preSelectedAddress,
 }: DeliveryStart): void {
   if (reorder) {
     openReorder({ storeData, geolocationResult, isMapView }, orderType);
@@ -124,6 +136,7 @@ export function orderNowAu({
     orderType: null,
     placeName,
     placeID,
+    preSelectedAddress,
     isNavigatedFromFavourited: false,
     ...(showMoreInfoFromFindAVyn
       ? { isNavigateFromFindVynLink: true }

@@ -13,10 +13,21 @@ import { scaledHeight } from '@/theme/scale';
 interface Props {
   suggestions: PlacePrediction[];
   onPlaceSelected: (place: PlacePrediction) => void;
+  /** Descriptions of places that the customer has chosen before: they get a clock. */
+  chosenBefore?: string[];
+  /** A finger is on a row. */
+  onPressIn?: () => void;
+  testID?: string;
 }
 
 /** The places that a customer may mean who has typed a few letters. */
-export function SuggetionsComponent({ suggestions, onPlaceSelected }: Props) {
+export function SuggetionsComponent({
+  suggestions,
+  onPlaceSelected,
+  chosenBefore,
+  onPressIn,
+  testID = 'btn-placeSuggestion',
+}: Props) {
   return (
     <ScrollView
       style={styles.list}
@@ -31,10 +42,19 @@ export function SuggetionsComponent({ suggestions, onPlaceSelected }: Props) {
           underlayColor={colors.WARM_GRAY}
           accessibilityRole="button"
           accessibilityLabel={place.description}
-          testID="btn-placeSuggestion"
+          onPressIn={onPressIn}
+          testID={testID}
         >
           <View style={[styles.row, index > 0 && styles.divided]}>
-            <VynImage source={Images.autocompletePlacePin} isSvgImage {...hiddenFromReaders} />
+            <VynImage
+              source={
+                chosenBefore?.includes(place.description)
+                  ? Images.timeLineGrey
+                  : Images.autocompletePlacePin
+              }
+              isSvgImage
+              {...hiddenFromReaders}
+            />
             <Text
               numberOfLines={2}
               style={[appStyles.body_regular_m, brandSansMedium(), styles.text]}

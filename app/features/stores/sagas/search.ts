@@ -8,7 +8,7 @@ import { storeStatusErrorCode } from '@/config/sharedConstants';
 import { captureException } from '@/platform/monitoring';
 import type { StoreRecord } from '@/records/store';
 import * as types from '@/store/actionTypes';
-import { notifySuccess } from '@/store/callbacks';
+import { notifyCancelled, notifyError, notifySuccess } from '@/store/callbacks';
 import { selectBasket } from '@/store/selectors';
 import { tenantValue } from '@/store/tenant/selectors';
 import type { RootState } from '@/store/types';
@@ -55,7 +55,9 @@ const stepOfSearch = <A extends Action>(step: Step<A>) =>
       done: call(step, action),
       isNextSearch: call(untilNextSearch),
     });
-    if (isNextSearch === false) yield put(getStores(false));
+    if (isNextSearch === undefined) return;
+    if (!isNextSearch) yield put(getStores(false));
+    notifyCancelled(action);
   };
 
 /** The stores of one cell. */
@@ -91,10 +93,11 @@ function* measureStores(action: ReturnType<typeof getDistanceGoogleApi>) {
   const measured = status < 400 ? withDistances(action.payload.store, matrix, useAfriGis) : [];
   if (measured.length === 0) {
     yield put({ type: types.DISTANCE_GOOGLE_API_ERROR });
+    notifyError(action);
     return;
   }
   yield put({ type: types.DISTANCE_GOOGLE_API_SUCCESS, response: measured });
-  notifySuccess(action);
+  notifySuccess(action, measured);
 }
 
 /** Road distance and drive time between the searched point and the stores. */
@@ -164,7 +167,8 @@ export function* StoreStatusApiCall(action: StatusAction) {
     return;
   }
   const fetching = action.payload.store ? stepOfSearch(fetchStatus) : fetchStatus;
-  yield race([call(fetching, action), take(replaces(action))]);
+  const [, newer]: unknown[] = yield race([call(fetching, action), take(replaces(action))]);
+  if (newer) notifyCancelled(action);
 }
 
 export const storeStatusFailure = (_error: unknown, { payload }: StatusAction) =>

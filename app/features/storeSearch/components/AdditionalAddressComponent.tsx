@@ -1,0 +1,54 @@
+import { Text, View } from 'react-native';
+
+import { ActionButton } from '@/components/ActionButton';
+import { replayPrivacy } from '@/components/sessionReplay';
+import { TextInputWithRightImageComponent } from '@/components/TextInputWithRightImageComponent';
+import { useTenant } from '@/store/tenant';
+import { translate } from '@/utils/translation';
+
+import type { Place } from '../rules/place';
+import { looks, plainText, strongText } from './parts';
+
+const CHARACTER_LIMIT = 40;
+
+interface Props {
+  place: Place;
+  onChangeAddress: (flat: string) => void;
+  submit: () => void;
+}
+
+/** The address once more, with a line for the apartment, unit or floor. */
+export function AdditionalAddressComponent({ place, onChangeAddress, submit }: Props) {
+  const { addressRegex, componentOptions } = useTenant();
+  const { isAdditionalAddressRequired } = componentOptions.app.storeSearch;
+  const [street, ...rest] = place.text.split(',');
+  return (
+    <>
+      <View style={looks.card} {...replayPrivacy('fs-mask')}>
+        <View>
+          <Text style={strongText()} testID="txt-additionalAddressHeader">
+            {street}
+          </Text>
+          <Text style={plainText()} testID="txt-secondAdditionalAddress">
+            {rest.join(',').trim()}
+          </Text>
+        </View>
+        <TextInputWithRightImageComponent
+          placeHolderText={translate('aditionalAddress')}
+          value={place.flat}
+          onChangeText={(text) => addressRegex.test(text) && onChangeAddress(text)}
+          maxLength={CHARACTER_LIMIT}
+          showMandatory={isAdditionalAddressRequired}
+          testID="txt-additionalAddressFloor"
+        />
+      </View>
+      <ActionButton
+        text={translate('confirm')}
+        onPress={submit}
+        disabled={isAdditionalAddressRequired && place.flat.trim() === ''}
+        isMain
+        testID="btn-confirm"
+      />
+    </>
+  );
+}

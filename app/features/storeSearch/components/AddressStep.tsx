@@ -1,0 +1,77 @@
+import { useEffect, useState } from 'react';
+import { Text, View } from 'react-native';
+
+import { ContentLoader } from '@/components/ContentLoader';
+import { SuggetionsComponent } from '@/features/addresses';
+import type { PlacePrediction } from '@/records/place';
+import { useTenant } from '@/store/tenant';
+import { Images } from '@/theme/images';
+import { translate } from '@/utils/translation';
+
+import { readChosenPlaces } from '../deviceNotes';
+import { getTimelineSearchList } from '../rules/shortcuts';
+import type { StoreSearch } from '../screens/useStoreSearch';
+import { KnownAddresses } from './KnownAddresses';
+import { looks, plainText, strongText, TextButton } from './parts';
+import { PlaceQuestion } from './PlaceQuestion';
+
+interface Props {
+  search: StoreSearch;
+}
+
+/** What stands below the field until there are stores to show. */
+export function AddressStep({ search }: Props) {
+  const { query, suggestions, isDelivery, step, error, isLooking } = search;
+  const { showConfirmCtaForMap } = useTenant().componentOptions.app.storeSearch;
+  if (suggestions?.length) return <Suggestions search={search} suggestions={suggestions} />;
+  if (search.isSearching && (!isDelivery || step === 'list')) {
+    return <ContentLoader loaderCount={4} barCount={4} barHeight={150} />;
+  }
+  const isEmpty = query === '' && !error && !isLooking;
+  const offersMap = isDelivery && showConfirmCtaForMap && step === 'address' && !error;
+  return (
+    <>
+      {offersMap ? (
+        <View style={looks.row}>
+          <Text style={plainText()}>{translate('pleaseEnterLocation')}</Text>
+          <TextButton
+            text={translate('map')}
+            icon={Images.map}
+            onPress={() => {
+              search.forget();
+              search.tell({ type: 'mapOpened' });
+            }}
+            testID="btn-map"
+          />
+        </View>
+      ) : (
+        isEmpty && (
+          <Text style={plainText()}>
+            {translate(isDelivery ? 'deliverySearchInvitation' : 'storeSearchInvitation')}
+          </Text>
+        )
+      )}
+      <PlaceQuestion search={search} />
+      {(isEmpty || search.isUnconfirmed) && !error && <KnownAddresses search={search} />}
+    </>
+  );
+}
+
+function Suggestions({ search, suggestions }: Props & { suggestions: PlacePrediction[] }) {
+  const [chosen, setChosen] = useState<string[]>([]);
+  useEffect(() => void readChosenPlaces().then(setChosen), []);
+  return (
+    <>
+      <Text style={strongText()} role="heading" testID="txt-suggestionHeader">
+        {translate('suggestedSearchTerms')}
+      </Text>
+      <SuggetionsComponent
+        suggestions={getTimelineSearchList(suggestions, chosen)}
+        chosenBefore={chosen}
+        onPlaceSelected={search.pick}
+        onPressIn={() => search.tell({ type: 'fieldLeft', hasLeftField: false })}
+        testID="btn-suggestionDescription"
+      />
+    </>
+  );
+}

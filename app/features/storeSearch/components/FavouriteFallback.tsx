@@ -1,0 +1,49 @@
+import type { ReactNode } from 'react';
+import { Text } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { sharedConstants } from '@/config/sharedConstants';
+import { useFavouriteStores } from '@/features/addresses';
+import { translate } from '@/utils/translation';
+
+import type { Point } from '../rules/eligibility';
+import type { StoreSearch } from '../screens/useStoreSearch';
+import { selectProfile } from '../surroundings';
+import { plainText } from './parts';
+import { StoreSearchResultList } from './StoreSearchResultList';
+
+const { pickup, dineIn } = sharedConstants;
+
+interface Props {
+  search: StoreSearch;
+  point: Point;
+  onMessage: (message: string) => void;
+  /** What stands there without favourites, and until they are known. */
+  otherwise: ReactNode;
+}
+
+/** Where no store is near, a member sees the favourite ones. */
+export function FavouriteFallback(props: Props) {
+  const { orderType, error } = props.search;
+  const { favouriteStores } = useSelector(selectProfile);
+  const isOffered =
+    (orderType === pickup || orderType === dineIn) && error !== 'somethingWentWrongMessage';
+  return isOffered && favouriteStores.length > 0 ? <Favourites {...props} /> : props.otherwise;
+}
+
+function Favourites({ search, point, onMessage, otherwise }: Props) {
+  const { stores } = useFavouriteStores({
+    orderType: search.orderType,
+    point: { latitude: point.lat, longitude: point.lng },
+  });
+  if (stores.length === 0) return otherwise;
+  return (
+    <StoreSearchResultList
+      search={search}
+      stores={stores}
+      onMessage={onMessage}
+      title={`${translate('myFavouritelabel')} (${stores.length})`}
+      notice={<Text style={plainText()}>{translate('noVynNearYou')}</Text>}
+    />
+  );
+}

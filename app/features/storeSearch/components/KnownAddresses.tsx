@@ -1,0 +1,99 @@
+import { Text, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { ActionButton } from '@/components/ActionButton';
+import { InlineAlertComponent } from '@/components/InlineAlertComponent';
+import { SectionHeading } from '@/components/SectionHeading';
+import { replayPrivacy } from '@/components/sessionReplay';
+import { status } from '@/config/appConstants';
+import type { Order } from '@/records/order';
+import type { DeliveryAddress } from '@/records/place';
+import { selectIsLoggedIn } from '@/store/selectors';
+import { useTenant } from '@/store/tenant';
+import { DayJsUtil } from '@/utils/dateTime';
+import { translate } from '@/utils/translation';
+
+import { addressLineText, flatOf } from '../rules/place';
+import { getRecentAddressFromOrderHistory, sortSavedAddress } from '../rules/shortcuts';
+import type { StoreSearch } from '../screens/useStoreSearch';
+import { selectProfile } from '../surroundings';
+import { looks, plainText, strongText } from './parts';
+
+const withFlat = (address: DeliveryAddress) =>
+  [flatOf(address), addressLineText(address)].filter(Boolean).join(', ');
+
+/** A member's saved and recent addresses, each a tap away from an order. */
+export function KnownAddresses({ search }: { search: StoreSearch }) {
+  const { isDelivery, orderType, recentOrders } = search;
+  const { showSavedAndRecentAddressesAlert } = useTenant().componentOptions.storeSelection;
+  const { savedAddresses } = useSelector(selectProfile);
+  const isLoggedIn = useSelector(selectIsLoggedIn);
+  const saved = isDelivery ? sortSavedAddress(savedAddresses) : [];
+  const recent = getRecentAddressFromOrderHistory(recentOrders, savedAddresses, orderType);
+  if (!isLoggedIn) return null;
+
+  return (
+    <>
+      {showSavedAndRecentAddressesAlert &&
+        !search.isAlertClosed &&
+        saved.length + recent.length > 0 && (
+          <InlineAlertComponent
+            type={status.warning}
+            message={translate('savedAddressesAlerts')}
+            showCloseIcon
+            hideAlert={search.closeAlert}
+          />
+        )}
+      {isDelivery && <SectionHeading title={translate('savedAddresses')} count={saved.length} />}
+      {saved.map((address) => (
+        <AddressCard
+          key={address.id}
+          title={address.name?.trim() ?? ''}
+          text={withFlat(address)}
+          onStart={() => search.startOrder(address)}
+        />
+      ))}
+      {recent.length > 0 && (
+        <SectionHeading title={translate('recentAddresses')} count={recent.length} />
+      )}
+      {recent.map((order, index) => (
+        <RecentCard key={index} order={order} search={search} />
+      ))}
+    </>
+  );
+}
+
+function RecentCard({ order, search }: { order: Order; search: StoreSearch }) {
+  const { deliveryAddress, store, orderDateTimeInEpoch: seconds } = order;
+  const day = seconds ? DayJsUtil.getUnix(seconds) : DayJsUtil.dayjs();
+  const title = `${translate('usedLast')} ${day.format('MMM D, YYYY')}`;
+  if (search.isDelivery && deliveryAddress) {
+    const start = () => search.startOrder(deliveryAddress);
+    return <AddressCard title={title} text={withFlat(deliveryAddress)} onStart={start} />;
+  }
+  const { name = '', address } = store ?? {};
+  const street = address?.addressLines?.find(Boolean);
+  const query = address && street ? addressLineText(address, street) : name;
+  return <AddressCard title={title} text={name} onStart={() => search.type(query, 'app')} />;
+}
+
+interface CardProps {
+  title: string;
+  text: string;
+  onStart: () => void;
+}
+
+const AddressCard = ({ title, text, onStart }: CardProps) => (
+  <View style={looks.card} {...replayPrivacy('fs-mask')}>
+    <View>
+      {title !== '' && <Text style={strongText()}>{title}</Text>}
+      <Text style={plainText()}>{text}</Text>
+    </View>
+    <ActionButton
+      text={translate('startOrder')}
+      label={`${translate('startOrder')}: ${title}, ${text}`}
+      onPress={onStart}
+      testID="btn-startOrderAtAddress"
+    />
+  </View>
+);

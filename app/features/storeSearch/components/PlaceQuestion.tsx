@@ -1,0 +1,96 @@
+import { ActivityIndicator, StyleSheet } from 'react-native';
+
+import { ActionButton } from '@/components/ActionButton';
+import { InlineAlertComponent } from '@/components/InlineAlertComponent';
+import { RetryNotice } from '@/components/RetryNotice';
+import { status } from '@/config/appConstants';
+import { type ErrorKind, ErrorMessage, errorOf } from '@/features/stores';
+import { useTenant } from '@/store/tenant';
+import { colors } from '@/theme/colors';
+import { translate } from '@/utils/translation';
+
+import type { StoreSearch } from '../screens/useStoreSearch';
+import { AdditionalAddressComponent } from './AdditionalAddressComponent';
+
+interface Props {
+  search: StoreSearch;
+}
+
+/** The one thing that the search has to say or to ask about its place, if any. */
+export function PlaceQuestion({ search }: Props) {
+  const { place, step, error, outOfRange, isDelivery, showMap, tell } = search;
+  const { showConfirmCtaForMap } = useTenant().componentOptions.app.storeSearch;
+
+  if (search.isLooking || search.isSearching) {
+    return (
+      <ActivityIndicator
+        color={colors.RED}
+        style={styles.waiting}
+        accessibilityLabel={translate('loading')}
+      />
+    );
+  }
+  if (error) return <SearchError search={search} kind={error} />;
+  if (outOfRange !== undefined) {
+    const message = `${outOfRange} ${translate('noDeliveryErrorMsg')}`;
+    return <InlineAlertComponent type={status.error} message={message} />;
+  }
+  if (place && step === 'offer') {
+    const offer = errorOf(search.orderType, 'addressSuggestion');
+    return (
+      <ErrorMessage
+        error={offer && { ...offer, message: place.text }}
+        submit={search.clear}
+        cancel={() => tell({ type: 'stepped', step: 'flat' })}
+      />
+    );
+  }
+  if (place && step === 'flat') {
+    return (
+      <AdditionalAddressComponent
+        place={place}
+        onChangeAddress={(flat) => tell({ type: 'stepped', step, flat })}
+        submit={search.confirmAddress}
+      />
+    );
+  }
+  if (!search.isUnconfirmed && !showMap) return null;
+  const isPin = isDelivery && (showMap || showConfirmCtaForMap);
+  return (
+    <ActionButton
+      text={translate(isPin ? 'confirmLocation' : 'useThisAddress')}
+      onPress={search.searchStores}
+      disabled={!place}
+      isMain
+      testID={isPin ? 'btn-confirmLocation' : 'btn-useThisAddress'}
+    />
+  );
+}
+
+function SearchError({ search, kind }: Props & { kind: ErrorKind }) {
+  const { orderType, isCourier, tell } = search;
+  const error = errorOf(orderType, kind);
+  if (!error) return null;
+  if (kind === 'somethingWentWrongMessage' || kind === 'locationServiceError') {
+    const retry = kind === 'locationServiceError' ? search.retry : search.searchStores;
+    return <RetryNotice text={error.header} onRetry={retry} testID="btn-retry" />;
+  }
+  // Where no store takes part in an event, that is no error.
+  if (orderType === 'event' && search.place) return null;
+
+  const showMap = () => tell({ type: 'mapOpened' });
+  // The courier's address cannot be typed anew, only pinned elsewhere.
+  const startAgain = isCourier ? showMap : search.clear;
+  const { disposition } = error;
+  return disposition ? (
+    <ErrorMessage
+      error={error}
+      submit={() => search.switchOrderType(disposition)}
+      cancel={startAgain}
+    />
+  ) : (
+    <ErrorMessage error={error} submit={startAgain} cancel={search.showMap ? undefined : showMap} />
+  );
+}
+
+const styles = StyleSheet.create({ waiting: { height: 48 } });

@@ -1,0 +1,93 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { logEvent } from '@/analytics';
+import { LoginManager } from '@/auth/LoginManager';
+import { replayPrivacy } from '@/components/sessionReplay';
+import VynTextInputWithSecondaryImage from '@/components/VynTextInputWithSecondaryImage';
+import { selectIsLoggedIn } from '@/store/selectors';
+import { useTenant } from '@/store/tenant';
+import { appStyles } from '@/theme/appStyles';
+import { colors } from '@/theme/colors';
+import { BrandSansRegular } from '@/theme/fonts';
+import { Images } from '@/theme/images';
+import { translate } from '@/utils/translation';
+
+import type { StoreSearch } from '../screens/useStoreSearch';
+import { looks, TextButton } from './parts';
+
+function signIn() {
+  logEvent('localisationSignIn');
+  void LoginManager.launchAuthSignIn(false);
+}
+
+/** The field, below the two ways that spare typing: signing in, and the phone's position. */
+export function SearchField({ search }: { search: StoreSearch }) {
+  const { isDelivery, isCourier, step, params, tell } = search;
+  const { app, storeSelection } = useTenant().componentOptions;
+  const { showSearchFieldPlaceholder, showConfirmCtaForMap } = app.storeSearch;
+  const offersSignIn =
+    !useSelector(selectIsLoggedIn) && storeSelection.showDispositionSignInSection;
+  const isPinConfirmed = isDelivery && showConfirmCtaForMap && step === 'list';
+  const placeholder = isDelivery
+    ? translate('enterYourDeliveryAddress')
+    : translate(
+        showSearchFieldPlaceholder ? 'searchByLocation' : 'addressBoxPlaceHolderForSearchStore',
+      );
+  return (
+    <View style={styles.top}>
+      <View style={styles.links}>
+        {offersSignIn && (
+          <View style={styles.signIn}>
+            <Text
+              style={[appStyles.body_regular_m, BrandSansRegular(), looks.plain]}
+              testID="txt-alreadyMember"
+            >
+              {translate('alreadyMember')}
+            </Text>
+            <TextButton text={translate('signIn')} onPress={signIn} testID="btn-signIn" />
+          </View>
+        )}
+        {!isPinConfirmed && (
+          <TextButton
+            text={translate('useMyLocation')}
+            icon={Images.blackLocationIcon}
+            onPress={search.getUserCurrentLocation}
+            testID="txt-useMyLocation"
+          />
+        )}
+      </View>
+      <View {...replayPrivacy('fs-mask')}>
+        <VynTextInputWithSecondaryImage
+          value={(isCourier && params.preFilledAddress) || search.query}
+          editable={!isCourier}
+          changeText={search.type}
+          onCloseCrossIcon={search.clear}
+          onFocus={() => tell({ type: 'fieldLeft', hasLeftField: false })}
+          onBlur={() => tell({ type: 'fieldLeft', hasLeftField: true })}
+          placeHolderText={placeholder}
+          accessibilityLabel={search.query && placeholder}
+          accessibilityHint={translate('suggestionText')}
+          imageSourceSearch={Images.redLocation}
+          imageSourceCrossIcon={Images.darkCancel}
+          isSvgImage
+          containerStyle={[styles.field, search.error && styles.invalid]}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  top: { paddingHorizontal: 20, paddingTop: 4, paddingBottom: 8 },
+  links: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 8 },
+  signIn: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  field: {
+    height: 52,
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: colors.MEDIUM_DARK_GRAY,
+    borderBottomColor: colors.MEDIUM_DARK_GRAY,
+  },
+  invalid: { borderColor: colors.RED_ORANGE, borderBottomColor: colors.RED_ORANGE },
+});

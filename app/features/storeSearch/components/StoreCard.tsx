@@ -1,0 +1,146 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import {
+  AmenityIcons,
+  AvailableServices,
+  DirectionsLink,
+  FavouriteHeart,
+  MoreInfoLink,
+  nameOf,
+  ofApp,
+  ScheduleOrderButton,
+  StoreAddress,
+  StoreCardButton,
+  StoreStatusRow,
+  TradingHours,
+  UnavailableServices,
+} from '@/features/stores';
+import type { StoreRecord } from '@/records/store';
+import { selectIsLocalized } from '@/store/selectors';
+import { useTenant } from '@/store/tenant';
+import type { RootState } from '@/store/types';
+import { appStyles } from '@/theme/appStyles';
+import { fontFamily, newHeadingSM } from '@/theme/fonts';
+import { translate } from '@/utils/translation';
+
+import { buttonsOf, getShopTimeAvailability } from '../rules/card';
+import { selectIsFindAStore } from '../surroundings';
+import { type CardChoice, useCardActions } from '../useCardActions';
+import { looks } from './parts';
+
+interface Props extends CardChoice {
+  /** Told what to say after the heart has changed. */
+  onMessage: (message: string) => void;
+}
+
+/** AfriGis measures the roads while the cards already stand. */
+function useDistance(store: StoreRecord, isOfSearch: boolean): StoreRecord['distance'] {
+  const { useAfriGis } = useTenant();
+  const measured = useSelector(({ storesReducer }: RootState) =>
+    storesReducer.allStoresWithDistance.find(({ id }) => id === store.id),
+  );
+  return (useAfriGis && isOfSearch && measured?.distance) || store.distance;
+}
+
+/** One store, wherever a customer picks one: whether it is open, where it is, and the ways to an order. */
+export function StoreCard({ onMessage, ...choice }: Props) {
+  const { store, orderType, geolocationResult, isNavigatedFromFavourited = false } = choice;
+  const tenant = useTenant();
+  const localized = useSelector(selectIsLocalized);
+  const isFindAStore = useSelector(selectIsFindAStore);
+  const distance = useDistance(store, !isNavigatedFromFavourited);
+  const actions = useCardActions(choice);
+  const [isHoursExpanded, setHoursExpanded] = useState(false);
+
+  const { summary } = store;
+  const name = (tenant.showStoreDisplayName && summary?.displayNames?.[0]?.value) || nameOf(store);
+  const { title, hours } = getShopTimeAvailability(store, orderType);
+  const channels = ofApp(store.availableServicesPerChannel);
+  const hasMoreInfo = isFindAStore || isNavigatedFromFavourited;
+  const buttons = buttonsOf(store, { orderType, isNavigatedFromFavourited, localized }, tenant);
+
+  return (
+    <View style={[looks.card, styles.card]} testID="storeCard">
+      <View style={[looks.row, styles.title]}>
+        <Text
+          style={[appStyles.h5, newHeadingSM, fontFamily(), looks.strong]}
+          role="heading"
+          testID="txt-storeName"
+        >
+          {name}
+        </Text>
+        <View style={styles.heart}>
+          <FavouriteHeart store={store} name={name} onChange={onMessage} />
+        </View>
+      </View>
+      <StoreAddress store={{ ...store, distance }} />
+      {summary && (
+        <StoreStatusRow
+          store={store}
+          hours={hours}
+          isExpanded={isHoursExpanded}
+          onPress={() => setHoursExpanded(!isHoursExpanded)}
+        />
+      )}
+      {isHoursExpanded && (
+        <View style={styles.hours}>
+          <TradingHours
+            title={translate(title)}
+            hours={hours}
+            timeZone={summary?.timeZoneIANA}
+            showDate={tenant.componentOptions.app.storeSearch.enableDateHighlight}
+          />
+        </View>
+      )}
+      <AvailableServices
+        channels={channels}
+        collections={[{ service: orderType, points: summary?.availableCollectionPoints ?? [] }]}
+        availability={
+          orderType === 'event' ? summary?.specialEventItemAvailabilityLevel : undefined
+        }
+      />
+      {isNavigatedFromFavourited && (
+        <UnavailableServices channels={channels} allServices={tenant.basic.allowedServices} />
+      )}
+      <View style={styles.links}>
+        {(tenant.showMapsDirections || hasMoreInfo) && <DirectionsLink store={store} />}
+        {hasMoreInfo && (
+          <MoreInfoLink store={store} options={{ geolocationResult, isNavigatedFromFavourited }} />
+        )}
+        <AmenityIcons amenities={store.amenities} />
+      </View>
+      <View style={styles.buttons}>
+        {buttons.hasMain && (
+          <StoreCardButton
+            store={store}
+            orderType={orderType}
+            isNavigatedFromFavourited={isNavigatedFromFavourited}
+            isFindAStore={isFindAStore}
+            onStartOrder={actions.startOrder}
+            onBrowseMenu={actions.browseMenu}
+          />
+        )}
+        {buttons.hasSchedule && (
+          <ScheduleOrderButton store={store} onPress={actions.scheduleOrder} />
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 2 },
+  title: { marginBottom: 2 },
+  heart: { margin: -10 },
+  hours: { marginBottom: 12 },
+  links: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: 16,
+  },
+  buttons: { gap: 8, marginTop: 6 },
+});

@@ -1,0 +1,152 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { logEvent } from '@/analytics';
+import { hiddenFromReaders } from '@/components/accessibility';
+import { SectionHeading } from '@/components/SectionHeading';
+import { VynImage } from '@/components/VynImage';
+import { sharedConstants } from '@/config/sharedConstants';
+import { StoresMapView } from '@/features/maps';
+import type { StoreRecord } from '@/records/store';
+import { type Drawing, Images } from '@/theme/images';
+import { captalizeParams } from '@/utils/dispositions';
+import { translate } from '@/utils/translation';
+
+import { sortStoresForDisplay } from '../rules/nextStep';
+import { orderPlaceOf } from '../rules/place';
+import type { StoreSearch } from '../screens/useStoreSearch';
+import { selectProfile } from '../surroundings';
+import { looks, Page, strongText, TextButton } from './parts';
+import { StoreCard } from './StoreCard';
+
+const { pickup, dineIn } = sharedConstants;
+
+interface Props {
+  search: StoreSearch;
+  stores: StoreRecord[];
+  onMessage: (message: string) => void;
+  /** In place of the count, and above it, where the stores are not those that were searched for. */
+  title?: string;
+  notice?: ReactNode;
+}
+
+/** The stores one below the other, or on a map with one card at a time. */
+export function StoreSearchResultList({ search, stores, onMessage, title, notice }: Props) {
+  const { orderType, place, params } = search;
+  const { favouriteStores } = useSelector(selectProfile);
+  // A card does not jump away from under the finger that has just pressed its heart.
+  const [favouriteIds] = useState(() => favouriteStores.map(({ storeBasic }) => storeBasic.id));
+  const [isMapView, setMapView] = useState(false);
+  const [index, setIndex] = useState(0);
+  const shown = sortStoresForDisplay(stores, favouriteIds);
+  const current = Math.min(index, shown.length - 1);
+
+  const changeMapView = () => {
+    logEvent('localisationView', {
+      '%viewType%': isMapView ? 'List View' : 'Map View',
+      '%orderType%': captalizeParams(orderType),
+    });
+    setMapView(!isMapView);
+    setIndex(0);
+  };
+  const countText = translate(
+    [pickup, dineIn].some((type) => type === orderType) ? 'nearYou' : 'thatDeliverToYou',
+  );
+  const heading = (
+    <View style={looks.row}>
+      <SectionHeading
+        title={title ?? `${shown.length} ${countText}`}
+        testID="txt-nearbyStoresListLength"
+      />
+      <TextButton
+        text={translate(isMapView ? 'list' : 'map')}
+        icon={isMapView ? Images.list : Images.map}
+        onPress={changeMapView}
+        testID={isMapView ? 'btn-list' : 'btn-map'}
+      />
+    </View>
+  );
+  const cardOf = (store: StoreRecord) => (
+    <StoreCard
+      key={store.id}
+      store={store}
+      orderType={orderType}
+      onMessage={onMessage}
+      isMapView={isMapView}
+      geolocationResult={place && [orderPlaceOf(place)]}
+      placeName={place?.text}
+      placeID={place?.placeId}
+      preSelectedAddress={params.preSelectedAddress}
+    />
+  );
+
+  if (!isMapView) {
+    return (
+      <Page>
+        {notice}
+        {heading}
+        {shown.map(cardOf)}
+      </Page>
+    );
+  }
+  return (
+    <Page>
+      {heading}
+      <View style={styles.map}>
+        <StoresMapView
+          locations={shown}
+          currentIndex={current}
+          onChangeRegion={setIndex}
+          getCurrentLocation={search.getUserCurrentLocation}
+          location={place?.point}
+        />
+      </View>
+      <View style={[looks.row, styles.arrows]}>
+        <Arrow
+          name="previousLocation"
+          icon={Images.leftArrowIcon}
+          disabled={current === 0}
+          onPress={() => setIndex(current - 1)}
+        />
+        <Text style={strongText()}>{`${current + 1} ${translate('of')} ${shown.length}`}</Text>
+        <Arrow
+          name="nextLocation"
+          icon={Images.rightArrowIcon}
+          disabled={current === shown.length - 1}
+          onPress={() => setIndex(current + 1)}
+        />
+      </View>
+      {cardOf(shown[current])}
+    </Page>
+  );
+}
+
+interface ArrowProps {
+  name: 'previousLocation' | 'nextLocation';
+  icon: Drawing;
+  disabled: boolean;
+  onPress: () => void;
+}
+
+const Arrow = ({ name, icon, disabled, onPress }: ArrowProps) => (
+  <TouchableOpacity
+    style={styles.arrow}
+    onPress={onPress}
+    disabled={disabled}
+    accessibilityRole="button"
+    accessibilityLabel={translate(name)}
+    testID={`btn-${name}`}
+  >
+    <View style={disabled && styles.dimmed}>
+      <VynImage source={icon} isSvgImage svgWidth={20} svgHeight={20} {...hiddenFromReaders} />
+    </View>
+  </TouchableOpacity>
+);
+
+const styles = StyleSheet.create({
+  map: { height: 223, marginHorizontal: -20, marginTop: -8 },
+  arrows: { marginVertical: -10 },
+  arrow: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  dimmed: { opacity: 0.25 },
+});

@@ -1,0 +1,137 @@
+import type { Dispatch } from 'redux';
+
+import { sharedConstants } from '@/config/sharedConstants';
+import type { TenantRecord } from '@/config/tenants';
+import {
+  firstOfEach,
+  getBulkStoreStatus,
+  getDistanceGoogleApi,
+  getNearbyStores,
+  getStoreId,
+  getStores,
+  resetStores,
+  setGeoHashCount,
+  statusRequestFor,
+} from '@/features/stores';
+import type { DeliveryAddress } from '@/records/place';
+import type { StoreRecord } from '@/records/store';
+import { answerTo } from '@/store/answerTo';
+import { getGoogleApiConfig } from '@/utils/addressTexts';
+import { calculateDistance, calculateGH } from '@/utils/geoToSearch';
+
+import {
+  chooseStores,
+  type Found,
+  listable,
+  noStoreError,
+  type Point,
+  withinDrive,
+} from './rules/eligibility';
+
+export interface StoreQuestion {
+  point: Point;
+  orderType: string;
+  deliveryAddress?: DeliveryAddress;
+}
+
+/** The stores of the cells around a point. Undefined where none came and some cell did not answer. */
+export async function gatherStores(
+  dispatch: Dispatch,
+  { storeSearch }: TenantRecord,
+  { lat, lng }: Point,
+): Promise<StoreRecord[] | undefined> {
+  const cells = calculateGH({
+    lat,
+    lon: lng,
+    distanceFromCurrentLoc: (storeSearch.boundingBoxSizeMeters || 10_000) / 1000,
+    geoHashPrecision: storeSearch.geohashprecision,
+    callApi: false,
+  });
+  dispatch(resetStores());
+  dispatch(setGeoHashCount(cells.length));
+  const answers = await Promise.all(
+    cells.map((cell) => answerTo<StoreRecord[]>(dispatch, getNearbyStores(cell))),
+  );
+  const stores = answers.flatMap((answer) => (answer.ok ? answer.response : []));
+  const isKnown = stores.length > 0 || answers.every(({ ok }) => ok);
+  return isKnown ? firstOfEach(stores, getStoreId) : undefined;
+}
+
+/** The stores with their road distance and drive time; those that could not be measured are left out. */
+export async function measureStores(
+  dispatch: Dispatch,
+  { useAfriGis, storeSearch }: TenantRecord,
+  { lat, lng }: Point,
+  stores: StoreRecord[],
+): Promise<StoreRecord[]> {
+  const { originCoords, storesSets, destinationsCoordsList } = calculateDistance({
+    origin: { lat, lon: lng },
+    stores,
+  });
+  const requests = useAfriGis
+    ? [{ origin: originCoords, destination: destinationsCoordsList.join('|'), store: stores }]
+    : storesSets.map((store, index) => ({
+        origin: destinationsCoordsList[index],
+        destination: originCoords,
+        store,
+      }));
+  const shared = {
+    googleConfig: getGoogleApiConfig(),
+    distanceMetrics: storeSearch.distanceMetrics,
+  };
+  const answers = await Promise.all(
+    requests.map((request) =>
+      answerTo<StoreRecord[]>(dispatch, getDistanceGoogleApi({ ...request, ...shared })),
+    ),
+  );
+  return answers.flatMap((answer) => (answer.ok ? answer.response : []));
+}
+
+async function search(
+  dispatch: Dispatch,
+  tenant: TenantRecord,
+  { point, orderType, deliveryAddress }: StoreQuestion,
+  isWanted: () => boolean,
+): Promise<Found> {
+  const allStores = await gatherStores(dispatch, tenant, point);
+  if (!allStores) return { error: 'somethingWentWrongMessage' };
+  const none = { error: noStoreError(orderType, tenant) };
+  if (!isWanted()) return none;
+
+  const chosen = chooseStores(allStores, point, orderType, tenant);
+  if (chosen.error) return chosen;
+  let store = chosen.stores;
+  const isByRoad = tenant.useAfriGis || tenant.storeSearch.shouldCallGoogleDistanceApi;
+  if (orderType === sharedConstants.delivery && isByRoad) {
+    store = withinDrive(await measureStores(dispatch, tenant, point, store), tenant);
+  } else if (tenant.useAfriGis) {
+    // Only for the cards, which take it from the slice when it comes.
+    void measureStores(dispatch, tenant, point, store);
+  }
+  if (store.length === 0 || !isWanted()) return none;
+
+  const dropoff = { deliveryAddress, geometry: { location: point } };
+  const data = store.map((each) => statusRequestFor(getStoreId(each), orderType, dropoff));
+  const status = await answerTo<StoreRecord[]>(
+    dispatch,
+    getBulkStoreStatus({ data, store, tenantId: tenant.tenantId }),
+  );
+  const stores = status.ok ? listable(status.response, orderType, tenant) : [];
+  return stores.length > 0 ? { stores } : none;
+}
+
+/**
+ * The stores that serve a point, with their status, or why there are none. It always ends. One search
+ * runs at a time: whoever starts another turns `isWanted` false, and disregards the first one's answer.
+ */
+export async function findStores(
+  dispatch: Dispatch,
+  tenant: TenantRecord,
+  question: StoreQuestion,
+  isWanted: () => boolean = () => true,
+): Promise<Found> {
+  dispatch(getStores(true));
+  const found = await search(dispatch, tenant, question, isWanted);
+  if (isWanted()) dispatch(getStores(false));
+  return found;
+}

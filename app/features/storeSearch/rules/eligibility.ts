@@ -1,0 +1,152 @@
+import { sharedConstants } from '@/config/sharedConstants';
+import type { TenantRecord } from '@/config/tenants';
+import { getFilteredStores } from '@/features/addresses';
+import { type ErrorKind, getIsOpenToday, getOpenLater, ofApp } from '@/features/stores';
+import type { StoreRecord } from '@/records/store';
+import { checkAndProceed, getDayPartDriveTime, getSortedNearbyStores } from '@/utils/geoToSearch';
+
+/* Which stores a search keeps, step by step. */
+
+const { delivery, pickup, dineIn } = sharedConstants;
+
+export interface Point {
+  lat: number;
+  lng: number;
+}
+
+/** How a search, or a step of it, ends. A list is never empty. */
+export type Found = { stores: StoreRecord[]; error?: never } | { stores?: never; error: ErrorKind };
+
+const offers = (store: StoreRecord, orderType: string) =>
+  ofApp(store.availableServicesPerChannel).some(({ services }) => services.includes(orderType));
+
+/** What is proposed where no store has the order type. */
+const checkOtherDispositions = (orderType: string) => [
+  orderType === delivery ? pickup : delivery,
+  dineIn,
+];
+
+export function noStoreError(orderType: string, { componentOptions }: TenantRecord): ErrorKind {
+  if (orderType !== delivery) return 'noStoresFound';
+  return componentOptions.app.storeSearch.autoSelectDeliveryStoreIfMultipleStores
+    ? 'noStoresWithSwitchDisposition'
+    : 'noStoresWithSelectedDisposition';
+}
+
+/** The stores whose delivery area holds the point: a ray from it crosses the border an odd number of times. */
+export const getPolygonStores = (stores: StoreRecord[], { lat, lng }: Point): StoreRecord[] =>
+  stores.filter(({ polygons = [] }) => {
+    const crossed = polygons.filter((to, index) => {
+      const from = polygons.at(index - 1)!;
+      if (from.lat > lat === to.lat > lat) return false;
+      return lng < from.long + ((lat - from.lat) / (to.lat - from.lat)) * (to.long - from.long);
+    });
+    return crossed.length % 2 === 1;
+  });
+
+const getNoOfStores = (orderType: string, tenant: TenantRecord): number =>
+  Number(
+    orderType === delivery
+      ? tenant.storeSearch.numOfStoresToShowDelivery
+      : tenant.storelocatormaxreturncount,
+  );
+
+function limitsOf(disposition: string, { storeSearch }: TenantRecord) {
+  const { maxDeliveryDistanceMtrs, maxPickupDistanceMtrs, maxDriveTimeMins } = storeSearch;
+  return {
+    disposition,
+    driveTime: maxDriveTimeMins,
+    distanceInMtrs: disposition === delivery ? maxDeliveryDistanceMtrs : maxPickupDistanceMtrs,
+  };
+}
+
+/** Of the cells' stores, the nearest that come into question, measured from the search centre. */
+export function chooseStores(
+  allStores: StoreRecord[],
+  point: Point,
+  orderType: string,
+  tenant: TenantRecord,
+): Found {
+  const candidates: StoreRecord[] = allStores.filter(getFilteredStores);
+  const valid = candidates.filter((store) => offers(store, orderType));
+  const offersOther = (store: StoreRecord) =>
+    checkOtherDispositions(orderType).some((other) => offers(store, other));
+  if (valid.length === 0 && candidates.some(offersOther)) {
+    return { error: 'noStoresWithSelectedDisposition' };
+  }
+
+  const noOfStores = tenant.componentOptions.app.storeSearch.isSendEntireStoreAsPayloadInStatusApi
+    ? valid.length
+    : getNoOfStores(orderType, tenant);
+  const near =
+    orderType === delivery && tenant.ispolygonrequired
+      ? checkAndProceed({ stores: getPolygonStores(valid, point), filterNearByStores: false })
+      : checkAndProceed({ stores: valid, noOfStores, ...limitsOf(orderType, tenant) });
+  return near?.length
+    ? { stores: near.slice(0, noOfStores) }
+    : { error: noStoreError(orderType, tenant) };
+}
+
+/** Of stores measured by road, those whose riders come so far; the shortest drive first. */
+export const withinDrive = (stores: StoreRecord[], tenant: TenantRecord): StoreRecord[] =>
+  getSortedNearbyStores({
+    stores,
+    numberOfStores: stores.length,
+    isDriveTimeFromAdminPortal: tenant.storeSearch.isDriveTimeFromAdminPortal,
+    ...limitsOf(delivery, tenant),
+  }) ?? [];
+
+/** Whether a store can take an order, now or later. */
+export function checkIfStoreIsOpen(
+  orderType: string,
+  { summary }: StoreRecord,
+  { componentOptions }: TenantRecord,
+): boolean {
+  const { futureDates, scheduled } = summary?.timings ?? {};
+  if (orderType !== delivery) return Boolean(scheduled);
+  if (futureDates?.length) return true;
+  return componentOptions.app.scheduledDelivery.showStoreCardForClosedStore
+    ? Boolean(scheduled)
+    : Boolean(scheduled?.periods?.length) && getIsOpenToday(summary);
+}
+
+/** Whether a store's status says enough to list it. */
+export function getAvailableBySummeryForStore(
+  store: StoreRecord,
+  orderType: string,
+  tenant: TenantRecord,
+): boolean {
+  const { status, menu, timings, orderingAttribute } = store.summary ?? {};
+  const isComplete =
+    menu?.catalogs?.length &&
+    timings?.operatingHours?.length &&
+    timings.futureDates &&
+    timings.asap;
+  if (!isComplete) return false;
+  if (orderType === delivery && tenant.componentOptions.app.storeSearch.checkStoreOperatingStatus) {
+    const opensLater = timings.futureDates.length > 0 && Boolean(timings.futureScheduled);
+    const isWorking = status?.currentStatus !== 'CLOSED' || opensLater;
+    return isWorking && checkIfStoreIsOpen(orderType, store, tenant);
+  }
+  const needsAsap = orderType === dineIn && tenant.dineInAsapCheck;
+  return Boolean(status?.currentStatus && (!needsAsap || orderingAttribute?.isAsapOrder));
+}
+
+const driveSeconds = ({ distance }: StoreRecord) =>
+  typeof distance === 'object' ? Number(distance.duration.value) : 0;
+
+/** Of the stores with their status, those that the customer sees. */
+export function listable(stores: StoreRecord[], orderType: string, tenant: TenantRecord) {
+  const { isDriveTimeFromAdminPortal, numOfStoresToShow } = tenant.storeSearch;
+  const isInTime = (store: StoreRecord) =>
+    !isDriveTimeFromAdminPortal || driveSeconds(store) <= getDayPartDriveTime(store) * 60;
+  return stores
+    .filter((store) => getAvailableBySummeryForStore(store, orderType, tenant) && isInTime(store))
+    .slice(0, numOfStoresToShow);
+}
+
+/** Takes orders for later, or still has a slot today. */
+export function isOrderable({ summary }: StoreRecord): boolean {
+  const { openToday, showSchedule } = getOpenLater(summary);
+  return openToday || showSchedule;
+}

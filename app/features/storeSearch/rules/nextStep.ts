@@ -1,0 +1,57 @@
+import { sharedConstants } from '@/config/sharedConstants';
+import type { TenantRecord } from '@/config/tenants';
+import type { StoreRecord } from '@/records/store';
+import { checkIsAsapOrderAvailable } from '@/utils/timeSlots';
+
+import type { Place } from './place';
+
+const COURIER = 'uberdirect';
+const MOST_CARDS = 10;
+
+const isOpen = ({ summary }: StoreRecord) => summary?.status?.currentStatus === 'OPEN';
+
+export const isCourierStore = ({ summary }: StoreRecord): boolean =>
+  summary?.deliveryPartner?.includes(COURIER) ?? false;
+
+/** Favourites first, and among them as among the others, the open ones. */
+export function sortStoresForDisplay(stores: StoreRecord[], favouriteIds: string[]): StoreRecord[] {
+  const rank = (store: StoreRecord) =>
+    (favouriteIds.includes(store.id ?? '') ? 0 : 2) + (isOpen(store) ? 0 : 1);
+  return [...stores].sort((a, b) => rank(a) - rank(b)).slice(0, MOST_CARDS);
+}
+
+/** Whether the address carries a line for the flat. */
+export const hasFlatLine = (place: Place, reorder: boolean, tenant: TenantRecord): boolean =>
+  !tenant.mergeLocationStepsEnabled || Boolean(place.known) || reorder;
+
+/** What the customer is asked about an address to which stores deliver; undefined for nothing. */
+export function questionAbout(
+  place: Place,
+  reorder: boolean,
+  tenant: TenantRecord,
+): 'offer' | 'flat' | undefined {
+  const options = tenant.componentOptions.app.storeSearch;
+  if (options.isAutoLocaliseForDelivery || !hasFlatLine(place, reorder, tenant)) return undefined;
+  if (place.known) return options.isAdditionalAddressRequired && !place.flat ? 'flat' : undefined;
+  return options.skipUseThisAddress ? 'flat' : 'offer';
+}
+
+/** The store that is opened without asking, where the list leaves the customer no real choice. */
+export function automaticChoice(
+  stores: StoreRecord[],
+  orderType: string,
+  { componentOptions, ispolygonrequired }: TenantRecord,
+): { store: StoreRecord; isOnlyOne: boolean } | undefined {
+  const options = componentOptions.app.storeSearch;
+  const store = stores.find(isOpen);
+  const isAsapOrder = store?.summary?.orderingAttribute?.isAsapOrder ?? true;
+  if (!store || !checkIsAsapOrderAvailable(options.asapFlagFromOloAdminRequired, isAsapOrder)) {
+    return undefined;
+  }
+  const isDelivery = orderType === sharedConstants.delivery;
+  const isByArea = isDelivery && ispolygonrequired && options.autoSelectDeliveryStore;
+  const isOnlyOne = !isByArea && stores.length === 1 && !options.showStoreListForOneStore;
+  const isChosen =
+    isByArea || isOnlyOne || (isDelivery && options.autoSelectDeliveryStoreIfMultipleStores);
+  return isChosen ? { store, isOnlyOne } : undefined;
+}

@@ -1,0 +1,102 @@
+import { type FoundPlace, getFormatedAddress } from '@/features/addresses';
+import type { AddressComponent, DeliveryAddress, OrderPlace } from '@/records/place';
+
+import type { Point } from './eligibility';
+
+/** An address of the member's book or of an earlier order. */
+export type KnownAddress = DeliveryAddress & { placeId?: string };
+
+/** The one place that a search is about. All of it is replaced when the customer names another. */
+export interface Place {
+  text: string;
+  point: Point;
+  placeId: string;
+  components: AddressComponent[];
+  deliveryAddress?: DeliveryAddress;
+  /** Apartment, unit or floor. */
+  flat: string;
+  /** The saved or recent address that it came from. */
+  known?: KnownAddress;
+}
+
+type Degrees = number | string | undefined;
+
+/** Zero stands in for a missing coordinate. */
+export function pointOf(lat: Degrees, lng: Degrees): Point | undefined {
+  const point = { lat: Number(lat), lng: Number(lng) };
+  return point.lat && point.lng ? point : undefined;
+}
+
+const extractFlatNo = (components: AddressComponent[]) =>
+  components.find(({ types }) => types[0] === 'subpremise')?.long_name ?? '';
+
+/** What the geocoder found. A `pin` stays where the customer has put it. */
+export function foundPlace(found: FoundPlace, pin?: Point): Place {
+  const { results, deliveryAddress, deliveryAddressPlaceId } = found;
+  const { formattedAddress, placeID } = getFormatedAddress(results, pin, deliveryAddressPlaceId);
+  const [{ address_components: components = [], geometry }] = results;
+  return {
+    text: formattedAddress,
+    point: pin ?? geometry.location,
+    placeId: placeID,
+    components,
+    deliveryAddress,
+    flat: extractFlatNo(components),
+  };
+}
+
+const isWritten = (text?: string) => Boolean(text) && text !== 'undefined';
+
+export const flatOf = ({ addressLines }: DeliveryAddress): string =>
+  isWritten(addressLines?.[0]) ? addressLines[0] : '';
+
+/** An address in one line, without its flat unless another `line` is given for the street. */
+export function addressLineText(
+  address: DeliveryAddress,
+  line = address.addressLines?.[1],
+): string {
+  const { city, state, pinCode, country } = address;
+  const town = [city, state, pinCode].filter(isWritten).join(' ');
+  return [line, town, country].filter(isWritten).join(', ');
+}
+
+/** A known address keeps its own words and point; the geocoder adds what it lacks. */
+export function knownPlace(known: KnownAddress, found: Place): Place {
+  const { name, addressLines, city, state, pinCode, country, location, customProperties } = known;
+  return {
+    ...found,
+    text: addressLineText(known),
+    point: pointOf(location?.latitude, location?.longitude) ?? found.point,
+    deliveryAddress: {
+      name,
+      addressLines,
+      city,
+      state,
+      pinCode,
+      country,
+      location,
+      customProperties,
+    },
+    flat: flatOf(known),
+    known,
+  };
+}
+
+/** A place that another screen hands over, if it has a point. */
+export function readPlace(given: OrderPlace | undefined): Place | undefined {
+  const { lat, lng } = given?.geometry?.location ?? {};
+  const point = pointOf(lat, lng);
+  if (!given || !point) return undefined;
+  const [text, flat = ''] = (given.formatted_address ?? '').split('\n').reverse();
+  const { place_id: placeId = '', address_components: components = [], deliveryAddress } = given;
+  return { text, point, placeId, components, deliveryAddress, flat };
+}
+
+/** The place as the order keeps it: a flat stands on a line of its own before the address. */
+export const orderPlaceOf = (place: Place): OrderPlace & { formatted_address: string } => ({
+  geometry: { location: place.point },
+  formatted_address: [place.flat.trim(), place.text].filter(Boolean).join('\n'),
+  address_components: place.components,
+  place_id: place.placeId,
+  deliveryAddress: place.deliveryAddress,
+});

@@ -1,0 +1,84 @@
+import type { ErrorKind } from '@/features/stores';
+
+import type { Point } from './eligibility';
+import type { Place } from './place';
+
+/** A delivery goes from its address, by way of "is this right?" and the flat, to the stores. */
+export type Step = 'address' | 'offer' | 'flat' | 'list';
+
+export interface SearchState {
+  /** The text of the field. */
+  query: string;
+  /** Set while the text still looks for its place: who picks a suggestion for it. */
+  picker?: 'customer' | 'app';
+  hasLeftField?: boolean;
+  /** Only ever the place of `query` and `pin`. */
+  place?: Place;
+  /** Where the map stands, which is known before the address there. */
+  pin?: Point;
+  showMap: boolean;
+  /** Stores are wanted for the place. Each request is a new record, and starts a new search. */
+  request?: { orderType: string };
+  step: Step;
+  /** Why the text or pin led to no place, or the place to no store. */
+  error?: ErrorKind;
+  /** The favourite store of this name does not deliver to the place. */
+  outOfRange?: string;
+}
+
+export const emptySearch: SearchState = { query: '', showMap: false, step: 'address' };
+
+export type SearchEvent =
+  | { type: 'opened'; state: SearchState }
+  | { type: 'typed'; query: string; picker?: SearchState['picker'] }
+  | { type: 'fieldLeft'; hasLeftField: boolean }
+  /** A suggestion or a known address is being looked up. */
+  | { type: 'picked'; query: string }
+  | { type: 'pinned'; pin: Point; showMap: boolean }
+  | { type: 'found'; place: Place; showMap: boolean; request?: SearchState['request'] }
+  | { type: 'failed'; error: ErrorKind }
+  | { type: 'mapOpened' }
+  | { type: 'requested'; orderType: string }
+  | { type: 'stepped'; step: Step; flat?: string }
+  /** The place stays, and waits to be confirmed anew. */
+  | { type: 'returned' };
+
+export function searchReducer(state: SearchState, event: SearchEvent): SearchState {
+  const { query, place, pin, showMap } = state;
+  const unconfirmed = { ...emptySearch, query, place, pin, showMap };
+  switch (event.type) {
+    case 'opened':
+      return event.state;
+    case 'typed':
+      return { ...emptySearch, query: event.query, picker: event.picker ?? 'customer' };
+    case 'fieldLeft':
+      return { ...state, hasLeftField: event.hasLeftField };
+    case 'picked':
+      return { ...emptySearch, query: event.query };
+    case 'pinned':
+      return { ...emptySearch, pin: event.pin, showMap: event.showMap };
+    case 'found':
+      return {
+        ...emptySearch,
+        query: event.place.text,
+        place: event.place,
+        pin: event.place.point,
+        showMap: showMap || event.showMap,
+        request: event.request,
+      };
+    case 'failed':
+      return { ...unconfirmed, error: event.error };
+    case 'mapOpened':
+      return { ...unconfirmed, query: place ? query : '', showMap: true };
+    case 'requested':
+      return { ...unconfirmed, request: { orderType: event.orderType } };
+    case 'stepped':
+      return {
+        ...state,
+        step: event.step,
+        place: place && { ...place, flat: event.flat ?? place.flat },
+      };
+    case 'returned':
+      return unconfirmed;
+  }
+}

@@ -1,0 +1,173 @@
+import { type Dispatch, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Keyboard } from 'react-native';
+import { useDispatch } from 'react-redux';
+
+import { logEvent, logLocalisationErrorEvent } from '@/analytics';
+import { sharedConstants } from '@/config/sharedConstants';
+import { type FoundPlace, useLocator, useSuggestions } from '@/features/addresses';
+import { type DevicePosition, findLocation } from '@/features/maps';
+import { setAdditionalAddress } from '@/features/stores';
+import type { PlacePrediction } from '@/records/place';
+import type { Coordinates } from '@/records/shared';
+import { useTenant } from '@/store/tenant';
+
+import { markSavedAddress, noteChosenPlace } from '../deviceNotes';
+import {
+  addressLineText,
+  foundPlace,
+  type KnownAddress,
+  knownPlace,
+  type Place,
+  pointOf,
+} from '../rules/place';
+import { emptySearch, type SearchEvent, type SearchState } from '../rules/searchState';
+import { getBestSuggestionForQuery } from '../rules/shortcuts';
+
+const FEWEST_LETTERS = 3;
+const PAUSE_MILLIS = 500;
+/** A press on a suggestion takes the focus from the field a moment before it counts. */
+const LEAVING_MILLIS = 400;
+
+/** The ways to a place: by text, by position, by pin and from a known address. The last one counts. */
+export function usePlaceChoice(state: SearchState, tell: Dispatch<SearchEvent>, orderType: string) {
+  const dispatch = useDispatch();
+  const tenant = useTenant();
+  const options = tenant.componentOptions.app.storeSearch;
+  const isDelivery = orderType === sharedConstants.delivery;
+  const locator = useLocator();
+  const search = useSuggestions({ isDelivery, pauseMillis: PAUSE_MILLIS, keepsPlaces: true });
+  const [isDenied, setDenied] = useState(false);
+  const lastLookUp = useRef<() => void>(undefined);
+
+  const forgetEarlierAddress = (known?: KnownAddress) => {
+    markSavedAddress(known);
+    dispatch(setAdditionalAddress('', ''));
+  };
+
+  /** Asks the geocoder, and keeps the question for another try. */
+  const lookUp = (
+    start: SearchEvent,
+    ask: (answers: Parameters<typeof locator.locate>[1]) => void,
+    read: (found: FoundPlace) => Place,
+    showMap = false,
+  ) => {
+    const onFound = (found: FoundPlace) => {
+      const place = read(found);
+      const isSettled = isDelivery && (place.known || !options.showConfirmCtaForMap);
+      tell({ type: 'found', place, showMap, request: isSettled ? { orderType } : undefined });
+    };
+    const onNothing = (isUnknown: boolean) => {
+      logLocalisationErrorEvent();
+      tell({ type: 'failed', error: isUnknown ? 'noSuggestionError' : 'locationServiceError' });
+    };
+    lastLookUp.current = () => {
+      tell(start);
+      ask({ onFound, onNothing });
+    };
+    Keyboard.dismiss();
+    lastLookUp.current();
+  };
+
+  const pick = (suggestion: PlacePrediction) => {
+    void noteChosenPlace(suggestion.description);
+    lookUp(
+      { type: 'picked', query: suggestion.description },
+      (answers) => locator.locate(suggestion, answers),
+      foundPlace,
+      isDelivery && (options.showMapAutomaticLocalization || options.showMapOnChangeAddress),
+    );
+  };
+
+  const movePin = ({ latitude, longitude }: Coordinates) => {
+    const pin = { lat: latitude, lng: longitude };
+    forgetEarlierAddress();
+    lookUp(
+      { type: 'pinned', pin, showMap: isDelivery },
+      (answers) =>
+        locator.nameOf({ latitude, longitude }, answers, tenant.useLatLngForReverseGeocode),
+      (found) => foundPlace(found, pin),
+    );
+  };
+
+  const startOrder = (known: KnownAddress) => {
+    const query = addressLineText(known);
+    const point = pointOf(known.location?.latitude, known.location?.longitude);
+    forgetEarlierAddress(known);
+    lookUp(
+      { type: 'picked', query },
+      (answers) => {
+        if (known.placeId) locator.locate({ description: query, place_id: known.placeId }, answers);
+        else if (point) locator.nameOf({ latitude: point.lat, longitude: point.lng }, answers);
+        else locator.locateAddress(query, answers);
+      },
+      (found) => knownPlace(known, foundPlace(found)),
+    );
+  };
+
+  const { query, picker, hasLeftField } = state;
+  const looksFor = picker && query.length >= FEWEST_LETTERS ? query : '';
+  const look = useEffectEvent(search.look);
+  useEffect(() => look(looksFor), [looksFor]);
+  const suggestions = looksFor ? search.suggestions : undefined;
+  const hasFailed = looksFor !== '' && search.hasFailed;
+  useEffect(() => {
+    if (hasFailed) logLocalisationErrorEvent();
+  }, [hasFailed]);
+
+  const unasked =
+    picker === 'app'
+      ? getBestSuggestionForQuery(query, suggestions ?? [])
+      : isDelivery && hasLeftField && suggestions?.[0];
+  const pickUnasked = useEffectEvent(pick);
+  useEffect(() => {
+    if (!unasked) return;
+    const timer = setTimeout(() => pickUnasked(unasked), picker === 'app' ? 0 : LEAVING_MILLIS);
+    return () => clearTimeout(timer);
+  }, [unasked, picker]);
+
+  const searchError = hasFailed
+    ? ('locationServiceError' as const)
+    : suggestions?.length === 0 && ('noSuggestionError' as const);
+  return {
+    suggestions,
+    error: state.error ?? (searchError || undefined),
+    isLooking: locator.isLocating || locator.isFindingPhone || (!!looksFor && search.isSearching),
+    isDenied,
+    setDenied,
+    pick,
+    movePin,
+    startOrder,
+    forget: locator.forget,
+    /** The same question again, after nobody answered it. */
+    retry: () => (hasFailed ? search.retry() : lastLookUp.current?.()),
+    type: (text: string, by?: SearchState['picker']) => {
+      locator.forget();
+      if (!picker) forgetEarlierAddress();
+      tell({ type: 'typed', query: text, picker: by });
+    },
+    clear: () => {
+      locator.forget();
+      forgetEarlierAddress();
+      tell({ type: 'opened', state: emptySearch });
+    },
+    findAddress: (text: string) =>
+      lookUp(
+        { type: 'picked', query: text },
+        (answers) => locator.locateAddress(text, answers),
+        foundPlace,
+        true,
+      ),
+    getUserCurrentLocation: () => {
+      Keyboard.dismiss();
+      tell({ type: 'fieldLeft', hasLeftField: false });
+      logEvent('useMyLocation');
+      logEvent('localisationStart');
+      void findLocation(
+        locator.callbacksForPhone<DevicePosition>({
+          onFound: ({ coords }) => movePin(coords),
+          onNothing: () => setDenied(true),
+        }),
+      );
+    },
+  };
+}

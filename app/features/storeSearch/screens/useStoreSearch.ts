@@ -1,0 +1,158 @@
+import { useEffect, useEffectEvent, useReducer, useState } from 'react';
+import { useDispatch, useSelector, useStore } from 'react-redux';
+
+import { useLastAnswer } from '@/components/useLastAnswer';
+import { sharedConstants } from '@/config/sharedConstants';
+import { resetAutocompleteData } from '@/features/addresses';
+import { resetStores, setSelectedDispostion, setShowVynPage } from '@/features/stores';
+import type { ScreenProps } from '@/routes/screen';
+import { selectIsLocalized, selectIsLoggedIn, selectSelectedDisposition } from '@/store/selectors';
+import { useTenant } from '@/store/tenant';
+import type { RootState } from '@/store/types';
+import { recheckLocationPermission } from '@/utils/devicePermissions';
+
+import { type Found, noStoreError } from '../rules/eligibility';
+import { isCourierStore } from '../rules/nextStep';
+import { givenPlace, openingState, type SearchParams, type Situation } from '../rules/opening';
+import { emptySearch, searchReducer } from '../rules/searchState';
+import { selectLastFound } from '../surroundings';
+import { useNearbyStores } from './useNearbyStores';
+import { usePlaceChoice } from './usePlaceChoice';
+import { useRecentOrders } from './useRecentOrders';
+import { useWaysOn } from './useWaysOn';
+
+const { delivery, pickup } = sharedConstants;
+const NO_PARAMS: SearchParams = {};
+
+function situationOf(state: RootState, params: SearchParams, routeKey: string): Situation {
+  const { disposition, selectedDisposition, showSelectVyn } = state.storesReducer;
+  const followsOrder =
+    params.isNavigateFromFindVynLink ||
+    params.isNavigatedFromNearByButton ||
+    params.isNavigatedFromFavourited;
+  return {
+    params,
+    orderType: (followsOrder && disposition) || selectedDisposition || disposition || pickup,
+    isEdit: routeKey.endsWith('-Edit'),
+    loggedIn: selectIsLoggedIn(state),
+    localized: selectIsLocalized(state),
+    showSelectVyn,
+    lastFound: selectLastFound(state),
+    order: state.storesReducer,
+  };
+}
+
+/** The search for a store: one place, the stores that were found for it, and the ways on. */
+export function useStoreSearch({ route, navigation }: ScreenProps<SearchParams | undefined>) {
+  const params = route.params ?? NO_PARAMS;
+  const dispatch = useDispatch();
+  const { getState } = useStore<RootState>();
+  const tenant = useTenant();
+  const { enableAutoAddressFlow, showConfirmCtaForMap } = tenant.componentOptions.app.storeSearch;
+  const orderType = useSelector(selectSelectedDisposition) || pickup;
+  const isDelivery = orderType === delivery;
+  const isCourier = isDelivery && Boolean(params.uberOnly);
+
+  const [state, tell] = useReducer(searchReducer, emptySearch);
+  /** The phone's position was taken unasked: the customer agrees to a place before its stores show. */
+  const [isAutoFlow, setAutoFlow] = useState(false);
+  const [isAlertClosed, setAlertClosed] = useState(false);
+  const recentOrders = useRecentOrders();
+  const choice = usePlaceChoice(state, tell, orderType);
+  const isInFront = () => navigation.isFocused();
+  const ways = useWaysOn({
+    params: { ...params, uberOnly: isCourier },
+    orderType,
+    tell,
+    isInFront,
+  });
+
+  const { ask } = useLastAnswer();
+  const startAtPosition = useEffectEvent(() => {
+    if (state.picker || choice.isLooking) return;
+    setAutoFlow(enableAutoAddressFlow);
+    choice.getUserCurrentLocation();
+  });
+  const open = useEffectEvent(() => {
+    const ifLast = ask();
+    const situation = situationOf(getState(), params, route.key);
+    const opening = openingState(situation, tenant);
+    dispatch(setSelectedDispostion({ selectedDisposition: situation.orderType }));
+    choice.forget();
+    tell({ type: 'opened', state: opening });
+    if (isCourier && !opening.place) choice.findAddress(params.RequiredPreFilledAddress ?? '');
+
+    const mayLocate = situation.orderType === pickup || (isDelivery && enableAutoAddressFlow);
+    const isDecided = isCourier || opening.request || opening.outOfRange;
+    if (!mayLocate || isDecided || givenPlace(situation, tenant)) return;
+    recheckLocationPermission().then(
+      ifLast((permission) => permission === 'granted' && startAtPosition()),
+      // The customer can still type, or ask for the position.
+      () => undefined,
+    );
+  });
+  // A screen above comes back to this one with new parameters, without mounting it again.
+  useEffect(() => open(), [params]);
+
+  const close = useEffectEvent(() => {
+    if (orderType === pickup) return;
+    dispatch(resetStores());
+    dispatch(resetAutocompleteData());
+  });
+  useEffect(() => () => close(), []);
+
+  // What was asked for another order type holds no more.
+  const request = state.request?.orderType === orderType ? state.request : undefined;
+  const step = request ? state.step : 'address';
+  const isListStep = isDelivery && step === 'list';
+  useEffect(() => {
+    dispatch(setShowVynPage(isListStep));
+  }, [dispatch, isListStep, params]);
+
+  const { place } = state;
+  const isWanted = Boolean(request) || (!isDelivery && !isAutoFlow);
+  const narrowed = (all: Found): Found => {
+    if (!isCourier || !all.stores) return all;
+    const stores = all.stores.filter(isCourierStore);
+    return stores.length > 0 ? { stores } : { error: noStoreError(orderType, tenant) };
+  };
+  const answer = useNearbyStores(
+    place && isWanted
+      ? { point: place.point, orderType, deliveryAddress: place.deliveryAddress }
+      : undefined,
+    request,
+    (all) => place && ways.onFound(narrowed(all), place, step),
+  );
+  const found = answer && narrowed(answer);
+
+  return {
+    ...state,
+    ...choice,
+    params,
+    orderType,
+    isDelivery,
+    isCourier,
+    step,
+    showMap: isDelivery && state.showMap && step === 'address',
+    stores: found?.stores,
+    error: choice.error ?? found?.error,
+    isSearching: Boolean(place) && isWanted && !found,
+    /** The place waits for the customer's yes. */
+    isUnconfirmed: Boolean(place) && !isWanted,
+    recentOrders,
+    isAlertClosed,
+    closeAlert: () => setAlertClosed(true),
+    tell,
+    searchStores: () => tell({ type: 'requested', orderType }),
+    confirmAddress: () => place && found?.stores && ways.onAddressConfirm(found.stores, place),
+    switchOrderType: (selectedDisposition: string) => {
+      dispatch(setSelectedDispostion({ selectedDisposition }));
+      const needsPin = selectedDisposition === delivery && showConfirmCtaForMap;
+      tell(
+        needsPin ? { type: 'mapOpened' } : { type: 'requested', orderType: selectedDisposition },
+      );
+    },
+  };
+}
+
+export type StoreSearch = ReturnType<typeof useStoreSearch>;

@@ -1,0 +1,102 @@
+import type { Dispatch } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { logEmbeddedErrorMessage } from '@/analytics';
+import { sharedConstants } from '@/config/sharedConstants';
+import { errorOf, openReorder, setAdditionalAddress } from '@/features/stores';
+import type { StoreRecord } from '@/records/store';
+import { popUpNavigation } from '@/routes/names';
+import navigation from '@/routes/navigation';
+import { useTenant } from '@/store/tenant';
+import { translate } from '@/utils/translation';
+
+import { noteStreetNumber } from '../deviceNotes';
+import { type Found, isOrderable, noStoreError } from '../rules/eligibility';
+import { automaticChoice, hasFlatLine, questionAbout } from '../rules/nextStep';
+import type { SearchParams } from '../rules/opening';
+import { orderPlaceOf, type Place } from '../rules/place';
+import type { SearchEvent, Step } from '../rules/searchState';
+import { selectIsReorder } from '../surroundings';
+
+interface Search {
+  params: SearchParams;
+  orderType: string;
+  tell: Dispatch<SearchEvent>;
+  /** Nothing is opened from below another screen. */
+  isInFront: () => boolean;
+}
+
+/** Where a search leads once its stores are known. */
+export function useWaysOn({ params, orderType, tell, isInFront }: Search) {
+  const dispatch = useDispatch();
+  const tenant = useTenant();
+  const reorder = useSelector(selectIsReorder);
+  const options = tenant.componentOptions.app.storeSearch;
+
+  const openSchedule = (storeData: StoreRecord, place: Place, more: object) =>
+    navigation.navigate(popUpNavigation.ModalScheduledDelivery, {
+      storeData,
+      geolocationResult: [orderPlaceOf(place)],
+      preSelectedAddress: params.preSelectedAddress,
+      isChangedTimeAsap: true,
+      scheduledDateAndTime: {},
+      ...more,
+    });
+
+  const repeatOrder = (storeData: StoreRecord, place: Place) =>
+    openReorder(
+      { storeData, geolocationResult: [orderPlaceOf(place)], isMapView: false },
+      orderType,
+    );
+
+  const chooseForCustomer = (stores: StoreRecord[], place: Place) => {
+    const choice = automaticChoice(stores, orderType, tenant);
+    if (!choice || params.isFromOrderModeScreen || !isInFront()) return;
+    if (reorder && choice.isOnlyOne) {
+      repeatOrder(choice.store, place);
+    } else {
+      const more = { storeLength: stores.length, isScheduleOrder: false, isChanged: false };
+      openSchedule(choice.store, place, more);
+    }
+  };
+
+  /** The address is settled: on to a time, or to the list of its stores. */
+  const onAddressConfirm = (stores: StoreRecord[], chosen: Place) => {
+    const store = stores.find(isOrderable) ?? stores[0];
+    const withFlat = hasFlatLine(chosen, reorder, tenant);
+    const place = { ...chosen, flat: withFlat ? chosen.flat.trim() : '' };
+    noteStreetNumber(place);
+    if (withFlat) dispatch(setAdditionalAddress(orderPlaceOf(place).formatted_address, place.flat));
+
+    if (!options.showAdditionalView || options.autoSelectDeliveryStoreIfMultipleStores) {
+      tell({ type: 'returned' });
+      openSchedule(store, place, { orderType, isScheduleOrder: true, selectFirstTimeSlot: true });
+      return;
+    }
+    tell({ type: 'stepped', step: 'list', flat: place.flat });
+    if (reorder && options.autoSelectDeliveryStore) repeatOrder(store, place);
+    else chooseForCustomer(stores, place);
+  };
+
+  const onFound = ({ stores, error }: Found, place: Place, step: Step) => {
+    if (orderType !== sharedConstants.delivery || (step === 'list' && stores)) {
+      if (stores) chooseForCustomer(stores, place);
+    } else if (!stores?.some(isOrderable)) {
+      const kind = error ?? noStoreError(orderType, tenant);
+      if (!options.showAdditionalView) {
+        const { message, header } = errorOf(orderType, kind) ?? {};
+        logEmbeddedErrorMessage(translate('deliveryAddress'), message ?? header);
+      }
+      tell({ type: 'failed', error: kind });
+    } else if (!isInFront()) {
+      tell({ type: 'returned' });
+    } else {
+      const asks = options.showAdditionalView && !params.uberOnly;
+      const question = asks && questionAbout(place, reorder, tenant);
+      if (question) tell({ type: 'stepped', step: question });
+      else onAddressConfirm(stores, place);
+    }
+  };
+
+  return { onFound, onAddressConfirm };
+}
