@@ -1,0 +1,163 @@
+import { useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { hiddenFromReaders } from '@/components/accessibility';
+import { ActionButton } from '@/components/ActionButton';
+import { ModalViewComponent } from '@/components/ModalViewComponent';
+import { useAttempt } from '@/components/useAttempt';
+import { VynImage } from '@/components/VynImage';
+import { VynQuantityModifier } from '@/components/VynQuantityModifier';
+import { displayNameOf } from '@/features/menu';
+import {
+  filterItemsBasedOnId,
+  logItemAdded,
+  navigateToMiniCustomizationPageEditFlow,
+  openOptions,
+  type Origin,
+  PromptHeading,
+  updateLineQuantities,
+} from '@/features/product';
+import type { BasketLine } from '@/records/basket';
+import { selectBasket } from '@/store/selectors';
+import { useTenant } from '@/store/tenant';
+import { colors } from '@/theme/colors';
+import { BrandSansRegular, fontFamilyBody } from '@/theme/fonts';
+import { Images } from '@/theme/images';
+import { currencyFormat } from '@/utils/prices';
+import { translate } from '@/utils/translation';
+
+import type { LinesSheet } from '../hooks/useCardActions';
+
+const nameOf = ({ item }: BasketLine) => displayNameOf(item) || item.name;
+
+const choicesOf = ({ item, quantity }: BasketLine): string =>
+  (item.modGrps ?? [])
+    .flatMap(({ modifiers: [first] }) => (first ? [displayNameOf(first) || first.name] : []))
+    .map((name) => `${quantity}x ${name}`)
+    .join(', ');
+
+const LineTexts = ({ line }: { line: BasketLine }) => (
+  <View style={styles.texts}>
+    <Text style={[styles.name, fontFamilyBody()]}>{nameOf(line)}</Text>
+    <Text style={[styles.choices, BrandSansRegular()]} numberOfLines={2}>
+      {choicesOf(line)}
+    </Text>
+  </View>
+);
+
+interface Props extends LinesSheet {
+  origin: Origin;
+  onClose: () => void;
+}
+
+/** The basket's lines of one dish with choices. Counts change there only with "Update cart". */
+export function EditModelComponent({ itemId, mode, origin, onClose }: Props) {
+  const tenant = useTenant();
+  const lines = filterItemsBasedOnId(useSelector(selectBasket)?.foodLines, itemId);
+  const [counts, setCounts] = useState<Record<string, number>>({});
+  const { run, isRunning } = useAttempt();
+  const countOf = (line: BasketLine) => counts[line.id] ?? line.quantity;
+  const total = currencyFormat(
+    lines.reduce((sum, line) => sum + line.unitPrice * countOf(line), 0),
+    tenant.currencyFormat,
+    tenant.currencyShortName,
+    tenant.currencyConversionFactor,
+  );
+  const mayRemove = tenant.componentOptions?.app?.plp?.removeSingleItemInCartFromPLP;
+
+  const submitConfirmation = () =>
+    run(async () => {
+      const changed = lines.filter((line) => countOf(line) !== line.quantity);
+      const wanted = Object.fromEntries(changed.map((line) => [line.id, countOf(line)]));
+      if ((await updateLineQuantities(wanted)) && changed.length > 0) logItemAdded(itemId);
+      onClose();
+    });
+
+  function rowOf(line: BasketLine) {
+    const setCount = (count: number) => setCounts({ ...counts, [line.id]: count });
+    return mode === 'quant' ? (
+      <View key={line.id} style={styles.line} testID="row-editLine">
+        <LineTexts line={line} />
+        <VynQuantityModifier
+          isFromPLP
+          quantity={countOf(line)}
+          productName={nameOf(line)}
+          minQuantity={mayRemove ? 0 : undefined}
+          onAdd={setCount}
+          onRemove={setCount}
+        />
+      </View>
+    ) : (
+      <Pressable
+        key={line.id}
+        onPress={() => {
+          onClose();
+          void navigateToMiniCustomizationPageEditFlow(line, origin);
+        }}
+        role="button"
+        style={({ pressed }) => [styles.line, pressed && styles.pressed]}
+        testID="row-editLine"
+      >
+        <LineTexts line={line} />
+        <View style={styles.onward} {...hiddenFromReaders}>
+          <VynImage source={Images.arrow} svgWidth={16} svgHeight={16} />
+        </View>
+      </Pressable>
+    );
+  }
+
+  return (
+    <ModalViewComponent
+      isVisibleModal
+      cancelConfirmation={onClose}
+      showSingleButton
+      showCancelButton={false}
+      buttonContainerStyle={styles.noButtons}
+      descriptionView={
+        <View style={styles.body}>
+          <PromptHeading>
+            {mode === 'quant' ? translate('selectQuantity') : translate('editSelections')}
+          </PromptHeading>
+          <ScrollView style={styles.lines}>{lines.map(rowOf)}</ScrollView>
+          <ActionButton
+            text={translate('addNewProduct')}
+            onPress={() => {
+              onClose();
+              void openOptions(itemId, origin);
+            }}
+            testID="btn-addNewProduct"
+          />
+          {mode === 'quant' && (
+            <ActionButton
+              text={`${translate('updateCart')} ${total}`}
+              onPress={submitConfirmation}
+              disabled={isRunning}
+              isMain
+              testID="btn-updateCart"
+            />
+          )}
+        </View>
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { alignSelf: 'stretch', gap: 12 },
+  noButtons: { marginTop: 0 },
+  lines: { maxHeight: 220 },
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingVertical: 12,
+    borderTopWidth: 1,
+    borderTopColor: colors.LIGHT_GRAY,
+  },
+  pressed: { opacity: 0.6 },
+  onward: { transform: [{ rotate: '180deg' }] },
+  texts: { flex: 1 },
+  name: { fontSize: 15, lineHeight: 22, color: colors.BRAND_BLACK },
+  choices: { fontSize: 13, lineHeight: 20, color: colors.DARK_GRAY },
+});

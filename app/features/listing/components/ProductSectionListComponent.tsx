@@ -1,0 +1,151 @@
+import { type ReactNode, useDeferredValue } from 'react';
+import { Platform, Pressable, RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { hiddenFromReaders } from '@/components/accessibility';
+import { VynImage } from '@/components/VynImage';
+import { BRAZE_CONTENT_CARDS_LOCATION } from '@/config/appConstants';
+import { BrazeContentComponent } from '@/content/contentCards/BrazeContentComponent';
+import { setPromos } from '@/features/basket';
+import { useTenantValue } from '@/store/tenant';
+import type { RootState } from '@/store/types';
+import { colors } from '@/theme/colors';
+import { Images } from '@/theme/images';
+import { translate } from '@/utils/translation';
+
+import type { CardHandlers } from '../hooks/useCardActions';
+import { parts, type ScrollWish, useListPosition } from '../hooks/useListPosition';
+import type { Section } from '../rules/sections';
+import type { SecretBanner } from '../secretMenu/useSecretBanner';
+import { hasExpired } from '../steps/followLink';
+import { selectLoaderUri } from '../surroundings';
+import { MenuSection } from './MenuSection';
+import { ProductTabBarComponent } from './ProductTabBarComponent';
+import { LegalDisclaimer, MenuHeading } from './surrounds';
+
+interface Props {
+  sections: Section[];
+  handlers: CardHandlers;
+  currentSelectedItem?: string;
+  wish?: ScrollWish;
+  setWish: (wish?: ScrollWish) => void;
+  secretBanner: SecretBanner;
+  /** Between the tabs and the list. */
+  children?: ReactNode;
+}
+
+/** What fills the first screen; the other sections follow without holding it up. */
+const FIRST_SECTIONS = 2;
+/** The floating cart bar lies over the end of the list. */
+export const ROOM_BELOW = 96;
+
+function MoveToTopArrow({ onPress }: { onPress: () => void }) {
+  const isOffered = useTenantValue('componentOptions.app.addToCart.shouldCheckSecretMenu', false);
+  const isItemAdded = useSelector((state: RootState) => state.cartReducer.isItemAdded);
+  if (!isOffered || isItemAdded) return null;
+  return (
+    <Pressable
+      onPress={onPress}
+      role="button"
+      aria-label={translate('scrollUp')}
+      style={({ pressed }) => [styles.arrow, pressed && styles.pressed]}
+      testID="btn-floatingTopOfPage"
+    >
+      <VynImage source={Images.upArrow} svgWidth={18} svgHeight={18} {...hiddenFromReaders} />
+    </Pressable>
+  );
+}
+
+/** Shows behind the list while an iPhone's customer pulls it down. */
+function PullPicture() {
+  const uri = useSelector(selectLoaderUri);
+  const isOn = useTenantValue('showCustomLoaderSecretMenuIOS', false);
+  if (Platform.OS !== 'ios' || !isOn || !uri) return null;
+  return <VynImage source={{ uri }} resizeMode="contain" style={styles.pullPicture} />;
+}
+
+/** The tabs, and under them the whole menu in one scroll. */
+export function ProductSectionListComponent(props: Props) {
+  const { sections, handlers, currentSelectedItem, wish, setWish, secretBanner } = props;
+  const dispatch = useDispatch();
+  const showPromos = useSelector((state: RootState) => state.cartReducer.showPromos);
+  const { list, measure, follow, activeIndex, isFarDown, windowHeight } = useListPosition(
+    sections,
+    wish,
+    () => setWish(undefined),
+  );
+  const count = useDeferredValue(Infinity, FIRST_SECTIONS);
+  const { onPull, onMove } = secretBanner;
+
+  return (
+    <>
+      <ProductTabBarComponent
+        sections={sections}
+        activeIndex={activeIndex}
+        onPress={({ url, title }) => {
+          if (!url || !hasExpired(url)) setWish({ category: url ?? title });
+        }}
+      />
+      {props.children}
+      <View style={styles.window} onLayout={measure(parts.window)}>
+        <PullPicture />
+        <ScrollView
+          ref={list}
+          scrollEventThrottle={16}
+          onScroll={({ nativeEvent: { contentOffset } }) => {
+            follow(contentOffset.y);
+            onMove(contentOffset.y);
+            if (showPromos) dispatch(setPromos(false));
+          }}
+          onScrollBeginDrag={({ nativeEvent: { contentOffset } }) => {
+            setWish(undefined);
+            if (Platform.OS === 'android' && contentOffset.y === 0) onPull?.();
+          }}
+          refreshControl={
+            Platform.OS === 'ios' && onPull ? (
+              <RefreshControl refreshing={false} progressViewOffset={-500} onRefresh={onPull} />
+            ) : undefined
+          }
+          contentContainerStyle={styles.content}
+          testID="list-menu"
+        >
+          <View onLayout={measure(parts.head)}>
+            <BrazeContentComponent location={BRAZE_CONTENT_CARDS_LOCATION.MENU} />
+            <MenuHeading />
+          </View>
+          {sections.slice(0, count).map((section, index) => {
+            const isLast = index === sections.length - 1;
+            return (
+              // The last title, too, can come up to the tabs.
+              <View key={section.id} style={isLast && [styles.last, { minHeight: windowHeight }]}>
+                <MenuSection {...{ section, handlers, currentSelectedItem, measure }} />
+                {isLast && <LegalDisclaimer />}
+              </View>
+            );
+          })}
+        </ScrollView>
+        {isFarDown && <MoveToTopArrow onPress={() => setWish({})} />}
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  window: { flex: 1 },
+  content: { backgroundColor: colors.WHITE },
+  last: { paddingBottom: ROOM_BELOW },
+  pullPicture: { position: 'absolute', width: '100%', height: 100 },
+  arrow: {
+    position: 'absolute',
+    right: 10,
+    bottom: ROOM_BELOW,
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 22,
+    backgroundColor: colors.WHITE,
+    boxShadow: '0 2px 8px rgba(0, 0, 0, 0.3)',
+  },
+  pressed: { opacity: 0.6 },
+});

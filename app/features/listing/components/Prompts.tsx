@@ -1,0 +1,59 @@
+import { useSelector } from 'react-redux';
+
+import { ModalViewComponent } from '@/components/ModalViewComponent';
+import { ReschedulePrompt } from '@/features/orderType';
+import { deepLinkModel, PromptBody, StoreOffline, SwitchToEventPrompt } from '@/features/product';
+import { selectSelectedDisposition, selectStore } from '@/store/selectors';
+import { useTenantValue } from '@/store/tenant';
+import { Images } from '@/theme/images';
+import { getDisplayDispositionType } from '@/utils/dispositions';
+import { translate } from '@/utils/translation';
+
+import type { Prompt } from '../steps/followLink';
+
+interface Props {
+  prompt?: Prompt;
+  onClose: () => void;
+}
+
+/** Those that send something stay drawn while closed: their answer comes after the sheet has gone. */
+export const Prompts = ({ prompt, onClose }: Props) => (
+  <>
+    <SwitchToEventPrompt isVisible={prompt?.kind === 'switchToEvent'} onClose={onClose} />
+    <ReschedulePrompt isVisible={prompt?.kind === 'reschedule'} onClose={onClose} />
+    <Notice prompt={prompt} onClose={onClose} />
+  </>
+);
+
+function Notice({ prompt, onClose }: Props) {
+  const store = useSelector(selectStore);
+  const way = getDisplayDispositionType(useSelector(selectSelectedDisposition));
+  const buttonKey = useTenantValue('componentOptions.app.plp.modelButtonText', 'BrowseStoreMenu');
+  switch (prompt?.kind) {
+    case 'offline':
+      return (
+        <StoreOffline
+          isStoreClosedForMeridi
+          storeName={prompt.storeName ?? store?.name?.[0]?.value ?? store?.summary?.name}
+          reasonShutDownString={prompt.reason}
+          hideModal={onClose}
+        />
+      );
+    case 'notAvailable':
+      return (
+        <ModalViewComponent
+          isVisibleModal
+          showSingleButton
+          cancelText={translate(buttonKey)}
+          cancelConfirmation={onClose}
+          descriptionView={
+            <PromptBody picture={Images.cartError}>
+              {deepLinkModel(prompt.what, way && `${translate('for')} ${way}`)}
+            </PromptBody>
+          }
+        />
+      );
+    default:
+      return null;
+  }
+}

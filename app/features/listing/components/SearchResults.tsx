@@ -1,0 +1,80 @@
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { ActionButton } from '@/components/ActionButton';
+import { clearSearchResultsAction, selectMenuState } from '@/features/menu';
+import { useTenantValue } from '@/store/tenant';
+import { colors } from '@/theme/colors';
+import { BrandSansRegular, fontFamily } from '@/theme/fonts';
+import { translate } from '@/utils/translation';
+
+import type { CardHandlers } from '../hooks/useCardActions';
+import { MenuRow } from './MenuRow';
+import { ROOM_BELOW } from './ProductSectionListComponent';
+import { ProductFilterSearchTabBarComponent } from './ProductTabBarComponent';
+import { Recommendations, Upsell } from './suggestions';
+
+interface Props {
+  handlers: CardHandlers;
+  currentSelectedItem?: string;
+}
+
+export function SearchResults({ handlers, currentSelectedItem }: Props) {
+  const dispatch = useDispatch();
+  const { searchResults, query = '' } = useSelector(selectMenuState);
+  const namesItems = useTenantValue('componentOptions.app.plp.showItemsTextOnSearch', false);
+  const [root] = (!Array.isArray(searchResults) && searchResults?.categories) || [];
+  const found = root?.categories?.[0]?.products ?? [];
+  const clear = () => dispatch(clearSearchResultsAction());
+  const words = [translate('weFound'), found.length, namesItems && translate('noOfItems')];
+
+  return (
+    <>
+      <ProductFilterSearchTabBarComponent count={found.length} onClear={clear} />
+      <ScrollView key={query} contentContainerStyle={styles.content}>
+        {found.length > 0 ? (
+          <Text style={[styles.loud, styles.count, fontFamily()]} testID="txt-filterSearchResults">
+            {`${words.filter(Boolean).join(' ')} "${query}"`}
+          </Text>
+        ) : (
+          <>
+            <View style={styles.nothing}>
+              <Text style={[styles.text, BrandSansRegular()]} testID="txt-yourSearch">
+                {translate('yourSearch')}
+              </Text>
+              <Text style={[styles.loud, fontFamily()]} testID="txt-searchedQuery">
+                {`"${query}"`}
+              </Text>
+              <Text style={[styles.text, BrandSansRegular()]} testID="txt-returnedNoResults">
+                {translate('returnedNoResults')}
+              </Text>
+              <ActionButton
+                text={translate('backToMenu')}
+                onPress={clear}
+                isMain
+                style={styles.button}
+                testID="btn-backToMenu"
+              />
+            </View>
+            <Recommendations />
+          </>
+        )}
+        {found.map((product, index) => (
+          <View key={product.id}>
+            <MenuRow {...{ product, index, handlers }} />
+            {product.id === currentSelectedItem && <Upsell product={product} />}
+          </View>
+        ))}
+      </ScrollView>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingBottom: ROOM_BELOW },
+  count: { margin: 20 },
+  nothing: { alignItems: 'center', gap: 4, padding: 32 },
+  loud: { fontSize: 24, lineHeight: 34, color: colors.BRAND_BLACK },
+  text: { fontSize: 16, lineHeight: 24, textAlign: 'center', color: colors.DARK_GRAY },
+  button: { marginTop: 16, paddingHorizontal: 32 },
+});

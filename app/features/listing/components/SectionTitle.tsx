@@ -1,0 +1,61 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { useTenant } from '@/store/tenant';
+import { colors } from '@/theme/colors';
+import { BrandSansRegular, fontFamily } from '@/theme/fonts';
+import { DayJsUtil } from '@/utils/dateTime';
+import { translate } from '@/utils/translation';
+
+import { isSecret, type Section } from '../rules/sections';
+import { getCurrentActiveTimeSlot, writeSlotTime } from '../rules/timeSlot';
+import { selectOrderTime, selectStoreZone } from '../surroundings';
+
+function useHours(section: Section, is24Hours: boolean): string {
+  const zone = useSelector(selectStoreZone);
+  const time = useSelector(selectOrderTime);
+  if (!section.isTimeSpecific || section.showNoCategoryTimings) return '';
+  const now = DayJsUtil.tz(undefined, zone);
+  const day = time ? DayJsUtil.tz(time * 1000, zone) : now;
+  const minutes = now.hour() * 60 + now.minute();
+  const slot = getCurrentActiveTimeSlot(section.availability, day.day(), minutes);
+  if (!slot?.startTime || !slot.endTime) return '';
+  const [start, end] = [slot.startTime, slot.endTime].map((one) => writeSlotTime(one, is24Hours));
+  return `${translate('from')} ${start} ${translate('till')} ${end}`;
+}
+
+/** A category's name, with its hours or the word about the secret menu. */
+export function SectionTitle({ section, title }: { section: Section; title: string }) {
+  const { is24HoursFormatEnabled = false, mobilesecretmenuname } = useTenant();
+  const hours = useHours(section, is24HoursFormatEnabled);
+  const isSecretMenu = isSecret(section, mobilesecretmenuname);
+  return (
+    <View style={styles.block}>
+      <Text
+        style={[styles.title, fontFamily(), isSecretMenu && styles.secret]}
+        role="heading"
+        testID="txt-itemCategoryName"
+      >
+        {title}
+      </Text>
+      {hours !== '' && <Text style={[styles.note, BrandSansRegular()]}>{hours}</Text>}
+      {isSecretMenu && (
+        <Text style={[styles.note, BrandSansRegular()]}>{translate('secretMenuContext')}</Text>
+      )}
+    </View>
+  );
+}
+
+export const BlockHeading = ({ text }: { text: string }) => (
+  <Text style={[styles.title, styles.heading, fontFamily()]} role="heading">
+    {text}
+  </Text>
+);
+
+const styles = StyleSheet.create({
+  block: { paddingHorizontal: 20, paddingTop: 20, paddingBottom: 14 },
+  title: { fontSize: 28, lineHeight: 38, textTransform: 'uppercase', color: colors.BRAND_BLACK },
+  heading: { marginHorizontal: 20, marginBottom: 8, fontSize: 20, lineHeight: 28 },
+  secret: { color: colors.RED },
+  note: { fontSize: 14, lineHeight: 22, color: colors.DARK_GRAY },
+});

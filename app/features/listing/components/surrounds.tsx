@@ -1,0 +1,71 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { BrandMark } from '@/components/BrandMark';
+import { useTenantValue } from '@/store/tenant';
+import { colors } from '@/theme/colors';
+import { BrandSansRegular, fontFamily } from '@/theme/fonts';
+import { translate } from '@/utils/translation';
+
+import { selectDisclaimer } from '../surroundings';
+
+/* What stands before and after the dishes. */
+
+export function MenuHeading() {
+  const hideBrandMark = useTenantValue('componentOptions.app.home.hideBrandMark', false);
+  if (!useTenantValue('componentOptions.app.plp.showFirstCarousel', false)) return null;
+  return (
+    <View style={styles.heading}>
+      {!hideBrandMark && <BrandMark height={24} />}
+      <Text style={[styles.headingText, fontFamily()]} role="heading">
+        {translate('vynMenu')}
+      </Text>
+    </View>
+  );
+}
+
+export function LegalDisclaimer() {
+  const nodes = useSelector(selectDisclaimer)?.richText?.content ?? [];
+  if (!useTenantValue('componentOptions.app.plp.showLegalInfo', false)) return null;
+  const paragraphs = nodes
+    .map(({ content = [] }) => content.map(({ value }) => value).join(' '))
+    .filter((text) => text.trim() !== '');
+  return (
+    <View style={styles.legal}>
+      {paragraphs.map((text) => (
+        <Text key={text} style={[styles.small, BrandSansRegular()]} testID="txt-plpLegalInfo">
+          {text}
+        </Text>
+      ))}
+    </View>
+  );
+}
+
+export function FestiveNote() {
+  const { bannerText, bannerTextColor, bannerBackgroundColor } = useSelector(selectDisclaimer) ?? {};
+  if (!useTenantValue('FestiveOrderingShowTextNote', false) || !bannerText) return null;
+  const look = { color: bannerTextColor, backgroundColor: bannerBackgroundColor };
+  return <Text style={[styles.note, BrandSansRegular(), look]}>{bannerText}</Text>;
+}
+
+const styles = StyleSheet.create({
+  heading: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 20,
+    backgroundColor: colors.WARM_GRAY,
+  },
+  headingText: { fontSize: 34, lineHeight: 44, textTransform: 'uppercase', color: colors.BLACK },
+  legal: { gap: 12, padding: 20 },
+  small: { fontSize: 14, lineHeight: 22, color: colors.DIM_GRAY },
+  note: {
+    marginHorizontal: 20,
+    marginTop: 8,
+    padding: 8,
+    borderRadius: 8,
+    fontSize: 15,
+    lineHeight: 22,
+    textAlign: 'center',
+  },
+});

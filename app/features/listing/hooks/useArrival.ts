@@ -1,0 +1,113 @@
+import type { NavigationProp, ParamListBase } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { shallowEqual, useDispatch, useSelector } from 'react-redux';
+
+import { clearPLPNavigationParamData, selectMenuState } from '@/features/menu';
+import type { AddedWithOptions } from '@/features/product';
+import type { RootState } from '@/store/types';
+import Utils from '@/utils/Utils';
+
+import { hasMenu, isLink, type ListingParams } from '../rules/links';
+import { followLink, hasExpired, navigateToSelectOrderType, type Prompt } from '../steps/followLink';
+import { showToastForAutoDetect } from '../steps/localisationMessage';
+import { checkStoreStatus } from '../steps/storeStatus';
+import { selectOrderKey, selectSituation } from '../surroundings';
+import type { ScrollWish } from './useListPosition';
+
+export interface ListingRoute {
+  route: { params?: ListingParams };
+  navigation: Pick<NavigationProp<ParamListBase>, 'isFocused' | 'replaceParams'>;
+}
+
+interface Screen extends ListingRoute {
+  isFocused: boolean;
+  scrollTo: (wish: ScrollWish) => void;
+  offerAddOns: (added: AddedWithOptions) => void;
+  tellPlace: (message: string) => void;
+}
+
+/** Acts on what the customer arrives with: a link, a wish of another screen, a store that has shut. */
+export function useArrival({ route: { params }, navigation, isFocused, ...screen }: Screen) {
+  const dispatch = useDispatch();
+  const situation = useSelector(selectSituation, shallowEqual);
+  const orderKey = useSelector(selectOrderKey);
+  const navigationPath = useSelector((state: RootState) => selectMenuState(state).navigationPath);
+  const [prompt, setPrompt] = useState<Prompt>();
+  const [isBrowsing, setIsBrowsing] = useState(false);
+  const [link, setLink] = useState<ListingParams>();
+  const newestLink = useRef<ListingParams>(undefined);
+
+  const act = useEffectEvent((given: ListingParams) => {
+    const mayBrowse = situation.mayBrowse || isBrowsing || Boolean(given.fromBrowseGenericMenu);
+    if (given.fromBrowseGenericMenu) setIsBrowsing(true);
+    if (given.isFromPDPError) setPrompt({ kind: 'offline', reason: '' });
+    if (given.isOrderDateTimePassed) setPrompt({ kind: 'reschedule' });
+    if (given.selectFirstTab) screen.scrollTo({});
+    if (given.categoryToScroll) screen.scrollTo({ category: given.categoryToScroll });
+    screen.offerAddOns(given);
+    const message = showToastForAutoDetect(given);
+    if (message) screen.tellPlace(message);
+    if (!isLink(given)) return;
+
+    newestLink.current = given;
+    setLink(given);
+    void followLink(
+      given,
+      { ...situation, mayBrowse },
+      {
+        isWanted: () => newestLink.current === given && navigation.isFocused(),
+        prompt: setPrompt,
+        scrollTo: (category) => screen.scrollTo({ category }),
+      },
+    ).finally(() => setLink((running) => (running === given ? undefined : running)));
+  });
+  const hasParams = Object.values(params ?? {}).some(Boolean);
+  useEffect(() => {
+    if (!isFocused || !params || !hasParams) return;
+    // Off the route at once: a browser that loads the page again must not add the dish again.
+    navigation.replaceParams({});
+    act(params);
+  }, [isFocused, params, hasParams, navigation]);
+
+  // The home page leaves the category of a banner or a tile here, and opens the tab.
+  const takeCategory = useEffectEvent(() => {
+    const category = navigationPath || Utils.getCategoryURL();
+    const productId = Utils.getCategoryItemId();
+    if (navigationPath) dispatch(clearPLPNavigationParamData());
+    Utils.setCategoryURL('');
+    Utils.setCategoryItemId(0);
+    Utils.setFromBanner(false);
+    if (category && !hasExpired(category)) screen.scrollTo({ category, productId });
+  });
+  useEffect(() => {
+    if (isFocused) takeCategory();
+  }, [isFocused, navigationPath]);
+
+  const isBusy = hasParams || link !== undefined;
+  useEffect(() => {
+    if (!isFocused || isBusy) return;
+    let isWanted = true;
+    void checkStoreStatus().then((closure) => {
+      if (closure && isWanted) setPrompt({ kind: 'offline', ...closure });
+    });
+    return () => {
+      isWanted = false;
+    };
+  }, [isFocused, isBusy, orderKey]);
+
+  // Only once: closing the chooser brings the listing to the front again.
+  const showsMenu = isBrowsing || hasMenu(situation);
+  const greet = useEffectEvent(() => {
+    if (showsMenu || isLink(params) || params?.fromBrowseGenericMenu) return;
+    if (isFocused) navigateToSelectOrderType();
+  });
+  useEffect(() => greet(), []);
+
+  return {
+    showsMenu,
+    /** A link is taking the order to another store, whose menu is yet to come. */
+    isMoving: Boolean((link ?? params)?.storeid),
+    prompt,
+    closePrompt: () => setPrompt(undefined),
+  };
+}

@@ -1,0 +1,73 @@
+import { useState } from 'react';
+
+import { currentState } from '@/domain/surroundings';
+import {
+  type AddedWithOptions,
+  type AddToCartRequest,
+  filterItemsBasedOnId,
+  navigateToMiniCustomizationPageEditFlow,
+  type Origin,
+  type QuantityStep,
+  quickAdd,
+  toggleFavouriteItem,
+  updateModifierQuantity,
+} from '@/features/product';
+import type { MenuProduct } from '@/records/menu';
+import { selectBasket } from '@/store/selectors';
+
+/** The sheet with the basket's lines of one item: to count them, or to choose one to edit. */
+export interface LinesSheet {
+  itemId: string;
+  mode: 'quant' | 'edit';
+}
+
+/** What the presses on cards do, and what they leave on the screen. */
+export function useCardActions(isWanted: () => boolean, tell: (message: string) => void) {
+  const [sheet, setSheet] = useState<LinesSheet>();
+  /** The item that was added last, which has its suggestions under it. */
+  const [currentSelectedItem, setCurrentSelectedItem] = useState<string>();
+  const [addOns, setAddOns] = useState<AddedWithOptions>();
+
+  function offerAddOns(added: AddedWithOptions) {
+    if (!added.showIndulgentAddOns || !added.itemSelectedId) return;
+    setCurrentSelectedItem(added.itemSelectedId);
+    setAddOns(added);
+  }
+  const origin: Origin = { isWanted, onGoBack: offerAddOns };
+
+  const handlers = {
+    async isStoreClosedThenShowModel(request: AddToCartRequest) {
+      setAddOns(undefined);
+      const outcome = await quickAdd(request, origin);
+      if (outcome === 'needsOptions') setCurrentSelectedItem(request.id);
+      if (outcome === 'added') offerAddOns({ showIndulgentAddOns: true, itemSelectedId: request.id });
+    },
+    updateQuantityPlpPage(step: QuantityStep) {
+      if (step.customizable) setSheet({ itemId: step.id, mode: 'quant' });
+      else void updateModifierQuantity(step);
+    },
+    editSelection(itemId: string) {
+      const lines = filterItemsBasedOnId(selectBasket(currentState())?.foodLines, itemId);
+      if (lines.length === 1 && lines[0].quantity === 1) {
+        void navigateToMiniCustomizationPageEditFlow(lines[0], origin);
+      } else setSheet({ itemId, mode: 'edit' });
+    },
+    async onPressHeartIcon({ items }: MenuProduct) {
+      const message = await toggleFavouriteItem(items[0]);
+      if (message) tell(message);
+    },
+  };
+
+  return {
+    handlers,
+    origin,
+    currentSelectedItem,
+    sheet,
+    closeSheet: () => setSheet(undefined),
+    addOns,
+    offerAddOns,
+    closeAddOns: () => setAddOns(undefined),
+  };
+}
+
+export type CardHandlers = ReturnType<typeof useCardActions>['handlers'];

@@ -1,0 +1,116 @@
+import { useEffect, useEffectEvent } from 'react';
+import { AppState } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { EventType, logEvent } from '@/analytics';
+import { dispositionTypeEvent, GLOBAL_QUEUE } from '@/config/appConstants';
+import { sharedConstants } from '@/config/sharedConstants';
+import { getContentCall } from '@/content/home/actions';
+import getSpecialEventItemAvailabilityAction from '@/domain/availability/specialEvent';
+import { currentState } from '@/domain/surroundings';
+import { resetFlagNonLocalizedAddCartAction } from '@/features/basket';
+import {
+  clearSearchResultsAction,
+  selectMenuState,
+  validateIfTimeSpecificCategoryAvailable,
+} from '@/features/menu';
+import { ensureBasket } from '@/features/product';
+import { tabNavigation } from '@/routes/names';
+import { setNavigateToAction } from '@/store/appState';
+import { selectDisposition, selectIsLocalized, selectIsLoggedIn } from '@/store/selectors';
+import { getContentFulObject } from '@/utils/cmsQueries';
+import { DayJsUtil } from '@/utils/dateTime';
+import { captalizeParams } from '@/utils/dispositions';
+import { initializeQueueIt } from '@/utils/waitingRoom';
+
+import { askForDisclaimer, askForUIFlags } from '../contentRequests';
+import { getAppClosedTime } from '../steps/storeStatus';
+import { selectOrderTime, selectStoreId, selectStoreZone, selectUIFlags } from '../surroundings';
+
+function useContent(isFocused: boolean) {
+  const dispatch = useDispatch();
+  const loggedIn = useSelector(selectIsLoggedIn);
+  const localized = useSelector(selectIsLocalized);
+  // The bar with the order's type and store is a block of the home page.
+  useEffect(() => {
+    const contentFull = {
+      content_type: sharedConstants.landingPage,
+      'fields.channel': 'app',
+      include: '5',
+    };
+    const userParams = { loggedIn, localized };
+    dispatch(getContentCall({ object: getContentFulObject(), contentFull, userParams }));
+  }, [dispatch, loggedIn, localized]);
+
+  useEffect(() => {
+    if (!isFocused) return;
+    dispatch(askForDisclaimer({ loggedIn, localized }));
+    if (!selectUIFlags(currentState())) dispatch(askForUIFlags());
+  }, [dispatch, isFocused, loggedIn, localized]);
+}
+
+function useWaitingRoom(isFocused: boolean) {
+  useEffect(() => {
+    if (!isFocused) return;
+    let isQueueOpen = false;
+    const checks = initializeQueueIt(
+      GLOBAL_QUEUE,
+      (isOpen) => void (isQueueOpen = isOpen),
+      () => isQueueOpen,
+    );
+    return () => void checks.then(clearInterval);
+  }, [isFocused]);
+}
+
+/** An event order needs its basket early, and to know what is left for its time. */
+function useEventOrder(isFocused: boolean) {
+  const dispatch = useDispatch();
+  const isEvent = useSelector(selectDisposition) === dispositionTypeEvent;
+  const storeId = useSelector(selectStoreId);
+  const zone = useSelector(selectStoreZone);
+  const time = useSelector(selectOrderTime);
+  useEffect(() => {
+    if (!isFocused || !isEvent || !storeId) return;
+    void ensureBasket();
+    if (!time) return;
+    const clock = DayJsUtil.tz(time * 1000, zone).format('HHmm');
+    dispatch(getSpecialEventItemAvailabilityAction(storeId, time, clock));
+  }, [dispatch, isFocused, isEvent, storeId, zone, time]);
+}
+
+function useReturnToApp(loadMenu: () => unknown) {
+  const onReturn = useEffectEvent(() => {
+    void getAppClosedTime();
+    const { timeSpecificResponse } = selectMenuState(currentState());
+    if (timeSpecificResponse.some((one) => !validateIfTimeSpecificCategoryAvailable(one))) {
+      loadMenu();
+    }
+  });
+  useEffect(() => {
+    let wasAway = false;
+    const listener = AppState.addEventListener('change', (appState) => {
+      if (wasAway && appState === 'active') onReturn();
+      wasAway = appState !== 'active';
+    });
+    return () => listener.remove();
+  }, []);
+}
+
+/** What goes with each visit of the listing, and draws nothing. */
+export function useVisit(isFocused: boolean, loadMenu: () => unknown): void {
+  const dispatch = useDispatch();
+  useContent(isFocused);
+  useWaitingRoom(isFocused);
+  useEventOrder(isFocused);
+  useReturnToApp(loadMenu);
+  useEffect(() => {
+    if (!isFocused) return;
+    logEvent('plpView', {
+      '%eventType%': EventType.Other,
+      '%disposition%': captalizeParams(selectDisposition(currentState())),
+    });
+    dispatch(setNavigateToAction(tabNavigation.Order));
+    dispatch(resetFlagNonLocalizedAddCartAction());
+    return () => void dispatch(clearSearchResultsAction());
+  }, [dispatch, isFocused]);
+}

@@ -1,0 +1,47 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { hiddenFromReaders } from '@/components/accessibility';
+import { ActionButton } from '@/components/ActionButton';
+import { SectionHeading } from '@/components/SectionHeading';
+import { VynButton } from '@/components/VynButton';
+import { VynImage } from '@/components/VynImage';
+import { stackNavigation } from '@/routes/names';
+import navigation from '@/routes/navigation';
+import { appStyles } from '@/theme/appStyles';
+import { colors } from '@/theme/colors';
+import { Images } from '@/theme/images';
+import { translate } from '@/utils/translation';
+
+/** For developers: the way to the listing outside its tab, and a mock-up of a step of options. */
+export const ModalProductListing = () => (
+  <SafeAreaView style={styles.screen}>
+    <ActionButton
+      text={translate('openPLP')}
+      onPress={() => navigation.navigate(stackNavigation.PLP)}
+      isMain
+      testID="btn-openPLP"
+    />
+    <SectionHeading title="BEVERAGE" />
+    <Text style={appStyles.body_regular_r}>Herb fries</Text>
+    <VynButton buttonText="Larger drink" customButtonStyles={appStyles.whiteButton} />
+    <View style={styles.card}>
+      <VynImage source={Images.placeHolder1} svgWidth={116} svgHeight={116} {...hiddenFromReaders} />
+      <Text style={appStyles.body_medium_r}>Lemon cooler</Text>
+      <Text style={appStyles.body_regular_r}>500-880 cal.</Text>
+    </View>
+    <VynButton buttonText="Confirm Selection" customButtonStyles={appStyles.whiteButton} />
+  </SafeAreaView>
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, gap: 12, padding: 18, backgroundColor: colors.WHITE },
+  card: {
+    width: 155,
+    height: 215,
+    alignItems: 'center',
+    justifyContent: 'space-evenly',
+    borderRadius: 3,
+    backgroundColor: colors.WARM_GRAY,
+  },
+});

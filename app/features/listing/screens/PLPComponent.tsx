@@ -1,0 +1,106 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { useSelector } from 'react-redux';
+
+import { useTimedMessage } from '@/components/useTimedMessage';
+import { selectMenuState } from '@/features/menu';
+import { useTenantValue } from '@/store/tenant';
+import type { RootState } from '@/store/types';
+import { colors } from '@/theme/colors';
+
+import { EditModelComponent } from '../components/EditModelComponent';
+import { Messages } from '../components/Messages';
+import { ChooseStore, MenuNotLoaded, MenuSkeleton } from '../components/NoMenu';
+import { OrderBars } from '../components/OrderBars';
+import { ProductSectionListComponent } from '../components/ProductSectionListComponent';
+import { Prompts } from '../components/Prompts';
+import { SearchResults } from '../components/SearchResults';
+import { AddOns } from '../components/suggestions';
+import { type ListingRoute, useArrival } from '../hooks/useArrival';
+import { useCardActions } from '../hooks/useCardActions';
+import type { ScrollWish } from '../hooks/useListPosition';
+import { useMenu } from '../hooks/useMenu';
+import { useVisit } from '../hooks/useVisit';
+import { SecretMenuBannerComponent } from '../secretMenu/SecretMenuBannerComponent';
+import { onClickUnlock } from '../secretMenu/unlock';
+import { UnlockCountdown } from '../secretMenu/UnlockCountdown';
+import { useSecretBanner } from '../secretMenu/useSecretBanner';
+import { selectUIFlags } from '../surroundings';
+
+const PLACE_MILLIS = 4500;
+
+/** The new cards wait for their flags; when those fail, classic ones show. */
+function useAwaitsFlags(): boolean {
+  const hasNewCards = useTenantValue('componentOptions.PlpProductCard.newProductCard', false);
+  return useSelector(
+    (state: RootState) =>
+      hasNewCards && !selectUIFlags(state) && !state.PlpUIFlagsReducerContent.error,
+  );
+}
+
+/** The store's menu by category, on the Order tab. */
+export function PLPComponent({ route, navigation }: ListingRoute) {
+  const isFocused = useIsFocused();
+  const isSearching = useSelector((state: RootState) => selectMenuState(state).isSearching);
+  const [wish, setWish] = useState<ScrollWish>();
+  const [message, tell] = useState('');
+  const [place, tellPlace] = useTimedMessage(PLACE_MILLIS);
+  const [isUnlocking, setIsUnlocking] = useState(false);
+
+  const cards = useCardActions(navigation.isFocused, tell);
+  const { handlers, currentSelectedItem, offerAddOns } = cards;
+  const { showsMenu, isMoving, prompt, closePrompt } = useArrival({
+    route,
+    navigation,
+    isFocused,
+    scrollTo: setWish,
+    offerAddOns,
+    tellPlace,
+  });
+  const { status, sections, load, retry } = useMenu(isFocused && showsMenu);
+  const awaitsFlags = useAwaitsFlags();
+  const secretBanner = useSecretBanner(isFocused);
+  useVisit(isFocused, load);
+
+  function unlock() {
+    setIsUnlocking(true);
+    onClickUnlock(() => {
+      setIsUnlocking(false);
+      setWish({});
+    });
+  }
+
+  function body() {
+    if (isMoving) return <MenuSkeleton />;
+    if (!showsMenu) return <ChooseStore />;
+    if (status === 'failed') return <MenuNotLoaded onRetry={retry} />;
+    if (status === 'loading' || awaitsFlags) return <MenuSkeleton />;
+    if (isSearching) return <SearchResults {...{ handlers, currentSelectedItem }} />;
+    if (sections.length === 0) return <ChooseStore isEmpty />;
+    return (
+      <ProductSectionListComponent
+        {...{ sections, handlers, currentSelectedItem, wish, setWish, secretBanner }}
+      >
+        {secretBanner.isShown && !isUnlocking && <SecretMenuBannerComponent onUnlock={unlock} />}
+      </ProductSectionListComponent>
+    );
+  }
+
+  return (
+    <SafeAreaView style={styles.screen} edges={['top', 'left', 'right']}>
+      {showsMenu && !isSearching && <OrderBars />}
+      <View style={styles.screen}>{body()}</View>
+      <Messages message={message} onOver={() => tell('')} place={place} />
+      {isUnlocking && <UnlockCountdown />}
+      <Prompts prompt={isFocused ? prompt : undefined} onClose={closePrompt} />
+      {cards.sheet && (
+        <EditModelComponent {...cards.sheet} origin={cards.origin} onClose={cards.closeSheet} />
+      )}
+      {cards.addOns && isFocused && <AddOns added={cards.addOns} onClose={cards.closeAddOns} />}
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colors.WHITE } });

@@ -1,0 +1,132 @@
+import {
+  CATEGORY,
+  dispositionTypeEvent,
+  MENU_CHANGE_MODAL,
+  PDP_UNAVAILABLE_MODAL,
+} from '@/config/appConstants';
+import { sharedConstants } from '@/config/sharedConstants';
+import { currentState } from '@/domain/surroundings';
+import { deleteBasketsAction } from '@/features/basket';
+import { loadCurrentMenu } from '@/features/menu';
+import { ASAP, confirmOrder } from '@/features/orderType';
+import {
+  availabilityOf,
+  checkAndShowCategoryExpiredModal,
+  checkAndShowItemExpiredModal,
+  chooseEventStore,
+  getExpiredCategoryIdFromUrl,
+  quickAdd,
+} from '@/features/product';
+import { getStoreDetails } from '@/features/stores';
+import { popUpNavigation, tabNavigation } from '@/routes/names';
+import navigation from '@/routes/navigation';
+import { answerTo } from '@/store/answerTo';
+import { selectBasket } from '@/store/selectors';
+import { dispatchPlain, tenantOption } from '@/utils/sharedState';
+
+import { readStatusMessage } from '../rules/closure';
+import { type MenuLink, type Situation, wayOfLink } from '../rules/links';
+import { findProduct, findSection, productsOf, titleOf } from '../rules/sections';
+import { currentSections } from '../surroundings';
+import { navigateToPDP } from './openProduct';
+import { statusOf } from './storeStatus';
+
+/** The one sheet that lies over the listing. */
+export type Prompt =
+  | { kind: 'offline'; reason: string; storeName?: string }
+  | { kind: 'notAvailable'; what: typeof CATEGORY | 'item' }
+  | { kind: 'switchToEvent' | 'reschedule' };
+
+export interface Listing {
+  /** False once the customer has left, or a newer link has come. */
+  isWanted: () => boolean;
+  prompt: (prompt: Prompt) => void;
+  scrollTo: (category: string) => void;
+}
+
+export function navigateToSelectOrderType(orderType?: string): void {
+  if (orderType === dispositionTypeEvent) chooseEventStore();
+  else navigation.navigateToPopup(popUpNavigation.ModalSelectOrderType);
+}
+
+/** Takes the order, with its basket, to the link's store. Where that fails, it stays as it was. */
+async function moveToLinkedStore(link: MenuLink, listing: Listing): Promise<boolean> {
+  const { storeid: storeId = '', ordertype: orderType = '', categoryName } = link;
+  const store = await statusOf(storeId, orderType);
+  if (!listing.isWanted()) return false;
+  if (!store) {
+    navigation.navigate(tabNavigation.Home);
+    return false;
+  }
+  const { status, name: storeName } = store.summary;
+  if (status?.currentStatus === 'CLOSED') {
+    if (orderType === sharedConstants.dineIn && tenantOption('dineInAsapCheck', false)) {
+      const { reason } = readStatusMessage(status.message);
+      listing.prompt({ kind: 'offline', reason, storeName });
+    } else navigateToSelectOrderType();
+    return false;
+  }
+
+  const basketId = selectBasket(currentState())?.id;
+  if (basketId && !categoryName) {
+    if (!(await answerTo(dispatchPlain, deleteBasketsAction({ basketId }))).ok) return false;
+  }
+  const confirmed = await confirmOrder(dispatchPlain, { store, orderType, time: ASAP });
+  if (!confirmed.ok) return false;
+  dispatchPlain(getStoreDetails({ storeId, tenantId: currentState().tenantReducer.tenantId }));
+  return true;
+}
+
+/** True when a pop-up has said that the category's or the item's hours are over. */
+export const hasExpired = (categoryUrl: string, itemUrl?: string | null): boolean =>
+  checkAndShowCategoryExpiredModal(
+    getExpiredCategoryIdFromUrl(categoryUrl),
+    itemUrl ? PDP_UNAVAILABLE_MODAL : MENU_CHANGE_MODAL,
+  ) || Boolean(itemUrl && checkAndShowItemExpiredModal(itemUrl));
+
+async function showInMenu(link: MenuLink, listing: Listing): Promise<void> {
+  const { categoryName, itemName, action, isFromMarketingHero } = link;
+  if (!categoryName || !(await loadCurrentMenu()) || !listing.isWanted()) return;
+  if (hasExpired(categoryName, itemName)) return;
+
+  const section = findSection(currentSections(), categoryName);
+  const product = section && itemName ? findProduct(section, itemName) : undefined;
+  if (section) listing.scrollTo(categoryName);
+  if (isFromMarketingHero && (!section || (itemName && !product))) {
+    listing.prompt({ kind: 'notAvailable', what: section ? 'item' : CATEGORY });
+  }
+  if (!section || !product) return;
+
+  const [{ id, customizable, availability }] = product.items;
+  const { isNotAvailable } = availabilityOf(product, { category: section });
+  const title = titleOf(
+    section,
+    tenantOption('componentOptions.app.plp.showCategoryLocalTitle', false),
+  );
+  if (action !== 'addtocart' || customizable) {
+    const itemIndex = productsOf(section).indexOf(product);
+    navigateToPDP(product, { categoryName: title, itemIndex, isFromMarketingHero });
+  } else if (isNotAvailable) {
+    listing.prompt({ kind: 'notAvailable', what: 'item' });
+  } else {
+    await quickAdd({ id, availability, sectionName: section.id, itemCategory: title }, listing);
+  }
+}
+
+/** Does what a link to the menu asks for, one step after the other. */
+export async function followLink(link: MenuLink, situation: Situation, listing: Listing) {
+  switch (wayOfLink(link, situation)) {
+    case 'toLinkedStore':
+      if (await moveToLinkedStore(link, listing)) await showInMenu(link, listing);
+      return;
+    case 'inThisMenu':
+      return showInMenu(link, listing);
+    case 'lookOnly':
+      return showInMenu({ categoryName: link.categoryName }, listing);
+    case 'chooseOrderType':
+      return navigateToSelectOrderType(link.ordertype);
+    case 'askToSwitchToEvent':
+      return listing.prompt({ kind: 'switchToEvent' });
+    case 'nowhere':
+  }
+}

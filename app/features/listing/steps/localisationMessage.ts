@@ -1,0 +1,28 @@
+import { currentState } from '@/domain/surroundings';
+import { setUserParams } from '@/store/appState';
+import { selectSelectedDisposition } from '@/store/selectors';
+import { getDisplayDispositionType } from '@/utils/dispositions';
+import { dispatchPlain, tenantOption } from '@/utils/sharedState';
+import { translate } from '@/utils/translation';
+
+import type { ListingParams } from '../rules/links';
+
+/** What to tell a customer for whom a store was found, or none: they then have none any more. */
+export function showToastForAutoDetect(params: ListingParams): string | undefined {
+  if (!params.selectedDisposition) return undefined;
+  if (!params.isShowToast) {
+    dispatchPlain(setUserParams({ localized: false }));
+    return params.selectedDisposition;
+  }
+  const state = currentState();
+  const orderType = selectSelectedDisposition(state);
+  const place =
+    tenantOption('componentOptions.useStoreNameOnToast', false) && orderType !== 'delivery'
+      ? [translate('yourLocalizedStore'), params.storeData?.summary?.name]
+      : [
+          translate('yourNowLocalized'),
+          state.storesReducer.geolocationResult?.[0]?.formatted_address,
+        ];
+  const way = getDisplayDispositionType(orderType, true);
+  return `${place.join(' ')}\n${translate('andYourOrderingFor')} ${way}`;
+}

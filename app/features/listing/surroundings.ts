@@ -1,0 +1,105 @@
+import type { CmsPicture } from '@/content/marketConfig/entry';
+import { currentState } from '@/domain/surroundings';
+import { menuPayloadOf, selectMenuCategories, validateCategoryExpiryWithUrl } from '@/features/menu';
+import { getStoreId } from '@/features/stores';
+import type { MenuCategory } from '@/records/menu';
+import { selectBasket, selectDisposition, selectIsLocalized, selectStore } from '@/store/selectors';
+import { tenantValue } from '@/store/tenant/selectors';
+import type { RootState } from '@/store/types';
+import { cmsPictureUri } from '@/utils/cmsPictureUri';
+
+import type { Situation } from './rules/links';
+import { newPLP, type SecretMenu } from './rules/sections';
+
+/* What the listing reads of the slices of others. */
+
+export const selectStoreId = (state: RootState): string => getStoreId(selectStore(state)) ?? '';
+
+export const selectStoreZone = (state: RootState) => selectStore(state)?.summary?.timeZoneIANA;
+
+/** Epoch seconds; 0 for as soon as possible. */
+export function selectOrderTime({ storesReducer }: RootState): number {
+  const { asap, scheduled } = storesReducer.fulfillment ?? {};
+  return asap ? 0 : Number(scheduled?.time) || 0;
+}
+
+/** Differs between any two orders that can have different menus. */
+export const selectOrderKey = (state: RootState): string =>
+  [
+    selectStoreId(state),
+    menuPayloadOf(state).catalogName,
+    selectDisposition(state),
+    selectOrderTime(state),
+    selectIsLocalized(state),
+  ].join('|');
+
+export function selectSituation(state: RootState): Situation {
+  const tenant = state.tenantReducer;
+  return {
+    localized: selectIsLocalized(state),
+    storeId: selectStoreId(state),
+    orderType: selectDisposition(state),
+    hasFood: Boolean(selectBasket(state)?.foodLines?.length),
+    mayBrowse:
+      tenantValue(tenant, 'showGenericMenuForNonLocalizedUsers', false) ||
+      tenantValue(tenant, 'componentOptions.app.plp.showGenericMenu', false),
+    showDeeplinkPDPForNonLocalizedUsers: tenantValue(
+      tenant,
+      'showDeeplinkPDPForNonLocalizedUsers',
+      false,
+    ),
+    mayChangeStore: tenantValue(tenant, 'dineInAsapCheck', true),
+  };
+}
+
+/** The sections that are on sale at the order's time. */
+export const sectionsOnSale = (categories: MenuCategory[], secretMenu: SecretMenu) =>
+  newPLP(categories, secretMenu).filter(({ url }) => !validateCategoryExpiryWithUrl(url));
+
+export function currentSections() {
+  const state = currentState();
+  return sectionsOnSale(selectMenuCategories(state), {
+    url: state.tenantReducer.mobilesecretmenuname,
+    isUnlocked: state.SecretMenuReducer.unlockedSecretMenu,
+  });
+}
+
+interface Icon {
+  fields?: { mobileImage?: CmsPicture };
+}
+
+interface SecretMenuEntry {
+  fields?: {
+    bannerBackgroundType?: string;
+    bannerImage?: CmsPicture;
+    bannerVideo?: { fields?: { mp4File?: CmsPicture } };
+    bannerLockerIcon?: Icon;
+    productCardLockerIcon?: Icon;
+  };
+}
+
+export const uriOf = (picture?: CmsPicture) => cmsPictureUri(picture?.fields?.file?.url);
+
+const selectMarketFields = ({ moreReducer }: RootState) =>
+  moreReducer?.response?.moreContent?.fields;
+
+export const selectSecretMenuData = (state: RootState) =>
+  (selectMarketFields(state)?.secretMenu as SecretMenuEntry | undefined)?.fields;
+
+export const selectLoaderUri = (state: RootState) =>
+  uriOf(selectMarketFields(state)?.loaderImage as CmsPicture | undefined);
+
+interface Disclaimer {
+  richText?: { content?: { content?: { value?: string }[] }[] };
+  bannerText?: string;
+  bannerTextColor?: string;
+  bannerBackgroundColor?: string;
+}
+
+export function selectDisclaimer({ PlpDisclaimerReducerContent: slice }: RootState) {
+  const [page] = slice.response.plpDisclaimerResponseData?.items ?? [];
+  return (page?.fields?.content as { fields?: Disclaimer }[] | undefined)?.[0]?.fields;
+}
+
+export const selectUIFlags = ({ PlpUIFlagsReducerContent: slice }: RootState) =>
+  slice.response.plpUIFlagResponseData;
