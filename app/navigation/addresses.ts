@@ -27,6 +27,15 @@ const withTabs = (state: State, change: (tab: Route) => Route): State => ({
   ),
 });
 
+const MENU_LINK = ['categoryName', 'itemName', 'storeid', 'ordertype', 'action'];
+
+/** The menu's other parameters are for the app's own screens: they show texts and drop the store. */
+function menuLink(tab: Route): Route {
+  if (!tab.params) return tab;
+  const allowed = Object.entries(tab.params).filter(([name]) => MENU_LINK.includes(name));
+  return { ...tab, params: Object.fromEntries(allowed) };
+}
+
 /**
  * What a link opens, so that there is a way back from it: a page inside a tab lies above the tab's
  * first one. The home tab has hardly any pages of its own: the home page is handed what the link
@@ -34,6 +43,7 @@ const withTabs = (state: State, change: (tab: Route) => Route): State => ({
  */
 export const linkedState = (state: State): State =>
   withTabs(state, (tab) => {
+    if (tab.name === tabNavigation.Order) return menuLink(tab);
     const page = tab.state && inFront(tab.state);
     if (!page) return tab;
     if (tab.name === tabNavigation.Home) {

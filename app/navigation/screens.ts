@@ -7,7 +7,10 @@ import type { OverlayLoaders, ScreenLoaders } from './screenNames';
  * A screen is one line, by the name that its route has in the tables, and its file exports that one
  * component:
  *
- *     ModalStoreDetails: () => import('@/features/stores/screens/ModalStoreDetails'),
+ *     order: () => import('@/features/listing/screens/PLPComponent'),
+  PLP: () => import('@/features/listing/screens/PLPComponent'),
+  ModalProductListing: () => import('@/features/listing/screens/ModalProductListing'),
+  ModalStoreDetails: () => import('@/features/stores/screens/ModalStoreDetails'),
  *
  * The first page of a tab goes under the tab's name (`order`, `cart`, `more` …), that of the home
  * tab under `Home`. What `LoginScreen` shows also fills the account tab of a guest.

@@ -16,6 +16,7 @@ export const australia = defineCountry({
   currencyFormat: 'en-AU',
   currencyConversionFactor: 100,
   isZeroDollarEnabled: true,
+  storeCloseStatusMessages: ['TECHNICAL_SHUTDOWN', 'HOLIDAY_CLOSED'],
 
   basic: {
     allowedLanguages: [

@@ -154,6 +154,7 @@ export const canada = defineCountry({
     },
 
     app: {
+      plp: { showCategoryLocalTitle: true },
       cart: { showTaxLines: true },
       checkout: {
         countrycode: '1',

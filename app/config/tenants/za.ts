@@ -102,6 +102,7 @@ export const southAfrica = defineCountry({
     homePage: { enableGuestOrderTracking: true },
 
     app: {
+      plp: { showFirstCarousel: true, showItemDetailsMultiline: true },
       home: { showZALoyaltyRewards: true, showZASpecialMissionCards: true },
       // The promos tab holds the missions: offers have their own page.
       cart: { navigateToPromosTab: false },

@@ -54,6 +54,9 @@ export const marketConfig: Content = (market) => [
       plpEventBackgroundImage: asset('scenes/warm-table.webp'),
       pdpEventBackgroundImage: asset('scenes/warm-table.webp'),
       secretMenu: entry('secretMenu', {
+        bannerBackgroundType: 'image',
+        bannerImage: asset('icons/secret-sparks.svg'),
+        bannerLockerIcon: image('emoji/lock.webp'),
         productCardLockerIcon: image('emoji/lock.webp'),
       }),
     },
