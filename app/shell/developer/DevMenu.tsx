@@ -16,6 +16,7 @@ import { LazyRender } from './LazyRender';
 import NetworkViewer from './NetworkViewer';
 import {
   NativeCrashButton,
+  OpenProductListingModal,
   OpenTimeFinderModal,
   ScriptCrashButton,
   ShowInAppRatingsButton,
@@ -45,6 +46,7 @@ export function DevModal({ isModalVisible, setIsModalVisible }: DevModalProps) {
         <CMSPreviewSwitch />
         <EnvironmentSelector />
         <OpenTimeFinderModal />
+        <OpenProductListingModal />
         <ShowInAppRatingsButton />
         <ComponentsButton />
         <ScriptCrashButton />

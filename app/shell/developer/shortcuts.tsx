@@ -19,6 +19,16 @@ export function OpenTimeFinderModal() {
   );
 }
 
+export function OpenProductListingModal() {
+  return (
+    <VynButton
+      buttonText="Listing options"
+      onPress={() => navigation.navigateToPopup(popUpNavigation.ModalProductListing)}
+      customButtonStyles={appStyles.whiteButton}
+    />
+  );
+}
+
 /** Counts an order as a placed one would be, and says whether that calls for a rating. */
 export function ShowInAppRatingsButton() {
   const [isTriggered, setTriggered] = useState(false);

@@ -1,7 +1,7 @@
 import { useSelector } from 'react-redux';
 
 import { ModalViewComponent } from '@/components/ModalViewComponent';
-import { ReschedulePrompt } from '@/features/orderType';
+import { ReschedulePrompt } from '@/features/basket';
 import { deepLinkModel, PromptBody, StoreOffline, SwitchToEventPrompt } from '@/features/product';
 import { selectSelectedDisposition, selectStore } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';

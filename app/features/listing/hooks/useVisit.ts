@@ -74,7 +74,7 @@ function useEventOrder(isFocused: boolean) {
     void ensureBasket();
     if (!time) return;
     const clock = DayJsUtil.tz(time * 1000, zone).format('HHmm');
-    dispatch(getSpecialEventItemAvailabilityAction(storeId, time, clock));
+    dispatch(getSpecialEventItemAvailabilityAction(storeId, time, clock, false));
   }, [dispatch, isFocused, isEvent, storeId, zone, time]);
 }
 

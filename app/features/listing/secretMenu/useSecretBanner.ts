@@ -10,7 +10,7 @@ import type { RootState } from '@/store/types';
 
 import { toggleSecretMenuBanner } from '../actions';
 
-const millisOf = (key: keyof typeof keys) => (parseInt(config(keys[key], ''), 10) || 0) * 1000;
+const millisOf = (key: string) => (parseInt(config(key, ''), 10) || 0) * 1000;
 
 /** The banner comes to a customer who cannot decide, does nothing, or pulls at the top of the list. */
 export function useSecretBanner(isFocused: boolean) {
@@ -29,7 +29,7 @@ export function useSecretBanner(isFocused: boolean) {
   useEffect(() => {
     if (!isWaiting) return;
     const raise = () => dispatch(toggleSecretMenuBanner(true));
-    const timer = setTimeout(raise, millisOf('INDECISION_PLP_TIMER'));
+    const timer = setTimeout(raise, millisOf(keys.INDECISION_PLP_TIMER));
     return () => {
       clearTimeout(timer);
       clearTimeout(pull.current);
@@ -39,7 +39,7 @@ export function useSecretBanner(isFocused: boolean) {
   useEffect(() => {
     if (!isWaiting || hasMoved) return;
     const raise = () => dispatch(toggleSecretMenuBanner(true));
-    const timer = setTimeout(raise, millisOf('INACTIVE_PLP_TIMER'));
+    const timer = setTimeout(raise, millisOf(keys.INACTIVE_PLP_TIMER));
     return () => clearTimeout(timer);
   }, [dispatch, isWaiting, hasMoved]);
 
@@ -49,7 +49,7 @@ export function useSecretBanner(isFocused: boolean) {
       ? () => {
           clearTimeout(pull.current);
           const raise = () => dispatch(toggleSecretMenuBanner(true));
-          pull.current = setTimeout(raise, millisOf('PULL_DOWN_FIRST_TIME_USER_TIMER'));
+          pull.current = setTimeout(raise, millisOf(keys.PULL_DOWN_FIRST_TIME_USER_TIMER));
         }
       : undefined,
     onMove: (offset: number) => {

@@ -22,25 +22,20 @@ export function logImpression(product: MenuProduct, category: string, isCommerce
     ) || 0,
     tenant.currencyConversionFactor,
   );
-  const shared = {
-    '%item_list_name%': category,
-    '%item_name%': name,
-    '%value%': price,
-    '%currency%': tenant.currencyShortName ?? '',
-  };
   if (isCommerce) {
     logEvent('logCommerceEvent', {
-      ...shared,
+      '%item_list_name%': category,
+      '%item_name%': name,
       '%item_id%': product.id,
       '%item_category%': category,
       '%price%': price,
+      '%value%': price,
       '%item_quantity%': 1,
+      '%currency%': tenant.currencyShortName ?? '',
     });
   }
   logEvent('logViewItemList', {
-    ...shared,
-    '%item_id%': id,
+    '%item_list_name%': category,
     '%items%': [{ item_id: id, item_name: name, price, item_category: category, quantity: 1 }],
-    '%quantity%': 1,
   });
 }

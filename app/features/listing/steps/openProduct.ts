@@ -38,7 +38,7 @@ export function goToPDP(product: MenuProduct, place: Place): void {
   const state = currentState();
   const asksFirst = state.tenantReducer.upsellModalEnabledSetting === modalUpsellLocation.plp;
   if (!asksFirst || product.items.length < 2) return navigateToPDP(product, place);
-  navigation.navigateToPopup(popUpNavigation.ProductListModal, {
+  navigation.navigateToPopup(popUpNavigation.productListModal, {
     disableBackButton: true,
     menuCategories: selectMenuState(state),
     itemDetails: product.items,
