@@ -1,6 +1,10 @@
 import type { CmsPicture } from '@/content/marketConfig/entry';
 import { currentState } from '@/domain/surroundings';
-import { menuPayloadOf, selectMenuCategories, validateCategoryExpiryWithUrl } from '@/features/menu';
+import {
+  menuPayloadOf,
+  selectMenuCategories,
+  validateCategoryExpiryWithUrl,
+} from '@/features/menu';
 import { getStoreId } from '@/features/stores';
 import type { MenuCategory } from '@/records/menu';
 import { selectBasket, selectDisposition, selectIsLocalized, selectStore } from '@/store/selectors';

@@ -11,7 +11,9 @@ import { FestiveNote } from './surrounds';
 
 /** How, where and when the customer orders, or the invitation to say so. */
 export function OrderBars() {
-  const blocks = useSelector((state: RootState) => state.contentReducer.response.homeContentfulResp);
+  const blocks = useSelector(
+    (state: RootState) => state.contentReducer.response.homeContentfulResp,
+  );
   const isEvent = useSelector(selectDisposition) === dispositionTypeEvent;
   const countsOrders = useTenantValue('enableOrderCapacityManagement', false);
   return (

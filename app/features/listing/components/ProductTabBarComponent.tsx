@@ -83,7 +83,10 @@ export function ProductTabBarComponent({ sections, activeIndex, onPress }: Props
             >
               <View style={[styles.underline, isActive && { borderBottomColor: color }]}>
                 <Text
-                  style={[styles.label, isActive ? [fontFamilyBody(), { color }] : brandSansMedium()]}
+                  style={[
+                    styles.label,
+                    isActive ? [fontFamilyBody(), { color }] : brandSansMedium(),
+                  ]}
                 >
                   {disableTitleCasing ? title : titleCased(title)}
                 </Text>

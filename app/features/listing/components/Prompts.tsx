@@ -1,7 +1,7 @@
 import { useSelector } from 'react-redux';
 
 import { ModalViewComponent } from '@/components/ModalViewComponent';
-import { ReschedulePrompt } from '@/features/basket';
+import { ReschedulePrompt, showAsapButtonInsidePopup } from '@/features/basket';
 import { deepLinkModel, PromptBody, StoreOffline, SwitchToEventPrompt } from '@/features/product';
 import { selectSelectedDisposition, selectStore } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
@@ -16,11 +16,10 @@ interface Props {
   onClose: () => void;
 }
 
-/** Those that send something stay drawn while closed: their answer comes after the sheet has gone. */
+/** The switch stays drawn while closed: the emptied basket comes after its sheet has gone. */
 export const Prompts = ({ prompt, onClose }: Props) => (
   <>
     <SwitchToEventPrompt isVisible={prompt?.kind === 'switchToEvent'} onClose={onClose} />
-    <ReschedulePrompt isVisible={prompt?.kind === 'reschedule'} onClose={onClose} />
     <Notice prompt={prompt} onClose={onClose} />
   </>
 );
@@ -29,6 +28,14 @@ function Notice({ prompt, onClose }: Props) {
   const store = useSelector(selectStore);
   const way = getDisplayDispositionType(useSelector(selectSelectedDisposition));
   const buttonKey = useTenantValue('componentOptions.app.plp.modelButtonText', 'BrowseStoreMenu');
+  const needsAsapFlag = useTenantValue(
+    'componentOptions.app.storeSearch.asapFlagFromOloAdminRequired',
+    true,
+  );
+  const offersAsap = useTenantValue(
+    'componentOptions.app.checkout.showOrderCapacityOrderAsapAlertCta',
+    true,
+  );
   switch (prompt?.kind) {
     case 'offline':
       return (
@@ -39,6 +46,15 @@ function Notice({ prompt, onClose }: Props) {
           hideModal={onClose}
         />
       );
+    case 'reschedule': {
+      const showAsap = showAsapButtonInsidePopup(
+        store?.summary?.status?.currentStatus,
+        needsAsapFlag,
+        store?.summary?.orderingAttribute?.isAsapOrder ?? true,
+        offersAsap,
+      );
+      return <ReschedulePrompt showAsap={showAsap} onDone={onClose} onCancel={onClose} />;
+    }
     case 'notAvailable':
       return (
         <ModalViewComponent

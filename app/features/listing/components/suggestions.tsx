@@ -22,7 +22,16 @@ export function Upsell({ product }: { product: MenuProduct }) {
   const isOn = useSuggests() && lines.length > 0;
   const data = useGetRecommendedProductsUseCase(isOn ? id : '', 'upsell').data?.recommendedItems;
   if (!isOn || !data?.length) return null;
-  return <PDPUpsellComponent data={data} showCount isFromPdp isPLPUpsell itemId={id} />;
+  return (
+    <PDPUpsellComponent
+      isFromCustomerRecommendation={false}
+      data={data}
+      showCount
+      isFromPdp
+      isPLPUpsell
+      itemId={id}
+    />
+  );
 }
 
 /** The sheet of add-ons for it, if there are any that the basket lacks. */
@@ -40,4 +49,6 @@ export function AddOns({ added, onClose }: { added: AddedWithOptions; onClose: (
 }
 
 /** The chain's own suggestions, for a search that found nothing. */
-export const Recommendations = () => <PDPUpsellComponent route={tabNavigation.Order} />;
+export const Recommendations = () => (
+  <PDPUpsellComponent isFromCustomerRecommendation={false} route={tabNavigation.Order} />
+);

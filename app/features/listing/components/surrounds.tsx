@@ -42,7 +42,8 @@ export function LegalDisclaimer() {
 }
 
 export function FestiveNote() {
-  const { bannerText, bannerTextColor, bannerBackgroundColor } = useSelector(selectDisclaimer) ?? {};
+  const { bannerText, bannerTextColor, bannerBackgroundColor } =
+    useSelector(selectDisclaimer) ?? {};
   if (!useTenantValue('FestiveOrderingShowTextNote', false) || !bannerText) return null;
   const look = { color: bannerTextColor, backgroundColor: bannerBackgroundColor };
   return <Text style={[styles.note, BrandSansRegular(), look]}>{bannerText}</Text>;

@@ -8,7 +8,12 @@ import type { RootState } from '@/store/types';
 import Utils from '@/utils/Utils';
 
 import { hasMenu, isLink, type ListingParams } from '../rules/links';
-import { followLink, hasExpired, navigateToSelectOrderType, type Prompt } from '../steps/followLink';
+import {
+  followLink,
+  hasExpired,
+  navigateToSelectOrderType,
+  type Prompt,
+} from '../steps/followLink';
 import { showToastForAutoDetect } from '../steps/localisationMessage';
 import { checkStoreStatus } from '../steps/storeStatus';
 import { selectOrderKey, selectSituation } from '../surroundings';
@@ -55,6 +60,7 @@ export function useArrival({ route: { params }, navigation, isFocused, ...screen
       given,
       { ...situation, mayBrowse },
       {
+        dispatch,
         isWanted: () => newestLink.current === given && navigation.isFocused(),
         prompt: setPrompt,
         scrollTo: (category) => screen.scrollTo({ category }),
@@ -66,6 +72,7 @@ export function useArrival({ route: { params }, navigation, isFocused, ...screen
     if (!isFocused || !params || !hasParams) return;
     // Off the route at once: a browser that loads the page again must not add the dish again.
     navigation.replaceParams({});
+    // eslint-disable-next-line react-hooks/set-state-in-effect -- the route is outside React
     act(params);
   }, [isFocused, params, hasParams, navigation]);
 

@@ -40,7 +40,8 @@ export function useCardActions(isWanted: () => boolean, tell: (message: string) 
       setAddOns(undefined);
       const outcome = await quickAdd(request, origin);
       if (outcome === 'needsOptions') setCurrentSelectedItem(request.id);
-      if (outcome === 'added') offerAddOns({ showIndulgentAddOns: true, itemSelectedId: request.id });
+      if (outcome === 'added')
+        offerAddOns({ showIndulgentAddOns: true, itemSelectedId: request.id });
     },
     updateQuantityPlpPage(step: QuantityStep) {
       if (step.customizable) setSheet({ itemId: step.id, mode: 'quant' });

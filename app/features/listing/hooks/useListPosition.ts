@@ -79,7 +79,8 @@ export function useListPosition(sections: Section[], wish?: ScrollWish, onFulfil
       const { now, reported } = offset.current;
       const bottom = now + (heights.get(parts.window) ?? 0);
       for (const { section, product, middle } of rowsOf(sections, heights)) {
-        if (middle >= now && middle <= bottom) logImpression(product, section.title, now > reported);
+        if (middle >= now && middle <= bottom)
+          logImpression(product, section.title, now > reported);
       }
       offset.current.reported = now;
     }, REST_MILLIS);

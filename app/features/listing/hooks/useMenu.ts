@@ -28,15 +28,15 @@ export function useMenu(isInFront: boolean) {
   const isUnlocked = useSelector((state: RootState) => state.SecretMenuReducer.unlockedSecretMenu);
   const [answer, setAnswer] = useState<{ orderKey: string; hasCome: boolean }>();
 
-  async function load() {
-    const hasCome = await loadCurrentMenu();
-    if (selectOrderKey(currentState()) !== orderKey) return;
-    setAnswer((last) => ({
-      orderKey,
-      hasCome: hasCome || (last?.orderKey === orderKey && last.hasCome),
-    }));
-    if (hasCome) void initiateTimer();
-  }
+  const load = () =>
+    loadCurrentMenu().then((hasCome) => {
+      if (selectOrderKey(currentState()) !== orderKey) return;
+      setAnswer((last) => ({
+        orderKey,
+        hasCome: hasCome || (last?.orderKey === orderKey && last.hasCome),
+      }));
+      if (hasCome) void initiateTimer();
+    });
 
   const refresh = useEffectEvent(() => {
     if (answer && answer.orderKey !== orderKey) {

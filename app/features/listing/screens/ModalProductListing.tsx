@@ -26,7 +26,12 @@ export const ModalProductListing = () => (
     <Text style={appStyles.body_regular_r}>Herb fries</Text>
     <VynButton buttonText="Larger drink" customButtonStyles={appStyles.whiteButton} />
     <View style={styles.card}>
-      <VynImage source={Images.placeHolder1} svgWidth={116} svgHeight={116} {...hiddenFromReaders} />
+      <VynImage
+        source={Images.placeHolder1}
+        svgWidth={116}
+        svgHeight={116}
+        {...hiddenFromReaders}
+      />
       <Text style={appStyles.body_medium_r}>Lemon cooler</Text>
       <Text style={appStyles.body_regular_r}>500-880 cal.</Text>
     </View>

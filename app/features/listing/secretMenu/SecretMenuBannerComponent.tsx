@@ -50,7 +50,13 @@ export function SecretMenuBannerComponent({ onUnlock }: { onUnlock: () => void }
 
 const styles = StyleSheet.create({
   banner: { overflow: 'hidden', backgroundColor: colors.RED },
-  row: { height: HEIGHT, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 20 },
+  row: {
+    height: HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: 20,
+  },
   prompt: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12 },
   whisper: { fontSize: 30, color: colors.WHITE },
   text: { flex: 1, fontSize: 15, lineHeight: 21, color: colors.WHITE },

@@ -31,7 +31,8 @@ export function useIsPast(milliseconds: number): boolean {
 
 /** Marketing's picture or video behind the texts. */
 export function Backdrop() {
-  const { bannerBackgroundType, bannerImage, bannerVideo } = useSelector(selectSecretMenuData) ?? {};
+  const { bannerBackgroundType, bannerImage, bannerVideo } =
+    useSelector(selectSecretMenuData) ?? {};
   const uri = uriOf(bannerImage);
   return (
     <View style={StyleSheet.absoluteFill} {...hiddenFromReaders}>

@@ -1,3 +1,5 @@
+import type { Dispatch } from 'redux';
+
 import {
   CATEGORY,
   dispositionTypeEvent,
@@ -38,6 +40,7 @@ export type Prompt =
   | { kind: 'switchToEvent' | 'reschedule' };
 
 export interface Listing {
+  dispatch: Dispatch;
   /** False once the customer has left, or a newer link has come. */
   isWanted: () => boolean;
   prompt: (prompt: Prompt) => void;
@@ -71,7 +74,7 @@ async function moveToLinkedStore(link: MenuLink, listing: Listing): Promise<bool
   if (basketId && !categoryName) {
     if (!(await answerTo(dispatchPlain, deleteBasketsAction({ basketId }))).ok) return false;
   }
-  const confirmed = await confirmOrder(dispatchPlain, { store, orderType, time: ASAP });
+  const confirmed = await confirmOrder(listing.dispatch, { store, orderType, time: ASAP });
   if (!confirmed.ok) return false;
   dispatchPlain(getStoreDetails({ storeId, tenantId: currentState().tenantReducer.tenantId }));
   return true;
