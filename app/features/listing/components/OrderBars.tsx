@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { dispositionTypeEvent } from '@/config/appConstants';
-import { EventTimeSelector, getDispositionComponent } from '@/features/orderType';
+import { getDispositionComponent } from '@/features/orderType';
 import { selectDisposition } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
@@ -19,12 +19,7 @@ export function OrderBars() {
   return (
     <View>
       {blocks?.map((block, place) => getDispositionComponent(block, place, false))}
-      {isEvent && countsOrders && (
-        <>
-          <EventTimeSelector />
-          <FestiveNote />
-        </>
-      )}
+      {isEvent && countsOrders && <FestiveNote />}
     </View>
   );
 }
