@@ -48,7 +48,7 @@ function Notice({ prompt, onClose }: Props) {
       );
     case 'reschedule': {
       const showAsap = showAsapButtonInsidePopup(
-        store?.summary?.status?.currentStatus,
+        store?.summary?.status?.currentStatus ?? '',
         needsAsapFlag,
         store?.summary?.orderingAttribute?.isAsapOrder ?? true,
         offersAsap,
