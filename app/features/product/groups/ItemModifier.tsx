@@ -1,0 +1,155 @@
+import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { SELECTION_REQUIRED_L3, UNAVAILABLE_L3 } from '@/config/appConstants';
+import { selectStoreId } from '@/content/surroundings';
+import navigation from '@/routes/navigation';
+import { colors } from '@/theme/colors';
+import { Images } from '@/theme/images';
+import { translate } from '@/utils/translation';
+
+import { analyticsUpsizeItem } from '../page/events';
+import { looks, texts } from '../parts/looks';
+import { Icon } from '../parts/pictures';
+import {
+  type Change,
+  controlOf,
+  getModifierMaxLimit,
+  getModifierMinLimit,
+  isFull,
+  quantityAfterTick,
+} from '../rules/choices';
+import { exclusionItemData } from '../rules/exclusions';
+import { checkItemIsExcluded, type Finding, getModGrpsExcludedData } from '../rules/findings';
+import type { Exclusions } from '../rules/records';
+import type { Group, Option, Selection } from '../rules/selection';
+import { type Hindrances, PDPCustomizeModelAu } from './PDPCustomizeModelAu';
+import { VynQuantityStepper } from './VynQuantityStepper';
+
+/** What the screen of an option's own groups is opened with. */
+export interface ModifiersParams {
+  modGrpsData?: Selection;
+  /** The same groups as they come. */
+  initialAccordionList?: Selection;
+  title?: string;
+  productTitle?: string;
+  clickConfirmSelection?: (groups: Selection) => void;
+}
+
+/** What all groups of a screen share. */
+export interface Choosing {
+  productTitle: string;
+  exclusions: Exclusions;
+  onChange: (change: Change) => void;
+  setLimitToast: (max: number) => void;
+}
+
+interface Props extends Choosing {
+  group: Group;
+  option: Option;
+  ownDefaults?: Selection;
+  findings: Finding[];
+  isGroupBlocked: boolean;
+}
+
+/** One option of a group: its card, and below it its count and the way to its own groups. */
+export function ItemModifier(props: Props) {
+  const { group, option, findings, exclusions, productTitle, onChange } = props;
+  const hasStore = useSelector(selectStoreId) !== '';
+  const control = controlOf(group);
+  const hindrances: Hindrances = {
+    isSoldOut: exclusionItemData(exclusions, option.id),
+    cannotBeMade: getModGrpsExcludedData(option, exclusions),
+    lacksIngredient: checkItemIsExcluded(findings, option.id, UNAVAILABLE_L3),
+    needsChoice: checkItemIsExcluded(findings, option.id, SELECTION_REQUIRED_L3),
+  };
+  // What can no longer be made can still be taken back.
+  const isUsable = hasStore && !hindrances.isSoldOut && (!hindrances.cannotBeMade || option.quantity > 0);
+  const isFixed = group.modifiers.length === 1 && option.isDefault;
+  const hasStepper = isUsable && control === 'stepper';
+  const hasOwnGroups = isUsable && !hindrances.cannotBeMade && option.modgrps.length > 0;
+  const place = { groupId: group.id, optionId: option.id };
+
+  function clickCheckedBtn() {
+    const quantity = quantityAfterTick(group, option);
+    if (quantity === undefined) return;
+    onChange({ ...place, quantity });
+    if (quantity > 0) analyticsUpsizeItem(productTitle, option.name, group.name);
+  }
+
+  const onCustomisePress = () =>
+    navigation.push('PDPModifiers', {
+      modGrpsData: option.modgrps,
+      initialAccordionList: props.ownDefaults,
+      title: group.name,
+      productTitle,
+      clickConfirmSelection: (modgrps) => onChange({ ...place, modgrps }),
+    } satisfies ModifiersParams);
+
+  return (
+    <View
+      style={[styles.row, { borderColor: borderColorFunction(hindrances, group, option) }]}
+      testID={`option-${option.id}`}
+    >
+      <PDPCustomizeModelAu
+        {...hindrances}
+        option={option}
+        control={control}
+        hasStore={hasStore}
+        isGroupBlocked={props.isGroupBlocked}
+        onTick={isUsable && !isFixed && control !== 'stepper' ? clickCheckedBtn : undefined}
+      />
+      {(hasStepper || hasOwnGroups) && (
+        <View style={[looks.row, looks.lineAbove, styles.controls]}>
+          {hasStepper && (
+            <VynQuantityStepper
+              quantity={option.quantity}
+              productName={option.name}
+              min={getModifierMinLimit(group)}
+              max={getModifierMaxLimit(group, option)}
+              disableAddFlag={isFull(group)}
+              onChange={(quantity) => onChange({ ...place, quantity })}
+              setLimitToast={() => props.setLimitToast(group.max)}
+            />
+          )}
+          {hasOwnGroups && <PDPCustomizeBtn option={option} onPress={onCustomisePress} />}
+        </View>
+      )}
+    </View>
+  );
+}
+
+/** Red for what holds the order up, orange for what it can do without. */
+function borderColorFunction(hindrances: Hindrances, { min }: Group, { quantity }: Option): string {
+  const { isSoldOut, cannotBeMade, lacksIngredient, needsChoice } = hindrances;
+  if (lacksIngredient || (isSoldOut && min === 0)) return colors.CLOSINGSOON_ORNAGE;
+  if (isSoldOut || cannotBeMade || needsChoice) return colors.RED_ORANGE;
+  return quantity > 0 ? colors.BLACK : colors.LIGHT_GRAY;
+}
+
+function PDPCustomizeBtn({ option, onPress }: { option: Option; onPress: () => void }) {
+  const text = translate(option.edited ? 'Edit' : 'Customise');
+  const isChosen = option.quantity > 0;
+  return (
+    <TouchableOpacity
+      style={styles.customise}
+      onPress={onPress}
+      disabled={!isChosen}
+      role="button"
+      aria-label={`${text} ${option.name}`}
+      testID="btn-pdpCustomise"
+    >
+      <View style={[looks.row, !isChosen && styles.faded]}>
+        <Text style={texts.label()}>{text}</Text>
+        <Icon of={Images.editPencle} size={16} />
+      </View>
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { borderWidth: 1, borderRadius: 8, backgroundColor: colors.WHITE },
+  controls: { marginHorizontal: 6 },
+  customise: { marginLeft: 'auto', minHeight: 44, justifyContent: 'center', paddingHorizontal: 10 },
+  faded: { opacity: 0.6 },
+});

@@ -1,0 +1,33 @@
+import type { Ref } from 'react';
+import { View } from 'react-native';
+
+import { withId } from '../rules/choices';
+import type { Selection } from '../rules/selection';
+import type { Choosing } from './ItemModifier';
+import { PDPItemAccordion } from './PDPItemAccordion';
+
+interface Props extends Choosing {
+  accordionList: Selection;
+  /** The same groups as they come. */
+  initialData: Selection;
+  /** They are an option's own groups. */
+  isL3Screen?: boolean;
+  /** The group that the screen may have to scroll to, and the handle to find it by. */
+  target?: { groupId?: string; ref: Ref<View> };
+}
+
+/** The groups of a product or of one of its options. They only report moves; the screen keeps the choice. */
+export function PDPCustomization(props: Props) {
+  const { accordionList, initialData, isL3Screen = false, target, ...choosing } = props;
+  return accordionList.map((group) => (
+    <View key={group.id}>
+      {group.id === target?.groupId && <View ref={target.ref} collapsable={false} />}
+      <PDPItemAccordion
+        {...choosing}
+        group={group}
+        asItComes={withId(initialData, group.id)}
+        isL3Screen={isL3Screen}
+      />
+    </View>
+  ));
+}

@@ -1,0 +1,124 @@
+import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+
+import { stateForReaders } from '@/components/accessibility';
+import { VynProductImage } from '@/components/VynProductImage';
+import { useTenant, useTenantValue } from '@/store/tenant';
+import { Images } from '@/theme/images';
+import { translate } from '@/utils/translation';
+
+import { Energy } from '../parts/Energy';
+import { looks, texts } from '../parts/looks';
+import { CatalogueImage, Icon, Tick } from '../parts/pictures';
+import type { Control } from '../rules/choices';
+import { writeMoney } from '../rules/prices';
+import type { Option } from '../rules/selection';
+
+/** What stands in the way of an option. */
+export interface Hindrances {
+  isSoldOut: boolean;
+  /** All that one of its required groups offers has run out. */
+  cannotBeMade: boolean;
+  lacksIngredient: boolean;
+  needsChoice: boolean;
+}
+
+interface Props extends Hindrances {
+  option: Option;
+  control: Control;
+  hasStore: boolean;
+  /** Its group cannot be ordered as it is. */
+  isGroupBlocked: boolean;
+  /** None where the tick cannot be changed. */
+  onTick?: () => void;
+}
+
+/** An option with its tick, price and picture. */
+export function PDPCustomizeModelAu(props: Props) {
+  const { option, control, isSoldOut, cannotBeMade, needsChoice, onTick } = props;
+  const fromContent = useTenantValue('componentOptions.app.pdp.getImageFromContent', false);
+  const isOff = isSoldOut || cannotBeMade;
+  const isChosen = option.quantity > 0;
+  const remark = getUnavailableItemText(props);
+  const asControl = control !== 'stepper' && {
+    role: control,
+    'aria-label': option.name,
+    ...stateForReaders({ checked: isChosen }),
+  };
+
+  return (
+    <TouchableOpacity
+      style={[looks.row, styles.card]}
+      onPress={onTick}
+      disabled={!onTick}
+      accessible={control !== 'stepper'}
+      testID="btn-itemModifierName"
+      {...asControl}
+    >
+      {asControl && props.hasStore && !isOff && <Tick isOn={isChosen} isRadio={control === 'radio'} />}
+      <View style={looks.fill}>
+        <Text style={texts.strong()} testID="txt-itemModifierName">
+          {option.name}
+        </Text>
+        {isSoldOut ? (
+          <Remark text={translate('currentlyUnavailable')} isGrave={props.isGroupBlocked} />
+        ) : (
+          <PriceLine option={option} control={control} hasEnergy={!cannotBeMade} />
+        )}
+        {remark !== '' && <Remark text={remark} isGrave={needsChoice} />}
+      </View>
+      <View style={isOff && styles.faded}>
+        {fromContent ? (
+          <VynProductImage imageData={option.contentData} imageWidth={600} imageStyle={styles.picture} />
+        ) : (
+          <CatalogueImage imageName={option.imageName} style={styles.picture} />
+        )}
+      </View>
+    </TouchableOpacity>
+  );
+}
+
+function getUnavailableItemText({ lacksIngredient, cannotBeMade, needsChoice }: Hindrances): string {
+  if (lacksIngredient) return translate('ingredientUnavailable');
+  if (cannotBeMade) return translate('currentlyUnavailable');
+  return needsChoice ? translate('customiseRequired') : '';
+}
+
+const Remark = ({ text, isGrave }: { text: string; isGrave: boolean }) => (
+  <View style={looks.row}>
+    <Icon of={isGrave ? Images.error : Images.pdpError} size={15} />
+    <Text style={[texts.quiet(), looks.shrink]} testID="txt-pdpDisplayText">
+      {text}
+    </Text>
+  </View>
+);
+
+type PriceProps = Pick<Props, 'option' | 'control'> & { hasEnergy: boolean };
+
+function PriceLine({ option: { unitPrice, contentData }, control, hasEnergy }: PriceProps) {
+  const tenant = useTenant();
+  const isCounted = control === 'stepper';
+  const hasPlus = useTenantValue('componentOptions.app.pdp.showPlusSymbol', false) || !isCounted;
+  const isFree = unitPrice === 0 && control !== 'radio';
+  return (
+    <View style={[looks.row, styles.wrapping]}>
+      {isFree && (
+        <Text style={texts.quiet()} testID="txt-freeModifier">
+          {translate('free')}
+        </Text>
+      )}
+      {unitPrice > 0 && (
+        <Text style={texts.label()} testID={isCounted ? 'txt-modifierPrice' : 'txt-plusModifierPrice'}>
+          {`${hasPlus ? '+' : ''}${writeMoney(unitPrice, tenant)}`}
+        </Text>
+      )}
+      {hasEnergy && <Energy value={contentData.caloricValue} isAfterText={isFree || unitPrice > 0} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 12, paddingVertical: 8, paddingHorizontal: 12 },
+  wrapping: { flexWrap: 'wrap', rowGap: 0 },
+  picture: { width: 64, height: 64, borderRadius: 8 },
+  faded: { opacity: 0.2 },
+});

@@ -1,0 +1,87 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+
+import { useTenant, useTenantValue } from '@/store/tenant';
+import { colors } from '@/theme/colors';
+import { Images } from '@/theme/images';
+import { translate } from '@/utils/translation';
+
+import { Fold } from '../parts/Fold';
+import { looks, MARGIN, texts } from '../parts/looks';
+import { Icon } from '../parts/pictures';
+import { CustomTag, MaxTag } from '../parts/Tag';
+import { controlOf, withId } from '../rules/choices';
+import { getItemExclusionData, validateItemExclusion } from '../rules/exclusions';
+import { getExcludedData } from '../rules/findings';
+import { type Group, isSameSelection } from '../rules/selection';
+import { getProductFullDescription } from './descriptions';
+import { type Choosing, ItemModifier } from './ItemModifier';
+
+interface Props extends Choosing {
+  group: Group;
+  asItComes?: Group;
+  isL3Screen: boolean;
+}
+
+/** A group of options. Closed, it says in one line what is chosen and what is wrong. */
+export function PDPItemAccordion({ group, asItComes, isL3Screen, ...choosing }: Props) {
+  const [isExpanded, setExpanded] = useState(false);
+  const tenant = useTenant();
+  const showsCustomTag = useTenantValue('componentOptions.app.pdp.isShowCustomTag', true);
+  const { exclusions } = choosing;
+  const { name, modifiers, min, max } = group;
+
+  const findings = getExcludedData(group, exclusions, isL3Screen);
+  const description = getProductFullDescription(group, findings, exclusions, tenant);
+  const isBlocked = validateItemExclusion(getItemExclusionData(exclusions), modifiers, min, true);
+  const isCustom = !asItComes || !isSameSelection([group], [asItComes]);
+  const hasMax = max > 0 && controlOf(group) === 'stepper';
+  const spoken = [name, hasMax && `${translate('max')}${max}`, isCustom && translate('custom')];
+
+  return (
+    <View style={looks.lineBelow}>
+      <Fold
+        label={spoken.filter(Boolean).join(' ')}
+        isOpen={isExpanded}
+        onPress={() => setExpanded(!isExpanded)}
+        testID={`touchable-${group.id}`}
+      >
+        <View style={[looks.row, styles.title]}>
+          <Text style={[texts.strong(), looks.shrink]} testID="txt-accordianItemName">
+            {name}
+          </Text>
+          {hasMax && <MaxTag maxQuantity={max} />}
+          {isCustom && showsCustomTag && <CustomTag />}
+        </View>
+        {description !== '' && (
+          <View style={looks.row}>
+            {findings.length > 0 && <Icon of={isBlocked ? Images.error : Images.pdpError} size={15} />}
+            <Text style={[texts.quiet(), looks.shrink]} testID="txt-accordianItemDescription">
+              {description}
+            </Text>
+          </View>
+        )}
+      </Fold>
+      {isExpanded && (
+        <View style={styles.options}>
+          {modifiers.map((option) => (
+            <ItemModifier
+              key={option.id}
+              {...choosing}
+              group={group}
+              option={option}
+              ownDefaults={withId(asItComes?.modifiers, option.id)?.modgrps}
+              findings={findings}
+              isGroupBlocked={isBlocked}
+            />
+          ))}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { flexWrap: 'wrap', rowGap: 2 },
+  options: { gap: 10, paddingVertical: 14, paddingHorizontal: MARGIN, backgroundColor: colors.WARM_GRAY },
+});

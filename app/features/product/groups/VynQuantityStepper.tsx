@@ -1,0 +1,72 @@
+import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+
+import { type Drawing, Images } from '@/theme/images';
+import { translate } from '@/utils/translation';
+
+import { looks, texts } from '../parts/looks';
+import { Icon } from '../parts/pictures';
+
+interface Props {
+  quantity: number;
+  productName: string;
+  /** Of this one option; a maximum of 0 is none. */
+  min: number;
+  max: number;
+  /** The whole group is full: plus then says so instead of adding. */
+  disableAddFlag: boolean;
+  onChange: (quantity: number) => void;
+  setLimitToast: () => void;
+}
+
+const setConditionForPlusActive = (count: number) => (count ? Images.redActivePlus : Images.pluse);
+
+/** How many of an option. */
+export function VynQuantityStepper(props: Props) {
+  const { quantity, productName, min, max, disableAddFlag, onChange } = props;
+  const isAtMin = quantity <= min;
+  const isAtMax = max > 0 && quantity >= max;
+  const spoken = (text: string, isOff: boolean) =>
+    `${text}${productName}${isOff ? ` ${translate('disabled')}` : ''}`;
+
+  return (
+    <View style={styles.stepper}>
+      <Step
+        icon={isAtMin ? Images.minuseGray : Images.redActiveMinus}
+        label={spoken(translate('Decrease Quantity by 1 for'), isAtMin)}
+        disabled={isAtMin}
+        onPress={() => onChange(quantity - 1)}
+        testID="btn-pdpDecreaseQuantity"
+      />
+      <Text style={[texts.strong(), looks.centred, styles.count]} testID="txt-pdpQuantity">
+        {quantity}
+      </Text>
+      <Step
+        icon={disableAddFlag || isAtMax ? Images.plusInactive : setConditionForPlusActive(quantity)}
+        label={spoken(translate('Increase Quantity by 1 for'), disableAddFlag)}
+        disabled={isAtMax && !disableAddFlag}
+        onPress={disableAddFlag ? props.setLimitToast : () => onChange(quantity + 1)}
+        testID="btn-pdpIncreaseQuantity"
+      />
+    </View>
+  );
+}
+
+interface StepProps {
+  icon: Drawing;
+  label: string;
+  disabled: boolean;
+  onPress: () => void;
+  testID: string;
+}
+
+const Step = ({ icon, label, ...rest }: StepProps) => (
+  <TouchableOpacity style={styles.step} role="button" aria-label={label} {...rest}>
+    <Icon of={icon} size={30} />
+  </TouchableOpacity>
+);
+
+const styles = StyleSheet.create({
+  stepper: { flexDirection: 'row', alignItems: 'center' },
+  step: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  count: { minWidth: 28, fontSize: 18 },
+});

@@ -1,0 +1,68 @@
+import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+
+import { stateForReaders } from '@/components/accessibility';
+import { useTenant } from '@/store/tenant';
+
+import { Energy } from '../parts/Energy';
+import { looks, MARGIN, texts } from '../parts/looks';
+import { Tick } from '../parts/pictures';
+import { writeMoney } from '../rules/prices';
+import type { SizeRow } from '../rules/sizes';
+
+interface Props {
+  upsizeData: SizeRow[];
+  selectedItemId: string;
+  onChoose: (size: SizeRow) => void;
+}
+
+/** The sizes of a product. */
+export const PDPCustomHeaderAu = ({ upsizeData, selectedItemId, onChoose }: Props) => (
+  <View style={looks.lineAbove} role="radiogroup">
+    {upsizeData.map((size) => {
+      const isChosen = size.id === selectedItemId;
+      return (
+        <TouchableOpacity
+          key={size.id}
+          style={[looks.row, looks.lineBelow, styles.size]}
+          onPress={() => onChoose(size)}
+          disabled={isChosen}
+          role="radio"
+          aria-label={size.title}
+          {...stateForReaders({ checked: isChosen })}
+          testID={`touchable-${size.id}`}
+        >
+          <View style={looks.fill}>
+            <Text style={texts.strong()} testID="txt-pdpUpSizeTitle">
+              {size.title}
+            </Text>
+            <Description {...size} />
+          </View>
+          <Tick isOn={isChosen} isRadio />
+        </TouchableOpacity>
+      );
+    })}
+  </View>
+);
+
+function Description({ desc, price, kjValue }: SizeRow) {
+  const tenant = useTenant();
+  if (price === undefined) {
+    return desc ? (
+      <Text style={texts.quiet()} testID="txt-pdpUpSizeDesc">
+        {desc}
+      </Text>
+    ) : null;
+  }
+  return (
+    <View style={looks.row}>
+      <Text style={texts.label()} testID="txt-pdpUpSizePrice">
+        {writeMoney(price, tenant)}
+      </Text>
+      <Energy value={kjValue} isAfterText={price > 0} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  size: { minHeight: 64, paddingVertical: 10, paddingHorizontal: MARGIN },
+});

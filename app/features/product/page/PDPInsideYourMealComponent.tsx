@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+
+import { BrandMark } from '@/components/BrandMark';
+import { SectionHeading } from '@/components/SectionHeading';
+import { useTenantValue } from '@/store/tenant';
+import { translate } from '@/utils/translation';
+
+import { looks, MARGIN, texts } from '../parts/looks';
+import type { ProductItem } from '../rules/records';
+
+/** What is in the product: the beginning of its description, and the rest on a press. */
+export function PDPInsideYourMealComponent({ data }: { data: ProductItem }) {
+  const [isOpen, setOpen] = useState(false);
+  const length = useTenantValue('componentOptions.PdpComponent.characterLength', 35);
+  const title = useTenantValue('componentOptions.app.pdp.mealOptionsTitleTxt', 'insideYourMeal');
+  const fromContent = useTenantValue('componentOptions.app.pdp.getMealOptionsFromContent', false);
+  const text = String(
+    (fromContent ? data.content?.longDescription : data.longDescription?.[0]?.value) ?? '',
+  );
+  const isLong = text.length > length;
+
+  return (
+    <View style={[styles.block, looks.lineBelow]}>
+      <BrandMark height={16} style={styles.mark} />
+      <SectionHeading title={translate(title)} testID="txt-pdpInsideMeal" />
+      <Text
+        style={[texts.body(), looks.grey]}
+        testID={isOpen ? 'txt-productDescriptionReadLess' : 'txt-productDescriptionReadMore'}
+      >
+        {isLong && !isOpen ? `${text.slice(0, length)}...` : text}
+        {isLong && ' '}
+        {isLong && (
+          <Text style={[texts.label(), looks.red]} role="button" onPress={() => setOpen(!isOpen)}>
+            {translate(isOpen ? 'readLess' : 'readMore')}
+          </Text>
+        )}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { gap: 6, padding: MARGIN },
+  mark: { alignSelf: 'flex-start', marginBottom: 4 },
+});

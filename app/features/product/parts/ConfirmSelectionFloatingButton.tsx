@@ -1,0 +1,81 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useIsRequestInFlight } from '@/api/requestTracker';
+import { getDisableButtonStatus } from '@/components/busyState';
+import { useTenant } from '@/store/tenant';
+import { appStyles } from '@/theme/appStyles';
+import { colors } from '@/theme/colors';
+import { fontFamily, isNewBrand, newButtonTextStyle } from '@/theme/fonts';
+import { translate } from '@/utils/translation';
+
+import { looks, MARGIN } from './looks';
+
+interface Props {
+  buttonText: string;
+  price?: string;
+  confirmSelection: () => void;
+  disabled?: boolean;
+  /** It looks switched off and still takes the press, which then says what is missing. */
+  isInactive?: boolean;
+  accessibilityLabel?: string;
+}
+
+/** The wide button at the foot of the product screens: what it does, and for how much. */
+export function ConfirmSelectionFloatingButton(props: Props) {
+  const { buttonText, price = '', disabled = false, isInactive = false } = props;
+  const isOff = getDisableButtonStatus(disabled, useIsRequestInFlight(), useTenant(), false, false);
+  const label = [
+    appStyles.h6,
+    fontFamily(),
+    newButtonTextStyle,
+    styles.label,
+    disabled || isInactive ? styles.offLabel : looks.white,
+  ];
+  return (
+    <Pressable
+      onPress={() => props.confirmSelection()}
+      disabled={isOff}
+      role="button"
+      aria-label={props.accessibilityLabel || `${translate('confirmSelection')} ${price}`.trim()}
+      testID="btn-pdpAddToOrder"
+      style={({ pressed }) => [
+        appStyles.redButtonFrench,
+        styles.button,
+        price !== '' && !isNewBrand && styles.apart,
+        pressed && styles.pressed,
+        (isOff || isInactive) && styles.off,
+      ]}
+    >
+      <Text style={[label, looks.shrink]}>{buttonText}</Text>
+      {price !== '' && (
+        <Text style={label} testID="txt-pdpButtonPrice">
+          {price}
+        </Text>
+      )}
+    </Pressable>
+  );
+}
+
+/** Stays at the foot of a screen, below what scrolls. */
+export function Foot({ above, children }: { above?: ReactNode; children: ReactNode }) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={[styles.foot, looks.lineAbove, { paddingBottom: 12 + bottom }]}>
+      {above}
+      <View style={[looks.row, styles.controls]}>{children}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  foot: { gap: 10, paddingTop: 12, paddingHorizontal: MARGIN, backgroundColor: colors.WHITE },
+  controls: { gap: 14 },
+  button: { flex: 1, gap: 8, paddingHorizontal: 16 },
+  apart: { justifyContent: 'space-between' },
+  pressed: { backgroundColor: colors.RED_PRESSED_OPACITY },
+  off: { backgroundColor: colors.INACTIVE_GRAY },
+  label: { lineHeight: 22, letterSpacing: 0.3 },
+  offLabel: { color: colors.DARK_GRAY },
+});

@@ -1,0 +1,29 @@
+import { Text } from 'react-native';
+
+import { useTenant } from '@/store/tenant';
+
+import { texts } from './looks';
+
+interface Props {
+  value?: string | number;
+  /** A price stands before it. */
+  isAfterText?: boolean;
+}
+
+/** An energy value in the country's unit; nothing for none. */
+export function Energy({ value, isAfterText = false }: Props) {
+  const { kilojoule = '' } = useTenant();
+  if (!value) return null;
+  return (
+    <>
+      {isAfterText && (
+        <Text style={texts.quiet()} aria-hidden>
+          •
+        </Text>
+      )}
+      <Text style={texts.quiet()} testID="txt-kjValue">
+        {`${value} ${kilojoule}`.trim()}
+      </Text>
+    </>
+  );
+}

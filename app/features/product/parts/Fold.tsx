@@ -1,0 +1,38 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+
+import { stateForReaders } from '@/components/accessibility';
+import { Images } from '@/theme/images';
+import { translate } from '@/utils/translation';
+
+import { looks, MARGIN } from './looks';
+import { Icon } from './pictures';
+
+interface Props {
+  /** What screen readers say before "expanded" or "collapsed". */
+  label: string;
+  isOpen: boolean;
+  onPress: () => void;
+  children: ReactNode;
+  testID: string;
+}
+
+/** The head of a group of options, which opens and closes it. */
+export const Fold = ({ label, isOpen, onPress, children, testID }: Props) => (
+  <TouchableOpacity
+    style={[looks.row, styles.head]}
+    onPress={onPress}
+    role="button"
+    aria-label={`${label} ${translate(isOpen ? 'expanded' : 'collapsed')}`}
+    {...stateForReaders({ expanded: isOpen })}
+    testID={testID}
+  >
+    <View style={[looks.fill, styles.lines]}>{children}</View>
+    <Icon of={isOpen ? Images.upArrow : Images.downArrow} />
+  </TouchableOpacity>
+);
+
+const styles = StyleSheet.create({
+  head: { gap: 12, minHeight: 64, paddingVertical: 14, paddingHorizontal: MARGIN },
+  lines: { gap: 2 },
+});

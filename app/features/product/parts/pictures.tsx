@@ -1,0 +1,62 @@
+import type { ImageStyle, StyleProp } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { imageEndPointURL } from '@/api/endpoints';
+import { hiddenFromReaders } from '@/components/accessibility';
+import { VynImage } from '@/components/VynImage';
+import { imageType } from '@/config/appConstants';
+import type { LocalisedText } from '@/records/shared';
+import { useTenant, useTenantValue } from '@/store/tenant';
+import type { RootState } from '@/store/types';
+import { isNewBrand } from '@/theme/fonts';
+import { type Drawing, Images } from '@/theme/images';
+import { createImageUri, itemsImage, noImageVal } from '@/utils/imageUri';
+
+/** A drawing that only repeats what the words beside it say. */
+export const Icon = ({ of, size }: { of: Drawing; size?: number }) => (
+  <VynImage source={of} isSvgImage svgWidth={size} svgHeight={size} {...hiddenFromReaders} />
+);
+
+export function Tick({ isOn, isRadio }: { isOn: boolean; isRadio: boolean }) {
+  const [on, off] =
+    isRadio && !isNewBrand
+      ? [Images.tickBtn, Images.selectionCheckboxOff]
+      : [Images.multiSelectOn, Images.multiSelectOff];
+  return <Icon of={isOn ? on : off} size={30} />;
+}
+
+/** The addresses of a picture of the catalogue in this device's size, and of the one for none. */
+export function useCatalogueUris(imageName: LocalisedText[] | undefined, version: string | number) {
+  const { tenantId } = useTenant();
+  const bucket = useSelector((state: RootState) => state.appStateReducer.bucketProperty.bucketSize);
+  const uriOf = (size: string, name: string, edition?: string | number) =>
+    createImageUri(imageEndPointURL(), tenantId, size, name, imageType, itemsImage, edition);
+  return {
+    uri: uriOf(String(bucket ?? ''), imageName?.[0]?.value || noImageVal, version),
+    fallback: uriOf('', noImageVal),
+  };
+}
+
+interface Props {
+  imageName?: LocalisedText[];
+  /** Of the catalogue's pictures, where it is not that of the oldest supported app. */
+  version?: string;
+  /** Shown in the place of the catalogue's own. */
+  address?: string;
+  style: StyleProp<ImageStyle>;
+}
+
+export function CatalogueImage({ imageName, version, address, style }: Props) {
+  const oldest = useTenantValue('authoredContent.appUpdate.minSupportedVersion.imageVersion', '1');
+  const { uri, fallback } = useCatalogueUris(imageName, version ?? oldest);
+  return (
+    <VynImage
+      key={address ?? uri}
+      source={{ uri: address ?? uri }}
+      altImageSource={{ uri: fallback }}
+      resizeMode="contain"
+      style={style}
+      {...hiddenFromReaders}
+    />
+  );
+}

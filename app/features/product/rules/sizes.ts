@@ -1,0 +1,69 @@
+import type { MenuCategory, MenuProduct } from '@/records/menu';
+
+import { type Currency, shownPriceOf, writeMoney } from './prices';
+import { type ProductItem, shownNameOf } from './records';
+
+export interface SizeRow {
+  id: string;
+  title: string;
+  desc?: string;
+  /** Where a row has no description. */
+  price?: number;
+  kjValue?: string | number;
+  isUpsize?: boolean;
+}
+
+/** The product that an item is a size of. */
+export const getItemsArray = (categories: MenuCategory[] | undefined, itemId: string) =>
+  categories
+    ?.flatMap(({ products }) => products ?? [])
+    .findLast(({ items }) => items?.some(({ id }) => id === itemId));
+
+function getDeltaPrice(size: ProductItem, first: ProductItem, currency: Currency): string {
+  const difference = shownPriceOf(size) - shownPriceOf(first);
+  return `(${difference < 0 ? '' : '+'}${writeMoney(difference, currency)})`;
+}
+
+interface Wording {
+  /** Marketing's words for the sizes, where the country has them. */
+  fromCms?: Record<string, unknown>;
+  /** Otherwise those for the two sizes. */
+  plain: { title: string; desc: string }[];
+}
+
+function wordsFor(product: MenuProduct, { fromCms, plain }: Wording): Omit<SizeRow, 'id'>[] {
+  if (!fromCms) return plain.map((words, place) => ({ ...words, isUpsize: place > 0 }));
+  const tags = (product.content?.tags ?? []) as string[];
+  const isBreakfast = tags.some((tag) => tag.toLowerCase() === 'breakfast');
+  const hasThree = isBreakfast && product.items.length > 2;
+  const kind = hasThree ? 'threeSize' : `twoSize${isBreakfast ? '' : 'NonBreakfast'}`;
+  return (hasThree ? [1, 2, 3] : [1, 2]).map((number) => ({
+    title: String(fromCms[`${kind}Title${number}`] ?? ''),
+    desc: String(fromCms[`${kind}Description${number}`] ?? ''),
+  }));
+}
+
+/** A product's sizes: meals by what they add to the first, anything else by name and price. */
+export function getUpsizeData(
+  product: MenuProduct | undefined,
+  isCustomizable: boolean,
+  currency: Currency,
+  wording: Wording,
+): SizeRow[] {
+  const sizes: ProductItem[] = product?.items ?? [];
+  if (!product || sizes.length < 2) return [];
+  if (!isCustomizable) {
+    return sizes.map((size) => ({
+      id: size.id,
+      title: shownNameOf(size),
+      price: shownPriceOf(size),
+      kjValue: size.content?.caloricValue,
+    }));
+  }
+  return wordsFor(product, wording).map((words, place) => ({
+    ...words,
+    id: sizes[place].id,
+    title:
+      place > 0 ? `${words.title} ${getDeltaPrice(sizes[place], sizes[0], currency)}` : words.title,
+  }));
+}

@@ -1,0 +1,86 @@
+import { useLayoutEffect, useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { PdpToastWithLink } from '@/components/errorToasts';
+import { VynHeaderTitle } from '@/components/header';
+import { HeaderIconButton } from '@/components/header/HeaderIconButton';
+import type { ScreenProps } from '@/routes/screen';
+import { useTenant } from '@/store/tenant';
+import { Images } from '@/theme/images';
+import { translate } from '@/utils/translation';
+
+import type { ModifiersParams } from '../groups/ItemModifier';
+import { PDPCustomization } from '../groups/PDPCustomization';
+import { ConfirmSelectionFloatingButton, Foot } from '../parts/ConfirmSelectionFloatingButton';
+import { looks } from '../parts/looks';
+import { useLimitToast } from '../parts/useLimitToast';
+import { changeSelection } from '../rules/choices';
+import { validateItemExclusionAndDisableAdd } from '../rules/exclusions';
+import { getModgrpsPrice, writeMoney } from '../rules/prices';
+import { isSameSelection } from '../rules/selection';
+import { selectExclusions } from '../surroundings';
+
+/** The groups of one option. Nothing reaches the product until the customer confirms. */
+export default function PDPModifiersScreen(props: ScreenProps<ModifiersParams | undefined>) {
+  const { navigation, route } = props;
+  const { modGrpsData = [], initialAccordionList = [], title = '' } = route.params ?? {};
+  const tenant = useTenant();
+  const exclusions = useSelector(selectExclusions);
+  const [selection, setSelection] = useState(modGrpsData);
+  const [isAsking, setAsking] = useState(false);
+  const { toast, setLimitToast } = useLimitToast();
+  const isChanged = !isSameSelection(selection, modGrpsData);
+
+  useLayoutEffect(() => {
+    const close = () => (isChanged ? setAsking((was) => !was) : navigation.goBack());
+    navigation.setOptions({
+      headerTitle: () => (
+        <VynHeaderTitle headerTitle={`${translate('cutomizeYour')} ${title}`} isPdpCustomization />
+      ),
+      headerTitleAlign: 'center',
+      headerBackVisible: false,
+      headerLeft: () => null,
+      headerRight: () => (
+        <HeaderIconButton icon={Images.closeIcon} labelKey="close" onPress={close} testID="btn-close" />
+      ),
+    });
+  }, [navigation, title, isChanged]);
+
+  function confirm() {
+    route.params?.clickConfirmSelection?.(selection);
+    navigation.goBack();
+  }
+
+  function cancel() {
+    setAsking(false);
+    navigation.goBack();
+  }
+
+  const change = getModgrpsPrice(selection) - getModgrpsPrice(modGrpsData);
+  return (
+    <View style={looks.screen}>
+      <ScrollView>
+        <PDPCustomization
+          accordionList={selection}
+          initialData={initialAccordionList}
+          isL3Screen
+          productTitle={route.params?.productTitle ?? ''}
+          exclusions={exclusions}
+          onChange={(move) => setSelection((was) => changeSelection(was, move, initialAccordionList))}
+          setLimitToast={setLimitToast}
+        />
+      </ScrollView>
+      <Foot>
+        <ConfirmSelectionFloatingButton
+          buttonText={translate('confirmSelections')}
+          price={change ? `${change > 0 ? '+' : '-'} ${writeMoney(Math.abs(change), tenant)}` : ''}
+          disabled={validateItemExclusionAndDisableAdd(exclusions, selection)}
+          confirmSelection={confirm}
+        />
+      </Foot>
+      {toast}
+      <PdpToastWithLink showToast={isAsking} onDismiss={() => setAsking(false)} onCancelSelections={cancel} />
+    </View>
+  );
+}
