@@ -62,6 +62,7 @@ export interface ModalViewProps {
   submitButtonSelectedColor?: string;
   submitButtonOnSelectedTextStyle?: StyleProp<TextStyle>;
   closeModal?: () => void;
+  submitTestID?: string;
 }
 
 /**
@@ -174,7 +175,7 @@ function SubmitButton(props: ModalViewProps) {
       disabledTextStyle={styles.disabledLabel}
       onSelectedColor={props.submitButtonSelectedColor ?? colors.WHITE}
       onSelectedTextStyle={[styles.black, props.submitButtonOnSelectedTextStyle]}
-      testID="btn-modalSubmit"
+      testID={props.submitTestID ?? "btn-modalSubmit"}
     />
   );
 }

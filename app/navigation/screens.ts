@@ -31,6 +31,9 @@ export const screens: ScreenLoaders = {
   ModalProductFilterMenu: () => import('@/features/listing/search/ModalProductFilterMenu'),
   ModalStoreDetails: () => import('@/features/stores/screens/ModalStoreDetails'),
   ModalStoreSelection: () => import('@/features/storeSearch/screens/ModalStoreSelection'),
+  PDP: () => import('@/features/product/screens/PDPScreen'),
+  PDPModifiers: () => import('@/features/product/screens/PDPModifiersScreen'),
+  ProductCustomization: () => import('@/features/product/screens/ProductOptionsSelectComponent'),
 };
 
 /** What lies over screens of others; nothing shows until it has its line here. */

@@ -128,6 +128,7 @@ export interface BasketValidation {
 /** The basket as the back end holds it. */
 export interface Basket {
   id: string;
+  createdOn?: string | number;
   /** The order type. */
   service: string;
   channel: string;

@@ -60,7 +60,7 @@ export interface Customer {
 /** The answer to a sign-in: everything that the back end keeps about the customer. */
 export interface CustomerReply {
   customer: Customer;
-  recommendedProducts?: { id: string }[];
+  recommendedProducts?: { id: string; channel?: string; service?: string }[];
   isNewCustomer?: boolean;
   lastUsedPaymentMethod?: string;
 }

@@ -180,6 +180,8 @@ export const momentaryPages: readonly string[] = [
   popUpNavigation.ModalSignedOutComponent,
   popUpNavigation.ModalTwoFactorAuth,
   stackNavigation.PaymentWebView,
+  stackNavigation.ProductCustomization,
+  'PDPModifiers',
 ];
 
 const routeCatalogue = { popUpNavigation, stackNavigation, tabNavigation };

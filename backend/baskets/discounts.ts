@@ -113,8 +113,8 @@ function discountOf(kept: KeptBasket, deal: Deal, food: CountedLine[], left: num
     basicErrors: clashes ? [{ message: write(notTogether)[0].value }] : [],
     itemPromo: items?.map((itemId) => ({
       itemId,
-      min: 1,
-      max: isGift ? 1 : MOST_OF_A_PROMOTED_ITEM,
+      min: deal.limits?.quantity ?? 1,
+      max: deal.limits?.maxQuantity ?? MOST_OF_A_PROMOTED_ITEM,
     })),
     promoAction: { actionName: deal.isFreeDelivery ? 'ApplyFreeDelivery' : 'ApplyDiscount' },
   };

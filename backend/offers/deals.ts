@@ -14,6 +14,8 @@ export interface Deal {
   items?: string[];
   /** Of the price of its items, or else of the whole order. */
   percentOff?: number;
+  /** Fewest and most of an item. */
+  limits?: { quantity?: number; maxQuantity?: number };
   isFreeDelivery?: boolean;
   /** Order types, if not all. */
   services?: ('pickup' | 'delivery')[];
@@ -138,6 +140,26 @@ export const deals: Deal[] = [
     endsInDays: 3,
     items: ['cola-large'],
     percentOff: 26,
+    limits: { maxQuantity: 2 },
+  },
+  {
+    code: 'WRAP-PAIR',
+    title: texts('Wraps for two', 'Wraps pour deux', 'ラップをふたりで', 'แรปสำหรับสองคน'),
+    description: texts('Two Garden Wraps or more, 20% off.', 'Deux wraps du jardin ou plus, à 20 % de moins.', 'ガーデンラップ2個以上で20%オフ。', 'การ์เดนแรป 2 ชิ้นขึ้นไป ลด 20%'),
+    picture: 'table',
+    endsInDays: 15,
+    items: ['garden-wrap'],
+    percentOff: 20,
+    limits: { quantity: 2 },
+  },
+  {
+    code: 'YOUR-WAY',
+    title: texts('A meal your way', 'Un repas à votre goût', 'セットをお好みで', 'ชุดอิ่มในแบบคุณ'),
+    description: texts('The Classic Burger Meal, 10% off.', 'Le trio burger classique, à 10 % de moins.', 'クラシックバーガーセットが10%オフ。', 'ชุดคลาสสิกเบอร์เกอร์ ลด 10%'),
+    picture: 'burger-night',
+    endsInDays: 18,
+    items: ['I-120-1'],
+    percentOff: 10,
   },
   {
     code: 'BENTO-TIME',
@@ -191,6 +213,7 @@ export const deals: Deal[] = [
     endsInDays: 14,
     items: ['fries'],
     percentOff: 100,
+    limits: { maxQuantity: 1 },
     isReward: true,
     legalText: oncePerOrder,
   },

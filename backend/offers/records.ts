@@ -36,7 +36,7 @@ export const forMembers = texts(
 type Write = (text: Texts) => ReturnType<typeof localised>;
 
 function conditionsOf(
-  { services, items = [], isReward }: Deal,
+  { services, items = [], limits, isReward }: Deal,
   write: Write,
 ): PromotionCondition[] {
   const conditions: PromotionCondition[] = [];
@@ -45,7 +45,7 @@ function conditionsOf(
     conditions.push({ name: 'ValidService', displayMessage, parameter: JSON.stringify(services) });
   }
   if (items.length > 0) {
-    const parameter = JSON.stringify({ items: items.map((itemId) => ({ itemId })) });
+    const parameter = JSON.stringify({ items: items.map((itemId) => ({ itemId, ...limits })) });
     conditions.push({ name: 'IsItemExist', parameter });
   }
   if (isReward) conditions.push({ name: 'IsRegisterUser', displayMessage: write(forMembers) });
@@ -68,6 +68,12 @@ function itemsOf({ items = [], percentOff = 0 }: Deal, kitchen: Kitchen): Coupon
 /** The end of the day on which a deal ends, in epoch seconds. */
 export const endOf = ({ endsInDays }: Deal) =>
   (Math.floor(Date.now() / 1000 / DAY) + endsInDays + 1) * DAY - 1;
+
+/** A promotion price of 0 reads as none, so a free product is told by its action. */
+const giftAction = ({ items = [] }: Deal) => ({
+  actionName: 'GoalPrice',
+  parameter: JSON.stringify({ promoBasedItems: items.map((itemId) => ({ itemId, value: 100 })) }),
+});
 
 function recordOf(deal: Deal, kitchen: Kitchen, language?: string): OSCouponDataModel {
   const write: Write = (text) => localised(text, kitchen.tenantCode, language);
@@ -93,6 +99,7 @@ function recordOf(deal: Deal, kitchen: Kitchen, language?: string): OSCouponData
       image: [{ value: deal.picture }],
       isAutoApply: false,
       conditions: conditionsOf(deal, write),
+      promotionAction: deal.percentOff === 100 ? giftAction(deal) : undefined,
       customProperties,
       customAttributesCulture: banner && [{ attribute: 'header', value: write(banner) }],
     },

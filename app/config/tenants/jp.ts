@@ -173,6 +173,7 @@ export const japan = defineCountry({
       },
       // The courier's customers confirm their pin.
       storeSearch: { showConfirmCtaForMap: true },
+      pdp: { showPlusSymbol: true, showPromoImageAndPrice: true },
       plp: { showCategoryLocalTitle: true },
       orderHistory: { showDateAndMonth: true },
       // Receipts name the store's tax registration.

@@ -111,6 +111,7 @@ export const thailand = defineCountry({
     },
     homePage: { enableGuestOrderTracking: true, greeting: { showMrMiss: true } },
 
+    pdp: { enableDefaultModifierCalculation: true, showSelectPieces: true },
     app: {
       global: { enableTrackOrderForDITA: true },
       checkout: {

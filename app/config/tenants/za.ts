@@ -101,6 +101,7 @@ export const southAfrica = defineCountry({
     payment: { paymentProvider: 'paygate', paygateSavedCard: true, selectedTenderType: true },
     homePage: { enableGuestOrderTracking: true },
 
+    plp: { navToPDPWhenAddAddonsItem: true },
     app: {
       plp: { showFirstCarousel: true, showItemDetailsMultiline: true },
       home: { showZALoyaltyRewards: true, showZASpecialMissionCards: true },

@@ -16,6 +16,8 @@ export interface PromotionDetails {
   image?: LocalisedText[];
   isAutoApply?: boolean;
   conditions?: PromotionCondition[];
+  /** `parameter` is JSON. */
+  promotionAction?: { actionName?: string; parameter?: string };
   customProperties?: KeyValue[];
   customAttributesCulture?: { attribute: string; value?: LocalisedText[] }[];
 }

@@ -52,3 +52,13 @@ export { chooseEventStore, SwitchToEventPrompt } from './card/prompts/SwitchToEv
 export { availabilityOf, getProductContent, isSameProduct } from './card/rules/availability';
 export { isVegetarian, VegMark } from './card/VegMark';
 export { getBadgeView } from './card/VynDealBadge';
+
+// ---- What is offered with a product, and the news that one cannot be had
+export { ItemUnavailableModal } from './adding/ItemUnavailableModal';
+export { renderAddToCartToastMessageForAddOns } from './addOns/addedMessage';
+export { PDPAddOnsComponent } from './addOns/PDPAddOnsComponent';
+export { PDPUpsellComponent } from './carousel/PDPUpsellComponent';
+
+// ---- What its screens are opened with
+export type { OptionsParams } from './options/useOptions';
+export type { PDPParams } from './page/params';

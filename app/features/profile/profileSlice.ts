@@ -19,6 +19,8 @@ export interface ProfileState {
   favouriteItems: FavouriteItem[];
   favouriteStores: FavouriteStore[];
   pastOrders: Order[];
+  /** As they came; whoever shows them lays them over the menu. */
+  recommendedProducts?: CustomerReply['recommendedProducts'];
   customerId: string;
   /** Somebody else was signed in before: the basket has to follow. */
   customerIdUpdated: boolean;
@@ -43,6 +45,7 @@ const nobody = {
   favouriteItems: [],
   favouriteStores: [],
   pastOrders: [],
+  recommendedProducts: [],
   customerId: '',
   customerIdUpdated: false,
   isNewCustomer: false,
@@ -71,6 +74,7 @@ const changes: Changes<ProfileState> = {
       favouriteItems: customer?.favouriteItems ?? [],
       favouriteStores: customer?.favouriteStores ?? [],
       pastOrders: (customer?.pastOrders ?? []).filter(reachedStore),
+      recommendedProducts: response.recommendedProducts ?? [],
       customerId,
       customerIdUpdated: customerId !== state.customerId,
       isNewCustomer,

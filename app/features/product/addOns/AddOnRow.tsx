@@ -1,0 +1,62 @@
+import { StyleSheet, Text, View } from 'react-native';
+
+import { ActionButton } from '@/components/ActionButton';
+import { VynProductImage } from '@/components/VynProductImage';
+import { useTenant, useTenantValue } from '@/store/tenant';
+import { colors } from '@/theme/colors';
+import { translate } from '@/utils/translation';
+
+import { Energy } from '../parts/Energy';
+import { looks, texts } from '../parts/looks';
+import { CatalogueImage } from '../parts/pictures';
+import { shownPriceOf, writeMoney } from '../rules/prices';
+import { type AddOn, shownNameOf } from '../rules/records';
+
+interface Props {
+  addOn: AddOn;
+  isPLPAddOns: boolean;
+  disabled: boolean;
+  onAdd: () => void;
+}
+
+export function AddOnRow({ addOn, isPLPAddOns, disabled, onAdd }: Props) {
+  const tenant = useTenant();
+  const fromContent = useTenantValue('componentOptions.app.plp.getImageFromContent', false);
+  const name = shownNameOf(addOn);
+  return (
+    <View style={[looks.row, styles.card]} testID={`addon-${addOn.id}`}>
+      {fromContent ? (
+        <VynProductImage imageData={addOn.content} imageHeight={300} imageWidth={400} imageStyle={styles.picture} />
+      ) : (
+        <CatalogueImage address={addOn.content?.image?.mainImage ?? ''} style={styles.picture} />
+      )}
+      <View style={[looks.fill, styles.lines]}>
+        <Text style={texts.strong()} testID="txt-addonsProductName">
+          {name}
+        </Text>
+        <View style={looks.row}>
+          <Text style={texts.body()} testID="txt-addonsProductPrice">
+            {writeMoney(shownPriceOf(addOn), tenant)}
+          </Text>
+          {isPLPAddOns && <Energy value={addOn.content?.caloricValue} isAfterText />}
+        </View>
+        <ActionButton
+          text={translate(isPLPAddOns ? 'addToOrder' : 'pdpAddToCart')}
+          label={`${translate('pdpAddToCart')} ${name}`}
+          onPress={onAdd}
+          disabled={disabled}
+          isMain
+          style={styles.button}
+          testID="btn-addonsAddToOrder"
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 12, padding: 12, borderRadius: 8, backgroundColor: colors.WARM_GRAY },
+  picture: { width: 116, height: 116 },
+  lines: { gap: 2 },
+  button: { marginTop: 8, paddingHorizontal: 8 },
+});

@@ -1,0 +1,48 @@
+import { PDP_UNAVAILABLE_MODAL } from '@/config/appConstants';
+import { addCartErrorCode } from '@/config/sharedConstants/errorCodes';
+import { currentState } from '@/domain/surroundings';
+import { addPromoCodeAction, applyCoupon, updateLineitemAction } from '@/features/basket';
+import { selectMenuItem } from '@/features/menu';
+import type { Basket, BasketRefusal, LineRequest } from '@/records/basket';
+import { selectBasket } from '@/store/selectors';
+import { dispatchPlain, tenantOption } from '@/utils/sharedState';
+
+import {
+  checkAndShowCategoryExpiredModal,
+  checkAndShowItemExpiredModal,
+} from '../quickAdd/expiryGates';
+import { ask, ofBasket } from '../quickAdd/order';
+import type { ProductItem } from '../rules/records';
+
+/* The steps that the product page and the options screen share on a line's way into the basket. */
+
+export const isSoldOut = (refusal: BasketRefusal | null): boolean =>
+  refusal?.errorCode === addCartErrorCode;
+
+/** True when the item's hours are over; a pop-up has then said so. */
+export const hasExpired = ({ id, url = '' }: ProductItem, categoryId?: string): boolean =>
+  checkAndShowCategoryExpiredModal(
+    categoryId || selectMenuItem(currentState(), id)?.categoryId,
+    PDP_UNAVAILABLE_MODAL,
+  ) || checkAndShowItemExpiredModal(url);
+
+/** Some countries' lines name their deal. */
+export const couponField = (couponCode?: string) =>
+  tenantOption('includeCouponCode', false) ? { couponCode } : {};
+
+export function replaceLine(basketLineItemId: string, line: LineRequest) {
+  const { tenantId, basketId } = ofBasket();
+  return ask<Basket, BasketRefusal>(
+    updateLineitemAction({ tenantId, params: { basketId, basketLineItemId } }, line),
+  );
+}
+
+/** Puts a deal's code on the basket, unless it is there, and says whether the basket now holds it. */
+export async function redeemCode(couponCode: string): Promise<boolean> {
+  const isHeld = selectBasket(currentState())?.discountLines?.some((line) =>
+    [line.couponCode, line.promoCode].includes(couponCode),
+  );
+  if (!isHeld && !(await ask(applyCoupon(ofBasket(), { couponCode }))).ok) return false;
+  dispatchPlain(addPromoCodeAction(couponCode));
+  return true;
+}

@@ -1,0 +1,149 @@
+import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { ActionButton } from '@/components/ActionButton';
+import { VynProductImage } from '@/components/VynProductImage';
+import { VynQuantityModifier } from '@/components/VynQuantityModifier';
+import { stackNavigation } from '@/routes/names';
+import { selectBasket, selectIsLoggedIn } from '@/store/selectors';
+import { useTenant, useTenantValue } from '@/store/tenant';
+import { colors } from '@/theme/colors';
+import { getLineItemId } from '@/utils/basketLines';
+import { translate } from '@/utils/translation';
+
+import { ItemUnavailableModal } from '../adding/ItemUnavailableModal';
+import { FavouriteItemHeart } from '../card/FavouriteItemHeart';
+import { showIfModalIsDisplayed } from '../card/prompts/severalLines';
+import { VegMark } from '../card/VegMark';
+import { looks, texts } from '../parts/looks';
+import { useCatalogueUris } from '../parts/pictures';
+import { toggleFavouriteItem } from '../quickAdd/favourite';
+import { selectIsStoreClosed } from '../quickAdd/order';
+import { shownPriceOf, writeMoney } from '../rules/prices';
+import { getValueByKey, type ProductItem, shownNameOf } from '../rules/records';
+import type { Placement } from './events';
+import { useCardPresses } from './useCardPresses';
+
+export const CARD_WIDTH = 260;
+
+const getCaloriesAndServerValue = (calories: number, servings: string, unit = ''): string =>
+  [calories > 0 && `${calories} ${unit}`.trim(), servings && `${translate('serves')} ${servings}`]
+    .filter(Boolean)
+    .join(' • ');
+
+/** One recommended product. Which of its parts are drawn is the country's choice. */
+export function ProductCardComponent({ product, ...placement }: Placement & { product: ProductItem }) {
+  const { id, content, additionalProperties } = product;
+  const { isPLPUpsell = false } = placement;
+  const tenant = useTenant();
+  const shows = tenant.componentOptions?.app?.cart?.showRecommendationsView ?? {};
+  const isClickOff = useTenantValue('componentOptions.PlpProductCard.plp_disableScreenClick', true);
+  const isMember = useSelector(selectIsLoggedIn);
+  const isClosed = useSelector(selectIsStoreClosed);
+  const { lineItemQuantity } = getLineItemId(useSelector(selectBasket)?.foodLines, id);
+  const { uri } = useCatalogueUris(product.imageName, tenant.imageVersion ?? '1.0');
+  const { dialog, closeModal, ...presses } = useCardPresses(product, placement);
+
+  const name = shownNameOf(product);
+  const price = shownPriceOf(product);
+  const energy = getCaloriesAndServerValue(
+    Number(content?.caloricValue),
+    getValueByKey(additionalProperties, 'servings'),
+    tenant.kilojoule,
+  );
+  const addText = translate(isPLPUpsell ? 'addToOrder' : 'addToCart');
+
+  return (
+    <View style={styles.card} testID={`recommended-${id}`}>
+      <TouchableOpacity
+        style={looks.fill}
+        onPress={presses.openPdp}
+        disabled={shows.plpClickDisable || isClickOff}
+        role="button"
+        testID={`touchable-${id}`}
+      >
+        <VynProductImage
+          imageData={content ?? { image: { mainImage: uri } }}
+          imageHeight={300}
+          imageWidth={400}
+          screenName={stackNavigation.PDP}
+          imageStyle={styles.picture}
+          backgroundImageStyle={styles.picture}
+        />
+        <View style={styles.lines}>
+          <Text style={texts.strong()} numberOfLines={1} testID="txt-pdpUpsellProductName">
+            {name}
+          </Text>
+          {!isPLPUpsell && shows.showVeg && getValueByKey(additionalProperties, 'veg') !== '' && (
+            <VegMark additionalProperties={additionalProperties} />
+          )}
+          <View style={isPLPUpsell && styles.priceFirst}>
+            {(isPLPUpsell || (shows.showCalories && energy !== '')) && (
+              <Text style={texts.quiet()} testID="txt-pdpUpsellProductCalories">
+                {energy}
+              </Text>
+            )}
+            {price > 0 && (
+              <Text style={texts.strong()} testID="txt-pdpUpsellProductPrice">
+                {writeMoney(price, tenant)}
+              </Text>
+            )}
+          </View>
+          {!isPLPUpsell && shows.showDescription && (
+            <Text style={texts.quiet()} numberOfLines={3} testID="txt-pdpUpsellProductDescription">
+              {product.shortDescription?.[0]?.value}
+            </Text>
+          )}
+        </View>
+      </TouchableOpacity>
+      {shows.showFav && isMember && (
+        <FavouriteItemHeart itemId={id} name={name} onPress={() => toggleFavouriteItem(product)} />
+      )}
+      {lineItemQuantity > 0 && shows.showQuantityModifier && (
+        <VynQuantityModifier
+          quantity={lineItemQuantity}
+          productName={name}
+          isFromPLP
+          onAdd={() => presses.updateQuantity(true)}
+          onRemove={() => presses.updateQuantity(false)}
+          customContainerStyle={styles.control}
+        />
+      )}
+      {lineItemQuantity === 0 && shows.showAddToCart && (
+        <ActionButton
+          text={isClosed ? translate('storeClosedButtonText') : addText}
+          label={isClosed ? undefined : `${addText} ${name}`}
+          onPress={presses.addToCart}
+          isMain={!isClosed}
+          style={styles.control}
+          testID="btn-pdpUpsellAddToCart"
+        />
+      )}
+      {dialog === 'severalLines' && showIfModalIsDisplayed(true, closeModal, presses.moveToCart)}
+      {dialog === 'soldOut' && (
+        <ItemUnavailableModal
+          isVisible
+          showContinueBtn
+          showOutOfStockText
+          hideErrorModal={closeModal}
+          browseMenu={closeModal}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    width: CARD_WIDTH,
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: colors.LIGHT_GRAY,
+    backgroundColor: colors.WHITE,
+  },
+  picture: { width: '100%', height: 180 },
+  lines: { gap: 2, padding: 14 },
+  priceFirst: { flexDirection: 'column-reverse' },
+  control: { height: 44, marginHorizontal: 14, marginBottom: 14 },
+});

@@ -1,0 +1,82 @@
+import { useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { useAttempt } from '@/components/useAttempt';
+import { setFlagNonLocalizedAddCartAction } from '@/features/basket';
+import { popUpNavigation, stackNavigation, tabNavigation } from '@/routes/names';
+import navigation from '@/routes/navigation';
+import { selectIsLocalized } from '@/store/selectors';
+import { translate } from '@/utils/translation';
+
+import { isSoldOut } from '../adding/steps';
+import type { PDPParams } from '../page/params';
+import { addLines } from '../quickAdd/addLines';
+import { openOptions } from '../quickAdd/openOptions';
+import { updateModifierQuantity } from '../quickAdd/quantityStep';
+import { shownPriceOf } from '../rules/prices';
+import type { ProductItem } from '../rules/records';
+import { firstPriceOf, logCardAdd, logCardOpened, type Placement } from './events';
+
+const chooseOrderType = () => navigation.navigateToPopup(popUpNavigation.ModalSelectOrderType);
+
+/** What a card of the carousel does when it, its button or its stepper is pressed. */
+export function useCardPresses(product: ProductItem, placement: Placement) {
+  const { id, customizable = false } = product;
+  const { route, isFromPdp, addonItems, selectedItem } = placement;
+  const dispatch = useDispatch();
+  const isLocalized = useSelector(selectIsLocalized);
+  const { run } = useAttempt();
+  const [dialog, setDialog] = useState<'soldOut' | 'severalLines'>();
+
+  function openPdp() {
+    logCardOpened(product);
+    navigation.navigate(stackNavigation.PDP, {
+      itemId: id,
+      screenNames: translate('upSellTitle'),
+      isFromRecommendation: true,
+      isFromPdp,
+      addonItems,
+      selectedItem,
+    } satisfies PDPParams);
+  }
+
+  function waitForStore() {
+    dispatch(
+      setFlagNonLocalizedAddCartAction({
+        itemId: id,
+        itemPrice: firstPriceOf(product),
+        setFlag: true,
+        customizable,
+        priceWithoutTaxValue: shownPriceOf(product),
+      }),
+    );
+    chooseOrderType();
+  }
+
+  const addToCart = () =>
+    run(async (isWanted) => {
+      logCardAdd(product, placement);
+      if (!isLocalized) return waitForStore();
+      if (customizable) return openOptions(id, { isWanted });
+      const added = await addLines([{ Id: id, quantity: 1, modGrps: [] }]);
+      if (!isWanted()) return;
+      if (added.ok) {
+        if (route === stackNavigation.PDP && !isFromPdp) navigation.navigate(tabNavigation.Order);
+      } else if (added.step === 'basket') chooseOrderType();
+      else if (isSoldOut(added.response)) setDialog('soldOut');
+    });
+
+  async function updateQuantity(increment: boolean) {
+    const outcome = await updateModifierQuantity({ id, customizable, increment });
+    if (outcome === 'severalLines') setDialog(outcome);
+    if (outcome === 'needsOptions') await run((isWanted) => openOptions(id, { isWanted }));
+  }
+
+  const closeModal = () => setDialog(undefined);
+  function moveToCart() {
+    closeModal();
+    navigation.navigate(tabNavigation.Cart);
+  }
+
+  return { openPdp, addToCart, updateQuantity, dialog, closeModal, moveToCart };
+}

@@ -1,0 +1,124 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+
+import { stateForReaders } from '@/components/accessibility';
+import { useTenant } from '@/store/tenant';
+import { colors } from '@/theme/colors';
+import { Images } from '@/theme/images';
+import { translate } from '@/utils/translation';
+
+import { Fold } from '../parts/Fold';
+import { looks, MARGIN, texts } from '../parts/looks';
+import { CatalogueImage, Icon } from '../parts/pictures';
+import { Tag } from '../parts/Tag';
+import { exclusionItemData } from '../rules/exclusions';
+import { writeMoney } from '../rules/prices';
+import type { Exclusions } from '../rules/records';
+import { isUpdated, type SizeChoice, sizesOf } from '../rules/sections';
+import { chosenOf, type Group, type Option } from '../rules/selection';
+import { SizeDropDown } from './SizeDropDown';
+
+interface Choosing {
+  exclusions: Exclusions;
+  /** The product's, which every card repeats. */
+  calorie: string;
+  onPress: (group: Group, option: Option) => void;
+}
+
+/** The sections of the options screen. The first is open. */
+export const ProductCustomizationAccordion = (props: Choosing & { accordionList: Group[] }) =>
+  props.accordionList.map((group, place) => (
+    <Section key={group.id} {...props} group={group} isFirst={place === 0} />
+  ));
+
+function Section({ group, isFirst, ...choosing }: Choosing & { group: Group; isFirst: boolean }) {
+  const tenant = useTenant();
+  const [isOpen, setOpen] = useState(isFirst);
+  const [size, setSize] = useState<SizeChoice>();
+  const sizes = sizesOf(group);
+  const summary = chosenOf(group)
+    .map(({ name, unitPrice, quantity }) =>
+      unitPrice ? `${name} (+${writeMoney(unitPrice * quantity, tenant)})` : name,
+    )
+    .join(', ');
+  // What is chosen stays in sight, whichever size is looked at.
+  const cards = group.modifiers.filter(
+    (option) => !option.isHidden && (!size || option.size === size.size || option.quantity > 0),
+  );
+
+  return (
+    <View style={looks.lineBelow}>
+      <Fold label={group.name} isOpen={isOpen} onPress={() => setOpen(!isOpen)} testID={`touchable-${group.id}`}>
+        <View style={looks.row}>
+          <Text style={[texts.strong(), looks.shrink]} numberOfLines={2}>
+            {group.name}
+          </Text>
+          {isUpdated(group) && <Tag text={translate('updated')} isDark testID="txt-updated" />}
+        </View>
+        {(summary !== '' || group.min > 0) && (
+          <Text style={texts.quiet()} testID="txt-accordianItemDescription">
+            {summary || translate('selectionRequired')}
+          </Text>
+        )}
+      </Fold>
+      {isOpen && sizes.length > 0 && <SizeDropDown sizes={sizes} chosen={size} onChoose={setSize} />}
+      {isOpen && (
+        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.cards}>
+          {cards.map((option) => (
+            <OptionCard key={option.id} {...choosing} group={group} option={option} />
+          ))}
+        </ScrollView>
+      )}
+    </View>
+  );
+}
+
+function OptionCard({ group, option, ...choosing }: Choosing & { group: Group; option: Option }) {
+  const tenant = useTenant();
+  const isChosen = option.quantity > 0;
+  const isSoldOut = exclusionItemData(choosing.exclusions, option.id);
+  const note = isSoldOut
+    ? translate('unavailable')
+    : option.unitPrice > 0 && `+${writeMoney(option.unitPrice, tenant)}`;
+  return (
+    <TouchableOpacity
+      style={[styles.card, isChosen && styles.chosen, isSoldOut && styles.soldOut]}
+      onPress={() => choosing.onPress(group, option)}
+      disabled={isSoldOut && !isChosen}
+      role="checkbox"
+      aria-label={[option.name, note].filter(Boolean).join(' ')}
+      {...stateForReaders({ checked: isChosen })}
+      testID={`touchable-${option.id}`}
+    >
+      <CatalogueImage imageName={option.imageName} version={tenant.imageVersion ?? '1.0'} style={styles.picture} />
+      <Text style={[texts.label(), looks.centred]} numberOfLines={2}>
+        {option.name}
+      </Text>
+      {note !== false && <Text style={texts.quiet()}>{note}</Text>}
+      {Number(choosing.calorie) > 0 && (
+        <Text style={texts.quiet()}>{`${choosing.calorie} ${translate('calorie')}.`}</Text>
+      )}
+      {isChosen && (
+        <View style={styles.tick}>
+          <Icon of={Images.selectionCheckbox} size={22} />
+        </View>
+      )}
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  cards: { gap: 10, paddingHorizontal: MARGIN, paddingBottom: 16 },
+  card: {
+    width: 124,
+    alignItems: 'center',
+    padding: 8,
+    borderWidth: 2,
+    borderRadius: 8,
+    borderColor: colors.LIGHT_GRAY,
+  },
+  chosen: { borderColor: colors.BLACK },
+  soldOut: { backgroundColor: colors.WARM_GRAY },
+  picture: { width: 80, height: 80, marginBottom: 4 },
+  tick: { position: 'absolute', top: 6, right: 6 },
+});

@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+
+import { stateForReaders } from '@/components/accessibility';
+import { useTenant } from '@/store/tenant';
+import { colors } from '@/theme/colors';
+import { Images } from '@/theme/images';
+import { translate } from '@/utils/translation';
+
+import { looks, MARGIN, texts } from '../parts/looks';
+import { Icon } from '../parts/pictures';
+import { writeMoney } from '../rules/prices';
+import type { SizeChoice } from '../rules/sections';
+
+interface Props {
+  sizes: SizeChoice[];
+  chosen?: SizeChoice;
+  onChoose: (size: SizeChoice) => void;
+}
+
+/** Narrows a section's cards to one size. It chooses no option. */
+export function SizeDropDown({ sizes, chosen, onChoose }: Props) {
+  const tenant = useTenant();
+  const [isOpen, setOpen] = useState(false);
+  const extra = ({ unitPrice }: SizeChoice) => `+${writeMoney(unitPrice, tenant)}`;
+  return (
+    <View style={styles.box}>
+      <TouchableOpacity
+        style={[looks.row, styles.row]}
+        onPress={() => setOpen(!isOpen)}
+        role="button"
+        {...stateForReaders({ expanded: isOpen })}
+        testID="btn-sizeDropDown"
+      >
+        <Text style={[texts.label(), looks.fill]}>
+          {chosen ? `${chosen.size}: ${extra(chosen)}` : translate('upSize')}
+        </Text>
+        <Icon of={isOpen ? Images.dropDownExpand : Images.dropDownCollapse} />
+      </TouchableOpacity>
+      {isOpen &&
+        sizes.map((size) => (
+          <TouchableOpacity
+            key={`${size.size}${size.unitPrice}`}
+            style={[looks.row, looks.lineAbove, styles.row]}
+            onPress={() => {
+              onChoose(size);
+              setOpen(false);
+            }}
+            disabled={size.disabled}
+            role="radio"
+            {...stateForReaders({ checked: size.size === chosen?.size })}
+          >
+            <Text style={[size.disabled ? texts.quiet() : texts.label(), looks.fill]}>{size.size}</Text>
+            {size.unitPrice > 0 && <Text style={texts.quiet()}>{extra(size)}</Text>}
+            {size.size === chosen?.size && <Icon of={Images.selectionCheckbox} size={18} />}
+          </TouchableOpacity>
+        ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { marginHorizontal: MARGIN, marginBottom: 12, borderWidth: 1, borderRadius: 8, borderColor: colors.LIGHT_GRAY },
+  row: { minHeight: 44, paddingHorizontal: 12 },
+});

@@ -1,0 +1,165 @@
+import { useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { EventType, logEvent, ProductActionType } from '@/analytics';
+import { useAttempt } from '@/components/useAttempt';
+import { NA } from '@/config/appConstants';
+import { useGetRecommendedProductsUseCase } from '@/domain';
+import { selectMenuItem } from '@/features/menu';
+import type { BasketItem } from '@/records/basket';
+import type { MenuItem } from '@/records/menu';
+import { popUpNavigation, tabNavigation } from '@/routes/names';
+import navigation from '@/routes/navigation';
+import { cartItemsListName } from '@/store/appState';
+import { selectBasket } from '@/store/selectors';
+import { useTenant, useTenantValue } from '@/store/tenant';
+import type { RootState } from '@/store/types';
+import { getLineItemId } from '@/utils/basketLines';
+import { translate } from '@/utils/translation';
+
+import { couponField, hasExpired, isSoldOut, replaceLine } from '../adding/steps';
+import { useAddDialogs } from '../adding/useAddDialogs';
+import { inMajorUnits } from '../page/events';
+import { useItemDetails } from '../parts/useItemDetails';
+import { useSelection } from '../parts/useSelection';
+import { addLines } from '../quickAdd/addLines';
+import { compareQuantityForAnalyticEvent } from '../quickAdd/events';
+import type { Origin } from '../quickAdd/openOptions';
+import { shownPriceOf } from '../rules/prices';
+import { promotionLimits, type PromotionParams, withinLimits } from '../rules/promotion';
+import { flatPayloadOf, quantityAfterPress } from '../rules/sections';
+import type { Group, Option } from '../rules/selection';
+
+/** What the options screen is opened with. Callers name the item in one of four ways. */
+export interface OptionsParams extends PromotionParams, Pick<Origin, 'onGoBack'> {
+  itemSelectedId?: string;
+  itemId?: string;
+  id?: string;
+  /** Of the line that is edited. */
+  item?: Partial<BasketItem>;
+  edit?: boolean;
+  basketLineItemId?: string;
+  quantity?: number;
+  /** The route that the customer comes from. */
+  screenName?: string;
+  itemCategory?: string;
+}
+
+/** The options screen's product, as chosen, and the press that sends it. */
+export function useOptions(params: OptionsParams) {
+  const { edit = false, basketLineItemId = '', screenName = '', discountCode = '' } = params;
+  const itemId = params.itemSelectedId || params.itemId || params.id || params.item?.id || '';
+  const dispatch = useDispatch();
+  const { currencyShortName, maxItemCountPerLineItem } = useTenant();
+  const { details, ...loading } = useItemDetails(itemId, true);
+  const onMenu = useSelector((state: RootState) => selectMenuItem(state, itemId));
+  const [lines] = useState(useSelector(selectBasket)?.foodLines);
+  const inLine = (lines?.find(({ id }) => id === basketLineItemId)?.item ?? params.item)?.modGrps;
+  const { selection, exclusions, change, unitPrice } = useSelection(details, inLine, shownPriceOf(details));
+
+  const limits = promotionLimits(params.productsData, itemId);
+  const { quantity: before = 1 } = params;
+  const [quantity, setQuantity] = useState(edit ? before : withinLimits(before, limits));
+  const { lineItemQuantity } = getLineItemId(lines, itemId);
+  const isAtLimit = !edit && lineItemQuantity >= (maxItemCountPerLineItem || Infinity);
+
+  const offersAddOns = useTenantValue('componentOptions.plp.isAddonsAndUpsellEnabled', false);
+  const addOns = useGetRecommendedProductsUseCase(offersAddOns && !edit ? itemId : '', 'addons');
+  const { run, isRunning } = useAttempt();
+  const { dialogs, redeemOrTell } = useAddDialogs();
+  const [wasSoldOut, setSoldOut] = useState(false);
+  const [isDone, setDone] = useState(false);
+
+  const category = onMenu?.categoryName ?? NA;
+  const isFromFavourites = screenName === popUpNavigation.ModelFavouriteMenu;
+
+  function analyticsOnAddQuantity(count: number) {
+    const listName = isFromFavourites ? 'Favourite Menu' : category;
+    const named = { item_id: itemId, item_name: details?.name };
+    dispatch(cartItemsListName(listName));
+    logEvent('logAddToCart', {
+      '%currency%': currencyShortName,
+      '%value%': inMajorUnits(unitPrice),
+      '%item_id%': itemId,
+      '%item_name%': details?.name,
+      '%quantity%': count,
+      '%product_action_type%': ProductActionType.AddToCart,
+      '%items%': [{ ...named, item_list_name: listName, quantity: count, item_category: category }],
+    });
+  }
+
+  function checkBoxClicked(group: Group, option: Option) {
+    const next = quantityAfterPress(group, option);
+    if (next !== undefined) change({ groupId: group.id, optionId: option.id, quantity: next });
+    else if (option.quantity > 0) return;
+    const pressed = { '%upsizeProduct%': option.name, '%size%': option.size, '%upsizeSelectedFrom%': 'PLP' };
+    logEvent('upsizeSelected', { ...pressed, '%eventType%': EventType.Other });
+    logEvent('upsizeSelected', pressed);
+  }
+
+  const line = {
+    Id: itemId,
+    quantity,
+    modGrps: flatPayloadOf(selection),
+    isProductPromo: params.isFromPromos ?? false,
+    ...couponField(discountCode),
+  };
+
+  async function update(isWanted: () => boolean) {
+    const updated = await replaceLine(basketLineItemId, line);
+    if (!updated.ok) {
+      if (isSoldOut(updated.response)) setSoldOut(true);
+      else if (isWanted()) navigation.navigate(tabNavigation.Cart);
+      return;
+    }
+    setDone(true);
+    dispatch(cartItemsListName(isFromFavourites ? translate('favouriteMenuScreenName') : category));
+    const value = (unitPrice * quantity) / 100;
+    compareQuantityForAnalyticEvent(quantity, before, currencyShortName, details ?? {}, category, value);
+    if (!isWanted()) return;
+    if (screenName === tabNavigation.Order) navigation.navigateBack();
+    else navigation.navigate(screenName ? tabNavigation.Order : tabNavigation.Cart);
+  }
+
+  async function add(isWanted: () => boolean) {
+    const added = await addLines([{ ...line, categoryId: onMenu?.categoryId }]);
+    if (!added.ok) return setSoldOut(isSoldOut(added.response));
+    setDone(true);
+    if (discountCode) await redeemOrTell(discountCode);
+    analyticsOnAddQuantity(quantity);
+    if (!isWanted()) return;
+    const result = {
+      showIndulgentAddOns: true,
+      itemSelectedId: params.itemSelectedId ?? '',
+      itemCategory: params.itemCategory ?? '',
+      recommendedAddonsProductsData: (addOns.data?.recommendedItems ?? []) as MenuItem[],
+    };
+    if (screenName && screenName !== tabNavigation.Order) return navigation.navigate(screenName, result);
+    params.onGoBack?.(result);
+    navigation.navigateBack();
+  }
+
+  return {
+    ...loading,
+    details,
+    selection,
+    exclusions,
+    unitPrice,
+    limits,
+    quantity: isAtLimit ? 0 : quantity,
+    totalCount: lineItemQuantity + quantity - (params.quantity ?? 0),
+    isOff: isAtLimit || isRunning || isDone || !details,
+    wasSoldOut,
+    hideSoldOut: () => setSoldOut(false),
+    dialogs,
+    checkBoxClicked,
+    addRemoveItem: (count: number) => {
+      setQuantity(count);
+      analyticsOnAddQuantity(count);
+    },
+    onConfirmSelection: () =>
+      run(async (isWanted) => {
+        if (details && !hasExpired(details)) await (edit ? update : add)(isWanted);
+      }),
+  };
+}

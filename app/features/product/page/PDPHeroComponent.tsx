@@ -1,0 +1,98 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { hiddenFromReaders } from '@/components/accessibility';
+import { useMarketFields } from '@/components/surroundings';
+import { VynImage } from '@/components/VynImage';
+import { ProductImageComponent, ProductTitleComponent, selectFlatMenu } from '@/features/menu';
+import { selectIsLocalized } from '@/store/selectors';
+import { useTenant, useTenantValue } from '@/store/tenant';
+import { colors } from '@/theme/colors';
+import { cmsPictureUri } from '@/utils/cmsPictureUri';
+import { translate } from '@/utils/translation';
+
+import { looks, MARGIN, texts } from '../parts/looks';
+import { CatalogueImage } from '../parts/pictures';
+import type { Promotion } from '../rules/promotion';
+import { getValueByKey, type ProductItem } from '../rules/records';
+import { ProductPriceAndCalorieComponent } from './ProductPriceAndCalorieComponent';
+
+interface Props {
+  data: ProductItem;
+  itemName: string;
+  price: number;
+  promotion: Promotion;
+  hasStore: boolean;
+}
+
+/** The top of the product page: picture, name, price and what kind of food it is. */
+export function PDPHeroComponent({ data, itemName, price, promotion, hasStore }: Props) {
+  const fromContent = useTenantValue('componentOptions.app.pdp.getImageFromContent', false);
+  const alwaysPriced = useTenantValue('componentOptions.app.pdp.showPromoImageAndPrice', false);
+  const isLocalized = useSelector(selectIsLocalized);
+  return (
+    <View>
+      <View>
+        {fromContent ? (
+          <ProductImageComponent content={data.content} />
+        ) : (
+          <CatalogueImage imageName={data.imageName} style={styles.picture} />
+        )}
+        <SecretMenuBadge categoryId={data.categoryId} />
+      </View>
+      <View style={styles.lines}>
+        <ProductTitleComponent title={itemName} />
+        {(hasStore || (alwaysPriced && !isLocalized)) && (
+          <ProductPriceAndCalorieComponent
+            price={price}
+            promotion={promotion}
+            calorie={data.content?.caloricValue}
+          />
+        )}
+        <Servings {...data} />
+      </View>
+    </View>
+  );
+}
+
+interface SecretMenu {
+  fields?: {
+    productCardLockerIcon?: { fields?: { mobileImage?: { fields?: { file?: { url?: string } } } } };
+  };
+}
+
+function SecretMenuBadge({ categoryId = '' }: { categoryId?: string }) {
+  const { mobilesecretmenuname } = useTenant();
+  const category = useSelector(selectFlatMenu).categoryMapById?.[categoryId];
+  const { secretMenu } = useMarketFields() as { secretMenu?: SecretMenu };
+  const url = secretMenu?.fields?.productCardLockerIcon?.fields?.mobileImage?.fields?.file?.url;
+  if (!url || !mobilesecretmenuname || category?.url !== mobilesecretmenuname) return null;
+  return (
+    <VynImage source={{ uri: cmsPictureUri(url) }} style={styles.badge} {...hiddenFromReaders} />
+  );
+}
+
+function Servings({ content, additionalProperties }: ProductItem) {
+  const serves = content?.serves ? `${translate('serves')} ${content.serves}` : '';
+  const veg = getValueByKey(additionalProperties, 'veg');
+  const isVeg = veg.toLowerCase() === 'true';
+  const kind = veg && translate(isVeg ? 'veg' : 'nonveg');
+  if (!kind && !serves) return null;
+  return (
+    <View style={looks.row}>
+      {veg !== '' && (
+        <View style={[styles.dot, { backgroundColor: isVeg ? colors.SAFE_GREEN : colors.RED }]} />
+      )}
+      <Text style={texts.quiet()} testID={veg ? 'txt-itemServing' : 'txt-itemServingSize'}>
+        {[kind, serves].filter(Boolean).join(' • ')}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { width: '100%', height: 286 },
+  badge: { position: 'absolute', bottom: 20, left: 20, width: 30, height: 30 },
+  lines: { alignItems: 'center', gap: 4, paddingVertical: 16, paddingHorizontal: MARGIN },
+  dot: { width: 9, height: 9, borderRadius: 5 },
+});

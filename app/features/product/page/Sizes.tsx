@@ -1,0 +1,49 @@
+import { useEffect } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { contentfulActions, selectContentfulResponse } from '@/content/keyedPages/slice';
+import { useTenant, useTenantValue } from '@/store/tenant';
+import { getContentFulObject } from '@/utils/cmsQueries';
+import { translate } from '@/utils/translation';
+
+import { getUpsizeData } from '../rules/sizes';
+import { analyticsUpsizeItem } from './events';
+import { PDPCustomHeaderAu } from './PDPCustomHeaderAu';
+import type { Product } from './useProduct';
+
+const SIZE_TEXTS = {
+  content_type: 'pdpSizeDescription',
+  'fields.title': 'pdpSizeDescription',
+  include: '5',
+};
+
+/** The choice of size, for a product that has several. */
+export function Sizes({ product, item, itemId, productName, chooseSize }: Product) {
+  const dispatch = useDispatch();
+  const tenant = useTenant();
+  const isThirdMealOption = useTenantValue('componentOptions.pdp.isThirdMealOption', false);
+  const cmsTexts = useSelector(selectContentfulResponse).pdpSizeDescription?.items?.[0]?.fields;
+  useEffect(() => {
+    if (!isThirdMealOption) return;
+    dispatch(contentfulActions.fetch({ contentful: getContentFulObject(), query: SIZE_TEXTS }));
+  }, [dispatch, isThirdMealOption]);
+
+  const upsizeData = getUpsizeData(product, Boolean(item?.customizable), tenant, {
+    fromCms: isThirdMealOption ? cmsTexts : undefined,
+    plain: [
+      { title: translate('pdpRgularSizeTitle'), desc: translate('pdpRegularSizeDesc') },
+      { title: translate('pdpUpsizeTitle'), desc: translate('pdpUpsizeDesc') },
+    ],
+  });
+  if (upsizeData.length === 0) return null;
+  return (
+    <PDPCustomHeaderAu
+      upsizeData={upsizeData}
+      selectedItemId={itemId}
+      onChoose={({ id, title }) => {
+        chooseSize(id);
+        analyticsUpsizeItem(productName, title);
+      }}
+    />
+  );
+}

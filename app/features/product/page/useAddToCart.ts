@@ -1,0 +1,127 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useDispatch } from 'react-redux';
+
+import { useAttempt } from '@/components/useAttempt';
+import { useTimedMessage } from '@/components/useTimedMessage';
+import { ITEMUPDATED } from '@/config/appConstants';
+import { currentState } from '@/domain/surroundings';
+import { showIndulgentAddOns } from '@/features/basket';
+import { tabNavigation } from '@/routes/names';
+import navigation from '@/routes/navigation';
+import type { ScreenProps } from '@/routes/screen';
+import { selectBasket } from '@/store/selectors';
+import { tenantOption } from '@/utils/sharedState';
+import { saveDataToAsync } from '@/utils/storage';
+import { translate } from '@/utils/translation';
+
+import { couponField, hasExpired, isSoldOut, replaceLine } from '../adding/steps';
+import { useAddDialogs } from '../adding/useAddDialogs';
+import { addLines } from '../quickAdd/addLines';
+import { ofBasket } from '../quickAdd/order';
+import { firstIncompleteGroup } from '../rules/exclusions';
+import { getPayload } from '../rules/payload';
+import { addOnsOf } from '../rules/recommendations';
+import type { ProductItem } from '../rules/records';
+import type { Group } from '../rules/selection';
+import { selectExclusions, storeTimeNow } from '../surroundings';
+import { addToCartAnalytics } from './events';
+import { mayCreateBasket, navigateToPLPWithFlag } from './firstBasket';
+import { editsLine, type PDPParams } from './params';
+import type { Product } from './useProduct';
+
+function hasAddOnsLeft(item?: ProductItem): boolean {
+  const state = currentState();
+  return addOnsOf(item, selectBasket(state), selectExclusions(state), storeTimeNow()).length > 0;
+}
+
+/** The press on the page's button, and the pop-up of add-ons that may follow it. */
+export function useAddToCart(product: Product, params: PDPParams, askFor: (group: Group) => void) {
+  const dispatch = useDispatch();
+  const stack = useNavigation<ScreenProps['navigation']>();
+  const { run, isRunning } = useAttempt();
+  const { dialogs, mayChangeBasket, redeemOrTell } = useAddDialogs();
+  const [wasSoldOut, setSoldOut] = useState(false);
+  const [showsAddOns, setShowsAddOns] = useState(false);
+  // The page slides away after its line has gone in; a press on the way must not send another.
+  const [isLeaving, markLeaving] = useTimedMessage<boolean>(1000);
+  const { details, item, selection, quantity, promotion } = product;
+
+  const line = {
+    quantity,
+    modGrps: getPayload(selection),
+    isProductPromo: promotion.isFromPromos,
+    ...couponField(promotion.discountCode),
+  };
+
+  async function update(isWanted: () => boolean) {
+    const updated = await replaceLine(params.lineItemId ?? '', { Id: product.itemId, ...line });
+    if (!updated.ok) return setSoldOut(isSoldOut(updated.response));
+    await saveDataToAsync(ITEMUPDATED, true);
+    addToCartAnalytics(product, params);
+    markLeaving(true);
+    if (isWanted()) navigation.navigate(tabNavigation.Cart, { edit: translate('edit') });
+  }
+
+  async function add(isWanted: () => boolean) {
+    if (!ofBasket().basketId && !(await mayCreateBasket(isWanted))) return;
+    const { addonFlow, parentId, ruleName, recommendationType, categoryName = '' } = params;
+    const tie = addonFlow ? { parentId, ruleName, recommendationType } : {};
+    const named = { id: product.itemId, name: item?.name ?? '', categoryName, unitPrice: product.price };
+    const added = await addLines([{ ...named, ...line, ...tie }]);
+    if (!added.ok) {
+      if (added.step === 'line') setSoldOut(isSoldOut(added.response));
+      else if (isWanted()) navigateToPLPWithFlag(added.response);
+      return;
+    }
+
+    const isAddOn = addonFlow && tenantOption('componentOptions.plp.navToPDPWhenAddAddonsItem', false);
+    const code = isAddOn || params.isAutoApply ? '' : promotion.discountCode;
+    if (code) await redeemOrTell(code);
+    addToCartAnalytics(product, params);
+    if (!isWanted()) return;
+    markLeaving(true);
+    if (!isAddOn && hasAddOnsLeft(details)) setShowsAddOns(true);
+    else if (params.isFromRewards || !stack.canGoBack()) navigation.navigate(tabNavigation.Order);
+    else {
+      navigation.navigateBack();
+      if (code && params.isFromPromosList) navigation.navigateBack();
+    }
+  }
+
+  const onPressAddToCart = () =>
+    run(async (isWanted) => {
+      if (!details || isLeaving || !(await mayChangeBasket())) return;
+      if (hasExpired(details, params.categoryId)) return;
+      const incomplete = firstIncompleteGroup(product.exclusions, selection);
+      if (incomplete) return askFor(incomplete);
+      await (editsLine(params) ? update : add)(isWanted);
+    });
+
+  const shouldRestoreAddOns = useRef(false);
+  function hideIndulgetAddOns(notify: boolean, leave = true, restoreLater = false) {
+    if (notify) dispatch(showIndulgentAddOns());
+    shouldRestoreAddOns.current = restoreLater;
+    setShowsAddOns(false);
+    if (!leave) return;
+    if (params.isFromPLP) navigation.navigateBack();
+    else navigation.navigate(tabNavigation.Order);
+  }
+
+  const restoreAddOns = useEffectEvent(() => {
+    if (!shouldRestoreAddOns.current) return;
+    shouldRestoreAddOns.current = false;
+    if (hasAddOnsLeft(details)) setShowsAddOns(true);
+    else hideIndulgetAddOns(true);
+  });
+  useEffect(() => stack.addListener('focus', () => restoreAddOns()), [stack]);
+
+  return {
+    onPressAddToCart,
+    isAddingToCart: isRunning,
+    wasSoldOut,
+    showsAddOns,
+    hideIndulgetAddOns,
+    dialogs,
+  };
+}

@@ -1,0 +1,44 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+
+import { currentState } from '@/domain/surroundings';
+import { selectMenuState } from '@/features/menu';
+import { popUpNavigation, tabNavigation } from '@/routes/names';
+import navigation from '@/routes/navigation';
+import { selectBasket } from '@/store/selectors';
+import { tenantOption } from '@/utils/sharedState';
+import { translate } from '@/utils/translation';
+
+import { alternativesTo } from '../rules/recommendations';
+import { analyticsSelectedItem } from './events';
+import type { PDPParams } from './params';
+import type { Product } from './useProduct';
+
+/** Some countries first let the customer choose between the product and its alternatives. */
+function offerAlternatives({ item, exclusions, promotion }: Product, params: PDPParams): void {
+  if (!item || tenantOption('upsellModalEnabledSetting', '') !== 'pdp') return;
+  if (params.edit || params.isFromPDP || params.addonFlow || promotion.isFromPromos) return;
+  const state = currentState();
+  const alternatives = alternativesTo(item, selectBasket(state), exclusions);
+  if (alternatives.length === 0) return;
+  navigation.navigate(tabNavigation.Order);
+  navigation.navigateToPopup(popUpNavigation.productListModal, {
+    disableBackButton: true,
+    menuCategories: selectMenuState(state),
+    itemDetails: [item, ...alternatives],
+    isFromPDP: true,
+    title: translate('upsellModalTitle'),
+  });
+}
+
+/** What happens once, when the page's first details are here. */
+export function useArrival(product: Product, params: PDPParams): void {
+  const wasHere = useRef(false);
+  const arrive = useEffectEvent(() => {
+    wasHere.current = true;
+    analyticsSelectedItem(product, params);
+    offerAlternatives(product, params);
+  });
+  useEffect(() => {
+    if (product.details && !wasHere.current) arrive();
+  }, [product.details]);
+}

@@ -1,0 +1,74 @@
+import { useState } from 'react';
+import { useSelector } from 'react-redux';
+
+import { dispositionTypeEvent } from '@/config/appConstants';
+import { selectMenuCategories, selectMenuItem } from '@/features/menu';
+import { selectBasket, selectDisposition } from '@/store/selectors';
+import type { RootState } from '@/store/types';
+
+import { useItemDetails } from '../parts/useItemDetails';
+import { useSelection } from '../parts/useSelection';
+import { shownPriceOf } from '../rules/prices';
+import {
+  droppedPromotion,
+  eventStockOf,
+  promotionOf,
+  startPriceOf,
+  withinLimits,
+} from '../rules/promotion';
+import { type ProductItem, shownNameOf } from '../rules/records';
+import { getItemsArray } from '../rules/sizes';
+import type { PDPParams } from './params';
+
+/** The product as the customer has it on its page: size, options, quantity and what they cost. */
+export function useProduct(params: PDPParams) {
+  const [chosenSize, chooseSize] = useState<string>();
+  const [wanted, setQuantity] = useState(params.itemQuantity ?? 1);
+  const itemId = chosenSize ?? params.itemId ?? '';
+  const { details, ...loading } = useItemDetails(itemId);
+  const onMenu = useSelector((state: RootState) => selectMenuItem(state, itemId));
+  const product = getItemsArray(useSelector(selectMenuCategories), itemId);
+  const item: ProductItem | undefined = details ? { ...onMenu, ...details } : onMenu;
+
+  // As the basket was when the page opened: the page's own add must not turn it into an edit.
+  const [linesAtFirst] = useState(useSelector(selectBasket)?.foodLines);
+  const promotionLine = params.isNavigatedFromDeepLink
+    ? linesAtFirst?.findLast((line) => line.item.id === itemId && line.item.isProductPromo)
+    : undefined;
+  const isEdited = params.isEdited && !params.isFromRecommendation && itemId === params.itemId;
+  const inLine = promotionLine?.item.modGrps ?? (isEdited ? params.modiGroupData : undefined);
+
+  const coupons = useSelector((state: RootState) => state.cartReducer.applicableCoupons);
+  const offered =
+    chosenSize || params.isFromRecommendation
+      ? droppedPromotion
+      : promotionOf(itemId, params, coupons);
+  const promotion = promotionLine ? { ...offered, discountCode: '' } : offered;
+
+  const stocks = useSelector((state: RootState) => state.specialEventReducer.specialEventItemAvailability);
+  const isEvent = useSelector(selectDisposition) === dispositionTypeEvent;
+  const stock = isEvent ? eventStockOf(stocks, product?.id ?? params.productId) : Infinity;
+  const most = Math.min(stock, promotion.maxPromoQuantity ?? Infinity);
+  const limits = { ...promotion, maxPromoQuantity: most > 0 && most < Infinity ? most : undefined };
+
+  const price = shownPriceOf(item);
+  return {
+    ...loading,
+    ...useSelection(details, inLine, startPriceOf(price, promotion)),
+    itemId,
+    item,
+    details,
+    product,
+    productName: shownNameOf(product) || shownNameOf(item),
+    hasChosenSize: chosenSize !== undefined,
+    chooseSize,
+    price,
+    promotion,
+    limits,
+    quantity: withinLimits(wanted, limits),
+    setQuantity,
+    isOutOfStock: stock < (promotion.minPromoQuantity ?? 1),
+  };
+}
+
+export type Product = ReturnType<typeof useProduct>;

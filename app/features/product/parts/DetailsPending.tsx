@@ -1,0 +1,20 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+
+import { RetryNotice } from '@/components/RetryNotice';
+import { colors } from '@/theme/colors';
+import { translate } from '@/utils/translation';
+
+import { MARGIN } from './looks';
+
+/** Stands where a product's options will, until its details are here. */
+export const DetailsPending = ({ hasFailed, retry }: { hasFailed: boolean; retry: () => void }) => (
+  <View style={styles.place}>
+    {hasFailed ? (
+      <RetryNotice text={translate('pdpDetailsFailed')} onRetry={retry} testID="btn-pdpRetry" />
+    ) : (
+      <ActivityIndicator color={colors.RED} size="large" aria-label={translate('loading')} />
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({ place: { padding: MARGIN } });

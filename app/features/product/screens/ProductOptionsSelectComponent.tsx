@@ -1,0 +1,83 @@
+import { useLayoutEffect } from 'react';
+import { ScrollView, View } from 'react-native';
+
+import { VynHeaderCloseButton, VynHeaderTitle } from '@/components/header';
+import { VynQuantityModifier } from '@/components/VynQuantityModifier';
+import { tabNavigation } from '@/routes/names';
+import type { ScreenProps } from '@/routes/screen';
+import { useTenant } from '@/store/tenant';
+import { translate } from '@/utils/translation';
+
+import { ItemUnavailableModal } from '../adding/ItemUnavailableModal';
+import { ProductCustomizationAccordion } from '../options/ProductCustomizationAccordion';
+import { type OptionsParams, useOptions } from '../options/useOptions';
+import { ConfirmSelectionFloatingButton, Foot } from '../parts/ConfirmSelectionFloatingButton';
+import { DetailsPending } from '../parts/DetailsPending';
+import { looks } from '../parts/looks';
+import { useLimitToast } from '../parts/useLimitToast';
+import { writeMoney } from '../rules/prices';
+import { getValueByKey, shownNameOf } from '../rules/records';
+import { sectionsOf } from '../rules/sections';
+
+/** A product's options without its page: for a card's plus, and for the edit of a line. */
+export default function ProductOptionsSelectComponent(props: ScreenProps<OptionsParams | undefined>) {
+  const { navigation, route } = props;
+  const params = route.params ?? {};
+  const tenant = useTenant();
+  const options = useOptions(params);
+  const { details, quantity, limits } = options;
+  const { toast, renderPromoMaxToast } = useLimitToast();
+
+  const name = shownNameOf(details);
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerTitle: () => <VynHeaderTitle headerTitle={name} isProductName />,
+      headerRight: () => <VynHeaderCloseButton isNavigateBack />,
+    });
+  }, [navigation, name]);
+
+  const isFromTab = params.screenName === tabNavigation.Order || params.screenName === tabNavigation.Cart;
+  const text = translate(params.edit && isFromTab ? 'updateCart' : 'addToCart');
+  const price = writeMoney(options.unitPrice * quantity, tenant);
+  return (
+    <View style={looks.screen}>
+      <ScrollView testID="productOptions">
+        {!details && <DetailsPending hasFailed={options.hasFailed} retry={options.retry} />}
+        <ProductCustomizationAccordion
+          accordionList={sectionsOf(options.selection)}
+          exclusions={options.exclusions}
+          calorie={getValueByKey(details?.additionalProperties, 'calorie')}
+          onPress={options.checkBoxClicked}
+        />
+      </ScrollView>
+      <Foot>
+        <VynQuantityModifier
+          quantity={quantity}
+          totalCount={options.totalCount}
+          productName={name}
+          maxQuantity={limits.maxPromoQuantity}
+          minQuantity={limits.minPromoQuantity ?? 1}
+          renderMaxLimitToast={renderPromoMaxToast}
+          onAdd={options.addRemoveItem}
+          onRemove={options.addRemoveItem}
+        />
+        <ConfirmSelectionFloatingButton
+          buttonText={text}
+          price={price}
+          accessibilityLabel={`${text} ${price}`}
+          disabled={options.isOff}
+          confirmSelection={options.onConfirmSelection}
+        />
+      </Foot>
+      {toast}
+      {options.dialogs}
+      <ItemUnavailableModal
+        isVisible={options.wasSoldOut}
+        showContinueBtn
+        showOutOfStockText
+        hideErrorModal={options.hideSoldOut}
+        browseMenu={options.hideSoldOut}
+      />
+    </View>
+  );
+}
