@@ -24,10 +24,13 @@ interface Choices {
 const wrongChoice = (message: string) => new Refusal(400, 'BSIVE0004', message);
 export const soldOut = (name = '') => new Refusal(409, 'BSIVE0003', `${name} is sold out`);
 
+const idsWithin = (groups: ModifierGroup[] = []): string[] =>
+  groups.flatMap(({ id, modifiers }) => [id, ...modifiers.flatMap(({ modgrps }) => idsWithin(modgrps))]);
+
 /** A group that was not sent keeps its defaults; in a sent one, a missing default is left out. */
 function choose(groups: ModifierGroup[], sent: readonly SentGroup[], shelf: Shelf): Choices {
   const choices: Choices = { modGrps: [], price: 0, net: 0 };
-  const unknown = sent.find(({ id }) => !groups.some((group) => group.id === id));
+  const unknown = sent.find(({ id }) => !idsWithin(groups).includes(id));
   if (unknown) choices.refusal = wrongChoice(`There is no group ${unknown.id}`);
 
   for (const group of groups) {
@@ -45,7 +48,9 @@ function choose(groups: ModifierGroup[], sent: readonly SentGroup[], shelf: Shel
         continue;
       }
       const { price, priceWithoutTax, isSoldOut } = shelf.option(option);
-      const inner = choose(option.modgrps ?? [], modgrps ?? modGrps ?? [], shelf);
+      // An option's own groups come inside it, or flat beside the others.
+      const beside = sent.filter((other) => idsWithin(option.modgrps).includes(other.id));
+      const inner = choose(option.modgrps ?? [], [...(modgrps ?? modGrps ?? []), ...beside], shelf);
       choices.refusal ??= isSoldOut ? soldOut(option.name) : inner.refusal;
       choices.price += (price + inner.price) * quantity;
       choices.net += (priceWithoutTax + inner.net) * quantity;
@@ -56,7 +61,7 @@ function choose(groups: ModifierGroup[], sent: readonly SentGroup[], shelf: Shel
         quantity,
         unitPrice: price,
         isAdded: true,
-        custom: !option.isDefault,
+        custom: !option.isDefault || quantity !== (option.defaultQuantity || 1),
         customProperties: option.additionalProperties,
         modGrps: inner.modGrps,
       });
@@ -75,12 +80,11 @@ function choose(groups: ModifierGroup[], sent: readonly SentGroup[], shelf: Shel
         quantity: 0,
         unitPrice: 0,
         isAdded: false,
+        custom: true,
         customProperties,
       });
     }
-    if (modifiers.length > 0) {
-      choices.modGrps.push({ id: group.id, name: group.name, dname: group.dname, modifiers });
-    }
+    choices.modGrps.push({ id: group.id, name: group.name, dname: group.dname, modifiers });
   }
   return choices;
 }

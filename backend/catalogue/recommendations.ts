@@ -38,6 +38,9 @@ const rules: Record<string, Rule[]> = {
   breakfast: [addons(['hash-brown', 'latte', 'apple-juice'])],
 };
 
+/** Add-ons that need a choice, where the app opens their page for it. */
+const withChoices: Record<string, string[]> = { za: ['build-your-bowl'] };
+
 /** The catalogue's record of one item with the rules that recommend others; nothing for an unknown. */
 export function itemDetails(kitchen: Kitchen, itemId: string): MenuItem | undefined {
   const items = itemsById(kitchen);
@@ -50,7 +53,7 @@ export function itemDetails(kitchen: Kitchen, itemId: string): MenuItem | undefi
       recommendationType: type,
       name: written(kitchen, names[type]),
       endDateTime,
-      recommendedItems: others(ids),
+      recommendedItems: others(type === 'addons' ? [...ids, ...(withChoices[kitchen.tenantCode] ?? [])] : ids),
       restrictedItems: others(restricted),
     }),
   );

@@ -63,7 +63,7 @@ export async function customers(server: FastifyInstance) {
       keepDetails(server, customerId, body);
       return {
         customer: withOrders(server, customerOf(server, customerId)),
-        recommendedProducts: [],
+        recommendedProducts: ['pickup', 'delivery'].flatMap((service) => ['garden-wrap', 'fries', 'I-120-1', 'apple-pie'].map((id) => ({ id, channel: 'app', service }))),
         isNewCustomer,
         lastUsedPaymentMethod: '',
       };

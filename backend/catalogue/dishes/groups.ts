@@ -77,6 +77,7 @@ const filling = group(
   [1, 1],
   [ingredient(221, 'mushrooms', 0, { isDefault }), ingredient(222, 'prawns', 150)],
 );
+const glaze = group(23, 'Glaze|Laque|たれ|ซอสเคลือบ', [0, 1], [ingredient(231, 'soy', 50), ingredient(232, 'honey', 100)]);
 
 // prettier-ignore
 export const groups = {
@@ -123,7 +124,7 @@ export const groups = {
     fries, { ...slaw, isDefault }, salad, corn,
   ], { peroptionmaximum: 2 }),
   skewers: group(12, 'Extra skewers|Brochettes en plus|追加の串|เพิ่มไม้ย่าง', [0, 8], [
-    ingredient(181, 'chicken', 250),
+    ingredient(181, 'chicken', 250, { groups: [glaze] }),
     ingredient(182, 'lamb', 300),
     ingredient(183, 'mushrooms', 200),
   ], { peroptionminimum: 2, peroptionmaximum: 4, maxdistinctoptions: 2 }),

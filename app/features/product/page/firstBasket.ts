@@ -1,4 +1,5 @@
-import { orderTimePassedErrorCode, storeClosedErrorCode } from '@/config/sharedConstants/errorCodes';
+import { orderTimePassedErrorCode } from '@/config/appConstants';
+import { storeClosedErrorCode } from '@/config/sharedConstants/errorCodes';
 import { selectStoreId } from '@/content/surroundings';
 import { currentState } from '@/domain/surroundings';
 import { getStoreStatusForTimeSaga } from '@/features/stores';
