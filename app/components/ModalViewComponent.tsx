@@ -175,7 +175,7 @@ function SubmitButton(props: ModalViewProps) {
       disabledTextStyle={styles.disabledLabel}
       onSelectedColor={props.submitButtonSelectedColor ?? colors.WHITE}
       onSelectedTextStyle={[styles.black, props.submitButtonOnSelectedTextStyle]}
-      testID={props.submitTestID ?? "btn-modalSubmit"}
+      testID={props.submitTestID ?? 'btn-modalSubmit'}
     />
   );
 }

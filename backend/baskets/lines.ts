@@ -25,7 +25,10 @@ const wrongChoice = (message: string) => new Refusal(400, 'BSIVE0004', message);
 export const soldOut = (name = '') => new Refusal(409, 'BSIVE0003', `${name} is sold out`);
 
 const idsWithin = (groups: ModifierGroup[] = []): string[] =>
-  groups.flatMap(({ id, modifiers }) => [id, ...modifiers.flatMap(({ modgrps }) => idsWithin(modgrps))]);
+  groups.flatMap(({ id, modifiers }) => [
+    id,
+    ...modifiers.flatMap(({ modgrps }) => idsWithin(modgrps)),
+  ]);
 
 /** A group that was not sent keeps its defaults; in a sent one, a missing default is left out. */
 function choose(groups: ModifierGroup[], sent: readonly SentGroup[], shelf: Shelf): Choices {

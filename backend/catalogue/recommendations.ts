@@ -53,7 +53,9 @@ export function itemDetails(kitchen: Kitchen, itemId: string): MenuItem | undefi
       recommendationType: type,
       name: written(kitchen, names[type]),
       endDateTime,
-      recommendedItems: others(type === 'addons' ? [...ids, ...(withChoices[kitchen.tenantCode] ?? [])] : ids),
+      recommendedItems: others(
+        type === 'addons' ? [...ids, ...(withChoices[kitchen.tenantCode] ?? [])] : ids,
+      ),
       restrictedItems: others(restricted),
     }),
   );

@@ -161,13 +161,25 @@ export const switches: Record<string, Switch> = {
     set: (server, on) => editContent(server, { hasPlainCards: on }),
   },
   'size-chooser': flagsSwitch('Size chooser', { upsellModalEnabledSetting: 'plp' }),
-  'alternatives-first': flagsSwitch('Alternatives before a product page', { upsellModalEnabledSetting: 'pdp' }),
+  'alternatives-first': flagsSwitch('Alternatives before a product page', {
+    upsellModalEnabledSetting: 'pdp',
+  }),
   'three-of-a-product': flagsSwitch('At most three of a product', { maxItemCountPerLineItem: 3 }),
-  'add-on-per-order': flagsSwitch('One restricted add-on an order', { addOnLimitedQuantityPerOrder: true }),
-  'add-on-per-product': flagsSwitch('One restricted add-on a product', { addOnLimitedQuantityPerProduct: true }),
-  'nutrition-page': flagsSwitch('Nutrition on a page of the CMS', { 'componentOptions.pdp.redirectAllergyNutritionInfo': true }),
-  'time-before-basket': flagsSwitch('Choose a time before the first add', { 'componentOptions.app.pdp.navigateToOrderModeAsap': true }),
-  'pickup-method-message': flagsSwitch('Linked products ask for an order type', { 'componentOptions.app.pdp.showPickupMethodMessage': true }),
+  'add-on-per-order': flagsSwitch('One restricted add-on an order', {
+    addOnLimitedQuantityPerOrder: true,
+  }),
+  'add-on-per-product': flagsSwitch('One restricted add-on a product', {
+    addOnLimitedQuantityPerProduct: true,
+  }),
+  'nutrition-page': flagsSwitch('Nutrition on a page of the CMS', {
+    'componentOptions.pdp.redirectAllergyNutritionInfo': true,
+  }),
+  'time-before-basket': flagsSwitch('Choose a time before the first add', {
+    'componentOptions.app.pdp.navigateToOrderModeAsap': true,
+  }),
+  'pickup-method-message': flagsSwitch('Linked products ask for an order type', {
+    'componentOptions.app.pdp.showPickupMethodMessage': true,
+  }),
   'product-links': flagsSwitch('Product links without a store', {
     showDeeplinkPDPForNonLocalizedUsers: true,
   }),

@@ -63,7 +63,13 @@ export async function customers(server: FastifyInstance) {
       keepDetails(server, customerId, body);
       return {
         customer: withOrders(server, customerOf(server, customerId)),
-        recommendedProducts: ['pickup', 'delivery'].flatMap((service) => ['garden-wrap', 'fries', 'I-120-1', 'apple-pie'].map((id) => ({ id, channel: 'app', service }))),
+        recommendedProducts: ['pickup', 'delivery'].flatMap((service) =>
+          ['garden-wrap', 'fries', 'I-120-1', 'apple-pie'].map((id) => ({
+            id,
+            channel: 'app',
+            service,
+          })),
+        ),
         isNewCustomer,
         lastUsedPaymentMethod: '',
       };

@@ -145,7 +145,12 @@ export const deals: Deal[] = [
   {
     code: 'WRAP-PAIR',
     title: texts('Wraps for two', 'Wraps pour deux', 'ラップをふたりで', 'แรปสำหรับสองคน'),
-    description: texts('Two Garden Wraps or more, 20% off.', 'Deux wraps du jardin ou plus, à 20 % de moins.', 'ガーデンラップ2個以上で20%オフ。', 'การ์เดนแรป 2 ชิ้นขึ้นไป ลด 20%'),
+    description: texts(
+      'Two Garden Wraps or more, 20% off.',
+      'Deux wraps du jardin ou plus, à 20 % de moins.',
+      'ガーデンラップ2個以上で20%オフ。',
+      'การ์เดนแรป 2 ชิ้นขึ้นไป ลด 20%',
+    ),
     picture: 'table',
     endsInDays: 15,
     items: ['garden-wrap'],
@@ -155,7 +160,12 @@ export const deals: Deal[] = [
   {
     code: 'YOUR-WAY',
     title: texts('A meal your way', 'Un repas à votre goût', 'セットをお好みで', 'ชุดอิ่มในแบบคุณ'),
-    description: texts('The Classic Burger Meal, 10% off.', 'Le trio burger classique, à 10 % de moins.', 'クラシックバーガーセットが10%オフ。', 'ชุดคลาสสิกเบอร์เกอร์ ลด 10%'),
+    description: texts(
+      'The Classic Burger Meal, 10% off.',
+      'Le trio burger classique, à 10 % de moins.',
+      'クラシックバーガーセットが10%オフ。',
+      'ชุดคลาสสิกเบอร์เกอร์ ลด 10%',
+    ),
     picture: 'burger-night',
     endsInDays: 18,
     items: ['I-120-1'],

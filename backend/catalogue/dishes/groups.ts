@@ -77,7 +77,12 @@ const filling = group(
   [1, 1],
   [ingredient(221, 'mushrooms', 0, { isDefault }), ingredient(222, 'prawns', 150)],
 );
-const glaze = group(23, 'Glaze|Laque|たれ|ซอสเคลือบ', [0, 1], [ingredient(231, 'soy', 50), ingredient(232, 'honey', 100)]);
+const glaze = group(
+  23,
+  'Glaze|Laque|たれ|ซอสเคลือบ',
+  [0, 1],
+  [ingredient(231, 'soy', 50), ingredient(232, 'honey', 100)],
+);
 
 // prettier-ignore
 export const groups = {

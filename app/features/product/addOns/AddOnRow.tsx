@@ -26,7 +26,12 @@ export function AddOnRow({ addOn, isPLPAddOns, disabled, onAdd }: Props) {
   return (
     <View style={[looks.row, styles.card]} testID={`addon-${addOn.id}`}>
       {fromContent ? (
-        <VynProductImage imageData={addOn.content} imageHeight={300} imageWidth={400} imageStyle={styles.picture} />
+        <VynProductImage
+          imageData={addOn.content}
+          imageHeight={300}
+          imageWidth={400}
+          imageStyle={styles.picture}
+        />
       ) : (
         <CatalogueImage address={addOn.content?.image?.mainImage ?? ''} style={styles.picture} />
       )}

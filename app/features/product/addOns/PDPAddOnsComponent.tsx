@@ -29,7 +29,10 @@ import { addIndulgenteAddOnsItemAnalytics, addonAddToCartAnalytics } from '../qu
 import { getFilteredRecommendedItemsPLP } from '../quickAdd/recommendations';
 import { addOnsOf, isAvailableNow, needsChoice } from '../rules/recommendations';
 import type { AddOn, ProductItem } from '../rules/records';
-import { checkIfRestrictedAddOnsShouldBeDisabled, isRestrictedAddon } from '../rules/restrictedAddOns';
+import {
+  checkIfRestrictedAddOnsShouldBeDisabled,
+  isRestrictedAddon,
+} from '../rules/restrictedAddOns';
 import { selectExclusions, storeTimeNow } from '../surroundings';
 import { renderAddToCartToastMessageForAddOns } from './addedMessage';
 import { AddOnRow } from './AddOnRow';
@@ -56,7 +59,13 @@ const tieOf = ({ parentId, ruleName, recommendationType = 'addons' }: AddOn) => 
 
 function openPageOf(addOn: AddOn): void {
   const { id, categoryId } = addOn;
-  const params: PDPParams = { itemId: id, productId: id, categoryId, addonFlow: true, ...tieOf(addOn) };
+  const params: PDPParams = {
+    itemId: id,
+    productId: id,
+    categoryId,
+    addonFlow: true,
+    ...tieOf(addOn),
+  };
   const open = () => navigation.push(stackNavigation.PDP, { ...params });
   if (Platform.OS === 'ios') setTimeout(open, MODAL_CLOSE_MILLIS);
   else open();
@@ -112,7 +121,12 @@ export function PDPAddOnsComponent(props: Props) {
         <View style={looks.fill}>
           <SectionHeading title={title} testID="txt-addonsTitle" />
         </View>
-        <HeaderIconButton icon={Images.closeIcon} labelKey="close" onPress={close} testID="btn-addonsClose" />
+        <HeaderIconButton
+          icon={Images.closeIcon}
+          labelKey="close"
+          onPress={close}
+          testID="btn-addonsClose"
+        />
       </View>
       <FlatList
         data={shown}
@@ -123,7 +137,9 @@ export function PDPAddOnsComponent(props: Props) {
           <AddOnRow
             addOn={item}
             isPLPAddOns={isPLPAddOns}
-            disabled={isRunning || checkIfRestrictedAddOnsShouldBeDisabled(tenant, { cartData }, item)}
+            disabled={
+              isRunning || checkIfRestrictedAddOnsShouldBeDisabled(tenant, { cartData }, item)
+            }
             onAdd={() => addIndulgenteAddOnsItem(item)}
           />
         )}

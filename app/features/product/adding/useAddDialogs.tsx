@@ -50,7 +50,11 @@ export function useAddDialogs() {
           submitConfirmation={answer(true)}
         />
       ) : (
-        <RemoveVoucherComponent isVisible clickToClose={answer(false)} giftCardRemoval={answer(true)} />
+        <RemoveVoucherComponent
+          isVisible
+          clickToClose={answer(false)}
+          giftCardRemoval={answer(true)}
+        />
       )),
   };
 }

@@ -55,7 +55,11 @@ function useRecommended({ isFromCustomerRecommendation = true, isFromPdp, data =
       ofMember?.filter((entry) => entry.channel === 'app' && entry.service === service),
       menu,
     );
-  const source: ProductItem[] = isFromCustomerRecommendation ? ownList() : isFromPdp ? data : ofMenu;
+  const source: ProductItem[] = isFromCustomerRecommendation
+    ? ownList()
+    : isFromPdp
+      ? data
+      : ofMenu;
   return source.filter(({ id }) => !exclusionItemData(exclusions, id));
 }
 
@@ -65,7 +69,12 @@ export function PDPUpsellComponent(props: Props) {
   return products.length > 0 ? <Row {...props} products={products} /> : null;
 }
 
-function Row({ products, showCount = true, itemId = '', ...props }: Props & { products: ProductItem[] }) {
+function Row({
+  products,
+  showCount = true,
+  itemId = '',
+  ...props
+}: Props & { products: ProductItem[] }) {
   const { route, isFromPdp, isPLPUpsell, selectedItem } = props;
   const threshold = useTenantValue('itemVisibleThresholdPercent', 80);
   const [place, setPlace] = useState(0);
@@ -92,7 +101,10 @@ function Row({ products, showCount = true, itemId = '', ...props }: Props & { pr
   /** The first card that is far enough on the screen counts as the one in view. */
   function follow({ nativeEvent }: { nativeEvent: NativeScrollEvent }) {
     const hidden = nativeEvent.contentOffset.x - MARGIN - CARD_WIDTH * (1 - threshold / 100);
-    const first = Math.min(Math.max(Math.ceil(hidden / (CARD_WIDTH + GAP)), 0), products.length - 1);
+    const first = Math.min(
+      Math.max(Math.ceil(hidden / (CARD_WIDTH + GAP)), 0),
+      products.length - 1,
+    );
     if (first > place) logImpression(products[first]);
     setPlace(first);
   }
@@ -103,7 +115,10 @@ function Row({ products, showCount = true, itemId = '', ...props }: Props & { pr
       <View style={styles.head}>
         <View style={looks.row}>
           <View style={looks.fill}>
-            <SectionHeading title={props.headerText || translate('upSellTitle')} testID="txt-pdpUpsellHeader" />
+            <SectionHeading
+              title={props.headerText || translate('upSellTitle')}
+              testID="txt-pdpUpsellHeader"
+            />
           </View>
           {showCount && (
             <Text

@@ -32,7 +32,10 @@ const getCaloriesAndServerValue = (calories: number, servings: string, unit = ''
     .join(' • ');
 
 /** One recommended product. Which of its parts are drawn is the country's choice. */
-export function ProductCardComponent({ product, ...placement }: Placement & { product: ProductItem }) {
+export function ProductCardComponent({
+  product,
+  ...placement
+}: Placement & { product: ProductItem }) {
   const { id, content, additionalProperties } = product;
   const { isPLPUpsell = false } = placement;
   const tenant = useTenant();

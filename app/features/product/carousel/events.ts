@@ -1,4 +1,10 @@
-import { AnalyticsProviders, getCategoryName, getItemVariant, logEvent, ProductActionType } from '@/analytics';
+import {
+  AnalyticsProviders,
+  getCategoryName,
+  getItemVariant,
+  logEvent,
+  ProductActionType,
+} from '@/analytics';
 import { NA } from '@/config/appConstants';
 import { currentState } from '@/domain/surroundings';
 import { selectFlatMenu } from '@/features/menu';
@@ -100,5 +106,13 @@ export function logCardAdd(product: ProductItem, placement: Placement): void {
   );
   const { addonItems, isFromPdp, selectedItem } = placement;
   const place = isFromPdp ? 'pdp' : 'cart';
-  addonAddToCartAnalytics(product, itemMap, { cartData }, addonItems, 'upsell', place, selectedItem);
+  addonAddToCartAnalytics(
+    product,
+    itemMap,
+    { cartData },
+    addonItems,
+    'upsell',
+    place,
+    selectedItem,
+  );
 }

@@ -64,7 +64,8 @@ export function ItemModifier(props: Props) {
     needsChoice: checkItemIsExcluded(findings, option.id, SELECTION_REQUIRED_L3),
   };
   // What can no longer be made can still be taken back.
-  const isUsable = hasStore && !hindrances.isSoldOut && (!hindrances.cannotBeMade || option.quantity > 0);
+  const isUsable =
+    hasStore && !hindrances.isSoldOut && (!hindrances.cannotBeMade || option.quantity > 0);
   const isFixed = group.modifiers.length === 1 && option.isDefault;
   const hasStepper = isUsable && control === 'stepper';
   const hasOwnGroups = isUsable && !hindrances.cannotBeMade && option.modgrps.length > 0;

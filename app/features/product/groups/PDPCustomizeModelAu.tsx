@@ -54,7 +54,9 @@ export function PDPCustomizeModelAu(props: Props) {
       testID="btn-itemModifierName"
       {...asControl}
     >
-      {asControl && props.hasStore && !isOff && <Tick isOn={isChosen} isRadio={control === 'radio'} />}
+      {asControl && props.hasStore && !isOff && (
+        <Tick isOn={isChosen} isRadio={control === 'radio'} />
+      )}
       <View style={looks.fill}>
         <Text style={texts.strong()} testID="txt-itemModifierName">
           {option.name}
@@ -68,7 +70,11 @@ export function PDPCustomizeModelAu(props: Props) {
       </View>
       <View style={isOff && styles.faded}>
         {fromContent ? (
-          <VynProductImage imageData={option.contentData} imageWidth={600} imageStyle={styles.picture} />
+          <VynProductImage
+            imageData={option.contentData}
+            imageWidth={600}
+            imageStyle={styles.picture}
+          />
         ) : (
           <CatalogueImage imageName={option.imageName} style={styles.picture} />
         )}
@@ -77,7 +83,11 @@ export function PDPCustomizeModelAu(props: Props) {
   );
 }
 
-function getUnavailableItemText({ lacksIngredient, cannotBeMade, needsChoice }: Hindrances): string {
+function getUnavailableItemText({
+  lacksIngredient,
+  cannotBeMade,
+  needsChoice,
+}: Hindrances): string {
   if (lacksIngredient) return translate('ingredientUnavailable');
   if (cannotBeMade) return translate('currentlyUnavailable');
   return needsChoice ? translate('customiseRequired') : '';
@@ -107,11 +117,16 @@ function PriceLine({ option: { unitPrice, contentData }, control, hasEnergy }: P
         </Text>
       )}
       {unitPrice > 0 && (
-        <Text style={texts.label()} testID={isCounted ? 'txt-modifierPrice' : 'txt-plusModifierPrice'}>
+        <Text
+          style={texts.label()}
+          testID={isCounted ? 'txt-modifierPrice' : 'txt-plusModifierPrice'}
+        >
           {`${hasPlus ? '+' : ''}${writeMoney(unitPrice, tenant)}`}
         </Text>
       )}
-      {hasEnergy && <Energy value={contentData.caloricValue} isAfterText={isFree || unitPrice > 0} />}
+      {hasEnergy && (
+        <Energy value={contentData.caloricValue} isAfterText={isFree || unitPrice > 0} />
+      )}
     </View>
   );
 }

@@ -55,7 +55,9 @@ export function PDPItemAccordion({ group, asItComes, isL3Screen, ...choosing }: 
         </View>
         {description !== '' && (
           <View style={looks.row}>
-            {findings.length > 0 && <Icon of={isBlocked ? Images.error : Images.pdpError} size={15} />}
+            {findings.length > 0 && (
+              <Icon of={isBlocked ? Images.error : Images.pdpError} size={15} />
+            )}
             <Text style={[texts.quiet(), looks.shrink]} testID="txt-accordianItemDescription">
               {description}
             </Text>
@@ -83,5 +85,10 @@ export function PDPItemAccordion({ group, asItComes, isL3Screen, ...choosing }: 
 
 const styles = StyleSheet.create({
   title: { flexWrap: 'wrap', rowGap: 2 },
-  options: { gap: 10, paddingVertical: 14, paddingHorizontal: MARGIN, backgroundColor: colors.WARM_GRAY },
+  options: {
+    gap: 10,
+    paddingVertical: 14,
+    paddingHorizontal: MARGIN,
+    backgroundColor: colors.WARM_GRAY,
+  },
 });

@@ -48,7 +48,12 @@ function Section({ group, isFirst, ...choosing }: Choosing & { group: Group; isF
 
   return (
     <View style={looks.lineBelow}>
-      <Fold label={group.name} isOpen={isOpen} onPress={() => setOpen(!isOpen)} testID={`touchable-${group.id}`}>
+      <Fold
+        label={group.name}
+        isOpen={isOpen}
+        onPress={() => setOpen(!isOpen)}
+        testID={`touchable-${group.id}`}
+      >
         <View style={looks.row}>
           <Text style={[texts.strong(), looks.shrink]} numberOfLines={2}>
             {group.name}
@@ -61,9 +66,15 @@ function Section({ group, isFirst, ...choosing }: Choosing & { group: Group; isF
           </Text>
         )}
       </Fold>
-      {isOpen && sizes.length > 0 && <SizeDropDown sizes={sizes} chosen={size} onChoose={setSize} />}
+      {isOpen && sizes.length > 0 && (
+        <SizeDropDown sizes={sizes} chosen={size} onChoose={setSize} />
+      )}
       {isOpen && (
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.cards}>
+        <ScrollView
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          contentContainerStyle={styles.cards}
+        >
           {cards.map((option) => (
             <OptionCard key={option.id} {...choosing} group={group} option={option} />
           ))}
@@ -90,7 +101,11 @@ function OptionCard({ group, option, ...choosing }: Choosing & { group: Group; o
       {...stateForReaders({ checked: isChosen })}
       testID={`touchable-${option.id}`}
     >
-      <CatalogueImage imageName={option.imageName} version={tenant.imageVersion ?? '1.0'} style={styles.picture} />
+      <CatalogueImage
+        imageName={option.imageName}
+        version={tenant.imageVersion ?? '1.0'}
+        style={styles.picture}
+      />
       <Text style={[texts.label(), looks.centred]} numberOfLines={2}>
         {option.name}
       </Text>

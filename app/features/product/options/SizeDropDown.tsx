@@ -50,7 +50,9 @@ export function SizeDropDown({ sizes, chosen, onChoose }: Props) {
             role="radio"
             {...stateForReaders({ checked: size.size === chosen?.size })}
           >
-            <Text style={[size.disabled ? texts.quiet() : texts.label(), looks.fill]}>{size.size}</Text>
+            <Text style={[size.disabled ? texts.quiet() : texts.label(), looks.fill]}>
+              {size.size}
+            </Text>
             {size.unitPrice > 0 && <Text style={texts.quiet()}>{extra(size)}</Text>}
             {size.size === chosen?.size && <Icon of={Images.selectionCheckbox} size={18} />}
           </TouchableOpacity>
@@ -60,6 +62,12 @@ export function SizeDropDown({ sizes, chosen, onChoose }: Props) {
 }
 
 const styles = StyleSheet.create({
-  box: { marginHorizontal: MARGIN, marginBottom: 12, borderWidth: 1, borderRadius: 8, borderColor: colors.LIGHT_GRAY },
+  box: {
+    marginHorizontal: MARGIN,
+    marginBottom: 12,
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: colors.LIGHT_GRAY,
+  },
   row: { minHeight: 44, paddingHorizontal: 12 },
 });

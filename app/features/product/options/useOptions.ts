@@ -55,7 +55,11 @@ export function useOptions(params: OptionsParams) {
   const onMenu = useSelector((state: RootState) => selectMenuItem(state, itemId));
   const [lines] = useState(useSelector(selectBasket)?.foodLines);
   const inLine = (lines?.find(({ id }) => id === basketLineItemId)?.item ?? params.item)?.modGrps;
-  const { selection, exclusions, change, unitPrice } = useSelection(details, inLine, shownPriceOf(details));
+  const { selection, exclusions, change, unitPrice } = useSelection(
+    details,
+    inLine,
+    shownPriceOf(details),
+  );
 
   const limits = promotionLimits(params.productsData, itemId);
   const { quantity: before = 1 } = params;
@@ -92,7 +96,11 @@ export function useOptions(params: OptionsParams) {
     const next = quantityAfterPress(group, option);
     if (next !== undefined) change({ groupId: group.id, optionId: option.id, quantity: next });
     else if (option.quantity > 0) return;
-    const pressed = { '%upsizeProduct%': option.name, '%size%': option.size, '%upsizeSelectedFrom%': 'PLP' };
+    const pressed = {
+      '%upsizeProduct%': option.name,
+      '%size%': option.size,
+      '%upsizeSelectedFrom%': 'PLP',
+    };
     logEvent('upsizeSelected', { ...pressed, '%eventType%': EventType.Other });
     logEvent('upsizeSelected', pressed);
   }
@@ -115,7 +123,14 @@ export function useOptions(params: OptionsParams) {
     setDone(true);
     dispatch(cartItemsListName(isFromFavourites ? translate('favouriteMenuScreenName') : category));
     const value = (unitPrice * quantity) / 100;
-    compareQuantityForAnalyticEvent(quantity, before, currencyShortName, details ?? {}, category, value);
+    compareQuantityForAnalyticEvent(
+      quantity,
+      before,
+      currencyShortName,
+      details ?? {},
+      category,
+      value,
+    );
     if (!isWanted()) return;
     if (screenName === tabNavigation.Order) navigation.navigateBack();
     else navigation.navigate(screenName ? tabNavigation.Order : tabNavigation.Cart);
@@ -134,7 +149,8 @@ export function useOptions(params: OptionsParams) {
       itemCategory: params.itemCategory ?? '',
       recommendedAddonsProductsData: (addOns.data?.recommendedItems ?? []) as MenuItem[],
     };
-    if (screenName && screenName !== tabNavigation.Order) return navigation.navigate(screenName, result);
+    if (screenName && screenName !== tabNavigation.Order)
+      return navigation.navigate(screenName, result);
     params.onGoBack?.(result);
     navigation.navigateBack();
   }

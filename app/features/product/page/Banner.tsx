@@ -45,5 +45,9 @@ export function Banner({ product, hasStore, isFromLink }: Props) {
 
 const styles = StyleSheet.create({
   banner: { marginTop: 12, marginBottom: 0, marginHorizontal: MARGIN },
-  error: { borderWidth: 1, borderColor: colors.RED_ORANGE, backgroundColor: colors.ERROR_RED_ORANGE_BACKGROUND },
+  error: {
+    borderWidth: 1,
+    borderColor: colors.RED_ORANGE,
+    backgroundColor: colors.ERROR_RED_ORANGE_BACKGROUND,
+  },
 });

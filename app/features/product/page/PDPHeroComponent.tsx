@@ -41,7 +41,7 @@ export function PDPHeroComponent({ data, itemName, price, promotion, hasStore }:
         <SecretMenuBadge categoryId={data.categoryId} />
       </View>
       <View style={styles.lines}>
-        <ProductTitleComponent title={itemName} />
+        <ProductTitleComponent title={itemName} style={looks.centred} />
         {(hasStore || (alwaysPriced && !isLocalized)) && (
           <ProductPriceAndCalorieComponent
             price={price}

@@ -104,7 +104,10 @@ export function addToCartAnalytics(product: Product, params: PDPParams): void {
   const cartData = selectBasket(state);
   const currency = state.tenantReducer.currencyShortName;
   const entry = entryOf(product, params, item?.categoryName);
-  const deal = { coupon: couponOf(product), discount: String((cartData?.discountTotal ?? 0) / 100) };
+  const deal = {
+    coupon: couponOf(product),
+    discount: String((cartData?.discountTotal ?? 0) / 100),
+  };
   const full = { ...entry, ...deal, index, item_variant: getItemVariant(item?.modgrps) };
 
   logEvent('logAddToCart', {

@@ -33,7 +33,8 @@ interface AddProps extends Props {
 export function AddToCartBar({ product, params, isAdding, onPress, onMaximum }: AddProps) {
   const { quantity, limits, details } = product;
   const tenant = useTenant();
-  const isOff = useSelector((state: RootState) => disableAddToCartCTA(state)) || product.isOutOfStock;
+  const isOff =
+    useSelector((state: RootState) => disableAddToCartCTA(state)) || product.isOutOfStock;
   const price = writeMoney(product.unitPrice * quantity, tenant);
   const addText = translate(isNewBrand ? 'add' : 'pdpAddToCart');
   const text = params.edit && !params.isFromRecommendation ? translate('saveChanges') : addText;
@@ -83,7 +84,9 @@ export function ChooseStorePanel({ product, params }: Props) {
     navigation.navigateToPopup(popUpNavigation.ModalSelectOrderType);
   }
   return (
-    <Foot above={<Text style={[texts.label(), looks.centred]}>{translate('storeContainerText')}</Text>}>
+    <Foot
+      above={<Text style={[texts.label(), looks.centred]}>{translate('storeContainerText')}</Text>}
+    >
       <ConfirmSelectionFloatingButton
         buttonText={translate('chooseAStore')}
         accessibilityLabel={translate('chooseAStore')}

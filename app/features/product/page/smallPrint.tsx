@@ -1,7 +1,7 @@
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 
-import { useMarketFields } from '@/components/surroundings';
-import { popUpNavigation, stackNavigation } from '@/routes/names';
+import { viewNutritionAllergen } from '@/features/menu';
+import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { useTenantValue } from '@/store/tenant';
 import { translate } from '@/utils/translation';
@@ -9,21 +9,15 @@ import { translate } from '@/utils/translation';
 import { MARGIN, texts } from '../parts/looks';
 import type { ProductItem } from '../rules/records';
 
-interface Header {
-  fields?: { headerSection?: { fields?: { links?: { fields?: Record<string, unknown> }[] } }[] };
-}
-
 /** Leads to what is in the dish, unless both of its tables are hidden. */
 export function NutritionLink({ content }: Pick<ProductItem, 'content'>) {
   const isOffered = useTenantValue('componentOptions.app.pdp.showAllergyNutrition', false);
   const isCmsPage = useTenantValue('componentOptions.pdp.redirectAllergyNutritionInfo', false);
-  const { header } = useMarketFields() as { header?: Header };
   const { hideNutritionInformation = true, hideAllergenInformation = true } = content ?? {};
   if (!isOffered || (hideNutritionInformation && hideAllergenInformation)) return null;
 
   function navigateToNutritionAllergen() {
-    const page = header?.fields?.headerSection?.[1]?.fields?.links?.[3]?.fields;
-    if (isCmsPage) navigation.navigate(stackNavigation.MoreOptionExplore, page);
+    if (isCmsPage) viewNutritionAllergen();
     else navigation.navigateToPopup(popUpNavigation.nutritionAllergen);
   }
 
@@ -54,7 +48,13 @@ export function LegalTexts() {
 }
 
 const styles = StyleSheet.create({
-  link: { alignSelf: 'center', justifyContent: 'center', minHeight: 44, marginTop: -12, marginBottom: 6 },
+  link: {
+    alignSelf: 'center',
+    justifyContent: 'center',
+    minHeight: 44,
+    marginTop: -12,
+    marginBottom: 6,
+  },
   underlined: { textDecorationLine: 'underline' },
   legal: { gap: 6, padding: MARGIN },
   small: { fontSize: 12, lineHeight: 18 },

@@ -67,7 +67,12 @@ export function useAddToCart(product: Product, params: PDPParams, askFor: (group
     if (!ofBasket().basketId && !(await mayCreateBasket(isWanted))) return;
     const { addonFlow, parentId, ruleName, recommendationType, categoryName = '' } = params;
     const tie = addonFlow ? { parentId, ruleName, recommendationType } : {};
-    const named = { id: product.itemId, name: item?.name ?? '', categoryName, unitPrice: product.price };
+    const named = {
+      id: product.itemId,
+      name: item?.name ?? '',
+      categoryName,
+      unitPrice: product.price,
+    };
     const added = await addLines([{ ...named, ...line, ...tie }]);
     if (!added.ok) {
       if (added.step === 'line') setSoldOut(isSoldOut(added.response));
@@ -75,7 +80,8 @@ export function useAddToCart(product: Product, params: PDPParams, askFor: (group
       return;
     }
 
-    const isAddOn = addonFlow && tenantOption('componentOptions.plp.navToPDPWhenAddAddonsItem', false);
+    const isAddOn =
+      addonFlow && tenantOption('componentOptions.plp.navToPDPWhenAddAddonsItem', false);
     const code = isAddOn || params.isAutoApply ? '' : promotion.discountCode;
     if (code) await redeemOrTell(code);
     addToCartAnalytics(product, params);

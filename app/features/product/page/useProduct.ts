@@ -45,7 +45,9 @@ export function useProduct(params: PDPParams) {
       : promotionOf(itemId, params, coupons);
   const promotion = promotionLine ? { ...offered, discountCode: '' } : offered;
 
-  const stocks = useSelector((state: RootState) => state.specialEventReducer.specialEventItemAvailability);
+  const stocks = useSelector(
+    (state: RootState) => state.specialEventReducer.specialEventItemAvailability,
+  );
   const isEvent = useSelector(selectDisposition) === dispositionTypeEvent;
   const stock = isEvent ? eventStockOf(stocks, product?.id ?? params.productId) : Infinity;
   const most = Math.min(stock, promotion.maxPromoQuantity ?? Infinity);

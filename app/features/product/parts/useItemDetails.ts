@@ -22,7 +22,8 @@ export function useItemDetails(itemId: string, wasFetched = false) {
   const catalogName = useSelector((state: RootState) => menuPayloadOf(state).catalogName);
   const question = `${catalogName}/${itemId}`;
   const [answer, setAnswer] = useState<{ question: string; details?: ProductItem } | undefined>(
-    () => (wasFetched && lastFetched()?.id === itemId ? { question, details: lastFetched() } : undefined),
+    () =>
+      wasFetched && lastFetched()?.id === itemId ? { question, details: lastFetched() } : undefined,
   );
   const isAnswered = answer?.question === question;
   const details = isAnswered ? answer.details : undefined;

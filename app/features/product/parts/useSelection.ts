@@ -26,7 +26,9 @@ export function useSelection(
   const defaults = getInitalModifierLst(groups, exclusions);
   const untouched = inLine ? selectionOfLine(groups, inLine, exclusions) : defaults;
   const read = (kept: typeof picked) =>
-    kept && kept.itemId === details?.id ? keepAllowed(kept.groups, defaults, exclusions) : untouched;
+    kept && kept.itemId === details?.id
+      ? keepAllowed(kept.groups, defaults, exclusions)
+      : untouched;
   const selection = read(picked);
 
   return {
@@ -39,6 +41,11 @@ export function useSelection(
         groups: changeSelection(read(was), move, defaults),
       })),
     // The start price holds the menu's defaults, also those that have run out.
-    unitPrice: unitPriceOf(startPrice, selection, getInitalModifierLst(groups, []), chargesDefaults),
+    unitPrice: unitPriceOf(
+      startPrice,
+      selection,
+      getInitalModifierLst(groups, []),
+      chargesDefaults,
+    ),
   };
 }

@@ -6,21 +6,34 @@ import { getInitalModifierLst } from './selection';
 
 const option = (id: string, price = 0, more = {}) => ({ id, availability: [{ price }], ...more });
 const isDefault = true;
-const dip: ModifierGroup = { id: 'dip', min: 1, max: 1, modifiers: [option('mild', 0, { isDefault }), option('hot', 30)] };
+const dip: ModifierGroup = {
+  id: 'dip',
+  min: 1,
+  max: 1,
+  modifiers: [option('mild', 0, { isDefault }), option('hot', 30)],
+};
 const defaults = getInitalModifierLst(
   [
-    { id: 'side', min: 1, max: 1, modifiers: [option('fries', 0, { isDefault }), option('wedges', 200, { modgrps: [dip] })] },
+    {
+      id: 'side',
+      min: 1,
+      max: 1,
+      modifiers: [option('fries', 0, { isDefault }), option('wedges', 200, { modgrps: [dip] })],
+    },
     { id: 'extras', min: 0, max: 2, modifiers: [option('egg'), option('cheese'), option('onion')] },
   ],
   [],
 );
 const choose = (...picks: [string, string][]) =>
   picks.reduce(
-    (was, [groupId, optionId]) => changeSelection(was, { groupId, optionId, quantity: 1 }, defaults),
+    (was, [groupId, optionId]) =>
+      changeSelection(was, { groupId, optionId, quantity: 1 }, defaults),
     defaults,
   );
 const sent = (...picks: [string, string][]) =>
-  flatPayloadOf(choose(...picks)).map(({ id, modifiers }) => `${id}:${modifiers.map((one) => one.id)}`);
+  flatPayloadOf(choose(...picks)).map(
+    ({ id, modifiers }) => `${id}:${modifiers.map((one) => one.id)}`,
+  );
 
 test('an option’s own group is sent beside the others, and only while that option is chosen', () => {
   expect(sent()).toEqual(['side:fries', 'extras:']);
@@ -32,7 +45,10 @@ test('a press takes nothing below the minimum and adds nothing to a full section
   const pressing = choose(['extras', 'egg'], ['extras', 'cheese']).map((group) =>
     group.modifiers.map((one) => quantityAfterPress(group, one)),
   );
-  expect(pressing).toEqual([[undefined, 1], [0, 0, undefined]]);
+  expect(pressing).toEqual([
+    [undefined, 1],
+    [0, 0, undefined],
+  ]);
 });
 
 test('sizes are listed once a price, and none that costs less than the default can be chosen', () => {
@@ -43,5 +59,9 @@ test('sizes are listed once a price, and none that costs less than the default c
     option('d', 250, { size: 'M' }),
   ];
   const [drinks] = getInitalModifierLst([{ id: 'drink', min: 1, max: 1, modifiers }], []);
-  expect(sizesOf(drinks).map(Object.values)).toEqual([['S', 100, true], ['M', 150, false], ['M', 250, false]]);
+  expect(sizesOf(drinks).map(Object.values)).toEqual([
+    ['S', 100, true],
+    ['M', 150, false],
+    ['M', 250, false],
+  ]);
 });

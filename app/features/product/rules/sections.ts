@@ -45,7 +45,8 @@ export function sizesOf({ modifiers }: Group) {
     .filter(
       (option) =>
         option.size &&
-        option === modifiers.find((one) => one.size === option.size && one.unitPrice === option.unitPrice),
+        option ===
+          modifiers.find((one) => one.size === option.size && one.unitPrice === option.unitPrice),
     )
     .map(({ size = '', unitPrice }) => ({ size, unitPrice, disabled: unitPrice < least }));
 }

@@ -42,7 +42,12 @@ export default function PDPModifiersScreen(props: ScreenProps<ModifiersParams | 
       headerBackVisible: false,
       headerLeft: () => null,
       headerRight: () => (
-        <HeaderIconButton icon={Images.closeIcon} labelKey="close" onPress={close} testID="btn-close" />
+        <HeaderIconButton
+          icon={Images.closeIcon}
+          labelKey="close"
+          onPress={close}
+          testID="btn-close"
+        />
       ),
     });
   }, [navigation, title, isChanged]);
@@ -67,7 +72,9 @@ export default function PDPModifiersScreen(props: ScreenProps<ModifiersParams | 
           isL3Screen
           productTitle={route.params?.productTitle ?? ''}
           exclusions={exclusions}
-          onChange={(move) => setSelection((was) => changeSelection(was, move, initialAccordionList))}
+          onChange={(move) =>
+            setSelection((was) => changeSelection(was, move, initialAccordionList))
+          }
           setLimitToast={setLimitToast}
         />
       </ScrollView>
@@ -80,7 +87,11 @@ export default function PDPModifiersScreen(props: ScreenProps<ModifiersParams | 
         />
       </Foot>
       {toast}
-      <PdpToastWithLink showToast={isAsking} onDismiss={() => setAsking(false)} onCancelSelections={cancel} />
+      <PdpToastWithLink
+        showToast={isAsking}
+        onDismiss={() => setAsking(false)}
+        onCancelSelections={cancel}
+      />
     </View>
   );
 }

@@ -20,7 +20,9 @@ import { getValueByKey, shownNameOf } from '../rules/records';
 import { sectionsOf } from '../rules/sections';
 
 /** A product's options without its page: for a card's plus, and for the edit of a line. */
-export default function ProductOptionsSelectComponent(props: ScreenProps<OptionsParams | undefined>) {
+export default function ProductOptionsSelectComponent(
+  props: ScreenProps<OptionsParams | undefined>,
+) {
   const { navigation, route } = props;
   const params = route.params ?? {};
   const tenant = useTenant();
@@ -36,7 +38,8 @@ export default function ProductOptionsSelectComponent(props: ScreenProps<Options
     });
   }, [navigation, name]);
 
-  const isFromTab = params.screenName === tabNavigation.Order || params.screenName === tabNavigation.Cart;
+  const isFromTab =
+    params.screenName === tabNavigation.Order || params.screenName === tabNavigation.Cart;
   const text = translate(params.edit && isFromTab ? 'updateCart' : 'addToCart');
   const price = writeMoney(options.unitPrice * quantity, tenant);
   return (
