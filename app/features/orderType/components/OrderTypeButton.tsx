@@ -1,0 +1,63 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { hiddenFromReaders, stateForReaders } from '@/components/accessibility';
+import { VynImage } from '@/components/VynImage';
+import { appStyles } from '@/theme/appStyles';
+import { colors } from '@/theme/colors';
+import { fontFamily, newButtonTextStyle } from '@/theme/fonts';
+import { cmsPictureUri } from '@/utils/cmsPictureUri';
+
+interface Props {
+  text: string;
+  iconUrl?: string;
+  isSelected: boolean;
+  /** The order type that the country puts first. */
+  isAccent: boolean;
+  disabled: boolean;
+  onPress: () => void;
+}
+
+export function OrderTypeButton({ text, iconUrl, isSelected, isAccent, disabled, onPress }: Props) {
+  const label = [appStyles.h6, fontFamily(), newButtonTextStyle, styles.label];
+  return (
+    <Pressable
+      role="button"
+      aria-label={text}
+      {...stateForReaders({ selected: isSelected })}
+      disabled={disabled}
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.pill,
+        isSelected && styles.selected,
+        isAccent && styles.accent,
+        (pressed || disabled) && styles.dimmed,
+      ]}
+      testID="btn-dispositionType"
+    >
+      {!!iconUrl && (
+        // The drawings are black, whatever the button's colour.
+        <View style={styles.icon} {...hiddenFromReaders}>
+          <VynImage source={{ uri: cmsPictureUri(iconUrl) }} style={styles.picture} svgWidth={22} svgHeight={22} />
+        </View>
+      )}
+      <Text style={[label, (isSelected || isAccent) && appStyles.white_font]}>{text}</Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  pill: {
+    minHeight: 56,
+    justifyContent: 'center',
+    paddingHorizontal: 56,
+    borderWidth: 1.5,
+    borderRadius: 28,
+    borderColor: colors.BRAND_BLACK,
+  },
+  selected: { backgroundColor: colors.BRAND_BLACK },
+  accent: { backgroundColor: colors.RED, borderColor: colors.RED },
+  dimmed: { opacity: 0.6 },
+  label: { color: colors.BRAND_BLACK, textAlign: 'center' },
+  icon: { position: 'absolute', left: 7, padding: 9, borderRadius: 20, backgroundColor: colors.WHITE },
+  picture: { width: 22, height: 22 },
+});

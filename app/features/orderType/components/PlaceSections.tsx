@@ -1,0 +1,147 @@
+import { useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { TextInputWithRightImageComponent } from '@/components/TextInputWithRightImageComponent';
+import { useAttempt } from '@/components/useAttempt';
+import { getDisplayDispositionType } from '@/utils/dispositions';
+import { translate } from '@/utils/translation';
+
+import { clearCart } from '../confirmOrder';
+import { navigateToDispositionPage, navigateToStoreSearch, openCourierAddress } from '../routes';
+import { getFlatNo } from '../rules/address';
+import { getChangeCTA } from '../rules/changeLinks';
+import { getLocationName, getStoreName } from '../rules/placeTexts';
+import { type Situation, termsOf } from '../rules/schedule';
+import { placesOf } from '../rules/scheduleParams';
+import { selectHasFood, selectOrderContext } from '../surroundings';
+import { locationWarning, orderTypeWarning } from '../texts';
+import { CartClearancePrompt } from './CartClearancePrompt';
+import { DisplayWithChangeAction, Section, WarningRow } from './ScheduleRows';
+
+const LONGEST_FLAT = 40;
+
+/** Some countries let a customer leave for another type or place only with an empty cart. */
+function useLeaving() {
+  const dispatch = useDispatch();
+  const hasFood = useSelector(selectHasFood);
+  const { run } = useAttempt();
+  const [pendingCartAction, setPending] = useState<() => void>();
+  return {
+    leave: (clearsCart: boolean | undefined, go: () => void) => () =>
+      clearsCart && hasFood ? setPending(() => go) : go(),
+    prompt: {
+      isVisible: Boolean(pendingCartAction),
+      onDismiss: () => setPending(undefined),
+      onContinue: () => {
+        setPending(undefined);
+        void run(async (isWanted) => {
+          if ((await clearCart(dispatch)) && isWanted()) pendingCartAction?.();
+        });
+      },
+    },
+  };
+}
+
+interface Props {
+  situation: Situation;
+  /** What the field for flat and floor holds, where there is one. */
+  flat?: string;
+  onChangeFlat: (flat: string) => void;
+}
+
+/** The order type, the address and the store, each with the way to change it. */
+export function PlaceSections({ situation, flat, onChangeFlat }: Props) {
+  const { params, orderType, tenant, isReorder } = situation;
+  const { scheduledDelivery: options, quickReorder } = tenant.componentOptions.app;
+  const dispatch = useDispatch();
+  const current = useSelector(selectOrderContext);
+  const { leave, prompt } = useLeaving();
+
+  const links = getChangeCTA(situation);
+  const { isUberDirect } = termsOf(situation);
+  const isDelivery = orderType === 'delivery';
+  const [place] = placesOf(params);
+  const [address, details] = getLocationName(place, {
+    params,
+    tenant,
+    isUberDirect,
+    flat: getFlatNo(place?.formatted_address) || (place?.deliveryAddress?.addressLines?.[0] === flat ? (flat ?? '') : ''),
+    hasFlatField: flat !== undefined,
+  });
+  const storeName = getStoreName(params.storeData, tenant.showStoreDisplayName);
+  const currentName = getStoreName(current.store, tenant.showStoreDisplayName);
+  const warnsOfType = isReorder && quickReorder.showOrderTypeChangeWarningMessage && Boolean(current.disposition);
+  const warnsOfStore =
+    isReorder && (isDelivery || quickReorder.showRestaurantChangeWarningMessage) && Boolean(storeName && currentName);
+
+  const search = (showsStores: boolean) => () =>
+    navigateToStoreSearch(dispatch, situation, isDelivery ? address : storeName, showsStores);
+  const keepsAddress = Boolean(options.prePopulationWhileDeliveryAddressChange) && !params.comesFromDeliveryForm;
+
+  return (
+    <>
+      <Section title={translate('orderType')} testID="txt-localisationOrderType">
+        <WarningRow text={warnsOfType && current.disposition !== orderType && orderTypeWarning(orderType, current.disposition)} />
+        <DisplayWithChangeAction
+          value={getDisplayDispositionType(orderType)}
+          testID="txt-localisationDisposition"
+          change={
+            links.orderType && {
+              what: translate('orderType'),
+              testID: 'btn-orderTypeChange',
+              onPress: leave(options.clearCartOnChangeDisposition, () => navigateToDispositionPage(dispatch, situation)),
+            }
+          }
+        />
+      </Section>
+      {isDelivery && (
+        <Section title={translate('deliveryAddressText')}>
+          <DisplayWithChangeAction
+            value={address}
+            details={details}
+            testID="txt-deliveryAddress"
+            change={
+              links.address && {
+                what: translate('deliveryAddressText'),
+                testID: 'btn-addressChange',
+                onPress: isUberDirect ? openCourierAddress : leave(options.clearCartOnChangeAddress, search(keepsAddress)),
+              }
+            }
+          />
+          {flat !== undefined && (
+            <TextInputWithRightImageComponent
+              placeHolderText={translate('aditionalAddress')}
+              value={flat}
+              onChangeText={onChangeFlat}
+              maxLength={LONGEST_FLAT}
+              showMandatory={false}
+              testID="txt-additionalAddressFloor"
+            />
+          )}
+        </Section>
+      )}
+      {isReorder && quickReorder.whenOptionRequired && (
+        <Section title={translate('when')}>
+          <DisplayWithChangeAction value={translate('todayASAP')} testID="txt-reorderWhen" />
+        </Section>
+      )}
+      {(!isDelivery || options.showVynStoreNameForDelivery) && (
+        <Section title={translate('YourVynLocation')} testID="txt-yourVynLocation">
+          <WarningRow text={warnsOfStore && currentName.trim() !== storeName.trim() && locationWarning(storeName)} />
+          <DisplayWithChangeAction
+            value={storeName}
+            testID="txt-restaurantName"
+            change={
+              links.store && {
+                what: translate('YourVynLocation'),
+                testID: 'btn-restaurantChange',
+                onPress: leave(options.clearCartOnChangeStore, search(true)),
+              }
+            }
+          />
+        </Section>
+      )}
+      <CartClearancePrompt {...prompt} />
+    </>
+  );
+}

@@ -1,0 +1,89 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+
+import { InlineAlertComponent } from '@/components/InlineAlertComponent';
+import { replayPrivacy } from '@/components/sessionReplay';
+import { colors } from '@/theme/colors';
+import { translate } from '@/utils/translation';
+
+import { bodyText, headingText, looks, strongText } from './looks';
+
+interface SectionProps {
+  title?: string;
+  testID?: string;
+  children: ReactNode;
+}
+
+export const Section = ({ title, testID, children }: SectionProps) => (
+  <View style={styles.section}>
+    {!!title && (
+      <Text style={headingText()} role="heading" testID={testID}>
+        {title}
+      </Text>
+    )}
+    {children}
+  </View>
+);
+
+interface ValueProps {
+  value: string;
+  details?: string;
+  testID: string;
+  /** `what` tells screen readers one "Change" from another. */
+  change?: false | { what: string; testID: string; onPress: () => void };
+}
+
+/** What is chosen, and the way to choose again. */
+export const DisplayWithChangeAction = ({ value, details, testID, change }: ValueProps) => (
+  <View style={styles.row}>
+    <View style={looks.fills} {...replayPrivacy('fs-mask')}>
+      <Text style={bodyText()} testID={testID}>
+        {value}
+      </Text>
+      {!!details && <Text style={[bodyText(), looks.quiet]}>{details}</Text>}
+    </View>
+    {change && (
+      <TouchableOpacity
+        role="button"
+        aria-label={`${translate('change')} ${change.what}`}
+        onPress={change.onPress}
+        style={styles.change}
+        testID={change.testID}
+      >
+        <Text style={[strongText(), styles.link]}>{translate('change')}</Text>
+      </TouchableOpacity>
+    )}
+  </View>
+);
+
+interface MessageProps {
+  /** Nothing is drawn without one. */
+  text?: string | false;
+  type?: 'error' | 'warning' | 'success';
+  testID?: string;
+}
+
+export const MessageRow = ({ text, type = 'error', testID = 'txt-orderTypeErrorMsg' }: MessageProps) =>
+  text ? (
+    <View testID={testID}>
+      <InlineAlertComponent type={type} message={text} alertStyle={styles.message} />
+    </View>
+  ) : null;
+
+export const WarningRow = ({ text }: Pick<MessageProps, 'text'>) => (
+  <MessageRow text={text} type="warning" testID="txt-checkoutWarningMsg" />
+);
+
+const styles = StyleSheet.create({
+  section: {
+    gap: 8,
+    paddingVertical: 16,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.WHITISH_GRAY,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  // As high as a finger needs, without making its row any higher.
+  change: { minHeight: 44, minWidth: 44, marginVertical: -10, justifyContent: 'center', alignItems: 'flex-end' },
+  link: { textDecorationLine: 'underline' },
+  message: { width: '100%', marginHorizontal: 0, marginVertical: 0 },
+});

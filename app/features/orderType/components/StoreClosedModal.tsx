@@ -1,0 +1,57 @@
+import { StyleSheet, Text, View } from 'react-native';
+
+import { ModalViewComponent } from '@/components/ModalViewComponent';
+import { translate } from '@/utils/translation';
+
+import type { TableProblem } from '../rules/table';
+import { bodyText, headingText, looks } from './looks';
+
+function dispositionData(problem: TableProblem) {
+  if (problem.kind === 'invalidQRCode') {
+    return { message: translate('invalidQRCode'), buttonText: translate('takeMeHome') };
+  }
+  if (problem.kind === 'invalidStore') {
+    return {
+      message: `${translate('sorry')} ${problem.storeName} ${translate('storeClosedTitle')}`,
+      subText: translate('closeStoreModelSubTitle'),
+      buttonText: translate('findOpenVyn'),
+    };
+  }
+  return problem.orderType === 'pickup'
+    ? { message: translate('takeawayNotAvailable'), buttonText: translate('switchToDineIn') }
+    : { message: translate('dineInNotAvailable'), buttonText: translate('switchToTakeaway') };
+}
+
+interface Props {
+  problem?: TableProblem;
+  onSolve: () => void;
+  /** Without it the one button is the only way on. */
+  onDismiss?: () => void;
+}
+
+/** Why a table's code leads to no order, and the one thing to do about it. */
+export function StoreClosedModal({ problem, onSolve, onDismiss }: Props) {
+  if (!problem) return null;
+  const { message, subText, buttonText } = dispositionData(problem);
+  return (
+    <ModalViewComponent
+      isVisibleModal
+      showCancelButton={false}
+      submitText={buttonText}
+      submitConfirmation={onSolve}
+      shouldCloseModal
+      closeModal={onDismiss}
+      closeImageStyle={!onDismiss && styles.hidden}
+      descriptionView={
+        <View style={[looks.sheet, !onDismiss && styles.first]}>
+          <Text style={[headingText(), looks.centred]} role="heading">
+            {message}
+          </Text>
+          {!!subText && <Text style={[bodyText(), looks.centred]}>{subText}</Text>}
+        </View>
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({ hidden: { display: 'none' }, first: { marginTop: 32 } });

@@ -1,0 +1,20 @@
+import type { Situation } from './schedule';
+import { isFavouritePickup } from './scheduleParams';
+
+/** Which rows of the schedule screen offer a change. */
+export function getChangeCTA({ params, orderType, tenant, isReorder }: Situation) {
+  const { quickReorder: again, scheduledDelivery } = tenant.componentOptions.app;
+  const isDelivery = orderType === 'delivery';
+  const mayLeaveStore =
+    again.restaurantChangeRequired &&
+    (!isDelivery ||
+      (again.restaurantChangeRequiredForDelivery &&
+        scheduledDelivery.showChangeCTAForRestaurant &&
+        !params.comesFromDeliveryForm));
+  return {
+    orderType: isReorder || isFavouritePickup(params, tenant) ? Boolean(again.orderTypeChangeRequired) : true,
+    address: !isReorder || Boolean(again.locationChangeRequired),
+    // Where the address decides the store, there is none to choose.
+    store: isReorder ? Boolean(mayLeaveStore) : !(isDelivery && tenant.enableAddressLocalisation),
+  };
+}

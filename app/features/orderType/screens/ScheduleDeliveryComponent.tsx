@@ -1,0 +1,104 @@
+import { type ReactNode, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSelector } from 'react-redux';
+
+import { ActionButton } from '@/components/ActionButton';
+import { errorOf } from '@/features/stores';
+import { selectBasket } from '@/store/selectors';
+import { translate } from '@/utils/translation';
+
+import { looks } from '../components/looks';
+import { PlaceSections } from '../components/PlaceSections';
+import { MessageRow } from '../components/ScheduleRows';
+import { TimeSection } from '../components/TimeSection';
+import { checkForChangedDeliveryAddress, getAdditionalAddress } from '../rules/address';
+import type { Situation } from '../rules/schedule';
+import { placesOf, type ScheduleParams } from '../rules/scheduleParams';
+import type { TimeChoice } from '../rules/timeChoice';
+import { selectOrderContext } from '../surroundings';
+import { useConfirm } from './useConfirm';
+import { useCourierTerms } from './useCourierTerms';
+import { useSchedule } from './useSchedule';
+
+/** What quick reorder puts into the screen, which then sends nothing itself. */
+export interface ReorderHost {
+  createBasket: (time: TimeChoice) => void;
+  /** The store is closed, nothing of the order can be had, or its menu is still on the way. */
+  isDisabled?: boolean;
+  reOrderErrorMsg?: string;
+  /** Notices about the past order's items. */
+  above?: ReactNode;
+  /** Its items, and the buttons that lead to payment. */
+  below?: ReactNode;
+}
+
+interface Props {
+  /** Read as the screen opens: give it a new `key` with new ones. */
+  params: ScheduleParams;
+  reorder?: ReorderHost;
+}
+
+/** The flat of a delivery, where the country asks for it here. One typed for another address is dropped. */
+function useFlat({ params, orderType, tenant, isReorder }: Situation) {
+  const { additionalAddress, disposition } = useSelector(selectOrderContext);
+  const ofBasket = useSelector(selectBasket)?.deliveryAddress;
+  const [place] = placesOf(params);
+  const isSameAddress =
+    disposition === orderType &&
+    !checkForChangedDeliveryAddress(place?.deliveryAddress, ofBasket, tenant.enableAddressLocalisation);
+  const [flat, setFlat] = useState(() => getAdditionalAddress(place, (isSameAddress && additionalAddress) || ''));
+  const hasField =
+    orderType === 'delivery' && !isReorder && tenant.mergeLocationStepsEnabled && tenant.showDeliveryAddressLineInConfirmOrder;
+  return [hasField ? flat : undefined, setFlat] as const;
+}
+
+/** The last look before the menu: order type, place and time, and the button that settles them. */
+export function ScheduleDeliveryComponent({ params, reorder }: Props) {
+  const scheduling = useSchedule(params, Boolean(reorder));
+  const { situation, schedule } = scheduling;
+  const { orderType, tenant } = situation;
+  const [flat, setFlat] = useFlat(situation);
+  const { confirm, isRunning, failureText } = useConfirm(scheduling, flat);
+  const { bottom } = useSafeAreaInsets();
+  useCourierTerms(schedule.isUberDirect && orderType === 'delivery' && Boolean(tenant.isUberServiceableEnabled));
+
+  const { confirmable } = schedule;
+  const error = schedule.error && errorOf(orderType, schedule.error);
+  const hasButton = !reorder || tenant.componentOptions.app.quickReorder.orderAgainButtonOption;
+  const hasTime = schedule.isSchedulable || schedule.showsPickers;
+  return (
+    <View style={looks.page}>
+      <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+        {reorder?.above}
+        <PlaceSections situation={situation} flat={flat} onChangeFlat={setFlat} />
+        <TimeSection scheduling={scheduling} warning={reorder?.reOrderErrorMsg} />
+        {reorder?.below}
+      </ScrollView>
+      {/* Beside the button, so that on a small phone too it says why that does nothing. */}
+      <View style={[styles.foot, { paddingBottom: 16 + bottom }]}>
+        <MessageRow
+          text={
+            (!error?.errorType && error?.header) ||
+            (!error && failureText) ||
+            (!hasTime && reorder?.reOrderErrorMsg)
+          }
+        />
+        {hasButton && (
+          <ActionButton
+            text={reorder ? translate('orderAgainBtn') : translate('startOrder')}
+            onPress={() => confirmable && void (reorder?.createBasket ?? confirm)(confirmable)}
+            disabled={!confirmable || isRunning || reorder?.isDisabled}
+            isMain
+            testID="btn-dispositionConfirm"
+          />
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: 16, paddingBottom: 16 },
+  foot: { gap: 12, paddingHorizontal: 16, paddingTop: 8 },
+});

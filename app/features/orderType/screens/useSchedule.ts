@@ -1,0 +1,103 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+
+import {
+  getSpecialEventStoreOrderCapacityAction,
+  getStoreId,
+  getStoreOrderCapacityAction,
+  setDaySchedule,
+} from '@/features/stores';
+import type { OrderCapacity } from '@/records/store';
+import { answerTo } from '@/store/answerTo';
+import { selectSelectedDisposition } from '@/store/selectors';
+import { useTenant } from '@/store/tenant';
+import { DayJsUtil } from '@/utils/dateTime';
+
+import {
+  type CapacityState,
+  dayOf,
+  initialPicks,
+  scheduleOf,
+  type Situation,
+  termsOf,
+} from '../rules/schedule';
+import { orderTypeOf, type ScheduleParams } from '../rules/scheduleParams';
+import { instantOf, type TimeChoice } from '../rules/timeChoice';
+import { slotText } from '../texts';
+
+const NOON = 12 * 60;
+const CLOCK_MS = 30_000;
+
+/** Slots pass while the screen is open. */
+function useNow(): number {
+  const [now, setNow] = useState(() => DayJsUtil.nowInEpoch());
+  useEffect(() => {
+    const timer = setInterval(() => setNow(DayJsUtil.nowInEpoch()), CLOCK_MS);
+    return () => clearInterval(timer);
+  }, []);
+  return now;
+}
+
+/** What the kitchen can still take on a day. An answer counts only for the day that it was asked for. */
+function useCapacity(situation: Situation, day: string) {
+  const dispatch = useDispatch();
+  const { isOrderCapacityEnabled, isEvent, zone } = termsOf(situation);
+  const storeId = getStoreId(situation.params.storeData) ?? '';
+  const [round, setRound] = useState(0);
+  const [answer, setAnswer] = useState<{ question: string; capacity: CapacityState }>();
+  const question = `${storeId} ${day} ${round}`;
+
+  useEffect(() => {
+    if (!isOrderCapacityEnabled) return;
+    let isWanted = true;
+    const ask = isEvent ? getSpecialEventStoreOrderCapacityAction : getStoreOrderCapacityAction;
+    const asked = ask({ storeId, dateTimeEpoch: instantOf(day, NOON, zone) });
+    void answerTo<OrderCapacity>(dispatch, asked).then((table) => {
+      const capacity = table.ok && table.response?.[storeId]?.[day.replaceAll('-', '')];
+      if (isWanted) setAnswer({ question, capacity: capacity || 'failed' });
+    });
+    return () => {
+      isWanted = false;
+    };
+  }, [dispatch, isOrderCapacityEnabled, isEvent, storeId, day, zone, question]);
+
+  const known = answer?.question === question ? answer.capacity : 'loading';
+  return {
+    capacity: isOrderCapacityEnabled ? known : undefined,
+    reloadCapacity: () => setRound(round + 1),
+  };
+}
+
+/** The customer's picks of day and time, and all that follows from them. */
+export function useSchedule(params: ScheduleParams, isReorder: boolean) {
+  const dispatch = useDispatch();
+  const tenant = useTenant();
+  const now = useNow();
+  const selected = useSelector(selectSelectedDisposition);
+  // The store's status is that of one order type, whatever is selected on screens above this one.
+  const [orderType] = useState(() => orderTypeOf(params, selected, tenant));
+  const situation: Situation = { params, orderType, tenant, isReorder, now };
+  const [picks, setPicks] = useState(() => initialPicks(situation));
+  const { capacity, reloadCapacity } = useCapacity(situation, dayOf(situation, picks).day);
+  const schedule = scheduleOf(situation, picks, capacity);
+
+  // The bar over an event's menu offers the same slots.
+  const shareSlots = useEffectEvent(() => {
+    const slots = schedule.slots.map((slot) => ({ ...slot, key: slotText(slot.time, schedule, tenant) }));
+    dispatch(setDaySchedule(slots));
+  });
+  useEffect(() => shareSlots(), [schedule.day, capacity]);
+
+  return {
+    situation,
+    schedule,
+    capacity,
+    reloadCapacity,
+    showPickers: () => setPicks({ ...picks, isSchedule: true }),
+    pickDay: (day: string) => day !== schedule.day && setPicks({ isSchedule: true, day }),
+    pickTime: (time: TimeChoice) =>
+      setPicks({ isSchedule: true, day: schedule.day, time, isTimePicked: true }),
+  };
+}
+
+export type Scheduling = ReturnType<typeof useSchedule>;

@@ -1,0 +1,27 @@
+import { useEffect } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import type { Dispatch } from 'redux';
+
+import { getContentCall } from '@/content/marketConfig/getContentCall';
+import type { RootState } from '@/store/types';
+import { getContentFulObject } from '@/utils/cmsQueries';
+
+import type { DispositionContent } from './rules/orderTypes';
+
+const contentFull = { content_type: 'marketConfig', 'fields.channel': 'app', include: '5' };
+
+export const fetchMarketConfig = (dispatch: Dispatch) =>
+  dispatch(getContentCall({ object: getContentFulObject(), contentFull }));
+
+/** The chooser's words and buttons: those that are held at once, and fresh ones when they come. */
+export function useMarketOrderTypes() {
+  const dispatch = useDispatch();
+  const { response, isGetMoreContentLoading } = useSelector((state: RootState) => state.moreReducer);
+  useEffect(() => void fetchMarketConfig(dispatch), [dispatch]);
+  const entry = response.moreContent?.fields?.disposition as { fields?: DispositionContent };
+  return {
+    content: entry?.fields ?? {},
+    isLoading: isGetMoreContentLoading,
+    retry: () => void fetchMarketConfig(dispatch),
+  };
+}
