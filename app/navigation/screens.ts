@@ -29,6 +29,9 @@ export const screens: ScreenLoaders = {
   NutritionAllergen: () => import('@/features/menu/screens/NutritionAllergenComponent'),
   ModalProductFilterSearch: () => import('@/features/listing/search/ModalProductFilterSearch'),
   ModalProductFilterMenu: () => import('@/features/listing/search/ModalProductFilterMenu'),
+  ModalSelectOrderType: () => import('@/features/orderType/screens/ModalSelectOrderType'),
+  ModalScheduledDelivery: () => import('@/features/orderType/screens/ModalScheduledDelivery'),
+  UberDriectTermsAndConditionsModal: () => import('@/features/orderType/screens/UberdirectTermsAndConditions'),
   ModalStoreDetails: () => import('@/features/stores/screens/ModalStoreDetails'),
   ModalStoreSelection: () => import('@/features/storeSearch/screens/ModalStoreSelection'),
   PDP: () => import('@/features/product/screens/PDPScreen'),
@@ -40,6 +43,7 @@ export const screens: ScreenLoaders = {
 export const overlays: OverlayLoaders = {
   AddToCardToastComponent: () => import('@/features/basket/components/AddToCardToastComponent'),
 };
+  StoreClosingSoonModal: () => import('@/features/orderType/components/StoreClosingSoonModal'),};
 
 /** Fetches the pictures of the rewards programme, by name, for its first page. */
 export const rewardsPictures: {
