@@ -46,7 +46,7 @@ export function openStoreSearchResult(dispatch: Dispatch, service: string, param
 
   if (asksForAddress) {
     navigation.navigate(popUps.ModalDeliveryAddressSearch, choice);
-  } else if (!isDelivery && isNavigatedFromFavourited && savedAddressPage?.shouldCheckDisposition !== false) {
+  } else if (!isDelivery && isNavigatedFromFavourited && savedAddressPage?.shouldCheckDisposition) {
     navigation.navigate(popUps.ModalScheduledDelivery, { ...choice, isNavigateFromFindVynLink });
   } else {
     openPlainStoreSearch(params);

@@ -16,7 +16,9 @@ export const fetchMarketConfig = (dispatch: Dispatch) =>
 /** The chooser's words and buttons: those that are held at once, and fresh ones when they come. */
 export function useMarketOrderTypes() {
   const dispatch = useDispatch();
-  const { response, isGetMoreContentLoading } = useSelector((state: RootState) => state.moreReducer);
+  const { response, isGetMoreContentLoading } = useSelector(
+    (state: RootState) => state.moreReducer,
+  );
   useEffect(() => void fetchMarketConfig(dispatch), [dispatch]);
   const entry = response.moreContent?.fields?.disposition as { fields?: DispositionContent };
   return {

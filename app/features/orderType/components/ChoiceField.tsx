@@ -47,7 +47,11 @@ export function ChoiceField<Value extends string | number>(props: Props<Value>) 
         {...stateForReaders({ expanded: isOpen })}
         disabled={!canOpen}
         onPress={props.onToggle}
-        style={({ pressed }) => [styles.field, (pressed || !canOpen) && styles.grey, hasError && styles.wrong]}
+        style={({ pressed }) => [
+          styles.field,
+          (pressed || !canOpen) && styles.grey,
+          hasError && styles.wrong,
+        ]}
         testID={`btn-${name}`}
       >
         <Text style={[value === undefined ? [bodyText(), looks.quiet] : strongText(), looks.fills]}>
@@ -63,7 +67,10 @@ export function ChoiceField<Value extends string | number>(props: Props<Value>) 
               role="button"
               disabled={choice.isDisabled}
               onPress={() => props.onChoose(choice.value)}
-              style={({ pressed }) => [styles.choice, (pressed || choice.value === value) && styles.grey]}
+              style={({ pressed }) => [
+                styles.choice,
+                (pressed || choice.value === value) && styles.grey,
+              ]}
               testID={props.choiceTestID}
             >
               <Text style={[bodyText(), choice.isDisabled && styles.full]}>{choice.text}</Text>
@@ -79,7 +86,14 @@ const frame = { borderWidth: 1, borderRadius: 8, borderColor: colors.DARK_GRAY }
 
 const styles = StyleSheet.create({
   whole: { gap: 4 },
-  field: { ...frame, flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 48, paddingHorizontal: 12 },
+  field: {
+    ...frame,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: 48,
+    paddingHorizontal: 12,
+  },
   wrong: { borderColor: colors.RED },
   grey: { backgroundColor: colors.WARM_GRAY },
   // Half a row shows that there is more.

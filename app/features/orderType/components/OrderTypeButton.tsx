@@ -37,7 +37,12 @@ export function OrderTypeButton({ text, iconUrl, isSelected, isAccent, disabled,
       {!!iconUrl && (
         // The drawings are black, whatever the button's colour.
         <View style={styles.icon} {...hiddenFromReaders}>
-          <VynImage source={{ uri: cmsPictureUri(iconUrl) }} style={styles.picture} svgWidth={22} svgHeight={22} />
+          <VynImage
+            source={{ uri: cmsPictureUri(iconUrl) }}
+            style={styles.picture}
+            svgWidth={22}
+            svgHeight={22}
+          />
         </View>
       )}
       <Text style={[label, (isSelected || isAccent) && appStyles.white_font]}>{text}</Text>
@@ -58,6 +63,12 @@ const styles = StyleSheet.create({
   accent: { backgroundColor: colors.RED, borderColor: colors.RED },
   dimmed: { opacity: 0.6 },
   label: { color: colors.BRAND_BLACK, textAlign: 'center' },
-  icon: { position: 'absolute', left: 7, padding: 9, borderRadius: 20, backgroundColor: colors.WHITE },
+  icon: {
+    position: 'absolute',
+    left: 7,
+    padding: 9,
+    borderRadius: 20,
+    backgroundColor: colors.WHITE,
+  },
   picture: { width: 22, height: 22 },
 });

@@ -65,23 +65,35 @@ export function PlaceSections({ situation, flat, onChangeFlat }: Props) {
     params,
     tenant,
     isUberDirect,
-    flat: getFlatNo(place?.formatted_address) || (place?.deliveryAddress?.addressLines?.[0] === flat ? (flat ?? '') : ''),
+    flat:
+      getFlatNo(place?.formatted_address) ||
+      (place?.deliveryAddress?.addressLines?.[0] === flat ? (flat ?? '') : ''),
     hasFlatField: flat !== undefined,
   });
   const storeName = getStoreName(params.storeData, tenant.showStoreDisplayName);
   const currentName = getStoreName(current.store, tenant.showStoreDisplayName);
-  const warnsOfType = isReorder && quickReorder.showOrderTypeChangeWarningMessage && Boolean(current.disposition);
+  const warnsOfType =
+    isReorder && quickReorder.showOrderTypeChangeWarningMessage && Boolean(current.disposition);
   const warnsOfStore =
-    isReorder && (isDelivery || quickReorder.showRestaurantChangeWarningMessage) && Boolean(storeName && currentName);
+    isReorder &&
+    (isDelivery || quickReorder.showRestaurantChangeWarningMessage) &&
+    Boolean(storeName && currentName);
 
   const search = (showsStores: boolean) => () =>
     navigateToStoreSearch(dispatch, situation, isDelivery ? address : storeName, showsStores);
-  const keepsAddress = Boolean(options.prePopulationWhileDeliveryAddressChange) && !params.comesFromDeliveryForm;
+  const keepsAddress =
+    Boolean(options.prePopulationWhileDeliveryAddressChange) && !params.comesFromDeliveryForm;
 
   return (
     <>
       <Section title={translate('orderType')} testID="txt-localisationOrderType">
-        <WarningRow text={warnsOfType && current.disposition !== orderType && orderTypeWarning(orderType, current.disposition)} />
+        <WarningRow
+          text={
+            warnsOfType &&
+            current.disposition !== orderType &&
+            orderTypeWarning(orderType, current.disposition)
+          }
+        />
         <DisplayWithChangeAction
           value={getDisplayDispositionType(orderType)}
           testID="txt-localisationDisposition"
@@ -89,7 +101,9 @@ export function PlaceSections({ situation, flat, onChangeFlat }: Props) {
             links.orderType && {
               what: translate('orderType'),
               testID: 'btn-orderTypeChange',
-              onPress: leave(options.clearCartOnChangeDisposition, () => navigateToDispositionPage(dispatch, situation)),
+              onPress: leave(options.clearCartOnChangeDisposition, () =>
+                navigateToDispositionPage(dispatch, situation),
+              ),
             }
           }
         />
@@ -104,7 +118,9 @@ export function PlaceSections({ situation, flat, onChangeFlat }: Props) {
               links.address && {
                 what: translate('deliveryAddressText'),
                 testID: 'btn-addressChange',
-                onPress: isUberDirect ? openCourierAddress : leave(options.clearCartOnChangeAddress, search(keepsAddress)),
+                onPress: isUberDirect
+                  ? openCourierAddress
+                  : leave(options.clearCartOnChangeAddress, search(keepsAddress)),
               }
             }
           />
@@ -127,7 +143,11 @@ export function PlaceSections({ situation, flat, onChangeFlat }: Props) {
       )}
       {(!isDelivery || options.showVynStoreNameForDelivery) && (
         <Section title={translate('YourVynLocation')} testID="txt-yourVynLocation">
-          <WarningRow text={warnsOfStore && currentName.trim() !== storeName.trim() && locationWarning(storeName)} />
+          <WarningRow
+            text={
+              warnsOfStore && currentName.trim() !== storeName.trim() && locationWarning(storeName)
+            }
+          />
           <DisplayWithChangeAction
             value={storeName}
             testID="txt-restaurantName"

@@ -63,7 +63,11 @@ interface MessageProps {
   testID?: string;
 }
 
-export const MessageRow = ({ text, type = 'error', testID = 'txt-orderTypeErrorMsg' }: MessageProps) =>
+export const MessageRow = ({
+  text,
+  type = 'error',
+  testID = 'txt-orderTypeErrorMsg',
+}: MessageProps) =>
   text ? (
     <View testID={testID}>
       <InlineAlertComponent type={type} message={text} alertStyle={styles.message} />
@@ -83,7 +87,13 @@ const styles = StyleSheet.create({
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: 16 },
   // As high as a finger needs, without making its row any higher.
-  change: { minHeight: 44, minWidth: 44, marginVertical: -10, justifyContent: 'center', alignItems: 'flex-end' },
+  change: {
+    minHeight: 44,
+    minWidth: 44,
+    marginVertical: -10,
+    justifyContent: 'center',
+    alignItems: 'flex-end',
+  },
   link: { textDecorationLine: 'underline' },
   message: { width: '100%', marginHorizontal: 0, marginVertical: 0 },
 });

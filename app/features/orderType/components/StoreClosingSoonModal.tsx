@@ -32,7 +32,12 @@ export function StoreClosingSoonModal() {
 
   const minutesLeft = useEffectEvent(() =>
     minutesUntilPrompt(
-      getPopupTimings(store.summary, 'HH:mm', tenant.buffertimepmpickup, tenant.useTradingHoursForStoreCloseCalculation),
+      getPopupTimings(
+        store.summary,
+        'HH:mm',
+        tenant.buffertimepmpickup,
+        tenant.useTradingHoursForStoreCloseCalculation,
+      ),
     ),
   );
   // A fresh status with the same hours must not ask again.

@@ -61,7 +61,11 @@ export function TimeSection({ scheduling, warning }: { scheduling: Scheduling; w
         />
       )}
       {capacity === 'failed' && (
-        <RetryNotice text={translate('timeSlotsNotLoaded')} onRetry={scheduling.reloadCapacity} testID="btn-retrySlots" />
+        <RetryNotice
+          text={translate('timeSlotsNotLoaded')}
+          onRetry={scheduling.reloadCapacity}
+          testID="btn-retrySlots"
+        />
       )}
     </Section>
   );
@@ -78,10 +82,15 @@ function Pickers({ situation, schedule, capacity, pickDay, pickTime }: Schedulin
   const days = schedule.hasSlots && schedule.days.length > 1 ? schedule.days : [];
   const times: Choice<TimeChoice>[] = schedule.slots.map(({ time: value, isAvailable }) => ({
     value,
-    text: [slotText(value, schedule, tenant), ...(isAvailable ? [] : [translate('timeNotAvailable')])].join(' '),
+    text: [
+      slotText(value, schedule, tenant),
+      ...(isAvailable ? [] : [translate('timeNotAvailable')]),
+    ].join(' '),
     isDisabled: !isAvailable,
   }));
-  const asap: Choice<TimeChoice>[] = schedule.offersAsap ? [{ value: ASAP, text: translate('asap') }] : [];
+  const asap: Choice<TimeChoice>[] = schedule.offersAsap
+    ? [{ value: ASAP, text: translate('asap') }]
+    : [];
 
   function timeText(): string {
     if (isUberDirectUnavailable) return NONE;
@@ -107,7 +116,10 @@ function Pickers({ situation, schedule, capacity, pickDay, pickTime }: Schedulin
           setOpen(undefined);
         }}
       />
-      <MessageRow text={error === 'orderCapacityError' && translate('noTimeSlotsSelectAnother')} testID="txt-orderCapacityDateError" />
+      <MessageRow
+        text={error === 'orderCapacityError' && translate('noTimeSlotsSelectAnother')}
+        testID="txt-orderCapacityDateError"
+      />
       {capacity === 'loading' ? (
         <Skeleton width="100%" height={76} />
       ) : (
@@ -117,7 +129,9 @@ function Pickers({ situation, schedule, capacity, pickDay, pickTime }: Schedulin
           text={timeText()}
           value={time}
           choices={isShutDown ? [] : [...asap, ...times]}
-          choiceTestID={schedule.isOrderCapacityEnabled ? 'btn-renderOrderCapacity' : 'btn-renderTime'}
+          choiceTestID={
+            schedule.isOrderCapacityEnabled ? 'btn-renderOrderCapacity' : 'btn-renderTime'
+          }
           isOpen={open === 'time'}
           hasError={error === 'orderCapacityTimeSlotError'}
           onToggle={() => toggle('time')}

@@ -12,7 +12,10 @@ export function getChangeCTA({ params, orderType, tenant, isReorder }: Situation
         scheduledDelivery.showChangeCTAForRestaurant &&
         !params.comesFromDeliveryForm));
   return {
-    orderType: isReorder || isFavouritePickup(params, tenant) ? Boolean(again.orderTypeChangeRequired) : true,
+    orderType:
+      isReorder || isFavouritePickup(params, tenant)
+        ? Boolean(again.orderTypeChangeRequired)
+        : true,
     address: !isReorder || Boolean(again.locationChangeRequired),
     // Where the address decides the store, there is none to choose.
     store: isReorder ? Boolean(mayLeaveStore) : !(isDelivery && tenant.enableAddressLocalisation),

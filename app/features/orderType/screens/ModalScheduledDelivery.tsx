@@ -6,7 +6,9 @@ import type { ScheduleParams } from '../rules/scheduleParams';
 import { ScheduleDeliveryComponent } from './ScheduleDeliveryComponent';
 
 /** A route that is returned to stays mounted: with new parameters its screen starts afresh. */
-export function ModalScheduledDelivery({ route: { params } }: ScreenProps<ScheduleParams | undefined>) {
+export function ModalScheduledDelivery({
+  route: { params },
+}: ScreenProps<ScheduleParams | undefined>) {
   const [visit, setVisit] = useState({ params, count: 0 });
   if (visit.params !== params) setVisit({ params, count: visit.count + 1 });
   return <ScheduleDeliveryComponent key={visit.count} params={visit.params ?? {}} />;

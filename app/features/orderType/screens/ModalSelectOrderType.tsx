@@ -67,10 +67,17 @@ function SelectOrderTypeComponent({ params }: { params: Params }) {
       <ScrollView contentContainerStyle={styles.content}>
         <BrandMark height={28} style={styles.mark} />
         <View style={styles.words}>
-          <Text style={[titleText(), looks.centred]} role="heading" testID="txt-selectOrderTypeHeading">
+          <Text
+            style={[titleText(), looks.centred]}
+            role="heading"
+            testID="txt-selectOrderTypeHeading"
+          >
             {headline}
           </Text>
-          <Text style={[bodyText(), looks.centred, looks.quiet]} testID="txt-selectOrderTypeSubHeading">
+          <Text
+            style={[bodyText(), looks.centred, looks.quiet]}
+            testID="txt-selectOrderTypeSubHeading"
+          >
             {subHeadline}
           </Text>
         </View>
@@ -78,7 +85,11 @@ function SelectOrderTypeComponent({ params }: { params: Params }) {
           <OrderTypeButton
             key={serviceOf(entry)}
             text={entry.buttonText ?? ''}
-            iconUrl={entry.displayIcon && content.showDispositionImage ? entry.image?.fields?.file?.url : ''}
+            iconUrl={
+              entry.displayIcon && content.showDispositionImage
+                ? entry.image?.fields?.file?.url
+                : ''
+            }
             isSelected={serviceOf(entry) === selected}
             isAccent={entry.dispositionType === content.colorfulButton}
             disabled={table.isRunning}
@@ -89,7 +100,11 @@ function SelectOrderTypeComponent({ params }: { params: Params }) {
           (isLoading ? (
             <Skeleton width="100%" height={128} />
           ) : (
-            <RetryNotice text={translate('orderTypesNotLoaded')} onRetry={retry} testID="btn-retryOrderTypes" />
+            <RetryNotice
+              text={translate('orderTypesNotLoaded')}
+              onRetry={retry}
+              testID="btn-retryOrderTypes"
+            />
           ))}
       </ScrollView>
       <StoreClosedModal {...table.problem} />

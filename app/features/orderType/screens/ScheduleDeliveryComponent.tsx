@@ -46,10 +46,19 @@ function useFlat({ params, orderType, tenant, isReorder }: Situation) {
   const [place] = placesOf(params);
   const isSameAddress =
     disposition === orderType &&
-    !checkForChangedDeliveryAddress(place?.deliveryAddress, ofBasket, tenant.enableAddressLocalisation);
-  const [flat, setFlat] = useState(() => getAdditionalAddress(place, (isSameAddress && additionalAddress) || ''));
+    !checkForChangedDeliveryAddress(
+      place?.deliveryAddress,
+      ofBasket,
+      tenant.enableAddressLocalisation,
+    );
+  const [flat, setFlat] = useState(() =>
+    getAdditionalAddress(place, (isSameAddress && additionalAddress) || ''),
+  );
   const hasField =
-    orderType === 'delivery' && !isReorder && tenant.mergeLocationStepsEnabled && tenant.showDeliveryAddressLineInConfirmOrder;
+    orderType === 'delivery' &&
+    !isReorder &&
+    tenant.mergeLocationStepsEnabled &&
+    tenant.showDeliveryAddressLineInConfirmOrder;
   return [hasField ? flat : undefined, setFlat] as const;
 }
 
@@ -61,7 +70,9 @@ export function ScheduleDeliveryComponent({ params, reorder }: Props) {
   const [flat, setFlat] = useFlat(situation);
   const { confirm, isRunning, failureText } = useConfirm(scheduling, flat);
   const { bottom } = useSafeAreaInsets();
-  useCourierTerms(schedule.isUberDirect && orderType === 'delivery' && Boolean(tenant.isUberServiceableEnabled));
+  useCourierTerms(
+    schedule.isUberDirect && orderType === 'delivery' && Boolean(tenant.isUberServiceableEnabled),
+  );
 
   const { confirmable } = schedule;
   const error = schedule.error && errorOf(orderType, schedule.error);

@@ -15,14 +15,24 @@ import type { CourierTerms } from './useCourierTerms';
 
 const Picture = ({ uri, width, height }: { uri?: string; width: number; height: number }) =>
   uri ? (
-    <VynImage source={{ uri }} style={{ width, height }} svgWidth={width} svgHeight={height} resizeMode="contain" {...hiddenFromReaders} />
+    <VynImage
+      source={{ uri }}
+      style={{ width, height }}
+      svgWidth={width}
+      svgHeight={height}
+      resizeMode="contain"
+      {...hiddenFromReaders}
+    />
   ) : null;
 
 /** What a customer agrees to whose order a courier service brings, on two cards. */
 export function UberdirectTermsAndConditions({ route }: ScreenProps<CourierTerms | undefined>) {
   const terms = route.params ?? {};
   const [showsMore, setShowsMore] = useState(false);
-  const [heading, body] = [[headingText(), looks.centred], [bodyText(), looks.centred]];
+  const [heading, body] = [
+    [headingText(), looks.centred],
+    [bodyText(), looks.centred],
+  ];
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
       <View style={styles.card}>
@@ -41,10 +51,17 @@ export function UberdirectTermsAndConditions({ route }: ScreenProps<CourierTerms
             <Text style={heading} role="heading">
               {terms.firstHeadline}
             </Text>
-            <Text style={[strongText(), looks.centred, appStyles.red_font]}>{terms.secondHeadline}</Text>
+            <Text style={[strongText(), looks.centred, appStyles.red_font]}>
+              {terms.secondHeadline}
+            </Text>
             <Text style={[heading, appStyles.red_font]}>{terms.thirdHeadline}</Text>
             <Text style={body}>{terms.description}</Text>
-            <TouchableOpacity role="button" onPress={() => setShowsMore(true)} style={styles.more} testID="moreInfo-btn">
+            <TouchableOpacity
+              role="button"
+              onPress={() => setShowsMore(true)}
+              style={styles.more}
+              testID="moreInfo-btn"
+            >
               <Text style={[body, styles.link]}>{terms.moreInfoLink}</Text>
             </TouchableOpacity>
           </>
@@ -64,7 +81,13 @@ export function UberdirectTermsAndConditions({ route }: ScreenProps<CourierTerms
 const styles = StyleSheet.create({
   page: { backgroundColor: colors.CHARCOAL_GRAY },
   content: { flexGrow: 1, justifyContent: 'center', padding: 24 },
-  card: { alignItems: 'center', gap: 8, padding: 24, borderRadius: 8, backgroundColor: colors.WHITE },
+  card: {
+    alignItems: 'center',
+    gap: 8,
+    padding: 24,
+    borderRadius: 8,
+    backgroundColor: colors.WHITE,
+  },
   more: { minHeight: 44, justifyContent: 'center' },
   link: { textDecorationLine: 'underline' },
   close: { alignSelf: 'stretch', marginTop: 8 },

@@ -55,7 +55,9 @@ function deliveryOf(situation: Situation, flat: string | undefined) {
   const { hideFlatNumberFromDeliveryAddressPrefix: isFirstLine = false } =
     tenant.componentOptions.app.scheduledDelivery;
   const place =
-    given && flat !== undefined ? updateAddressWithAdditionalDetails(given, flat.trim(), isFirstLine) : given;
+    given && flat !== undefined
+      ? updateAddressWithAdditionalDetails(given, flat.trim(), isFirstLine)
+      : given;
   const ofBasket = selectBasket(currentState())?.deliveryAddress;
   const address = addressForBasket(
     termsOf(situation).isUberDirect

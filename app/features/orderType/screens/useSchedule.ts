@@ -83,7 +83,10 @@ export function useSchedule(params: ScheduleParams, isReorder: boolean) {
 
   // The bar over an event's menu offers the same slots.
   const shareSlots = useEffectEvent(() => {
-    const slots = schedule.slots.map((slot) => ({ ...slot, key: slotText(slot.time, schedule, tenant) }));
+    const slots = schedule.slots.map((slot) => ({
+      ...slot,
+      key: slotText(slot.time, schedule, tenant),
+    }));
     dispatch(setDaySchedule(slots));
   });
   useEffect(() => shareSlots(), [schedule.day, capacity]);

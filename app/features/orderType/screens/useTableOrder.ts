@@ -91,12 +91,17 @@ export function useTableOrder(storeId = '', tableNumber: string | null = null) {
   }
 
   const canDismiss =
-    problem?.kind === 'invalidDisposition' || (problem?.kind === 'invalidStore' && findVynNavigation);
+    problem?.kind === 'invalidDisposition' ||
+    (problem?.kind === 'invalidStore' && findVynNavigation);
   return {
     isAtTable: Boolean(storeId) && !isDropped,
     isRunning,
     choose,
-    problem: { problem, onSolve: solve, onDismiss: canDismiss ? () => setProblem(undefined) : undefined },
+    problem: {
+      problem,
+      onSolve: solve,
+      onDismiss: canDismiss ? () => setProblem(undefined) : undefined,
+    },
     clearing: {
       isVisible: Boolean(awaitsClearing),
       onDismiss: () => setAwaitsClearing(undefined),
