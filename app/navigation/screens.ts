@@ -31,7 +31,8 @@ export const screens: ScreenLoaders = {
   ModalProductFilterMenu: () => import('@/features/listing/search/ModalProductFilterMenu'),
   ModalSelectOrderType: () => import('@/features/orderType/screens/ModalSelectOrderType'),
   ModalScheduledDelivery: () => import('@/features/orderType/screens/ModalScheduledDelivery'),
-  UberDriectTermsAndConditionsModal: () => import('@/features/orderType/screens/UberdirectTermsAndConditions'),
+  UberDriectTermsAndConditionsModal: () =>
+    import('@/features/orderType/screens/UberdirectTermsAndConditions'),
   ModalStoreDetails: () => import('@/features/stores/screens/ModalStoreDetails'),
   ModalStoreSelection: () => import('@/features/storeSearch/screens/ModalStoreSelection'),
   PDP: () => import('@/features/product/screens/PDPScreen'),
@@ -42,8 +43,8 @@ export const screens: ScreenLoaders = {
 /** What lies over screens of others; nothing shows until it has its line here. */
 export const overlays: OverlayLoaders = {
   AddToCardToastComponent: () => import('@/features/basket/components/AddToCardToastComponent'),
+  StoreClosingSoonModal: () => import('@/features/orderType/components/StoreClosingSoonModal'),
 };
-  StoreClosingSoonModal: () => import('@/features/orderType/components/StoreClosingSoonModal'),};
 
 /** Fetches the pictures of the rewards programme, by name, for its first page. */
 export const rewardsPictures: {
