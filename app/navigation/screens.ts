@@ -31,6 +31,7 @@ export const screens: ScreenLoaders = {
   ModalProductFilterMenu: () => import('@/features/listing/search/ModalProductFilterMenu'),
   ModalSelectOrderType: () => import('@/features/orderType/screens/ModalSelectOrderType'),
   ModalScheduledDelivery: () => import('@/features/orderType/screens/ModalScheduledDelivery'),
+  TimeFinderModal: () => import('@/features/orderType/screens/TimeFinder'),
   UberDriectTermsAndConditionsModal: () =>
     import('@/features/orderType/screens/UberdirectTermsAndConditions'),
   ModalStoreDetails: () => import('@/features/stores/screens/ModalStoreDetails'),

@@ -39,3 +39,7 @@ export { WarningRow } from './components/ScheduleRows';
 
 // ---- The schedule screen, for quick reorder to fill
 export { type ReorderHost, ScheduleDeliveryComponent } from './screens/ScheduleDeliveryComponent';
+
+// ---- Events; both draw nothing for another order
+export { EventTimeSelector } from './event/EventTimeSelector';
+export { MagicButtonComponent } from './event/MagicButtonComponent';

@@ -1,0 +1,96 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { ActionButton } from '@/components/ActionButton';
+import { useAttempt } from '@/components/useAttempt';
+import { useGetSpecialEvent } from '@/domain/availability/specialEvent';
+import { useGetTimeslotsAndPerfectTimeUseCase } from '@/domain/availability/timeslots';
+import { selectFlatMenu } from '@/features/menu';
+import { selectBasket, selectDisposition } from '@/store/selectors';
+import { useTenant } from '@/store/tenant';
+import { translate } from '@/utils/translation';
+
+import { formatTime, isAnyShort } from '../rules/eventSlots';
+import { dateAt, instantOfSlot } from '../rules/timeChoice';
+import { selectZone } from '../surroundings';
+import { NoSlotsModal } from './NoSlotsModal';
+import { applyNewTime, showTimeFinder } from './setEventTime';
+
+interface Props {
+  /** There a press takes the time at once; elsewhere it opens the time finder. */
+  isCartPage?: boolean;
+}
+
+/** Offers the nearest time with everything in an event's basket, while something is short at its own. */
+export function MagicButtonComponent({ isCartPage = false }: Props) {
+  const { enableOrderCapacityManagement } = useTenant();
+  const isEvent = useSelector(selectDisposition) === 'event';
+  const basket = useSelector(selectBasket);
+  const items = useSelector(selectFlatMenu).itemMapById;
+  const stock = useGetSpecialEvent().specialEventItemAvailability ?? [];
+  const time = Number(basket?.requestedDateTime?.futureDateTime);
+  const productIds = (basket?.foodLines ?? []).map(({ item }) => items?.[item.id]?.parentID);
+  const isNeeded =
+    enableOrderCapacityManagement && isEvent && time > 0 && isAnyShort(productIds, stock);
+  return isNeeded ? <NextSlot time={time} isCartPage={isCartPage} /> : null;
+}
+
+function NextSlot({ time, isCartPage }: Props & { time: number }) {
+  const dispatch = useDispatch();
+  const { enableMagicButton, capacityPerformanceTimeslotSearch } = useTenant();
+  const zone = useSelector(selectZone);
+  const { run, isRunning } = useAttempt();
+  const [hasNoSlot, setHasNoSlot] = useState(false);
+  const search = useGetTimeslotsAndPerfectTimeUseCase(time);
+  const closest = search.data?.response?.closestTime;
+
+  // The cached search knows the day and the basket, but not the time of day.
+  const searchAgain = useEffectEvent(() => void search.refetch({ cancelRefetch: false }));
+  useEffect(() => {
+    if (capacityPerformanceTimeslotSearch) searchAgain();
+  }, [capacityPerformanceTimeslotSearch, time]);
+
+  const press = (slot: string) =>
+    run(async (isWanted) => {
+      if (
+        isCartPage &&
+        (await applyNewTime(dispatch, instantOfSlot(dateAt(time, zone), slot, zone)))
+      )
+        return;
+      const { data } = await search.refetch();
+      if (!isWanted()) return;
+      if (data?.response?.closestTime) showTimeFinder();
+      else setHasNoSlot(true);
+    });
+
+  return (
+    <>
+      {!!closest && (enableMagicButton || isCartPage) && (
+        <View style={styles.buttons}>
+          {enableMagicButton && (
+            <ActionButton
+              text={`${formatTime(closest)} ${translate('nextSlotForAllItems')}`}
+              onPress={() => void press(closest)}
+              disabled={isRunning}
+              isMain
+              testID="vyn-displayMagicButton"
+            />
+          )}
+          {isCartPage && (
+            <ActionButton
+              text={translate('findOtherTime')}
+              onPress={showTimeFinder}
+              testID="vyn-displayTimeFinderButton"
+            />
+          )}
+        </View>
+      )}
+      {hasNoSlot && <NoSlotsModal time={time} onClose={() => setHasNoSlot(false)} />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  buttons: { gap: 8, paddingHorizontal: 16, paddingVertical: 8 },
+});

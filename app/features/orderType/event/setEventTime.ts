@@ -1,0 +1,26 @@
+import type { Dispatch } from 'redux';
+
+import getSpecialEventItemAvailabilityAction from '@/domain/availability/specialEvent';
+import { currentState } from '@/domain/surroundings';
+import { getSpecialEventStoreOrderCapacityAction, getStoreId } from '@/features/stores';
+import { popUpNavigation } from '@/routes/names';
+import navigation from '@/routes/navigation';
+import { selectStore } from '@/store/selectors';
+
+import { retimeOrder } from '../confirmOrder';
+import { slotAt } from '../rules/timeChoice';
+import { selectZone } from '../surroundings';
+
+/** Says whether the basket took the time. Stock and capacity are then read for it. */
+export async function applyNewTime(dispatch: Dispatch, time: number): Promise<boolean> {
+  if (!(await retimeOrder(dispatch, time)).ok) return false;
+  const state = currentState();
+  const storeId = getStoreId(selectStore(state)) ?? '';
+  dispatch(
+    getSpecialEventItemAvailabilityAction(storeId, time, slotAt(time, selectZone(state)), false),
+  );
+  dispatch(getSpecialEventStoreOrderCapacityAction({ storeId, dateTimeEpoch: time }));
+  return true;
+}
+
+export const showTimeFinder = () => navigation.navigateToPopup(popUpNavigation.TimeFinderModal);
