@@ -7,10 +7,7 @@ import type { OverlayLoaders, ScreenLoaders } from './screenNames';
  * A screen is one line, by the name that its route has in the tables, and its file exports that one
  * component:
  *
- *     order: () => import('@/features/listing/screens/PLPComponent'),
-  PLP: () => import('@/features/listing/screens/PLPComponent'),
-  ModalProductListing: () => import('@/features/listing/screens/ModalProductListing'),
-  ModalStoreDetails: () => import('@/features/stores/screens/ModalStoreDetails'),
+ *     ModalStoreDetails: () => import('@/features/stores/screens/ModalStoreDetails'),
  *
  * The first page of a tab goes under the tab's name (`order`, `cart`, `more` …), that of the home
  * tab under `Home`. What `LoginScreen` shows also fills the account tab of a guest.
@@ -27,6 +24,9 @@ export const screens: ScreenLoaders = {
   ModalPriceChangeConfirm: () => import('@/features/basket/screens/ModalPriceChangeConfirm'),
   DynamicMenuModal: () => import('@/features/menu/screens/DynamicMenuModal'),
   NutritionAllergen: () => import('@/features/menu/screens/NutritionAllergenComponent'),
+  order: () => import('@/features/listing/screens/PLPComponent'),
+  PLP: () => import('@/features/listing/screens/PLPComponent'),
+  ModalProductListing: () => import('@/features/listing/screens/ModalProductListing'),
   ModalProductFilterSearch: () => import('@/features/listing/search/ModalProductFilterSearch'),
   ModalProductFilterMenu: () => import('@/features/listing/search/ModalProductFilterMenu'),
   ModalSelectOrderType: () => import('@/features/orderType/screens/ModalSelectOrderType'),

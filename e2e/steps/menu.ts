@@ -14,20 +14,29 @@ export const cardOf = (page: Page, itemId: string) =>
 export const openDish = (page: Page, itemId: string) =>
   cardOf(page, itemId).getByTestId('card').click();
 
-/** Puts a dish that needs no choices into the basket, and waits until the menu is back in front. */
+/**
+ * Puts a dish that needs no choices into the basket, and ends on the menu. In India a sheet of
+ * add-ons may then come up over it.
+ */
 export async function addDish(page: Page, itemId = 'classic-burger'): Promise<void> {
   const card = cardOf(page, itemId);
   await card.waitFor();
   const plus = card.getByTestId('btn-plpAddToCart');
+  const hasPlus = (await plus.count()) > 0;
   const added = page.waitForResponse(
     (response) => response.request().method() === 'POST' && response.url().includes('/line-items'),
   );
-  if (await plus.count()) {
+  if (hasPlus) {
     await plus.click();
   } else {
     await openDish(page, itemId);
-    await page.getByTestId('btn-addToCart').click();
+    await page.getByTestId('btn-pdpAddToOrder').click();
   }
   await added;
+  if (!hasPlus) {
+    const offer = page.getByTestId('btn-addonsClose');
+    await offer.or(card).filter({ visible: true }).first().waitFor();
+    if (await offer.isVisible()) await offer.click();
+  }
   await card.waitFor();
 }

@@ -8,6 +8,7 @@ import { type Measure, parts } from '../hooks/useListPosition';
 import { blocksOf, type Section, titleOf } from '../rules/sections';
 import { MenuRow } from './MenuRow';
 import { BlockHeading, SectionTitle } from './SectionTitle';
+import { Upsell } from './suggestions';
 
 interface Props {
   section: Section;
@@ -18,7 +19,7 @@ interface Props {
 
 /** A category with its dishes. Scrolling redraws the list around it, never this. */
 export const MenuSection = memo(function MenuSection(props: Props) {
-  const { section, handlers, measure } = props;
+  const { section, handlers, currentSelectedItem, measure } = props;
   const isLocal = useTenantValue('componentOptions.app.plp.showCategoryLocalTitle', false);
   const title = titleOf(section, isLocal);
   const rows = blocksOf(section).flatMap(({ heading, data }) =>
@@ -33,6 +34,7 @@ export const MenuSection = memo(function MenuSection(props: Props) {
         <View key={`${index} ${product.id}`} onLayout={measure(parts.row(section, index))}>
           {heading ? <BlockHeading text={heading} /> : null}
           <MenuRow {...{ product, index, section, title, handlers }} />
+          {product.items[0].id === currentSelectedItem && <Upsell product={product} />}
         </View>
       ))}
     </View>

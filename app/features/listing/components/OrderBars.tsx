@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { dispositionTypeEvent } from '@/config/appConstants';
-import { getDispositionComponent } from '@/features/orderType';
+import { EventTimeSelector, getDispositionComponent } from '@/features/orderType';
 import { selectDisposition } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
@@ -19,7 +19,12 @@ export function OrderBars() {
   return (
     <View>
       {blocks?.map((block, place) => getDispositionComponent(block, place, false))}
-      {isEvent && countsOrders && <FestiveNote />}
+      {isEvent && countsOrders && (
+        <>
+          <EventTimeSelector />
+          <FestiveNote />
+        </>
+      )}
     </View>
   );
 }

@@ -12,13 +12,14 @@ import type { CardHandlers } from '../hooks/useCardActions';
 import { MenuRow } from './MenuRow';
 import { ROOM_BELOW } from './ProductSectionListComponent';
 import { ProductFilterSearchTabBarComponent } from './ProductTabBarComponent';
+import { Recommendations, Upsell } from './suggestions';
 
 interface Props {
   handlers: CardHandlers;
   currentSelectedItem?: string;
 }
 
-export function SearchResults({ handlers }: Props) {
+export function SearchResults({ handlers, currentSelectedItem }: Props) {
   const dispatch = useDispatch();
   const { searchResults, query = '' } = useSelector(selectMenuState);
   const namesItems = useTenantValue('componentOptions.app.plp.showItemsTextOnSearch', false);
@@ -55,11 +56,13 @@ export function SearchResults({ handlers }: Props) {
                 testID="btn-backToMenu"
               />
             </View>
+            <Recommendations />
           </>
         )}
         {found.map((product, index) => (
           <View key={product.id}>
             <MenuRow {...{ product, index, handlers }} />
+            {product.id === currentSelectedItem && <Upsell product={product} />}
           </View>
         ))}
       </ScrollView>

@@ -17,6 +17,7 @@ import { OrderBars } from '../components/OrderBars';
 import { ProductSectionListComponent } from '../components/ProductSectionListComponent';
 import { Prompts } from '../components/Prompts';
 import { SearchResults } from '../components/SearchResults';
+import { AddOns } from '../components/suggestions';
 import { type ListingRoute, useArrival } from '../hooks/useArrival';
 import { useCardActions } from '../hooks/useCardActions';
 import type { ScrollWish } from '../hooks/useListPosition';
@@ -97,6 +98,7 @@ export function PLPComponent({ route, navigation }: ListingRoute) {
       {cards.sheet && (
         <EditModelComponent {...cards.sheet} origin={cards.origin} onClose={cards.closeSheet} />
       )}
+      {cards.addOns && isFocused && <AddOns added={cards.addOns} onClose={cards.closeAddOns} />}
     </SafeAreaView>
   );
 }
