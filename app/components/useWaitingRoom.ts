@@ -3,9 +3,10 @@ import { useEffect, useState } from 'react';
 import { initializeQueueIt } from '@/utils/waitingRoom';
 
 /** Keeps a busy screen behind the waiting room while it is open. True once the customer may go on. */
-export function useWaitingRoom(queueName: string): boolean {
+export function useWaitingRoom(queueName: string, isInFront = true): boolean {
   const [isAdmitted, setAdmitted] = useState(false);
   useEffect(() => {
+    if (!isInFront) return;
     let isHere = true;
     let isQueueOpen = false;
     const gate = initializeQueueIt(
@@ -20,6 +21,6 @@ export function useWaitingRoom(queueName: string): boolean {
       isHere = false;
       void gate.then((periodicCheck) => clearInterval(periodicCheck));
     };
-  }, [queueName]);
+  }, [queueName, isInFront]);
   return isAdmitted;
 }

@@ -28,6 +28,7 @@ export const colors = {
   GREY: '#E0E0E0',
   GOLD: '#f6bd41', // loyalty rank
   PLATINUM: '#a1d6ed', // loyalty rank
+  PLATE: '#FFF1DE', // behind the picture of a dish
   WARM_GRAY: '#F8F7F5',
   RED_ORANGE: '#FF2E00', // error texts and the progress bar
   MATTERHORN: '#4E4E4E',

@@ -15,7 +15,7 @@ import {
   type Prompt,
 } from '../steps/followLink';
 import { showToastForAutoDetect } from '../steps/localisationMessage';
-import { checkStoreStatus } from '../steps/storeStatus';
+import { findClosure } from '../steps/storeStatus';
 import { selectOrderKey, selectSituation } from '../surroundings';
 import type { ScrollWish } from './useListPosition';
 
@@ -94,13 +94,13 @@ export function useArrival({ route: { params }, navigation, isFocused, ...screen
   useEffect(() => {
     if (!isFocused || isBusy) return;
     let isWanted = true;
-    void checkStoreStatus().then((closure) => {
+    void findClosure(dispatch).then((closure) => {
       if (closure && isWanted) setPrompt({ kind: 'offline', ...closure });
     });
     return () => {
       isWanted = false;
     };
-  }, [isFocused, isBusy, orderKey]);
+  }, [dispatch, isFocused, isBusy, orderKey]);
 
   // Only once: closing the chooser brings the listing to the front again.
   const showsMenu = isBrowsing || hasMenu(situation);

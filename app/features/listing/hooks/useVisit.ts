@@ -3,12 +3,12 @@ import { AppState } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { EventType, logEvent } from '@/analytics';
+import { useWaitingRoom } from '@/components/useWaitingRoom';
 import { dispositionTypeEvent, GLOBAL_QUEUE } from '@/config/appConstants';
 import { sharedConstants } from '@/config/sharedConstants';
 import { getContentCall } from '@/content/home/actions';
-import getSpecialEventItemAvailabilityAction from '@/domain/availability/specialEvent';
 import { currentState } from '@/domain/surroundings';
-import { resetFlagNonLocalizedAddCartAction } from '@/features/basket';
+import { askForEventStock, resetFlagNonLocalizedAddCartAction } from '@/features/basket';
 import {
   clearSearchResultsAction,
   selectMenuState,
@@ -19,13 +19,11 @@ import { tabNavigation } from '@/routes/names';
 import { setNavigateToAction } from '@/store/appState';
 import { selectDisposition, selectIsLocalized, selectIsLoggedIn } from '@/store/selectors';
 import { getContentFulObject } from '@/utils/cmsQueries';
-import { DayJsUtil } from '@/utils/dateTime';
 import { captalizeParams } from '@/utils/dispositions';
-import { initializeQueueIt } from '@/utils/waitingRoom';
 
 import { askForDisclaimer, askForUIFlags } from '../contentRequests';
 import { getAppClosedTime } from '../steps/storeStatus';
-import { selectOrderTime, selectStoreId, selectStoreZone, selectUIFlags } from '../surroundings';
+import { selectOrderTime, selectStoreId, selectUIFlags } from '../surroundings';
 
 function useContent(isFocused: boolean) {
   const dispatch = useDispatch();
@@ -49,33 +47,17 @@ function useContent(isFocused: boolean) {
   }, [dispatch, isFocused, loggedIn, localized]);
 }
 
-function useWaitingRoom(isFocused: boolean) {
-  useEffect(() => {
-    if (!isFocused) return;
-    let isQueueOpen = false;
-    const checks = initializeQueueIt(
-      GLOBAL_QUEUE,
-      (isOpen) => void (isQueueOpen = isOpen),
-      () => isQueueOpen,
-    );
-    return () => void checks.then(clearInterval);
-  }, [isFocused]);
-}
-
 /** An event order needs its basket early, and to know what is left for its time. */
 function useEventOrder(isFocused: boolean) {
   const dispatch = useDispatch();
   const isEvent = useSelector(selectDisposition) === dispositionTypeEvent;
   const storeId = useSelector(selectStoreId);
-  const zone = useSelector(selectStoreZone);
   const time = useSelector(selectOrderTime);
   useEffect(() => {
     if (!isFocused || !isEvent || !storeId) return;
     void ensureBasket();
-    if (!time) return;
-    const clock = DayJsUtil.tz(time * 1000, zone).format('HHmm');
-    dispatch(getSpecialEventItemAvailabilityAction(storeId, time, clock, false));
-  }, [dispatch, isFocused, isEvent, storeId, zone, time]);
+    if (time) askForEventStock(dispatch);
+  }, [dispatch, isFocused, isEvent, storeId, time]);
 }
 
 function useReturnToApp(loadMenu: () => unknown) {
@@ -100,7 +82,7 @@ function useReturnToApp(loadMenu: () => unknown) {
 export function useVisit(isFocused: boolean, loadMenu: () => unknown): void {
   const dispatch = useDispatch();
   useContent(isFocused);
-  useWaitingRoom(isFocused);
+  useWaitingRoom(GLOBAL_QUEUE, isFocused);
   useEventOrder(isFocused);
   useReturnToApp(loadMenu);
   useEffect(() => {

@@ -1,23 +1,23 @@
+import type { Dispatch } from 'redux';
+
 import { asyncStorageKeys } from '@/config/appConstants';
 import { currentState } from '@/domain/surroundings';
+import { checkStoreStatus, statusOfOrderStore } from '@/features/basket';
 import { getStoreStatusForTimeSaga } from '@/features/stores';
 import type { StoreStatus } from '@/records/store';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { answerTo } from '@/store/answerTo';
-import { selectDisposition, selectIsLocalized } from '@/store/selectors';
-import { DayJsUtil } from '@/utils/dateTime';
 import { getCanPlaceOrder, isStoreOpen } from '@/utils/requestedTime';
 import { dispatchPlain, tenantOption } from '@/utils/sharedState';
 import { getDataFromAsync } from '@/utils/storage';
 
 import { closureOf } from '../rules/closure';
-import { selectOrderTime, selectStoreId } from '../surroundings';
 
-/** Nothing when the store could not be asked. Without a time it is asked for now. */
-export async function statusOf(storeid: string, service: string, time: number | '' = '') {
+/** Any store's status for now; nothing when it could not be asked. */
+export async function statusOf(storeid: string, service: string) {
   const { tenantId } = currentState().tenantReducer;
-  const data = { storeid, channel: 'app', service, futureDateTimeInEpochFormat: time };
+  const data = { storeid, channel: 'app', service, futureDateTimeInEpochFormat: '' };
   const answer = await answerTo<StoreStatus[]>(
     dispatchPlain,
     getStoreStatusForTimeSaga({ data, tenantId }),
@@ -26,17 +26,11 @@ export async function statusOf(storeid: string, service: string, time: number | 
 }
 
 /** Asks the chosen store about the order's time, and gives its closure if that calls for the sheet. */
-export async function checkStoreStatus() {
-  const state = currentState();
-  const storeId = selectStoreId(state);
-  if (!storeId) return undefined;
-  const time = selectOrderTime(state);
-  const service = selectIsLocalized(state) ? selectDisposition(state) : 'pickup';
-  const status = await statusOf(storeId, service, time >= DayJsUtil.nowInEpoch() ? time : '');
-  if (!status) return undefined;
-
+export async function findClosure(dispatch: Dispatch) {
+  if (!(await checkStoreStatus(dispatch))) return undefined;
   const { tenantReducer, storesReducer } = currentState();
-  return closureOf(status.summary.status?.message, {
+  const status = statusOfOrderStore(storesReducer);
+  return closureOf(status?.summary?.status?.message, {
     canPlaceOrder: getCanPlaceOrder(status, tenantReducer, storesReducer.fulfillment?.scheduled),
     storeCloseStatusMessages: tenantOption('storeCloseStatusMessages', []),
     checkIsProductAvailableMeridiFlag: tenantOption(

@@ -97,7 +97,7 @@ export const FoodType = ({ card: { lines, item } }: Props) =>
   lines.foodType && <VegMark additionalProperties={item.additionalProperties} />;
 
 export const ServingSize = ({ card: { lines } }: Props) =>
-  lines.serves !== '' && <Small text={`${translate('serves')}${lines.serves}`} />;
+  lines.serves !== '' && <Small text={`${translate('serves')} ${lines.serves}`} />;
 
 /** The parts that are there, side by side with a sign between them. */
 export function Joined({ sign, parts }: { sign: string; parts: ReactNode[] }) {
@@ -153,7 +153,7 @@ export function Unavailable({ card: { lines } }: Props) {
 const styles = StyleSheet.create({
   name: { fontSize: 18, lineHeight: 24, color: colors.BRAND_BLACK },
   description: { fontSize: 13, lineHeight: 20, color: colors.DARK_GRAY },
-  price: { fontSize: 15, lineHeight: 22, marginLeft: 0, paddingBottom: 0 },
+  price: { fontSize: 16, lineHeight: 22 },
   small: { fontSize: 12, lineHeight: 20, color: colors.DARK_GRAY },
   discount: { color: colors.RED },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6 },

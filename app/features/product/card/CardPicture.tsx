@@ -9,6 +9,7 @@ import { VynProductImage } from '@/components/VynProductImage';
 import { imageType } from '@/config/appConstants';
 import { stackNavigation } from '@/routes/names';
 import type { RootState } from '@/store/types';
+import { colors } from '@/theme/colors';
 import { scaledHeight, scaledWidth } from '@/theme/scale';
 import AppUtils from '@/utils/AppUtils';
 import { createImageUri, itemsImage, noImageVal } from '@/utils/imageUri';
@@ -38,7 +39,8 @@ function CataloguePicture({ card: { given, item, tenant } }: { card: Card }) {
       key={uri}
       source={{ uri }}
       altImageSource={{ uri: given.noImage ?? uriOf(noImageVal) }}
-      style={StyleSheet.absoluteFill}
+      resizeMode="contain"
+      style={styles.dish}
       {...hiddenFromReaders}
     />
   );
@@ -84,13 +86,14 @@ export function CardPicture({ card }: { card: Card }) {
 }
 
 const innerSizes = StyleSheet.create({
-  classic: { width: scaledWidth(139), height: scaledHeight(104) },
-  new: { width: scaledWidth(147), height: scaledHeight(110) },
+  classic: { width: scaledWidth(120), height: scaledHeight(90) },
+  new: { width: scaledWidth(128), height: scaledHeight(96) },
   festive: { width: scaledWidth(200), height: scaledHeight(225) },
 });
 
 const styles = StyleSheet.create({
-  frame: { overflow: 'hidden' },
+  frame: { overflow: 'hidden', backgroundColor: colors.PLATE },
+  dish: { position: 'absolute', top: 8, right: 8, bottom: 8, left: 8 },
   // It grows with a text column that needs more lines.
   classic: { width: scaledWidth(139), minHeight: scaledHeight(104) },
   new: { width: scaledWidth(147), height: scaledHeight(110), borderRadius: 8 },

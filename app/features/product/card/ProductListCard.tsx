@@ -39,7 +39,6 @@ function ClassicBody({ card, hasBadge }: BodyProps) {
   const { lines, setting, given } = card;
   const isStacked = setting.plp.showItemDetailsMultiline;
   const details = [
-    lines.price && <Line.Price key="price" card={card} />,
     lines.energy && <Line.Energy key="energy" card={card} />,
     lines.serves && <Line.ServingSize key="serves" card={card} />,
   ].filter(Boolean);
@@ -55,6 +54,7 @@ function ClassicBody({ card, hasBadge }: BodyProps) {
         <Line.Name card={card} />
         <Line.Description card={card} />
         <View>
+          <Line.Price card={card} />
           {isStacked ? details : <Line.Joined sign={BULLET} parts={details} />}
           <Line.FoodType card={card} />
         </View>

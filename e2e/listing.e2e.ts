@@ -1,0 +1,178 @@
+import assert from 'node:assert/strict';
+import { describe, test } from 'node:test';
+
+import type { FastifyInstance } from 'fastify';
+import type { Page } from 'playwright-core';
+
+import { smallPhone, visit } from './harness';
+import { insidesOf } from './insides';
+import { addDish, cardOf, menuOfStore, openDish } from './steps/menu';
+
+const tabs = (page: Page) => page.getByTestId('btn-tabItemCategoryName');
+
+const fail = (server: FastifyInstance, payload: object) =>
+  server.inject({ method: 'POST', url: '/__control/faults', payload });
+
+/** Waits until a category's title stands right under the tabs, and its tab is the chosen one. */
+async function standsAt(page: Page, index: number) {
+  await page.waitForFunction((place) => {
+    const top = (id: string, nth = 0) =>
+      document.querySelectorAll(`[data-testid="${id}"]`)[nth]?.getBoundingClientRect().top;
+    const gap = top('txt-itemCategoryName', place) - top('list-menu');
+    return gap > 10 && gap < 30;
+  }, index);
+  await tabs(page).nth(index).and(page.getByRole('tab', { selected: true })).waitFor();
+}
+
+async function basketOf(page: Page) {
+  const app = await insidesOf(page);
+  return app.evaluate(({ store }) => {
+    const { foodLines = [], store: at } = store.getState().cartReducer.cartData;
+    return { storeId: at?.storeId, lines: foodLines.map((one) => `${one.quantity} ${one.item.id}`) };
+  });
+}
+
+const countOn = (page: Page, itemId: string, count: number) =>
+  cardOf(page, itemId).getByTestId('txt-updatedQuantity').getByText(`${count}`).waitFor();
+
+describe('the menu', { concurrency: 3 }, () => {
+  test('lands on the title of a pressed tab, and moves the tab when it is scrolled', async () => {
+    const { page, problems, photograph } = await visit({
+      tenant: 'th',
+      viewport: smallPhone,
+      path: menuOfStore('TH101'),
+    });
+    await tabs(page).last().click();
+    await standsAt(page, (await tabs(page).count()) - 1);
+    await photograph('listing-last-tab');
+    await tabs(page).nth(1).click();
+    await standsAt(page, 1);
+    await page.mouse.move(180, 400);
+    await page.mouse.wheel(0, -400);
+    await tabs(page).first().and(page.getByRole('tab', { selected: true })).waitFor();
+    assert.deepEqual(problems, []);
+  });
+
+  test("keeps its place after a product's page, and takes a dish from there", async () => {
+    const { page, problems, photograph } = await visit({ path: menuOfStore('AU101') });
+    await tabs(page).nth(1).click();
+    await standsAt(page, 1);
+    await openDish(page, 'I-120-1');
+    await page.getByTestId('btn-pdpAddToOrder').waitFor();
+    await page.goBack();
+    await standsAt(page, 1);
+    await addDish(page);
+    assert.deepEqual((await basketOf(page)).lines, ['1 classic-burger']);
+    await photograph('listing-added');
+    assert.deepEqual(problems, []);
+  });
+
+  test("without a store, India's plus starts an order", async () => {
+    const { page, photograph } = await visit({ tenant: 'in', path: '/menu' });
+    await cardOf(page, 'classic-burger').waitFor();
+    await photograph('listing-generic');
+    await cardOf(page, 'classic-burger').getByTestId('btn-plpAddToCart').click();
+    await page.getByTestId('btn-close').filter({ visible: true }).waitFor();
+  });
+
+  test('counts in India, and offers what goes with a dish', async () => {
+    const { page, problems, photograph } = await visit({ tenant: 'in', path: menuOfStore('IN101') });
+    await addDish(page);
+    await page.getByTestId('btn-addonsClose').click();
+    await cardOf(page, 'classic-burger').getByTestId('btn-increaseQuantity').click();
+    await countOn(page, 'classic-burger', 2);
+    await page.getByTestId('btn-pdpUpsellAddToCart').first().waitFor();
+    await photograph('listing-upsell');
+    assert.deepEqual(problems, []);
+  });
+
+  test('"Update cart" removes one line of a meal and counts up the other', async () => {
+    const { page, problems, photograph } = await visit({ tenant: 'in', path: menuOfStore('IN101') });
+    const meal = cardOf(page, 'I-120-1');
+    async function confirmOptions() {
+      await page.getByTestId('btn-pdpAddToOrder').click();
+      await page.getByTestId('btn-addonsClose').click();
+    }
+    await meal.getByTestId('btn-plpAddToCart').click();
+    await confirmOptions();
+    await meal.getByTestId('btn-increaseQuantity').click();
+    await page.getByTestId('btn-addNewProduct').click();
+    await page.getByText('Iced Tea').filter({ visible: true }).first().click();
+    await confirmOptions();
+
+    await meal.getByTestId('btn-increaseQuantity').click();
+    const lines = page.getByTestId('row-editLine');
+    await lines.nth(0).getByTestId('btn-decraseQuantity').click();
+    await lines.nth(1).getByTestId('btn-increaseQuantity').click({ clickCount: 2 });
+    await photograph('listing-quantities');
+    await page.getByTestId('btn-updateCart').click();
+    await countOn(page, 'I-120-1', 3);
+    assert.deepEqual((await basketOf(page)).lines, ['3 I-120-1']);
+    assert.deepEqual(problems, []);
+  });
+
+  test('a link to another store takes the basket along, and adds once', async () => {
+    const link = (dish: string, storeId: string) =>
+      `/menu/${dish}?storeid=${storeId}&ordertype=pickup&action=addtocart&selectedDisposition=x`;
+    const { page, address } = await visit({
+      tenant: 'in',
+      path: link('burgers/classic-burger', 'IN101'),
+    });
+    await countOn(page, 'classic-burger', 1);
+    await page.goto(address + link('wraps/garden-wrap', 'IN108'));
+    await countOn(page, 'garden-wrap', 1);
+    await page.reload();
+    await countOn(page, 'garden-wrap', 1);
+    assert.deepEqual(await basketOf(page), {
+      storeId: 'IN108',
+      lines: ['1 classic-burger', '1 garden-wrap'],
+    });
+  });
+
+  test('says when it did not load, and has classic cards when their flags did not', async () => {
+    const { page, server, photograph } = await visit({
+      tenant: 'in',
+      path: '/menu',
+      prepare: async (server) => {
+        await fail(server, { match: '/v1/catalogs/', status: 200, body: 'Down', times: 99 });
+      },
+    });
+    await page.route(/PlpUIFlags/, (route) => route.abort());
+    await page.reload();
+    await page.getByText('The menu did not load').waitFor();
+    await photograph('listing-failed');
+    await server.inject({ method: 'DELETE', url: '/__control/faults' });
+    await page.getByTestId('btn-retry').click();
+    await cardOf(page, 'classic-burger').getByTestId('btn-favouriteItem').waitFor();
+    await photograph('listing-classic');
+  });
+
+  test('of a store that is shut down offers another store', async () => {
+    const { page, photograph } = await visit({ path: '/store-details?storeId=AU106' });
+    await page.getByRole('button', { name: 'Browse menu' }).click();
+    await page.getByText('has had to close for now').waitFor();
+    await page.getByTestId('btn-findRestaurant').click({ trial: true });
+    await photograph('listing-offline');
+  });
+
+  test('has a secret for who hesitates', async () => {
+    const { page, problems, photograph } = await visit({
+      path: menuOfStore('AU101'),
+      prepare: (server) =>
+        server.inject({
+          method: 'PUT',
+          url: '/__control/keys',
+          payload: { INDECISION_PLP_TIMER: '1' },
+        }),
+    });
+    await page.getByTestId('btn-unlock').waitFor();
+    assert.equal(await tabs(page).getByText('Secret Menu').count(), 0);
+    await photograph('listing-banner');
+    await page.getByTestId('btn-unlock').click();
+    await page.getByTestId('txt-secretMenuTimer').getByText('1').waitFor();
+    await photograph('listing-countdown');
+    await tabs(page).first().getByText('Secret Menu').waitFor();
+    await photograph('listing-secret');
+    assert.deepEqual(problems, []);
+  });
+});
