@@ -16,26 +16,33 @@ const fail = (server: FastifyInstance, payload: object) =>
 /** Waits until a category's title stands right under the tabs, and its tab is the chosen one. */
 async function standsAt(page: Page, index: number) {
   await page.waitForFunction((place) => {
-    const top = (id: string, nth = 0) =>
-      document.querySelectorAll(`[data-testid="${id}"]`)[nth]?.getBoundingClientRect().top;
-    const gap = top('txt-itemCategoryName', place) - top('list-menu');
+    const list = document.querySelector('[data-testid="list-menu"]');
+    const title = list?.querySelectorAll('[data-testid="txt-itemCategoryName"]')[place];
+    if (!list || !title) return false;
+    const gap = title.getBoundingClientRect().top - list.getBoundingClientRect().top;
     return gap > 10 && gap < 30;
   }, index);
-  await tabs(page).nth(index).and(page.getByRole('tab', { selected: true })).waitFor();
+  await tabs(page)
+    .nth(index)
+    .and(page.getByRole('tab', { selected: true }))
+    .waitFor();
 }
 
 async function basketOf(page: Page) {
   const app = await insidesOf(page);
   return app.evaluate(({ store }) => {
     const { foodLines = [], store: at } = store.getState().cartReducer.cartData;
-    return { storeId: at?.storeId, lines: foodLines.map((one) => `${one.quantity} ${one.item.id}`) };
+    return {
+      storeId: at?.storeId,
+      lines: foodLines.map((one) => `${one.quantity} ${one.item.id}`),
+    };
   });
 }
 
 const countOn = (page: Page, itemId: string, count: number) =>
   cardOf(page, itemId).getByTestId('txt-updatedQuantity').getByText(`${count}`).waitFor();
 
-describe('the menu', { concurrency: 3 }, () => {
+describe('the menu', () => {
   test('lands on the title of a pressed tab, and moves the tab when it is scrolled', async () => {
     const { page, problems, photograph } = await visit({
       tenant: 'th',
@@ -49,7 +56,10 @@ describe('the menu', { concurrency: 3 }, () => {
     await standsAt(page, 1);
     await page.mouse.move(180, 400);
     await page.mouse.wheel(0, -400);
-    await tabs(page).first().and(page.getByRole('tab', { selected: true })).waitFor();
+    await tabs(page)
+      .first()
+      .and(page.getByRole('tab', { selected: true }))
+      .waitFor();
     assert.deepEqual(problems, []);
   });
 
@@ -76,7 +86,10 @@ describe('the menu', { concurrency: 3 }, () => {
   });
 
   test('counts in India, and offers what goes with a dish', async () => {
-    const { page, problems, photograph } = await visit({ tenant: 'in', path: menuOfStore('IN101') });
+    const { page, problems, photograph } = await visit({
+      tenant: 'in',
+      path: menuOfStore('IN101'),
+    });
     await addDish(page);
     await page.getByTestId('btn-addonsClose').click();
     await cardOf(page, 'classic-burger').getByTestId('btn-increaseQuantity').click();
@@ -87,7 +100,10 @@ describe('the menu', { concurrency: 3 }, () => {
   });
 
   test('"Update cart" removes one line of a meal and counts up the other', async () => {
-    const { page, problems, photograph } = await visit({ tenant: 'in', path: menuOfStore('IN101') });
+    const { page, problems, photograph } = await visit({
+      tenant: 'in',
+      path: menuOfStore('IN101'),
+    });
     const meal = cardOf(page, 'I-120-1');
     async function confirmOptions() {
       await page.getByTestId('btn-pdpAddToOrder').click();
@@ -140,6 +156,7 @@ describe('the menu', { concurrency: 3 }, () => {
     await page.route(/PlpUIFlags/, (route) => route.abort());
     await page.reload();
     await page.getByText('The menu did not load').waitFor();
+    await page.getByRole('button', { name: 'Close' }).last().click();
     await photograph('listing-failed');
     await server.inject({ method: 'DELETE', url: '/__control/faults' });
     await page.getByTestId('btn-retry').click();
@@ -148,8 +165,13 @@ describe('the menu', { concurrency: 3 }, () => {
   });
 
   test('of a store that is shut down offers another store', async () => {
-    const { page, photograph } = await visit({ path: '/store-details?storeId=AU106' });
-    await page.getByRole('button', { name: 'Browse menu' }).click();
+    const { page, photograph } = await visit({ path: menuOfStore('AU101') });
+    await cardOf(page, 'classic-burger').waitFor();
+    // From now on the store answers as the one that is shut down.
+    await page.route(/stores\/AU101\/.*status/, (route) =>
+      route.continue({ url: route.request().url().replace('AU101', 'AU106') }),
+    );
+    await page.reload();
     await page.getByText('has had to close for now').waitFor();
     await page.getByTestId('btn-findRestaurant').click({ trial: true });
     await photograph('listing-offline');

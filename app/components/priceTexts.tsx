@@ -38,7 +38,7 @@ export const getAvailablePriceText = (
   currency: string,
   locale: string,
   factor: number,
-) => getAvailablePrice(price, [style, styles.lonePrice], currency, locale, factor);
+) => getAvailablePrice(price, [styles.lonePrice, style], currency, locale, factor);
 
 /** A former price. It stands back behind the one to pay, whatever the caller's style says. */
 export const getBasePriceText = (

@@ -138,7 +138,7 @@ export function itemsOf(kitchen: Kitchen, dish: Dish, section: Section): MenuIte
       customizable: modgrps.length > 0,
       additionalProperties: properties({
         veg: isVegetarian(dish) ? 'True' : 'False',
-        calorie: energy,
+        calorie: Math.round(kilojoules / 4.184),
         servings: serves,
         ...priceProperties,
         ...badgesOf(dish),

@@ -153,7 +153,7 @@ export function Unavailable({ card: { lines } }: Props) {
 const styles = StyleSheet.create({
   name: { fontSize: 18, lineHeight: 24, color: colors.BRAND_BLACK },
   description: { fontSize: 13, lineHeight: 20, color: colors.DARK_GRAY },
-  price: { fontSize: 16, lineHeight: 22 },
+  price: { marginLeft: 0, paddingBottom: 0, fontSize: 16, lineHeight: 24 },
   small: { fontSize: 12, lineHeight: 20, color: colors.DARK_GRAY },
   discount: { color: colors.RED },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6 },

@@ -55,7 +55,7 @@ export const marketConfig: Content = (market) => [
       pdpEventBackgroundImage: asset('scenes/warm-table.webp'),
       secretMenu: entry('secretMenu', {
         bannerBackgroundType: 'image',
-        bannerImage: asset('icons/secret-sparks.svg'),
+        bannerImage: asset('icons/white/secret-sparks.svg'),
         bannerLockerIcon: image('emoji/lock.webp'),
         productCardLockerIcon: image('emoji/lock.webp'),
       }),
