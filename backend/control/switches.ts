@@ -7,6 +7,7 @@ import { newKeyOverrides } from '../configuration';
 import { newTenantSettings } from '../configuration/tenantSettings';
 import { newFlags } from '../flags';
 import { type TenantCode, tenantRecord } from '../shared/tenants';
+import { hasRegular, setRegular } from '../stores/regular';
 import { newWaitingRoom } from '../waitingRoom';
 import { newBuildKeys } from '../webApp';
 
@@ -184,6 +185,21 @@ export const switches: Record<string, Switch> = {
     showDeeplinkPDPForNonLocalizedUsers: true,
   }),
   ...menuSwitches,
+  'delivery-areas': {
+    title: 'Delivery areas',
+    notice: 'at the next start',
+    isOn: (server) => server.memory.of(newTenantSettings).ispolygonrequired,
+    set: (server, on) => {
+      Object.assign(server.memory.of(newTenantSettings), { ispolygonrequired: on });
+      server.memory.of(newFlags)['componentOptions.app.storeSearch.autoSelectDeliveryStore'] = on;
+    },
+  },
+  regular: {
+    title: 'The member has saved addresses and favourite stores',
+    notice: 'at the next sign-in',
+    isOn: hasRegular,
+    set: setRegular,
+  },
   consent: {
     title: 'Consent question',
     notice: 'at the next start of the browser version served here',

@@ -2,7 +2,7 @@ import type { Coordinates } from '@/records/shared';
 
 import { tenantCodes, type TenantCode } from '../shared/tenants';
 import { towns } from '../stores/places';
-import { shopsOf } from '../stores/stores';
+import { pointAt, shopsOf } from '../stores/stores';
 import {
   BLOCK,
   fromWorld,
@@ -12,7 +12,7 @@ import {
   toPlan,
   toWorld,
 } from '../tiles/geometry';
-import { type Name, type NamedArea, namedAreas } from './names';
+import { type Name, type NamedArea, namedAreas, outskirtPostcodes, outskirts } from './names';
 
 export interface Area {
   tenantCode: TenantCode;
@@ -67,9 +67,13 @@ function lineOf([x, y]: Point, index: number): StreetLine {
   return { isUpright, index: nearest + AWAY[Math.floor(index / 2)] };
 }
 
+/** Kilometres north and east of the default location. */
+const OUTSKIRTS_AT: [north: number, east: number][] = [[-13, 0], [75, 10]];
+
 function makeArea(tenantCode: TenantCode, named: NamedArea, index: number): Area {
   const { city, state, country, english, places } = towns[tenantCode];
-  const centre = toWorld(shopsOf(tenantCode)[index].record.location!);
+  const outside = index - places.length;
+  const centre = toWorld(shopsOf(tenantCode)[index]?.record.location ?? pointAt(tenantCode, OUTSKIRTS_AT[outside]));
   const area: Area = {
     tenantCode,
     index,
@@ -77,7 +81,7 @@ function makeArea(tenantCode: TenantCode, named: NamedArea, index: number): Area
     town: named.town ?? { local: city, english: english?.city ?? city },
     state: { local: state, english: english?.state ?? state },
     country: { local: country, english: english?.country ?? country },
-    postcode: places[index].postcode,
+    postcode: places[index]?.postcode ?? outskirtPostcodes[tenantCode][outside],
     centre,
     planned: toPlan(centre),
     streets: [],
@@ -87,7 +91,7 @@ function makeArea(tenantCode: TenantCode, named: NamedArea, index: number): Area
 }
 
 export const areas: Area[] = tenantCodes.flatMap((code) =>
-  namedAreas[code].map((named, index) => makeArea(code, named, index)),
+  [...namedAreas[code], ...outskirts[code]].map((named, index) => makeArea(code, named, index)),
 );
 
 export const areasOf = (tenantCode: TenantCode) =>

@@ -125,3 +125,33 @@ Bedfordview: Van Buuren Road, Kloof Road, Nicol Road, Smith Street
 Southdale: Alamein Road, Landsborough Street, Rifle Range Road, Kilburn Street
 Westbury: Du Plessis Street, Fuel Road, Perth Road, Roberts Avenue`),
 };
+
+/** Two more without a store: one from which food can only be fetched, and one far from everything. */
+export const outskirts: Record<TenantCode, NamedArea[]> = {
+  au: areas(`
+Wanniassa: Sternberg Crescent, Langdon Avenue
+Collector: Bourke Street, Murray Street`),
+  ca: areas(`
+Toronto Islands: Cibola Avenue, Lakeshore Avenue
+Beaverton: Simcoe Street, Mara Road`),
+  in: areas(`
+Shamshabad: Bazaar Road, Temple Road
+Toopran: Market Road, Bypass Road`),
+  jp: ['羽田=Haneda, 大田区=Ota-ku: 2', '氷川=Hikawa, 奥多摩町=Okutama-machi: 2'].map(district),
+  th: areas(`
+ทุ่งครุ=Thung Khru, เขตทุ่งครุ=Thung Khru District: ถนนประชาอุทิศ=Pracha Uthit Road, ถนนพุทธบูชา=Phutthabucha Road
+หนองจอก=Nong Chok, เขตหนองจอก=Nong Chok District: ถนนเชื่อมสัมพันธ์=Chueam Samphan Road, ถนนสังฆสันติสุข=Sangkha Santi Suk Road`),
+  za: areas(`
+Kibler Park: Gordon Road, Hamilton Road
+Hammanskraal: Kudube Road, Jubilee Road`),
+};
+
+/** In the order of the outskirts. */
+export const outskirtPostcodes: Record<TenantCode, string[]> = {
+  au: ['2903', '2581'],
+  ca: ['M5J 2E9', 'L0K 1A0'],
+  in: ['501218', '502334'],
+  jp: ['144-0043', '198-0212'],
+  th: ['10140', '10530'],
+  za: ['2091', '0400'],
+};

@@ -18,6 +18,7 @@ import { correlationHeaders, needsHeaders, originOf } from '../shared/requests';
 import { needsTenantId, tenantOf } from '../shared/tenants';
 import { withArrival } from './courier';
 import { detailsOf } from './details';
+import { addFavourite } from './regular';
 import { capacityOn } from './slots';
 import { findShop, findShopByName, type Shop, shopsOf } from './stores';
 import { summaryOf } from './summary';
@@ -162,14 +163,7 @@ export async function stores(server: FastifyInstance) {
     favourites,
     { preHandler: fromMember, schema: favouriteSchema },
     async ({ params: { customerId }, body }) => {
-      const { id, name, amenities, addresses, location } = knownShop(body.storeId).record;
-      const customer = customerOf(server, customerId);
-      if (!customer.favouriteStores.some(({ storeBasic }) => storeBasic.id === id)) {
-        const address = addresses?.[0].address;
-        customer.favouriteStores.push({
-          storeBasic: { id: id!, dname: name, amenities, address, location },
-        });
-      }
+      addFavourite(customerOf(server, customerId), knownShop(body.storeId));
       return {};
     },
   );

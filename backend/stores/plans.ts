@@ -13,7 +13,16 @@ export interface Plan {
   holidayHours?: { from: string; to: string };
   /** In which it takes no orders, on every day. */
   closure?: { from: string; to: string };
+  /** Only in countries that have the courier service. */
   deliveryPartner?: string;
+  /** Half the side of the square in which it delivers, in degrees, where that is not the usual. */
+  deliveryReach?: number;
+  /** Minutes that its riders drive at most, where a country lets each store say so. */
+  driveTime?: number;
+  /** Takes orders only for later, or only for now. */
+  takesOnly?: 'later' | 'now';
+  /** Takes part in events, besides its usual orders. */
+  holdsEvents?: boolean;
   /** Order types; by default all that the country has. */
   services?: string[];
   collectionPoints?: string[];
@@ -52,12 +61,13 @@ export const plans: Plan[] = [
     collectionPoints: ['in-store', 'drive-thru', 'curb-side'],
     amenities: ['24x7', 'wheelchairAccess', 'driveThru', 'freeWifi', 'parking'],
   },
-  { at: [-0.9, 0.7], hours: () => week('07:00', '02:00'), amenities: ['freeWifi', 'kiosks'] },
+  { at: [-0.9, 0.7], hours: () => week('07:00', '02:00'), amenities: ['freeWifi', 'kiosks'], deliveryReach: 0.001 },
   // Always within half an hour of closing.
   {
     at: [1.1, -1.0],
     hours: (now) => week(inMinutes(now, -600), inMinutes(now, 30)),
     amenities: ['contactless'],
+    driveTime: 1,
   },
   // Always closed today.
   { at: [-1.6, -1.2], hours: (now) => week('10:00', '22:00', (weekday) => weekday !== now.day()) },
@@ -88,12 +98,14 @@ export const plans: Plan[] = [
   {
     at: [6.1, 1.0],
     hours: () => week('06:00', '23:00'),
+    holdsEvents: true,
     collectionPoints: ['in-store', 'drive-thru'],
     amenities: ['driveThru', 'breakfast', 'playground', 'birthday'],
   },
   // Closed in the afternoon.
   {
     at: [0.8, 6.0],
+    takesOnly: 'later',
     hours: () =>
       days.slice(0, 7).flatMap((day) => [
         { day, availableHours: { from: '11:00', to: '14:30' } },
@@ -103,6 +115,7 @@ export const plans: Plan[] = [
   {
     at: [-4.7, -0.6],
     hours: () => week('09:00', '23:00'),
+    takesOnly: 'now',
     status: { currentStatus: 'OPEN', message: 'HOLIDAY_OPEN' },
     holidayHours: { from: '00:00', to: '23:30' },
     amenities: ['breakfast', 'playground', 'birthday', 'parking', 'terraces', 'restroom'],

@@ -20,7 +20,8 @@ export interface Shop {
   services: string[];
 }
 
-function positionOf(tenantCode: TenantCode, { at: [north, east] }: Plan) {
+/** The point so many kilometres north and east of a country's default location. */
+export function pointAt(tenantCode: TenantCode, [north, east]: Plan['at']) {
   const { lat, lng } = tenantRecord(tenantCode).defaultLocation;
   const length = KILOMETRES_A_DEGREE * Math.cos((lat * Math.PI) / 180);
   const round = (degrees: number) => Math.round(degrees * 1e6) / 1e6;
@@ -35,7 +36,9 @@ function makeShop(tenantCode: TenantCode, plan: Plan, index: number): Shop {
   const town = towns[tenantCode];
   const place = town.places[index];
   const { allowedLanguages, allowedServices } = tenantRecord(tenantCode).basic;
-  const services = plan.services ?? [...allowedServices];
+  const services = plan.services ?? [...allowedServices, ...(plan.holdsEvents ? ['event'] : [])];
+  const { deliveryReach = DELIVERY_REACH } = plan;
+  const hasCourier = tenantRecord(tenantCode).isUberServiceableEnabled;
 
   const names: LocalisedText[] = [];
   const addresses: { lang: string; address: DeliveryAddress }[] = [];
@@ -50,7 +53,7 @@ function makeShop(tenantCode: TenantCode, plan: Plan, index: number): Shop {
     });
   }
 
-  const location = positionOf(tenantCode, plan);
+  const location = pointAt(tenantCode, plan.at);
   const { latitude, longitude } = location;
   const corners = [
     [1, 1],
@@ -61,7 +64,7 @@ function makeShop(tenantCode: TenantCode, plan: Plan, index: number): Shop {
   return {
     tenantCode,
     id,
-    plan,
+    plan: hasCourier ? plan : { ...plan, deliveryPartner: undefined },
     services,
     record: {
       id,
@@ -77,8 +80,8 @@ function makeShop(tenantCode: TenantCode, plan: Plan, index: number): Shop {
         { key: sharedConstants.pickupDistance, value: '15000' },
       ],
       polygons: corners.map(([north, east]) => ({
-        lat: latitude + north * DELIVERY_REACH,
-        long: longitude + east * DELIVERY_REACH,
+        lat: latitude + north * deliveryReach,
+        long: longitude + east * deliveryReach,
       })),
       amenities: plan.amenities ?? [],
       contacts: [{ key: 'phoneNumber', value: town.phone + String(index + 10) }],

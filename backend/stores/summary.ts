@@ -19,6 +19,8 @@ import { isInClosure, promiseTimeOf, schedulesOf } from './slots';
 import type { Shop } from './stores';
 
 const DAYS_AHEAD = 7;
+const DRIVE_TIME = 35;
+const DAY_PARTS = ['BREAKFAST', 'LUNCH', 'SNACK', 'DINNER'];
 const { fromTime: DAY_START, toTime: DAY_END } = sharedConstants;
 
 const hoursOn = (hours: OperatingHours[], day: Dayjs): HourRange[] => openingsOn(hours, day.day());
@@ -94,16 +96,19 @@ export function summaryOf(shop: Shop, service: string, seconds: number): StoreSu
       storeDeliveryHours: week,
     },
     orderingAttribute: {
-      isAsapOrder: isOrderable,
-      isFutureTimeOrder: true,
-      isFutureDateOrder: true,
+      isAsapOrder: isOrderable && plan.takesOnly !== 'later',
+      isFutureTimeOrder: plan.takesOnly !== 'now',
+      isFutureDateOrder: plan.takesOnly !== 'now',
       promiseTime,
     },
     availableCollectionPoints: collectionPointsOf(shop, service),
     deliveryPartner: service === 'delivery' ? plan.deliveryPartner : undefined,
     ...(service === 'event' && { specialEventItemAvailabilityLevel: 'HIGH' }),
     phonePeMerchantId: paymentsAt(tenantCode, shop.id).phonePeMerchantId,
-    driveTime: 35,
+    driveTime: DRIVE_TIME,
+    ...(tenantRecord(tenantCode).storeSearch.isDriveTimeFromAdminPortal && {
+      dayPartDriveTime: DAY_PARTS.map((dayPart) => ({ dayOfWeek: 'EVERYDAY', dayPart, driveTime: plan.driveTime ?? DRIVE_TIME })),
+    }),
   };
 }
 

@@ -190,6 +190,7 @@ function openFavourite({
   ...choice
 }: Omit<ScheduleStart, 'reorder' | 'preSelectedAddress'>) {
   const { storeData } = choice;
+  const { distance } = storeData;
   const range = tenantOption('storeSearch.boundingBoxSizeMeters', 10_000);
   const isOutOfRange =
     tenantOption(
@@ -198,7 +199,7 @@ function openFavourite({
     ) &&
     localized &&
     service === 'delivery' &&
-    Number(storeData.distance) > range;
+    Number(typeof distance === 'object' ? distance.distance.value : distance) > range;
 
   if (isOutOfRange) {
     navigation.navigateToPopup(popUpNavigation.ModalStoreSelection, {

@@ -33,7 +33,7 @@ export const deliveryDistricts: Content = ({ tenantCode }) => {
   if (tenantCode !== 'jp') return [];
   const postcodes: Record<string, Districts> = {};
   const chomes: Record<string, Record<string, Districts>> = {};
-  for (const area of areasOf(tenantCode)) {
+  for (const area of areasOf(tenantCode).slice(0, shopsOf(tenantCode).length)) {
     const districts = districtsOf(area);
     postcodes[area.postcode.replace('-', '')] = districts;
     const cities = (chomes[area.state.local] ??= {});

@@ -25,6 +25,7 @@ function open(params?: AddressBookParams) {
   const setParams = jest.fn();
   const { dispatched } = renderInApp(
     <AddressComponent
+      FavouriteCard={() => null}
       {...({
         route: { params },
         navigation: { setOptions: jest.fn(), setParams },

@@ -1,4 +1,4 @@
-import { useLayoutEffect } from 'react';
+import { type ComponentType, useLayoutEffect } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -18,16 +18,22 @@ import { BrandSansRegular, fontFamilyBody } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/translation';
 
-import { FavouriteStores } from '../components/FavouriteStores';
+import { type FavouriteCardProps, FavouriteStores } from '../components/FavouriteStores';
 import { SavedAddressCard } from '../components/SavedAddressCard';
 import { useFavouriteStores } from '../useFavouriteStores';
 import { type AddressBookParams, useAddressBook } from './useAddressBook';
+
+export interface AddressBookProps extends ScreenProps<AddressBookParams | undefined> {
+  /** The card of a store leads on to an order, which is the business of a floor above. */
+  FavouriteCard: ComponentType<FavouriteCardProps>;
+}
 
 /** What a member keeps for the next order: favourite stores, and addresses to deliver to. */
 export function AddressComponent({
   route,
   navigation,
-}: ScreenProps<AddressBookParams | undefined>) {
+  FavouriteCard,
+}: AddressBookProps) {
   const { headerForAddress, textForEmptyAddress } = useTenant().componentOptions.app.address;
   const insets = useSafeAreaInsets();
   const favourites = useFavouriteStores();
@@ -51,7 +57,7 @@ export function AddressComponent({
         />
       ) : (
         <ScrollView bounces={false} contentContainerStyle={styles.content}>
-          <FavouriteStores favourites={favourites} onChange={book.say} />
+          <FavouriteStores Card={FavouriteCard} favourites={favourites} onChange={book.say} />
           <View style={styles.section}>
             <SectionHeading
               title={translate('myDeliveryAddresses')}

@@ -1,7 +1,10 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { InlineAlertComponent } from '@/components/InlineAlertComponent';
+import { status } from '@/config/appConstants';
+import { DeliveryFee } from '@/features/orderType';
 import {
   AmenityIcons,
   AvailableServices,
@@ -22,6 +25,7 @@ import { selectIsLocalized } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { appStyles } from '@/theme/appStyles';
+import { colors } from '@/theme/colors';
 import { fontFamily, newHeadingSM } from '@/theme/fonts';
 import { translate } from '@/utils/translation';
 
@@ -104,6 +108,7 @@ export function StoreCard({ onMessage, ...choice }: Props) {
       {isNavigatedFromFavourited && (
         <UnavailableServices channels={channels} allServices={tenant.basic.allowedServices} />
       )}
+      <DeliveryFee orderType={orderType} store={store} showIcon={false} containerStyle={styles.fee} />
       <View style={styles.links}>
         {(tenant.showMapsDirections || hasMoreInfo) && <DirectionsLink store={store} />}
         {hasMoreInfo && (
@@ -112,7 +117,9 @@ export function StoreCard({ onMessage, ...choice }: Props) {
         <AmenityIcons amenities={store.amenities} />
       </View>
       <View style={styles.buttons}>
-        {buttons.hasMain && (
+        {actions.refusal && <InlineAlertComponent type={status.error} message={actions.refusal} />}
+        {actions.isRunning && <ActivityIndicator color={colors.RED} style={styles.waiting} accessibilityLabel={translate('loading')} />}
+        {buttons.hasMain && !actions.isRunning && (
           <StoreCardButton
             store={store}
             orderType={orderType}
@@ -134,6 +141,8 @@ const styles = StyleSheet.create({
   card: { gap: 2 },
   title: { marginBottom: 2 },
   heart: { margin: -10 },
+  fee: { marginTop: 6 },
+  waiting: { height: 44 },
   hours: { marginBottom: 12 },
   links: {
     flexDirection: 'row',

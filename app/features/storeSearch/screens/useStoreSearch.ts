@@ -5,6 +5,7 @@ import { useLastAnswer } from '@/components/useLastAnswer';
 import { sharedConstants } from '@/config/sharedConstants';
 import { resetAutocompleteData } from '@/features/addresses';
 import { resetStores, setSelectedDispostion, setShowVynPage } from '@/features/stores';
+import { popUpNavigation } from '@/routes/names';
 import type { ScreenProps } from '@/routes/screen';
 import { selectIsLocalized, selectIsLoggedIn, selectSelectedDisposition } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
@@ -81,6 +82,13 @@ export function useStoreSearch({ route, navigation }: ScreenProps<SearchParams |
     choice.forget();
     tell({ type: 'opened', state: opening });
     if (isCourier && !opening.place) choice.findAddress(params.RequiredPreFilledAddress ?? '');
+
+    const { isNavigatedFromFavourited, selectedStore, storeData } = params;
+    const isKnownToDeliver = selectedStore?.service === delivery && !selectedStore.isOutOfRange;
+    if (isNavigatedFromFavourited && isKnownToDeliver && situation.loggedIn && situation.localized) {
+      const { geolocationResult } = situation.order;
+      navigation.navigate(popUpNavigation.ModalScheduledDelivery, { storeData, geolocationResult, isMapView: true });
+    }
 
     const mayLocate = situation.orderType === pickup || (isDelivery && enableAutoAddressFlow);
     const isDecided = isCourier || opening.request || opening.outOfRange;

@@ -1,0 +1,71 @@
+import type { FastifyInstance } from 'fastify';
+
+import type { SavedAddress } from '@/records/place';
+
+import { customerOf, type CustomerRecord } from '../customers/records';
+import { newMembers, sampleEmail } from '../identity/members';
+import { areasOf, idOf, positionOf } from '../places/gazetteer';
+import { type TenantCode, tenantRecord } from '../shared/tenants';
+import { type Shop, shopsOf } from './stores';
+
+/** Each store once. */
+export function addFavourite({ favouriteStores }: CustomerRecord, { id, record }: Shop): void {
+  if (favouriteStores.some(({ storeBasic }) => storeBasic.id === id)) return;
+  const { name, amenities, addresses, location } = record;
+  const address = addresses?.[0].address;
+  favouriteStores.push({ storeBasic: { id, dname: name, amenities, address, location } });
+}
+
+const ID_START = 'regular-';
+
+/** By the place of its area in the gazetteer. No store delivers to the cottage; the gym has no place id. */
+const book = [
+  { name: 'Work', area: 0, flat: 'Level 4', isPrimary: true },
+  { name: 'Home 2', area: 1, flat: '7B' },
+  { name: 'Home 10', area: 7 },
+  { name: 'Gym', area: 0, number: '96', placeId: '' },
+  { name: 'Cottage', area: 12 },
+  { name: 'Parents', area: 8 },
+  { name: 'Studio', area: 11 },
+];
+
+function addressesIn(tenantCode: TenantCode): SavedAddress[] {
+  const isByPrefecture = tenantRecord(tenantCode).enableAddressLocalisation;
+  return book.map(({ name, area: index, flat = '', number = '12', ...rest }, at) => {
+    const area = areasOf(tenantCode)[index];
+    const place = { area, street: area.streets[0], number };
+    const [state, city, street] = [area.state.local, area.town.local, place.street.name.local];
+    return {
+      id: ID_START + at,
+      name,
+      addressLines: isByPrefecture ? [state, city, street, number, '', flat] : [flat, `${number} ${street}`],
+      city,
+      state,
+      pinCode: area.postcode,
+      country: area.country.local,
+      location: positionOf(place),
+      placeId: idOf(place),
+      ...rest,
+    };
+  });
+}
+
+function memberOf(server: FastifyInstance) {
+  const tenantCode = server.settings.tenantCode as TenantCode;
+  const members = [...server.memory.of(newMembers).values()];
+  const member = members.find(({ email }) => email === sampleEmail(tenantCode));
+  return { tenantCode, customer: member && customerOf(server, member.id) };
+}
+
+export const hasRegular = (server: FastifyInstance): boolean =>
+  memberOf(server).customer?.savedAddresses.some(({ id }) => id.startsWith(ID_START)) ?? false;
+
+/** Makes the country's member one who has ordered for years, or one with an empty book again. */
+export function setRegular(server: FastifyInstance, on: boolean): void {
+  const { tenantCode, customer } = memberOf(server);
+  if (!customer) return;
+  customer.savedAddresses = on ? addressesIn(tenantCode) : [];
+  customer.favouriteStores = [];
+  const shops = shopsOf(tenantCode);
+  if (on) for (const shop of [shops[7], shops[3]]) addFavourite(customer, shop);
+}

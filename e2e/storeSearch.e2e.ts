@@ -1,0 +1,165 @@
+import { strict as assert } from 'node:assert';
+import { test } from 'node:test';
+
+import type { Page } from 'playwright-core';
+
+import { newFaults } from '../backend/control/faults';
+import { newSeenRequests } from '../backend/control/requests';
+import { switches } from '../backend/control/switches';
+import { samplePassword } from '../backend/identity/members';
+import { smallPhone, visit, type Visit } from './harness';
+import { insidesOf } from './insides';
+import { chooseStore, openStoreSearch, searchPlace, storeCard } from './steps/stores';
+
+async function search(orderType: string, options: Parameters<typeof visit>[0] = {}) {
+  const visited = await visit(options);
+  visited.page.setDefaultTimeout(15_000);
+  await openStoreSearch(visited.page, orderType);
+  await visited.page.getByTestId('inputfield').waitFor();
+  return visited;
+}
+
+const shown = (page: Page, id: string) => page.getByTestId(id).filter({ visible: true }).first();
+
+/** The page of the order's time has come over the search. */
+const leftSearch = (page: Page) => page.getByTestId('txt-useMyLocation').waitFor({ state: 'hidden' });
+
+async function signInHere(page: Page, tenant: string) {
+  await page.getByTestId('btn-signIn').click();
+  await page.getByLabel('Email').fill(`${tenant}@example.com`);
+  await page.getByLabel('Password').fill(samplePassword);
+  await page.getByLabel('Password').press('Enter');
+  await page.getByTestId('inputfield').waitFor();
+  await page.getByTestId('btn-signIn').waitFor({ state: 'hidden' });
+}
+
+const asked = ({ server }: Visit, path: string) =>
+  server.memory.of(newSeenRequests).filter(({ url, method }) => method === 'POST' && url.endsWith(path));
+
+test('a place is typed, and its stores show as a list and on a map', async () => {
+  const { page, problems, photograph, close } = await search('pickup', { viewport: smallPhone });
+  await page.getByTestId('inputfield').fill('nowhere at all');
+  await page.getByText('We found no Vyn near this place').waitFor();
+  await page.getByTestId('txt-useMyLocation').click();
+  await page.getByRole('button', { name: /manually|yourself|address/i }).click();
+
+  await searchPlace(page, 'Civic');
+  await page.getByRole('heading', { name: '10 near you' }).waitFor();
+  await page.getByTestId('btn-map').click();
+  await page.getByTestId('btn-nextLocation').click();
+  await page.getByText('2 of 10').waitFor();
+  await photograph('search-map');
+  await page.getByTestId('btn-list').click();
+  await storeCard(page, 'City Walk').getByTestId('btn-orderNow').click();
+  await leftSearch(page);
+  assert.deepEqual(problems, []);
+  await close();
+});
+
+test('a phone that tells its position gets its stores unasked', async () => {
+  const geolocation = { latitude: -35.28, longitude: 149.13 };
+  const { page, close } = await search('pickup', { geolocation, permissions: ['geolocation'] });
+  await storeCard(page, 'City Walk').waitFor();
+  await close();
+});
+
+test('an address that nobody serves leads on to pickup, and failed calls to another try', async () => {
+  const { page, server, photograph, close } = await search('delivery');
+  const faults = server.memory.of(newFaults);
+  faults.push({ match: '/nearby-stores/', status: 503, times: 99 });
+  await searchPlace(page, '12 Sternberg');
+  await page.getByText('Something went wrong').waitFor();
+  faults.length = 0;
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await page.getByRole('button', { name: 'Pick it up instead' }).waitFor();
+  await photograph('search-unserved');
+  await page.getByRole('button', { name: 'Pick it up instead' }).click();
+  await page.getByRole('heading', { name: /near you/ }).waitFor();
+  await close();
+});
+
+test('Canada goes straight on to the time, and lets the customer come back', async () => {
+  const { page, close } = await search('delivery', { tenant: 'ca' });
+  await searchPlace(page, '48 Yonge');
+  await leftSearch(page);
+  await shown(page, 'btn-goBack').click();
+  await page.getByRole('heading', { name: /^1 / }).waitFor();
+  await searchPlace(page, '96 Yonge');
+  await leftSearch(page);
+  await close();
+});
+
+test('India confirms a pin for delivery, and makes a pickup basket from the card', async () => {
+  const visited = await search('delivery', { tenant: 'in' });
+  const { page, photograph } = visited;
+  await searchPlace(page, 'Road No. 12 Banjara');
+  await page.getByTestId('mapContainerTestID').waitFor();
+  await photograph('search-pin');
+  await page.getByTestId('btn-confirmLocation').click();
+  await leftSearch(page);
+  assert.equal(asked(visited, '/stores/status').length, 1);
+
+  await shown(page, 'btn-goBack').click();
+  await page.getByTestId('btn-clearSearch').click();
+  await openStoreSearch(page, 'pickup', {});
+  await chooseStore(page, 'Banjara Hills');
+  await page.getByRole('button', { name: /^Home tab/ }).waitFor();
+  assert.equal(asked(visited, '/v1/baskets').length, 1);
+  await visited.close();
+});
+
+test('Thailand confirms a pin, then lists the stores with their fee', async () => {
+  const { page, photograph, close } = await search('delivery', { tenant: 'th', viewport: smallPhone });
+  await searchPlace(page, '48 ข้าวสาร');
+  await page.getByTestId('btn-confirmLocation').click();
+  await shown(page, 'txt-deliveryFee').waitFor();
+  await photograph('search-fee');
+  await shown(page, 'btn-goBack').click();
+  await page.getByTestId('btn-confirmLocation').waitFor();
+  await close();
+});
+
+test('South Africa asks about the address and its flat; a saved flat does not stick', async () => {
+  const { page, photograph, close } = await search('delivery', {
+    tenant: 'za',
+    prepare: (server) => switches.regular.set(server, true),
+  });
+  const confirmed = async () =>
+    (await insidesOf(page)).evaluate(({ store }) => store.getState().storesReducer.addAddress);
+  await signInHere(page, 'za');
+  await page.getByRole('heading', { name: 'Saved addresses (5)' }).waitFor();
+  await photograph('search-saved');
+  await page.getByRole('button', { name: /^Start order: Work/ }).click();
+  await storeCard(page).waitFor();
+  assert.match(await confirmed(), /^Level 4\n12 Commissioner Street/);
+
+  await searchPlace(page, '48 Rissik');
+  await page.getByText('Is this the right address?').waitFor();
+  await photograph('search-offer');
+  await page.getByTestId('btn-useThisAddress').click();
+  assert.equal(await page.getByTestId('txt-additionalAddressFloor').inputValue(), '');
+  await page.getByTestId('txt-additionalAddressFloor').fill('Unit 9');
+  await photograph('search-flat');
+  await page.getByTestId('btn-confirm').click();
+  await storeCard(page).waitFor();
+  assert.match(await confirmed(), /^Unit 9\n48 Rissik/);
+  await close();
+});
+
+test('far from every store a member sees the favourite ones', async () => {
+  const { page, photograph, close } = await search('pickup', {
+    prepare: (server) => switches.regular.set(server, true),
+  });
+  await signInHere(page, 'au');
+  await searchPlace(page, 'Collector');
+  await page.getByRole('heading', { name: 'Favourite stores (2)' }).waitFor();
+  await photograph('search-favourites');
+  await storeCard(page, 'Kingston').getByTestId('btn-storeCardFav').click();
+  await page.getByRole('heading', { name: 'Favourite stores (1)' }).waitFor();
+  await photograph('search-heart');
+
+  await (await insidesOf(page)).evaluate(({ navigation }) => navigation.navigate('AddressComponent'));
+  await page.getByRole('link', { name: 'More info: Vyn Bruce' }).waitFor();
+  await photograph('search-book');
+  await close();
+});
