@@ -41,7 +41,7 @@ test('a place is typed, and its stores show as a list and on a map', async () =>
   await page.getByTestId('inputfield').fill('nowhere at all');
   await page.getByText('We found no Vyn near this place').waitFor();
   await page.getByTestId('txt-useMyLocation').click();
-  await page.getByRole('button', { name: /manually|yourself|address/i }).click();
+  await page.getByRole('button', { name: 'Enter address' }).click();
 
   await searchPlace(page, 'Civic');
   await page.getByRole('heading', { name: '10 near you' }).waitFor();

@@ -7,6 +7,8 @@ import type { Shelf } from '../catalogue/lookup';
 import { newMembers } from '../identity/members';
 import { paymentsAt } from '../payments/gateways';
 import { tenantRecord, type TenantCode } from '../shared/tenants';
+import { deliveryFeeOf } from '../stores/fees';
+import type { Shop } from '../stores/stores';
 import { collectionPointsOf } from '../stores/summary';
 import { cardLinesOf, discountLinesOf } from './discounts';
 import { shelfFor, type KeptBasket } from './kept';
@@ -27,7 +29,6 @@ const taxes: Record<TenantCode, [typeOfTax: string, percent: number][]> = {
 };
 const addsTaxOnTop = (tenantCode: TenantCode) => tenantCode === 'in' || tenantCode === 'ca';
 
-const DELIVERY_CENTS = 400;
 const FREE_DELIVERY_FROM_CENTS = 3000;
 const DINE_IN_CENTS = 70;
 const BOTTLE_DEPOSIT = 10;
@@ -36,7 +37,7 @@ const SUGGESTED = ['fries', 'cola', 'iced-tea', 'soft-serve', 'choc-sundae'];
 const sumOf = (entries: { amount?: number }[]) =>
   entries.reduce((sum, { amount = 0 }) => sum + amount, 0);
 
-function chargesOf(kept: KeptBasket, subtotal: number, isDeliveryFree: boolean): ChargeLine[] {
+function chargesOf(kept: KeptBasket, shop: Shop, subtotal: number, isDeliveryFree: boolean): ChargeLine[] {
   const { tenantCode, service } = kept;
   if (!hasFood(kept)) return [];
   if (service === 'dine-in' && tenantCode === 'th') {
@@ -49,7 +50,7 @@ function chargesOf(kept: KeptBasket, subtotal: number, isDeliveryFree: boolean):
   return [
     {
       chargeType: isIndia ? 'in-delivery-charge' : 'delivery-charge',
-      amount: isFree ? 0 : roundAmount(tenantCode, DELIVERY_CENTS),
+      amount: isFree ? 0 : deliveryFeeOf(shop),
     },
   ];
 }
@@ -106,7 +107,7 @@ export function priceBasket(server: FastifyInstance, kept: KeptBasket): Basket {
     ({ status, promoAction }) =>
       status?.name === 'Applied' && promoAction?.actionName === 'ApplyFreeDelivery',
   );
-  const additionalChargeLines = chargesOf(kept, subtotal, isDeliveryFree);
+  const additionalChargeLines = chargesOf(kept, shop, subtotal, isDeliveryFree);
   const additionalChargeTotal = sumOf(additionalChargeLines);
   const bottles = food.filter(
     ({ line }) => tenantCode === 'ca' && /drink/i.test(line.item.categoryName ?? ''),

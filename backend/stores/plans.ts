@@ -17,6 +17,7 @@ export interface Plan {
   deliveryPartner?: string;
   /** Half the side of the square in which it delivers, in degrees, where that is not the usual. */
   deliveryReach?: number;
+  deliversFree?: boolean;
   /** Minutes that its riders drive at most, where a country lets each store say so. */
   driveTime?: number;
   /** Takes orders only for later, or only for now. */
@@ -122,6 +123,7 @@ export const plans: Plan[] = [
   },
   {
     at: [-0.5, -4.9],
+    deliversFree: true,
     hours: () => week('08:00', '22:30'),
     closure: { from: '15:00', to: '16:00' },
   },

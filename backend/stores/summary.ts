@@ -15,6 +15,7 @@ import { storeTime, zones } from '../availability/clock';
 import { orderLimitsOf, packingOf } from '../baskets/terms';
 import { paymentsAt } from '../payments/gateways';
 import { tenantRecord } from '../shared/tenants';
+import { deliveryFeeOf } from './fees';
 import { isInClosure, promiseTimeOf, schedulesOf } from './slots';
 import type { Shop } from './stores';
 
@@ -103,6 +104,7 @@ export function summaryOf(shop: Shop, service: string, seconds: number): StoreSu
     },
     availableCollectionPoints: collectionPointsOf(shop, service),
     deliveryPartner: service === 'delivery' ? plan.deliveryPartner : undefined,
+    ...(service === 'delivery' && { additionalCharges: [{ amount: deliveryFeeOf(shop) }] }),
     ...(service === 'event' && { specialEventItemAvailabilityLevel: 'HIGH' }),
     phonePeMerchantId: paymentsAt(tenantCode, shop.id).phonePeMerchantId,
     driveTime: DRIVE_TIME,

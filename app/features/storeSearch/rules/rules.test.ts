@@ -1,0 +1,152 @@
+import { australia } from '@/config/tenants/au';
+import { india } from '@/config/tenants/in';
+import { southAfrica } from '@/config/tenants/za';
+import type { Order } from '@/records/order';
+import type { SavedAddress } from '@/records/place';
+import type { StoreRecord } from '@/records/store';
+import { setLocation } from '@/utils/geoToSearch';
+
+import { chooseStores, getPolygonStores } from './eligibility';
+import { automaticChoice, questionAbout, sortStoresForDisplay } from './nextStep';
+import { openingState, type Situation } from './opening';
+import { knownPlace, orderPlaceOf, type Place, readPlace } from './place';
+import { emptySearch, type SearchEvent, searchReducer, type SearchState } from './searchState';
+import {
+  getBestSuggestionForQuery,
+  getRecentAddressFromOrderHistory,
+  sortSavedAddress,
+} from './shortcuts';
+
+const point = { lat: 10, lng: 20 };
+const place: Place = { text: '12 Main Road', point, placeId: 'p', components: [], flat: '' };
+const home = {
+  id: 'a',
+  addressLines: ['7B', '12 Main Road'],
+  city: 'Town',
+  state: 'ST',
+  pinCode: '1',
+  country: 'Land',
+};
+const ids = (stores?: StoreRecord[]) => stores?.map(({ id }) => id).join(' ');
+const withStatus = (id: string, currentStatus = 'OPEN') =>
+  ({ id, summary: { status: { currentStatus } } }) as StoreRecord;
+
+describe('the stores that come into question', () => {
+  const north = (kilometres: number, ...services: string[]): StoreRecord => ({
+    id: `km${kilometres}`,
+    location: { latitude: 10 + kilometres / 111, longitude: 20 },
+    availableServicesPerChannel: [{ channel: 'app', services }],
+  });
+  beforeEach(() => setLocation(point.lat, point.lng));
+
+  test.each([
+    ['pickup', [north(9, 'pickup'), north(16, 'pickup'), north(2, 'pickup')], 'km2 km9'],
+    ['delivery', [north(9, 'delivery'), north(2, 'pickup'), north(5, 'delivery')], 'km5'],
+    ['pickup', [north(2, 'delivery')], 'noStoresWithSelectedDisposition'],
+    ['pickup', [north(16, 'pickup'), north(2, 'delivery')], 'noStoresFound'],
+    ['delivery', [], 'noStoresWithSelectedDisposition'],
+  ])('for %s, case %#', (orderType, all, expected) => {
+    const { stores, error } = chooseStores(all, point, orderType, australia);
+    expect(error ?? ids(stores)).toBe(expected);
+  });
+
+  test('a delivery area counts instead of the distance, with its notches', () => {
+    const area = (...corners: number[][]) => corners.map(([lat, long]) => ({ lat, long }));
+    const far = { ...north(9, 'delivery'), polygons: area([9, 19], [9, 21], [12, 20]) };
+    const notched = {
+      ...north(1, 'delivery'),
+      polygons: area([9, 19], [11, 19], [9.5, 20], [11, 21], [9, 21]),
+    };
+    const tenant = { ...australia, ispolygonrequired: true };
+    expect(ids(chooseStores([notched, far], point, 'delivery', tenant).stores)).toBe('km9');
+    expect(getPolygonStores([notched, north(2)], { lat: 9.2, lng: 20 })).toEqual([notched]);
+  });
+});
+
+test.each<SearchEvent>([
+  { type: 'typed', query: 'another' },
+  { type: 'picked', query: 'Another Street' },
+  { type: 'pinned', pin: { ...point, lng: 21 }, showMap: true },
+])('nothing of an earlier address is left after it was $type anew, or not found', (event) => {
+  const confirmed: SearchState = {
+    ...emptySearch,
+    place: knownPlace(home, place),
+    request: { orderType: 'delivery' },
+    step: 'list',
+    outOfRange: 'Vyn',
+  };
+  const changed = searchReducer(confirmed, event);
+  const failed = searchReducer(changed, { type: 'failed', error: 'locationServiceError' });
+  for (const { place: kept, request, step, outOfRange } of [changed, failed]) {
+    expect([kept, request, outOfRange, step]).toEqual([undefined, undefined, undefined, 'address']);
+  }
+});
+
+test('a saved flat goes to the order and comes back from it', () => {
+  const ordered = orderPlaceOf(knownPlace(home, place));
+  expect(ordered.formatted_address).toBe('7B\n12 Main Road, Town ST 1, Land');
+  expect(readPlace(ordered)).toMatchObject({ flat: '7B', text: '12 Main Road, Town ST 1, Land' });
+});
+
+test('only a typed address is asked about, and only where the steps are apart or an order is repeated', () => {
+  expect(questionAbout(place, false, australia)).toBeUndefined();
+  expect(questionAbout(place, true, australia)).toBe('offer');
+  expect(questionAbout(place, false, southAfrica)).toBe('offer');
+  expect(questionAbout(knownPlace(home, place), false, southAfrica)).toBeUndefined();
+});
+
+test('"change the store" opens on the list, "change the address" on the unconfirmed address', () => {
+  const open = (showSelectVyn: boolean) =>
+    openingState(
+      {
+        params: { geolocationResult: [orderPlaceOf(place)] },
+        orderType: 'delivery',
+        showSelectVyn,
+      } as Situation,
+      australia,
+    );
+  expect(open(true)).toMatchObject({ step: 'list', request: { orderType: 'delivery' }, place });
+  expect(open(false)).toMatchObject({ step: 'address', request: undefined, query: place.text });
+});
+
+test.each([
+  ['one open store', australia, 'pickup', [withStatus('a')], 'a'],
+  ['one closed store', australia, 'pickup', [withStatus('a', 'CLOSED')], undefined],
+  ['two stores', australia, 'delivery', [withStatus('a'), withStatus('b')], undefined],
+  ['one store in India', india, 'pickup', [withStatus('a')], undefined],
+  ['a delivery in India', india, 'delivery', [withStatus('a', 'CLOSED'), withStatus('b')], 'b'],
+])('what is opened unasked with %s', (_, tenant, orderType, stores, expected) => {
+  expect(automaticChoice(stores, orderType, tenant)?.store.id).toBe(expected);
+});
+
+test('favourites come first, and open stores before closed ones', () => {
+  const stores = [withStatus('a', 'CLOSED'), withStatus('b'), withStatus('c', 'CLOSED'), withStatus('d')];
+  expect(ids(sortStoresForDisplay(stores, ['c', 'd']))).toBe('d c b a');
+});
+
+test('the best suggestion equals the text, or else begins with it, or else holds it', () => {
+  const best = (...texts: string[]) =>
+    getBestSuggestionForQuery(' Main ', texts.map((description) => ({ description, place_id: '', types: [] })))?.description;
+  expect(best('Old Main', 'Main Road', 'MAIN')).toBe('MAIN');
+  expect(best('Old Main', 'Main Road', 'Main Street')).toBe('Main Road');
+  expect(best('Side', 'Old Main')).toBe('Old Main');
+});
+
+test('five saved addresses show: the default, then by name and number', () => {
+  const saved = ['Home 10', 'Zoo', 'home 2', 'Work', 'Gym', 'Park'].map(
+    (name): SavedAddress => ({ ...home, name, isPrimary: name === 'Work' }),
+  );
+  expect(sortSavedAddress(saved).map(({ name }) => name).join()).toBe('Work,Gym,home 2,Home 10,Park');
+});
+
+test('recent addresses leave out saved, repeated and cancelled ones', () => {
+  const to = (addressLines: string[], status = 'completed') =>
+    ({ service: 'delivery', status, deliveryAddress: { addressLines } }) as Order;
+  const orders = [
+    to([' 12 main road', '7b']),
+    to(['undefined', '1 Side Street']),
+    to(['', '1 side street']),
+    to(['', '2 Side Street'], 'cancelled'),
+  ];
+  expect(getRecentAddressFromOrderHistory(orders, [home], 'delivery')).toEqual([orders[1]]);
+});
