@@ -22,7 +22,8 @@ async function search(orderType: string, options: Parameters<typeof visit>[0] = 
 const shown = (page: Page, id: string) => page.getByTestId(id).filter({ visible: true }).first();
 
 /** The page of the order's time has come over the search. */
-const leftSearch = (page: Page) => page.getByTestId('txt-useMyLocation').waitFor({ state: 'hidden' });
+const leftSearch = (page: Page) =>
+  page.getByTestId('txt-useMyLocation').waitFor({ state: 'hidden' });
 
 async function signInHere(page: Page, tenant: string) {
   await page.getByTestId('btn-signIn').click();
@@ -34,7 +35,9 @@ async function signInHere(page: Page, tenant: string) {
 }
 
 const asked = ({ server }: Visit, path: string) =>
-  server.memory.of(newSeenRequests).filter(({ url, method }) => method === 'POST' && url.endsWith(path));
+  server.memory
+    .of(newSeenRequests)
+    .filter(({ url, method }) => method === 'POST' && url.endsWith(path));
 
 test('a place is typed, and its stores show as a list and on a map', async () => {
   const { page, problems, photograph, close } = await search('pickup', { viewport: smallPhone });
@@ -57,7 +60,7 @@ test('a place is typed, and its stores show as a list and on a map', async () =>
 });
 
 test('a phone that tells its position gets its stores unasked', async () => {
-  const geolocation = { latitude: -35.28, longitude: 149.13 };
+  const geolocation = { latitude: -35, longitude: 149 };
   const { page, close } = await search('pickup', { geolocation, permissions: ['geolocation'] });
   await storeCard(page, 'City Walk').waitFor();
   await close();
@@ -93,7 +96,7 @@ test('India confirms a pin for delivery, and makes a pickup basket from the card
   const visited = await search('delivery', { tenant: 'in' });
   const { page, photograph } = visited;
   await searchPlace(page, 'Road No. 12 Banjara');
-  await page.getByTestId('mapContainerTestID').waitFor();
+  await page.getByText('Place the pin at your door').waitFor();
   await photograph('search-pin');
   await page.getByTestId('btn-confirmLocation').click();
   await leftSearch(page);
@@ -109,7 +112,10 @@ test('India confirms a pin for delivery, and makes a pickup basket from the card
 });
 
 test('Thailand confirms a pin, then lists the stores with their fee', async () => {
-  const { page, photograph, close } = await search('delivery', { tenant: 'th', viewport: smallPhone });
+  const { page, photograph, close } = await search('delivery', {
+    tenant: 'th',
+    viewport: smallPhone,
+  });
   await searchPlace(page, '48 ข้าวสาร');
   await page.getByTestId('btn-confirmLocation').click();
   await shown(page, 'txt-deliveryFee').waitFor();
@@ -158,7 +164,9 @@ test('far from every store a member sees the favourite ones', async () => {
   await page.getByRole('heading', { name: 'Favourite stores (1)' }).waitFor();
   await photograph('search-heart');
 
-  await (await insidesOf(page)).evaluate(({ navigation }) => navigation.navigate('AddressComponent'));
+  await (
+    await insidesOf(page)
+  ).evaluate(({ navigation }) => navigation.navigate('AddressComponent'));
   await page.getByRole('link', { name: 'More info: Vyn Bruce' }).waitFor();
   await photograph('search-book');
   await close();

@@ -1,7 +1,10 @@
 import { useSelector } from 'react-redux';
 
 import type { FavouriteCardProps } from '@/features/addresses/components/FavouriteStores';
-import { type AddressBookProps, AddressComponent } from '@/features/addresses/screens/AddressComponent';
+import {
+  type AddressBookProps,
+  AddressComponent,
+} from '@/features/addresses/screens/AddressComponent';
 import { StoreCard } from '@/features/storeSearch';
 import type { RootState } from '@/store/types';
 

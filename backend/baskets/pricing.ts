@@ -37,7 +37,12 @@ const SUGGESTED = ['fries', 'cola', 'iced-tea', 'soft-serve', 'choc-sundae'];
 const sumOf = (entries: { amount?: number }[]) =>
   entries.reduce((sum, { amount = 0 }) => sum + amount, 0);
 
-function chargesOf(kept: KeptBasket, shop: Shop, subtotal: number, isDeliveryFree: boolean): ChargeLine[] {
+function chargesOf(
+  kept: KeptBasket,
+  shop: Shop,
+  subtotal: number,
+  isDeliveryFree: boolean,
+): ChargeLine[] {
   const { tenantCode, service } = kept;
   if (!hasFood(kept)) return [];
   if (service === 'dine-in' && tenantCode === 'th') {

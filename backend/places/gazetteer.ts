@@ -68,12 +68,17 @@ function lineOf([x, y]: Point, index: number): StreetLine {
 }
 
 /** Kilometres north and east of the default location. */
-const OUTSKIRTS_AT: [north: number, east: number][] = [[-13, 0], [75, 10]];
+const OUTSKIRTS_AT: [north: number, east: number][] = [
+  [-13, 0],
+  [75, 10],
+];
 
 function makeArea(tenantCode: TenantCode, named: NamedArea, index: number): Area {
   const { city, state, country, english, places } = towns[tenantCode];
   const outside = index - places.length;
-  const centre = toWorld(shopsOf(tenantCode)[index]?.record.location ?? pointAt(tenantCode, OUTSKIRTS_AT[outside]));
+  const centre = toWorld(
+    shopsOf(tenantCode)[index]?.record.location ?? pointAt(tenantCode, OUTSKIRTS_AT[outside]),
+  );
   const area: Area = {
     tenantCode,
     index,

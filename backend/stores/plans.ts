@@ -62,7 +62,12 @@ export const plans: Plan[] = [
     collectionPoints: ['in-store', 'drive-thru', 'curb-side'],
     amenities: ['24x7', 'wheelchairAccess', 'driveThru', 'freeWifi', 'parking'],
   },
-  { at: [-0.9, 0.7], hours: () => week('07:00', '02:00'), amenities: ['freeWifi', 'kiosks'], deliveryReach: 0.001 },
+  {
+    at: [-0.9, 0.7],
+    hours: () => week('07:00', '02:00'),
+    amenities: ['freeWifi', 'kiosks'],
+    deliveryReach: 0.001,
+  },
   // Always within half an hour of closing.
   {
     at: [1.1, -1.0],

@@ -38,7 +38,9 @@ function addressesIn(tenantCode: TenantCode): SavedAddress[] {
     return {
       id: ID_START + at,
       name,
-      addressLines: isByPrefecture ? [state, city, street, number, '', flat] : [flat, `${number} ${street}`],
+      addressLines: isByPrefecture
+        ? [state, city, street, number, '', flat]
+        : [flat, `${number} ${street}`],
       city,
       state,
       pinCode: area.postcode,

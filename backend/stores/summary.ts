@@ -109,7 +109,11 @@ export function summaryOf(shop: Shop, service: string, seconds: number): StoreSu
     phonePeMerchantId: paymentsAt(tenantCode, shop.id).phonePeMerchantId,
     driveTime: DRIVE_TIME,
     ...(tenantRecord(tenantCode).storeSearch.isDriveTimeFromAdminPortal && {
-      dayPartDriveTime: DAY_PARTS.map((dayPart) => ({ dayOfWeek: 'EVERYDAY', dayPart, driveTime: plan.driveTime ?? DRIVE_TIME })),
+      dayPartDriveTime: DAY_PARTS.map((dayPart) => ({
+        dayOfWeek: 'EVERYDAY',
+        dayPart,
+        driveTime: plan.driveTime ?? DRIVE_TIME,
+      })),
     }),
   };
 }

@@ -147,7 +147,10 @@ export function useCardActions({ store, orderType, ...found }: CardChoice) {
       const { enableScheduleOrderNowFunctionality } = tenant.componentOptions.app.storeSearch;
       if (enableScheduleOrderNowFunctionality && isSchedulable(orderType, tenant) && !reorder) {
         void basketAttempt.run(() => run(orderNowIn));
-      } else if (isNavigatedFromFavourited && !tenant.storeSearch.shouldNavigateToPickupDisposition) {
+      } else if (
+        isNavigatedFromFavourited &&
+        !tenant.storeSearch.shouldNavigateToPickupDisposition
+      ) {
         scheduleOrder(false);
       } else if (isNavigatedFromFavourited || orderType !== sharedConstants.delivery) {
         orderNow(reorder);

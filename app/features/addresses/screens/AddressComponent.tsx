@@ -29,11 +29,7 @@ export interface AddressBookProps extends ScreenProps<AddressBookParams | undefi
 }
 
 /** What a member keeps for the next order: favourite stores, and addresses to deliver to. */
-export function AddressComponent({
-  route,
-  navigation,
-  FavouriteCard,
-}: AddressBookProps) {
+export function AddressComponent({ route, navigation, FavouriteCard }: AddressBookProps) {
   const { headerForAddress, textForEmptyAddress } = useTenant().componentOptions.app.address;
   const insets = useSafeAreaInsets();
   const favourites = useFavouriteStores();

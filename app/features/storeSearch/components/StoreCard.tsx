@@ -108,7 +108,12 @@ export function StoreCard({ onMessage, ...choice }: Props) {
       {isNavigatedFromFavourited && (
         <UnavailableServices channels={channels} allServices={tenant.basic.allowedServices} />
       )}
-      <DeliveryFee orderType={orderType} store={store} showIcon={false} containerStyle={styles.fee} />
+      <DeliveryFee
+        orderType={orderType}
+        store={store}
+        showIcon={false}
+        containerStyle={styles.fee}
+      />
       <View style={styles.links}>
         {(tenant.showMapsDirections || hasMoreInfo) && <DirectionsLink store={store} />}
         {hasMoreInfo && (
@@ -118,7 +123,13 @@ export function StoreCard({ onMessage, ...choice }: Props) {
       </View>
       <View style={styles.buttons}>
         {actions.refusal && <InlineAlertComponent type={status.error} message={actions.refusal} />}
-        {actions.isRunning && <ActivityIndicator color={colors.RED} style={styles.waiting} accessibilityLabel={translate('loading')} />}
+        {actions.isRunning && (
+          <ActivityIndicator
+            color={colors.RED}
+            style={styles.waiting}
+            accessibilityLabel={translate('loading')}
+          />
+        )}
         {buttons.hasMain && !actions.isRunning && (
           <StoreCardButton
             store={store}

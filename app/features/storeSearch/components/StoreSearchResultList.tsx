@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, Text, TouchableOpacity, useWindowDimensions, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { logEvent } from '@/analytics';
@@ -21,6 +21,9 @@ import { looks, Page, strongText, TextButton } from './parts';
 import { StoreCard } from './StoreCard';
 
 const { pickup, dineIn } = sharedConstants;
+const SMALLEST_MAP = 180;
+/** Header, field, count, arrows and a card. */
+const BESIDE_MAP = 570;
 
 interface Props {
   search: StoreSearch;
@@ -39,6 +42,7 @@ export function StoreSearchResultList({ search, stores, onMessage, title, notice
   const [favouriteIds] = useState(() => favouriteStores.map(({ storeBasic }) => storeBasic.id));
   const [isMapView, setMapView] = useState(false);
   const [index, setIndex] = useState(0);
+  const mapHeight = Math.max(SMALLEST_MAP, useWindowDimensions().height - BESIDE_MAP);
   const shown = sortStoresForDisplay(stores, favouriteIds);
   const current = Math.min(index, shown.length - 1);
 
@@ -93,7 +97,7 @@ export function StoreSearchResultList({ search, stores, onMessage, title, notice
   return (
     <Page>
       {heading}
-      <View style={styles.map}>
+      <View style={[styles.map, { height: mapHeight }]}>
         <StoresMapView
           locations={shown}
           currentIndex={current}
@@ -145,7 +149,7 @@ const Arrow = ({ name, icon, disabled, onPress }: ArrowProps) => (
 );
 
 const styles = StyleSheet.create({
-  map: { height: 223, marginHorizontal: -20, marginTop: -8 },
+  map: { marginHorizontal: -20, marginTop: -8 },
   arrows: { marginVertical: -10 },
   arrow: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   dimmed: { opacity: 0.25 },

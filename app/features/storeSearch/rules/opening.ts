@@ -4,7 +4,7 @@ import { nameOf, type StorePlace } from '@/features/stores';
 import type { OrderPlace } from '@/records/place';
 import type { StoreRecord } from '@/records/store';
 
-import { type Place, pointOf, readPlace } from './place';
+import { barePlace, type Place, pointOf, readPlace } from './place';
 import { emptySearch, type SearchState } from './searchState';
 
 const { delivery, pickup, dineIn } = sharedConstants;
@@ -44,8 +44,7 @@ export interface Situation {
 /** The order's store as a place, under the name by which it was found. */
 function placeOfStore({ store, storePlaceIdData }: Situation['order']): Place | undefined {
   const point = pointOf(store.location?.latitude, store.location?.longitude);
-  const { placeName: text = '', placeId = '' } = storePlaceIdData;
-  return point && { text, point, placeId, components: [], flat: '' };
+  return point && barePlace(point, storePlaceIdData.placeName, storePlaceIdData.placeId);
 }
 
 /** The place that the opener means, if it means one. */

@@ -27,6 +27,15 @@ export function pointOf(lat: Degrees, lng: Degrees): Point | undefined {
   return point.lat && point.lng ? point : undefined;
 }
 
+/** A point of which no address is known. */
+export const barePlace = (point: Point, text = '', placeId = ''): Place => ({
+  text,
+  point,
+  placeId,
+  components: [],
+  flat: '',
+});
+
 const extractFlatNo = (components: AddressComponent[]) =>
   components.find(({ types }) => types[0] === 'subpremise')?.long_name ?? '';
 

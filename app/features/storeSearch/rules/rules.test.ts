@@ -120,23 +120,37 @@ test.each([
 });
 
 test('favourites come first, and open stores before closed ones', () => {
-  const stores = [withStatus('a', 'CLOSED'), withStatus('b'), withStatus('c', 'CLOSED'), withStatus('d')];
+  const stores = [
+    withStatus('a', 'CLOSED'),
+    withStatus('b'),
+    withStatus('c', 'CLOSED'),
+    withStatus('d'),
+  ];
   expect(ids(sortStoresForDisplay(stores, ['c', 'd']))).toBe('d c b a');
 });
 
 test('the best suggestion equals the text, or else begins with it, or else holds it', () => {
   const best = (...texts: string[]) =>
-    getBestSuggestionForQuery(' Main ', texts.map((description) => ({ description, place_id: '', types: [] })))?.description;
+    getBestSuggestionForQuery(
+      ' Main ',
+      texts.map((description) => ({ description, place_id: '', types: [] })),
+    )?.description;
   expect(best('Old Main', 'Main Road', 'MAIN')).toBe('MAIN');
   expect(best('Old Main', 'Main Road', 'Main Street')).toBe('Main Road');
   expect(best('Side', 'Old Main')).toBe('Old Main');
 });
 
 test('five saved addresses show: the default, then by name and number', () => {
-  const saved = ['Home 10', 'Zoo', 'home 2', 'Work', 'Gym', 'Park'].map(
-    (name): SavedAddress => ({ ...home, name, isPrimary: name === 'Work' }),
-  );
-  expect(sortSavedAddress(saved).map(({ name }) => name).join()).toBe('Work,Gym,home 2,Home 10,Park');
+  const saved = ['Home 10', 'Zoo', 'home 2', 'Work', 'Gym', 'Park'].map((name): SavedAddress => ({
+    ...home,
+    name,
+    isPrimary: name === 'Work',
+  }));
+  expect(
+    sortSavedAddress(saved)
+      .map(({ name }) => name)
+      .join(),
+  ).toBe('Work,Gym,home 2,Home 10,Park');
 });
 
 test('recent addresses leave out saved, repeated and cancelled ones', () => {

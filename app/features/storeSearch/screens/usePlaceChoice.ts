@@ -14,6 +14,7 @@ import { useTenant } from '@/store/tenant';
 import { markSavedAddress, noteChosenPlace } from '../deviceNotes';
 import {
   addressLineText,
+  barePlace,
   foundPlace,
   type KnownAddress,
   knownPlace,
@@ -58,6 +59,11 @@ export function usePlaceChoice(state: SearchState, tell: Dispatch<SearchEvent>, 
     };
     const onNothing = (isUnknown: boolean) => {
       logLocalisationErrorEvent();
+      if (start.type === 'pinned' && isUnknown && !isDelivery) {
+        // Stores may well be near a point that has no address.
+        tell({ type: 'found', place: barePlace(start.pin), showMap });
+        return;
+      }
       tell({ type: 'failed', error: isUnknown ? 'noSuggestionError' : 'locationServiceError' });
     };
     lastLookUp.current = () => {

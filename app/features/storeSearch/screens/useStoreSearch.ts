@@ -85,9 +85,18 @@ export function useStoreSearch({ route, navigation }: ScreenProps<SearchParams |
 
     const { isNavigatedFromFavourited, selectedStore, storeData } = params;
     const isKnownToDeliver = selectedStore?.service === delivery && !selectedStore.isOutOfRange;
-    if (isNavigatedFromFavourited && isKnownToDeliver && situation.loggedIn && situation.localized) {
+    if (
+      isNavigatedFromFavourited &&
+      isKnownToDeliver &&
+      situation.loggedIn &&
+      situation.localized
+    ) {
       const { geolocationResult } = situation.order;
-      navigation.navigate(popUpNavigation.ModalScheduledDelivery, { storeData, geolocationResult, isMapView: true });
+      navigation.navigate(popUpNavigation.ModalScheduledDelivery, {
+        storeData,
+        geolocationResult,
+        isMapView: true,
+      });
     }
 
     const mayLocate = situation.orderType === pickup || (isDelivery && enableAutoAddressFlow);
