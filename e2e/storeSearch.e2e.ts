@@ -22,8 +22,7 @@ async function search(orderType: string, options: Parameters<typeof visit>[0] = 
 const shown = (page: Page, id: string) => page.getByTestId(id).filter({ visible: true }).first();
 
 /** The page of the order's time has come over the search. */
-const leftSearch = (page: Page) =>
-  page.getByTestId('txt-useMyLocation').waitFor({ state: 'hidden' });
+const leftSearch = (page: Page) => shown(page, 'btn-dispositionConfirm').waitFor();
 
 async function signInHere(page: Page, tenant: string) {
   await page.getByTestId('btn-signIn').click();
@@ -170,4 +169,58 @@ test('far from every store a member sees the favourite ones', async () => {
   await page.getByRole('link', { name: 'More info: Vyn Bruce' }).waitFor();
   await photograph('search-book');
   await close();
+});
+
+test('a failed geocode says so, and a slow answer does not come over what is typed next', async () => {
+  const { page, server, close } = await search('delivery');
+  const faults = server.memory.of(newFaults);
+  faults.push({ match: '/geocode/', body: null, status: 200, times: 1 });
+  await searchPlace(page, '48 Bunda');
+  const status = page.waitForRequest(/stores\/status$/);
+  faults.push({ match: '/stores/status', delayMs: 1500, times: 1 });
+  await page.getByTestId('btn-retry').click();
+  const slow = await status;
+
+  await searchPlace(page, '12 Sternberg');
+  await slow.response();
+  await page.getByRole('button', { name: 'Pick it up instead' }).waitFor();
+  assert.equal(await page.getByTestId('storeCard').count(), 0);
+  await close();
+});
+
+test('with delivery areas the store whose area holds the address is opened', async () => {
+  const { page, close } = await search('delivery', {
+    prepare: (server) => switches['delivery-areas'].set(server, true),
+  });
+  await searchPlace(page, '96 Lonsdale');
+  await leftSearch(page);
+  await shown(page, 'btn-goBack').click();
+  await storeCard(page, 'City Walk').waitFor();
+  assert.equal(await storeCard(page, 'Braddon').count(), 0);
+  await close();
+});
+
+test('the courier’s address keeps its room from the form to the basket', async () => {
+  const visited = await visit({ tenant: 'jp', locale: 'ja-JP' });
+  const { page, photograph } = visited;
+  page.setDefaultTimeout(15_000);
+  await page.getByRole('button', { name: /配達/ }).first().click();
+  await page.getByLabel('郵便番号').last().fill('1020072');
+  await page.getByRole('button', { name: '町名・丁目' }).click();
+  await page.getByRole('button', { name: '飯田橋2丁目' }).click();
+  await page.getByLabel('番地・号').fill('5-1');
+  await page.getByLabel('部屋番号').fill('703');
+  await shown(page, 'btn-confirmLocation').click();
+
+  const field = shown(page, 'inputfield');
+  await page.getByTestId('txt-useMyLocation').waitFor();
+  assert.match(await field.inputValue(), /飯田橋2丁目 5-1 +703/);
+  assert.equal(await field.isEditable(), false);
+  await photograph('search-courier');
+  await shown(page, 'btn-confirmLocation').click();
+  await leftSearch(page);
+  const basket = page.waitForRequest(/v1\/baskets$/);
+  await shown(page, 'btn-dispositionConfirm').click();
+  assert.match(JSON.stringify((await basket).postDataJSON().deliveryAddress), /703/);
+  await visited.close();
 });

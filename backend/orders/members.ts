@@ -24,9 +24,27 @@ const withTexts = (...names: string[]) => ({
   },
 });
 
-/** A member's orders under way, and the favourite ones. */
+/** A member's orders, those under way, and the favourite ones. */
 export function memberRoutes(server: FastifyInstance) {
   const path = '/ordering/:tenantCode/v1/customers/:customerId';
+
+  server.post<Call<{ yearMonth: string }[]>>(
+    `${path}/historical-orders`,
+    {
+      preHandler: fromMember,
+      schema: { body: { type: 'array', items: withTexts('yearMonth').schema.body } },
+    },
+    async ({ params, body }) =>
+      ordersOfCustomer(server, params.customerId)
+        .filter((kept) => stateOfPayment(kept) === 'paid')
+        .map(recordOf)
+        .filter(({ orderDateTimeInEpoch: seconds = 0 }) => {
+          // The app counts months by the phone's clock: the one that has just begun may be missing.
+          const month = new Date(seconds * 1000).toISOString().slice(0, 7);
+          return body.some(({ yearMonth }) => yearMonth <= month);
+        })
+        .sort((a, b) => (b.orderDateTimeInEpoch ?? 0) - (a.orderDateTimeInEpoch ?? 0)),
+  );
 
   server.post<Call<{ OrderMode: string }>>(
     `${path}/active-historical-orders`,
