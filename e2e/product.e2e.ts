@@ -1,0 +1,182 @@
+import { strict as assert } from 'node:assert';
+import { test } from 'node:test';
+
+import type { Page } from 'playwright-core';
+
+import type { Basket } from '../app/records/basket';
+import { newFaults } from '../backend/control/faults';
+import { smallPhone, visit } from './harness';
+import { insidesOf } from './insides';
+import { cardOf, menuOfStore, openDish } from './steps/menu';
+import { addButton, inFront, pick } from './steps/product';
+
+const atMenu = (tenant: string, more = {}) =>
+  visit({ tenant, path: menuOfStore(`${tenant.toUpperCase()}101`), ...more });
+
+/** Presses the button, and gives the basket as the back end answers it. */
+async function send(page: Page): Promise<Basket> {
+  const answer = page.waitForResponse(/\/line-items/);
+  await addButton(page).click();
+  return (await answer).json();
+}
+
+const shownAmount = async (page: Page) =>
+  Number((await inFront(page, 'txt-pdpButtonPrice').innerText()).replace(/\D/g, ''));
+
+async function open(page: Page, route: string, params: object) {
+  const app = await insidesOf(page);
+  await app.evaluate(({ navigation }, given) => navigation.navigate(given.route, given.params), { route, params });
+}
+
+for (const tenant of ['au', 'th', 'jp']) {
+  test(`${tenant}: the button shows what the basket charges for a meal with a choice within a choice`, async () => {
+    const { page, problems, photograph } = await atMenu(tenant, tenant === 'au' ? {} : { viewport: smallPhone });
+    await openDish(page, 'I-121-1');
+    await inFront(page, 'touchable-G-2').waitFor();
+    await photograph(`product-${tenant}`);
+    const plain = await shownAmount(page);
+
+    async function chooseDumplings() {
+      await pick(page, 'M-106');
+      await inFront(page, 'option-M-106').getByTestId('btn-pdpCustomise').click();
+      await pick(page, 'G-22', 'M-222');
+      await photograph(`product-own-groups-${tenant}`);
+      await addButton(page).click();
+    }
+    await pick(page, 'G-2');
+    await chooseDumplings();
+    await pick(page, 'M-101');
+    assert.equal(await shownAmount(page), plain);
+    await chooseDumplings();
+    await inFront(page, 'btn-plus').click();
+    await photograph(`product-groups-${tenant}`);
+
+    const shown = await shownAmount(page);
+    const [line] = (await send(page)).foodLines;
+    assert.deepEqual([line.quantity, line.unitPrice * 2], [2, shown]);
+    assert.ok(shown > plain * 2);
+    await page.getByTestId('btn-addonsContinue').waitFor();
+    await photograph(`product-add-ons-${tenant}`);
+    await page.getByTestId('addon-soft-serve').getByRole('button').click();
+    await page.getByTestId('txt-addonsAdded').waitFor();
+    await page.getByTestId('btn-addonsContinue').click();
+    await cardOf(page, 'I-121-1').waitFor();
+    assert.deepEqual(problems, []);
+  });
+}
+
+test('an edit starts from the line’s choices, and may change its size', async () => {
+  const { page } = await atMenu('au');
+  await openDish(page, 'I-120-1');
+  await pick(page, 'G-5', 'M-121');
+  const before = await shownAmount(page);
+  const [line] = (await send(page)).foodLines;
+  await page.getByTestId('btn-addonsClose').click();
+
+  const edit = { edit: true, isEdited: true, screenNames: 'cart', lineItemId: line.id };
+  await open(page, 'PDP', { ...edit, itemId: 'I-120-1', modiGroupData: line.item.modGrps });
+  await inFront(page, 'txt-pdpCustom').waitFor();
+  assert.equal(await shownAmount(page), before);
+  await pick(page, 'I-120-2');
+  const { foodLines } = await send(page);
+  assert.deepEqual(foodLines.map(({ id, item }) => [id, item.id]), [[line.id, 'I-120-2']]);
+});
+
+test('what is missing is asked for, and every failure leaves the choices and a working button', async () => {
+  const { page, server, photograph } = await atMenu('au', { viewport: smallPhone });
+  const failOnce = (match: string) => server.memory.of(newFaults).push({ match, status: 503, times: 1 });
+  const dismissError = () => page.getByRole('dialog').getByRole('button').first().click();
+  await cardOf(page, 'build-your-bowl').waitFor();
+  failOnce('/items/build-your-bowl');
+  await openDish(page, 'build-your-bowl');
+  await dismissError();
+  assert.ok(await addButton(page).isDisabled());
+  await page.getByTestId('btn-pdpRetry').click();
+
+  await addButton(page).click();
+  await page.getByText('Choose 1 to add this').waitFor();
+  await photograph('product-incomplete');
+  await pick(page, 'G-9', 'M-161');
+  await addButton(page).click();
+  await page.getByText('Choose 2 to add this').waitFor();
+  await pick(page, 'G-10', 'M-171', 'M-173');
+
+  failOnce('/line-items');
+  await addButton(page).click();
+  await dismissError();
+  const shown = await shownAmount(page);
+  assert.deepEqual((await send(page)).foodLines.map(({ unitPrice }) => unitPrice), [shown]);
+});
+
+test('a refused code is told, and the dish stays', async () => {
+  const { page, photograph } = await atMenu('au');
+  await cardOf(page, 'green-salad').waitFor();
+  const itemPromoData = [{ id: 'green-salad', availability: [{ price: 100 }] }];
+  await open(page, 'PDP', { itemId: 'green-salad', isFromPromos: true, discountCode: 'NO-SUCH', itemPromoData });
+  await page.getByTestId('txt-pdpPromoOldPrice').waitFor();
+  await addButton(page).click();
+  await page.getByTestId('txt-codeRefused').waitFor();
+  await photograph('product-code-refused');
+  await page.getByTestId('btn-modalSubmit').click();
+  await page.getByTestId('productPage').waitFor({ state: 'detached' });
+});
+
+test('India’s options screen adds once on a double tap, and an edit has every tick again', async () => {
+  const { page, server, problems, photograph } = await atMenu('in');
+  await cardOf(page, 'I-121-1').getByTestId('btn-plpAddToCart').click();
+  await pick(page, 'M-106', 'G-22', 'M-222', 'G-5', 'M-121', 'M-122', 'M-123');
+  await photograph('product-options');
+  const shown = await shownAmount(page);
+  server.memory.of(newFaults).push({ match: '/line-items', delayMs: 500, times: 1 });
+  const answer = page.waitForResponse(/\/line-items/);
+  await addButton(page).dblclick();
+  const [line] = ((await (await answer).json()) as Basket).foodLines;
+  assert.equal(line.item.unitPrice, shown);
+  await page.getByTestId('btn-addonsClose').click();
+
+  await open(page, 'ProductCustomization', { id: 'I-121-1', item: {}, edit: true, basketLineItemId: line.id, quantity: 1, screenName: 'order' });
+  await inFront(page, 'touchable-G-22').waitFor();
+  assert.equal(await shownAmount(page), shown);
+  const { foodLines } = await send(page);
+  assert.deepEqual(foodLines.map(({ quantity, item }) => [quantity, item.modGrps]), [[1, line.item.modGrps]]);
+  assert.deepEqual(problems, []);
+});
+
+test('in South Africa an add-on that needs a choice has its own page, and the offers come back', async () => {
+  const { page } = await atMenu('za');
+  await openDish(page, 'I-120-1');
+  await addButton(page).click();
+  await page.getByTestId('addon-build-your-bowl').getByRole('button').click();
+  await pick(page, 'G-9', 'M-161', 'G-10', 'M-171', 'M-172');
+  const { foodLines } = await send(page);
+  assert.equal(foodLines.find(({ item }) => item.id === 'build-your-bowl')?.item.parentId, 'I-120-1');
+  await page.getByTestId('addon-soft-serve').waitFor();
+  assert.equal(await page.getByTestId('addon-build-your-bowl').count(), 0);
+});
+
+test('a recommendation takes the page’s place, and a reload brings that product back', async () => {
+  const { page, photograph } = await atMenu('ca');
+  await openDish(page, 'classic-burger');
+  await inFront(page, 'recommended-cheese-melt').scrollIntoViewIfNeeded();
+  await photograph('product-carousel');
+  await pick(page, 'cheese-melt');
+  const title = page.getByTestId('txt-pdpProductTitle').filter({ hasText: /melt/i });
+  await title.waitFor();
+  await page.reload();
+  await title.waitFor();
+  assert.equal((await send(page)).foodLines[0].item.id, 'cheese-melt');
+});
+
+test('a sold-out option says so, and without a store the page asks for one', async () => {
+  const { page, photograph } = await atMenu('au');
+  await cardOf(page, 'classic-burger').waitFor();
+  await open(page, 'PDP', { itemId: 'smokehouse-burger' });
+  await page.getByText('Out of stock as it is').waitFor();
+  await photograph('product-sold-out');
+
+  const browsing = await visit({ tenant: 'jp' });
+  await open(browsing.page, 'PDP', { itemId: 'I-120-1' });
+  await inFront(browsing.page, 'touchable-G-1').waitFor();
+  await browsing.photograph('product-no-store');
+  assert.equal(await browsing.page.getByTestId('btn-plus').count(), 0);
+});
