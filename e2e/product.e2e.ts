@@ -48,7 +48,7 @@ for (const tenant of ['au', 'th', 'jp']) {
     await pick(page, 'M-101');
     assert.equal(await shownAmount(page), plain);
     await chooseDumplings();
-    await inFront(page, 'btn-plus').click();
+    await inFront(page, 'btn-increaseQuantity').click();
     await photograph(`product-groups-${tenant}`);
 
     const shown = await shownAmount(page);
@@ -178,5 +178,5 @@ test('a sold-out option says so, and without a store the page asks for one', asy
   await open(browsing.page, 'PDP', { itemId: 'I-120-1' });
   await inFront(browsing.page, 'touchable-G-1').waitFor();
   await browsing.photograph('product-no-store');
-  assert.equal(await browsing.page.getByTestId('btn-plus').count(), 0);
+  assert.equal(await browsing.page.getByTestId('btn-increaseQuantity').count(), 0);
 });

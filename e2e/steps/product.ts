@@ -8,7 +8,10 @@ export const inFront = (page: Page, testId: string) =>
 
 /** Presses rows one after the other: a size, the head of a group, an option. */
 export async function pick(page: Page, ...ids: string[]): Promise<void> {
-  for (const id of ids) await inFront(page, `touchable-${id}`).click();
+  for (const id of ids) {
+    const option = page.getByTestId(`option-${id}`).getByTestId('btn-itemModifierName');
+    await page.getByTestId(`touchable-${id}`).or(option).filter({ visible: true }).last().click();
+  }
 }
 
 export const addButton = (page: Page) => inFront(page, 'btn-pdpAddToOrder');
