@@ -36,18 +36,18 @@ for (const tenant of ['au', 'th', 'jp']) {
     await photograph(`product-${tenant}`);
     const plain = await shownAmount(page);
 
-    async function chooseDumplings() {
-      await pick(page, 'M-106');
-      await inFront(page, 'option-M-106').getByTestId('btn-pdpCustomise').click();
-      await pick(page, 'G-22', 'M-222');
+    async function chooseWedges() {
+      await pick(page, 'M-105');
+      await inFront(page, 'option-M-105').getByTestId('btn-pdpCustomise').click();
+      await pick(page, 'G-21', 'M-212');
       await photograph(`product-own-groups-${tenant}`);
       await addButton(page).click();
     }
     await pick(page, 'G-2');
-    await chooseDumplings();
+    await chooseWedges();
     await pick(page, 'M-101');
     assert.equal(await shownAmount(page), plain);
-    await chooseDumplings();
+    await chooseWedges();
     await inFront(page, 'btn-increaseQuantity').click();
     await photograph(`product-groups-${tenant}`);
 
@@ -85,7 +85,7 @@ test('an edit starts from the line’s choices, and may change its size', async 
 test('what is missing is asked for, and every failure leaves the choices and a working button', async () => {
   const { page, server, photograph } = await atMenu('au', { viewport: smallPhone });
   const failOnce = (match: string) => server.memory.of(newFaults).push({ match, status: 503, times: 1 });
-  const dismissError = () => page.getByRole('dialog').getByRole('button').first().click();
+  const dismissError = () => page.getByText('Close', { exact: true }).click();
   await cardOf(page, 'build-your-bowl').waitFor();
   failOnce('/items/build-your-bowl');
   await openDish(page, 'build-your-bowl');
@@ -124,7 +124,7 @@ test('a refused code is told, and the dish stays', async () => {
 test('India’s options screen adds once on a double tap, and an edit has every tick again', async () => {
   const { page, server, problems, photograph } = await atMenu('in');
   await cardOf(page, 'I-121-1').getByTestId('btn-plpAddToCart').click();
-  await pick(page, 'M-106', 'G-22', 'M-222', 'G-5', 'M-121', 'M-122', 'M-123');
+  await pick(page, 'G-2', 'M-105', 'G-21', 'M-212', 'G-13', 'M-191', 'M-192', 'M-193');
   await photograph('product-options');
   const shown = await shownAmount(page);
   server.memory.of(newFaults).push({ match: '/line-items', delayMs: 500, times: 1 });
@@ -135,7 +135,7 @@ test('India’s options screen adds once on a double tap, and an edit has every 
   await page.getByTestId('btn-addonsClose').click();
 
   await open(page, 'ProductCustomization', { id: 'I-121-1', item: {}, edit: true, basketLineItemId: line.id, quantity: 1, screenName: 'order' });
-  await inFront(page, 'touchable-G-22').waitFor();
+  await inFront(page, 'touchable-G-21').waitFor();
   assert.equal(await shownAmount(page), shown);
   const { foodLines } = await send(page);
   assert.deepEqual(foodLines.map(({ quantity, item }) => [quantity, item.modGrps]), [[1, line.item.modGrps]]);
@@ -163,6 +163,7 @@ test('a recommendation takes the page’s place, and a reload brings that produc
   const title = page.getByTestId('txt-pdpProductTitle').filter({ hasText: /melt/i });
   await title.waitFor();
   await page.reload();
+  await page.getByRole('button', { name: /keep it/i }).click();
   await title.waitFor();
   assert.equal((await send(page)).foodLines[0].item.id, 'cheese-melt');
 });

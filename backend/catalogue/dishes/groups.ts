@@ -46,7 +46,8 @@ function ingredient(number: number, name: IngredientName, cents = 0, traits?: Pa
 }
 
 const isDefault = true;
-const oneEach = { peroptionmaximum: 1 };
+/** With no counting limits at all, the options are ticks. */
+const oneEach = { peroptionmaximum: 0, peroptionminimum: 0, maxdistinctoptions: 0 };
 
 const SIDE = 'Side|Accompagnement|サイド|ของทานเล่น';
 const DRINK = 'Drink|Boisson|ドリンク|เครื่องดื่ม';
