@@ -25,12 +25,18 @@ const shownAmount = async (page: Page) =>
 
 async function open(page: Page, route: string, params: object) {
   const app = await insidesOf(page);
-  await app.evaluate(({ navigation }, given) => navigation.navigate(given.route, given.params), { route, params });
+  await app.evaluate(({ navigation }, given) => navigation.navigate(given.route, given.params), {
+    route,
+    params,
+  });
 }
 
 for (const tenant of ['au', 'th', 'jp']) {
   test(`${tenant}: the button shows what the basket charges for a meal with a choice within a choice`, async () => {
-    const { page, problems, photograph } = await atMenu(tenant, tenant === 'au' ? {} : { viewport: smallPhone });
+    const { page, problems, photograph } = await atMenu(
+      tenant,
+      tenant === 'au' ? {} : { viewport: smallPhone },
+    );
     await openDish(page, 'I-121-1');
     await inFront(page, 'touchable-G-2').waitFor();
     await photograph(`product-${tenant}`);
@@ -79,12 +85,16 @@ test('an edit starts from the line’s choices, and may change its size', async 
   assert.equal(await shownAmount(page), before);
   await pick(page, 'I-120-2');
   const { foodLines } = await send(page);
-  assert.deepEqual(foodLines.map(({ id, item }) => [id, item.id]), [[line.id, 'I-120-2']]);
+  assert.deepEqual(
+    foodLines.map(({ id, item }) => [id, item.id]),
+    [[line.id, 'I-120-2']],
+  );
 });
 
 test('what is missing is asked for, and every failure leaves the choices and a working button', async () => {
   const { page, server, photograph } = await atMenu('au', { viewport: smallPhone });
-  const failOnce = (match: string) => server.memory.of(newFaults).push({ match, status: 503, times: 1 });
+  const failOnce = (match: string) =>
+    server.memory.of(newFaults).push({ match, status: 503, times: 1 });
   const dismissError = () => page.getByText('Close', { exact: true }).click();
   await cardOf(page, 'build-your-bowl').waitFor();
   failOnce('/items/build-your-bowl');
@@ -105,14 +115,22 @@ test('what is missing is asked for, and every failure leaves the choices and a w
   await addButton(page).click();
   await dismissError();
   const shown = await shownAmount(page);
-  assert.deepEqual((await send(page)).foodLines.map(({ unitPrice }) => unitPrice), [shown]);
+  assert.deepEqual(
+    (await send(page)).foodLines.map(({ unitPrice }) => unitPrice),
+    [shown],
+  );
 });
 
 test('a refused code is told, and the dish stays', async () => {
   const { page, photograph } = await atMenu('au');
   await cardOf(page, 'green-salad').waitFor();
   const itemPromoData = [{ id: 'green-salad', availability: [{ price: 100 }] }];
-  await open(page, 'PDP', { itemId: 'green-salad', isFromPromos: true, discountCode: 'NO-SUCH', itemPromoData });
+  await open(page, 'PDP', {
+    itemId: 'green-salad',
+    isFromPromos: true,
+    discountCode: 'NO-SUCH',
+    itemPromoData,
+  });
   await page.getByTestId('txt-pdpPromoOldPrice').waitFor();
   await addButton(page).click();
   await page.getByTestId('txt-codeRefused').waitFor();
@@ -134,11 +152,21 @@ test('India’s options screen adds once on a double tap, and an edit has every 
   assert.equal(line.item.unitPrice, shown);
   await page.getByTestId('btn-addonsClose').click();
 
-  await open(page, 'ProductCustomization', { id: 'I-121-1', item: {}, edit: true, basketLineItemId: line.id, quantity: 1, screenName: 'order' });
+  await open(page, 'ProductCustomization', {
+    id: 'I-121-1',
+    item: {},
+    edit: true,
+    basketLineItemId: line.id,
+    quantity: 1,
+    screenName: 'order',
+  });
   await inFront(page, 'touchable-G-21').waitFor();
   assert.equal(await shownAmount(page), shown);
   const { foodLines } = await send(page);
-  assert.deepEqual(foodLines.map(({ quantity, item }) => [quantity, item.modGrps]), [[1, line.item.modGrps]]);
+  assert.deepEqual(
+    foodLines.map(({ quantity, item }) => [quantity, item.modGrps]),
+    [[1, line.item.modGrps]],
+  );
   assert.deepEqual(problems, []);
 });
 
@@ -149,7 +177,10 @@ test('in South Africa an add-on that needs a choice has its own page, and the of
   await page.getByTestId('addon-build-your-bowl').getByRole('button').click();
   await pick(page, 'G-9', 'M-161', 'G-10', 'M-171', 'M-172');
   const { foodLines } = await send(page);
-  assert.equal(foodLines.find(({ item }) => item.id === 'build-your-bowl')?.item.parentId, 'I-120-1');
+  assert.equal(
+    foodLines.find(({ item }) => item.id === 'build-your-bowl')?.item.parentId,
+    'I-120-1',
+  );
   await page.getByTestId('addon-soft-serve').waitFor();
   assert.equal(await page.getByTestId('addon-build-your-bowl').count(), 0);
 });
