@@ -113,7 +113,7 @@ describe('the menu', () => {
     await confirmOptions();
     await meal.getByTestId('btn-increaseQuantity').click();
     await page.getByTestId('btn-addNewProduct').click();
-    await page.getByText('Iced Tea').filter({ visible: true }).first().click();
+    await page.getByText('Green Salad').filter({ visible: true }).first().click();
     await confirmOptions();
 
     await meal.getByTestId('btn-increaseQuantity').click();
@@ -153,7 +153,7 @@ describe('the menu', () => {
         await fail(server, { match: '/v1/catalogs/', status: 200, body: 'Down', times: 99 });
       },
     });
-    await page.route(/PlpUIFlags/, (route) => route.abort());
+    await page.route(/PlpUIFlags/, (route) => route.fulfill({ status: 404, json: {} }));
     await page.reload();
     await page.getByText('The menu did not load').waitFor();
     await page.getByRole('button', { name: 'Close' }).last().click();

@@ -15,7 +15,9 @@ export const MenuSkeleton = () => (
   <View style={styles.skeleton} aria-busy testID="loader-menu">
     <Skeleton height={32} borderRadius={16} />
     <Skeleton height={32} width="45%" borderRadius={8} />
-    <Skeleton count={6} height={104} spacing={20} borderRadius={8} />
+    {[1, 2, 3, 4, 5, 6].map((card) => (
+      <Skeleton key={card} height={104} borderRadius={8} />
+    ))}
   </View>
 );
 
@@ -47,6 +49,6 @@ export const ChooseStore = ({ isEmpty = false }) => (
 );
 
 const styles = StyleSheet.create({
-  skeleton: { flex: 1, gap: 28, overflow: 'hidden', paddingHorizontal: 20, paddingTop: 10 },
+  skeleton: { flex: 1, gap: 20, overflow: 'hidden', paddingHorizontal: 20, paddingTop: 10 },
   button: { margin: 20 },
 });
