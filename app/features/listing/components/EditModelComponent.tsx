@@ -152,6 +152,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 12,
     paddingVertical: 12,
+    // The stepper's reach is wider than it looks, and must not make the box scroll sideways.
+    paddingRight: 10,
     borderTopWidth: 1,
     borderTopColor: colors.LIGHT_GRAY,
   },

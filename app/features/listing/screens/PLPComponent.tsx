@@ -20,6 +20,7 @@ import { SearchResults } from '../components/SearchResults';
 import { AddOns } from '../components/suggestions';
 import { type ListingRoute, useArrival } from '../hooks/useArrival';
 import { useCardActions } from '../hooks/useCardActions';
+import { useIsPast } from '../hooks/useIsPast';
 import type { ScrollWish } from '../hooks/useListPosition';
 import { useMenu } from '../hooks/useMenu';
 import { useVisit } from '../hooks/useVisit';
@@ -30,13 +31,15 @@ import { useSecretBanner } from '../secretMenu/useSecretBanner';
 import { selectUIFlags } from '../surroundings';
 
 const PLACE_MILLIS = 4500;
+const FLAGS_MILLIS = 4000;
 
-/** The new cards wait for their flags; when those fail, classic ones show. */
+/** The new cards wait for their flags; when those fail or are late, classic ones show. */
 function useAwaitsFlags(): boolean {
   const hasNewCards = useTenantValue('componentOptions.PlpProductCard.newProductCard', false);
+  const areLate = useIsPast(FLAGS_MILLIS);
   return useSelector(
     (state: RootState) =>
-      hasNewCards && !selectUIFlags(state) && !state.PlpUIFlagsReducerContent.error,
+      hasNewCards && !areLate && !selectUIFlags(state) && !state.PlpUIFlagsReducerContent.error,
   );
 }
 

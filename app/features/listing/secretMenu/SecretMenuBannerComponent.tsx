@@ -4,7 +4,8 @@ import { colors } from '@/theme/colors';
 import { fontFamily, fontFamilyBody } from '@/theme/fonts';
 import { translate } from '@/utils/translation';
 
-import { Backdrop, Locker, useGlide, useIsPast } from './pieces';
+import { useIsPast } from '../hooks/useIsPast';
+import { Backdrop, Locker, useGlide } from './pieces';
 
 const HEIGHT = 95;
 

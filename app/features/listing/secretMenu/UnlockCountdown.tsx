@@ -5,7 +5,8 @@ import { colors } from '@/theme/colors';
 import { fontFamily } from '@/theme/fonts';
 import { translate } from '@/utils/translation';
 
-import { Backdrop, Locker, useGlide, useIsPast } from './pieces';
+import { useIsPast } from '../hooks/useIsPast';
+import { Backdrop, Locker, useGlide } from './pieces';
 import { unlockTimes } from './unlock';
 
 /** A curtain that falls over the listing, counts down from three, and lifts again. */

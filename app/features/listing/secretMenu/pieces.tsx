@@ -19,16 +19,6 @@ export function useGlide(toValue: number, duration: number): Animated.Value {
   return value;
 }
 
-/** True from so many milliseconds after the first drawing. */
-export function useIsPast(milliseconds: number): boolean {
-  const [isPast, setIsPast] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setIsPast(true), milliseconds);
-    return () => clearTimeout(timer);
-  }, [milliseconds]);
-  return isPast;
-}
-
 /** Marketing's picture or video behind the texts. */
 export function Backdrop() {
   const { bannerBackgroundType, bannerImage, bannerVideo } =

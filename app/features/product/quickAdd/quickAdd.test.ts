@@ -1,0 +1,43 @@
+import { addLines } from './addLines';
+import { ask } from './order';
+import { updateLineQuantities } from './quantityStep';
+
+let mockBasketId = '';
+jest.mock('./order', () => ({
+  ask: jest.fn(),
+  ofBasket: () => ({ tenantId: 't', basketId: mockBasketId }),
+}));
+jest.mock('@/domain/surroundings', () => ({
+  currentState: () => ({ tenantReducer: { tenantId: 't' }, storesReducer: {} }),
+}));
+jest.mock('@/utils/basketPayload', () => ({ createBasketPayload: () => ({}) }));
+
+const asked = () => jest.mocked(ask).mock.calls.map(([{ type }]) => type);
+const line = (Id: string) => [{ Id, quantity: 1 }];
+
+beforeEach(() => {
+  mockBasketId = '';
+  jest.mocked(ask).mockReset().mockResolvedValue({ ok: true, response: { id: 'b1' } });
+});
+
+test('two adds before there is a basket make one, and each is sent to it once', async () => {
+  await Promise.all([addLines(line('fries')), addLines(line('cola'))]);
+  expect(asked()).toEqual(['CREATE_BASKETS_REQUEST', 'ADD_ITEM_TO_CART', 'ADD_ITEM_TO_CART']);
+  expect(jest.mocked(ask).mock.lastCall?.[0]).toMatchObject({
+    payload: { params: { basketId: 'b1' } },
+  });
+});
+
+test('without a basket no line is sent, and the next add tries again', async () => {
+  jest.mocked(ask).mockResolvedValueOnce({ ok: false, response: null });
+  expect(await addLines(line('fries'))).toMatchObject({ ok: false, step: 'basket' });
+  expect(asked()).toEqual(['CREATE_BASKETS_REQUEST']);
+  expect(await addLines(line('fries'))).toMatchObject({ ok: true });
+});
+
+test('new quantities stop at a removal that fails', async () => {
+  mockBasketId = 'b1';
+  jest.mocked(ask).mockResolvedValueOnce({ ok: false, response: null });
+  expect(await updateLineQuantities({ kept: 3, gone: 0 })).toBe(false);
+  expect(asked()).toEqual(['REMOVE_LINE_ITEM']);
+});
