@@ -145,6 +145,21 @@ describe('the menu', () => {
     });
   });
 
+  test("a store's link to a category lands on it, and so does a link while it is open", async () => {
+    const { page, photograph } = await visit({
+      tenant: 'jp',
+      viewport: smallPhone,
+      path: '/menu/meals?storeid=JP101&ordertype=pickup',
+    });
+    await standsAt(page, 1);
+    await photograph('listing-linked');
+    const app = await insidesOf(page);
+    await app.evaluate(({ navigation }) =>
+      navigation.navigate('order', { categoryName: 'burgers' }),
+    );
+    await standsAt(page, 0);
+  });
+
   test('says when it did not load, and has classic cards when their flags did not', async () => {
     const { page, server, photograph } = await visit({
       tenant: 'in',

@@ -14,6 +14,7 @@ import { openApp, place, rootState } from './testing/openApp';
 
 jest.mock('@/content/CMSManager', () => ({ CMSManager: { getInstance: () => ({ client: {} }) } }));
 jest.mock('@/utils/devicePermissions', () => ({ notificationPermission: jest.fn() }));
+jest.mock('./screens', () => ({ screens: {}, overlays: {}, rewardsPictures: {} }));
 
 const config = {
   initialRouteName: 'Tab',

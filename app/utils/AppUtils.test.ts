@@ -159,7 +159,8 @@ test('a link to a category forgets the item of an earlier link', () => {
   });
   const read = (params: object) =>
     AppUtils.getCustomStateFromPathForMenu(link(params)).routes[0].state.routes[0].params;
-  expect(read({ categoryName: 'c', stale: 1 })).toStrictEqual({
+  expect(read({ categoryName: 'c', storeid: 's' })).toStrictEqual({
+    storeid: 's',
     categoryName: 'c',
     itemName: undefined,
   });

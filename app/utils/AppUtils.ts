@@ -87,7 +87,7 @@ export default class AppUtils {
     RNFirebase.crashlyticsSignIn();
   }
 
-  /** A link to a category must not keep the item that an earlier link named. */
+  /** A link to a category keeps its store, but not the item that an earlier link named. */
   static getCustomStateFromPathForMenu<State extends { routes: NavigationRoute[] }>(
     state: State,
   ): State {
@@ -95,7 +95,7 @@ export default class AppUtils {
     const order = tab?.name === stackNavigation.Tab ? tab.state?.routes[0] : undefined;
     const { categoryName, itemName } = (order?.params ?? {}) as Record<string, unknown>;
     if (order?.name === tabNavigation.Order && categoryName && !itemName) {
-      order.params = { categoryName, itemName: undefined };
+      order.params = { ...order.params, itemName: undefined };
     }
     return state;
   }

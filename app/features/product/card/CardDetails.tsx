@@ -75,7 +75,10 @@ const Small = ({ text, testID }: { text: string; testID?: string }) => (
 
 export const Energy = ({ card: { lines, tenant } }: Props) =>
   lines.energy !== '' && (
-    <Small text={`${lines.energy} ${tenant.kilojoule}`} testID="txt-plpProductKilojoule" />
+    <Small
+      text={`${lines.energy} ${tenant.kilojoule || translate('calorie')}`}
+      testID="txt-plpProductKilojoule"
+    />
   );
 
 export const Calories = ({ card: { lines } }: Props) =>

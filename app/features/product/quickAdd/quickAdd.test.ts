@@ -17,7 +17,10 @@ const line = (Id: string) => [{ Id, quantity: 1 }];
 
 beforeEach(() => {
   mockBasketId = '';
-  jest.mocked(ask).mockReset().mockResolvedValue({ ok: true, response: { id: 'b1' } });
+  jest
+    .mocked(ask)
+    .mockReset()
+    .mockResolvedValue({ ok: true, response: { id: 'b1' } });
 });
 
 test('two adds before there is a basket make one, and each is sent to it once', async () => {
