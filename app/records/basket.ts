@@ -168,7 +168,7 @@ export interface Basket {
   validationResult?: BasketValidation;
   /** A move that did not go through as asked says why, beside the basket. */
   errorCode?: string;
-  errors?: BasketError[];
+  errors?: (BasketError | string)[];
 }
 
 export interface BasketError {

@@ -1,5 +1,6 @@
 import type { TimeslotSearch } from '@/domain/availability/timeslots';
 
+import { switches } from '../control/switches';
 import { buildServer } from '../server';
 
 const headers = {
@@ -7,11 +8,13 @@ const headers = {
   'x-correlation-session-id': 's',
   'app-source': 'mobile',
 };
-/** Half past six in the evening in Tokyo. */
-const DINNER = Date.UTC(2026, 11, 24, 9, 30) / 1000;
+const DAY = 24 * 60 * 60;
+/** Half past six in the evening in Tokyo, on a day of the event. */
+const DINNER = Math.floor(Date.now() / 1000 / DAY + 3) * DAY + 9.5 * 60 * 60;
 
 test('a feast for dinner is proposed at a time when the store has one', async () => {
-  const server = await buildServer({ tenantCode: 'jp' });
+  const server = await buildServer({ tenantCode: 'au' });
+  switches['special-event'].set(server, true);
   const search = async (body: object) => {
     const url = '/api/v1/inventory/special-event-capacity/timeslots/search';
     const reply = await server.inject({ method: 'POST', url, headers, payload: body });
@@ -20,7 +23,7 @@ test('a feast for dinner is proposed at a time when the store has one', async ()
   const order = {
     cart: [{ productId: 'sharing-platter-prod', quantity: 2 }],
     dayOfPickup: DINNER,
-    storeId: 'S',
+    storeId: 'JP101',
     availableHours: { from: '12:00', to: '20:00' },
   };
   const { body } = await search(order);
@@ -30,6 +33,8 @@ test('a feast for dinner is proposed at a time when the store has one', async ()
     isOrderCapacityAvailable: false,
     availableProductCount: 0,
   });
+  const afterEvent = await search({ ...order, dayOfPickup: DINNER + 10 * DAY });
+  expect(afterEvent.body).toEqual({ availableSlots: [] });
   expect((await search({ ...order, storeId: '' })).status).toBe(400);
   await server.close();
 });

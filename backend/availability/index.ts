@@ -4,7 +4,9 @@ import type { StoreAvailability } from '@/domain/availability/storeAvailability'
 import type { TimeslotSearch } from '@/domain/availability/timeslots';
 
 import { productIds } from '../catalogue/dishes';
+import { newTenantSettings } from '../configuration/tenantSettings';
 import { correlationHeaders, needsHeaders } from '../shared/requests';
+import { findShop } from '../stores/stores';
 import { distance, slotsOf, storeTime } from './clock';
 import { capacityAt, stockAt, stockOf } from './stock';
 
@@ -51,30 +53,46 @@ const cartSchema = {
 
 const storeSchema = { params: { type: 'object', properties: { moment: { type: 'integer' } } } };
 
-/** By days from today. */
+const DAYS_AHEAD = 90;
+/** Day after day of the event. */
 const levels = ['LOW', 'MEDIUM', 'HIGH', 'HIGH', 'MEDIUM', 'HIGH', 'HIGH'];
 
 /** The app API's stock and order capacity for special events, whose orders are placed ahead. */
 export async function availability(server: FastifyInstance) {
   server.addHook('preHandler', needsHeaders(...correlationHeaders));
-  // These calls name no country: it is the one that this back end was started for.
-  const clock = (seconds: number) => storeTime(seconds, server.settings.tenantCode);
+  // These calls name no country, but their store has one.
+  const clock = (seconds: number, storeId: string) =>
+    storeTime(seconds, findShop(storeId)?.tenantCode ?? server.settings.tenantCode);
 
-  server.get('/api/v1/inventory/special-event-store-availability/:storeId', async () => {
-    const today = clock(Date.now() / 1000);
-    return Object.fromEntries(
-      levels.map((level, days) => [
-        today.add(days, 'day').format('YYYYMMDD'),
-        { availability: level },
-      ]),
-    ) satisfies StoreAvailability;
-  });
+  /** The event's days that are still to come at a store, "YYYYMMDD". */
+  function eventDays(storeId: string): string[] {
+    const { eventstartdate, eventenddate } = server.memory.of(newTenantSettings);
+    const [first, last] = [eventstartdate, eventenddate].map((date) => String(date).split('-').reverse().join(''));
+    const today = clock(Date.now() / 1000, storeId);
+    return Array.from({ length: DAYS_AHEAD }, (_, days) => today.add(days, 'day').format('YYYYMMDD'))
+      .filter((day) => first <= day && day <= last);
+  }
+
+  /** The slots of the day of a moment: none outside the event, and none that has passed. */
+  function slotsOn(storeId: string, moment: number, hours?: CartCall['Body']['availableHours']) {
+    const day = clock(moment, storeId).format('YYYYMMDD');
+    const now = clock(Date.now() / 1000, storeId).format('YYYYMMDDHHmm');
+    return eventDays(storeId).includes(day) ? slotsOf(hours).filter((slot) => day + slot > now) : [];
+  }
+
+  server.get<StoreCall>(
+    '/api/v1/inventory/special-event-store-availability/:storeId',
+    async ({ params: { storeId } }): Promise<StoreAvailability> =>
+      Object.fromEntries(
+        eventDays(storeId).map((day, index) => [day, { availability: levels[index % levels.length] }]),
+      ),
+  );
 
   server.post<CartCall>(
     '/api/v1/inventory/special-event-capacity/timeslots/search',
     { schema: { body: cartSchema } },
-    async ({ body: { cart, dayOfPickup, availableHours } }): Promise<TimeslotSearch> => {
-      const availableSlots = slotsOf(availableHours).map((timeSlot) => ({
+    async ({ body: { cart, dayOfPickup, storeId, availableHours } }): Promise<TimeslotSearch> => {
+      const availableSlots = slotsOn(storeId, dayOfPickup, availableHours).map((timeSlot) => ({
         timeSlot,
         isOrderCapacityAvailable: capacityAt(timeSlot) > 0,
         requestedProductCount: cart.length,
@@ -82,7 +100,7 @@ export async function availability(server: FastifyInstance) {
           ({ productId, quantity }) => stockAt(productId, timeSlot) >= quantity,
         ).length,
       }));
-      const asked = clock(dayOfPickup).format('HHmm');
+      const asked = clock(dayOfPickup, storeId).format('HHmm');
       const [closest] = availableSlots
         .filter(
           (slot) => slot.isOrderCapacityAvailable && slot.availableProductCount === cart.length,
@@ -109,8 +127,8 @@ export async function availability(server: FastifyInstance) {
     '/api/v1/capacity/timeslots/special-event/:storeId/:moment',
     { schema: storeSchema },
     async ({ params: { storeId, moment } }) => {
-      const slots = slotsOf().map((slot) => [slot, String(capacityAt(slot))]);
-      return { [storeId]: { [clock(moment).format('YYYYMMDD')]: Object.fromEntries(slots) } };
+      const slots = slotsOn(storeId, moment).map((slot) => [slot, String(capacityAt(slot))]);
+      return { [storeId]: { [clock(moment, storeId).format('YYYYMMDD')]: Object.fromEntries(slots) } };
     },
   );
 }

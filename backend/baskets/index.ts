@@ -197,14 +197,15 @@ export async function baskets(server: FastifyInstance) {
     Object.assign(kept, wish, { cards: [] });
     const shelf = shelfFor(server, kept);
     pack(kept, shelf, false);
-    const errors = misfitsOf(kept, shelf).map(({ line, refusal: { errorCode, message } }) => ({
-      code: errorCode,
-      errorCode,
-      message: `${line.itemId}: ${message}`,
-    }));
+    const refusals = misfitsOf(kept, shelf).map((misfit) => misfit.refusal);
+    // The second text is for the customer up to its full stop; the missing options follow.
+    const errors = [
+      'Some lines are not sold at this store',
+      `${refusals[0]?.message}. ${refusals.flatMap(({ details }) => details.optionId ?? []).join(' ')}`,
+    ];
     return {
       validationResult: validationOf(server, kept, priceBasket(server, kept)),
-      ...(errors.length > 0 && { errorCode: errors[0].errorCode, errors }),
+      ...(refusals.length > 0 && { errorCode: refusals[0].errorCode, errors }),
     };
   });
 

@@ -22,7 +22,7 @@ interface Choices {
 }
 
 const wrongChoice = (message: string) => new Refusal(400, 'BSIVE0004', message);
-export const soldOut = (name = '') => new Refusal(409, 'BSIVE0003', `${name} is sold out`);
+export const soldOut = (name = '', details = {}) => new Refusal(409, 'BSIVE0003', `${name} is sold out`, details);
 
 const idsWithin = (groups: ModifierGroup[] = []): string[] =>
   groups.flatMap(({ id, modifiers }) => [
@@ -54,7 +54,7 @@ function choose(groups: ModifierGroup[], sent: readonly SentGroup[], shelf: Shel
       // An option's own groups come inside it, or flat beside the others.
       const beside = sent.filter((other) => idsWithin(option.modgrps).includes(other.id));
       const inner = choose(option.modgrps ?? [], [...(modgrps ?? modGrps ?? []), ...beside], shelf);
-      choices.refusal ??= isSoldOut ? soldOut(option.name) : inner.refusal;
+      choices.refusal ??= isSoldOut ? soldOut(option.name, { optionId: id }) : inner.refusal;
       choices.price += (price + inner.price) * quantity;
       choices.net += (priceWithoutTax + inner.net) * quantity;
       modifiers.push({

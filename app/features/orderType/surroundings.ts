@@ -17,3 +17,6 @@ export function selectHasFood(state: RootState): boolean {
   const { addLumen, carryBag } = state.tenantReducer;
   return getFoodItemCount(selectBasket(state)?.foodLines, addLumen, carryBag) > 0;
 }
+
+export const selectHasMarketConfig = (state: RootState): boolean =>
+  Boolean(state.moreReducer.response.moreContent);

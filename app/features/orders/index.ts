@@ -23,6 +23,6 @@ export { fetchGuestOrderStatus } from './guests/refresh';
 export { getGuestOrderById, getGuestOrders, saveGuestOrder } from './guests/store';
 
 // ---- What several screens draw
-export { CancelTrackerBanner, OrderTrackerBanner } from './banner/Banners';
+export { CancelTrackerBanner, OrderTrackerBanner, selectHasCancelled } from './banner/Banners';
 export { FavouriteOrderDialog } from './components/FavouriteOrderDialog';
 export { OrderText, type Tone } from './components/OrderText';

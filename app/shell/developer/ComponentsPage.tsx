@@ -30,6 +30,11 @@ const galleries: Gallery[] = [
     path: '/stores',
     Examples: lazy(() => import('@/features/stores/gallery/StoresGallery')),
   },
+  {
+    title: 'Order type',
+    path: '/order-type',
+    Examples: lazy(() => import('@/features/orderType/gallery/OrderTypeGallery')),
+  },
 ];
 
 interface Props extends Gallery {

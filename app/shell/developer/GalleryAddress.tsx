@@ -2,7 +2,7 @@ import { lazy, Suspense } from 'react';
 
 import { buildKey } from '@/config/build';
 
-const paths = ['/components', '/content', '/stores'] as const;
+const paths = ['/components', '/content', '/stores', '/order-type'] as const;
 export type GalleryPath = (typeof paths)[number];
 
 // Asked at once: the navigators soon write an address of their own.

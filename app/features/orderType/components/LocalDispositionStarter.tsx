@@ -1,10 +1,13 @@
-import { useState } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { ActionButton } from '@/components/ActionButton';
 import { replayPrivacy } from '@/components/sessionReplay';
 import { useAttempt } from '@/components/useAttempt';
+import { useGiftCardQuestion } from '@/features/basket';
+import { CancelTrackerBanner, OrderTrackerBanner, selectHasCancelled, useActiveOrders } from '@/features/orders';
 import { getStoreId, setNavigatedFromFindAVyn, setShowDispositionModal } from '@/features/stores';
 import { useTenant } from '@/store/tenant';
 import { appStyles } from '@/theme/appStyles';
@@ -16,8 +19,9 @@ import { translate, useLanguage } from '@/utils/translation';
 import { analyticsCall, analyticsCallKeepOrder } from '../analytics';
 import { changeYourOrder } from '../changeOrder';
 import { addressOnBar, getStoreName } from '../rules/placeTexts';
-import { selectHasFood, selectOrderContext } from '../surroundings';
+import { selectHasFood, selectHasMarketConfig, selectOrderContext } from '../surroundings';
 import { timeOnBar } from '../texts';
+import { fetchMarketConfig } from '../useMarketOrderTypes';
 import { DeliveryFee } from './DeliveryFee';
 import { Icon } from './Icon';
 import { KeepSettingsPrompt } from './KeepSettingsPrompt';
@@ -29,9 +33,24 @@ interface Props {
 }
 
 /** The bar of a customer who has an order: its type, place and time, and the way to change them. */
-export function LocalDispositionStarter(_: Props) {
+export function LocalDispositionStarter({ screenName }: Props) {
   const language = useLanguage();
-  return <OrderBar key={language} isShown />;
+  return screenName ? <BarOrBanners key={language} /> : <OrderBar key={language} isShown />;
+}
+
+function BarOrBanners() {
+  const { app, homePage } = useTenant().componentOptions;
+  const { orders, isGuest } = useActiveOrders();
+  const hasCancelled = useSelector(selectHasCancelled);
+  const hasBanners = !isGuest || Boolean(homePage.enableGuestOrderTracking);
+  const givesWay = hasBanners && (orders.length > 0 || hasCancelled);
+  return (
+    <>
+      <OrderBar isShown={!givesWay || Boolean(app.disposition.showDispostionWithActive)} />
+      {hasBanners && <OrderTrackerBanner />}
+      {hasBanners && <CancelTrackerBanner />}
+    </>
+  );
 }
 
 function OrderBar({ isShown }: { isShown: boolean }) {
@@ -42,6 +61,13 @@ function OrderBar({ isShown }: { isShown: boolean }) {
     useSelector(selectOrderContext);
   const hasFood = useSelector(selectHasFood);
   const [wasEmpty] = useState(!hasFood);
+  const giftCards = useGiftCardQuestion();
+  // Every tab has its bar, and the question is asked by the one in front.
+  const isFocused = useIsFocused();
+  const hasMarketConfig = useSelector(selectHasMarketConfig);
+  useEffect(() => {
+    if (!hasMarketConfig) fetchMarketConfig(dispatch);
+  }, [dispatch, hasMarketConfig]);
 
   const { disposition: options, scheduledDelivery } = tenant.componentOptions.app;
   const storeName = getStoreName(store, tenant.showStoreDisplayName);
@@ -100,15 +126,16 @@ function OrderBar({ isShown }: { isShown: boolean }) {
           <ActionButton
             text={translate('changeCap')}
             label={translate(options.dispositionButtonText || 'changeCap')}
-            onPress={change}
+            onPress={() => giftCards.ask(change)}
             disabled={isRunning}
             style={looks.barButton}
             testID="btn-changeButton"
           />
         </View>
       )}
+      {giftCards.question}
       <KeepSettingsPrompt
-        isVisible={Boolean(showDispositionModal && wasEmpty && (options.showKeepitModal ?? true))}
+        isVisible={Boolean(isFocused && showDispositionModal && wasEmpty && (options.showKeepitModal ?? true))}
         orderType={disposition}
         place={place}
         onKeep={() => answer(false)}

@@ -20,7 +20,7 @@ import { arrivalOf } from '../rules/orderInfo';
 import { orderTime, orderTitle } from '../texts';
 import { useActiveOrders, useMemberPoll } from './useActiveOrders';
 
-const selectHasCancelled = ({ postOrderReducer }: RootState) =>
+export const selectHasCancelled = ({ postOrderReducer }: RootState) =>
   Boolean(postOrderReducer.cancelPostOrder.id);
 
 interface StripProps {

@@ -1,0 +1,34 @@
+import type { DeliveryAddress, OrderPlace } from '@/records/place';
+
+import { checkForChangedDeliveryAddress, courierAddress, updateAddressWithAdditionalDetails } from './address';
+
+const home = {
+  addressLines: ['', '1 Lake Road'],
+  city: 'Pune',
+  pinCode: '411001',
+  location: { latitude: 18.5, longitude: 73.8 },
+} as DeliveryAddress;
+
+test.each([
+  ['the same, its position as texts', { location: { latitude: '18.5', longitude: '73.8' } }, false],
+  ['a moved pin', { location: { latitude: 18.501, longitude: 73.8 } }, true],
+  ['another flat', { addressLines: ['4B', '1 Lake Road'] }, true],
+])('a changed address: %s', (_, change, isChanged) => {
+  expect(checkForChangedDeliveryAddress({ ...home, ...change }, home)).toBe(isChanged);
+});
+
+test('a new address for the courier takes nothing from the old basket', () => {
+  const old = { ...home, addressLines: ['東京都', '港区', '1丁目', '2-3', 'Old House', '501'] };
+  const form = { prefecture: '東京都', cityTown: '渋谷区', chome: '4丁目', streetDetailAddress: '5-6' };
+  const lines = courierAddress(undefined, form, old).addressLines?.join(' ');
+  expect(lines).toContain('渋谷区');
+  expect(lines).not.toMatch(/Old House|501/);
+});
+
+test('a typed flat takes the place of the one before', () => {
+  const place = { formatted_address: '2A\n1 Lake Road, Pune', deliveryAddress: home } as OrderPlace;
+  expect(updateAddressWithAdditionalDetails(place, '4B', true)).toMatchObject({
+    formatted_address: '4B\n1 Lake Road, Pune',
+    deliveryAddress: { addressLines: ['4B', '1 Lake Road'] },
+  });
+});

@@ -1,0 +1,81 @@
+import { initialState as tenants, type TenantRecord } from '@/config/tenants';
+import { sampleStore, sampleSummary } from '@/features/stores/testing/sampleStores';
+import type { StoreSummary } from '@/records/store';
+
+import { initialPicks, scheduleOf, type Situation } from './schedule';
+import type { ScheduleParams } from './scheduleParams';
+import { instantOfSlot } from './timeChoice';
+
+const ZONE = 'Africa/Johannesburg';
+const [TODAY, TOMORROW] = ['2026-03-05', '2026-03-06'];
+const at = (date: string, slot: string) => instantOfSlot(date, slot, ZONE);
+const day = (date: string, ...hours: [string, string][]) => ({
+  date,
+  periods: hours.map(([from, to]) => ({ interval: 30, startEndTime: { from, to } })),
+});
+
+function situation(
+  params: ScheduleParams = {},
+  tenant: TenantRecord = tenants.za,
+  timings: Partial<StoreSummary['timings']> = {},
+  more: Partial<StoreSummary> = {},
+): Situation {
+  const usual = sampleSummary();
+  const summary = {
+    ...usual,
+    timeZoneIANA: ZONE,
+    timings: {
+      ...usual.timings,
+      scheduled: day(TODAY, ['17:00', '19:00']),
+      futureDates: [TOMORROW],
+      futureScheduled: [day(TOMORROW, ['18:00', '19:00'])],
+      ...timings,
+    },
+    ...more,
+  };
+  const storeData = sampleStore('1', { summary });
+  return { params: { storeData, ...params }, orderType: 'pickup', tenant, isReorder: false, now: at(TODAY, '1810') };
+}
+
+const opened = (given: Situation) => scheduleOf(given, initialPicks(given));
+const timesOf = (given: Situation) => opened(given).slots.map(({ time }) => time);
+const friday = { isChangedTimeAsap: false, scheduledDateAndTime: { time: at(TOMORROW, '1830') } };
+
+test('an order for a later day opens on that day, and confirms its own time', () => {
+  expect(opened(situation(friday))).toMatchObject({ day: TOMORROW, confirmable: at(TOMORROW, '1830') });
+});
+
+test('today has the slots still to come, and nothing is confirmed before one is picked', () => {
+  const later = situation({ isScheduleOrder: true });
+  expect(timesOf(later)).toEqual([at(TODAY, '1830'), at(TODAY, '1900')]);
+  expect(opened(later).confirmable).toBeUndefined();
+});
+
+test('slots after midnight lie on the next date', () => {
+  const scheduled = day(TODAY, ['23:30', '23:59'], ['00:00', '00:30']);
+  expect(timesOf(situation({}, tenants.in, { scheduled, futureScheduled: [] }))).toEqual([
+    at(TODAY, '2330'),
+    at(TOMORROW, '0000'),
+    at(TOMORROW, '0030'),
+  ]);
+});
+
+test('a full slot is an error until a free one is picked; unknown capacity confirms nothing', () => {
+  const tenant = { ...tenants.za, enableOrderCapacityManagement: true };
+  const given = situation({ ...friday, isFromOrderCapacityError: true }, tenant);
+  const capacity = { '1800': '2', '1830': '0', '1900': '1' };
+  expect(scheduleOf(given, initialPicks(given), capacity).error).toBe('orderCapacityTimeSlotError');
+
+  const picks = { isSchedule: true, day: TOMORROW, time: at(TOMORROW, '1900'), isTimePicked: true };
+  expect(scheduleOf(given, picks, capacity)).toMatchObject({ error: undefined, confirmable: picks.time });
+  expect(scheduleOf(given, picks, 'failed')).toMatchObject({ slots: [], confirmable: undefined });
+});
+
+test.each([
+  ['2026-03-05T16:45:20Z', at(TODAY, '1845')],
+  ['', undefined],
+])('a courier who arrives at "%s" decides the time', (dropoffEtaUD, confirmable) => {
+  const courier = { deliveryPartner: 'uberdirect', dropoffEtaUD };
+  const given = { ...situation({}, tenants.jp, {}, courier), orderType: 'delivery' };
+  expect(opened(given).confirmable).toBe(confirmable);
+});

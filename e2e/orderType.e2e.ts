@@ -1,0 +1,117 @@
+import { strict as assert } from 'node:assert';
+import { test } from 'node:test';
+
+import type { Page } from 'playwright-core';
+
+import { storeTime } from '../backend/availability/clock';
+import { newBaskets } from '../backend/baskets/kept';
+import { newFaults } from '../backend/control/faults';
+import { switches } from '../backend/control/switches';
+import { type Visit, visit } from './harness';
+import { insidesOf } from './insides';
+import { addDish, menuOfStore } from './steps/menu';
+import { chooseOrderType, confirmOrderTime, shown, startOrder } from './steps/orderType';
+
+const lastBasket = ({ server }: Visit) => [...server.memory.of(newBaskets).values()].at(-1)!;
+
+async function openPickers(page: Page) {
+  await shown(page, 'btn-changeButton').click();
+  await page.getByTestId('btn-dispositionTimeChange').or(page.getByTestId('btn-scheduledDate')).waitFor();
+  const change = page.getByTestId('btn-dispositionTimeChange');
+  if (await change.count()) await change.click();
+}
+
+async function pickDay(page: Page, daysAhead: number) {
+  await page.getByTestId('btn-scheduledDate').click();
+  await page.getByTestId('btn-renderDate').nth(daysAhead).click();
+}
+
+async function scan(page: Page, restaurantid: string) {
+  const app = await insidesOf(page);
+  await app.evaluate(
+    ({ navigation }, params) => navigation.navigate('PopUp', { screen: 'ModalSelectOrderType', params }),
+    { restaurantid, tableNumber: '7' },
+  );
+}
+
+test('a newcomer picks up as soon as possible, and a failed basket can be tried again', async () => {
+  const here = await visit();
+  const { page, server } = here;
+  await startOrder(page);
+  await shown(page, 'txt-dispositionRestaurantName').getByText('Vyn City Walk').waitFor();
+  assert.equal(lastBasket(here).shop.id, 'AU101');
+  assert.equal(lastBasket(here).requestedDateTime.isForNow, true);
+  await here.photograph('orderType-bar');
+
+  server.memory.of(newFaults).push({ match: 'POST /ordering/au/v1/baskets', status: 400, times: 1, body: { errorCode: 'BSDE006' } });
+  await shown(page, 'btn-changeButton').click();
+  await page.getByTestId('btn-dispositionConfirm').click();
+  await page.getByTestId('txt-orderTypeErrorMsg').waitFor();
+  await here.photograph('orderType-refused');
+  await confirmOrderTime(page);
+});
+
+test('a slot is on the clock of the store, keeps the food, and is the same when reopened', async () => {
+  const here = await visit({ tenant: 'za', path: menuOfStore('ZA101'), timezoneId: 'America/Los_Angeles' });
+  const { page } = here;
+  await addDish(page);
+  await openPickers(page);
+  await pickDay(page, 2);
+  await page.getByTestId('btn-scheduledTime').click();
+  await here.photograph('orderType-slots');
+  await page.getByTestId('btn-renderTime').filter({ hasText: /^(18:30|6:30 ?pm)$/i }).click();
+  await confirmOrderTime(page);
+  const { futureDateTime } = lastBasket(here).requestedDateTime;
+  assert.equal(storeTime(futureDateTime, 'za').format('HH:mm'), '18:30');
+
+  await shown(page, 'btn-changeButton').click();
+  await page.getByTestId('txt-dispositionSchedulingTime').getByText(/6:30|18:30/).waitFor();
+  await confirmOrderTime(page);
+  assert.equal(lastBasket(here).requestedDateTime.futureDateTime, futureDateTime);
+  assert.ok(lastBasket(here).lines.some(({ itemId }) => itemId === 'classic-burger'));
+  assert.deepEqual(here.problems, []);
+});
+
+test('full slots and full days cannot be ordered for', async () => {
+  const { page, photograph } = await visit({
+    tenant: 'ca',
+    path: menuOfStore('CA101'),
+    viewport: { width: 360, height: 640 },
+    prepare: (server) => switches['order-capacity'].set(server, true),
+  });
+  await openPickers(page);
+  await pickDay(page, 2);
+  await page.getByTestId('btn-scheduledTime').click();
+  assert.ok(await page.getByRole('button', { name: /^12:30.*full/ }).isDisabled());
+  await photograph('orderType-capacity');
+  await pickDay(page, 5);
+  await page.getByTestId('txt-orderCapacityDateError').waitFor();
+  assert.ok(await page.getByTestId('btn-dispositionConfirm').isDisabled());
+  await photograph('orderType-full-day');
+});
+
+test('the code on a table leads to a new basket there, after a question about the old one', async () => {
+  const here = await visit({ tenant: 'in', path: menuOfStore('IN101') });
+  const { page } = here;
+  await addDish(page, 'cola');
+  await scan(page, 'IN108');
+  await chooseOrderType(page, 'Eat in');
+  await here.photograph('orderType-table');
+  await page.getByTestId('btn-modalSubmit').click();
+  await shown(page, 'txt-dispositionName').getByText(/dine.in/i).waitFor();
+  const { shop, service, qrOrder, lines } = lastBasket(here);
+  assert.deepEqual([shop.id, service, qrOrder?.isQROrder, lines], ['IN108', 'dine-in', true, []]);
+});
+
+test('a closed store and a wrong code each say so', async () => {
+  const { page, photograph } = await visit({ tenant: 'in' });
+  await scan(page, 'IN106');
+  await chooseOrderType(page, 'Eat in');
+  await page.getByText(/^Sorry, .* is closed right now/).waitFor();
+  await photograph('orderType-closed');
+  await scan(page, 'IN999');
+  await page.getByText('This code does not belong').waitFor();
+  await photograph('orderType-wrong-code');
+  await page.getByRole('button', { name: 'Back to home' }).click();
+  await page.getByTestId('txt-selectOrderTypeHeading').waitFor({ state: 'detached' });
+});
