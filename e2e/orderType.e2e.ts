@@ -16,7 +16,10 @@ const lastBasket = ({ server }: Visit) => [...server.memory.of(newBaskets).value
 
 async function openPickers(page: Page) {
   await shown(page, 'btn-changeButton').click();
-  await page.getByTestId('btn-dispositionTimeChange').or(page.getByTestId('btn-scheduledDate')).waitFor();
+  await page
+    .getByTestId('btn-dispositionTimeChange')
+    .or(page.getByTestId('btn-scheduledDate'))
+    .waitFor();
   const change = page.getByTestId('btn-dispositionTimeChange');
   if (await change.count()) await change.click();
 }
@@ -29,7 +32,8 @@ async function pickDay(page: Page, daysAhead: number) {
 async function scan(page: Page, restaurantid: string) {
   const app = await insidesOf(page);
   await app.evaluate(
-    ({ navigation }, params) => navigation.navigate('PopUp', { screen: 'ModalSelectOrderType', params }),
+    ({ navigation }, params) =>
+      navigation.navigate('PopUp', { screen: 'ModalSelectOrderType', params }),
     { restaurantid, tableNumber: '7' },
   );
 }
@@ -43,7 +47,14 @@ test('a newcomer picks up as soon as possible, and a failed basket can be tried 
   assert.equal(lastBasket(here).requestedDateTime.isForNow, true);
   await here.photograph('orderType-bar');
 
-  server.memory.of(newFaults).push({ match: 'POST /ordering/au/v1/baskets', status: 400, times: 1, body: { errorCode: 'BSDE006' } });
+  server.memory
+    .of(newFaults)
+    .push({
+      match: 'POST /ordering/au/v1/baskets',
+      status: 400,
+      times: 1,
+      body: { errorCode: 'BSDE006' },
+    });
   await shown(page, 'btn-changeButton').click();
   await page.getByTestId('btn-dispositionConfirm').click();
   await page.getByTestId('txt-orderTypeErrorMsg').waitFor();
@@ -52,20 +63,30 @@ test('a newcomer picks up as soon as possible, and a failed basket can be tried 
 });
 
 test('a slot is on the clock of the store, keeps the food, and is the same when reopened', async () => {
-  const here = await visit({ tenant: 'za', path: menuOfStore('ZA101'), timezoneId: 'America/Los_Angeles' });
+  const here = await visit({
+    tenant: 'za',
+    path: menuOfStore('ZA101'),
+    timezoneId: 'America/Los_Angeles',
+  });
   const { page } = here;
   await addDish(page);
   await openPickers(page);
   await pickDay(page, 2);
   await page.getByTestId('btn-scheduledTime').click();
   await here.photograph('orderType-slots');
-  await page.getByTestId('btn-renderTime').filter({ hasText: /^(18:30|6:30 ?pm)$/i }).click();
+  await page
+    .getByTestId('btn-renderTime')
+    .filter({ hasText: /^(18:30|6:30 ?pm)$/i })
+    .click();
   await confirmOrderTime(page);
   const { futureDateTime } = lastBasket(here).requestedDateTime;
   assert.equal(storeTime(futureDateTime, 'za').format('HH:mm'), '18:30');
 
   await shown(page, 'btn-changeButton').click();
-  await page.getByTestId('txt-dispositionSchedulingTime').getByText(/6:30|18:30/).waitFor();
+  await page
+    .getByTestId('txt-dispositionSchedulingTime')
+    .getByText(/6:30|18:30/)
+    .waitFor();
   await confirmOrderTime(page);
   assert.equal(lastBasket(here).requestedDateTime.futureDateTime, futureDateTime);
   assert.ok(lastBasket(here).lines.some(({ itemId }) => itemId === 'classic-burger'));
@@ -98,7 +119,9 @@ test('the code on a table leads to a new basket there, after a question about th
   await chooseOrderType(page, 'Eat in');
   await here.photograph('orderType-table');
   await page.getByTestId('btn-modalSubmit').click();
-  await shown(page, 'txt-dispositionName').getByText(/dine.in/i).waitFor();
+  await shown(page, 'txt-dispositionName')
+    .getByText(/dine.in/i)
+    .waitFor();
   const { shop, service, qrOrder, lines } = lastBasket(here);
   assert.deepEqual([shop.id, service, qrOrder?.isQROrder, lines], ['IN108', 'dine-in', true, []]);
 });

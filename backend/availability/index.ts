@@ -67,24 +67,32 @@ export async function availability(server: FastifyInstance) {
   /** The event's days that are still to come at a store, "YYYYMMDD". */
   function eventDays(storeId: string): string[] {
     const { eventstartdate, eventenddate } = server.memory.of(newTenantSettings);
-    const [first, last] = [eventstartdate, eventenddate].map((date) => String(date).split('-').reverse().join(''));
+    const [first, last] = [eventstartdate, eventenddate].map((date) =>
+      String(date).split('-').reverse().join(''),
+    );
     const today = clock(Date.now() / 1000, storeId);
-    return Array.from({ length: DAYS_AHEAD }, (_, days) => today.add(days, 'day').format('YYYYMMDD'))
-      .filter((day) => first <= day && day <= last);
+    return Array.from({ length: DAYS_AHEAD }, (_, days) =>
+      today.add(days, 'day').format('YYYYMMDD'),
+    ).filter((day) => first <= day && day <= last);
   }
 
   /** The slots of the day of a moment: none outside the event, and none that has passed. */
   function slotsOn(storeId: string, moment: number, hours?: CartCall['Body']['availableHours']) {
     const day = clock(moment, storeId).format('YYYYMMDD');
     const now = clock(Date.now() / 1000, storeId).format('YYYYMMDDHHmm');
-    return eventDays(storeId).includes(day) ? slotsOf(hours).filter((slot) => day + slot > now) : [];
+    return eventDays(storeId).includes(day)
+      ? slotsOf(hours).filter((slot) => day + slot > now)
+      : [];
   }
 
   server.get<StoreCall>(
     '/api/v1/inventory/special-event-store-availability/:storeId',
     async ({ params: { storeId } }): Promise<StoreAvailability> =>
       Object.fromEntries(
-        eventDays(storeId).map((day, index) => [day, { availability: levels[index % levels.length] }]),
+        eventDays(storeId).map((day, index) => [
+          day,
+          { availability: levels[index % levels.length] },
+        ]),
       ),
   );
 
@@ -128,7 +136,9 @@ export async function availability(server: FastifyInstance) {
     { schema: storeSchema },
     async ({ params: { storeId, moment } }) => {
       const slots = slotsOn(storeId, moment).map((slot) => [slot, String(capacityAt(slot))]);
-      return { [storeId]: { [clock(moment, storeId).format('YYYYMMDD')]: Object.fromEntries(slots) } };
+      return {
+        [storeId]: { [clock(moment, storeId).format('YYYYMMDD')]: Object.fromEntries(slots) },
+      };
     },
   );
 }

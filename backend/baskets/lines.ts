@@ -22,7 +22,8 @@ interface Choices {
 }
 
 const wrongChoice = (message: string) => new Refusal(400, 'BSIVE0004', message);
-export const soldOut = (name = '', details = {}) => new Refusal(409, 'BSIVE0003', `${name} is sold out`, details);
+export const soldOut = (name = '', details = {}) =>
+  new Refusal(409, 'BSIVE0003', `${name} is sold out`, details);
 
 const idsWithin = (groups: ModifierGroup[] = []): string[] =>
   groups.flatMap(({ id, modifiers }) => [

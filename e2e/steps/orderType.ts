@@ -18,7 +18,7 @@ export async function confirmOrderTime(page: Page): Promise<void> {
 
 /** A newcomer in Australia, from any tab to the menu of Vyn City Walk, for pickup. */
 export async function startOrder(page: Page): Promise<void> {
-  await page.getByRole('tab', { name: /menu/i }).click();
+  await page.getByText('Menu', { exact: true }).last().click();
   await chooseOrderType(page, 'Pickup');
   await chooseStore(page);
   await confirmOrderTime(page);

@@ -7,7 +7,12 @@ import { ActionButton } from '@/components/ActionButton';
 import { replayPrivacy } from '@/components/sessionReplay';
 import { useAttempt } from '@/components/useAttempt';
 import { useGiftCardQuestion } from '@/features/basket';
-import { CancelTrackerBanner, OrderTrackerBanner, selectHasCancelled, useActiveOrders } from '@/features/orders';
+import {
+  CancelTrackerBanner,
+  OrderTrackerBanner,
+  selectHasCancelled,
+  useActiveOrders,
+} from '@/features/orders';
 import { getStoreId, setNavigatedFromFindAVyn, setShowDispositionModal } from '@/features/stores';
 import { useTenant } from '@/store/tenant';
 import { appStyles } from '@/theme/appStyles';
@@ -135,7 +140,9 @@ function OrderBar({ isShown }: { isShown: boolean }) {
       )}
       {giftCards.question}
       <KeepSettingsPrompt
-        isVisible={Boolean(isFocused && showDispositionModal && wasEmpty && (options.showKeepitModal ?? true))}
+        isVisible={Boolean(
+          isFocused && showDispositionModal && wasEmpty && (options.showKeepitModal ?? true),
+        )}
         orderType={disposition}
         place={place}
         onKeep={() => answer(false)}

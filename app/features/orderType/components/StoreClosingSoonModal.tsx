@@ -24,9 +24,12 @@ const selectIsOrdering = (state: RootState) =>
 
 /** Tells a customer with food in the cart, on whatever screen, that the store is about to close. */
 export function StoreClosingSoonModal() {
+  return useSelector(selectIsOrdering) ? <ClosingWatch /> : null;
+}
+
+function ClosingWatch() {
   const tenant = useTenant();
-  const { store, geolocationResult, isPreStore45Popup } = useSelector(selectOrderContext);
-  const isArmed = useSelector(selectIsOrdering) && isPreStore45Popup;
+  const { store, geolocationResult, isPreStore45Popup: isArmed } = useSelector(selectOrderContext);
   const [isShown, setIsShown] = useState(false);
   const hide = () => setIsShown(false);
 

@@ -1,6 +1,10 @@
 import type { DeliveryAddress, OrderPlace } from '@/records/place';
 
-import { checkForChangedDeliveryAddress, courierAddress, updateAddressWithAdditionalDetails } from './address';
+import {
+  checkForChangedDeliveryAddress,
+  courierAddress,
+  updateAddressWithAdditionalDetails,
+} from './address';
 
 const home = {
   addressLines: ['', '1 Lake Road'],
@@ -19,9 +23,14 @@ test.each([
 
 test('a new address for the courier takes nothing from the old basket', () => {
   const old = { ...home, addressLines: ['東京都', '港区', '1丁目', '2-3', 'Old House', '501'] };
-  const form = { prefecture: '東京都', cityTown: '渋谷区', chome: '4丁目', streetDetailAddress: '5-6' };
+  const form = {
+    prefecture: '東京都',
+    cityTown: '渋谷区',
+    chome: '4丁目',
+    streetDetailAddress: '5-6',
+  };
   const lines = courierAddress(undefined, form, old).addressLines?.join(' ');
-  expect(lines).toContain('渋谷区');
+  expect(lines).toContain('4丁目 5-6');
   expect(lines).not.toMatch(/Old House|501/);
 });
 

@@ -34,7 +34,13 @@ function situation(
     ...more,
   };
   const storeData = sampleStore('1', { summary });
-  return { params: { storeData, ...params }, orderType: 'pickup', tenant, isReorder: false, now: at(TODAY, '1810') };
+  return {
+    params: { storeData, ...params },
+    orderType: 'pickup',
+    tenant,
+    isReorder: false,
+    now: at(TODAY, '1810'),
+  };
 }
 
 const opened = (given: Situation) => scheduleOf(given, initialPicks(given));
@@ -42,7 +48,10 @@ const timesOf = (given: Situation) => opened(given).slots.map(({ time }) => time
 const friday = { isChangedTimeAsap: false, scheduledDateAndTime: { time: at(TOMORROW, '1830') } };
 
 test('an order for a later day opens on that day, and confirms its own time', () => {
-  expect(opened(situation(friday))).toMatchObject({ day: TOMORROW, confirmable: at(TOMORROW, '1830') });
+  expect(opened(situation(friday))).toMatchObject({
+    day: TOMORROW,
+    confirmable: at(TOMORROW, '1830'),
+  });
 });
 
 test('today has the slots still to come, and nothing is confirmed before one is picked', () => {
@@ -67,7 +76,10 @@ test('a full slot is an error until a free one is picked; unknown capacity confi
   expect(scheduleOf(given, initialPicks(given), capacity).error).toBe('orderCapacityTimeSlotError');
 
   const picks = { isSchedule: true, day: TOMORROW, time: at(TOMORROW, '1900'), isTimePicked: true };
-  expect(scheduleOf(given, picks, capacity)).toMatchObject({ error: undefined, confirmable: picks.time });
+  expect(scheduleOf(given, picks, capacity)).toMatchObject({
+    error: undefined,
+    confirmable: picks.time,
+  });
   expect(scheduleOf(given, picks, 'failed')).toMatchObject({ slots: [], confirmable: undefined });
 });
 
