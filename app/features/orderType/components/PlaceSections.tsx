@@ -8,7 +8,7 @@ import { translate } from '@/utils/translation';
 
 import { clearCart } from '../confirmOrder';
 import { navigateToDispositionPage, navigateToStoreSearch, openCourierAddress } from '../routes';
-import { getFlatNo } from '../rules/address';
+import { getAdditionalAddress, getFlatNo } from '../rules/address';
 import { getChangeCTA } from '../rules/changeLinks';
 import { getLocationName, getStoreName } from '../rules/placeTexts';
 import { type Situation, termsOf } from '../rules/schedule';
@@ -65,9 +65,7 @@ export function PlaceSections({ situation, flat, onChangeFlat }: Props) {
     params,
     tenant,
     isUberDirect,
-    flat:
-      getFlatNo(place?.formatted_address) ||
-      (place?.deliveryAddress?.addressLines?.[0] === flat ? (flat ?? '') : ''),
+    flat: flat === undefined ? getFlatNo(place?.formatted_address) : getAdditionalAddress(place, ''),
     hasFlatField: flat !== undefined,
   });
   const storeName = getStoreName(params.storeData, tenant.showStoreDisplayName);
