@@ -47,14 +47,12 @@ test('a newcomer picks up as soon as possible, and a failed basket can be tried 
   assert.equal(lastBasket(here).requestedDateTime.isForNow, true);
   await here.photograph('orderType-bar');
 
-  server.memory
-    .of(newFaults)
-    .push({
-      match: 'POST /ordering/au/v1/baskets',
-      status: 400,
-      times: 1,
-      body: { errorCode: 'BSDE006' },
-    });
+  server.memory.of(newFaults).push({
+    match: 'POST /ordering/au/v1/baskets',
+    status: 400,
+    times: 1,
+    body: { errorCode: 'BSDE006' },
+  });
   await shown(page, 'btn-changeButton').click();
   await page.getByTestId('btn-dispositionConfirm').click();
   await page.getByTestId('txt-orderTypeErrorMsg').waitFor();

@@ -65,7 +65,8 @@ export function PlaceSections({ situation, flat, onChangeFlat }: Props) {
     params,
     tenant,
     isUberDirect,
-    flat: flat === undefined ? getFlatNo(place?.formatted_address) : getAdditionalAddress(place, ''),
+    flat:
+      flat === undefined ? getFlatNo(place?.formatted_address) : getAdditionalAddress(place, ''),
     hasFlatField: flat !== undefined,
   });
   const storeName = getStoreName(params.storeData, tenant.showStoreDisplayName);

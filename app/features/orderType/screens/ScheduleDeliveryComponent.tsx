@@ -54,8 +54,10 @@ function useFlat({ params, orderType, tenant, isReorder }: Situation) {
   const [flat, setFlat] = useState(() =>
     getAdditionalAddress(place, (isSameAddress && additionalAddress) || ''),
   );
+  // The form of a localised address has asked for building and room already.
   const hasField =
     orderType === 'delivery' &&
+    !params.comesFromDeliveryForm &&
     !isReorder &&
     tenant.mergeLocationStepsEnabled &&
     tenant.showDeliveryAddressLineInConfirmOrder;
