@@ -218,6 +218,7 @@ test('the courier’s address keeps its room from the form to the basket', async
   assert.equal(await field.isEditable(), false);
   await photograph('search-courier');
   await shown(page, 'btn-confirmLocation').click();
+  await page.getByRole('button', { name: 'わかりました' }).click();
   await leftSearch(page);
   const basket = page.waitForRequest(/v1\/baskets$/);
   await shown(page, 'btn-dispositionConfirm').click();

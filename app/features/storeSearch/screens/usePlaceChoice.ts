@@ -4,9 +4,9 @@ import { useDispatch } from 'react-redux';
 
 import { logEvent, logLocalisationErrorEvent } from '@/analytics';
 import { sharedConstants } from '@/config/sharedConstants';
-import { type FoundPlace, useLocator, useSuggestions } from '@/features/addresses';
+import { type FoundPlace, resetAutocompleteData, useLocator, useSuggestions } from '@/features/addresses';
 import { type DevicePosition, findLocation } from '@/features/maps';
-import { setAdditionalAddress } from '@/features/stores';
+import { resetStores, setAdditionalAddress } from '@/features/stores';
 import type { PlacePrediction } from '@/records/place';
 import type { Coordinates } from '@/records/shared';
 import { useTenant } from '@/store/tenant';
@@ -155,6 +155,8 @@ export function usePlaceChoice(state: SearchState, tell: Dispatch<SearchEvent>, 
       locator.forget();
       forgetEarlierAddress();
       tell({ type: 'opened', state: emptySearch });
+      dispatch(resetStores());
+      dispatch(resetAutocompleteData());
     },
     findAddress: (text: string) =>
       lookUp(
