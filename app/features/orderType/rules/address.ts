@@ -46,7 +46,9 @@ export function courierAddress(
   if (Object.keys(form).length === 0) return place?.deliveryAddress ?? ofBasket ?? {};
   const { country } = mapAddress(place?.address_components);
   const entered = getSelectedDeliveryAddressDataUber(form, {}, country);
-  return mergeUberAddressWithFallback({ ...entered, location: undefined }, place?.deliveryAddress);
+  // The geocoder's lines would outnumber the form's, and know no building and no room.
+  const found = { ...place?.deliveryAddress, addressLines: [] };
+  return mergeUberAddressWithFallback({ ...entered, location: undefined }, found);
 }
 
 function hasPinMoved(address: Address, before: Address): boolean {

@@ -6,6 +6,7 @@ import { InlineAlertComponent } from '@/components/InlineAlertComponent';
 import { SectionHeading } from '@/components/SectionHeading';
 import { replayPrivacy } from '@/components/sessionReplay';
 import { status } from '@/config/appConstants';
+import { sortSavedAddress } from '@/features/addresses';
 import type { Order } from '@/records/order';
 import type { DeliveryAddress } from '@/records/place';
 import { selectIsLoggedIn } from '@/store/selectors';
@@ -14,10 +15,12 @@ import { DayJsUtil } from '@/utils/dateTime';
 import { translate } from '@/utils/translation';
 
 import { addressLineText, flatOf } from '../rules/place';
-import { getRecentAddressFromOrderHistory, sortSavedAddress } from '../rules/shortcuts';
+import { getRecentAddressFromOrderHistory } from '../rules/shortcuts';
 import type { StoreSearch } from '../screens/useStoreSearch';
 import { selectProfile } from '../surroundings';
 import { looks, plainText, strongText } from './parts';
+
+const MOST_SAVED = 5;
 
 const withFlat = (address: DeliveryAddress) =>
   [flatOf(address), addressLineText(address)].filter(Boolean).join(', ');
@@ -28,7 +31,7 @@ export function KnownAddresses({ search }: { search: StoreSearch }) {
   const { showSavedAndRecentAddressesAlert } = useTenant().componentOptions.storeSelection;
   const { savedAddresses } = useSelector(selectProfile);
   const isLoggedIn = useSelector(selectIsLoggedIn);
-  const saved = isDelivery ? sortSavedAddress(savedAddresses) : [];
+  const saved = isDelivery ? sortSavedAddress(savedAddresses).slice(0, MOST_SAVED) : [];
   const recent = getRecentAddressFromOrderHistory(recentOrders, savedAddresses, orderType);
   if (!isLoggedIn) return null;
 

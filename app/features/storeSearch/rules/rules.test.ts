@@ -2,7 +2,6 @@ import { australia } from '@/config/tenants/au';
 import { india } from '@/config/tenants/in';
 import { southAfrica } from '@/config/tenants/za';
 import type { Order } from '@/records/order';
-import type { SavedAddress } from '@/records/place';
 import type { StoreRecord } from '@/records/store';
 import { setLocation } from '@/utils/geoToSearch';
 
@@ -11,11 +10,7 @@ import { automaticChoice, questionAbout, sortStoresForDisplay } from './nextStep
 import { openingState, type Situation } from './opening';
 import { knownPlace, orderPlaceOf, type Place, readPlace } from './place';
 import { emptySearch, type SearchEvent, searchReducer, type SearchState } from './searchState';
-import {
-  getBestSuggestionForQuery,
-  getRecentAddressFromOrderHistory,
-  sortSavedAddress,
-} from './shortcuts';
+import { getBestSuggestionForQuery, getRecentAddressFromOrderHistory } from './shortcuts';
 
 const point = { lat: 10, lng: 20 };
 const place: Place = { text: '12 Main Road', point, placeId: 'p', components: [], flat: '' };
@@ -138,19 +133,6 @@ test('the best suggestion equals the text, or else begins with it, or else holds
   expect(best('Old Main', 'Main Road', 'MAIN')).toBe('MAIN');
   expect(best('Old Main', 'Main Road', 'Main Street')).toBe('Main Road');
   expect(best('Side', 'Old Main')).toBe('Old Main');
-});
-
-test('five saved addresses show: the default, then by name and number', () => {
-  const saved = ['Home 10', 'Zoo', 'home 2', 'Work', 'Gym', 'Park'].map((name): SavedAddress => ({
-    ...home,
-    name,
-    isPrimary: name === 'Work',
-  }));
-  expect(
-    sortSavedAddress(saved)
-      .map(({ name }) => name)
-      .join(),
-  ).toBe('Work,Gym,home 2,Home 10,Park');
 });
 
 test('recent addresses leave out saved, repeated and cancelled ones', () => {

@@ -7,7 +7,6 @@ import type { PlacePrediction, SavedAddress } from '@/records/place';
 /* Ways to a place that spare the customer typing or choosing. */
 
 const { delivery, pickup } = sharedConstants;
-const MOST_SAVED = 5;
 
 const plain = (text: unknown) =>
   String(text ?? '')
@@ -32,19 +31,6 @@ export const getTimelineSearchList = (suggestions: PlacePrediction[], chosen: st
   ...suggestions.filter(({ description }) => chosen.includes(description)),
   ...suggestions.filter(({ description }) => !chosen.includes(description)),
 ];
-
-/** The default address, then by name: "Home 2" before "Home 10". */
-export const sortSavedAddress = (addresses: SavedAddress[]): SavedAddress[] =>
-  [...addresses]
-    .sort(
-      (a, b) =>
-        Number(b.isPrimary ?? false) - Number(a.isPrimary ?? false) ||
-        (a.name ?? '').localeCompare(b.name ?? '', undefined, {
-          numeric: true,
-          sensitivity: 'base',
-        }),
-    )
-    .slice(0, MOST_SAVED);
 
 const keyOf = (lines: string[] = []) =>
   lines

@@ -4,7 +4,12 @@ import { useDispatch } from 'react-redux';
 
 import { logEvent, logLocalisationErrorEvent } from '@/analytics';
 import { sharedConstants } from '@/config/sharedConstants';
-import { type FoundPlace, resetAutocompleteData, useLocator, useSuggestions } from '@/features/addresses';
+import {
+  type FoundPlace,
+  resetAutocompleteData,
+  useLocator,
+  useSuggestions,
+} from '@/features/addresses';
 import { type DevicePosition, findLocation } from '@/features/maps';
 import { resetStores, setAdditionalAddress } from '@/features/stores';
 import type { PlacePrediction } from '@/records/place';
