@@ -18,6 +18,7 @@ import {
   NativeCrashButton,
   OpenProductListingModal,
   OpenTimeFinderModal,
+  OpenUnlinkedMenuPages,
   ScriptCrashButton,
   ShowInAppRatingsButton,
 } from './shortcuts';
@@ -47,6 +48,7 @@ export function DevModal({ isModalVisible, setIsModalVisible }: DevModalProps) {
         <EnvironmentSelector />
         <OpenTimeFinderModal />
         <OpenProductListingModal />
+        <OpenUnlinkedMenuPages />
         <ShowInAppRatingsButton />
         <ComponentsButton />
         <ScriptCrashButton />

@@ -29,6 +29,22 @@ export function OpenProductListingModal() {
   );
 }
 
+const unlinkedMenuPages = {
+  'Item not available': popUpNavigation.ModalProductNotAvailabeComponent,
+  'Menu filter': popUpNavigation.ModalProductFilterMenu,
+};
+
+/** No page of the app leads to these. */
+export const OpenUnlinkedMenuPages = () =>
+  Object.entries(unlinkedMenuPages).map(([title, route]) => (
+    <VynButton
+      key={route}
+      buttonText={title}
+      onPress={() => navigation.navigateToPopup(route)}
+      customButtonStyles={appStyles.whiteButton}
+    />
+  ));
+
 /** Counts an order as a placed one would be, and says whether that calls for a rating. */
 export function ShowInAppRatingsButton() {
   const [isTriggered, setTriggered] = useState(false);
