@@ -29,6 +29,8 @@ export const screens: ScreenLoaders = {
   ModalProductListing: () => import('@/features/listing/screens/ModalProductListing'),
   ModalProductFilterSearch: () => import('@/features/listing/search/ModalProductFilterSearch'),
   ModalProductFilterMenu: () => import('@/features/listing/search/ModalProductFilterMenu'),
+  ModalProductNotAvailabeComponent: () =>
+    import('@/features/listing/notAvailable/ModalProductNotAvailabeComponent'),
   ModalSelectOrderType: () => import('@/features/orderType/screens/ModalSelectOrderType'),
   ModalScheduledDelivery: () => import('@/features/orderType/screens/ModalScheduledDelivery'),
   TimeFinderModal: () => import('@/features/orderType/screens/TimeFinder'),
