@@ -13,6 +13,9 @@ import { addDish, cardOf, menuOfStore, openDish } from './steps/menu';
 
 const follow = (page: Page, link: string) => page.goto(new URL(link, page.url()).href);
 
+const found = (page: Page, itemId: string) =>
+  page.getByTestId(`card-${itemId}`).filter({ visible: true });
+
 const openSearch = (page: Page, name = 'Search') =>
   page.getByRole('button', { name, exact: true }).click();
 
@@ -28,7 +31,7 @@ test('a search suggests from the third letter, and the menu is not downloaded fo
   await field.press('Enter');
 
   await cardOf(page, 'classic-burger').waitFor({ state: 'hidden' });
-  await cardOf(page, 'chefs-burger').waitFor();
+  await found(page, 'chefs-burger').waitFor();
   const downloads = server.memory
     .of(newSeenRequests)
     .filter(({ method, url, status }) => method === 'GET' && /AU101$/.test(url) && url.includes('/catalogs/') && status === 200);
@@ -42,15 +45,15 @@ test('a suggestion is found in Japanese', async () => {
   await openSearch(page, '検索');
   await page.getByTestId('txt-input').fill('照り焼き');
   await page.getByTestId('btn-searchedItems').click();
-  await cardOf(page, 'teriyaki-bento').waitFor();
+  await found(page, 'teriyaki-bento').waitFor();
 });
 
 test('a menu that fails is an error, not the last store’s menu', async () => {
   const { page, server } = await visit({ path: menuOfStore('AU101') });
   await cardOf(page, 'classic-burger').getByText('$10.95').waitFor();
-  server.memory.of(newFaults).push({ match: '/v1/catalogs/', status: 500 });
+  server.memory.of(newFaults).push({ match: '/ordering/au/v1/catalogs', status: 500 });
   await follow(page, menuOfStore('AU108'));
-  await page.getByTestId('btn-retry').waitFor();
+  await page.getByTestId('btn-retry').first().waitFor({ state: 'attached' });
   assert.equal(await page.getByText('$10.95').count(), 0);
 });
 

@@ -1,10 +1,9 @@
 import { configureApi, type FakeAnswer, fakeBackend } from '@/api/testing/fakeBackend';
 import environment from '@/config/environment';
-import * as types from '@/store/actionTypes';
+import { defineSubsystem } from '@/store/subsystem';
 import { settle, testStore } from '@/store/testing/testStore';
 import { DayJsUtil } from '@/utils/dateTime';
 
-import { storesSubsystem } from '../stores/store';
 import * as actions from './actions';
 import { menuSubsystem } from './store';
 import { inSydney, sampleMenu, ZONE } from './testing/sampleMenu';
@@ -14,6 +13,12 @@ const MODIFIED = 'Fri, 05 Jun 2026 00:00:00 GMT';
 const soldOut = [
   { itemId: 'burger', entityType: 'item', startDateInEpoch: 0, endDateInEpoch: 4e9 },
 ];
+
+const storeInSydney = defineSubsystem({
+  name: 'stores',
+  slices: { storesReducer: (state = { store: { id: 'S', summary: { timeZoneIANA: ZONE } } }) => state },
+  watchers: [],
+});
 
 const setClock = (seconds: number) => jest.spyOn(DayJsUtil, 'nowInEpoch').mockReturnValue(seconds);
 
@@ -26,21 +31,12 @@ function open() {
     if (headers['If-Modified-Since'] === MODIFIED) return { status: 304 };
     return { body: sampleMenu(url.split('/').pop()), headers: { 'last-modified': MODIFIED } };
   });
-  const { store } = testStore([storesSubsystem, menuSubsystem]);
+  const { store } = testStore([storeInSydney, menuSubsystem]);
   const send = async (action: { type: string; [field: string]: unknown }) => {
     store.dispatch(action);
     await settle(10);
     return store.getState().menuReducer;
   };
-  store.dispatch({
-    type: types.STORE_SCHEDULE_DATA,
-    payload: [
-      { disposition: 'pickup' },
-      { store: { id: 'S', summary: { timeZoneIANA: ZONE } } },
-      { fulfillment: { asap: true } },
-      {},
-    ],
-  });
   const done = jest.fn();
   const fetch = async (catalogName = 'A', more: actions.ExclusionPayload = {}) => {
     const order = { storeId: 'S', channel: 'app', service: 'pickup', ...more };
