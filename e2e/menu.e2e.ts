@@ -51,7 +51,7 @@ test('a suggestion is found in Japanese', async () => {
 test('a menu that fails is an error, not the last store’s menu', async () => {
   const { page, server } = await visit({ path: menuOfStore('AU101') });
   await cardOf(page, 'classic-burger').getByText('$10.95').waitFor();
-  server.memory.of(newFaults).push({ match: '/ordering/au/v1/catalogs', status: 500 });
+  server.memory.of(newFaults).push({ match: '/ordering/au/v1/catalogs', status: 500, times: 99 });
   await follow(page, menuOfStore('AU108'));
   await page.getByTestId('btn-retry').first().waitFor({ state: 'attached' });
   assert.equal(await page.getByText('$10.95').count(), 0);
@@ -108,5 +108,5 @@ test('with its dish in the basket, the customer is warned first and then led to 
   await cardOf(page, dish).waitFor();
   await page.clock.fastForward('15:05');
   await page.getByRole('button', { name: 'Review my order' }).click();
-  await page.getByText('Remove all unavailable items').waitFor();
+  await page.getByRole('tab', { name: /^Cart/, selected: true }).waitFor();
 });
