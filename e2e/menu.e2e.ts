@@ -34,7 +34,10 @@ test('a search suggests from the third letter, and the menu is not downloaded fo
   await found(page, 'chefs-burger').waitFor();
   const downloads = server.memory
     .of(newSeenRequests)
-    .filter(({ method, url, status }) => method === 'GET' && /AU101$/.test(url) && url.includes('/catalogs/') && status === 200);
+    .filter(
+      ({ method, url, status }) =>
+        method === 'GET' && /AU101$/.test(url) && url.includes('/catalogs/') && status === 200,
+    );
   assert.equal(downloads.length, 1);
   assert.deepEqual(problems, []);
 });
@@ -70,7 +73,12 @@ test('a dish says what is in it; loaded again, that page closes', async () => {
   assert.deepEqual(problems, []);
 
   await page.reload();
-  await page.getByTestId('btn-pdpAddToOrder').or(cardOf(page, 'classic-burger')).filter({ visible: true }).first().waitFor();
+  await page
+    .getByTestId('btn-pdpAddToOrder')
+    .or(cardOf(page, 'classic-burger'))
+    .filter({ visible: true })
+    .first()
+    .waitFor();
 });
 
 /** The menu of a store whose menu of the day ends in some minutes, and a dish of that. */
@@ -108,5 +116,5 @@ test('with its dish in the basket, the customer is warned first and then led to 
   await cardOf(page, dish).waitFor();
   await page.clock.fastForward('15:05');
   await page.getByRole('button', { name: 'Review my order' }).click();
-  await page.getByRole('tab', { name: /^Cart/, selected: true }).waitFor();
+  await page.getByRole('button', { name: /^Cart.* selected/ }).waitFor();
 });

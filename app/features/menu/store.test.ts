@@ -16,7 +16,9 @@ const soldOut = [
 
 const storeInSydney = defineSubsystem({
   name: 'stores',
-  slices: { storesReducer: (state = { store: { id: 'S', summary: { timeZoneIANA: ZONE } } }) => state },
+  slices: {
+    storesReducer: (state = { store: { id: 'S', summary: { timeZoneIANA: ZONE } } }) => state,
+  },
   watchers: [],
 });
 

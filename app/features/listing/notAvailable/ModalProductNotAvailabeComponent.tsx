@@ -3,8 +3,8 @@ import { useSelector } from 'react-redux';
 
 import { hiddenFromReaders } from '@/components/accessibility';
 import { ActionButton } from '@/components/ActionButton';
+import { showToast } from '@/components/addToCartToast';
 import { VynImage } from '@/components/VynImage';
-import { AddToCardToastComponent } from '@/features/basket';
 import { selectMenuState } from '@/features/menu';
 import { PDPUpsellComponent } from '@/features/product';
 import { tabNavigation } from '@/routes/names';
@@ -40,7 +40,7 @@ export default function ModalProductNotAvailabeComponent() {
         </View>
         <PDPUpsellComponent isFromCustomerRecommendation route={tabNavigation.Order} />
       </ScrollView>
-      <AddToCardToastComponent isToastShow={isItemAdded} />
+      {showToast(isItemAdded)}
     </View>
   );
 }
