@@ -1,0 +1,48 @@
+import { selectSpecialEvent } from '@/domain/surroundings';
+import { selectCart, validateModifierExclusion } from '@/features/basket';
+import { currentMenuMoment, filterByAvailability, selectFlatMenu, selectMenuState, validateCategoryExpiry } from '@/features/menu';
+import { getItemExclusionData } from '@/features/product';
+import type { BasketLine } from '@/records/basket';
+import { selectDisposition } from '@/store/selectors';
+import type { RootState } from '@/store/types';
+
+import { sortLines } from './rules/lines';
+
+export const selectLines = (state: RootState) =>
+  sortLines(selectCart(state).cartData.foodLines, state.tenantReducer);
+
+export const selectHasMenu = (state: RootState): boolean => Boolean(selectFlatMenu(state).items?.length);
+
+/** What an event has of a line's product. */
+export function selectEventStock(state: RootState, { item }: BasketLine) {
+  if (selectDisposition(state) !== 'event') return undefined;
+  const productId = selectFlatMenu(state).itemMapById?.[item.id]?.parentID;
+  return selectSpecialEvent(state).specialEventItemAvailability?.find(({ id }) => id === productId);
+}
+
+/** Whether the dish can be had at the order's time, however it is made up. */
+function checkProductAvailabity(state: RootState, line: BasketLine): boolean {
+  const { id, categoryId } = line.item;
+  const item = selectFlatMenu(state).itemMapById?.[id];
+  if (!item || item.isNotAvailable) return false;
+  if (validateCategoryExpiry(categoryId) || validateCategoryExpiry(undefined, id)) return false;
+  if (item.availability?.length && !filterByAvailability(item, currentMenuMoment(), true)) return false;
+  const event = selectSpecialEvent(state);
+  const knowsStock = selectDisposition(state) === 'event' && !event.isLoading && !event.error;
+  return !knowsStock || (selectEventStock(state, line)?.available ?? false);
+}
+
+/** Where only a choice has run out, the line can still be mended. Without a menu nothing is known. */
+export function selectLack(state: RootState, line: BasketLine): 'dish' | 'choice' | undefined {
+  if (!selectHasMenu(state)) return undefined;
+  const excluded = getItemExclusionData(selectMenuState(state).exclusionsResponse);
+  if (excluded.includes(line.item.id) || !checkProductAvailabity(state, line)) return 'dish';
+  const { disableModifierExclusion } = state.tenantReducer.componentOptions.app.cart;
+  return validateModifierExclusion(excluded, line.item.modGrps, disableModifierExclusion) ? 'choice' : undefined;
+}
+
+export const selectUnavailableLines = (state: RootState): BasketLine[] =>
+  selectLines(state).food.filter((line) => selectLack(state, line));
+
+export const selectIsOverStock = (state: RootState): boolean =>
+  selectLines(state).food.some((line) => (selectEventStock(state, line)?.stock ?? Infinity) < line.quantity);

@@ -1,0 +1,104 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import {
+  AppliedCouponsComponent,
+  CartText,
+  convertCurrency,
+  formatCoupons,
+  getCouponType,
+  isApplied,
+  payableByCards,
+  Question,
+  selectCart,
+} from '@/features/basket';
+import { useTenant } from '@/store/tenant';
+import type { RootState } from '@/store/types';
+import { colors } from '@/theme/colors';
+import { Images } from '@/theme/images';
+import { translate } from '@/utils/translation';
+
+import { addCode, removeCode } from '../requests';
+import { isSameCode, reasonsOf } from '../rules/coupons';
+import type { Changes } from '../screens/useChanges';
+import { CodeForm } from './CodeForm';
+import { Alert, Icon, layout, Link } from './parts';
+
+/** Takes a code, and lists the gift cards and vouchers that pay already. */
+export function ApplyCouponComponent({ charityAmount, changes }: { charityAmount: number; changes: Changes }) {
+  const tenant = useTenant();
+  const options = tenant.componentOptions.app.cart.applyCoupon;
+  const { cartData } = useSelector(selectCart);
+  const { paymentDiscountLines: cards = [], paymentDiscountTotal = 0 } = cartData;
+  const didCardsFail = useSelector((state: RootState) => state.postOrderReducer?.orderAccepted?.isWicodeFinaliseFailed);
+  const [form, setForm] = useState<{ code: string; error: string }>();
+  const [leaving, setLeaving] = useState<{ code: string; type: string }>();
+  const fail = (error: string) => setForm((typed) => typed && { ...typed, error });
+
+  async function apply(code: string) {
+    if (paymentDiscountTotal > 0 && payableByCards(cartData, charityAmount) <= paymentDiscountTotal) {
+      return fail(translate('maxSubTotalValueCovered'));
+    }
+    if (Number(tenant.maxNoOfVoucher ?? Infinity) <= cards.length) return fail(translate('maxVoucherLimitExceeded'));
+
+    const added = await addCode(code);
+    if (!added.ok) {
+      const defaultValue = translate('cartCouponErrorMessage');
+      const errorCode = added.response?.errorCode;
+      return fail(errorCode ? translate(`couponErrMsg${errorCode}`, { defaultValue }) : translate('somethingWentWrong'));
+    }
+    const { discountLines, paymentDiscountLines } = added.response;
+    const coupon = discountLines?.find(({ couponCode }) => isSameCode(couponCode, code));
+    if (coupon && !isApplied(coupon)) return fail(reasonsOf(coupon)[0] || translate('promosUnmetMessage'));
+    setForm(undefined);
+    const amount = (coupon ?? paymentDiscountLines?.find((card) => isSameCode(card.paymentDiscountCode, code)))?.amount;
+    return options.showCouponValAppliedMsg && amount
+      ? `${convertCurrency(amount)} ${translate('applied')}`
+      : translate('offerAddedToastMsg');
+  }
+
+  async function remove({ code, type }: { code: string; type: string }) {
+    setLeaving(undefined);
+    const isSaid = (await removeCode(code)).ok && options.showCouponRemovedToast;
+    return isSaid ? `${getCouponType(type)} ${translate('removed')}` : undefined;
+  }
+
+  const takesCards = options.discountLineAttribute.includes('paymentDiscountLines');
+  const title = takesCards ? translate('addGiftCardOrVoucher') : translate('haveADiscountCode');
+  const toggle = form ? translate('cancel') : translate('add');
+  const isVoucher = leaving?.type === 'VOUCHER';
+  return (
+    <View style={layout.column}>
+      <View style={layout.row}>
+        <Icon source={Images.discount} size={20} />
+        <CartText color={colors.BRAND_BLACK} style={layout.fill} testID="txt-cartItemCoupon">
+          {title}
+        </CartText>
+        <Link text={toggle} label={`${toggle}: ${title}`} onPress={() => setForm(form ? undefined : { code: '', error: '' })} testID="btn-couponCode" />
+      </View>
+      <Alert type="warning" message={Boolean(didCardsFail) && cards.length === 0 && translate('reApplyGiftCardOrVoucher')} />
+      {form && (
+        <CodeForm
+          {...form}
+          name={translate('enterCouponPlaceHolder')}
+          isBusy={changes.isRunning}
+          onChange={(code) => setForm({ code, error: '' })}
+          onApply={() => void changes.change(() => apply(form.code.trim()))}
+        />
+      )}
+      <AppliedCouponsComponent coupons={formatCoupons(cards)} editable removeCoupon={(code, type) => setLeaving({ code, type })} />
+      {leaving && (
+        <Question
+          isVisibleModal
+          title={isVoucher ? translate('removeVoucher') : translate('removeGiftCard')}
+          text={isVoucher ? translate('voucherContent') : translate('giftCardContent')}
+          submitText={translate('remove')}
+          submitConfirmation={() => void changes.change(() => remove(leaving))}
+          cancelConfirmation={() => setLeaving(undefined)}
+          isStacked
+        />
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,104 @@
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { stateForReaders } from '@/components/accessibility';
+import {
+  CartText,
+  conversionFactor,
+  convertCurrency,
+  countText,
+  disablePromo,
+  orderLimits,
+  PromosToast,
+  selectCart,
+  selectCartCount,
+  statusOfOrderStore,
+} from '@/features/basket';
+import { useTenant } from '@/store/tenant';
+import type { RootState } from '@/store/types';
+import { colors } from '@/theme/colors';
+import { newButtonStyle } from '@/theme/fonts';
+import { translate } from '@/utils/translation';
+
+import { selectIsOverStock, selectUnavailableLines } from '../availability';
+import { validateRestrictedAddOnsInCheckout } from '../rules/lines';
+import type { Checkout } from '../screens/useCheckout';
+import { Alert, layout } from './parts';
+import { selectMustSignIn } from './promotions';
+
+function messageOf({ stop }: Checkout, saysRefusals: boolean): string | undefined {
+  switch (stop?.stop) {
+    case 'failed':
+      return translate('errorMessageInactive');
+    case 'closed':
+      return translate('cartStoreClosed');
+    case 'reschedule':
+      return translate('cartChooseNewTime');
+    case 'changed':
+      return stop.message;
+    case 'refused':
+      return saysRefusals ? stop.message : undefined;
+    default:
+      return undefined;
+  }
+}
+
+/** The way to checkout, under whatever holds it up. `isBusy` while the basket is about to change. */
+export function CartCheckOutComponent({ checkout, isBusy }: { checkout: Checkout; isBusy: boolean }) {
+  const tenant = useTenant();
+  const { app, cartPage } = tenant.componentOptions;
+  const { cartData } = useSelector(selectCart);
+  const count = useSelector(selectCartCount);
+  const menu = useSelector((state: RootState) => statusOfOrderStore(state.storesReducer)?.summary?.menu);
+  const mustSignIn = useSelector(selectMustSignIn);
+  const lacksFood = useSelector((state: RootState) => selectUnavailableLines(state).length > 0 || selectIsOverStock(state));
+
+  const { minOrderAmount: least = 0, maxOrderAmount: most = 0 } = menu ?? {};
+  const limits = orderLimits(cartData, { ...menu, validateSubtotal: app.cart.validateSubtotal });
+  const isPromoUnmet = disablePromo(cartData.discountLines, { mustSignIn, validateRemoveCoupon: cartPage.validateRemoveCoupon });
+  const hasTooManyAddOns = validateRestrictedAddOnsInCheckout(tenant, cartData);
+  const isBlocked = limits.isOutside || isPromoUnmet || lacksFood || hasTooManyAddOns || checkout.isBlocked;
+
+  const limitText = (amount: number) => `${tenant.currencySymbol}${amount / conversionFactor()}`;
+  const isTooLittle = limits.isOutside && limits.amount < least && !(tenant.isZeroDollarEnabled && limits.amount === 0);
+  const tooLittle = most
+    ? `${translate('totalOrderErrorBetweenlimit')} ${limitText(least)} ${translate('and')} ${limitText(most)}`
+    : `${translate('totalOrderErrorMinimum')} ${limitText(least)}`;
+  const total = convertCurrency(cartData.total);
+  const color = isBlocked ? colors.DARK_GRAY : colors.WHITE;
+
+  return (
+    <View style={styles.block}>
+      <Alert message={lacksFood ? translate('unavailabeItems') : messageOf(checkout, app.cart.showErrorToast)} />
+      <Alert message={hasTooManyAddOns && translate('adjustAddonQuantity')} />
+      <Alert message={isTooLittle && tooLittle} />
+      <Alert message={limits.isAboveMaximum && `${translate('totalPriceErrorMessage')} ${limitText(most)}`} />
+      {isPromoUnmet && app.cart.showPromosUnMetConditionToast && <PromosToast toastMessage={translate('promosUnmetSummaryMessage')} />}
+      <Pressable
+        role="button"
+        accessibilityLabel={`${translate('cartCheckout')}, ${countText(count)}, ${total}`}
+        {...stateForReaders({ busy: checkout.isRunning })}
+        disabled={isBlocked || isBusy}
+        onPress={checkout.start}
+        style={({ pressed }) => [layout.between, styles.button, newButtonStyle, pressed && styles.pressed, isBlocked && styles.blocked]}
+        testID="btn-cartCheckout"
+      >
+        <CartText look="strong" color={color} style={styles.text}>
+          {translate('cartCheckout')}
+        </CartText>
+        {(checkout.isRunning || isBusy) && <ActivityIndicator color={color} aria-label={translate('loading')} />}
+        <CartText look="strong" color={color} style={styles.text} testID="txt-cartTotal">
+          {total}
+        </CartText>
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { gap: 8 },
+  button: { minHeight: 56, paddingHorizontal: 24, borderRadius: 28, backgroundColor: colors.RED },
+  pressed: { backgroundColor: colors.RED_PRESSED_OPACITY },
+  blocked: { backgroundColor: colors.INACTIVE_GRAY },
+  text: { fontSize: 18, lineHeight: 24 },
+});

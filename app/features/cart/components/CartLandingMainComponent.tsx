@@ -1,0 +1,105 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { shallowEqual, useDispatch, useSelector } from 'react-redux';
+
+import { ActionButton } from '@/components/ActionButton';
+import { BrandMark } from '@/components/BrandMark';
+import { RetryNotice } from '@/components/RetryNotice';
+import { Skeleton } from '@/components/Skeleton';
+import { BrazeContentComponent } from '@/content/contentCards/BrazeContentComponent';
+import { CartText, selectCart } from '@/features/basket';
+import { fetchCurrentMenu, RemoveUnavailableItems, selectMenuState, validateTimeSpecificItemInCartExpired } from '@/features/menu';
+import { selectStore } from '@/store/selectors';
+import { useTenant } from '@/store/tenant';
+import { translate } from '@/utils/translation';
+
+import { selectHasMenu, selectUnavailableLines } from '../availability';
+import { removeFoodLines } from '../lineChanges';
+import { sortLines } from '../rules/lines';
+import type { UtensilContent } from '../screens/useCartContent';
+import type { Changes } from '../screens/useChanges';
+import { AddOnsCarousel } from './addOns';
+import { CartLandingProductCardItemComponent, PaperBagRow } from './LineCard';
+import { layout, Link } from './parts';
+import { BackToMenu, CampaignComponent, openMenu, PromotionCard } from './promotions';
+import { UtensilsComponent } from './UtensilsComponent';
+
+interface Props {
+  changes: Changes;
+  utensils: UtensilContent[];
+  /** The price card. */
+  children: ReactNode;
+}
+
+/** A cart with food in it, from its title down to the bill. */
+export function CartLandingMainComponent({ changes, utensils, children }: Props) {
+  const dispatch = useDispatch();
+  const tenant = useTenant();
+  const options = tenant.componentOptions.app.cart;
+  const { foodLines, discountLines = [], recommendedItems = [] } = useSelector(selectCart).cartData;
+  const menu = useSelector(selectMenuState);
+  const hasMenu = useSelector(selectHasMenu);
+  const unavailable = useSelector(selectUnavailableLines, shallowEqual);
+  const hasMenuEnded = useSelector(() => validateTimeSpecificItemInCartExpired());
+  const { isUtensilsAvailable, isUtensilsMandatory } = useSelector(selectStore)?.summary ?? {};
+  const [openLineId, setOpenLineId] = useState('');
+  const lines = sortLines(foodLines, tenant);
+  // The menu at hand may be another store's: no line is called unavailable before the new one is here.
+  const isInDoubt = menu.isLoading && unavailable.length > 0;
+
+  return (
+    <View style={styles.page}>
+      <View style={layout.row}>
+        <BrandMark />
+        <CartText look="heading" style={styles.title} testID="txt-myCartText">
+          {translate('myCart')}
+        </CartText>
+      </View>
+      {!options.applyCouponAfterCampaign && <BackToMenu />}
+      {!hasMenu && !menu.isLoading && menu.error && (
+        <RetryNotice text={translate('cartMenuNotLoaded')} onRetry={() => dispatch(fetchCurrentMenu())} testID="btn-cartRetryMenu" />
+      )}
+      {hasMenuEnded && <RemoveUnavailableItems onPress={() => void changes.change(() => removeFoodLines(unavailable))} />}
+      {options.showPromosInfoContainer &&
+        discountLines.map((line) => (
+          <PromotionCard key={line.couponCode} line={line} onRemove={() => changes.removePromo(line.couponCode)} />
+        ))}
+      <CampaignComponent />
+      {options.applyCouponAfterCampaign && <BackToMenu />}
+      <BrazeContentComponent location="CART" />
+      <View style={layout.column}>
+        {lines.food.map((line) =>
+          isInDoubt && unavailable.includes(line) ? (
+            <Skeleton key={line.id} height={126} borderRadius={8} />
+          ) : (
+            <CartLandingProductCardItemComponent
+              key={line.id}
+              line={line}
+              isOpen={line.id === openLineId}
+              onToggle={() => setOpenLineId(line.id === openLineId ? '' : line.id)}
+              changes={changes}
+            />
+          ),
+        )}
+        {lines.bag?.item.isPaperBag && <PaperBagRow line={lines.bag} />}
+        {isUtensilsAvailable && tenant.componentOptions.cartPage.showUtensilsComponent && (
+          <UtensilsComponent lines={lines.utensils} rows={utensils} isMandatory={isUtensilsMandatory} changes={changes} />
+        )}
+      </View>
+      {options.showRemoveAllBtn && options.showAddMoreMenuBtn && (
+        <View style={layout.between}>
+          <ActionButton text={translate('cartAddMoreMenu')} onPress={openMenu} style={styles.more} testID="btn-cartAddMoreMenu" />
+          {(foodLines?.length ?? 0) > 1 && <Link text={translate('cartRemoveAll')} onPress={changes.removeAll} testID="btn-cartRemoveAll" />}
+        </View>
+      )}
+      {!options.showCartIndulgentAddOnsInPopup && recommendedItems.length > 0 && <AddOnsCarousel items={recommendedItems} changes={changes} />}
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 16, padding: 16 },
+  title: { fontSize: 24, lineHeight: 30, textTransform: 'uppercase' },
+  more: { paddingHorizontal: 20 },
+});

@@ -1,0 +1,36 @@
+import { View } from 'react-native';
+
+import { ActionButton } from '@/components/ActionButton';
+import { TextInputWithRightImageComponent } from '@/components/TextInputWithRightImageComponent';
+import { Images } from '@/theme/images';
+import { translate } from '@/utils/translation';
+
+import { layout } from './parts';
+
+interface Props {
+  name: string;
+  code: string;
+  error: string;
+  isBusy: boolean;
+  onChange: (code: string) => void;
+  onApply: () => void;
+}
+
+/** Where the code of a coupon, a gift card or a voucher is typed. */
+export const CodeForm = ({ name, code, error, isBusy, onChange, onApply }: Props) => (
+  <View style={layout.column}>
+    <TextInputWithRightImageComponent
+      placeHolderText={name}
+      accessibilityLabel={name}
+      value={code}
+      onChangeText={onChange}
+      errorFlag={error !== ''}
+      errorMessage={error}
+      imageSource={code === '' ? undefined : Images.darkCancel}
+      isSvgImage
+      onPressRightIcon={() => onChange('')}
+      testID="txt-enteredCouponCode"
+    />
+    <ActionButton text={translate('apply')} onPress={onApply} disabled={code.trim() === '' || isBusy} testID="btn-applyCoupon" />
+  </View>
+);

@@ -1,0 +1,37 @@
+import { useSelector } from 'react-redux';
+
+import { useGetTimeslotsAndPerfectTimeUseCase } from '@/domain/availability/timeslots';
+import { selectCart } from '@/features/basket';
+import { useTenantValue } from '@/store/tenant';
+import { DayJsUtil } from '@/utils/dateTime';
+import { selectedStoreZone } from '@/utils/sharedState';
+import { translate } from '@/utils/translation';
+
+import { Alert } from './parts';
+
+interface Props {
+  /** "HH:mm"; empty where the dish is to be had at the order's time. */
+  nextAvailable: string;
+  isOverStock: boolean;
+}
+
+function Warning({ nextAvailable, isOverStock }: Props) {
+  if (!nextAvailable) return <Alert type="warning" message={isOverStock && translate('maxOrderPromo')} />;
+  const when = translate('cartAvailableAt', { time: nextAvailable });
+  return <Alert type="warning" message={`${translate('itemCurrentlyUnavailable')} ${when}`} />;
+}
+
+function WithClosestSlot({ wanted, ...props }: Props & { wanted: number }) {
+  const { data, isFetching } = useGetTimeslotsAndPerfectTimeUseCase(wanted);
+  const closest = (!isFetching && data?.response?.closestTime?.padStart(4, '0')) || '';
+  const isOther = closest !== DayJsUtil.tz(wanted * 1000, selectedStoreZone()).format('HHmm');
+  const slot = isOther ? closest.replace(/(\d\d)$/, ':$1') : '';
+  return <Warning {...props} nextAvailable={slot || props.nextAvailable} />;
+}
+
+/** Says that an event has too little of a dish at the order's time, and when it has enough. */
+export function EventWarning(props: Props) {
+  const isManaged = useTenantValue('enableOrderCapacityManagement', false);
+  const wanted = useSelector(selectCart).cartData.requestedDateTime?.futureDateTime ?? 0;
+  return isManaged && wanted > 0 ? <WithClosestSlot wanted={wanted} {...props} /> : <Warning {...props} />;
+}

@@ -1,0 +1,160 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { stateForReaders } from '@/components/accessibility';
+import { CartLandingProductImage, CartText, convertCurrency, modifierRows, ModifierRows, selectCart } from '@/features/basket';
+import { selectFlatMenu } from '@/features/menu';
+import type { BasketLine } from '@/records/basket';
+import { useTenant } from '@/store/tenant';
+import type { RootState } from '@/store/types';
+import { colors } from '@/theme/colors';
+import { Images } from '@/theme/images';
+import { tenantOption } from '@/utils/sharedState';
+import { translate } from '@/utils/translation';
+
+import { selectEventStock, selectLack } from '../availability';
+import { goToPDP, navigateToMiniCustomizationPage, stepQuantity } from '../lineChanges';
+import { controlsOf, nameOfLine, priceOfLine } from '../rules/lines';
+import type { Changes } from '../screens/useChanges';
+import { EventWarning } from './EventWarning';
+import { Alert, Icon, layout, Link, Stepper } from './parts';
+
+function showMessageNotInDisposition(service: string): string {
+  const base = translate('dispositionItemNotAvailable');
+  if (tenantOption('componentOptions.coupons.noAvailableCouponsLongText', false)) {
+    return translate('itemCurrentlyUnavailable');
+  }
+  if (tenantOption('componentOptions.cartPage.showErrorMessageForUnavailableItems', false)) return base;
+  const isAboutStore = tenantOption('componentOptions.app.cart.itemNotAvailableAtStoreMsg', false);
+  const places: Record<string, string> = {
+    pickup: translate('cartForPickup'),
+    delivery: translate('cartForDelivery'),
+  };
+  return `${base} ${(!isAboutStore && places[service]) || translate('cartAtThisStore')}`;
+}
+
+function selectIsSecret(state: RootState, { item }: BasketLine): boolean {
+  const { itemMapById, categoryMapById } = selectFlatMenu(state);
+  const url = categoryMapById?.[itemMapById?.[item.id]?.categoryId ?? '']?.url;
+  return Boolean(url) && url === state.tenantReducer.mobilesecretmenuname;
+}
+
+const Badge = ({ text, color, testID }: { text: string; color: string; testID?: string }) => (
+  <CartText look="small" color={colors.WHITE} style={[styles.badge, { backgroundColor: color }]} testID={testID}>
+    {text}
+  </CartText>
+);
+
+interface Props {
+  line: BasketLine;
+  isOpen: boolean;
+  onToggle: () => void;
+  changes: Changes;
+}
+
+export function CartLandingProductCardItemComponent({ line, isOpen, onToggle, changes }: Props) {
+  const tenant = useTenant();
+  const { cartData, unavailableModifiersData } = useSelector(selectCart);
+  const lack = useSelector((state: RootState) => selectLack(state, line));
+  const event = useSelector((state: RootState) => selectEventStock(state, line));
+  const isSecret = useSelector((state: RootState) => selectIsSecret(state, line));
+  const controls = controlsOf(line, cartData, tenant, event?.stock);
+  const { item, quantity } = line;
+  const name = nameOfLine(line);
+  const hasChoices = modifierRows(item.modGrps).length > 0;
+  const isCustom = item.custom && tenant.componentOptions.app.cart.shouldShowCustomTextMeridiFlag;
+  const isWarned = Boolean(event?.nextAvailable) || controls.isOverStock;
+  const { unAvailableModifiers, errMessage } = unavailableModifiersData ?? {};
+  const unavailableIds = lack && Array.isArray(unAvailableModifiers) ? unAvailableModifiers : [];
+  const editText = controls.edit === 'page' && !item.custom ? translate('customise') : translate('edit');
+
+  const edit = () =>
+    controls.edit === 'page'
+      ? goToPDP(line, controls.isPromo)
+      : changes.change((isWanted) => navigateToMiniCustomizationPage(line, isWanted));
+  const remove = () =>
+    lack === 'dish' ? changes.removeLine(line) : changes.askAboutGiftCards(() => changes.removeLine(line));
+
+  return (
+    <View style={[layout.card, styles.card, lack && styles.lacking, isWarned && styles.warned]} testID="cart-line">
+      <View style={styles.top}>
+        <CartLandingProductImage item={item} style={[styles.picture, lack && layout.dimmed]} />
+        <View style={styles.texts}>
+          <Pressable
+            onPress={onToggle}
+            disabled={!hasChoices}
+            {...(hasChoices && { role: 'button', ...stateForReaders({ expanded: isOpen }) })}
+            style={layout.between}
+            hitSlop={12}
+            testID="btn-cartItemAccordian"
+          >
+            <CartText look="strong" testID="txt-cartProductName">
+              {name}
+            </CartText>
+            {hasChoices && <Icon source={isOpen ? Images.upArrow : Images.downArrow} size={15} />}
+          </Pressable>
+          {(controls.isPromo || isSecret || isCustom) && (
+            <View style={styles.badges}>
+              {controls.isPromo && <Badge text={translate('promo')} color={colors.RED} />}
+              {isSecret && <Badge text={translate('secretMenu')} color={colors.BLACK} testID="txt-cartSecretMenu" />}
+              {isCustom && <Badge text={translate('custom')} color={colors.DARK_GRAY} />}
+            </View>
+          )}
+          {isOpen && <ModifierRows modGrps={item.modGrps} unavailableIds={unavailableIds} />}
+          <CartText look="strong" style={lack && styles.struck} testID="txt-cartItemPrice">
+            {convertCurrency(priceOfLine(line, tenant.displayPriceWithoutTax))}
+          </CartText>
+        </View>
+      </View>
+      <View style={layout.between}>
+        <View style={[layout.row, styles.links]}>
+          {lack !== 'dish' && controls.edit && (
+            <Link text={editText} label={`${editText} ${name}`} onPress={edit} testID="btn-cartEdit" />
+          )}
+          {(lack || controls.canRemove) && (
+            <Link text={translate('cartRemove')} label={`${translate('cartRemove')} ${name}`} onPress={remove} testID="btn-cartRemove" />
+          )}
+        </View>
+        {!lack && !event?.nextAvailable && controls.hasStepper && (
+          <Stepper
+            name={name}
+            quantity={quantity}
+            canAdd={controls.canAdd}
+            canSubtract={controls.canSubtract}
+            onStep={(by) => changes.askAboutGiftCards(() => changes.change(() => stepQuantity(line, by)))}
+          />
+        )}
+      </View>
+      {(lack || event) && (
+        <View style={styles.notes}>
+          {lack && <Alert message={(unavailableIds.length > 0 && errMessage) || showMessageNotInDisposition(cartData.service ?? '')} />}
+          {event && <EventWarning nextAvailable={event.nextAvailable} isOverStock={!lack && controls.isOverStock} />}
+        </View>
+      )}
+    </View>
+  );
+}
+
+/** The bag of a store that sells paper ones: it is ticked in the price card, not changed here. */
+export const PaperBagRow = ({ line }: { line: BasketLine }) => (
+  <View style={[layout.card, layout.row]}>
+    <CartLandingProductImage item={line.item} style={styles.smallPicture} />
+    <CartText style={layout.fill}>{nameOfLine(line)}</CartText>
+    <CartText>{convertCurrency(line.unitPrice)}</CartText>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: { gap: 0, paddingBottom: 2, borderWidth: 1, borderColor: colors.WARM_GRAY },
+  lacking: { borderColor: colors.RED_ORANGE },
+  warned: { borderColor: colors.CLOSINGSOON_ORNAGE },
+  top: { flexDirection: 'row', gap: 12 },
+  picture: { width: 88, height: 66 },
+  smallPicture: { width: 44, height: 33 },
+  texts: { flex: 1, gap: 4 },
+  badges: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
+  badge: { paddingHorizontal: 8, borderRadius: 9, overflow: 'hidden' },
+  struck: { color: colors.DIM_GRAY, textDecorationLine: 'line-through' },
+  links: { gap: 20, flexShrink: 1 },
+  notes: { gap: 8, marginBottom: 10 },
+});

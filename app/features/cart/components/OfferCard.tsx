@@ -1,0 +1,88 @@
+import { useEffect, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { imageEndPointURL } from '@/api/endpoints';
+import { stateForReaders } from '@/components/accessibility';
+import { ActionButton } from '@/components/ActionButton';
+import { imageType } from '@/config/appConstants';
+import type { OSCouponDataModel } from '@/domain/coupons/backEndRecords';
+import { CartLineItemImageComponent, CartText } from '@/features/basket';
+import { useTenant } from '@/store/tenant';
+import type { RootState } from '@/store/types';
+import { colors } from '@/theme/colors';
+import { Images } from '@/theme/images';
+import { DayJsUtil } from '@/utils/dateTime';
+import { createImageUri, itemsImage, noImageVal, offersImage } from '@/utils/imageUri';
+import { translate } from '@/utils/translation';
+
+import { bannerOf, getTimeString } from '../rules/coupons';
+import { Alert, Icon, layout, Link } from './parts';
+
+function useSecondsUntil(end: number, isCounting: boolean): number {
+  const [now, setNow] = useState(() => DayJsUtil.nowInEpoch());
+  const goesOn = isCounting && now <= end;
+  useEffect(() => {
+    if (!goesOn) return;
+    const timer = setInterval(() => setNow(DayJsUtil.nowInEpoch()), 1000);
+    return () => clearInterval(timer);
+  }, [goesOn]);
+  return end - now;
+}
+
+function OfferPicture({ name = noImageVal }: { name?: string }) {
+  const { tenantId, imageVersion = '1.0' } = useTenant();
+  const bucket = useSelector((state: RootState) => state.appStateReducer.bucketProperty?.bucketSize ?? '');
+  return (
+    <CartLineItemImageComponent
+      formedImageURI={createImageUri(imageEndPointURL(), tenantId, `${bucket}`, name, imageType, offersImage, imageVersion)}
+      noImage={createImageUri(imageEndPointURL(), tenantId, '', noImageVal, imageType, itemsImage)}
+      imageValue={name}
+      imageVersion={imageVersion}
+    />
+  );
+}
+
+interface Props {
+  coupon: OSCouponDataModel;
+  isInCart: boolean;
+  isOpen: boolean;
+  error?: string;
+  onToggle: () => void;
+  onRedeem: () => void;
+}
+
+/** A coupon to redeem. One with a picture and a countdown goes when its time is up. */
+export function OfferCard({ coupon, isInCart, isOpen, error, onToggle, onRedeem }: Props) {
+  const { title, description, image, cardType, customProperties, conditions = [] } = coupon.promotionDetails ?? {};
+  const { text, hasTimer = false } = bannerOf(customProperties);
+  const secondsLeft = useSecondsUntil(coupon.endDateTime ?? 0, hasTimer);
+  const [showsTerms, setShowsTerms] = useState(false);
+  const hasPicture = cardType === 'image' || cardType === 'image-text';
+  if (hasTimer && hasPicture && secondsLeft <= 0) return null;
+
+  const terms = conditions.flatMap(({ displayMessage }) => displayMessage?.[0]?.value ?? []);
+  return (
+    <View style={layout.card}>
+      <Pressable role="button" {...stateForReaders({ expanded: isOpen })} onPress={onToggle} style={[layout.row, styles.head]}>
+        {hasPicture && <OfferPicture name={image?.[0]?.value} />}
+        <View style={layout.fill}>
+          {(hasTimer || Boolean(text)) && <CartText color={colors.RED}>{hasTimer ? getTimeString(secondsLeft) : text}</CartText>}
+          <CartText look="strong">{title?.[0]?.value}</CartText>
+        </View>
+        <Icon source={isOpen ? Images.upArrow : Images.downArrow} size={15} />
+      </Pressable>
+      {isOpen && (
+        <>
+          <CartText>{description?.[0]?.value}</CartText>
+          <ActionButton text={isInCart ? translate('inCart') : translate('redeem')} onPress={onRedeem} isMain disabled={isInCart} testID="btn-redeemCoupon" />
+          <Alert message={error} />
+          {terms.length > 0 && <Link text={translate('termsAndCondition')} onPress={() => setShowsTerms(!showsTerms)} testID="btn-couponTerms" />}
+          {showsTerms && terms.map((term) => <CartText key={term}>• {term}</CartText>)}
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ head: { minHeight: 44 } });

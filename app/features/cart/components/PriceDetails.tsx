@@ -1,0 +1,118 @@
+import { Fragment, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { NOT_NOW } from '@/config/appConstants';
+import {
+  CartText,
+  convertCurrency,
+  countText,
+  coveredMessage,
+  FreeDeliveryBanner,
+  PriceRow,
+  selectCart,
+  selectCartCount,
+} from '@/features/basket';
+import { selectIsLoggedIn, selectStore } from '@/store/selectors';
+import { useTenant } from '@/store/tenant';
+import { colors } from '@/theme/colors';
+import { DayJsUtil } from '@/utils/dateTime';
+import { translate } from '@/utils/translation';
+
+import { getFreeDeliveryFlag, priceRows, type Row } from '../priceRows';
+import { addPlainItem, removeCode, removeLine } from '../requests';
+import { amountOfLine, sortLines } from '../rules/lines';
+import type { ChargeContent } from '../screens/useCartContent';
+import type { Changes } from '../screens/useChanges';
+import type { FoodDonation } from '../screens/useFoodDonation';
+import { ApplyCouponComponent } from './ApplyCouponComponent';
+import { CartVynDonationComponent } from './CartVynDonationComponent';
+import { CartAddLumenComponent, CartAddLumenDonationComponent, useCharityChange, useServiceItem } from './charity';
+import { Alert, layout, TickRow } from './parts';
+import { AppliedPromotions, OffersBanner } from './promotions';
+
+function CartLargeCarryBagComponent({ changes }: { changes: Changes }) {
+  const tenant = useTenant();
+  const { foodLines, service } = useSelector(selectCart).cartData;
+  const { isPaperBag, isMandatoryPaperBag } = useSelector(selectStore)?.summary ?? {};
+  const item = useServiceItem('carryBag');
+  const { showCarrybagCheckbox, showCarryBagForAllStores } = tenant.componentOptions.app.cart;
+  const isOffered = showCarryBagForAllStores || isPaperBag || isMandatoryPaperBag;
+  if (!item || !showCarrybagCheckbox || !isOffered || service !== 'pickup') return null;
+
+  const { bag } = sortLines(foodLines, tenant);
+  const label = `${convertCurrency(item.price)} ${translate('tickToAddLargeCarryBag')}`;
+  return (
+    <TickRow
+      isTicked={Boolean(bag)}
+      label={label}
+      disabled={isMandatoryPaperBag}
+      onPress={() => changes.change(() => (bag ? removeLine(bag) : addPlainItem(item.id)))}
+      testID="btn-carryBag"
+    >
+      <CartText color={colors.BRAND_BLACK}>{isMandatoryPaperBag ? translate('tickToAddLargeCarryBag') : label}</CartText>
+    </TickRow>
+  );
+}
+
+interface Props {
+  changes: Changes;
+  charge?: ChargeContent;
+  donation?: FoodDonation;
+  /** The checkout button, where it does not float, and what is said about it. */
+  children: ReactNode;
+}
+
+/** The bill, and what can be added to it or taken off it. */
+export function CartLandingPriceDetailsComponent({ changes, charge, donation, children }: Props) {
+  const tenant = useTenant();
+  const options = tenant.componentOptions.app.cart;
+  const { cartData } = useSelector(selectCart);
+  const count = useSelector(selectCartCount);
+  const isLoggedIn = useSelector(selectIsLoggedIn);
+  const charityItem = useServiceItem('addLumen');
+  const changeCharity = useCharityChange(changes);
+  const now = useSelector(() => Math.floor(DayJsUtil.nowInEpoch() / 60) * 60);
+  const { charity } = sortLines(cartData.foodLines, tenant);
+  const rows = priceRows(cartData, { tenant, isLoggedIn, now, charge, donationTitle: donation?.content.headerTitle });
+  const covered = options.applyCoupon.showInlineAlert ? coveredMessage(cartData, amountOfLine(charity)) : undefined;
+  const Charity = options.displayMultiLumenComponent ? CartAddLumenDonationComponent : CartAddLumenComponent;
+  const guidance = cartData.service === 'pickup' ? translate('pickupPromiseTimeGuidance') : translate('deliveryPromiseTimeGuidance');
+
+  function remove(what: NonNullable<Row['removes']>) {
+    if (what === 'donation') void donation?.give({ label: NOT_NOW, value: 0 });
+    else if (what !== 'charity') void changes.change(() => removeCode(what.coupon));
+    else if (charity) changeCharity(() => removeLine(charity));
+  }
+
+  return (
+    <View style={styles.card} testID="cart-prices">
+      <CartText look="heading" testID="txt-cartItemCount">
+        {countText(count)}
+      </CartText>
+      {options.showApplyOffersWithViewAll && <OffersBanner />}
+      {options.showPromosAppliedView && <AppliedPromotions />}
+      {options.enableApplyCoupon && <ApplyCouponComponent charityAmount={amountOfLine(charity)} changes={changes} />}
+      <View style={[layout.ruled, styles.rows]}>
+        {rows.map(({ removes, hasEnded, ...row }, index) => (
+          <Fragment key={index}>
+            <PriceRow {...row} onRemove={removes && (() => remove(removes))} />
+            <Alert message={hasEnded && translate('expiredMsg')} />
+          </Fragment>
+        ))}
+      </View>
+      <CartLargeCarryBagComponent changes={changes} />
+      {options.showFreeDelivery && getFreeDeliveryFlag(cartData) && <FreeDeliveryBanner />}
+      {charityItem && <Charity item={charityItem} line={charity} changes={changes} />}
+      {donation && <CartVynDonationComponent donation={donation} />}
+      {covered && <Alert type={covered.type} message={translate(covered.key)} />}
+      {children}
+      <Alert type="warning" message={tenant.showPromiseTimeCartGuidance && `${guidance}${translate('PromiseTimeGuidanceBold')}`} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 12, padding: 16, borderWidth: 1, borderRadius: 8, borderColor: colors.LIGHT_GRAY },
+  rows: { gap: 8 },
+});

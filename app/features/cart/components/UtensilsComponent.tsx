@@ -1,0 +1,115 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, Switch, View } from 'react-native';
+
+import { hiddenFromReaders, stateForReaders } from '@/components/accessibility';
+import { VynImage } from '@/components/VynImage';
+import { asyncStorageKeys } from '@/config/appConstants';
+import { currentState } from '@/domain/surroundings';
+import { CartText, convertCurrency } from '@/features/basket';
+import { selectFlatMenu } from '@/features/menu';
+import type { BasketLine, LineRequest } from '@/records/basket';
+import { colors } from '@/theme/colors';
+import { Images } from '@/theme/images';
+import { cmsPictureUri } from '@/utils/cmsPictureUri';
+import { getDataFromAsync, saveDataToAsync } from '@/utils/storage';
+import { translate } from '@/utils/translation';
+
+import { addItems, removeLines, setQuantity } from '../requests';
+import { utensilKind, utensilQuantity } from '../rules/lines';
+import type { UtensilContent } from '../screens/useCartContent';
+import type { Changes } from '../screens/useChanges';
+import { Icon, layout, Stepper } from './parts';
+
+const MOST = 10;
+const { UTENSIL_QUANTITIES, UTENSIL_SWITCH } = asyncStorageKeys;
+
+async function switchOff(lines: BasketLine[]): Promise<void> {
+  const kept = lines.map((line) => ({
+    id: line.item.id,
+    quantity: utensilQuantity(line),
+    UtensilType: line.item.utensilType,
+    UtensilPosId: line.item.utensilPosId,
+    IsUtensilsAvailable: line.item.isUtensilsAvailable,
+  }));
+  await saveDataToAsync(UTENSIL_QUANTITIES, kept);
+  if ((await removeLines(lines)).ok) await saveDataToAsync(UTENSIL_SWITCH, false);
+}
+
+/** Brings back what was there, or else one of each. */
+async function switchOn(): Promise<void> {
+  const kept = Object.values((await getDataFromAsync<LineRequest[]>(UTENSIL_QUANTITIES)) ?? []);
+  const onMenu = (selectFlatMenu(currentState()).items ?? [])
+    .filter(({ name = '' }) => utensilKind(name) && !/\bno\b/i.test(name))
+    .map(({ id }) => ({ id, quantity: 1 }));
+  const lines = kept.length > 0 ? kept.map((one) => ({ ...one, quantity: one.quantity || 1 })) : onMenu;
+  if (lines.length > 0 && (await addItems(lines)).ok) await saveDataToAsync(UTENSIL_SWITCH, true);
+}
+
+interface Props {
+  lines: BasketLine[];
+  rows: UtensilContent[];
+  isMandatory?: boolean;
+  changes: Changes;
+}
+
+/** Forks, ketchup and napkins. The switch is on for as long as the basket has their lines. */
+export function UtensilsComponent({ lines, rows, isMandatory, changes }: Props) {
+  const [isOpen, setOpen] = useState(true);
+  const isOn = lines.length > 0;
+  const entries = rows.map((row) => {
+    const line = lines.find(({ item }) => utensilKind(item.name) === utensilKind(row.kind ?? row.title));
+    return { ...row, line, quantity: line ? utensilQuantity(line) : 0 };
+  });
+
+  return (
+    <View style={layout.card} testID="utensils-component">
+      <View style={layout.row}>
+        <Switch
+          value={isOn}
+          onValueChange={() => void changes.change(() => (isOn ? switchOff(lines) : switchOn()))}
+          disabled={isMandatory}
+          trackColor={{ true: isMandatory ? colors.DISABLED_RED : colors.BRAND_RED, false: colors.INACTIVE_GRAY }}
+          thumbColor={colors.WHITE}
+          {...{ activeThumbColor: colors.WHITE }}
+          accessibilityLabel={translate('accessories')}
+          testID="buttonId"
+        />
+        <Pressable
+          role="button"
+          {...stateForReaders({ expanded: isOpen })}
+          onPress={() => setOpen(!isOpen)}
+          style={[layout.between, layout.fill]}
+          testID="collapse-header"
+        >
+          <View style={layout.fill}>
+            <CartText look="strong">{translate('accessories').toUpperCase()}</CartText>
+            <CartText look="small">{entries.map(({ quantity, title }) => `${quantity} ${title}`).join(', ')}</CartText>
+          </View>
+          <Icon source={isOpen ? Images.upArrow : Images.downArrow} size={15} />
+        </Pressable>
+      </View>
+      <CartText look="small">{translate('additionalInfo')}</CartText>
+      {isOpen &&
+        entries.map(({ title = '', image, line, quantity }, index) => (
+          <View key={title} style={[layout.row, !line && layout.dimmed]}>
+            <VynImage source={{ uri: cmsPictureUri(image?.fields?.file?.url) }} style={styles.picture} {...hiddenFromReaders} />
+            <View style={layout.fill}>
+              <CartText color={colors.BRAND_BLACK}>{title}</CartText>
+              <CartText look="small">{convertCurrency(line?.unitPrice)}</CartText>
+            </View>
+            <Stepper
+              name={title}
+              quantity={quantity}
+              canAdd={Boolean(line) && quantity < MOST}
+              canSubtract={quantity > 0}
+              // The back end turns a 1 that is sent again into none, and a 2 on none into one.
+              onStep={(by) => line && changes.change(() => setQuantity(line, Math.max(1, line.quantity + by)))}
+              testIDs={[`btn-utensils-decreaseQuantity-${index}`, `btn-utensils-increaseQuantity-${index}`]}
+            />
+          </View>
+        ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ picture: { width: 32, height: 32 } });

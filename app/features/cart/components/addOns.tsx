@@ -1,0 +1,133 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { ActionButton } from '@/components/ActionButton';
+import { CART_ADDONS } from '@/config/appConstants';
+import { currentState } from '@/domain/surroundings';
+import { CartLandingProductImage, CartText, convertCurrency, selectCart } from '@/features/basket';
+import { selectFlatMenu, selectMenuState } from '@/features/menu';
+import {
+  addonAddToCartAnalytics,
+  checkIfRestrictedAddOnsShouldBeDisabled,
+  getInitalModifierLst,
+  getPayload,
+  isRestrictedAddon,
+} from '@/features/product';
+import type { MenuItem } from '@/records/menu';
+import { useTenant } from '@/store/tenant';
+import { colors } from '@/theme/colors';
+import { getPriceWithoutTax } from '@/utils/prices';
+import { translate } from '@/utils/translation';
+
+import { addToCartAnalytics } from '../analytics';
+import { addItems, addPlainItem } from '../requests';
+import type { Changes } from '../screens/useChanges';
+import { layout, Sheet } from './parts';
+
+const CARD_WIDTH = 168;
+const GAP = 12;
+
+type Source = 'upsell' | 'popup';
+
+async function addToCart(item: MenuItem & { ruleName?: string }, source: Source): Promise<void> {
+  const { id: Id, modgrps, ruleName = '' } = item;
+  const state = currentState();
+  const isRestricted = isRestrictedAddon(item);
+  const modGrps = getPayload(getInitalModifierLst(modgrps, selectMenuState(state).exclusionsResponse));
+  const line = { Id, categoryId: '', quantity: 1, modGrps, isRestrictedAddon: isRestricted, recommendationType: CART_ADDONS, ruleName };
+  const added = await (modGrps.length > 0 || isRestricted || ruleName ? addItems([line]) : addPlainItem(Id));
+  if (!added.ok) return;
+  const cart = selectCart(state);
+  addToCartAnalytics(item);
+  addonAddToCartAnalytics(item, selectFlatMenu(state).itemMapById, cart, cart.cartData.recommendedItems, source, 'cart');
+}
+
+interface Props {
+  items: MenuItem[];
+  changes: Changes;
+}
+
+function AddOnCard({ item, source, changes }: { item: MenuItem; source: Source; changes: Changes }) {
+  const tenant = useTenant();
+  const cart = useSelector(selectCart);
+  const name = item.dname?.[0]?.value ?? '';
+  const price = getPriceWithoutTax(tenant.displayPriceWithoutTax, item.additionalProperties, item.availability, true);
+  const isInRow = source === 'upsell';
+  return (
+    <View style={[layout.card, isInRow ? styles.narrow : layout.row]}>
+      <CartLandingProductImage item={item} style={isInRow ? styles.wide : styles.small} />
+      <View style={layout.fill}>
+        <CartText color={colors.BRAND_BLACK} testID="txt-indulgentAddOnsItemName">
+          {name}
+        </CartText>
+        <CartText look="strong" testID="txt-indulgentAddOnsItemPrice">
+          {convertCurrency(price)}
+        </CartText>
+      </View>
+      <ActionButton
+        text={translate('add')}
+        label={`${translate('addToCart')} ${name}`}
+        onPress={() => void changes.change(() => addToCart(item, source))}
+        disabled={checkIfRestrictedAddOnsShouldBeDisabled(tenant, cart, item, true)}
+        style={styles.button}
+        testID="btn-indulgentAddOnsAddToOrder"
+      />
+    </View>
+  );
+}
+
+export function AddOnsCarousel({ items, changes }: Props) {
+  const [first, setFirst] = useState(0);
+  return (
+    <View style={layout.column}>
+      <View style={layout.between}>
+        <CartText look="heading">{translate('cartRecommendTitle')}</CartText>
+        <CartText>{`${Math.min(first + 1, items.length)}/${items.length}`}</CartText>
+      </View>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={100}
+        onScroll={({ nativeEvent }) => setFirst(Math.max(0, Math.round(nativeEvent.contentOffset.x / (CARD_WIDTH + GAP))))}
+        contentContainerStyle={styles.cards}
+      >
+        {items.map((item) => (
+          <AddOnCard key={item.id} item={item} source="upsell" changes={changes} />
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+export function CartIndulgentAddOnComponent({ items, changes, onClose }: Props & { onClose: () => void }) {
+  const { isItemAdded } = useSelector(selectCart);
+  return (
+    <Sheet
+      title={translate('cartRecommendTitle')}
+      onClose={onClose}
+      testIDs={['txt-indulgentAddOns', 'btn-indulgentAddOnsClose']}
+      foot={
+        <>
+          <CartText isCentred color={colors.SAFE_GREEN} accessibilityLiveRegion="polite">
+            {/* The line keeps its height, so that no button moves under the finger. */}
+            {isItemAdded ? `✓ ${translate('itemAddedToOrder')}` : '\u00a0'}
+          </CartText>
+          <ActionButton text={translate('continueToMyCart')} onPress={onClose} isMain testID="btn-indulgentAddOnsContinue" />
+        </>
+      }
+    >
+      {items.map((item) => (
+        <AddOnCard key={item.id} item={item} source="popup" changes={changes} />
+      ))}
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  cards: { gap: GAP },
+  narrow: { width: CARD_WIDTH },
+  wide: { width: CARD_WIDTH - 24, height: 96 },
+  small: { width: 72, height: 54 },
+  button: { paddingHorizontal: 18 },
+});

@@ -1,0 +1,117 @@
+import { Linking, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { ADD_LUMEN } from '@/config/appConstants';
+import { CartText, convertCurrency, selectCart, setShowAddLumenModal } from '@/features/basket';
+import { selectFlatMenu } from '@/features/menu';
+import type { BasketLine } from '@/records/basket';
+import { useTenantValue } from '@/store/tenant';
+import type { RootState } from '@/store/types';
+import { colors } from '@/theme/colors';
+import { buildRedirectionUrl } from '@/utils/redirection';
+import { translate } from '@/utils/translation';
+
+import { addPlainItem, removeLine, setQuantity } from '../requests';
+import { MOST_CHARITY_UNITS, tileHeld, type Tile } from '../rules/donations';
+import type { Changes } from '../screens/useChanges';
+import { CharityPicture, DonationTiles } from './DonationTiles';
+import { layout, Link, TickRow } from './parts';
+
+/** The item of the menu that stands for the donation or the bag. */
+export function useServiceItem(field: 'addLumen' | 'carryBag') {
+  const item = useSelector((state: RootState) =>
+    selectFlatMenu(state).items?.findLast(({ name }) => name === state.tenantReducer[field]),
+  );
+  return item && { id: item.id, price: item.availability?.[0]?.price ?? 0 };
+}
+
+interface MarketHeader {
+  fields?: { subHeaderSection?: { fields?: { linkText?: string; externalurl?: string } }[] };
+}
+
+function selectLearnMoreAddress(state: RootState): string | undefined {
+  const header = state.moreReducer?.response?.moreContent?.fields?.header as MarketHeader | undefined;
+  return header?.fields?.subHeaderSection?.find(({ fields }) => fields?.linkText === ADD_LUMEN)?.fields?.externalurl;
+}
+
+interface Props {
+  item: { id: string; price: number };
+  line?: BasketLine;
+  changes: Changes;
+}
+
+/** One unit, by a tick. */
+export function CartAddLumenComponent({ item, line, changes }: Props) {
+  const first = `${translate('donate')} ${convertCurrency(item.price)} ${translate('tickToAddLumen')}`;
+  const second = translate('addLumenSubDescription');
+  return (
+    <TickRow
+      isTicked={Boolean(line)}
+      label={`${first} ${second}`}
+      onPress={() => changes.change(() => (line ? removeLine(line) : addPlainItem(item.id)))}
+      testID="btn-addLumen"
+    >
+      <View style={layout.fill}>
+        <CartText color={colors.BRAND_BLACK}>{first}</CartText>
+        <CartText look="small">{second}</CartText>
+      </View>
+      <CharityPicture />
+    </TickRow>
+  );
+}
+
+/** Some countries ask before a donation takes the gift cards off. */
+export function useCharityChange(changes: Changes) {
+  const asks = useTenantValue('componentOptions.app.cart.showClearCouponPopupOnAddLumenClick', false);
+  return (steps: () => Promise<unknown>) =>
+    asks ? changes.askAboutGiftCards(() => changes.change(steps)) : void changes.change(steps);
+}
+
+/** So many units, by tiles: in the price card, or in a pop-up. */
+export function CartAddLumenDonationComponent({ item, line, changes, isInPopUp }: Props & { isInPopUp?: boolean }) {
+  const dispatch = useDispatch();
+  const change = useCharityChange(changes);
+  const { cartData, isUserSuppressedAddLumenModal } = useSelector(selectCart);
+  const address = useSelector(selectLearnMoreAddress);
+  const tiles = (cartData.addLumenDetails ?? []).map(({ name, value }) => ({ label: name, value }));
+  const given = line?.quantity ?? 0;
+  const stopAsking = () => dispatch(setShowAddLumenModal(true));
+
+  function give({ value }: Tile) {
+    if (value === 0 && !line) return void stopAsking();
+    change(async () => {
+      const changeLine = (held: BasketLine) => (value > 0 ? setQuantity(held, value) : removeLine(held));
+      if (!(await (line ? changeLine(line) : addPlainItem(item.id, value))).ok) return undefined;
+      stopAsking();
+      return value > 0 ? translate('addLumenDonationSuccessMessage') : undefined;
+    });
+  }
+
+  return (
+    <View style={!isInPopUp && layout.ruled}>
+      <DonationTiles
+        title={translate('donateToAddLumen')}
+        text={translate('addLumenPrimaryContent', { amount: convertCurrency(item.price) })}
+        tiles={tiles}
+        textOf={({ value }) => `${value} ${value === 1 ? translate('addLumenChild') : translate('addLumenChildren')}`}
+        held={{ label: tileHeld(tiles, given, isUserSuppressedAddLumenModal), value: given }}
+        entry={{
+          title: translate('addLumenChildToDonateTitle'),
+          most: MOST_CHARITY_UNITS,
+          error: translate('errorExceedingLimitToDonate', { most: MOST_CHARITY_UNITS }),
+          priceOf: (value) => convertCurrency(value * item.price),
+        }}
+        isInPopUp={isInPopUp}
+        onGive={give}
+      />
+      <View style={layout.between}>
+        <CartText look="small" style={layout.fill}>
+          {translate('addLumenSecondaryContent')}
+        </CartText>
+        {Boolean(address) && (
+          <Link text={translate('addLumenLearnMore')} onPress={() => Linking.openURL(buildRedirectionUrl(address ?? ''))} testID="btn-addLumenLearnMore" />
+        )}
+      </View>
+    </View>
+  );
+}

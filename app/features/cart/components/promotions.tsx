@@ -1,0 +1,150 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { LoginManager } from '@/auth/LoginManager';
+import { hiddenFromReaders } from '@/components/accessibility';
+import { VynImage } from '@/components/VynImage';
+import { IS_REGISTER_USER } from '@/config/appConstants';
+import type { CmsPicture } from '@/content/marketConfig/entry';
+import { CartText, isApplied, selectCart } from '@/features/basket';
+import type { DiscountLine } from '@/records/basket';
+import { stackNavigation, tabNavigation } from '@/routes/names';
+import navigation from '@/routes/navigation';
+import { selectIsLoggedIn } from '@/store/selectors';
+import { useTenant } from '@/store/tenant';
+import type { RootState } from '@/store/types';
+import { colors } from '@/theme/colors';
+import { Images } from '@/theme/images';
+import { cmsPictureUri } from '@/utils/cmsPictureUri';
+import { tenantOption } from '@/utils/sharedState';
+import { translate } from '@/utils/translation';
+
+import { reasonsOf } from '../rules/coupons';
+import { Icon, layout, Link } from './parts';
+
+const navigateToCoupons = () =>
+  navigation.navigate(tenantOption('showRevampedRewards', false) ? stackNavigation.Promos : stackNavigation.OfferDeal);
+
+export const openMenu = () => navigation.navigate(tabNavigation.Order);
+
+/** A guest, in a country whose promotions are for members. */
+export const selectMustSignIn = (state: RootState): boolean =>
+  !selectIsLoggedIn(state) && state.tenantReducer.componentOptions.app.cart.showPromosAndRewardSigInNotMet;
+
+export const OffersBanner = () => (
+  <View style={[layout.card, layout.row, styles.slim]}>
+    <Icon source={Images.discount} size={20} />
+    <CartText look="strong" style={layout.fill}>
+      {translate('cartOffersDeals')}
+    </CartText>
+    <Link text={translate('cartViewAll')} onPress={navigateToCoupons} testID="btn-cartViewAll" />
+  </View>
+);
+
+/** The ways to more food and to the offers. */
+export function BackToMenu() {
+  const { app, cartPage } = useTenant().componentOptions;
+  const { showAddMoreMenuBtn, offersAndDealsLinkText, navigateToPromosTab } = app.cart;
+  if (showAddMoreMenuBtn) return <OffersBanner />;
+  return (
+    <View style={[layout.between, styles.links]}>
+      <Link text={translate('backtomenu')} onPress={openMenu} testID="txt-backToMenu" />
+      {Boolean(offersAndDealsLinkText) && cartPage.cartShowSeeAllCouponsLink && (
+        <Link
+          text={translate(offersAndDealsLinkText)}
+          onPress={navigateToPromosTab ? () => navigation.navigate(tabNavigation.Promos) : navigateToCoupons}
+          testID="txt-offersAndDealsLink"
+        />
+      )}
+    </View>
+  );
+}
+
+/** A coupon in the basket, and what it still needs. */
+export function PromotionCard({ line, onRemove }: { line: DiscountLine; onRemove: () => void }) {
+  const { hideProductBasedPromoCoupon } = useTenant().componentOptions.cartPage;
+  const isLoggedIn = useSelector(selectIsLoggedIn);
+  const mustSignIn = useSelector(selectMustSignIn);
+  const goesWithProduct = hideProductBasedPromoCoupon && Boolean(line.itemPromo?.length);
+  const isUnmet = mustSignIn || !isApplied(line);
+  if (goesWithProduct && !isUnmet) return null;
+
+  const title = line.title?.[0]?.value ?? '';
+  const isForMembers = line.promoConditionStatus?.some(({ name }) => name === IS_REGISTER_USER);
+  return (
+    <View style={[layout.card, styles.slim, isUnmet ? styles.unmet : styles.met]}>
+      <View style={[layout.row, styles.head]}>
+        <Icon source={Images.promoTag} size={20} />
+        <CartText look="strong" role="heading" style={layout.fill}>
+          {title}
+        </CartText>
+        {!goesWithProduct && (
+          <Link text={translate('cartRemove')} label={`${translate('cartRemove')} ${title}`} onPress={onRemove} testID="btn-removePromo" />
+        )}
+      </View>
+      {isUnmet && (
+        <View style={styles.conditions} role="alert">
+          <CartText color={colors.BRAND_BLACK}>{translate('promosUnmetMessage')}</CartText>
+          {reasonsOf(line).map((reason) => (
+            <CartText key={reason}>• {reason}</CartText>
+          ))}
+          {(mustSignIn || (!isLoggedIn && isForMembers)) && (
+            <View style={layout.row}>
+              <CartText>• {translate('notSignedIn')}</CartText>
+              <Link text={`${translate('signIn')} / ${translate('signUp')}`} onPress={() => LoginManager.launchAuthSignIn()} testID="btn-promoSignIn" />
+            </View>
+          )}
+        </View>
+      )}
+    </View>
+  );
+}
+
+/** The coupons that count, named in the price card. */
+export function AppliedPromotions() {
+  const { promosTitle } = useTenant().componentOptions.app.coupons;
+  const applied = useSelector(selectCart).cartData.discountLines?.filter(isApplied) ?? [];
+  if (useSelector(selectMustSignIn) || applied.length === 0) return null;
+  return (
+    <View style={[layout.card, layout.row, styles.met]}>
+      <Icon source={Images.promoTag} size={20} />
+      <View style={layout.fill}>
+        <CartText look="strong">{translate(promosTitle)}</CartText>
+        <CartText>{applied.map(({ title }) => title?.[0]?.value).join(', ')}</CartText>
+      </View>
+    </View>
+  );
+}
+
+interface SmartBanner {
+  pages?: string[];
+  bannerImage?: CmsPicture;
+  externalUrl?: string;
+}
+
+export function CampaignComponent() {
+  const banner = useSelector((state: RootState) => state.contentReducer?.response?.smartBanner as SmartBanner | null | undefined);
+  if (!banner?.pages?.includes(tabNavigation.Cart)) return null;
+  const params = { externalurl: banner.externalUrl, hideheader: true, redirectRoute: tabNavigation.Cart };
+  return (
+    <Pressable
+      role="link"
+      accessibilityLabel={translate('cartCampaign')}
+      disabled={!banner.externalUrl}
+      onPress={() => navigation.navigate(stackNavigation.WebGenericComponent, params)}
+      testID="smartBanner"
+    >
+      <VynImage source={{ uri: cmsPictureUri(banner.bannerImage?.fields?.file?.url) }} resizeMode="cover" style={styles.banner} {...hiddenFromReaders} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  slim: { paddingVertical: 2 },
+  links: { marginVertical: -12 },
+  head: { minHeight: 44 },
+  met: { backgroundColor: colors.GREEN_VIEW_BACKGROUND },
+  unmet: { gap: 0, backgroundColor: colors.YELLOW_ERROR_BACKGROUND },
+  conditions: { paddingBottom: 8 },
+  banner: { width: '100%', height: 130, borderRadius: 8, overflow: 'hidden' },
+});

@@ -1,0 +1,135 @@
+import type { Dispatch } from 'redux';
+
+import { asyncStorageKeys } from '@/config/appConstants';
+import { currentState, selectSpecialEvent } from '@/domain/surroundings';
+import {
+  askForEventStock,
+  checkOrderCapacity,
+  checkStoreStatus,
+  getErrorMessageForCartLanding,
+  getStreetNumber,
+  type TimeStop,
+  timeStopOf,
+} from '@/features/basket';
+import { loadCurrentMenu, validateTimeSpecificItemInCartExpired } from '@/features/menu';
+import { createOrderAction } from '@/features/orders';
+import { getStoreId } from '@/features/stores';
+import { answerTo } from '@/store/answerTo';
+import { store as appStore } from '@/store/handle';
+import { getBasketRequestedDateTime } from '@/utils/requestedTime';
+import { tenantOption } from '@/utils/sharedState';
+import { getDataFromAsync } from '@/utils/storage';
+import { translate } from '@/utils/translation';
+
+import { selectIsOverStock, selectLines, selectUnavailableLines } from './availability';
+import { heldBasket, moveBasket, ofBasket, readBasket, validateBasketItem } from './requests';
+import { amountOfLine } from './rules/lines';
+
+/** Why checkout does not open. */
+export type Stop =
+  | TimeStop
+  /** A menu of the day has ended. */
+  | { stop: 'review' }
+  | { stop: 'refused'; message: string }
+  /** The lines say themselves what is wrong, or the prices have changed: the customer looks again. */
+  | { stop: 'changed'; message: string }
+  /** A request did not go through; the customer may press again. */
+  | { stop: 'failed' };
+
+const failed: Stop = { stop: 'failed' };
+
+/** A move that was refused has left the basket at another store, or with another order type. */
+async function bringBasketAlong(): Promise<Stop | undefined> {
+  const { store, disposition, fulfillment, geolocationResult } = currentState().storesReducer;
+  const storeID = getStoreId(store);
+  const isThere = () => heldBasket().store?.storeId === storeID && heldBasket().service === disposition;
+  if (!storeID || isThere()) return undefined;
+  await moveBasket({
+    storeID,
+    service: disposition,
+    deliveryAddress: (disposition === 'delivery' && geolocationResult?.[0]?.deliveryAddress) || {},
+    requestedDateTime: getBasketRequestedDateTime(fulfillment?.asap ?? true, fulfillment?.scheduled?.time ?? 0, storeID),
+  });
+  return isThere() ? { stop: 'changed', message: translate('cartMovedToStore') } : failed;
+}
+
+const eventStockIsKnown = () =>
+  new Promise<void>((resolve) => {
+    const look = () => {
+      if (selectSpecialEvent(currentState()).isLoading) return;
+      stop?.();
+      resolve();
+    };
+    const stop = appStore?.subscribe(look);
+    look();
+  });
+
+async function streetNumberOf(): Promise<string> {
+  const { storesReducer, placesAutocompleteReducer } = currentState();
+  const place = storesReducer.geolocationResult?.[0];
+  const stored = await getDataFromAsync<string | number | { streetNumber?: string }>(asyncStorageKeys.STREET_NUMBER);
+  return String(
+    (typeof stored === 'object' ? stored?.streetNumber : stored) ||
+      getStreetNumber(place?.address_components) ||
+      place?.deliveryAddress?.addressLines?.[0] ||
+      placesAutocompleteReducer?.deliveryAddress?.addressLines?.[1] ||
+      '',
+  );
+}
+
+async function createOrder(dispatch: Dispatch): Promise<Stop | undefined> {
+  const { tenantId, basketId } = ofBasket();
+  const { service, customer } = heldBasket();
+  const needsNumber = service === 'delivery' && tenantOption('componentOptions.app.cart.passStreetNoToOrder', false);
+  const request = {
+    basketId,
+    ...(needsNumber && { customProperties: [{ key: 'street_no', value: await streetNumberOf() }] }),
+  };
+  const created = await answerTo<string>(dispatch, createOrderAction({ request, tenantId, customerId: customer?.id ?? '' }));
+  return created.ok && created.response ? undefined : failed;
+}
+
+/** All that comes between the press and checkout. No order is made for a customer who has left. */
+export async function checkValidateBasket(dispatch: Dispatch, isWanted: () => boolean): Promise<Stop | undefined> {
+  const elsewhere = await bringBasketAlong();
+  if (elsewhere) return elsewhere;
+
+  askForEventStock(dispatch);
+  const [hasStatus] = await Promise.all([
+    checkStoreStatus(dispatch),
+    checkOrderCapacity(dispatch),
+    loadCurrentMenu(),
+    eventStockIsKnown(),
+  ]);
+  if (!hasStatus) return failed;
+  const timeStop = timeStopOf(heldBasket(), currentState().storesReducer);
+  if (timeStop) return timeStop;
+  if (validateTimeSpecificItemInCartExpired()) {
+    void validateBasketItem();
+    return { stop: 'review' };
+  }
+  if (selectIsOverStock(currentState()) || selectUnavailableLines(currentState()).length > 0) {
+    void readBasket();
+    return { stop: 'changed', message: translate('unavailabeItems') };
+  }
+
+  const validated = await validateBasketItem();
+  const result = validated.ok ? validated.response.validationResult : undefined;
+  if (!result) return failed;
+  if (!result.overAll?.status) {
+    const fallback = result.overAll?.message || translate('somethingWentWrong');
+    return { stop: 'refused', message: getErrorMessageForCartLanding(result, fallback) };
+  }
+  const createsOrder = tenantOption('componentOptions.app.cart.callCreateOrder', false);
+  return createsOrder && isWanted() ? createOrder(dispatch) : undefined;
+}
+
+/** What checkout is opened with. */
+export function checkoutParams() {
+  const { charity, bag } = selectLines(currentState());
+  return {
+    addLumen: { isAddedAddLumen: Boolean(charity), addLumenAmount: charity?.unitPrice ?? 0 },
+    carryBag: { isAddedLargeBag: Boolean(bag), carryBagAmount: amountOfLine(bag) },
+    fromCart: true,
+  };
+}

@@ -1,0 +1,157 @@
+import { EventType, logEvent } from '@/analytics';
+import { VYN_DONATION_ITEM } from '@/config/appConstants';
+import { currentState } from '@/domain/surroundings';
+import {
+  isApplied,
+  removeEmployeePromoCodeAction,
+  removePromoCodeAction,
+  selectCart,
+  setShowAddLumenModal,
+} from '@/features/basket';
+import { fetchItemDetailsAction, menuPayloadOf, selectMenuItem } from '@/features/menu';
+import { getPayload } from '@/features/product';
+import type { BasketLine } from '@/records/basket';
+import { stackNavigation, tabNavigation } from '@/routes/names';
+import navigation from '@/routes/navigation';
+import { answerTo } from '@/store/answerTo';
+import { persistanceStorage } from '@/store/handle';
+import { tenantOption } from '@/utils/sharedState';
+import { translate } from '@/utils/translation';
+
+import { fireAnalyticsForCartItem, getItemIndex, removeAllAnalytics, removeItemAnalytics } from './analytics';
+import * as requests from './requests';
+import { promotionOf } from './rules/lines';
+
+/* What the controls of the lines do. Each answers with what the customer is then told, if anything. */
+
+const { dispatch, heldBasket } = requests;
+
+export async function stepQuantity(line: BasketLine, by: 1 | -1): Promise<string | undefined> {
+  const quantity = Math.max(1, line.quantity + by);
+  const changed = await requests.setQuantity(line, quantity);
+  if (!changed.ok) return undefined;
+  if (by === 1) fireAnalyticsForCartItem(line);
+  else removeItemAnalytics(line, changed.response, quantity);
+
+  const most = promotionOf(changed.response.discountLines, line.item.id)?.max;
+  if (by === 1 && quantity === most) return translate('maxOrderPromo');
+  const saysSo = tenantOption('componentOptions.app.cart.showToastOnUpdateQuantity', false);
+  return saysSo ? translate('cartEditLineItemConfirmationtext') : undefined;
+}
+
+/** The next order starts without this one's donation, and is asked anew. */
+async function tidyEmptyBasket(): Promise<void> {
+  const { foodLines, discountLines = [] } = heldBasket();
+  if (foodLines?.length) return;
+  dispatch(setShowAddLumenModal(false));
+  void persistanceStorage?.removeItem(VYN_DONATION_ITEM);
+  if (!tenantOption('componentOptions.app.cart.removeInvalidatedCoupons', false)) return;
+  for (const line of discountLines) if (!isApplied(line)) await requests.removeCode(line.couponCode);
+}
+
+export async function removeFoodLine(line: BasketLine): Promise<string | undefined> {
+  const removed = await requests.removeLine(line);
+  if (!removed.ok) return undefined;
+  removeItemAnalytics(line, removed.response);
+  if (!tenantOption('componentOptions.cartPage.addVynFoodDonation', false)) dispatch(setShowAddLumenModal(false));
+  await tidyEmptyBasket();
+  const tookAddOns = Boolean(removed.response.removedAddOnItems?.length) && !line.item.parentId;
+  return tookAddOns && tenantOption('componentOptions.cartPage.showAddonRemovedToast', false)
+    ? translate('addonRemoved')
+    : translate('cartRemoveLineItemConfirmationtext');
+}
+
+export async function removeFoodLines(lines: BasketLine[]): Promise<string | undefined> {
+  if (lines.length === 0 || !(await requests.removeLines(lines)).ok) return undefined;
+  await tidyEmptyBasket();
+  return translate('cartRemoveLineItemConfirmationtext');
+}
+
+export async function emptyBasket(): Promise<string | undefined> {
+  const before = heldBasket();
+  if (!(await requests.removeAllLines()).ok) return undefined;
+  dispatch(removePromoCodeAction());
+  removeAllAnalytics(before);
+  await tidyEmptyBasket();
+  return translate('cartEmptied');
+}
+
+/** The coupon that brought a line, which goes before the line does. */
+export function couponOfLine({ item }: BasketLine): string | undefined {
+  const promotion = item.isProductPromo ? promotionOf(heldBasket().discountLines, item.id) : undefined;
+  return promotion && ((tenantOption('includeCouponCode', false) && item.couponCode) || promotion.couponCode);
+}
+
+/** Takes a coupon off, and with it the line that it brought. One that still gets a discount stays. */
+export async function removeCouponPromo(code: string, chosen?: BasketLine): Promise<string | undefined> {
+  const discountOf = () => heldBasket().discountLines?.find(({ couponCode }) => couponCode === code);
+  const promotedBefore = discountOf()?.itemPromo;
+  if (!(await requests.removeCode(code)).ok) return undefined;
+  const isHeldCode = selectCart(currentState()).discountCode === code;
+  dispatch(isHeldCode ? removePromoCodeAction() : removeEmployeePromoCodeAction());
+  if (chosen) return removeFoodLine(chosen);
+
+  const promoted = discountOf()?.itemPromo ?? promotedBefore ?? [];
+  const brought = heldBasket().foodLines?.filter(
+    ({ item }) => item.isProductPromo && promoted.some(({ itemId }) => itemId === item.id),
+  );
+  const own = tenantOption('includeCouponCode', false) && brought?.find(({ item }) => item.couponCode === code);
+  const line = own || brought?.at(-1);
+  if (line && !discountOf()?.amount) return removeFoodLine(line);
+  if (line && selectMenuItem(currentState(), line.item.id)) {
+    const { item, quantity } = line;
+    await requests.replaceLine(line, { Id: item.id, isProductPromo: false, modGrps: getPayload(item.modGrps, true), quantity });
+  }
+  return translate('cartOfferRemoved');
+}
+
+function promotionParams({ item }: BasketLine) {
+  const { cartData, applicableCoupons } = selectCart(currentState());
+  const { couponCode = '', products = [] } = promotionOf(cartData.discountLines, item.id) ?? {};
+  return {
+    productsData: { items: products },
+    itemPromoData: applicableCoupons.find(({ code }) => code === couponCode)?.itemDetails ?? [],
+    discountCode: couponCode,
+  };
+}
+
+export function goToPDP(line: BasketLine, isFromPromos: boolean): void {
+  const { id, item, quantity, unitPrice } = line;
+  navigation.navigate(stackNavigation.PDP, {
+    ...promotionParams(line),
+    modiGroupData: item.modGrps,
+    edit: true,
+    screenNames: tabNavigation.Cart,
+    cartData: heldBasket(),
+    basketLineItemId: heldBasket().id,
+    lineItemId: id,
+    itemQuantity: quantity,
+    isEdited: item.custom,
+    totalPrice: unitPrice,
+    isFromPromos,
+    itemId: item.id,
+    catalog: menuPayloadOf(currentState()).catalogName,
+    itemIndex: getItemIndex(item),
+  });
+  logEvent('editCartItem', { '%eventType%': EventType.Other });
+}
+
+export async function navigateToMiniCustomizationPage(line: BasketLine, isWanted: () => boolean) {
+  const { id, item, quantity } = line;
+  logEvent('editCartItem', {});
+  const details = await answerTo(dispatch, fetchItemDetailsAction({ ...menuPayloadOf(currentState()), itemId: item.id }));
+  if (!details.ok || !isWanted()) return undefined;
+  const { productsData, discountCode } = promotionParams(line);
+  navigation.navigate(stackNavigation.ProductCustomization, {
+    itemId: item.id,
+    item,
+    edit: true,
+    basketLineItemId: id,
+    quantity,
+    isFromPromos: item.isProductPromo,
+    screenName: tabNavigation.Cart,
+    productsData,
+    discountCode,
+  });
+  return undefined;
+}

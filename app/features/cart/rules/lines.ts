@@ -1,0 +1,104 @@
+import { CART_ADDONS, UTENSILS_KEYWORDS } from '@/config/appConstants';
+import type { TenantRecord } from '@/config/tenants';
+import {
+  checkIfRestrictedAddOnsShouldBeDisabled,
+  getItemQuantityFromFoodLines,
+  getQuantityOfRestrictedAddOns,
+  getQuantityOfRestrictedAddOnsByParentId,
+  getRestrictedAddonsInCart,
+} from '@/features/product';
+import type { Basket, BasketLine, DiscountLine } from '@/records/basket';
+
+/** "fork", "napkin" or "ketchup"; nothing for food. */
+export const utensilKind = (name = '') =>
+  UTENSILS_KEYWORDS.find((word) => name.toLowerCase().includes(word));
+
+/** Donation, bag and utensils travel as lines too, and are drawn apart. */
+export function sortLines(lines: BasketLine[] = [], names: Pick<TenantRecord, 'addLumen' | 'carryBag'>) {
+  const charity = lines.find(({ item }) => item.name === names.addLumen);
+  const bag = lines.find(({ item }) => item.name === names.carryBag);
+  const utensils = lines.filter(({ item }) => utensilKind(item.name));
+  const food = lines.filter((line) => line !== charity && line !== bag && !utensils.includes(line));
+  return { food, charity, bag, utensils };
+}
+
+export const nameOfLine = ({ item }: BasketLine): string => item.dname?.[0]?.value ?? item.name;
+
+export const amountOfLine = (line?: BasketLine): number => (line ? line.unitPrice * line.quantity : 0);
+
+/** "*No Forks" is the wish to go without. */
+export const utensilQuantity = ({ item, quantity }: BasketLine): number =>
+  /\bno\b/i.test(item.name) ? 0 : quantity;
+
+export function priceOfLine(line: BasketLine, isBeforeTax = false): number {
+  if (!isBeforeTax) return amountOfLine(line);
+  const { item, quantity, taxAmount = 0 } = line;
+  return item.unitPrice ? item.unitPrice * quantity : amountOfLine(line) - taxAmount;
+}
+
+/** The last promotion that lists an item, and its limits for it. */
+export function promotionOf(discounts: DiscountLine[] = [], itemId: string) {
+  const limitsIn = ({ itemPromo }: DiscountLine) => itemPromo?.find((entry) => entry.itemId === itemId);
+  const discount = discounts.findLast(limitsIn);
+  return discount && { ...limitsIn(discount), couponCode: discount.couponCode ?? '', products: discount.itemPromo };
+}
+
+/** Which controls a line has, and which of them work. `stock` is an event's. */
+export function controlsOf(line: BasketLine, basket: Partial<Basket>, tenant: TenantRecord, stock?: number) {
+  const { item, quantity } = line;
+  const options = tenant.componentOptions.app.cart;
+  const promotion = promotionOf(basket.discountLines, item.id);
+  const isPromo = Boolean(options.showProductPromoFlag && item.isProductPromo && promotion);
+  const isDiscounted = line.discountComponents?.[0]?.isDiscounteditem ?? false;
+  const isOverStock = stock !== undefined && stock < quantity;
+  const isAtPromoLimit = Boolean(item.isProductPromo) && quantity >= (promotion?.max ?? Infinity);
+  const isAtAddOnLimit = checkIfRestrictedAddOnsShouldBeDisabled(tenant, { cartData: basket }, item);
+
+  function editOf() {
+    if (isDiscounted && !options.showCustomizeForFreeItem) return undefined;
+    if (options.showEditButtonIfCustomizable && item.customizable) return 'options';
+    return options.showCustomiseBtnIfModData && item.modGrps?.length ? 'page' : undefined;
+  }
+
+  return {
+    isPromo,
+    isOverStock,
+    hasStepper: !(item.basePrice === 0 && options.freeItem),
+    canAdd: !(isAtPromoLimit || isDiscounted || isOverStock || isAtAddOnLimit),
+    canSubtract: quantity > (promotion?.min || 1) && !isDiscounted,
+    canRemove:
+      (isPromo && options.showRemoveButtonForPromoItem) ||
+      !(isDiscounted || (item.basePrice === 0 && item.isRestrictedAddon)),
+    edit: editOf(),
+  } as const;
+}
+
+type AddOnLimits = Partial<Pick<TenantRecord, 'addOnLimitedQuantityPerOrder' | 'addOnLimitedQuantityPerProduct'>>;
+
+/** Whether the basket holds more restricted add-ons than its dishes allow. */
+export function validateRestrictedAddOnsInCheckout(limits: AddOnLimits, basket: Partial<Basket>): boolean {
+  const { addOnLimitedQuantityPerProduct: perProduct, addOnLimitedQuantityPerOrder: perOrder } = limits;
+  if (!perProduct && !perOrder) return false;
+  const { foodLines, recommendedItems } = basket;
+  const ofProducts = getRestrictedAddonsInCart(foodLines, 'addons');
+  const ofCart = getQuantityOfRestrictedAddOns(getRestrictedAddonsInCart(foodLines, CART_ADDONS));
+  if (ofCart > 1 || (ofCart > 0 && !recommendedItems?.length)) return true;
+  if (!perProduct) return ofCart + getQuantityOfRestrictedAddOns(ofProducts) > 1;
+  return ofProducts.some(
+    ({ item: { parentId } }) =>
+      parentId &&
+      getQuantityOfRestrictedAddOnsByParentId(ofProducts, parentId) > getItemQuantityFromFoodLines(foodLines, parentId),
+  );
+}
+
+/** Changes with whatever a stop on the way to checkout could have been about. */
+export const signatureOf = (basket: Partial<Basket>): string =>
+  JSON.stringify([
+    basket.id,
+    basket.store?.storeId,
+    basket.service,
+    basket.requestedDateTime,
+    basket.deliveryAddress?.addressLines,
+    basket.total,
+    basket.foodLines?.map(({ id, quantity, item }) => [id, quantity, item.modGrps]),
+  ]);

@@ -1,0 +1,85 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { useSelector } from 'react-redux';
+
+import { Toast } from '@/components/Toast';
+import { useTimedMessage } from '@/components/useTimedMessage';
+import { selectCartCount } from '@/features/basket';
+import { LocalDispositionStarter } from '@/features/orderType';
+import { tabNavigation } from '@/routes/names';
+import type { ScreenProps } from '@/routes/screen';
+import { selectIsLocalized } from '@/store/selectors';
+import { useTenant } from '@/store/tenant';
+import { colors } from '@/theme/colors';
+import { useLanguage } from '@/utils/translation';
+
+import { CartCheckOutComponent } from '../components/CartCheckOutComponent';
+import { CartLandingMainComponent } from '../components/CartLandingMainComponent';
+import { EmptyCart } from '../components/EmptyCart';
+import { ArrivalOffers, StopPrompt } from '../components/popUps';
+import { CartLandingPriceDetailsComponent } from '../components/PriceDetails';
+import { useCartContent } from './useCartContent';
+import { useCartVisit } from './useCartVisit';
+import { useChanges } from './useChanges';
+import { useCheckout } from './useCheckout';
+import { useFoodDonation } from './useFoodDonation';
+
+const MESSAGE_MILLIS = 3000;
+
+/** What is in the basket, what it costs, and the way on to checkout. */
+export function CartLandingComponent({ navigation }: ScreenProps) {
+  const language = useLanguage();
+  const isFocused = useIsFocused();
+  const { enableFloatingCheckout, componentOptions } = useTenant();
+  const { isDispositionHeaderSticky, isDispositionHeaderScrollable } = componentOptions.app.cart;
+  const hasFood = useSelector(selectCartCount) > 0;
+  const isLocalized = useSelector(selectIsLocalized);
+  const [message, say] = useTimedMessage(MESSAGE_MILLIS);
+  const changes = useChanges(say);
+  const checkout = useCheckout(navigation);
+  const content = useCartContent(isFocused);
+  const donation = useFoodDonation(content.foodDonation, changes, isFocused);
+  useCartVisit(isFocused, say);
+
+  // Whoever has pressed checkout for this basket is not offered its add-ons again.
+  const [hasPressed, setHasPressed] = useState(false);
+  if (hasFood && checkout.isRunning && !hasPressed) setHasPressed(true);
+  if (!hasFood && hasPressed) setHasPressed(false);
+
+  const orderBar = isLocalized && <LocalDispositionStarter screenName={tabNavigation.Cart} />;
+  const button = <CartCheckOutComponent checkout={checkout} isBusy={changes.isRunning} />;
+  return (
+    <SafeAreaView key={language} edges={['top']} style={styles.page}>
+      {isDispositionHeaderSticky && orderBar}
+      <View style={styles.page} pointerEvents={checkout.isRunning ? 'none' : 'auto'}>
+        <ScrollView keyboardShouldPersistTaps="handled" automaticallyAdjustKeyboardInsets showsVerticalScrollIndicator={false}>
+          {isDispositionHeaderScrollable && orderBar}
+          {hasFood ? (
+            <CartLandingMainComponent changes={changes} utensils={content.utensils}>
+              <CartLandingPriceDetailsComponent changes={changes} charge={content.charge} donation={donation}>
+                {!enableFloatingCheckout && button}
+              </CartLandingPriceDetailsComponent>
+            </CartLandingMainComponent>
+          ) : (
+            isFocused && <EmptyCart />
+          )}
+        </ScrollView>
+        <View style={StyleSheet.absoluteFill} pointerEvents="none" role="status">
+          {message && <Toast message={message} toastContainerStyle={!enableFloatingCheckout && styles.aboveButton} />}
+        </View>
+      </View>
+      {hasFood && enableFloatingCheckout && <View style={styles.foot}>{button}</View>}
+      {isFocused && hasFood && <ArrivalOffers changes={changes} donation={donation} isReturning={hasPressed} />}
+      {isFocused && <StopPrompt checkout={checkout} />}
+      {changes.questions}
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.WHITE },
+  foot: { paddingHorizontal: 16, paddingVertical: 8, borderTopWidth: 1, borderTopColor: colors.LIGHT_GRAY },
+  aboveButton: { bottom: 104 },
+});

@@ -1,0 +1,108 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { LoginManager } from '@/auth/LoginManager';
+import { Skeleton } from '@/components/Skeleton';
+import { useAttempt } from '@/components/useAttempt';
+import { BRAMLOOP } from '@/config/appConstants';
+import { CartText, getApplicableCouponsAction, isApplied, selectCart } from '@/features/basket';
+import { tabNavigation } from '@/routes/names';
+import navigation from '@/routes/navigation';
+import { selectIsLoggedIn } from '@/store/selectors';
+import { useTenant } from '@/store/tenant';
+import { colors } from '@/theme/colors';
+import { getCustomerIdFromToken } from '@/utils/customerClaims';
+import { tenantOption } from '@/utils/sharedState';
+import { translate } from '@/utils/translation';
+
+import { CodeForm } from '../components/CodeForm';
+import { OfferCard } from '../components/OfferCard';
+import { Link } from '../components/parts';
+import { addCode, ofBasket, removeCode } from '../requests';
+import { isSameCode, reasonsOf } from '../rules/coupons';
+
+/** Answers with why a coupon was not taken. Over the limit, the oldest makes room. */
+async function reedemCoupon(code: string): Promise<string | undefined> {
+  const added = await addCode(code);
+  if (!added.ok) return translate('cartCouponErrorMessage');
+  const lines = added.response.discountLines ?? [];
+  const own = lines.find(({ couponCode }) => isSameCode(couponCode, code));
+  if (own && !isApplied(own)) {
+    await removeCode(own.couponCode);
+    return reasonsOf(own)[0] || translate('cartCouponErrorMessage');
+  }
+  const most = tenantOption('componentOptions.coupons.noOfCoupopnAllowed', 0);
+  if (lines.length > Math.max(1, most) && lines.slice(0, 2).every(isApplied)) await removeCode(lines[0].couponCode);
+  return undefined;
+}
+
+/** A coupon for the basket, typed or chosen. */
+export function ModalCartOffersAndDeals() {
+  const dispatch = useDispatch();
+  const { signUpEnabled } = useTenant();
+  const isLoggedIn = useSelector(selectIsLoggedIn);
+  const { applicableCoupons, getCouponLoading, cartData } = useSelector(selectCart);
+  const { run, isRunning } = useAttempt();
+  const [code, setCode] = useState('');
+  const [openCode, setOpenCode] = useState('');
+  const [error, setError] = useState('');
+
+  const customerId = cartData.customer?.id;
+  useEffect(() => {
+    if (customerId === getCustomerIdFromToken()) dispatch(getApplicableCouponsAction(ofBasket()));
+  }, [dispatch, customerId]);
+
+  /** The field and the cards take turns, so an error belongs to whichever is in use. */
+  function turnTo(typed: string, opened: string) {
+    setCode(typed);
+    setOpenCode(opened);
+    setError('');
+  }
+
+  const redeem = (wanted: string) =>
+    run(async (isWanted) => {
+      const refusal = await reedemCoupon(wanted);
+      setError(refusal ?? '');
+      if (!refusal && isWanted()) navigation.navigate(tabNavigation.Cart);
+    });
+
+  return (
+    <ScrollView style={styles.page} contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+      <CartText look="heading">{translate('haveADiscountCode')}</CartText>
+      <CartText>{translate('oneCouponPerOrder')}</CartText>
+      <CodeForm
+        name={translate('enterCode')}
+        code={code}
+        error={openCode ? '' : error}
+        isBusy={isRunning}
+        onChange={(typed) => turnTo(typed, '')}
+        onApply={() => void redeem(code.trim())}
+      />
+      <CartText look="heading" style={styles.offers}>
+        {translate('cartOffersForYou')}
+      </CartText>
+      {!isLoggedIn && <Link text={translate('SignInToSeeOffers')} onPress={() => LoginManager.launchAuthSignIn(signUpEnabled)} testID="btn-signInForOffers" />}
+      {getCouponLoading && applicableCoupons.length === 0 && <Skeleton count={3} height={100} borderRadius={8} />}
+      {applicableCoupons
+        .filter((coupon) => coupon.code !== BRAMLOOP && !coupon.isCouponHidden)
+        .map((coupon) => (
+          <OfferCard
+            key={coupon.code}
+            coupon={coupon}
+            isInCart={coupon.isApplied ?? false}
+            isOpen={coupon.code === openCode}
+            error={error}
+            onToggle={() => turnTo('', coupon.code === openCode ? '' : coupon.code)}
+            onRedeem={() => void redeem(coupon.code)}
+          />
+        ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: colors.WHITE },
+  content: { gap: 12, padding: 20 },
+  offers: { marginTop: 16 },
+});

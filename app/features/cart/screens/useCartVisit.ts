@@ -1,0 +1,99 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useEffectEvent } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import type { Dispatch } from 'redux';
+
+import { logViewCartEvent } from '@/analytics';
+import { useWaitingRoom } from '@/components/useWaitingRoom';
+import { CHECKOUT_QUEUE, ITEMUPDATED } from '@/config/appConstants';
+import { getContentCall } from '@/content/home/actions';
+import { currentState } from '@/domain/surroundings';
+import {
+  askForEventStock,
+  checkOrderCapacity,
+  checkStoreStatus,
+  hideAddtoCartToadAction,
+  isApplied,
+  resetCartToInitialState,
+  selectCart,
+  selectCartCount,
+  totalQuantity,
+} from '@/features/basket';
+import { fetchCurrentMenu, recommendedProductAction, selectFlatMenu } from '@/features/menu';
+import { tabNavigation } from '@/routes/names';
+import { CLEAR_GIFTCARD_BALANCE } from '@/store/actionTypes';
+import { setNavigateToAction } from '@/store/appState';
+import { selectDisposition, selectIsLocalized, selectIsLoggedIn } from '@/store/selectors';
+import type { RootState } from '@/store/types';
+import { getContentFulObject } from '@/utils/cmsQueries';
+import { tenantOption } from '@/utils/sharedState';
+import { getDataFromAsync, saveDataToAsync } from '@/utils/storage';
+import { translate } from '@/utils/translation';
+
+import { heldBasket, readBasket, removeCode } from '../requests';
+
+const ADDED_MESSAGE_MILLIS = 2000;
+
+/** Some countries take a coupon that no longer counts out, instead of holding checkout for it. */
+async function readAndTidyBasket(dispatch: Dispatch): Promise<void> {
+  if (!heldBasket().id || !(await readBasket()).ok) return;
+  if (!tenantOption('componentOptions.cartPage.validateRemoveCoupon', false)) return;
+  const invalid = heldBasket().discountLines?.find((line) => !isApplied(line));
+  if (invalid) await removeCode(invalid.couponCode);
+  dispatch(resetCartToInitialState());
+}
+
+function refresh(dispatch: Dispatch): void {
+  const state = currentState();
+  const { currencyConversionFactor, currencyShortName = '' } = state.tenantReducer;
+  if (selectCartCount(state) > 0) {
+    logViewCartEvent(heldBasket(), currencyConversionFactor, currencyShortName, selectFlatMenu(state).itemMapById);
+  }
+  dispatch(setNavigateToAction(tabNavigation.Cart));
+  dispatch({ type: CLEAR_GIFTCARD_BALANCE });
+  dispatch(hideAddtoCartToadAction());
+  dispatch(
+    getContentCall({
+      object: getContentFulObject(),
+      contentFull: { content_type: 'landingPage', 'fields.channel': 'app', include: '5' },
+      userParams: { loggedIn: selectIsLoggedIn(state), localized: selectIsLocalized(state) },
+    }),
+  );
+  const service = selectDisposition(state);
+  if (service) dispatch(recommendedProductAction({ channel: 'app', service }));
+  dispatch(fetchCurrentMenu());
+  void readAndTidyBasket(dispatch);
+  void checkStoreStatus(dispatch);
+  void checkOrderCapacity(dispatch);
+}
+
+/** The product's page leaves a mark when it has changed a line. */
+async function wasLineEdited(): Promise<boolean> {
+  if (String(await getDataFromAsync(ITEMUPDATED)) !== 'true') return false;
+  await saveDataToAsync(ITEMUPDATED, false);
+  return tenantOption('componentOptions.app.cart.showToastAfterItemCustomized', false);
+}
+
+/** Brings basket, menu and store up to date whenever the customer comes to the cart. */
+export function useCartVisit(isFocused: boolean, say: (message: string) => void): void {
+  const dispatch = useDispatch();
+  useWaitingRoom(CHECKOUT_QUEUE);
+  useFocusEffect(useCallback(() => refresh(dispatch), [dispatch]));
+
+  const sayEdited = useEffectEvent(() => say(translate('cartEditLineItemConfirmationtext')));
+  useEffect(() => {
+    if (isFocused) void wasLineEdited().then((wasEdited) => wasEdited && sayEdited());
+  }, [isFocused]);
+
+  const units = useSelector((state: RootState) => totalQuantity(selectCart(state).cartData.foodLines));
+  useEffect(() => {
+    if (isFocused) askForEventStock(dispatch);
+  }, [dispatch, isFocused, units]);
+
+  const { isItemAdded } = useSelector(selectCart);
+  useEffect(() => {
+    if (!isItemAdded || !isFocused) return;
+    const timer = setTimeout(() => dispatch(hideAddtoCartToadAction()), ADDED_MESSAGE_MILLIS);
+    return () => clearTimeout(timer);
+  }, [dispatch, isItemAdded, isFocused]);
+}

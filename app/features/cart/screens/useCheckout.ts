@@ -1,0 +1,65 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { logEvent } from '@/analytics';
+import { useAttempt } from '@/components/useAttempt';
+import { selectCart } from '@/features/basket';
+import { resetOrderAction } from '@/features/orders';
+import { stackNavigation } from '@/routes/names';
+import navigation from '@/routes/navigation';
+import type { ScreenProps } from '@/routes/screen';
+import { useTenantValue } from '@/store/tenant';
+import type { RootState } from '@/store/types';
+
+import { checkoutParams, checkValidateBasket, type Stop } from '../handOff';
+import { heldBasket } from '../requests';
+import { signatureOf } from '../rules/lines';
+
+type Screen = ScreenProps['navigation'];
+
+function isUnderCheckout(screen: Screen | undefined): boolean {
+  if (!screen) return false;
+  const { routes, index } = screen.getState();
+  return routes[index].name === stackNavigation.Checkout || isUnderCheckout(screen.getParent<Screen>());
+}
+
+/** The press on the checkout button, and the stop that it came to. A stop holds until the basket changes. */
+export function useCheckout(screen: Screen) {
+  const dispatch = useDispatch();
+  const { run, isRunning } = useAttempt();
+  const opensAtOnce = useTenantValue('componentOptions.app.cart.openCheckoutInstantly', false);
+  const signature = useSelector((state: RootState) => signatureOf(selectCart(state).cartData));
+  const [last, setLast] = useState<{ stop: Stop; signature: string; isAsked: boolean }>();
+  useFocusEffect(useCallback(() => () => setLast(undefined), []));
+
+  const start = () =>
+    run(async (isHere) => {
+      const isWanted = () => isHere() && (screen.isFocused() || (opensAtOnce && isUnderCheckout(screen)));
+      setLast(undefined);
+      logEvent('checkoutClick', {});
+      if (opensAtOnce) {
+        dispatch(resetOrderAction());
+        navigation.navigate(stackNavigation.Checkout, { ...checkoutParams(), showLoaderInitially: true });
+      }
+      const stop = await checkValidateBasket(dispatch, isWanted);
+      if (!isWanted()) return;
+      if (!stop) return navigation.navigate(stackNavigation.Checkout, checkoutParams());
+      if (!screen.isFocused()) navigation.navigateBack();
+      setLast({ stop, signature: signatureOf(heldBasket()), isAsked: true });
+    });
+
+  const stop = last?.signature === signature ? last.stop : undefined;
+  return {
+    start,
+    isRunning,
+    stop,
+    /** The stop while its sheet is up. */
+    prompt: last?.isAsked ? last.stop : undefined,
+    isBlocked: ['closed', 'reschedule', 'refused'].includes(stop?.stop ?? ''),
+    closePrompt: () => setLast((held) => held && { ...held, isAsked: false }),
+    forget: () => setLast(undefined),
+  };
+}
+
+export type Checkout = ReturnType<typeof useCheckout>;
