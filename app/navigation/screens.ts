@@ -21,6 +21,8 @@ export const screens: ScreenLoaders = {
   ModalAddressFormAu: () => import('@/features/addresses/screens/ModalAddressForm'),
   ModalDeliveryAddressSearch: () =>
     import('@/features/addresses/screens/ModalDeliveryAddressSearch'),
+  cart: () => import('@/features/cart/screens/CartLandingComponent'),
+  ModalCartOffersAndDeals: () => import('@/features/cart/screens/ModalCartOffersAndDeals'),
   ModalPriceChangeConfirm: () => import('@/features/basket/screens/ModalPriceChangeConfirm'),
   DynamicMenuModal: () => import('@/features/menu/screens/DynamicMenuModal'),
   NutritionAllergen: () => import('@/features/menu/screens/NutritionAllergenComponent'),

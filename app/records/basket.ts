@@ -76,7 +76,12 @@ export interface BasketLine {
   amount?: number;
   basePrice?: number;
   isDiscounteditem?: boolean;
-  discountComponents?: { promoCode?: string; couponCode?: string; amount?: number }[];
+  discountComponents?: {
+    promoCode?: string;
+    couponCode?: string;
+    amount?: number;
+    isDiscounteditem?: boolean;
+  }[];
   item: BasketItem;
 }
 
@@ -164,7 +169,15 @@ export interface Basket {
   recommendedItems?: MenuItem[];
   availableCollectionPoints?: CollectionPoint[];
   /** The add-ons that went with the line removed last. */
-  removedAddOnItems?: { itemId: string; itemName: string; price: number; quantity: number }[];
+  removedAddOnItems?: {
+    itemId: string;
+    itemName: string;
+    price: number;
+    quantity: number;
+    itemVariant?: string[][];
+    coupon?: string[];
+    discount?: number;
+  }[];
   validationResult?: BasketValidation;
   /** A move that did not go through as asked says why, beside the basket. */
   errorCode?: string;

@@ -95,8 +95,9 @@ function discountOf(kept: KeptBasket, deal: Deal, food: CountedLine[], left: num
   const amount = isApplied ? Math.min(left, Math.round((worth * percentOff) / 100)) : 0;
   if (isApplied && items) {
     for (const { line } of isGift ? promoted.slice(0, 1) : promoted) {
-      line.discountComponents = [{ promoCode: code, couponCode: code }];
-      if (isGift && line.quantity === 1) {
+      const isDiscounteditem = isGift && line.quantity === 1;
+      line.discountComponents = [{ promoCode: code, couponCode: code, isDiscounteditem }];
+      if (isDiscounteditem) {
         Object.assign(line, { basePrice: 0, isDiscounteditem: true });
         Object.assign(line.item, { basePrice: 0, isDiscounteditem: true });
       }

@@ -1,5 +1,6 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 
+import { newBaskets } from '../baskets/kept';
 import { kitchenOf } from '../catalogue';
 import { callerOf, needsToken } from '../identity/tokens';
 import { Refusal } from '../shared/errors';
@@ -40,9 +41,15 @@ export async function offers(server: FastifyInstance) {
   );
 
   // Every deal goes with every basket; its conditions say what is still missing.
-  server.get(
+  server.get<{ Params: { basketId: string } }>(
     `${base}/baskets/:basketId/applicable-coupons`,
     { preHandler: fromCustomer },
-    async (request) => dealsFor(request, callerOf(request).isMember),
+    async (request) => {
+      const held = server.memory.of(newBaskets).get(request.params.basketId)?.coupons ?? [];
+      return dealsFor(request, callerOf(request).isMember).map((deal) => ({
+        ...deal,
+        isApplied: held.includes(deal.code),
+      }));
+    },
   );
 }

@@ -75,6 +75,11 @@ const giftAction = ({ items = [] }: Deal) => ({
   parameter: JSON.stringify({ promoBasedItems: items.map((itemId) => ({ itemId, value: 100 })) }),
 });
 
+function cardTypeOf({ items, banner }: Deal) {
+  if (!items) return 'text';
+  return banner ? 'image-text' : 'image';
+}
+
 function recordOf(deal: Deal, kitchen: Kitchen, language?: string): OSCouponDataModel {
   const write: Write = (text) => localised(text, kitchen.tenantCode, language);
   const { banner, legalText, showTimer, uses } = deal;
@@ -97,6 +102,7 @@ function recordOf(deal: Deal, kitchen: Kitchen, language?: string): OSCouponData
       title: write(deal.title),
       description: write(deal.description),
       image: [{ value: deal.picture }],
+      cardType: cardTypeOf(deal),
       isAutoApply: false,
       conditions: conditionsOf(deal, write),
       promotionAction: deal.percentOff === 100 ? giftAction(deal) : undefined,

@@ -19,6 +19,7 @@ export interface StandardFieldProps extends Pick<
   | 'importantForAccessibility'
   | 'accessibilityLabel'
   | 'accessibilityHint'
+  | 'keyboardType'
   | 'onBlur'
   | 'testID'
 > {
@@ -39,7 +40,7 @@ export interface StandardFieldProps extends Pick<
   fsClass?: string;
 }
 
-interface Props extends StandardFieldProps, Pick<TextInputProps, 'multiline' | 'keyboardType'> {
+interface Props extends StandardFieldProps, Pick<TextInputProps, 'multiline'> {
   /** What shows, which may be ahead of `value`. */
   text: string;
   /** Stands behind the placeholder. */

@@ -18,6 +18,8 @@ export const asyncStorageKeys = {
   UBER_ADDRESS_CUSTOM_PROPERTIES: 'uberAddressCustomProperties',
   GUEST_ORDERS: 'guest_orders',
   STREET_NUMBER: 'streetNumber',
+  UTENSIL_QUANTITIES: 'utensil_quantities',
+  UTENSIL_SWITCH: 'utensil-switch',
   GLOBAL_QUEUE_TOKEN: 'globalQueueToken',
   GLOBAL_QUEUE_TOKEN_EXPIRES_AT: 'globalQueueTokenExpiresAt',
   CHECKOUT_QUEUE_TOKEN: 'checkoutQueueToken',

@@ -155,7 +155,7 @@ export const canada = defineCountry({
 
     app: {
       plp: { showCategoryLocalTitle: true },
-      cart: { showTaxLines: true },
+      cart: { showTaxLines: true, showCarrybagCheckbox: true, showCouponRemovalButton: true },
       checkout: {
         countrycode: '1',
         defaultDeliveryPartner: 'doordash',

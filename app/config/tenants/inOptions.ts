@@ -97,7 +97,6 @@ export const indianOptions = {
       showDiscountedPriceAfterLogin: false,
       showDiscountText: true,
       showErrorMessageForExpiredCoupon: true,
-      showErrorToast: true,
       cartRetained: false,
       callCreateOrder: false,
       navigateUsingLocalization: false,

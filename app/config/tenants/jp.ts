@@ -104,6 +104,8 @@ export const japan = defineCountry({
   deliveryProgressBar: 5,
   deliveryOrderStatus: partnerDeliveryStates,
 
+  showPromiseTimeCartGuidance: true,
+
   componentOptions: {
     phoneNumberConstants: {
       phoneNumberMinLength: 10,

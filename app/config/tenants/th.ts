@@ -112,6 +112,12 @@ export const thailand = defineCountry({
     homePage: { enableGuestOrderTracking: true, greeting: { showMrMiss: true } },
 
     pdp: { enableDefaultModifierCalculation: true, showSelectPieces: true },
+    cartPage: {
+      addVynFoodDonation: true,
+      validateRemoveCoupon: true,
+      showErrorMessageForUnavailableItems: true,
+    },
+
     app: {
       global: { enableTrackOrderForDITA: true },
       checkout: {

@@ -106,7 +106,20 @@ export const southAfrica = defineCountry({
       plp: { showFirstCarousel: true, showItemDetailsMultiline: true },
       home: { showZALoyaltyRewards: true, showZASpecialMissionCards: true },
       // The promos tab holds the missions: offers have their own page.
-      cart: { navigateToPromosTab: false },
+      cart: {
+        navigateToPromosTab: false,
+        enableApplyCoupon: true,
+        displayMultiLumenComponent: true,
+        showClearCouponPopupOnAddLumenClick: true,
+        applyCoupon: {
+          discountLineAttribute: ['paymentDiscountLines'],
+          couponCodeAttribute: 'paymentDiscountCode',
+          showCouponsInLineItem: true,
+          showCouponRemovedToast: true,
+          showCouponValAppliedMsg: true,
+          showInlineAlert: true,
+        },
+      },
       checkout: { countrycode: '27', defaultDeliveryPartner: 'vyn', showTimeSlot: true },
       account: { showMyPaymentMethods: true },
       accountSettings: { postalCodeLength: 4, postalCodeRegEx: postalCodeRegexZA },

@@ -14,6 +14,7 @@ export interface PromotionDetails {
   description?: LocalisedText[];
   /** A file name without its ending. */
   image?: LocalisedText[];
+  cardType?: 'text' | 'image' | 'image-text';
   isAutoApply?: boolean;
   conditions?: PromotionCondition[];
   /** `parameter` is JSON. */
@@ -36,6 +37,8 @@ export interface CouponItem {
 export interface OSCouponDataModel {
   code: string;
   isCouponHidden?: boolean;
+  /** Of a basket's coupons: it is in that basket. */
+  isApplied?: boolean;
   isRewards?: boolean;
   /** Epoch seconds. */
   endDateTime?: number;

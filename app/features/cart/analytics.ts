@@ -20,24 +20,27 @@ function entryOf(item_id: string, item_name: string, quantity: number) {
 
 /** The place of a line's product in its category. */
 export function getItemIndex({ id, categoryName }: BasketItem): number {
-  const category = selectMenuCategories(currentState()).findLast(({ name }) => name === categoryName);
-  return Math.max(0, category?.products?.findLastIndex(({ items }) => items.some((item) => item.id === id)) ?? 0);
+  const category = selectMenuCategories(currentState()).findLast(
+    ({ name }) => name === categoryName,
+  );
+  return Math.max(
+    0,
+    category?.products?.findLastIndex(({ items }) => items.some((item) => item.id === id)) ?? 0,
+  );
 }
 
 interface Added {
   id: string;
   name: string;
   value: number;
-  plainValue: number;
   coupon: string;
   variant: string;
   attributes: Record<string, string>;
 }
 
-function logAdded({ id, name, value, plainValue, coupon, variant, attributes }: Added): void {
+function logAdded({ id, name, value, coupon, variant, attributes }: Added): void {
   const { service = '', discountTotal = 0, foodLines } = selectCart(currentState()).cartData;
   const entry = entryOf(id, name, 1);
-  const { quantity: item_quantity, ...named } = entry;
   const shared = { coupon, currency: currencyOf(), discount: String(discountTotal / 100) };
   logEvent('logAddToCart', {
     '%currency%': currencyOf(),
@@ -50,7 +53,6 @@ function logAdded({ id, name, value, plainValue, coupon, variant, attributes }: 
     '%disposition%': captalizeParams(service),
     '%couponCode%': coupon,
     '%items%': [entry],
-    '%brazeItems%': { ...named, item_quantity, currency: 'USD', value: plainValue },
     '%custom_attributes%': { ...shared, ...attributes },
     '%fullstoryItems%': {
       ...entry,
@@ -67,12 +69,10 @@ function logAdded({ id, name, value, plainValue, coupon, variant, attributes }: 
 /** One more of a line. */
 export function fireAnalyticsForCartItem({ item }: BasketLine): void {
   const [discount] = selectCart(currentState()).cartData.discountLines ?? [];
-  const plainValue = inMajorUnits(item.unitPrice);
   logAdded({
     id: item.id,
     name: item.displayName ?? '',
-    value: inMajorUnits(calculateCustomizedPrice(item, conversionFactor(), item.unitPrice ?? 0)) || plainValue,
-    plainValue,
+    value: inMajorUnits(calculateCustomizedPrice(item, conversionFactor(), item.unitPrice ?? 0)),
     coupon: discount?.couponCode || discount?.paymentDiscountCode || '',
     variant: getItemVariant(item.modGrps),
     attributes: {
@@ -88,7 +88,7 @@ export function addToCartAnalytics({ id, name = '', availability }: MenuItem): v
   const value = (availability?.[0]?.price ?? 0) / 100;
   const coupon = selectCart(currentState()).cartData.discountLines?.[0]?.promoCode ?? 'NA';
   const attributes = { item_list_name: 'cart cross-sell' };
-  logAdded({ id, name, value, plainValue: value, coupon, variant: '', attributes });
+  logAdded({ id, name, value, coupon, variant: '', attributes });
 }
 
 function logRemovalWithAddOns({ item, quantity }: BasketLine, after: Partial<Basket>): void {
@@ -139,7 +139,10 @@ export function removeItemAnalytics(line: BasketLine, after: Partial<Basket>, le
     '%item_name%': item.name,
     '%item_category%': entry.item_category,
     '%quantity%': left === undefined ? quantity : 1,
-    '%custom_attributes%': { item_list_name: 'cart page', item_variant: getItemVariant(item.modGrps) },
+    '%custom_attributes%': {
+      item_list_name: 'cart page',
+      item_variant: getItemVariant(item.modGrps),
+    },
     '%product_action_type%': ProductActionType.RemoveFromCart,
   });
 }

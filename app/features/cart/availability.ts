@@ -1,6 +1,12 @@
 import { selectSpecialEvent } from '@/domain/surroundings';
 import { selectCart, validateModifierExclusion } from '@/features/basket';
-import { currentMenuMoment, filterByAvailability, selectFlatMenu, selectMenuState, validateCategoryExpiry } from '@/features/menu';
+import {
+  currentMenuMoment,
+  filterByAvailability,
+  selectFlatMenu,
+  selectMenuState,
+  validateCategoryExpiry,
+} from '@/features/menu';
 import { getItemExclusionData } from '@/features/product';
 import type { BasketLine } from '@/records/basket';
 import { selectDisposition } from '@/store/selectors';
@@ -11,7 +17,8 @@ import { sortLines } from './rules/lines';
 export const selectLines = (state: RootState) =>
   sortLines(selectCart(state).cartData.foodLines, state.tenantReducer);
 
-export const selectHasMenu = (state: RootState): boolean => Boolean(selectFlatMenu(state).items?.length);
+export const selectHasMenu = (state: RootState): boolean =>
+  Boolean(selectFlatMenu(state).items?.length);
 
 /** What an event has of a line's product. */
 export function selectEventStock(state: RootState, { item }: BasketLine) {
@@ -26,7 +33,8 @@ function checkProductAvailabity(state: RootState, line: BasketLine): boolean {
   const item = selectFlatMenu(state).itemMapById?.[id];
   if (!item || item.isNotAvailable) return false;
   if (validateCategoryExpiry(categoryId) || validateCategoryExpiry(undefined, id)) return false;
-  if (item.availability?.length && !filterByAvailability(item, currentMenuMoment(), true)) return false;
+  if (item.availability?.length && !filterByAvailability(item, currentMenuMoment(), true))
+    return false;
   const event = selectSpecialEvent(state);
   const knowsStock = selectDisposition(state) === 'event' && !event.isLoading && !event.error;
   return !knowsStock || (selectEventStock(state, line)?.available ?? false);
@@ -38,11 +46,15 @@ export function selectLack(state: RootState, line: BasketLine): 'dish' | 'choice
   const excluded = getItemExclusionData(selectMenuState(state).exclusionsResponse);
   if (excluded.includes(line.item.id) || !checkProductAvailabity(state, line)) return 'dish';
   const { disableModifierExclusion } = state.tenantReducer.componentOptions.app.cart;
-  return validateModifierExclusion(excluded, line.item.modGrps, disableModifierExclusion) ? 'choice' : undefined;
+  return validateModifierExclusion(excluded, line.item.modGrps, disableModifierExclusion)
+    ? 'choice'
+    : undefined;
 }
 
 export const selectUnavailableLines = (state: RootState): BasketLine[] =>
   selectLines(state).food.filter((line) => selectLack(state, line));
 
 export const selectIsOverStock = (state: RootState): boolean =>
-  selectLines(state).food.some((line) => (selectEventStock(state, line)?.stock ?? Infinity) < line.quantity);
+  selectLines(state).food.some(
+    (line) => (selectEventStock(state, line)?.stock ?? Infinity) < line.quantity,
+  );

@@ -42,13 +42,18 @@ const failed: Stop = { stop: 'failed' };
 async function bringBasketAlong(): Promise<Stop | undefined> {
   const { store, disposition, fulfillment, geolocationResult } = currentState().storesReducer;
   const storeID = getStoreId(store);
-  const isThere = () => heldBasket().store?.storeId === storeID && heldBasket().service === disposition;
+  const isThere = () =>
+    heldBasket().store?.storeId === storeID && heldBasket().service === disposition;
   if (!storeID || isThere()) return undefined;
   await moveBasket({
     storeID,
     service: disposition,
     deliveryAddress: (disposition === 'delivery' && geolocationResult?.[0]?.deliveryAddress) || {},
-    requestedDateTime: getBasketRequestedDateTime(fulfillment?.asap ?? true, fulfillment?.scheduled?.time ?? 0, storeID),
+    requestedDateTime: getBasketRequestedDateTime(
+      fulfillment?.asap ?? true,
+      fulfillment?.scheduled?.time ?? 0,
+      storeID,
+    ),
   });
   return isThere() ? { stop: 'changed', message: translate('cartMovedToStore') } : failed;
 }
@@ -67,9 +72,9 @@ const eventStockIsKnown = () =>
 async function streetNumberOf(): Promise<string> {
   const { storesReducer, placesAutocompleteReducer } = currentState();
   const place = storesReducer.geolocationResult?.[0];
-  const stored = await getDataFromAsync<string | number | { streetNumber?: string }>(asyncStorageKeys.STREET_NUMBER);
+  const { streetNumber } = await getDataFromAsync<string | number>(asyncStorageKeys.STREET_NUMBER);
   return String(
-    (typeof stored === 'object' ? stored?.streetNumber : stored) ||
+    streetNumber ||
       getStreetNumber(place?.address_components) ||
       place?.deliveryAddress?.addressLines?.[0] ||
       placesAutocompleteReducer?.deliveryAddress?.addressLines?.[1] ||
@@ -80,17 +85,24 @@ async function streetNumberOf(): Promise<string> {
 async function createOrder(dispatch: Dispatch): Promise<Stop | undefined> {
   const { tenantId, basketId } = ofBasket();
   const { service, customer } = heldBasket();
-  const needsNumber = service === 'delivery' && tenantOption('componentOptions.app.cart.passStreetNoToOrder', false);
+  const needsNumber =
+    service === 'delivery' && tenantOption('componentOptions.app.cart.passStreetNoToOrder', false);
   const request = {
     basketId,
     ...(needsNumber && { customProperties: [{ key: 'street_no', value: await streetNumberOf() }] }),
   };
-  const created = await answerTo<string>(dispatch, createOrderAction({ request, tenantId, customerId: customer?.id ?? '' }));
+  const created = await answerTo<string>(
+    dispatch,
+    createOrderAction({ request, tenantId, customerId: customer?.id ?? '' }),
+  );
   return created.ok && created.response ? undefined : failed;
 }
 
 /** All that comes between the press and checkout. No order is made for a customer who has left. */
-export async function checkValidateBasket(dispatch: Dispatch, isWanted: () => boolean): Promise<Stop | undefined> {
+export async function checkValidateBasket(
+  dispatch: Dispatch,
+  isWanted: () => boolean,
+): Promise<Stop | undefined> {
   const elsewhere = await bringBasketAlong();
   if (elsewhere) return elsewhere;
 

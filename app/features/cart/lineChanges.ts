@@ -18,7 +18,12 @@ import { persistanceStorage } from '@/store/handle';
 import { tenantOption } from '@/utils/sharedState';
 import { translate } from '@/utils/translation';
 
-import { fireAnalyticsForCartItem, getItemIndex, removeAllAnalytics, removeItemAnalytics } from './analytics';
+import {
+  fireAnalyticsForCartItem,
+  getItemIndex,
+  removeAllAnalytics,
+  removeItemAnalytics,
+} from './analytics';
 import * as requests from './requests';
 import { promotionOf } from './rules/lines';
 
@@ -46,14 +51,16 @@ async function tidyEmptyBasket(): Promise<void> {
   dispatch(setShowAddLumenModal(false));
   void persistanceStorage?.removeItem(VYN_DONATION_ITEM);
   if (!tenantOption('componentOptions.app.cart.removeInvalidatedCoupons', false)) return;
-  for (const line of discountLines) if (!isApplied(line)) await requests.removeCode(line.couponCode);
+  for (const line of discountLines)
+    if (!isApplied(line)) await requests.removeCode(line.couponCode);
 }
 
 export async function removeFoodLine(line: BasketLine): Promise<string | undefined> {
   const removed = await requests.removeLine(line);
   if (!removed.ok) return undefined;
   removeItemAnalytics(line, removed.response);
-  if (!tenantOption('componentOptions.cartPage.addVynFoodDonation', false)) dispatch(setShowAddLumenModal(false));
+  if (!tenantOption('componentOptions.cartPage.addVynFoodDonation', false))
+    dispatch(setShowAddLumenModal(false));
   await tidyEmptyBasket();
   const tookAddOns = Boolean(removed.response.removedAddOnItems?.length) && !line.item.parentId;
   return tookAddOns && tenantOption('componentOptions.cartPage.showAddonRemovedToast', false)
@@ -78,13 +85,22 @@ export async function emptyBasket(): Promise<string | undefined> {
 
 /** The coupon that brought a line, which goes before the line does. */
 export function couponOfLine({ item }: BasketLine): string | undefined {
-  const promotion = item.isProductPromo ? promotionOf(heldBasket().discountLines, item.id) : undefined;
-  return promotion && ((tenantOption('includeCouponCode', false) && item.couponCode) || promotion.couponCode);
+  const promotion = item.isProductPromo
+    ? promotionOf(heldBasket().discountLines, item.id)
+    : undefined;
+  return (
+    promotion &&
+    ((tenantOption('includeCouponCode', false) && item.couponCode) || promotion.couponCode)
+  );
 }
 
 /** Takes a coupon off, and with it the line that it brought. One that still gets a discount stays. */
-export async function removeCouponPromo(code: string, chosen?: BasketLine): Promise<string | undefined> {
-  const discountOf = () => heldBasket().discountLines?.find(({ couponCode }) => couponCode === code);
+export async function removeCouponPromo(
+  code: string,
+  chosen?: BasketLine,
+): Promise<string | undefined> {
+  const discountOf = () =>
+    heldBasket().discountLines?.find(({ couponCode }) => couponCode === code);
   const promotedBefore = discountOf()?.itemPromo;
   if (!(await requests.removeCode(code)).ok) return undefined;
   const isHeldCode = selectCart(currentState()).discountCode === code;
@@ -95,12 +111,19 @@ export async function removeCouponPromo(code: string, chosen?: BasketLine): Prom
   const brought = heldBasket().foodLines?.filter(
     ({ item }) => item.isProductPromo && promoted.some(({ itemId }) => itemId === item.id),
   );
-  const own = tenantOption('includeCouponCode', false) && brought?.find(({ item }) => item.couponCode === code);
+  const own =
+    tenantOption('includeCouponCode', false) &&
+    brought?.find(({ item }) => item.couponCode === code);
   const line = own || brought?.at(-1);
   if (line && !discountOf()?.amount) return removeFoodLine(line);
   if (line && selectMenuItem(currentState(), line.item.id)) {
     const { item, quantity } = line;
-    await requests.replaceLine(line, { Id: item.id, isProductPromo: false, modGrps: getPayload(item.modGrps, true), quantity });
+    await requests.replaceLine(line, {
+      Id: item.id,
+      isProductPromo: false,
+      modGrps: getPayload(item.modGrps, true),
+      quantity,
+    });
   }
   return translate('cartOfferRemoved');
 }
@@ -139,7 +162,10 @@ export function goToPDP(line: BasketLine, isFromPromos: boolean): void {
 export async function navigateToMiniCustomizationPage(line: BasketLine, isWanted: () => boolean) {
   const { id, item, quantity } = line;
   logEvent('editCartItem', {});
-  const details = await answerTo(dispatch, fetchItemDetailsAction({ ...menuPayloadOf(currentState()), itemId: item.id }));
+  const details = await answerTo(
+    dispatch,
+    fetchItemDetailsAction({ ...menuPayloadOf(currentState()), itemId: item.id }),
+  );
   if (!details.ok || !isWanted()) return undefined;
   const { productsData, discountCode } = promotionParams(line);
   navigation.navigate(stackNavigation.ProductCustomization, {

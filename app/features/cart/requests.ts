@@ -34,7 +34,12 @@ export const addPlainItem = (Id: string, quantity = 1) =>
   addItems([{ Id, categoryId: '', quantity, modGrps: [] }]);
 
 export const setQuantity = ({ id, item }: BasketLine, quantity: number) =>
-  ask(actions.updateItemQuantityAction(withParams({ basketLineItemId: id }), { quantity, isBundle: checkIsBundle(item.id) }));
+  ask(
+    actions.updateItemQuantityAction(withParams({ basketLineItemId: id }), {
+      quantity,
+      isBundle: checkIsBundle(item.id),
+    }),
+  );
 
 export const replaceLine = ({ id }: BasketLine, line: LineRequest) =>
   ask(actions.updateLineitemAction(withParams({ basketLineItemId: id }), line));
@@ -43,13 +48,19 @@ export const removeLine = ({ id }: BasketLine) =>
   ask(actions.removeLineItemAction({ ...ofBasket(), basketLineItemId: id }));
 
 export const removeLines = (lines: BasketLine[]) =>
-  ask(actions.removeMultipleLineItemAction(ofBasket(), lines.map(({ id }) => id)));
+  ask(
+    actions.removeMultipleLineItemAction(
+      ofBasket(),
+      lines.map(({ id }) => id),
+    ),
+  );
 
 export const removeAllLines = () => ask(actions.removeAllItemAction(ofBasket()));
 
 export const addCode = (couponCode: string) => ask(actions.applyCoupon(ofBasket(), { couponCode }));
 
-export const removeCode = (couponCode = '') => ask(actions.removeCouponAction({ ...ofBasket(), couponCode }));
+export const removeCode = (couponCode = '') =>
+  ask(actions.removeCouponAction({ ...ofBasket(), couponCode }));
 
 export const setDonation = (donationAmount: number) =>
   ask(actions.addVynFoodDonationAction(withParams({}), { donationAmount }));
@@ -57,7 +68,9 @@ export const setDonation = (donationAmount: number) =>
 export function validateBasketItem() {
   const { tenantId, basketId: id } = ofBasket();
   const { supportGPay } = currentState().tenantReducer.componentOptions.payment;
-  return ask(actions.validateBasketAction({ tenantId, data: { id, ...(supportGPay && { supportGPay }) } }));
+  return ask(
+    actions.validateBasketAction({ tenantId, data: { id, ...(supportGPay && { supportGPay }) } }),
+  );
 }
 
 export const moveBasket = (postBody: actions.BasketMove) =>

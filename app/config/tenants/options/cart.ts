@@ -164,7 +164,7 @@ export const cart = {
   /** Coupons that the basket marks "Invalidated" are removed when its last food line goes. */
   removeInvalidatedCoupons: false,
   /** Cart errors are shown as a toast with the error message. */
-  showErrorToast: false,
+  showErrorToast: true,
   /** Ordering at another store moves the basket there instead of creating a new one. */
   cartRetained: true,
   /**

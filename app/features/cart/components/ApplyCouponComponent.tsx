@@ -26,33 +26,52 @@ import { CodeForm } from './CodeForm';
 import { Alert, Icon, layout, Link } from './parts';
 
 /** Takes a code, and lists the gift cards and vouchers that pay already. */
-export function ApplyCouponComponent({ charityAmount, changes }: { charityAmount: number; changes: Changes }) {
+export function ApplyCouponComponent({
+  charityAmount,
+  changes,
+}: {
+  charityAmount: number;
+  changes: Changes;
+}) {
   const tenant = useTenant();
   const options = tenant.componentOptions.app.cart.applyCoupon;
   const { cartData } = useSelector(selectCart);
   const { paymentDiscountLines: cards = [], paymentDiscountTotal = 0 } = cartData;
-  const didCardsFail = useSelector((state: RootState) => state.postOrderReducer?.orderAccepted?.isWicodeFinaliseFailed);
+  const didCardsFail = useSelector(
+    (state: RootState) => state.postOrderReducer?.orderAccepted?.isWicodeFinaliseFailed,
+  );
   const [form, setForm] = useState<{ code: string; error: string }>();
   const [leaving, setLeaving] = useState<{ code: string; type: string }>();
   const fail = (error: string) => setForm((typed) => typed && { ...typed, error });
 
   async function apply(code: string) {
-    if (paymentDiscountTotal > 0 && payableByCards(cartData, charityAmount) <= paymentDiscountTotal) {
+    if (
+      paymentDiscountTotal > 0 &&
+      payableByCards(cartData, charityAmount) <= paymentDiscountTotal
+    ) {
       return fail(translate('maxSubTotalValueCovered'));
     }
-    if (Number(tenant.maxNoOfVoucher ?? Infinity) <= cards.length) return fail(translate('maxVoucherLimitExceeded'));
+    if (Number(tenant.maxNoOfVoucher ?? Infinity) <= cards.length)
+      return fail(translate('maxVoucherLimitExceeded'));
 
     const added = await addCode(code);
     if (!added.ok) {
       const defaultValue = translate('cartCouponErrorMessage');
       const errorCode = added.response?.errorCode;
-      return fail(errorCode ? translate(`couponErrMsg${errorCode}`, { defaultValue }) : translate('somethingWentWrong'));
+      return fail(
+        errorCode
+          ? translate(`couponErrMsg${errorCode}`, { defaultValue })
+          : translate('somethingWentWrong'),
+      );
     }
     const { discountLines, paymentDiscountLines } = added.response;
     const coupon = discountLines?.find(({ couponCode }) => isSameCode(couponCode, code));
-    if (coupon && !isApplied(coupon)) return fail(reasonsOf(coupon)[0] || translate('promosUnmetMessage'));
+    if (coupon && !isApplied(coupon))
+      return fail(reasonsOf(coupon)[0] || translate('promosUnmetMessage'));
     setForm(undefined);
-    const amount = (coupon ?? paymentDiscountLines?.find((card) => isSameCode(card.paymentDiscountCode, code)))?.amount;
+    const amount = (
+      coupon ?? paymentDiscountLines?.find((card) => isSameCode(card.paymentDiscountCode, code))
+    )?.amount;
     return options.showCouponValAppliedMsg && amount
       ? `${convertCurrency(amount)} ${translate('applied')}`
       : translate('offerAddedToastMsg');
@@ -75,9 +94,19 @@ export function ApplyCouponComponent({ charityAmount, changes }: { charityAmount
         <CartText color={colors.BRAND_BLACK} style={layout.fill} testID="txt-cartItemCoupon">
           {title}
         </CartText>
-        <Link text={toggle} label={`${toggle}: ${title}`} onPress={() => setForm(form ? undefined : { code: '', error: '' })} testID="btn-couponCode" />
+        <Link
+          text={toggle}
+          label={`${toggle}: ${title}`}
+          onPress={() => setForm(form ? undefined : { code: '', error: '' })}
+          testID="btn-couponCode"
+        />
       </View>
-      <Alert type="warning" message={Boolean(didCardsFail) && cards.length === 0 && translate('reApplyGiftCardOrVoucher')} />
+      <Alert
+        type="warning"
+        message={
+          Boolean(didCardsFail) && cards.length === 0 && translate('reApplyGiftCardOrVoucher')
+        }
+      />
       {form && (
         <CodeForm
           {...form}
@@ -87,7 +116,11 @@ export function ApplyCouponComponent({ charityAmount, changes }: { charityAmount
           onApply={() => void changes.change(() => apply(form.code.trim()))}
         />
       )}
-      <AppliedCouponsComponent coupons={formatCoupons(cards)} editable removeCoupon={(code, type) => setLeaving({ code, type })} />
+      <AppliedCouponsComponent
+        coupons={formatCoupons(cards)}
+        editable
+        removeCoupon={(code, type) => setLeaving({ code, type })}
+      />
       {leaving && (
         <Question
           isVisibleModal

@@ -44,23 +44,40 @@ function messageOf({ stop }: Checkout, saysRefusals: boolean): string | undefine
 }
 
 /** The way to checkout, under whatever holds it up. `isBusy` while the basket is about to change. */
-export function CartCheckOutComponent({ checkout, isBusy }: { checkout: Checkout; isBusy: boolean }) {
+export function CartCheckOutComponent({
+  checkout,
+  isBusy,
+}: {
+  checkout: Checkout;
+  isBusy: boolean;
+}) {
   const tenant = useTenant();
   const { app, cartPage } = tenant.componentOptions;
   const { cartData } = useSelector(selectCart);
   const count = useSelector(selectCartCount);
-  const menu = useSelector((state: RootState) => statusOfOrderStore(state.storesReducer)?.summary?.menu);
+  const menu = useSelector(
+    (state: RootState) => statusOfOrderStore(state.storesReducer)?.summary?.menu,
+  );
   const mustSignIn = useSelector(selectMustSignIn);
-  const lacksFood = useSelector((state: RootState) => selectUnavailableLines(state).length > 0 || selectIsOverStock(state));
+  const lacksFood = useSelector(
+    (state: RootState) => selectUnavailableLines(state).length > 0 || selectIsOverStock(state),
+  );
 
   const { minOrderAmount: least = 0, maxOrderAmount: most = 0 } = menu ?? {};
   const limits = orderLimits(cartData, { ...menu, validateSubtotal: app.cart.validateSubtotal });
-  const isPromoUnmet = disablePromo(cartData.discountLines, { mustSignIn, validateRemoveCoupon: cartPage.validateRemoveCoupon });
+  const isPromoUnmet = disablePromo(cartData.discountLines, {
+    mustSignIn,
+    validateRemoveCoupon: cartPage.validateRemoveCoupon,
+  });
   const hasTooManyAddOns = validateRestrictedAddOnsInCheckout(tenant, cartData);
-  const isBlocked = limits.isOutside || isPromoUnmet || lacksFood || hasTooManyAddOns || checkout.isBlocked;
+  const isBlocked =
+    limits.isOutside || isPromoUnmet || lacksFood || hasTooManyAddOns || checkout.isBlocked;
 
   const limitText = (amount: number) => `${tenant.currencySymbol}${amount / conversionFactor()}`;
-  const isTooLittle = limits.isOutside && limits.amount < least && !(tenant.isZeroDollarEnabled && limits.amount === 0);
+  const isTooLittle =
+    limits.isOutside &&
+    limits.amount < least &&
+    !(tenant.isZeroDollarEnabled && limits.amount === 0);
   const tooLittle = most
     ? `${translate('totalOrderErrorBetweenlimit')} ${limitText(least)} ${translate('and')} ${limitText(most)}`
     : `${translate('totalOrderErrorMinimum')} ${limitText(least)}`;
@@ -69,24 +86,42 @@ export function CartCheckOutComponent({ checkout, isBusy }: { checkout: Checkout
 
   return (
     <View style={styles.block}>
-      <Alert message={lacksFood ? translate('unavailabeItems') : messageOf(checkout, app.cart.showErrorToast)} />
+      <Alert
+        message={
+          lacksFood ? translate('unavailabeItems') : messageOf(checkout, app.cart.showErrorToast)
+        }
+      />
       <Alert message={hasTooManyAddOns && translate('adjustAddonQuantity')} />
       <Alert message={isTooLittle && tooLittle} />
-      <Alert message={limits.isAboveMaximum && `${translate('totalPriceErrorMessage')} ${limitText(most)}`} />
-      {isPromoUnmet && app.cart.showPromosUnMetConditionToast && <PromosToast toastMessage={translate('promosUnmetSummaryMessage')} />}
+      <Alert
+        message={
+          limits.isAboveMaximum && `${translate('totalPriceErrorMessage')} ${limitText(most)}`
+        }
+      />
+      {isPromoUnmet && app.cart.showPromosUnMetConditionToast && (
+        <PromosToast toastMessage={translate('promosUnmetSummaryMessage')} />
+      )}
       <Pressable
         role="button"
         accessibilityLabel={`${translate('cartCheckout')}, ${countText(count)}, ${total}`}
         {...stateForReaders({ busy: checkout.isRunning })}
         disabled={isBlocked || isBusy}
         onPress={checkout.start}
-        style={({ pressed }) => [layout.between, styles.button, newButtonStyle, pressed && styles.pressed, isBlocked && styles.blocked]}
+        style={({ pressed }) => [
+          layout.between,
+          styles.button,
+          newButtonStyle,
+          pressed && styles.pressed,
+          isBlocked && styles.blocked,
+        ]}
         testID="btn-cartCheckout"
       >
         <CartText look="strong" color={color} style={styles.text}>
           {translate('cartCheckout')}
         </CartText>
-        {(checkout.isRunning || isBusy) && <ActivityIndicator color={color} aria-label={translate('loading')} />}
+        {(checkout.isRunning || isBusy) && (
+          <ActivityIndicator color={color} aria-label={translate('loading')} />
+        )}
         <CartText look="strong" color={color} style={styles.text} testID="txt-cartTotal">
           {total}
         </CartText>

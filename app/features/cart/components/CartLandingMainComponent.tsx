@@ -8,7 +8,13 @@ import { RetryNotice } from '@/components/RetryNotice';
 import { Skeleton } from '@/components/Skeleton';
 import { BrazeContentComponent } from '@/content/contentCards/BrazeContentComponent';
 import { CartText, selectCart } from '@/features/basket';
-import { fetchCurrentMenu, RemoveUnavailableItems, selectMenuState, validateTimeSpecificItemInCartExpired } from '@/features/menu';
+import {
+  fetchCurrentMenu,
+  RemoveUnavailableItems,
+  selectMenuState,
+  validateTimeSpecificItemInCartExpired,
+} from '@/features/menu';
+import { MagicButtonComponent } from '@/features/orderType';
 import { selectStore } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import { translate } from '@/utils/translation';
@@ -57,12 +63,24 @@ export function CartLandingMainComponent({ changes, utensils, children }: Props)
       </View>
       {!options.applyCouponAfterCampaign && <BackToMenu />}
       {!hasMenu && !menu.isLoading && menu.error && (
-        <RetryNotice text={translate('cartMenuNotLoaded')} onRetry={() => dispatch(fetchCurrentMenu())} testID="btn-cartRetryMenu" />
+        <RetryNotice
+          text={translate('cartMenuNotLoaded')}
+          onRetry={() => dispatch(fetchCurrentMenu())}
+          testID="btn-cartRetryMenu"
+        />
       )}
-      {hasMenuEnded && <RemoveUnavailableItems onPress={() => void changes.change(() => removeFoodLines(unavailable))} />}
+      {hasMenuEnded && (
+        <RemoveUnavailableItems
+          onPress={() => void changes.change(() => removeFoodLines(unavailable))}
+        />
+      )}
       {options.showPromosInfoContainer &&
         discountLines.map((line) => (
-          <PromotionCard key={line.couponCode} line={line} onRemove={() => changes.removePromo(line.couponCode)} />
+          <PromotionCard
+            key={line.couponCode}
+            line={line}
+            onRemove={() => changes.removePromo(line.couponCode)}
+          />
         ))}
       <CampaignComponent />
       {options.applyCouponAfterCampaign && <BackToMenu />}
@@ -83,16 +101,35 @@ export function CartLandingMainComponent({ changes, utensils, children }: Props)
         )}
         {lines.bag?.item.isPaperBag && <PaperBagRow line={lines.bag} />}
         {isUtensilsAvailable && tenant.componentOptions.cartPage.showUtensilsComponent && (
-          <UtensilsComponent lines={lines.utensils} rows={utensils} isMandatory={isUtensilsMandatory} changes={changes} />
+          <UtensilsComponent
+            lines={lines.utensils}
+            rows={utensils}
+            isMandatory={isUtensilsMandatory}
+            changes={changes}
+          />
         )}
       </View>
+      <MagicButtonComponent isCartPage />
       {options.showRemoveAllBtn && options.showAddMoreMenuBtn && (
         <View style={layout.between}>
-          <ActionButton text={translate('cartAddMoreMenu')} onPress={openMenu} style={styles.more} testID="btn-cartAddMoreMenu" />
-          {(foodLines?.length ?? 0) > 1 && <Link text={translate('cartRemoveAll')} onPress={changes.removeAll} testID="btn-cartRemoveAll" />}
+          <ActionButton
+            text={translate('cartAddMoreMenu')}
+            onPress={openMenu}
+            style={styles.more}
+            testID="btn-cartAddMoreMenu"
+          />
+          {(foodLines?.length ?? 0) > 1 && (
+            <Link
+              text={translate('cartRemoveAll')}
+              onPress={changes.removeAll}
+              testID="btn-cartRemoveAll"
+            />
+          )}
         </View>
       )}
-      {!options.showCartIndulgentAddOnsInPopup && recommendedItems.length > 0 && <AddOnsCarousel items={recommendedItems} changes={changes} />}
+      {!options.showCartIndulgentAddOnsInPopup && recommendedItems.length > 0 && (
+        <AddOnsCarousel items={recommendedItems} changes={changes} />
+      )}
       {children}
     </View>
   );

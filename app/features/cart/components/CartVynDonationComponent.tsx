@@ -10,10 +10,21 @@ import { DonationTiles } from './DonationTiles';
 import { layout } from './parts';
 
 /** An amount for the food banks: in the price card, or in a pop-up. */
-export function CartVynDonationComponent({ donation, isInPopUp }: { donation: FoodDonation; isInPopUp?: boolean }) {
+export function CartVynDonationComponent({
+  donation,
+  isInPopUp,
+}: {
+  donation: FoodDonation;
+  isInPopUp?: boolean;
+}) {
   const symbol = useTenantValue('currencySymbol', '');
   const { content, tiles, held, give } = donation;
-  const { subtitle, displayText, footerText, roundUpText = '' } = content.cartLandingPopup?.fields ?? {};
+  const {
+    subtitle,
+    displayText,
+    footerText,
+    roundUpText = '',
+  } = content.cartLandingPopup?.fields ?? {};
   const { title, maxNumber: most } = content.other?.fields ?? {};
   return (
     <View style={[layout.column, !isInPopUp && layout.ruled]}>
@@ -22,10 +33,16 @@ export function CartVynDonationComponent({ donation, isInPopUp }: { donation: Fo
         text={displayText}
         tiles={tiles}
         textOf={({ label, value }) =>
-          label === ROUND_UP ? `${roundUpText}\n${convertCurrency(value * conversionFactor())}` : `${symbol}${value}`
+          label === ROUND_UP
+            ? `${roundUpText}\n${convertCurrency(value * conversionFactor())}`
+            : `${symbol}${value}`
         }
         held={held}
-        entry={{ title, most, error: translate('errorExceedingLimitToDonate', { most: most ?? 999 }) }}
+        entry={{
+          title,
+          most,
+          error: translate('errorExceedingLimitToDonate', { most: most ?? 999 }),
+        }}
         isInPopUp={isInPopUp}
         onGive={give}
       />

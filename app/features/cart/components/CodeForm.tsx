@@ -26,11 +26,18 @@ export const CodeForm = ({ name, code, error, isBusy, onChange, onApply }: Props
       onChangeText={onChange}
       errorFlag={error !== ''}
       errorMessage={error}
-      imageSource={code === '' ? undefined : Images.darkCancel}
+      showMandatory={false}
+      isEnabled={code !== ''}
+      imageSource={Images.darkCancel}
       isSvgImage
       onPressRightIcon={() => onChange('')}
       testID="txt-enteredCouponCode"
     />
-    <ActionButton text={translate('apply')} onPress={onApply} disabled={code.trim() === '' || isBusy} testID="btn-applyCoupon" />
+    <ActionButton
+      text={translate('apply')}
+      onPress={onApply}
+      disabled={code.trim() === '' || isBusy}
+      testID="btn-applyCoupon"
+    />
   </View>
 );

@@ -18,7 +18,10 @@ import { isNotNow, isOthers, isOutOfRange, type Tile } from '../rules/donations'
 import { layout } from './parts';
 
 export function CharityPicture() {
-  const picture = useSelector((state: RootState) => state.moreReducer?.response?.moreContent?.fields?.addLumenImage as CmsPicture | undefined);
+  const picture = useSelector(
+    (state: RootState) =>
+      state.moreReducer?.response?.moreContent?.fields?.addLumenImage as CmsPicture | undefined,
+  );
   return (
     <VynImage
       source={{ uri: cmsPictureUri(picture?.fields?.file?.url) }}
@@ -43,14 +46,30 @@ interface Props {
 }
 
 /** The tiles of either kind of donation. What is lit follows the basket, unless a choice is under way. */
-export function DonationTiles({ title, text, tiles, textOf, held, entry, isInPopUp, onGive }: Props) {
+export function DonationTiles({
+  title,
+  text,
+  tiles,
+  textOf,
+  held,
+  entry,
+  isInPopUp,
+  onGive,
+}: Props) {
   const heldKey = `${held.label} ${held.value}`;
   const [draft, setDraft] = useState<{ over: string; label: string; typed?: string }>();
-  const { label: lit, typed } = draft?.over === heldKey ? draft : { label: held.label, typed: undefined };
+  const { label: lit, typed } =
+    draft?.over === heldKey ? draft : { label: held.label, typed: undefined };
   const digits = typed ?? (isOthers(held.label) ? String(held.value) : '');
   const isWrong = isOutOfRange(digits, entry.most);
-  const chosen = isOthers(lit) ? { label: lit, value: Number(digits) } : tiles.find(({ label }) => label === lit);
-  const canGive = chosen !== undefined && chosen.value > 0 && !(isOthers(lit) && isWrong) && chosen.value !== held.value;
+  const chosen = isOthers(lit)
+    ? { label: lit, value: Number(digits) }
+    : tiles.find(({ label }) => label === lit);
+  const canGive =
+    chosen !== undefined &&
+    chosen.value > 0 &&
+    !(isOthers(lit) && isWrong) &&
+    chosen.value !== held.value;
 
   function press(tile: Tile) {
     const waits = isOthers(tile.label) || (isInPopUp && !isNotNow(tile.label));
@@ -79,7 +98,11 @@ export function DonationTiles({ title, text, tiles, textOf, held, entry, isInPop
             role="radio"
             {...stateForReaders({ checked: tile.label === lit })}
             onPress={() => press(tile)}
-            style={({ pressed }) => [styles.tile, tile.label === lit && styles.lit, pressed && layout.dimmed]}
+            style={({ pressed }) => [
+              styles.tile,
+              tile.label === lit && styles.lit,
+              pressed && layout.dimmed,
+            ]}
           >
             <CartText isCentred color={tile.label === lit ? colors.WHITE : colors.BRAND_BLACK}>
               {wordsOf(tile)}
@@ -93,14 +116,19 @@ export function DonationTiles({ title, text, tiles, textOf, held, entry, isInPop
             placeHolderText={entry.title}
             accessibilityLabel={translate('donationEntryField')}
             value={digits}
-            onChangeText={(input) => setDraft({ over: heldKey, label: lit, typed: input.replace(NON_NUM_REGEX, '') })}
+            onChangeText={(input) =>
+              setDraft({ over: heldKey, label: lit, typed: input.replace(NON_NUM_REGEX, '') })
+            }
             maxLength={3}
+            showMandatory={false}
             keyboardType="numeric"
             errorFlag={isWrong}
             errorMessage={entry.error}
             testID="txt-donationEntry"
           />
-          {digits !== '' && !isWrong && entry.priceOf && <CartText look="strong">{entry.priceOf(Number(digits))}</CartText>}
+          {digits !== '' && !isWrong && entry.priceOf && (
+            <CartText look="strong">{entry.priceOf(Number(digits))}</CartText>
+          )}
         </>
       )}
       {(isInPopUp || isOthers(lit)) && (

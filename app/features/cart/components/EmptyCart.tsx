@@ -20,20 +20,36 @@ export function EmptyCart() {
 
   function startOrder() {
     logEvent('startOrder', { '%eventType%': EventType.Other });
-    if (cart.navigateUsingLocalization && !isLocalized) navigation.navigateToPopup(popUpNavigation.ModalSelectOrderType);
+    if (cart.navigateUsingLocalization && !isLocalized)
+      navigation.navigateToPopup(popUpNavigation.ModalSelectOrderType);
     else navigation.navigate(tabNavigation.Order);
   }
 
   return (
     <>
       <View style={styles.block}>
-        <VynImage source={home.hideBrandMark ? Images.vynBannerNew : Images.vynBanner} svgWidth={210} svgHeight={194} {...hiddenFromReaders} />
+        <VynImage
+          source={home.hideBrandMark ? Images.vynBannerNew : Images.vynBanner}
+          svgWidth={210}
+          svgHeight={194}
+          {...hiddenFromReaders}
+        />
         <CartText look="heading" isCentred testID="txt-yourCartEmpty">
           {translate('yourCartEmpty')}
         </CartText>
-        <ActionButton text={translate('startOrder')} onPress={startOrder} isMain style={styles.button} testID="btn-emptyCartStartOrder" />
+        <ActionButton
+          text={translate('startOrder')}
+          onPress={startOrder}
+          isMain
+          style={styles.button}
+          testID="btn-emptyCartStartOrder"
+        />
       </View>
-      <PDPUpsellComponent isFromCustomerRecommendation={false} route={tabNavigation.Cart} showCount={false} />
+      <PDPUpsellComponent
+        isFromCustomerRecommendation={false}
+        route={tabNavigation.Cart}
+        showCount={false}
+      />
     </>
   );
 }

@@ -16,7 +16,8 @@ interface Props {
 }
 
 function Warning({ nextAvailable, isOverStock }: Props) {
-  if (!nextAvailable) return <Alert type="warning" message={isOverStock && translate('maxOrderPromo')} />;
+  if (!nextAvailable)
+    return <Alert type="warning" message={isOverStock && translate('maxOrderPromo')} />;
   const when = translate('cartAvailableAt', { time: nextAvailable });
   return <Alert type="warning" message={`${translate('itemCurrentlyUnavailable')} ${when}`} />;
 }
@@ -33,5 +34,9 @@ function WithClosestSlot({ wanted, ...props }: Props & { wanted: number }) {
 export function EventWarning(props: Props) {
   const isManaged = useTenantValue('enableOrderCapacityManagement', false);
   const wanted = useSelector(selectCart).cartData.requestedDateTime?.futureDateTime ?? 0;
-  return isManaged && wanted > 0 ? <WithClosestSlot wanted={wanted} {...props} /> : <Warning {...props} />;
+  return isManaged && wanted > 0 ? (
+    <WithClosestSlot wanted={wanted} {...props} />
+  ) : (
+    <Warning {...props} />
+  );
 }

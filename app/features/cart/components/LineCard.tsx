@@ -2,7 +2,14 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { stateForReaders } from '@/components/accessibility';
-import { CartLandingProductImage, CartText, convertCurrency, modifierRows, ModifierRows, selectCart } from '@/features/basket';
+import {
+  CartLandingProductImage,
+  CartText,
+  convertCurrency,
+  modifierRows,
+  ModifierRows,
+  selectCart,
+} from '@/features/basket';
 import { selectFlatMenu } from '@/features/menu';
 import type { BasketLine } from '@/records/basket';
 import { useTenant } from '@/store/tenant';
@@ -24,7 +31,8 @@ function showMessageNotInDisposition(service: string): string {
   if (tenantOption('componentOptions.coupons.noAvailableCouponsLongText', false)) {
     return translate('itemCurrentlyUnavailable');
   }
-  if (tenantOption('componentOptions.cartPage.showErrorMessageForUnavailableItems', false)) return base;
+  if (tenantOption('componentOptions.cartPage.showErrorMessageForUnavailableItems', false))
+    return base;
   const isAboutStore = tenantOption('componentOptions.app.cart.itemNotAvailableAtStoreMsg', false);
   const places: Record<string, string> = {
     pickup: translate('cartForPickup'),
@@ -40,7 +48,12 @@ function selectIsSecret(state: RootState, { item }: BasketLine): boolean {
 }
 
 const Badge = ({ text, color, testID }: { text: string; color: string; testID?: string }) => (
-  <CartText look="small" color={colors.WHITE} style={[styles.badge, { backgroundColor: color }]} testID={testID}>
+  <CartText
+    look="small"
+    color={colors.WHITE}
+    style={[styles.badge, { backgroundColor: color }]}
+    testID={testID}
+  >
     {text}
   </CartText>
 );
@@ -66,17 +79,23 @@ export function CartLandingProductCardItemComponent({ line, isOpen, onToggle, ch
   const isWarned = Boolean(event?.nextAvailable) || controls.isOverStock;
   const { unAvailableModifiers, errMessage } = unavailableModifiersData ?? {};
   const unavailableIds = lack && Array.isArray(unAvailableModifiers) ? unAvailableModifiers : [];
-  const editText = controls.edit === 'page' && !item.custom ? translate('customise') : translate('edit');
+  const editText =
+    controls.edit === 'page' && !item.custom ? translate('customise') : translate('edit');
 
   const edit = () =>
     controls.edit === 'page'
       ? goToPDP(line, controls.isPromo)
       : changes.change((isWanted) => navigateToMiniCustomizationPage(line, isWanted));
   const remove = () =>
-    lack === 'dish' ? changes.removeLine(line) : changes.askAboutGiftCards(() => changes.removeLine(line));
+    lack === 'dish'
+      ? changes.removeLine(line)
+      : changes.askAboutGiftCards(() => changes.removeLine(line));
 
   return (
-    <View style={[layout.card, styles.card, lack && styles.lacking, isWarned && styles.warned]} testID="cart-line">
+    <View
+      style={[layout.card, styles.card, lack && styles.lacking, isWarned && styles.warned]}
+      testID="cart-line"
+    >
       <View style={styles.top}>
         <CartLandingProductImage item={item} style={[styles.picture, lack && layout.dimmed]} />
         <View style={styles.texts}>
@@ -96,7 +115,13 @@ export function CartLandingProductCardItemComponent({ line, isOpen, onToggle, ch
           {(controls.isPromo || isSecret || isCustom) && (
             <View style={styles.badges}>
               {controls.isPromo && <Badge text={translate('promo')} color={colors.RED} />}
-              {isSecret && <Badge text={translate('secretMenu')} color={colors.BLACK} testID="txt-cartSecretMenu" />}
+              {isSecret && (
+                <Badge
+                  text={translate('secretMenu')}
+                  color={colors.BLACK}
+                  testID="txt-cartSecretMenu"
+                />
+              )}
               {isCustom && <Badge text={translate('custom')} color={colors.DARK_GRAY} />}
             </View>
           )}
@@ -109,10 +134,20 @@ export function CartLandingProductCardItemComponent({ line, isOpen, onToggle, ch
       <View style={layout.between}>
         <View style={[layout.row, styles.links]}>
           {lack !== 'dish' && controls.edit && (
-            <Link text={editText} label={`${editText} ${name}`} onPress={edit} testID="btn-cartEdit" />
+            <Link
+              text={editText}
+              label={`${editText} ${name}`}
+              onPress={edit}
+              testID="btn-cartEdit"
+            />
           )}
           {(lack || controls.canRemove) && (
-            <Link text={translate('cartRemove')} label={`${translate('cartRemove')} ${name}`} onPress={remove} testID="btn-cartRemove" />
+            <Link
+              text={translate('cartRemove')}
+              label={`${translate('cartRemove')} ${name}`}
+              onPress={remove}
+              testID="btn-cartRemove"
+            />
           )}
         </View>
         {!lack && !event?.nextAvailable && controls.hasStepper && (
@@ -121,14 +156,28 @@ export function CartLandingProductCardItemComponent({ line, isOpen, onToggle, ch
             quantity={quantity}
             canAdd={controls.canAdd}
             canSubtract={controls.canSubtract}
-            onStep={(by) => changes.askAboutGiftCards(() => changes.change(() => stepQuantity(line, by)))}
+            onStep={(by) =>
+              changes.askAboutGiftCards(() => changes.change(() => stepQuantity(line, by)))
+            }
           />
         )}
       </View>
       {(lack || event) && (
         <View style={styles.notes}>
-          {lack && <Alert message={(unavailableIds.length > 0 && errMessage) || showMessageNotInDisposition(cartData.service ?? '')} />}
-          {event && <EventWarning nextAvailable={event.nextAvailable} isOverStock={!lack && controls.isOverStock} />}
+          {lack && (
+            <Alert
+              message={
+                (unavailableIds.length > 0 && errMessage) ||
+                showMessageNotInDisposition(cartData.service ?? '')
+              }
+            />
+          )}
+          {event && (
+            <EventWarning
+              nextAvailable={event.nextAvailable}
+              isOverStock={!lack && controls.isOverStock}
+            />
+          )}
         </View>
       )}
     </View>

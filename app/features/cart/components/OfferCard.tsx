@@ -32,10 +32,20 @@ function useSecondsUntil(end: number, isCounting: boolean): number {
 
 function OfferPicture({ name = noImageVal }: { name?: string }) {
   const { tenantId, imageVersion = '1.0' } = useTenant();
-  const bucket = useSelector((state: RootState) => state.appStateReducer.bucketProperty?.bucketSize ?? '');
+  const bucket = useSelector(
+    (state: RootState) => state.appStateReducer.bucketProperty?.bucketSize ?? '',
+  );
   return (
     <CartLineItemImageComponent
-      formedImageURI={createImageUri(imageEndPointURL(), tenantId, `${bucket}`, name, imageType, offersImage, imageVersion)}
+      formedImageURI={createImageUri(
+        imageEndPointURL(),
+        tenantId,
+        `${bucket}`,
+        name,
+        imageType,
+        offersImage,
+        imageVersion,
+      )}
       noImage={createImageUri(imageEndPointURL(), tenantId, '', noImageVal, imageType, itemsImage)}
       imageValue={name}
       imageVersion={imageVersion}
@@ -54,7 +64,14 @@ interface Props {
 
 /** A coupon to redeem. One with a picture and a countdown goes when its time is up. */
 export function OfferCard({ coupon, isInCart, isOpen, error, onToggle, onRedeem }: Props) {
-  const { title, description, image, cardType, customProperties, conditions = [] } = coupon.promotionDetails ?? {};
+  const {
+    title,
+    description,
+    image,
+    cardType,
+    customProperties,
+    conditions = [],
+  } = coupon.promotionDetails ?? {};
   const { text, hasTimer = false } = bannerOf(customProperties);
   const secondsLeft = useSecondsUntil(coupon.endDateTime ?? 0, hasTimer);
   const [showsTerms, setShowsTerms] = useState(false);
@@ -64,10 +81,17 @@ export function OfferCard({ coupon, isInCart, isOpen, error, onToggle, onRedeem 
   const terms = conditions.flatMap(({ displayMessage }) => displayMessage?.[0]?.value ?? []);
   return (
     <View style={layout.card}>
-      <Pressable role="button" {...stateForReaders({ expanded: isOpen })} onPress={onToggle} style={[layout.row, styles.head]}>
+      <Pressable
+        role="button"
+        {...stateForReaders({ expanded: isOpen })}
+        onPress={onToggle}
+        style={[layout.row, styles.head]}
+      >
         {hasPicture && <OfferPicture name={image?.[0]?.value} />}
         <View style={layout.fill}>
-          {(hasTimer || Boolean(text)) && <CartText color={colors.RED}>{hasTimer ? getTimeString(secondsLeft) : text}</CartText>}
+          {(hasTimer || Boolean(text)) && (
+            <CartText color={colors.RED}>{hasTimer ? getTimeString(secondsLeft) : text}</CartText>
+          )}
           <CartText look="strong">{title?.[0]?.value}</CartText>
         </View>
         <Icon source={isOpen ? Images.upArrow : Images.downArrow} size={15} />
@@ -75,9 +99,21 @@ export function OfferCard({ coupon, isInCart, isOpen, error, onToggle, onRedeem 
       {isOpen && (
         <>
           <CartText>{description?.[0]?.value}</CartText>
-          <ActionButton text={isInCart ? translate('inCart') : translate('redeem')} onPress={onRedeem} isMain disabled={isInCart} testID="btn-redeemCoupon" />
+          <ActionButton
+            text={isInCart ? translate('inCart') : translate('redeem')}
+            onPress={onRedeem}
+            isMain
+            disabled={isInCart}
+            testID="btn-redeemCoupon"
+          />
           <Alert message={error} />
-          {terms.length > 0 && <Link text={translate('termsAndCondition')} onPress={() => setShowsTerms(!showsTerms)} testID="btn-couponTerms" />}
+          {terms.length > 0 && (
+            <Link
+              text={translate('termsAndCondition')}
+              onPress={() => setShowsTerms(!showsTerms)}
+              testID="btn-couponTerms"
+            />
+          )}
           {showsTerms && terms.map((term) => <CartText key={term}>• {term}</CartText>)}
         </>
       )}

@@ -27,7 +27,12 @@ import type { Changes } from '../screens/useChanges';
 import type { FoodDonation } from '../screens/useFoodDonation';
 import { ApplyCouponComponent } from './ApplyCouponComponent';
 import { CartVynDonationComponent } from './CartVynDonationComponent';
-import { CartAddLumenComponent, CartAddLumenDonationComponent, useCharityChange, useServiceItem } from './charity';
+import {
+  CartAddLumenComponent,
+  CartAddLumenDonationComponent,
+  useCharityChange,
+  useServiceItem,
+} from './charity';
 import { Alert, layout, TickRow } from './parts';
 import { AppliedPromotions, OffersBanner } from './promotions';
 
@@ -50,7 +55,9 @@ function CartLargeCarryBagComponent({ changes }: { changes: Changes }) {
       onPress={() => changes.change(() => (bag ? removeLine(bag) : addPlainItem(item.id)))}
       testID="btn-carryBag"
     >
-      <CartText color={colors.BRAND_BLACK}>{isMandatoryPaperBag ? translate('tickToAddLargeCarryBag') : label}</CartText>
+      <CartText color={colors.BRAND_BLACK}>
+        {isMandatoryPaperBag ? translate('tickToAddLargeCarryBag') : label}
+      </CartText>
     </TickRow>
   );
 }
@@ -74,10 +81,23 @@ export function CartLandingPriceDetailsComponent({ changes, charge, donation, ch
   const changeCharity = useCharityChange(changes);
   const now = useSelector(() => Math.floor(DayJsUtil.nowInEpoch() / 60) * 60);
   const { charity } = sortLines(cartData.foodLines, tenant);
-  const rows = priceRows(cartData, { tenant, isLoggedIn, now, charge, donationTitle: donation?.content.headerTitle });
-  const covered = options.applyCoupon.showInlineAlert ? coveredMessage(cartData, amountOfLine(charity)) : undefined;
-  const Charity = options.displayMultiLumenComponent ? CartAddLumenDonationComponent : CartAddLumenComponent;
-  const guidance = cartData.service === 'pickup' ? translate('pickupPromiseTimeGuidance') : translate('deliveryPromiseTimeGuidance');
+  const rows = priceRows(cartData, {
+    tenant,
+    isLoggedIn,
+    now,
+    charge,
+    donationTitle: donation?.content.headerTitle,
+  });
+  const covered = options.applyCoupon.showInlineAlert
+    ? coveredMessage(cartData, amountOfLine(charity))
+    : undefined;
+  const Charity = options.displayMultiLumenComponent
+    ? CartAddLumenDonationComponent
+    : CartAddLumenComponent;
+  const guidance =
+    cartData.service === 'pickup'
+      ? translate('pickupPromiseTimeGuidance')
+      : translate('deliveryPromiseTimeGuidance');
 
   function remove(what: NonNullable<Row['removes']>) {
     if (what === 'donation') void donation?.give({ label: NOT_NOW, value: 0 });
@@ -92,7 +112,9 @@ export function CartLandingPriceDetailsComponent({ changes, charge, donation, ch
       </CartText>
       {options.showApplyOffersWithViewAll && <OffersBanner />}
       {options.showPromosAppliedView && <AppliedPromotions />}
-      {options.enableApplyCoupon && <ApplyCouponComponent charityAmount={amountOfLine(charity)} changes={changes} />}
+      {options.enableApplyCoupon && (
+        <ApplyCouponComponent charityAmount={amountOfLine(charity)} changes={changes} />
+      )}
       <View style={[layout.ruled, styles.rows]}>
         {rows.map(({ removes, hasEnded, ...row }, index) => (
           <Fragment key={index}>
@@ -107,7 +129,12 @@ export function CartLandingPriceDetailsComponent({ changes, charge, donation, ch
       {donation && <CartVynDonationComponent donation={donation} />}
       {covered && <Alert type={covered.type} message={translate(covered.key)} />}
       {children}
-      <Alert type="warning" message={tenant.showPromiseTimeCartGuidance && `${guidance}${translate('PromiseTimeGuidanceBold')}`} />
+      <Alert
+        type="warning"
+        message={
+          tenant.showPromiseTimeCartGuidance && `${guidance}${translate('PromiseTimeGuidanceBold')}`
+        }
+      />
     </View>
   );
 }

@@ -37,11 +37,14 @@ async function switchOff(lines: BasketLine[]): Promise<void> {
 
 /** Brings back what was there, or else one of each. */
 async function switchOn(): Promise<void> {
-  const kept = Object.values((await getDataFromAsync<LineRequest[]>(UTENSIL_QUANTITIES)) ?? []);
+  const kept = Object.values(
+    (await getDataFromAsync<LineRequest[]>(UTENSIL_QUANTITIES))[UTENSIL_QUANTITIES] ?? [],
+  );
   const onMenu = (selectFlatMenu(currentState()).items ?? [])
     .filter(({ name = '' }) => utensilKind(name) && !/\bno\b/i.test(name))
     .map(({ id }) => ({ id, quantity: 1 }));
-  const lines = kept.length > 0 ? kept.map((one) => ({ ...one, quantity: one.quantity || 1 })) : onMenu;
+  const lines =
+    kept.length > 0 ? kept.map((one) => ({ ...one, quantity: one.quantity || 1 })) : onMenu;
   if (lines.length > 0 && (await addItems(lines)).ok) await saveDataToAsync(UTENSIL_SWITCH, true);
 }
 
@@ -57,7 +60,9 @@ export function UtensilsComponent({ lines, rows, isMandatory, changes }: Props) 
   const [isOpen, setOpen] = useState(true);
   const isOn = lines.length > 0;
   const entries = rows.map((row) => {
-    const line = lines.find(({ item }) => utensilKind(item.name) === utensilKind(row.kind ?? row.title));
+    const line = lines.find(
+      ({ item }) => utensilKind(item.name) === utensilKind(row.kind ?? row.title),
+    );
     return { ...row, line, quantity: line ? utensilQuantity(line) : 0 };
   });
 
@@ -68,7 +73,10 @@ export function UtensilsComponent({ lines, rows, isMandatory, changes }: Props) 
           value={isOn}
           onValueChange={() => void changes.change(() => (isOn ? switchOff(lines) : switchOn()))}
           disabled={isMandatory}
-          trackColor={{ true: isMandatory ? colors.DISABLED_RED : colors.BRAND_RED, false: colors.INACTIVE_GRAY }}
+          trackColor={{
+            true: isMandatory ? colors.DISABLED_RED : colors.BRAND_RED,
+            false: colors.INACTIVE_GRAY,
+          }}
           thumbColor={colors.WHITE}
           {...{ activeThumbColor: colors.WHITE }}
           accessibilityLabel={translate('accessories')}
@@ -83,7 +91,9 @@ export function UtensilsComponent({ lines, rows, isMandatory, changes }: Props) 
         >
           <View style={layout.fill}>
             <CartText look="strong">{translate('accessories').toUpperCase()}</CartText>
-            <CartText look="small">{entries.map(({ quantity, title }) => `${quantity} ${title}`).join(', ')}</CartText>
+            <CartText look="small">
+              {entries.map(({ quantity, title }) => `${quantity} ${title}`).join(', ')}
+            </CartText>
           </View>
           <Icon source={isOpen ? Images.upArrow : Images.downArrow} size={15} />
         </Pressable>
@@ -92,7 +102,11 @@ export function UtensilsComponent({ lines, rows, isMandatory, changes }: Props) 
       {isOpen &&
         entries.map(({ title = '', image, line, quantity }, index) => (
           <View key={title} style={[layout.row, !line && layout.dimmed]}>
-            <VynImage source={{ uri: cmsPictureUri(image?.fields?.file?.url) }} style={styles.picture} {...hiddenFromReaders} />
+            <VynImage
+              source={{ uri: cmsPictureUri(image?.fields?.file?.url) }}
+              style={styles.picture}
+              {...hiddenFromReaders}
+            />
             <View style={layout.fill}>
               <CartText color={colors.BRAND_BLACK}>{title}</CartText>
               <CartText look="small">{convertCurrency(line?.unitPrice)}</CartText>
@@ -103,8 +117,13 @@ export function UtensilsComponent({ lines, rows, isMandatory, changes }: Props) 
               canAdd={Boolean(line) && quantity < MOST}
               canSubtract={quantity > 0}
               // The back end turns a 1 that is sent again into none, and a 2 on none into one.
-              onStep={(by) => line && changes.change(() => setQuantity(line, Math.max(1, line.quantity + by)))}
-              testIDs={[`btn-utensils-decreaseQuantity-${index}`, `btn-utensils-increaseQuantity-${index}`]}
+              onStep={(by) =>
+                line && changes.change(() => setQuantity(line, Math.max(1, line.quantity + by)))
+              }
+              testIDs={[
+                `btn-utensils-decreaseQuantity-${index}`,
+                `btn-utensils-increaseQuantity-${index}`,
+              ]}
             />
           </View>
         ))}

@@ -34,13 +34,32 @@ async function addToCart(item: MenuItem & { ruleName?: string }, source: Source)
   const { id: Id, modgrps, ruleName = '' } = item;
   const state = currentState();
   const isRestricted = isRestrictedAddon(item);
-  const modGrps = getPayload(getInitalModifierLst(modgrps, selectMenuState(state).exclusionsResponse));
-  const line = { Id, categoryId: '', quantity: 1, modGrps, isRestrictedAddon: isRestricted, recommendationType: CART_ADDONS, ruleName };
-  const added = await (modGrps.length > 0 || isRestricted || ruleName ? addItems([line]) : addPlainItem(Id));
+  const modGrps = getPayload(
+    getInitalModifierLst(modgrps, selectMenuState(state).exclusionsResponse),
+  );
+  const line = {
+    Id,
+    categoryId: '',
+    quantity: 1,
+    modGrps,
+    isRestrictedAddon: isRestricted,
+    recommendationType: CART_ADDONS,
+    ruleName,
+  };
+  const added = await (modGrps.length > 0 || isRestricted || ruleName
+    ? addItems([line])
+    : addPlainItem(Id));
   if (!added.ok) return;
   const cart = selectCart(state);
   addToCartAnalytics(item);
-  addonAddToCartAnalytics(item, selectFlatMenu(state).itemMapById, cart, cart.cartData.recommendedItems, source, 'cart');
+  addonAddToCartAnalytics(
+    item,
+    selectFlatMenu(state).itemMapById,
+    cart,
+    cart.cartData.recommendedItems,
+    source,
+    'cart',
+  );
 }
 
 interface Props {
@@ -48,11 +67,24 @@ interface Props {
   changes: Changes;
 }
 
-function AddOnCard({ item, source, changes }: { item: MenuItem; source: Source; changes: Changes }) {
+function AddOnCard({
+  item,
+  source,
+  changes,
+}: {
+  item: MenuItem;
+  source: Source;
+  changes: Changes;
+}) {
   const tenant = useTenant();
   const cart = useSelector(selectCart);
   const name = item.dname?.[0]?.value ?? '';
-  const price = getPriceWithoutTax(tenant.displayPriceWithoutTax, item.additionalProperties, item.availability, true);
+  const price = getPriceWithoutTax(
+    tenant.displayPriceWithoutTax,
+    item.additionalProperties,
+    item.availability,
+    true,
+  );
   const isInRow = source === 'upsell';
   return (
     <View style={[layout.card, isInRow ? styles.narrow : layout.row]}>
@@ -89,7 +121,9 @@ export function AddOnsCarousel({ items, changes }: Props) {
         horizontal
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={100}
-        onScroll={({ nativeEvent }) => setFirst(Math.max(0, Math.round(nativeEvent.contentOffset.x / (CARD_WIDTH + GAP))))}
+        onScroll={({ nativeEvent }) =>
+          setFirst(Math.max(0, Math.round(nativeEvent.contentOffset.x / (CARD_WIDTH + GAP))))
+        }
         contentContainerStyle={styles.cards}
       >
         {items.map((item) => (
@@ -100,7 +134,11 @@ export function AddOnsCarousel({ items, changes }: Props) {
   );
 }
 
-export function CartIndulgentAddOnComponent({ items, changes, onClose }: Props & { onClose: () => void }) {
+export function CartIndulgentAddOnComponent({
+  items,
+  changes,
+  onClose,
+}: Props & { onClose: () => void }) {
   const { isItemAdded } = useSelector(selectCart);
   return (
     <Sheet
@@ -113,7 +151,12 @@ export function CartIndulgentAddOnComponent({ items, changes, onClose }: Props &
             {/* The line keeps its height, so that no button moves under the finger. */}
             {isItemAdded ? `✓ ${translate('itemAddedToOrder')}` : '\u00a0'}
           </CartText>
-          <ActionButton text={translate('continueToMyCart')} onPress={onClose} isMain testID="btn-indulgentAddOnsContinue" />
+          <ActionButton
+            text={translate('continueToMyCart')}
+            onPress={onClose}
+            isMain
+            testID="btn-indulgentAddOnsContinue"
+          />
         </>
       }
     >

@@ -30,8 +30,10 @@ interface MarketHeader {
 }
 
 function selectLearnMoreAddress(state: RootState): string | undefined {
-  const header = state.moreReducer?.response?.moreContent?.fields?.header as MarketHeader | undefined;
-  return header?.fields?.subHeaderSection?.find(({ fields }) => fields?.linkText === ADD_LUMEN)?.fields?.externalurl;
+  const header = state.moreReducer?.response?.moreContent?.fields?.header as
+    MarketHeader | undefined;
+  return header?.fields?.subHeaderSection?.find(({ fields }) => fields?.linkText === ADD_LUMEN)
+    ?.fields?.externalurl;
 }
 
 interface Props {
@@ -62,13 +64,21 @@ export function CartAddLumenComponent({ item, line, changes }: Props) {
 
 /** Some countries ask before a donation takes the gift cards off. */
 export function useCharityChange(changes: Changes) {
-  const asks = useTenantValue('componentOptions.app.cart.showClearCouponPopupOnAddLumenClick', false);
+  const asks = useTenantValue(
+    'componentOptions.app.cart.showClearCouponPopupOnAddLumenClick',
+    false,
+  );
   return (steps: () => Promise<unknown>) =>
     asks ? changes.askAboutGiftCards(() => changes.change(steps)) : void changes.change(steps);
 }
 
 /** So many units, by tiles: in the price card, or in a pop-up. */
-export function CartAddLumenDonationComponent({ item, line, changes, isInPopUp }: Props & { isInPopUp?: boolean }) {
+export function CartAddLumenDonationComponent({
+  item,
+  line,
+  changes,
+  isInPopUp,
+}: Props & { isInPopUp?: boolean }) {
   const dispatch = useDispatch();
   const change = useCharityChange(changes);
   const { cartData, isUserSuppressedAddLumenModal } = useSelector(selectCart);
@@ -80,7 +90,8 @@ export function CartAddLumenDonationComponent({ item, line, changes, isInPopUp }
   function give({ value }: Tile) {
     if (value === 0 && !line) return void stopAsking();
     change(async () => {
-      const changeLine = (held: BasketLine) => (value > 0 ? setQuantity(held, value) : removeLine(held));
+      const changeLine = (held: BasketLine) =>
+        value > 0 ? setQuantity(held, value) : removeLine(held);
       if (!(await (line ? changeLine(line) : addPlainItem(item.id, value))).ok) return undefined;
       stopAsking();
       return value > 0 ? translate('addLumenDonationSuccessMessage') : undefined;
@@ -93,7 +104,9 @@ export function CartAddLumenDonationComponent({ item, line, changes, isInPopUp }
         title={translate('donateToAddLumen')}
         text={translate('addLumenPrimaryContent', { amount: convertCurrency(item.price) })}
         tiles={tiles}
-        textOf={({ value }) => `${value} ${value === 1 ? translate('addLumenChild') : translate('addLumenChildren')}`}
+        textOf={({ value }) =>
+          `${value} ${value === 1 ? translate('addLumenChild') : translate('addLumenChildren')}`
+        }
         held={{ label: tileHeld(tiles, given, isUserSuppressedAddLumenModal), value: given }}
         entry={{
           title: translate('addLumenChildToDonateTitle'),
@@ -109,7 +122,11 @@ export function CartAddLumenDonationComponent({ item, line, changes, isInPopUp }
           {translate('addLumenSecondaryContent')}
         </CartText>
         {Boolean(address) && (
-          <Link text={translate('addLumenLearnMore')} onPress={() => Linking.openURL(buildRedirectionUrl(address ?? ''))} testID="btn-addLumenLearnMore" />
+          <Link
+            text={translate('addLumenLearnMore')}
+            onPress={() => Linking.openURL(buildRedirectionUrl(address ?? ''))}
+            testID="btn-addLumenLearnMore"
+          />
         )}
       </View>
     </View>

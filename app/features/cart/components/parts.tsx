@@ -51,7 +51,12 @@ export const Link = ({ text, label, ...press }: PressProps & { text: string }) =
   </Pressable>
 );
 
-export const IconButton = ({ icon, size = 28, label, ...press }: PressProps & { icon: Drawing; size?: number }) => (
+export const IconButton = ({
+  icon,
+  size = 28,
+  label,
+  ...press
+}: PressProps & { icon: Drawing; size?: number }) => (
   <Pressable
     role="button"
     accessibilityLabel={label}
@@ -83,7 +88,13 @@ export function Stepper({ name, quantity, canAdd, canSubtract, onStep, testIDs }
         onPress={() => onStep(-1)}
         testID={minus}
       />
-      <CartText look="strong" isCentred style={styles.quantity} accessibilityLiveRegion="polite" testID="txt-cartItemQuantity">
+      <CartText
+        look="strong"
+        isCentred
+        style={styles.quantity}
+        accessibilityLiveRegion="polite"
+        testID="txt-cartItemQuantity"
+      >
         {quantity}
       </CartText>
       <IconButton
@@ -98,12 +109,22 @@ export function Stepper({ name, quantity, canAdd, canSubtract, onStep, testIDs }
 }
 
 /** A tick that follows the basket, not the press. */
-export const TickRow = ({ isTicked, label, children, ...press }: PressProps & { isTicked: boolean; children: ReactNode }) => (
+export const TickRow = ({
+  isTicked,
+  label,
+  children,
+  ...press
+}: PressProps & { isTicked: boolean; children: ReactNode }) => (
   <Pressable
     role="checkbox"
     accessibilityLabel={label}
     {...stateForReaders({ checked: isTicked, disabled: press.disabled })}
-    style={({ pressed }) => [layout.row, layout.ruled, styles.tickRow, (pressed || press.disabled) && layout.dimmed]}
+    style={({ pressed }) => [
+      layout.row,
+      layout.ruled,
+      styles.tickRow,
+      (pressed || press.disabled) && layout.dimmed,
+    ]}
     {...press}
   >
     <Icon source={isTicked ? Images.selectedCheck : Images.checkBox} size={20} />
@@ -121,14 +142,26 @@ interface SheetProps {
 
 /** The frame of the cart's pop-ups. */
 export const Sheet = ({ title, onClose, testIDs, foot, children }: SheetProps) => (
-  <ModalWindow animationType="slide" transparent visible onRequestClose={onClose} accessibilityLabel={title}>
+  <ModalWindow
+    animationType="slide"
+    transparent
+    visible
+    onRequestClose={onClose}
+    accessibilityLabel={title}
+  >
     <KeyboardAvoidingView behavior="padding" style={styles.backdrop}>
       <SafeAreaView edges={['bottom']} style={styles.sheet} accessibilityViewIsModal>
         <View style={[layout.between, styles.head]}>
           <CartText look="heading" testID={testIDs[0]}>
             {title}
           </CartText>
-          <IconButton icon={Images.closeIcon} size={22} label={translate('close')} onPress={onClose} testID={testIDs[1]} />
+          <IconButton
+            icon={Images.closeIcon}
+            size={22}
+            label={translate('close')}
+            onPress={onClose}
+            testID={testIDs[1]}
+          />
         </View>
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
           {children}
@@ -146,7 +179,12 @@ const styles = StyleSheet.create({
   quantity: { minWidth: 20 },
   tickRow: { minHeight: 48 },
   backdrop: { flex: 1, justifyContent: 'flex-end', backgroundColor: colors.MODAL_BLACK_OPACITY },
-  sheet: { maxHeight: '90%', borderTopLeftRadius: 16, borderTopRightRadius: 16, backgroundColor: colors.WHITE },
+  sheet: {
+    maxHeight: '90%',
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    backgroundColor: colors.WHITE,
+  },
   head: { paddingLeft: 20, paddingRight: 10, paddingVertical: 10 },
   content: { gap: 12, paddingHorizontal: 20, paddingBottom: 20 },
 });

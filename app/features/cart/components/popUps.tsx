@@ -1,8 +1,18 @@
 import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { getStoreName, Question, ReschedulePrompt, selectCart, setShowAddLumenModal } from '@/features/basket';
-import { DynamicMenuDescription, getTimeSpecificCategoryNameWithStoreTime, useAlertContent } from '@/features/menu';
+import {
+  getStoreName,
+  Question,
+  ReschedulePrompt,
+  selectCart,
+  setShowAddLumenModal,
+} from '@/features/basket';
+import {
+  DynamicMenuDescription,
+  getTimeSpecificCategoryNameWithStoreTime,
+  useAlertContent,
+} from '@/features/menu';
 import { StoreOffline } from '@/features/product';
 import { selectStore } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
@@ -18,7 +28,10 @@ import { CartAddLumenDonationComponent, useServiceItem } from './charity';
 import { Sheet } from './parts';
 
 function ReviewPrompt({ onClose }: { onClose: () => void }) {
-  const { buttonText, ...texts } = useAlertContent('CartReviewOrderModel', getTimeSpecificCategoryNameWithStoreTime());
+  const { buttonText, ...texts } = useAlertContent(
+    'CartReviewOrderModel',
+    getTimeSpecificCategoryNameWithStoreTime(),
+  );
   return (
     <Question isVisibleModal showSingleButton cancelText={buttonText} cancelConfirmation={onClose}>
       <DynamicMenuDescription {...texts} />
@@ -31,9 +44,22 @@ export function StopPrompt({ checkout: { prompt, closePrompt, forget } }: { chec
   const store = useSelector(selectStore);
   switch (prompt?.stop) {
     case 'closed':
-      return <StoreOffline isStoreClosedForMeridi storeName={getStoreName(store?.name) ?? store?.summary?.name} hideModal={closePrompt} />;
+      return (
+        <StoreOffline
+          isStoreClosedForMeridi
+          storeName={getStoreName(store?.name) ?? store?.summary?.name}
+          hideModal={closePrompt}
+        />
+      );
     case 'reschedule':
-      return <ReschedulePrompt isSlotFull={prompt.isSlotFull} showAsap={prompt.showAsap} onDone={forget} onCancel={closePrompt} />;
+      return (
+        <ReschedulePrompt
+          isSlotFull={prompt.isSlotFull}
+          showAsap={prompt.showAsap}
+          onDone={forget}
+          onCancel={closePrompt}
+        />
+      );
     case 'review':
       return <ReviewPrompt onClose={closePrompt} />;
     default:
@@ -55,12 +81,21 @@ export function ArrivalOffers({ changes, donation, isReturning }: Props) {
   const { app, cartPage } = tenant.componentOptions;
   const { cartData, isUserSuppressedAddLumenModal } = useSelector(selectCart);
   const charityItem = useServiceItem('addLumen');
-  const [isDone, setDone] = useState({ addOns: isReturning, donation: isUserSuppressedAddLumenModal });
+  const [isDone, setDone] = useState({
+    addOns: isReturning,
+    donation: isUserSuppressedAddLumenModal,
+  });
   if (isUserSuppressedAddLumenModal && !isDone.donation) setDone({ ...isDone, donation: true });
   const items = cartData.recommendedItems ?? [];
 
   if (app.cart.showCartIndulgentAddOnsInPopup && items.length > 0 && !isDone.addOns) {
-    return <CartIndulgentAddOnComponent items={items} changes={changes} onClose={() => setDone({ ...isDone, addOns: true })} />;
+    return (
+      <CartIndulgentAddOnComponent
+        items={items}
+        changes={changes}
+        onClose={() => setDone({ ...isDone, addOns: true })}
+      />
+    );
   }
   if (isDone.donation) return null;
 

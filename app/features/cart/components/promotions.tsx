@@ -23,13 +23,16 @@ import { reasonsOf } from '../rules/coupons';
 import { Icon, layout, Link } from './parts';
 
 const navigateToCoupons = () =>
-  navigation.navigate(tenantOption('showRevampedRewards', false) ? stackNavigation.Promos : stackNavigation.OfferDeal);
+  navigation.navigate(
+    tenantOption('showRevampedRewards', false) ? stackNavigation.Promos : stackNavigation.OfferDeal,
+  );
 
 export const openMenu = () => navigation.navigate(tabNavigation.Order);
 
 /** A guest, in a country whose promotions are for members. */
 export const selectMustSignIn = (state: RootState): boolean =>
-  !selectIsLoggedIn(state) && state.tenantReducer.componentOptions.app.cart.showPromosAndRewardSigInNotMet;
+  !selectIsLoggedIn(state) &&
+  state.tenantReducer.componentOptions.app.cart.showPromosAndRewardSigInNotMet;
 
 export const OffersBanner = () => (
   <View style={[layout.card, layout.row, styles.slim]}>
@@ -52,7 +55,11 @@ export function BackToMenu() {
       {Boolean(offersAndDealsLinkText) && cartPage.cartShowSeeAllCouponsLink && (
         <Link
           text={translate(offersAndDealsLinkText)}
-          onPress={navigateToPromosTab ? () => navigation.navigate(tabNavigation.Promos) : navigateToCoupons}
+          onPress={
+            navigateToPromosTab
+              ? () => navigation.navigate(tabNavigation.Promos)
+              : navigateToCoupons
+          }
           testID="txt-offersAndDealsLink"
         />
       )}
@@ -79,7 +86,12 @@ export function PromotionCard({ line, onRemove }: { line: DiscountLine; onRemove
           {title}
         </CartText>
         {!goesWithProduct && (
-          <Link text={translate('cartRemove')} label={`${translate('cartRemove')} ${title}`} onPress={onRemove} testID="btn-removePromo" />
+          <Link
+            text={translate('cartRemove')}
+            label={`${translate('cartRemove')} ${title}`}
+            onPress={onRemove}
+            testID="btn-removePromo"
+          />
         )}
       </View>
       {isUnmet && (
@@ -91,7 +103,11 @@ export function PromotionCard({ line, onRemove }: { line: DiscountLine; onRemove
           {(mustSignIn || (!isLoggedIn && isForMembers)) && (
             <View style={layout.row}>
               <CartText>• {translate('notSignedIn')}</CartText>
-              <Link text={`${translate('signIn')} / ${translate('signUp')}`} onPress={() => LoginManager.launchAuthSignIn()} testID="btn-promoSignIn" />
+              <Link
+                text={`${translate('signIn')} / ${translate('signUp')}`}
+                onPress={() => LoginManager.launchAuthSignIn()}
+                testID="btn-promoSignIn"
+              />
             </View>
           )}
         </View>
@@ -123,9 +139,16 @@ interface SmartBanner {
 }
 
 export function CampaignComponent() {
-  const banner = useSelector((state: RootState) => state.contentReducer?.response?.smartBanner as SmartBanner | null | undefined);
+  const banner = useSelector(
+    (state: RootState) =>
+      state.contentReducer?.response?.smartBanner as SmartBanner | null | undefined,
+  );
   if (!banner?.pages?.includes(tabNavigation.Cart)) return null;
-  const params = { externalurl: banner.externalUrl, hideheader: true, redirectRoute: tabNavigation.Cart };
+  const params = {
+    externalurl: banner.externalUrl,
+    hideheader: true,
+    redirectRoute: tabNavigation.Cart,
+  };
   return (
     <Pressable
       role="link"
@@ -134,7 +157,12 @@ export function CampaignComponent() {
       onPress={() => navigation.navigate(stackNavigation.WebGenericComponent, params)}
       testID="smartBanner"
     >
-      <VynImage source={{ uri: cmsPictureUri(banner.bannerImage?.fields?.file?.url) }} resizeMode="cover" style={styles.banner} {...hiddenFromReaders} />
+      <VynImage
+        source={{ uri: cmsPictureUri(banner.bannerImage?.fields?.file?.url) }}
+        resizeMode="cover"
+        style={styles.banner}
+        {...hiddenFromReaders}
+      />
     </Pressable>
   );
 }

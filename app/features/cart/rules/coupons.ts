@@ -18,7 +18,8 @@ export function reasonsOf({ basicErrors, promoConditionStatus = [] }: DiscountLi
 export function bannerOf(properties: KeyValue[] = []): { text?: string; hasTimer?: boolean } {
   const entry = properties.findLast(
     ({ key, value }) =>
-      (key.toLowerCase() === 'header' && value) || (key.toLowerCase() === 'showtimer' && value === 'true'),
+      (key.toLowerCase() === 'header' && value) ||
+      (key.toLowerCase() === 'showtimer' && value === 'true'),
   );
   return entry?.value === 'true' ? { hasTimer: true } : { text: entry?.value };
 }

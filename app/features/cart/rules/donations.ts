@@ -32,7 +32,10 @@ interface Offer {
 }
 
 /** `roundUp` is in units of the currency. A tile of the same amount would stand there twice. */
-export function foodDonationTiles({ options, hasRoundUp, hasOther }: Offer, roundUp: number): Tile[] {
+export function foodDonationTiles(
+  { options, hasRoundUp, hasOther }: Offer,
+  roundUp: number,
+): Tile[] {
   if (options.length === 0) return [];
   return [
     ...(hasRoundUp ? [{ label: ROUND_UP, value: roundUp }] : []),

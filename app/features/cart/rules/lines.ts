@@ -14,7 +14,10 @@ export const utensilKind = (name = '') =>
   UTENSILS_KEYWORDS.find((word) => name.toLowerCase().includes(word));
 
 /** Donation, bag and utensils travel as lines too, and are drawn apart. */
-export function sortLines(lines: BasketLine[] = [], names: Pick<TenantRecord, 'addLumen' | 'carryBag'>) {
+export function sortLines(
+  lines: BasketLine[] = [],
+  names: Pick<TenantRecord, 'addLumen' | 'carryBag'>,
+) {
   const charity = lines.find(({ item }) => item.name === names.addLumen);
   const bag = lines.find(({ item }) => item.name === names.carryBag);
   const utensils = lines.filter(({ item }) => utensilKind(item.name));
@@ -24,7 +27,8 @@ export function sortLines(lines: BasketLine[] = [], names: Pick<TenantRecord, 'a
 
 export const nameOfLine = ({ item }: BasketLine): string => item.dname?.[0]?.value ?? item.name;
 
-export const amountOfLine = (line?: BasketLine): number => (line ? line.unitPrice * line.quantity : 0);
+export const amountOfLine = (line?: BasketLine): number =>
+  line ? line.unitPrice * line.quantity : 0;
 
 /** "*No Forks" is the wish to go without. */
 export const utensilQuantity = ({ item, quantity }: BasketLine): number =>
@@ -38,13 +42,25 @@ export function priceOfLine(line: BasketLine, isBeforeTax = false): number {
 
 /** The last promotion that lists an item, and its limits for it. */
 export function promotionOf(discounts: DiscountLine[] = [], itemId: string) {
-  const limitsIn = ({ itemPromo }: DiscountLine) => itemPromo?.find((entry) => entry.itemId === itemId);
+  const limitsIn = ({ itemPromo }: DiscountLine) =>
+    itemPromo?.find((entry) => entry.itemId === itemId);
   const discount = discounts.findLast(limitsIn);
-  return discount && { ...limitsIn(discount), couponCode: discount.couponCode ?? '', products: discount.itemPromo };
+  return (
+    discount && {
+      ...limitsIn(discount),
+      couponCode: discount.couponCode ?? '',
+      products: discount.itemPromo,
+    }
+  );
 }
 
 /** Which controls a line has, and which of them work. `stock` is an event's. */
-export function controlsOf(line: BasketLine, basket: Partial<Basket>, tenant: TenantRecord, stock?: number) {
+export function controlsOf(
+  line: BasketLine,
+  basket: Partial<Basket>,
+  tenant: TenantRecord,
+  stock?: number,
+) {
   const { item, quantity } = line;
   const options = tenant.componentOptions.app.cart;
   const promotion = promotionOf(basket.discountLines, item.id);
@@ -52,7 +68,11 @@ export function controlsOf(line: BasketLine, basket: Partial<Basket>, tenant: Te
   const isDiscounted = line.discountComponents?.[0]?.isDiscounteditem ?? false;
   const isOverStock = stock !== undefined && stock < quantity;
   const isAtPromoLimit = Boolean(item.isProductPromo) && quantity >= (promotion?.max ?? Infinity);
-  const isAtAddOnLimit = checkIfRestrictedAddOnsShouldBeDisabled(tenant, { cartData: basket }, item);
+  const isAtAddOnLimit = checkIfRestrictedAddOnsShouldBeDisabled(
+    tenant,
+    { cartData: basket },
+    item,
+  );
 
   function editOf() {
     if (isDiscounted && !options.showCustomizeForFreeItem) return undefined;
@@ -73,11 +93,17 @@ export function controlsOf(line: BasketLine, basket: Partial<Basket>, tenant: Te
   } as const;
 }
 
-type AddOnLimits = Partial<Pick<TenantRecord, 'addOnLimitedQuantityPerOrder' | 'addOnLimitedQuantityPerProduct'>>;
+type AddOnLimits = Partial<
+  Pick<TenantRecord, 'addOnLimitedQuantityPerOrder' | 'addOnLimitedQuantityPerProduct'>
+>;
 
 /** Whether the basket holds more restricted add-ons than its dishes allow. */
-export function validateRestrictedAddOnsInCheckout(limits: AddOnLimits, basket: Partial<Basket>): boolean {
-  const { addOnLimitedQuantityPerProduct: perProduct, addOnLimitedQuantityPerOrder: perOrder } = limits;
+export function validateRestrictedAddOnsInCheckout(
+  limits: AddOnLimits,
+  basket: Partial<Basket>,
+): boolean {
+  const { addOnLimitedQuantityPerProduct: perProduct, addOnLimitedQuantityPerOrder: perOrder } =
+    limits;
   if (!perProduct && !perOrder) return false;
   const { foodLines, recommendedItems } = basket;
   const ofProducts = getRestrictedAddonsInCart(foodLines, 'addons');
@@ -87,7 +113,8 @@ export function validateRestrictedAddOnsInCheckout(limits: AddOnLimits, basket: 
   return ofProducts.some(
     ({ item: { parentId } }) =>
       parentId &&
-      getQuantityOfRestrictedAddOnsByParentId(ofProducts, parentId) > getItemQuantityFromFoodLines(foodLines, parentId),
+      getQuantityOfRestrictedAddOnsByParentId(ofProducts, parentId) >
+        getItemQuantityFromFoodLines(foodLines, parentId),
   );
 }
 

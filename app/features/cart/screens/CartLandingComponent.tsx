@@ -54,11 +54,19 @@ export function CartLandingComponent({ navigation }: ScreenProps) {
     <SafeAreaView key={language} edges={['top']} style={styles.page}>
       {isDispositionHeaderSticky && orderBar}
       <View style={styles.page} pointerEvents={checkout.isRunning ? 'none' : 'auto'}>
-        <ScrollView keyboardShouldPersistTaps="handled" automaticallyAdjustKeyboardInsets showsVerticalScrollIndicator={false}>
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          automaticallyAdjustKeyboardInsets
+          showsVerticalScrollIndicator={false}
+        >
           {isDispositionHeaderScrollable && orderBar}
           {hasFood ? (
             <CartLandingMainComponent changes={changes} utensils={content.utensils}>
-              <CartLandingPriceDetailsComponent changes={changes} charge={content.charge} donation={donation}>
+              <CartLandingPriceDetailsComponent
+                changes={changes}
+                charge={content.charge}
+                donation={donation}
+              >
                 {!enableFloatingCheckout && button}
               </CartLandingPriceDetailsComponent>
             </CartLandingMainComponent>
@@ -67,11 +75,18 @@ export function CartLandingComponent({ navigation }: ScreenProps) {
           )}
         </ScrollView>
         <View style={StyleSheet.absoluteFill} pointerEvents="none" role="status">
-          {message && <Toast message={message} toastContainerStyle={!enableFloatingCheckout && styles.aboveButton} />}
+          {message && (
+            <Toast
+              message={message}
+              toastContainerStyle={!enableFloatingCheckout && styles.aboveButton}
+            />
+          )}
         </View>
       </View>
       {hasFood && enableFloatingCheckout && <View style={styles.foot}>{button}</View>}
-      {isFocused && hasFood && <ArrivalOffers changes={changes} donation={donation} isReturning={hasPressed} />}
+      {isFocused && hasFood && (
+        <ArrivalOffers changes={changes} donation={donation} isReturning={hasPressed} />
+      )}
       {isFocused && <StopPrompt checkout={checkout} />}
       {changes.questions}
     </SafeAreaView>
@@ -80,6 +95,11 @@ export function CartLandingComponent({ navigation }: ScreenProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.WHITE },
-  foot: { paddingHorizontal: 16, paddingVertical: 8, borderTopWidth: 1, borderTopColor: colors.LIGHT_GRAY },
+  foot: {
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+    borderTopWidth: 1,
+    borderTopColor: colors.LIGHT_GRAY,
+  },
   aboveButton: { bottom: 104 },
 });

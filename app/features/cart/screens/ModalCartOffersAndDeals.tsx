@@ -33,7 +33,8 @@ async function reedemCoupon(code: string): Promise<string | undefined> {
     return reasonsOf(own)[0] || translate('cartCouponErrorMessage');
   }
   const most = tenantOption('componentOptions.coupons.noOfCoupopnAllowed', 0);
-  if (lines.length > Math.max(1, most) && lines.slice(0, 2).every(isApplied)) await removeCode(lines[0].couponCode);
+  if (lines.length > Math.max(1, most) && lines.slice(0, 2).every(isApplied))
+    await removeCode(lines[0].couponCode);
   return undefined;
 }
 
@@ -68,7 +69,11 @@ export function ModalCartOffersAndDeals() {
     });
 
   return (
-    <ScrollView style={styles.page} contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+    <ScrollView
+      style={styles.page}
+      contentContainerStyle={styles.content}
+      keyboardShouldPersistTaps="handled"
+    >
       <CartText look="heading">{translate('haveADiscountCode')}</CartText>
       <CartText>{translate('oneCouponPerOrder')}</CartText>
       <CodeForm
@@ -82,8 +87,16 @@ export function ModalCartOffersAndDeals() {
       <CartText look="heading" style={styles.offers}>
         {translate('cartOffersForYou')}
       </CartText>
-      {!isLoggedIn && <Link text={translate('SignInToSeeOffers')} onPress={() => LoginManager.launchAuthSignIn(signUpEnabled)} testID="btn-signInForOffers" />}
-      {getCouponLoading && applicableCoupons.length === 0 && <Skeleton count={3} height={100} borderRadius={8} />}
+      {!isLoggedIn && (
+        <Link
+          text={translate('SignInToSeeOffers')}
+          onPress={() => LoginManager.launchAuthSignIn(signUpEnabled)}
+          testID="btn-signInForOffers"
+        />
+      )}
+      {getCouponLoading && applicableCoupons.length === 0 && (
+        <Skeleton count={3} height={100} borderRadius={8} />
+      )}
       {applicableCoupons
         .filter((coupon) => coupon.code !== BRAMLOOP && !coupon.isCouponHidden)
         .map((coupon) => (

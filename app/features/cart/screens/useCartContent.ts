@@ -30,14 +30,24 @@ export function useCartContent(isFocused: boolean) {
     asked.current.add(next.title);
     const query = { content_type: next.type, 'fields.title': next.title, include: '5' };
     dispatch(contentfulActions.fetch({ contentful: getContentFulObject(), query }));
-  }, [dispatch, isFocused, language, loading, showUtensilsComponent, addVynFoodDonation, showDeliveryFee]);
+  }, [
+    dispatch,
+    isFocused,
+    language,
+    loading,
+    showUtensilsComponent,
+    addVynFoodDonation,
+    showDeliveryFee,
+  ]);
 
   const contentOf = <Fields>(page: typeof response.utensils) =>
     ((page?.items?.[0]?.fields?.content ?? []) as { fields: Fields }[]).map(({ fields }) => fields);
   return {
     utensils: contentOf<UtensilContent>(response.utensils),
     foodDonation: contentOf<FoodDonationContent>(response.foodDonation).at(0),
-    charge: showDeliveryFee ? (response.freeDeliveryContent?.items?.[0]?.fields as ChargeContent | undefined) : undefined,
+    charge: showDeliveryFee
+      ? (response.freeDeliveryContent?.items?.[0]?.fields as ChargeContent | undefined)
+      : undefined,
   };
 }
 
@@ -53,7 +63,9 @@ export interface FoodDonationContent {
   displayRoundUpOption?: boolean;
   donationOptions?: { fields: { label: string; value: number } }[];
   cartLandingPopup?: {
-    fields?: { display?: boolean } & Partial<Record<'subtitle' | 'displayText' | 'footerText' | 'roundUpText', string>>;
+    fields?: { display?: boolean } & Partial<
+      Record<'subtitle' | 'displayText' | 'footerText' | 'roundUpText', string>
+    >;
   };
   other?: { fields?: { display?: boolean; title?: string; maxNumber?: number } };
 }

@@ -47,7 +47,12 @@ function refresh(dispatch: Dispatch): void {
   const state = currentState();
   const { currencyConversionFactor, currencyShortName = '' } = state.tenantReducer;
   if (selectCartCount(state) > 0) {
-    logViewCartEvent(heldBasket(), currencyConversionFactor, currencyShortName, selectFlatMenu(state).itemMapById);
+    logViewCartEvent(
+      heldBasket(),
+      currencyConversionFactor,
+      currencyShortName,
+      selectFlatMenu(state).itemMapById,
+    );
   }
   dispatch(setNavigateToAction(tabNavigation.Cart));
   dispatch({ type: CLEAR_GIFTCARD_BALANCE });
@@ -69,7 +74,7 @@ function refresh(dispatch: Dispatch): void {
 
 /** The product's page leaves a mark when it has changed a line. */
 async function wasLineEdited(): Promise<boolean> {
-  if (String(await getDataFromAsync(ITEMUPDATED)) !== 'true') return false;
+  if (String((await getDataFromAsync(ITEMUPDATED))[ITEMUPDATED]) !== 'true') return false;
   await saveDataToAsync(ITEMUPDATED, false);
   return tenantOption('componentOptions.app.cart.showToastAfterItemCustomized', false);
 }
@@ -85,7 +90,9 @@ export function useCartVisit(isFocused: boolean, say: (message: string) => void)
     if (isFocused) void wasLineEdited().then((wasEdited) => wasEdited && sayEdited());
   }, [isFocused]);
 
-  const units = useSelector((state: RootState) => totalQuantity(selectCart(state).cartData.foodLines));
+  const units = useSelector((state: RootState) =>
+    totalQuantity(selectCart(state).cartData.foodLines),
+  );
   useEffect(() => {
     if (isFocused) askForEventStock(dispatch);
   }, [dispatch, isFocused, units]);

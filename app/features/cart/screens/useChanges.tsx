@@ -31,7 +31,8 @@ export function useChanges(say: (message: string) => void) {
     else void change(() => (line ? removeFoodLine(line) : emptyBasket()));
   }
 
-  const remove = (what: Removal) => (asksFirst || what.code !== undefined ? setRemoval(what) : carryOut(what));
+  const remove = (what: Removal) =>
+    asksFirst || what.code !== undefined ? setRemoval(what) : carryOut(what);
   const cancel = () => setRemoval(undefined);
   const line = removal?.line;
 
@@ -39,14 +40,22 @@ export function useChanges(say: (message: string) => void) {
     <>
       {giftCards.question}
       {removal?.code !== undefined && (
-        <RemovePromosModal isRemovePromoModal hideModal={cancel} removePromoCode={() => carryOut(removal)} />
+        <RemovePromosModal
+          isRemovePromoModal
+          hideModal={cancel}
+          removePromoCode={() => carryOut(removal)}
+        />
       )}
       {removal && removal.code === undefined && (
         <Question
           isVisibleModal
           title={
             line
-              ? [translate('cartRemoveSingleItemPrevText'), nameOfLine(line), translate('cartRemoveSingleItemNextText')].join(' ')
+              ? [
+                  translate('cartRemoveSingleItemPrevText'),
+                  nameOfLine(line),
+                  translate('cartRemoveSingleItemNextText'),
+                ].join(' ')
               : translate('cartRemoveAllConfirmationtext')
           }
           submitText={line ? translate('cartRemove') : translate('cartRemoveAll')}

@@ -21,7 +21,9 @@ type Screen = ScreenProps['navigation'];
 function isUnderCheckout(screen: Screen | undefined): boolean {
   if (!screen) return false;
   const { routes, index } = screen.getState();
-  return routes[index].name === stackNavigation.Checkout || isUnderCheckout(screen.getParent<Screen>());
+  return (
+    routes[index].name === stackNavigation.Checkout || isUnderCheckout(screen.getParent<Screen>())
+  );
 }
 
 /** The press on the checkout button, and the stop that it came to. A stop holds until the basket changes. */
@@ -35,12 +37,16 @@ export function useCheckout(screen: Screen) {
 
   const start = () =>
     run(async (isHere) => {
-      const isWanted = () => isHere() && (screen.isFocused() || (opensAtOnce && isUnderCheckout(screen)));
+      const isWanted = () =>
+        isHere() && (screen.isFocused() || (opensAtOnce && isUnderCheckout(screen)));
       setLast(undefined);
       logEvent('checkoutClick', {});
       if (opensAtOnce) {
         dispatch(resetOrderAction());
-        navigation.navigate(stackNavigation.Checkout, { ...checkoutParams(), showLoaderInitially: true });
+        navigation.navigate(stackNavigation.Checkout, {
+          ...checkoutParams(),
+          showLoaderInitially: true,
+        });
       }
       const stop = await checkValidateBasket(dispatch, isWanted);
       if (!isWanted()) return;

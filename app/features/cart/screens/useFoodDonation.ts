@@ -16,14 +16,21 @@ import type { Changes } from './useChanges';
 type StoredTile = Tile & { basketId?: string };
 
 /** The amount that is given on top of the order. A round-up follows every change of the total. */
-export function useFoodDonation(content: FoodDonationContent | undefined, changes: Changes, isFocused: boolean) {
+export function useFoodDonation(
+  content: FoodDonationContent | undefined,
+  changes: Changes,
+  isFocused: boolean,
+) {
   const dispatch = useDispatch();
   const isOffered = useTenantValue('componentOptions.cartPage.addVynFoodDonation', false);
   const { cartData, isUserSuppressedAddLumenModal } = useSelector(selectCart);
   const { id: basketId, total = 0, addlumenTotal: given = 0 } = cartData;
   const [stored, setStored] = useState<StoredTile>();
   useEffect(() => {
-    if (isOffered) void getDataFromAsync<StoredTile>(VYN_DONATION_ITEM).then((tile) => setStored(tile ?? undefined));
+    if (isOffered)
+      void getDataFromAsync<StoredTile>(VYN_DONATION_ITEM).then((kept) =>
+        setStored(kept[VYN_DONATION_ITEM]),
+      );
   }, [isOffered]);
 
   const factor = conversionFactor();
@@ -42,7 +49,10 @@ export function useFoodDonation(content: FoodDonationContent | undefined, change
   if (!isOffered || !content) return undefined;
   const tiles = foodDonationTiles(
     {
-      options: (content.donationOptions ?? []).map(({ fields: { label, value } }) => ({ label, value })),
+      options: (content.donationOptions ?? []).map(({ fields: { label, value } }) => ({
+        label,
+        value,
+      })),
       hasRoundUp: content.displayRoundUpOption,
       hasOther: content.other?.fields?.display,
     },

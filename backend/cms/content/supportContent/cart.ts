@@ -2,7 +2,7 @@ import { tenantRecord } from '../../../shared/tenants';
 import { asset, entry, type Market, texts, type Texts } from '../../authoring';
 
 const utensil = (title: Texts, icon: string) =>
-  entry('utensil', { title, image: asset(`emoji/${icon}.webp`, title) });
+  entry('utensil', { title, kind: title.values.en, image: asset(`emoji/${icon}.webp`, title) });
 
 /** What comes with the food when the customer wants it. */
 export const utensils = () =>
