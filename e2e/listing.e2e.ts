@@ -155,7 +155,7 @@ describe('the menu', () => {
     await photograph('listing-linked');
     const app = await insidesOf(page);
     await app.evaluate(({ navigation }) =>
-      navigation.navigate('order', { categoryName: 'burgers' }),
+      navigation.navigate('Tab', { screen: 'order', params: { categoryName: 'burgers' } }),
     );
     await standsAt(page, 0);
   });
