@@ -47,6 +47,7 @@ function addressesIn(tenantCode: TenantCode): SavedAddress[] {
       country: area.country.local,
       location: positionOf(place),
       placeId: idOf(place),
+      isPrimary: false,
       ...rest,
     };
   });
