@@ -11,6 +11,7 @@ import { type Visit, visit } from './harness';
 import { insidesOf } from './insides';
 import { addDish, menuOfStore } from './steps/menu';
 import { chooseOrderType, confirmOrderTime, shown, startOrder } from './steps/orderType';
+import { chooseStore } from './steps/stores';
 
 const lastBasket = ({ server }: Visit) => [...server.memory.of(newBaskets).values()].at(-1)!;
 
@@ -135,4 +136,22 @@ test('a closed store and a wrong code each say so', async () => {
   await photograph('orderType-wrong-code');
   await page.getByRole('button', { name: 'Back to home' }).click();
   await page.getByTestId('txt-selectOrderTypeHeading').waitFor({ state: 'detached' });
+});
+
+test('the food moves along to a delivery from another store, with the typed flat', async () => {
+  const here = await visit({ path: menuOfStore('AU102') });
+  const { page } = here;
+  await addDish(page);
+  await shown(page, 'btn-changeButton').click();
+  await page.getByTestId('btn-orderTypeChange').click();
+  await chooseOrderType(page, 'Delivery');
+  await chooseStore(page, '12 Civic');
+  await page.getByTestId('txt-additionalAddressFloor').fill('Unit 4');
+  await confirmOrderTime(page);
+  await shown(page, 'txt-dispositionRestaurantName').getByText('Unit 4, 12 City Walk').waitFor();
+  const { shop, deliveryAddress, lines } = lastBasket(here);
+  assert.deepEqual(
+    [shop.id, deliveryAddress?.addressLines, lines.length],
+    ['AU101', ['Unit 4', '12 City Walk'], 1],
+  );
 });

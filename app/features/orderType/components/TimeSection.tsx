@@ -43,6 +43,7 @@ export function TimeSection({ scheduling, warning }: { scheduling: Scheduling; w
         }
       />
       <WarningRow text={warning} />
+      <MessageRow text={schedule.isTimePassed && translate('scheduledTimePassed')} />
       <MessageRow text={schedule.isUberDirectUnavailable && translate('dropoffEtaErrorMessage')} />
       {schedule.showsPickers ? (
         <Pickers {...scheduling} />

@@ -57,7 +57,8 @@ function useFlat({ params, orderType, tenant, isReorder }: Situation) {
   // The form of a localised address has asked for building and room already.
   const hasField =
     orderType === 'delivery' &&
-    !params.comesFromDeliveryForm && !params.preSelectedAddress &&
+    !params.comesFromDeliveryForm &&
+    !params.preSelectedAddress &&
     !isReorder &&
     tenant.mergeLocationStepsEnabled &&
     tenant.showDeliveryAddressLineInConfirmOrder;

@@ -104,7 +104,9 @@ export function useConfirm({ situation, schedule, reloadCapacity }: Scheduling, 
     run(async (isWanted) => {
       setFailure(undefined);
       if (time !== ASAP && time < DayJsUtil.nowInEpoch() && !schedule.isEvent) {
-        return setFailure({ time, message: translate('scheduledTimePassed') });
+        // Said here only until the screen's own clock has noticed.
+        const message = schedule.isTimePassed ? '' : translate('scheduledTimePassed');
+        return setFailure({ time, message });
       }
       const delivery = orderType === 'delivery' ? deliveryOf(situation, flat) : undefined;
       if (orderType === 'delivery' && !delivery) {
