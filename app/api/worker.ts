@@ -127,6 +127,8 @@ export interface WorkerRow<A, Reply> {
   failure: string | ((answer: Answer<Reply>, action: A) => Action | Action[]);
   /** What the success callback is given instead of the body. */
   reply?: (response: Reply, action: A) => unknown;
+  /** What the error callback is given instead of the body. */
+  refusal?: (response: Reply | null) => unknown;
   /** Further steps after a success and its callback. */
   afterwards?: (response: Reply, action: A) => Generator;
 }
@@ -201,6 +203,6 @@ export function apiWorker<A extends RequestAction, Reply = unknown>(row: WorkerR
       answer = { ...answer, error };
     }
     yield* putAll(failureActions(answer, action));
-    notifyError(action, answer.response);
+    notifyError(action, row.refusal ? row.refusal(answer.response) : answer.response);
   };
 }

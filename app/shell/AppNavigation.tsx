@@ -8,6 +8,7 @@ import { KeyboardAvoidingView, Platform, StyleSheet } from 'react-native';
 
 import { GestureRoot } from '@/components/GestureRoot';
 import { RootNavigator } from '@/navigation/StackNavigator';
+import { TestSheetHost } from '@/platform/paymentKits/TestSheetHost';
 import { realUserMonitoring } from '@/platform/realUserMonitoring';
 import { stackNavigation } from '@/routes/names';
 import navigation, { markNavigationReady } from '@/routes/navigation';
@@ -66,6 +67,7 @@ export function AppNavigation({ deepLinkManager, surveyPayload }: Services) {
           <RootNavigator surveyPayload={survey} />
           <VynAppError />
         </KeyboardAvoidingView>
+        <TestSheetHost />
         <PreviewContentfulMode />
         <GalleryAddress />
       </NavigationContainer>

@@ -17,6 +17,8 @@ const complete = [
   'addresses',
   'listing',
   'orders',
+  'payments',
+  'paymentMethods',
 ];
 
 registerSubsystems(subsystems);

@@ -34,6 +34,6 @@ export async function getPermission(
   if ((await checkPermission(permission)) !== 'granted') void requestPermission(permission);
 }
 
-export async function checkIsAppUpiReady(isEnabled: boolean): Promise<unknown> {
-  return isEnabled && Platform.OS === 'android' ? isAppUpiReady() : false;
+export async function checkIsAppUpiReady(isEnabled: boolean): Promise<boolean> {
+  return isEnabled && Platform.OS !== 'ios' && isAppUpiReady();
 }

@@ -4,6 +4,7 @@ import type { Keys, KeySource } from '..';
 export function paymentKeys({ origin, tenantCode }: KeySource): Keys {
   const payments = `${origin}/payments/${tenantCode}`;
   return {
+    PAYMENT_TEST_SHEETS_URL: `${payments}/sheets`,
     GLOBAL_PAYMENTS_VERIFICATION_URL: `${payments}/global-payments/verifications`,
     GLOBAL_PAYMENTS_TRANSACTIONS_URL: `${payments}/global-payments/transactions`,
     dgftCreditCardTokenGenerationUrl: `${payments}/dgft/tokens`,
