@@ -1,4 +1,4 @@
-import { endpointCatalogue as endpoints } from '@/api/endpoints';
+import endpoints from '@/api/endpoints';
 import { tmwOtpPaymentErrorCode } from '@/config/appConstants';
 import * as types from '@/store/actionTypes';
 

@@ -1,4 +1,4 @@
-import { endpointCatalogue as endpoints } from '@/api/endpoints';
+import endpoints from '@/api/endpoints';
 import type { DropInResult } from '@/platform/paymentKits/braintree';
 import * as types from '@/store/actionTypes';
 import { notify } from '@/store/callbacks';

@@ -1,4 +1,4 @@
-import { endpointCatalogue as endpoints } from '@/api/endpoints';
+import endpoints from '@/api/endpoints';
 import * as cms from '@/content/requests';
 import type { GiftCardBalance, PaymentResponse } from '@/records/payment';
 import * as types from '@/store/actionTypes';

@@ -1,4 +1,4 @@
-import { endpointCatalogue as endpoints } from '@/api/endpoints';
+import endpoints from '@/api/endpoints';
 import * as types from '@/store/actionTypes';
 
 import { pollWatcher } from './poll';

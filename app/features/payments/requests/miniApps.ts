@@ -1,5 +1,5 @@
 import { tenantHeaders } from '@/api/callerHeaders';
-import { endpointCatalogue as endpoints } from '@/api/endpoints';
+import endpoints from '@/api/endpoints';
 import type { Answer } from '@/api/worker';
 import type { PaymentStatus } from '@/records/payment';
 import * as types from '@/store/actionTypes';

@@ -1,0 +1,60 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+
+import { CARD_TYPES } from '@/components/iconTables';
+import { TextInputWithRightImageComponent } from '@/components/TextInputWithRightImageComponent';
+import { VynImage } from '@/components/VynImage';
+import { useTenant } from '@/store/tenant';
+import { translate } from '@/utils/translation';
+
+import { type CardTexts, readCard } from '../rules/cards';
+import type { CardInfo } from '../rules/way';
+import { looks } from './looks';
+import { DigitsField } from './parts';
+
+interface Props {
+  creditCardInfo?: CardInfo;
+  /** Told after every change: the card, or nothing while it is incomplete. */
+  setCreditCardInfo: (card: CardInfo | undefined) => void;
+  isDgftView?: boolean;
+}
+
+export function CreditCardView({ creditCardInfo: given, setCreditCardInfo, isDgftView }: Props) {
+  const { payment, checkout } = useTenant().componentOptions;
+  const rules = payment.cardValidation;
+  const [texts, setTexts] = useState<CardTexts>({ name: given?.name ?? '', cardNumber: given?.cardNum ?? '', mmdd: given ? `${given.month}/${given.year}` : '', cvv: given?.cvv ?? '' });
+  // A field is not wrong while it is being typed for the first time.
+  const [left, setLeft] = useState<string[]>([]);
+  const read = (typed: CardTexts) => readCard(typed, rules ?? {}, new Date(), isDgftView ? checkout.nameOnCardRegex : undefined);
+  const { cardInfo, errors } = read(texts);
+  const brand = CARD_TYPES().find(({ key }) => key === cardInfo.cardType);
+
+  const field = (key: keyof CardTexts) => ({
+    value: texts[key],
+    onBlur: () => setLeft([...left, key]),
+    onChangeText: (text: string) => {
+      const typed = { ...texts, [key]: text };
+      const card = read(typed);
+      setTexts(typed);
+      setCreditCardInfo(card.enableSubmit ? card.cardInfo : undefined);
+    },
+  });
+  const errorOf = (key: keyof CardTexts) => left.includes(key) && errors[key];
+
+  return (
+    <View>
+      <Text style={looks.small()}>{translate(isDgftView ? 'creditCardDetails' : 'mandatorynote')}</Text>
+      <TextInputWithRightImageComponent {...field('name')} placeHolderText={translate('nameOnCardText')} showMandatory={false} errorFlag={Boolean(errorOf('name'))} errorMessage={errors.name && translate(errors.name)} fsClass="fs-exclude" />
+      <DigitsField {...field('cardNumber')} name={translate('cardNumberText')} mask={rules?.creditCardNumberMask} error={errorOf('cardNumber')}
+        beside={brand && <VynImage source={brand.image} isSvgImage svgWidth={36} svgHeight={24} accessibilityLabel={brand.key} />} />
+      <View style={looks.columns}>
+        <View style={looks.fill}>
+          <DigitsField {...field('mmdd')} name={translate(isDgftView ? 'mmddText' : 'cardExpiry')} mask={rules?.expiryMask} error={errorOf('mmdd')} />
+        </View>
+        <View style={looks.fill}>
+          <DigitsField {...field('cvv')} name={translate('cvvText')} mask={rules?.cvvMask} error={errorOf('cvv')} secureTextEntry />
+        </View>
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,83 @@
+import { type ReactNode, useState } from 'react';
+import { Text, View } from 'react-native';
+
+import { ErrorLine } from '@/components/inputs/ErrorLine';
+import { LiveText } from '@/components/LiveText';
+import { ModalViewComponent } from '@/components/ModalViewComponent';
+import { SectionHeading } from '@/components/SectionHeading';
+import { replayPrivacy } from '@/components/sessionReplay';
+import { useAttempt } from '@/components/useAttempt';
+import { paymentWords } from '@/config/sharedConstants/paymentWords';
+import type { GiftCardBalance } from '@/records/payment';
+import { useTenant } from '@/store/tenant';
+import { translate } from '@/utils/translation';
+
+import { checkGiftCardBalance, clearGiftcardBalanceAction } from '../actions';
+import { looks } from '../components/looks';
+import { DigitsField, LinkButton, WideButton } from '../components/parts';
+import { covers, type GiftCardRule } from '../rules/cards';
+import { ask, caller, send } from '../surroundings';
+
+interface Props {
+  rule: GiftCardRule;
+  /** Minor units that the card has to cover. */
+  totalPrice?: number;
+  /** Told the card once it covers the total, and nothing when it is taken back. */
+  setGiftCardInfo?: (card: { cardNum: string; pin: string; balance: number } | undefined) => void;
+  onReset?: () => void;
+  children?: ReactNode;
+}
+
+const InvalidBalanceModal = ({ onPress }: { onPress: () => void }) => (
+  <ModalViewComponent isVisibleModal showSingleButton cancelText={translate('feedbackSuccessOk')} cancelConfirmation={onPress}
+    descriptionView={<View style={looks.stack}><SectionHeading title={translate('ecard')} /><Text style={looks.text()}>{translate('invalidcardNumber')}</Text></View>} />
+);
+
+/** A gift card's number and PIN, and its balance. The fields lock with the answer, which holds for them alone. */
+export function GiftCardView({ rule, totalPrice, setGiftCardInfo, onReset, children }: Props) {
+  const { componentOptions, rupeeIcon, currencyConversionFactor = 1 } = useTenant();
+  const rules = componentOptions.payment.cardValidation;
+  const [cardNum, setCardNum] = useState('');
+  const [pin, setPin] = useState('');
+  const [left, setLeft] = useState({ number: false, pin: false });
+  const [known, setKnown] = useState<GiftCardBalance>();
+  const [problem, setProblem] = useState('');
+  const { run, isRunning } = useAttempt();
+  const [numberError, pinError] = rule(cardNum, pin, rules ?? {});
+  const isInactive = known?.cardStatus === paymentWords.inActive;
+  const editable = !known && !isRunning;
+
+  const check = () =>
+    run(async (isWanted) => {
+      setProblem('');
+      const answer = await ask<GiftCardBalance, { errorCode?: string }>(checkGiftCardBalance({ ...caller(), body: { cardNumber: cardNum, cardPin: pin } }));
+      if (!isWanted()) return;
+      if (!answer.ok) return setProblem(answer.response?.errorCode === 'UNKNOWN_GIFT_CARD' ? 'giftCardNotFound' : 'giftCardNotChecked');
+      const { cardStatus, cardBalance: balance = 0 } = answer.response;
+      setKnown(answer.response);
+      setGiftCardInfo?.(cardStatus === paymentWords.inActive ? undefined : { cardNum, pin, balance });
+    });
+
+  const reset = () => {
+    setCardNum(''); setPin(''); setLeft({ number: false, pin: false }); setKnown(undefined); setProblem('');
+    setGiftCardInfo?.(undefined);
+    onReset?.();
+    send(clearGiftcardBalanceAction());
+  };
+
+  return (
+    <View style={looks.stack} testID="giftcardview" {...replayPrivacy('fs-exclude')}>
+      <View>
+        <DigitsField name={translate('giftCardNumberText')} mask={rules?.giftCardMask} value={cardNum} editable={editable} onChangeText={(_text, digits) => setCardNum(digits)} onBlur={() => setLeft({ ...left, number: true })} error={left.number && numberError} />
+        <DigitsField name={translate('pinNumber')} mask={rules?.pinNumberMask} value={pin} editable={editable} onChangeText={(_text, digits) => setPin(digits)} onBlur={() => setLeft({ ...left, pin: true })} error={left.pin && pinError} />
+        {children}
+      </View>
+      {problem !== '' && <ErrorLine message={translate(problem)} />}
+      {known && !isInactive && <LiveText style={looks.text()}>{`${translate('balance')}: ${rupeeIcon}${known.cardBalance ?? 0}`}</LiveText>}
+      {known && !isInactive && totalPrice !== undefined && !covers(known.cardBalance, totalPrice, currencyConversionFactor) && <ErrorLine message={translate('insufficientBalance')} />}
+      <WideButton text={translate('checkBalance')} isMain={totalPrice === undefined} disabled={Boolean(numberError || pinError) || isRunning} onPress={check} testID="btn-checkBalance" />
+      <LinkButton text={translate('reset')} onPress={reset} disabled={isRunning} testID="btn-resetGiftCard" />
+      {isInactive && <InvalidBalanceModal onPress={reset} />}
+    </View>
+  );
+}

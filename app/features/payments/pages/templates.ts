@@ -1,0 +1,97 @@
+import { WEBVIEW_ACTIONS } from '@/config/appConstants';
+import { isWebAddress } from '@/platform/webPage/addresses';
+import type { PaymentResponse } from '@/records/payment';
+
+import type { CardInfo } from '../rules/way';
+
+/* Pages that hand a reply's values to a gateway. Every value in them is escaped. */
+
+export const escaped = (value: unknown) => String(value ?? '').replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
+
+export function address(url: string | undefined): string {
+  if (!isWebAddress(url)) throw new Error('A payment page needs a web address');
+  return escaped(url);
+}
+
+export const page = (title: string, body: string) =>
+  `<!doctype html><html lang="en"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1.0"><title>${title}</title></head><body>${body}</body></html>`;
+
+const WAIT = '<h3 style="text-align: center; font-family: sans-serif">Please do not refresh this page...</h3>';
+
+function postedForm(name: string, action: string | undefined, fields: object, heading = '') {
+  const inputs = Object.entries(fields).map(([key, value]) => `<input type="hidden" name="${escaped(key)}" value="${escaped(value)}">`);
+  return page(
+    heading ? 'Show Payment Page' : 'Document',
+    `${heading}<form name="${name}" method="post" action="${address(action)}">${inputs.join('')}</form>
+<script>HTMLFormElement.prototype.submit.call(document.forms[0])</script>`,
+  );
+}
+
+export const autoPostHtml = ({ postUrl, requestParameters = {} }: PaymentResponse) => postedForm('Bankfrm', postUrl, requestParameters);
+
+export function phonePeHtml(reply: PaymentResponse) {
+  const { storeId, orderId, tenderType, transactionId, transactionAmount } = reply;
+  return postedForm('paytm', reply.redirectUrl, { storeId, orderId, tenderType, transactionId, transactionAmount }, WAIT);
+}
+
+export function giftCardHtml(reply: PaymentResponse) {
+  const { orderId, tenderType, transactionId, transactionAmount, requestMessage: msg } = reply;
+  return postedForm('giftcard', reply.postUrl, { orderId, tenderType, transactionId, transactionAmount, msg }, WAIT);
+}
+
+/** Never seen: the gateway's script takes the card from its fields, which `cardScript` fills. */
+export const cardPageHtml = (scriptUrl: string) =>
+  page(
+    'Document',
+    `<script src="${address(scriptUrl)}"></script>
+<form id="form10" name="form10" hidden>
+<input type="hidden" name="SelectedTenderType" value="BillDesk">
+<input id="cnumber" maxlength="16"><select id="expmon"></select><select id="expyr"></select>
+<input id="cvv2" type="password" maxlength="4"><input id="cname2"><input id="emailAdd"><input id="mobileAdd">
+<button id="btn10" type="button" onclick="newFunction()"></button>
+</form>
+<script>
+var gmsg;
+function newFunction() {
+  var form = document.form10;
+  ccvalidation.process({
+    transactionInfo: { cnumber: form.cnumber, cardExpMonth: form.expmon, cardExpYear: form.expyr, cardHolderName: form.cname2, cardPasscode: form.cvv2 },
+    userInfo: { userEmail: form.emailAdd, userMobile: form.mobileAdd },
+    MsgSrc: gmsg
+  });
+}
+</script>`,
+  );
+
+/** The lists get the card's own month and year, so that no expiry lies outside them. */
+export const cardScript = (gmsg: string | undefined, cardInfo: CardInfo) => `(function (sent) {
+  var form = document.form10, card = sent.cardInfo;
+  form.cnumber.value = card.cardNum; form.cname2.value = card.name; form.cvv2.value = card.cvv;
+  form.expmon.add(new Option(card.month)); form.expyr.add(new Option(card.year));
+  window.gmsg = sent.gmsg;
+  form.btn10.click();
+})(${JSON.stringify({ gmsg, cardInfo })})`;
+
+export const postToApp = `function post(action, content) {
+  window.ReactNativeWebView.postMessage(JSON.stringify({ action: action, content: content }));
+}`;
+
+type QrField = 'dataApikey' | 'dataLang' | 'dataCurrency' | 'kBankScriptUrl' | 'kBankQROrderID' | 'actionUrl' | 'merchantTitle' | 'orderAmount';
+
+export const getKbankQRHtml = (given: Record<QrField, string | undefined>) =>
+  page(
+    'QR',
+    `<form method="POST" action="${address(given.actionUrl)}">
+<script src="${address(given.kBankScriptUrl)}" data-apikey="${escaped(given.dataApikey)}" data-lang="${escaped(given.dataLang)}"
+ data-currency="${escaped(given.dataCurrency)}" data-amount="${escaped(given.orderAmount)}" data-payment-methods="qr"
+ data-order-id="${escaped(given.kBankQROrderID)}" data-name="${escaped(given.merchantTitle)}"></script>
+</form>
+<script>
+${postToApp}
+KPayment.onClose(function () { post('${WEBVIEW_ACTIONS.kbankQRCloseClicked}', {}); });
+document.addEventListener('DOMContentLoaded', function () {
+  document.querySelector('.pay-button').style.display = 'none';
+  KPayment.show();
+});
+</script>`,
+  );

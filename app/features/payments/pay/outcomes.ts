@@ -1,0 +1,63 @@
+import { Platform } from 'react-native';
+
+import { APPLE_PAY_SUPPORTED_NETWORKS, paymentFailure, paymentSuccess, WEBVIEW_ACTIONS } from '@/config/appConstants';
+import { config } from '@/config/reader';
+import { type ApplePayKit, applePaySupportedNetworks } from '@/platform/applePay';
+import type { Order } from '@/records/order';
+import { tabNavigation } from '@/routes/names';
+import navigation from '@/routes/navigation';
+import { translate } from '@/utils/translation';
+
+import { openPaymentPage, type PaymentPage } from '../pages/paymentPage';
+import type { PaymentOutcome, WayOfPaying } from '../rules/way';
+import { currentState } from '../surroundings';
+
+export type Gateway = (order: Order, way: WayOfPaying) => Promise<PaymentOutcome>;
+
+export const cancelled: PaymentOutcome = { kind: 'cancelled' };
+export const paid = ({ id }: Order): PaymentOutcome => ({ kind: 'paid', orderId: id });
+export const undecided = ({ id }: Order): PaymentOutcome => ({ kind: 'undecided', orderId: id });
+
+export const failed = (message?: string): PaymentOutcome => ({ kind: 'failed', message: message || translate('unfortunatelyCantProcessPayment') });
+
+export const errorPage = (textKey: string, titleKey = 'orderErrorTitle'): PaymentOutcome => ({ kind: 'failed', title: translate(titleKey), message: translate(textKey) });
+
+/** A refusal that says why is shown in its own words. */
+export function refused(body: unknown): PaymentOutcome {
+  const message = (body as { errors?: { message?: string } } | null)?.errors?.message;
+  return message ? { kind: 'failed', title: translate('orderErrorTitle'), message } : failed();
+}
+
+interface OnPage extends Omit<PaymentPage, 'markers'> {
+  /** The gateway's word for "ended, ask the order how". */
+  marker?: string;
+  closesToCart?: boolean;
+}
+
+export async function payOnPage(order: Order, { marker, closesToCart, ...page }: OnPage) {
+  const markers = [paymentSuccess, paymentFailure, ...(marker ? [marker] : [])];
+  const ending = await openPaymentPage({ ...page, markers });
+  if (!ending && closesToCart) navigation.navigate(tabNavigation.Cart);
+  if (!ending || ending.marker === WEBVIEW_ACTIONS.kbankQRCloseClicked) return cancelled;
+  if (ending.marker === paymentSuccess) return paid(order);
+  return ending.marker && ending.marker === marker ? undecided(order) : failed();
+}
+
+/** What every sheet is told of the country and the amount. */
+export function amountFor(total: number) {
+  const { countryCode, currencyShortName, currencyConversionFactor } = currentState().tenantReducer;
+  return {
+    countryCode: countryCode[0]?.toUpperCase() ?? '',
+    currencyCode: currencyShortName,
+    orderTotal: String(total / (currencyConversionFactor ?? 1)),
+  };
+}
+
+/** The card networks to offer in Apple Pay, or what to say when the phone lacks some of them. */
+export async function getApplePaySupportedNetworks(kit: ApplePayKit): Promise<{ networks: string[]; problem?: string }> {
+  if (Platform.OS !== 'ios') return { networks: [] };
+  const networks = config(APPLE_PAY_SUPPORTED_NETWORKS, '').split(',').filter(Boolean);
+  const known = await applePaySupportedNetworks(kit);
+  const unknown = networks.filter((network) => !known.includes(network)).join(',');
+  return { networks, problem: unknown && `${translate('applePayUnsupportedNetwork')} '${unknown}'` };
+}

@@ -1,0 +1,59 @@
+import { paymentWords as words } from '@/config/sharedConstants/paymentWords';
+import { fetchCashTranscationId } from '@/features/orders';
+import { captureException } from '@/platform/monitoring';
+
+import { resetPaymentStatus } from '../actions';
+import type { PaymentOutcome, PaymentSteps, WayOfPaying } from '../rules/way';
+import { ask, caller, currentState, selectProvider, send } from '../surroundings';
+import { braintreeSale, payWithAdyen } from './australia';
+import { payOnHostedPage } from './canada';
+import { payGate, payInIndia } from './india';
+import { payInJapan } from './japan';
+import { cancelled, failed, type Gateway, paid } from './outcomes';
+import { payInThailand } from './thailand';
+
+async function pay(way: WayOfPaying, steps: PaymentSteps): Promise<PaymentOutcome> {
+  if (way.adyen) return payWithAdyen(steps, way.adyen);
+  const card = await way.requestToken?.();
+  // The bank's page has marked the fields that are wrong.
+  if (card && !card.token) return cancelled;
+
+  const order = await steps.placeOrder(way);
+  if (!order) return cancelled;
+  // Even for a free order: the page is what applies the tip.
+  if (way.isHostedPage) return payOnHostedPage(order, steps.handover);
+
+  const provider = selectProvider(currentState());
+  const needsNoGateway = order.isOrderWithoutPayment || way.tenderType === words.payByCash;
+  // Such an order goes on with its validation. India validates none, and says so instead.
+  if (needsNoGateway && provider !== words.billdesk) return paid(order);
+  if (needsNoGateway) {
+    const told = await ask(fetchCashTranscationId({ ...caller(), orderId: order.id }));
+    return told.ok ? paid(order) : failed();
+  }
+
+  const gateways: Record<string, Gateway | undefined> = {
+    [words.braintree]: braintreeSale,
+    [words.billdesk]: payInIndia,
+    [words.paygate]: payGate,
+    [words.japanpayments]: payInJapan,
+    [words.thailandPayments]: () => payInThailand(order, way, card),
+  };
+  return gateways[provider]?.(order, way) ?? failed();
+}
+
+/**
+ * Pays an order through whichever gateway the country and the way of paying call for. It never
+ * rejects, and every sheet and page that it opened has closed when it ends.
+ */
+export async function payOrder(way: WayOfPaying, steps: PaymentSteps): Promise<PaymentOutcome> {
+  send(resetPaymentStatus());
+  try {
+    return await pay(way, steps);
+  } catch (error) {
+    captureException(error);
+    return failed();
+  } finally {
+    send(resetPaymentStatus());
+  }
+}

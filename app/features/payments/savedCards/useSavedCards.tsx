@@ -1,0 +1,85 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Text, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { getCustomerInfo } from '@/auth/neighbours';
+import { ErrorLine } from '@/components/inputs/ErrorLine';
+import { ModalViewComponent } from '@/components/ModalViewComponent';
+import { useAttempt } from '@/components/useAttempt';
+import { useTimedMessage } from '@/components/useTimedMessage';
+import { paymentWords as words } from '@/config/sharedConstants/paymentWords';
+import type { SavedCard } from '@/records/payment';
+import { selectIsLoggedIn } from '@/store/selectors';
+import type { RootState } from '@/store/types';
+import { translate } from '@/utils/translation';
+
+import * as actions from '../actions';
+import { looks } from '../components/looks';
+import { savedCardOf } from '../rules/cards';
+import { ask, caller, selectProfile, selectProvider, send } from '../surroundings';
+
+const TOLD_MS = 2000;
+
+/** The gateways that keep a member's cards themselves. Elsewhere they are in the profile. */
+const vaults: Record<string, Record<'list' | 'remove', typeof actions.deleteSavedCard> | undefined> = {
+  [words.japanpayments]: { list: actions.getDgftSavedCardDetails, remove: actions.deleteDgftCardDetails },
+  [words.thailandPayments]: { list: actions.kbankGetSavedCards, remove: actions.deleteKbankSavedCards },
+};
+
+/** A member's cards, and the way to delete one: `confirmation` is to be drawn. */
+export function useSavedCards() {
+  const loggedIn = useSelector(selectIsLoggedIn);
+  const vault = vaults[useSelector(selectProvider)];
+  const inProfile = useSelector(selectProfile).savedCards as unknown as SavedCard[];
+  const inVault = useSelector((state: RootState) => state.paymentsReducer.savedCardResponse);
+  const defaultCardId = useSelector((state: RootState) => state.paymentsReducer.defaultCardId);
+  const [hasLoaded, setLoaded] = useState<boolean>();
+  const [doomed, setDoomed] = useState<string>();
+  const [gone, setGone] = useState<string[]>([]);
+  const [refusal, setRefusal] = useState('');
+  const [message, tell] = useTimedMessage(TOLD_MS);
+  const { run, isRunning } = useAttempt();
+
+  const load = async () => vault && setLoaded((await ask(vault.list(caller()))).ok);
+  const open = useEffectEvent(() => void load());
+  useEffect(() => {
+    if (loggedIn) open();
+  }, [loggedIn]);
+
+  const close = () => {
+    setDoomed(undefined);
+    setRefusal('');
+  };
+  const remove = (cardId: string) =>
+    run(async () => {
+      const answer = await ask<{ mstatus?: string; merrMsg?: string } | null>((vault?.remove ?? actions.deleteSavedCard)({ ...caller(), cardId }));
+      if (!answer.ok || answer.response?.mstatus === words.failure) {
+        return setRefusal((answer.ok && answer.response?.merrMsg) || translate('cardNotDeleted'));
+      }
+      setGone([...gone, cardId]);
+      close();
+      tell(translate('cardDeleted'));
+      if (vault) await load();
+      else send(getCustomerInfo({ updateUserData: true }));
+    });
+
+  const listed = vault ? (Array.isArray(inVault) ? inVault : []).map(savedCardOf) : inProfile;
+  return {
+    cards: loggedIn ? listed.filter(({ id }) => !gone.includes(id)) : [],
+    defaultCardId,
+    isLoading: Boolean(vault) && loggedIn && hasLoaded === undefined,
+    hasFailed: loggedIn && hasLoaded === false,
+    load,
+    askToDelete: setDoomed,
+    message,
+    confirmation: doomed !== undefined && (
+      <ModalViewComponent isVisibleModal cancelText={translate('Cancel')} submitText={translate('deleteCard')} cancelConfirmation={close} submitConfirmation={() => remove(doomed)} disableSaveButton={isRunning}
+        descriptionView={
+          <View style={looks.content}>
+            <Text style={[looks.text(), looks.centred]} testID="txt-cardDeleteConfirmation">{translate('cardDeleteConfirmation')}</Text>
+            {refusal !== '' && <ErrorLine message={refusal} />}
+          </View>
+        } />
+    ),
+  };
+}

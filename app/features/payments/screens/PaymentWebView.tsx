@@ -1,0 +1,64 @@
+import { useRef } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { hiddenFromReaders } from '@/components/accessibility';
+import { replayPrivacy } from '@/components/sessionReplay';
+import { VynImage } from '@/components/VynImage';
+import { WEBVIEW_ACTIONS } from '@/config/appConstants';
+import { parseMessage } from '@/platform/paymentKits/testSheet';
+import { WebPage, type WebPageHandle } from '@/platform/webPage';
+import type { ScreenProps } from '@/routes/screen';
+import { colors } from '@/theme/colors';
+import { Images } from '@/theme/images';
+import { translate } from '@/utils/translation';
+
+import { looks } from '../components/looks';
+import { type Errand, useErrand } from '../errand';
+import { markerIn, type PageEnding, type PaymentPage } from '../pages/paymentPage';
+
+/** A gateway's page, until it reaches an address that tells how the payment ended. */
+export function PaymentWebView(props: ScreenProps<Errand<PaymentPage, PageEnding>>) {
+  const [{ html, uri, script, markers, returnsByLink }, finish] = useErrand(props);
+  const page = useRef<WebPageHandle>(null);
+  const hasLoaded = useRef(false);
+
+  const reach = (url: string) => {
+    const marker = markerIn(url, markers);
+    if (marker) finish({ marker, url });
+    return Boolean(marker);
+  };
+  const loaded = () => {
+    if (script && !hasLoaded.current) page.current?.runScript(script);
+    hasLoaded.current = true;
+  };
+
+  return (
+    <SafeAreaView style={looks.page}>
+      <View style={styles.header}>
+        <Pressable style={looks.icon} onPress={() => finish()} role="button" aria-label={translate('close')} testID="btn-closePayment">
+          <VynImage source={Images.closeIcon} isSvgImage svgWidth={18} svgHeight={18} {...hiddenFromReaders} />
+        </Pressable>
+        <VynImage source={Images.lock} isSvgImage svgWidth={14} svgHeight={14} {...hiddenFromReaders} />
+        <Text style={[looks.small(), looks.fill]}>{translate('doNotPressBack')}</Text>
+      </View>
+      <View style={looks.fill} {...replayPrivacy('fs-exclude')}>
+        <WebPage
+          ref={page} html={html} uri={uri} title={translate('pageTitlePayment')} style={looks.fill} scrollEnabled
+          mustReport={returnsByLink}
+          onLoadEnd={loaded}
+          onLink={returnsByLink ? reach : undefined}
+          onNavigationStateChange={({ url }) => !returnsByLink && reach(url)}
+          onMessage={(text) => {
+            if (parseMessage<{ action?: string }>(text)?.action === WEBVIEW_ACTIONS.kbankQRCloseClicked) finish({ marker: WEBVIEW_ACTIONS.kbankQRCloseClicked });
+          }}
+          onError={() => !hasLoaded.current || returnsByLink ? finish({}) : undefined}
+        />
+      </View>
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 6, borderBottomWidth: 1, borderBottomColor: colors.INACTIVE_GRAY },
+});

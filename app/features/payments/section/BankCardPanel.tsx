@@ -1,0 +1,77 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { RetryNotice } from '@/components/RetryNotice';
+import { replayPrivacy } from '@/components/sessionReplay';
+import { WEBVIEW_ACTIONS } from '@/config/appConstants';
+import { config } from '@/config/reader';
+import { paymentWords } from '@/config/sharedConstants/paymentWords';
+import { parseMessage } from '@/platform/paymentKits/testSheet';
+import { isWebAddress, WebPage, type WebPageHandle } from '@/platform/webPage';
+import { selectIsLoggedIn } from '@/store/selectors';
+import { useTenantValue } from '@/store/tenant';
+import { getLanguage, translate } from '@/utils/translation';
+
+import { getKbankConfiguration } from '../actions';
+import { getCreditCardKbankHtml, SCRIPT_MISSING } from '../pages/bankCardPage';
+import type { CardToken } from '../rules/way';
+import { ask, caller } from '../surroundings';
+import { Waiting } from './frame';
+import type { PanelProps } from './panels';
+
+const TOKEN_WAIT_MS = 30_000;
+
+/** The Thai bank's own card fields. */
+export function BankCardPanel({ orderId, onChange }: PanelProps) {
+  const loggedIn = useSelector(selectIsLoggedIn);
+  const dataCurrency = useTenantValue('currencyShortName', '');
+  const [dataApikey, setKey] = useState<string>();
+  const [hasFailed, setFailed] = useState(false);
+  const [height, setHeight] = useState(0);
+  const page = useRef<WebPageHandle>(null);
+  const waiting = useRef<(token: CardToken) => void>(undefined);
+  const kBankScriptUrl = config('KBANK_CC_PAYMENTS_SCRIPT_URL');
+
+  const load = async () => {
+    const data = { orderId, tenderType: paymentWords.creditCard };
+    const answer = await ask<{ publicTokenApiKey?: string }>(getKbankConfiguration({ ...caller(), data }));
+    const key = answer.ok && isWebAddress(kBankScriptUrl) ? answer.response.publicTokenApiKey : undefined;
+    setKey(key);
+    setFailed(!key);
+  };
+  const open = useEffectEvent(() => void load());
+  useEffect(() => open(), []);
+
+  const requestToken = () =>
+    new Promise<CardToken>((resolve, reject) => {
+      const timer = setTimeout(() => reject(new Error('The card page gave no token')), TOKEN_WAIT_MS);
+      waiting.current = (token) => {
+        clearTimeout(timer);
+        resolve(token);
+      };
+      page.current?.runScript('placeOrderClick()');
+    });
+
+  const hear = (text: string) => {
+    const { action, content } = parseMessage<{ action?: string; content?: unknown }>(text) ?? {};
+    if (action === SCRIPT_MISSING) setFailed(true);
+    if (action === WEBVIEW_ACTIONS.paymentToken) {
+      const { token, saveCard } = (content ?? {}) as CardToken;
+      waiting.current?.({ token, saveCard });
+    }
+    if (action === WEBVIEW_ACTIONS.dynamicHeight) {
+      if (!height) onChange({ requestToken });
+      setHeight(Number(content) + 8);
+    }
+  };
+
+  if (hasFailed) return <RetryNotice text={translate('paymentPartNotLoaded')} onRetry={load} testID="btn-retryCardPage" />;
+  const dataLang = getLanguage().split('-')[0];
+  return (
+    <View {...replayPrivacy('fs-exclude')}>
+      {!height && <Waiting />}
+      {dataApikey && <WebPage ref={page} html={getCreditCardKbankHtml({ dataApikey, dataLang, dataCurrency, kBankScriptUrl, loggedIn })} title={translate('creditCardDetailsTitle')} onMessage={hear} style={{ height: height || 1 }} />}
+    </View>
+  );
+}

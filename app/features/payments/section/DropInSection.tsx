@@ -1,0 +1,90 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useSelector } from 'react-redux';
+
+import { ErrorLine } from '@/components/inputs/ErrorLine';
+import { RetryNotice } from '@/components/RetryNotice';
+import { useAttempt } from '@/components/useAttempt';
+import { config } from '@/config/reader';
+import { paymentWords as words } from '@/config/sharedConstants/paymentWords';
+import { USER_CANCELLED, VynBraintreeDropIn } from '@/platform/paymentKits/braintree';
+import { selectIsLoggedIn } from '@/store/selectors';
+import type { RootState } from '@/store/types';
+import { translate } from '@/utils/translation';
+
+import { braintreeResponse, generateClientToken } from '../actions';
+import { amountFor, getApplePaySupportedNetworks } from '../pay/outcomes';
+import { kindOf } from '../rules/choice';
+import { caller, selectAllowedTenders, selectProfile, send } from '../surroundings';
+import { useTenders } from '../tenders/useTenders';
+import { AddPayment, ChosenMethod, PlaceOrder, type SectionProps, Waiting } from './frame';
+
+/** Braintree: a member chooses the method on the gateway's sheet, and then places the order. */
+export function DropInSection(props: SectionProps) {
+  const loggedIn = useSelector(selectIsLoggedIn);
+  const allowed = useSelector(selectAllowedTenders);
+  const { firstName, lastName, phone, email } = useSelector(selectProfile).basic;
+  const { token: clientToken, isGenerateClientTokenLoading, braintreeResponse: method } = useSelector((state: RootState) => state.braintreePaymentReducer);
+  const { displayFor } = useTenders();
+  const [problem, setProblem] = useState('');
+  const [recentFor, setRecentFor] = useState('');
+  const { run, isRunning } = useAttempt();
+  const isKnown = loggedIn && Boolean(firstName && lastName && phone && email);
+
+  const requestToken = () => {
+    const { tenantId, customerId: id } = caller();
+    send(generateClientToken({ tenantId, data: { id, firstName, lastName, phone, email } }));
+  };
+  const prepare = useEffectEvent((isWanted: () => boolean) => {
+    send(braintreeResponse({}));
+    if (!clientToken) return isKnown ? requestToken() : undefined;
+    void VynBraintreeDropIn.fetchMostRecentPaymentMethod({ clientToken }).catch(() => undefined).then((recent) => {
+      if (!isWanted()) return;
+      if (recent && allowed.includes(kindOf(recent.type))) send(braintreeResponse({ ...recent }));
+      setRecentFor(clientToken);
+    });
+  });
+  useEffect(() => {
+    let isWanted = true;
+    prepare(() => isWanted);
+    return () => void (isWanted = false);
+  }, [clientToken, isKnown]);
+
+  const choose = () =>
+    run(async () => {
+      const applePay = allowed.includes(words.applePay) || allowed.includes(words.dgftApplePay);
+      const wallet = applePay ? await getApplePaySupportedNetworks('VynBraintreeDropIn') : undefined;
+      setProblem(wallet?.problem ?? '');
+      if (wallet?.problem) return;
+      await VynBraintreeDropIn.show({
+        clientToken, ...amountFor(props.total),
+        merchantIdentifier: config('BRAINTREE_MERCHANT_ID'), merchantName: config('BRAINTREE_MERCHANT_NAME'),
+        applePay, googlePay: allowed.includes(words.googlePay), payPal: allowed.includes(words.paypal), cardDisabled: !allowed.includes(words.creditCard),
+        supportedNetworks: wallet?.networks ?? [], vaultManager: true, darkTheme: true,
+      }).then(
+        (result) => send(braintreeResponse({ ...result })),
+        (error: { code?: string }) => setProblem(error.code === USER_CANCELLED ? '' : translate('unfortunatelyCantProcessPayment')),
+      );
+    });
+
+  if (isGenerateClientTokenLoading || (clientToken && recentFor !== clientToken)) return <Waiting />;
+  if (allowed.length === 0) return <ErrorLine message={translate('noPaymentOptionAvailable')} />;
+  if (isKnown && !clientToken) return <RetryNotice text={translate('paymentPartNotLoaded')} onRetry={requestToken} testID="btn-retryPayment" />;
+
+  const { nonce, deviceData = '', type, description = '' } = method;
+  const tenderType = kindOf(type);
+  const isLocked = props.isBusy || isRunning;
+  const error = loggedIn && !isKnown ? translate('invalidCustomerInfoError') : problem;
+  return (
+    <>
+      {error !== '' && <ErrorLine message={error} />}
+      {nonce ? (
+        <>
+          <ChosenMethod display={displayFor(type)} name={tenderType === words.creditCard ? `${translate('endingIn')} ${description}` : description} description={displayFor(type).displayName} disabled={isLocked} onChange={choose} />
+          <PlaceOrder {...props} way={{ tenderType, dropIn: { nonce, deviceData } }} />
+        </>
+      ) : (
+        <AddPayment disabled={!clientToken || !props.canAddPayment || isLocked} onPress={choose} />
+      )}
+    </>
+  );
+}

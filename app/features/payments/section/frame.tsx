@@ -1,0 +1,102 @@
+import { useEffect, useEffectEvent } from 'react';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { hiddenFromReaders } from '@/components/accessibility';
+import { replayPrivacy } from '@/components/sessionReplay';
+import { VynImage } from '@/components/VynImage';
+import type { Order } from '@/records/order';
+import { stackNavigation } from '@/routes/names';
+import navigation from '@/routes/navigation';
+import { useTenantValue } from '@/store/tenant';
+import type { RootState } from '@/store/types';
+import { colors } from '@/theme/colors';
+import { Images } from '@/theme/images';
+import { translate } from '@/utils/translation';
+
+import { looks } from '../components/looks';
+import { LinkButton, TenderPicture, WideButton } from '../components/parts';
+import type { WayOfPaying } from '../rules/way';
+import { selectLink } from '../surroundings';
+import type { TenderDisplay } from '../tenders/content';
+
+export interface SectionProps {
+  /** India has none until the button is pressed. */
+  order?: Order;
+  /** What is left to pay, with the tip, in minor units. */
+  total: number;
+  /** An attempt is running: nothing can be pressed or changed. */
+  isBusy: boolean;
+  /** The checkout's own verdicts on its form. */
+  canAddPayment: boolean;
+  canPlaceOrder: boolean;
+  /** The checkout's box for cash at the door. */
+  paysOnArrival?: boolean;
+  onPayOnArrivalChange?: (paysOnArrival: boolean) => void;
+  /** Told when another way of paying is ready, and when none is. */
+  onChange?: (way: WayOfPaying | undefined) => void;
+  onPlaceOrder: (way: WayOfPaying) => void;
+}
+
+export const Waiting = () => <ActivityIndicator color={colors.BRAND_BLACK} style={styles.waiting} aria-label={translate('paymentWaiting')} />;
+
+const Hint = ({ name }: { name: 'checkOutHelperText' | 'placeOrderHelperText' }) =>
+  useTenantValue(`componentOptions.app.checkout.${name}`, false) ? <Text style={[looks.small(), looks.centred]}>{translate(name)}</Text> : null;
+
+function TermsLine() {
+  const terms = useSelector((state: RootState) => selectLink(state, 'TermsOfUseLink'));
+  const privacy = useSelector((state: RootState) => selectLink(state, 'PrivacyPolicyLink'));
+  if (!terms || !privacy) return null;
+  const link = (key: string, fields: Record<string, unknown>) => (
+    <Text role="link" style={looks.underlined} testID={`btn-${key}`} onPress={() => navigation.navigate(stackNavigation.MoreOptionExplore, fields)}>{translate(key)}</Text>
+  );
+  return (
+    <Text style={[looks.small(), looks.centred]}>
+      {translate('clickPlaceOrderConfirmAgree')} {link('termsOfUse', terms)} {translate('and')} {link('privacy', privacy)}
+    </Text>
+  );
+}
+
+export function AddPayment({ disabled, onPress }: { disabled: boolean; onPress: () => void }) {
+  return (
+    <>
+      <WideButton text={translate('addPaymentMethodHeader')} disabled={disabled} onPress={onPress} testID="btn-addPaymentMethod" />
+      {disabled && <Hint name="checkOutHelperText" />}
+    </>
+  );
+}
+
+export function PlaceOrder({ way, isBusy, canPlaceOrder, onChange, onPlaceOrder }: SectionProps & { way?: WayOfPaying }) {
+  const tell = useEffectEvent((isShown: boolean) => onChange?.(isShown ? way : undefined));
+  useEffect(() => tell(true), [way?.tenderType, way?.cardId]);
+  useEffect(() => () => tell(false), []);
+  const isReady = way !== undefined && canPlaceOrder;
+  return (
+    <>
+      <WideButton text={translate('placeOrder')} disabled={!isReady || isBusy} onPress={() => way && onPlaceOrder(way)} testID="btn-placeOrder" />
+      {isBusy ? <Waiting /> : isReady ? <TermsLine /> : <Hint name="placeOrderHelperText" />}
+    </>
+  );
+}
+
+interface ChosenProps { display: TenderDisplay; name: string; description?: string; disabled: boolean; onChange: () => void }
+
+/** A method that was chosen elsewhere: on a sheet, or on the list of tenders. */
+export const ChosenMethod = ({ display, name, description, disabled, onChange }: ChosenProps) => (
+  <View>
+    <View style={[looks.card, looks.row, styles.chosen]} testID="view-chosenPayment" {...replayPrivacy('fs-exclude')}>
+      <TenderPicture {...display} />
+      <View style={looks.fill}>
+        <Text style={looks.text()}>{name}</Text>
+        {Boolean(description) && <Text style={looks.small()}>{description}</Text>}
+      </View>
+      <VynImage source={Images.greenTick} isSvgImage svgWidth={24} svgHeight={24} {...hiddenFromReaders} />
+    </View>
+    <LinkButton text={translate('chooseAnotherWay')} disabled={disabled} onPress={onChange} testID="btn-changePaymentMethod" />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  waiting: { padding: 8 },
+  chosen: { minHeight: 60, paddingHorizontal: 14, borderColor: colors.SAFE_GREEN },
+});
