@@ -39,6 +39,8 @@ export const screens: ScreenLoaders = {
   UberDriectTermsAndConditionsModal: () =>
     import('@/features/orderType/screens/UberdirectTermsAndConditions'),
   ModalStoreDetails: () => import('@/features/stores/screens/ModalStoreDetails'),
+  PaymentTenders: () => import('@/features/payments/screens/PaymentTenders'),
+  PaymentWebView: () => import('@/features/payments/screens/PaymentWebView'),
   ModalStoreSelection: () => import('@/features/storeSearch/screens/ModalStoreSelection'),
   PDP: () => import('@/features/product/screens/PDPScreen'),
   PDPModifiers: () => import('@/features/product/screens/PDPModifiersScreen'),

@@ -1,5 +1,5 @@
 import { paymentWords as words } from '@/config/sharedConstants/paymentWords';
-import { fetchCashTranscationId } from '@/features/orders';
+import { fetchCashTransactionIdAction } from '@/features/orders';
 import { captureException } from '@/platform/monitoring';
 
 import { resetPaymentStatus } from '../actions';
@@ -28,7 +28,7 @@ async function pay(way: WayOfPaying, steps: PaymentSteps): Promise<PaymentOutcom
   // Such an order goes on with its validation. India validates none, and says so instead.
   if (needsNoGateway && provider !== words.billdesk) return paid(order);
   if (needsNoGateway) {
-    const told = await ask(fetchCashTranscationId({ ...caller(), orderId: order.id }));
+    const told = await ask(fetchCashTransactionIdAction({ ...caller(), orderId: order.id }));
     return told.ok ? paid(order) : failed();
   }
 

@@ -22,7 +22,8 @@ export const isPhonePeSandbox = () => environment() === 'SANDBOX';
 export async function initPhonePeSDK(): Promise<boolean> {
   const merchantId = selectStore(currentState())?.summary?.phonePeMerchantId ?? '';
   const isAndroid = Platform.OS === 'android';
-  const signature = isAndroid ? ((await getDataFromAsync<string>(SIGNATURE)) ?? null) : '';
+  const stored = isAndroid ? (await getDataFromAsync<string>(SIGNATURE))?.[SIGNATURE] : '';
+  const signature = stored ?? null;
   const isReady = await kit.init(environment(), merchantId, signature, true).catch(() => false);
   if (isReady && signature === null) await saveDataToAsync(SIGNATURE, await kit.getPackageSignatureForAndroid());
   return isReady;

@@ -88,7 +88,7 @@ function Ways(props: SectionProps) {
 export function PaymentSection(props: SectionProps) {
   const basket = useSelector(selectBasket);
   const isFree = props.total === 0 && Boolean(props.order?.isOrderWithoutPayment);
-  const isOnlyFeeLeft = basket?.service === 'delivery' && !isFree && Boolean(basket.paymentDiscountTotal) && basket.paymentDiscountTotal === basket.subTotal;
+  const isOnlyFeeLeft = basket?.service === 'delivery' && !isFree && Boolean(basket.paymentDiscountTotal) && basket.paymentDiscountTotal === basket.subtotal;
 
   return (
     <View style={styles.section} testID="view-paymentSection">
