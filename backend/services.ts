@@ -18,6 +18,7 @@ import { offers } from './offers';
 import { oneTimeCodes } from './oneTimeCodes';
 import { orders } from './orders';
 import { overTheAir } from './overTheAir';
+import { payments } from './payments';
 import { pictures } from './pictures';
 import { places } from './places';
 import { stores } from './stores';
@@ -40,6 +41,7 @@ export const services: FastifyPluginAsync[] = [
   baskets,
   availability,
   orders,
+  payments,
   stores,
   places,
   cms,

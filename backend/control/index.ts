@@ -7,6 +7,7 @@ import { newTokenLifetimes } from '../identity/tokens';
 import { kioskScreen } from '../kiosk';
 import { textMessages } from '../oneTimeCodes/codes';
 import { ordersPanel } from '../orders/control';
+import { paymentsPanel } from '../payments/controlPage';
 import { Refusal } from '../shared/errors';
 import { html, sendPage } from '../shared/page';
 import { newWaitingRoom } from '../waitingRoom';
@@ -57,6 +58,7 @@ export async function control(server: FastifyInstance) {
           </form>`;
         })}
         ${ordersPanel(server)} ${await kioskScreen(server)} ${textMessages(server)}
+        ${paymentsPanel(server)}
         <form class="stack" method="post" action="/__control/reset">
           <button class="plain">Forget everything</button>
         </form>`,

@@ -6,6 +6,7 @@ import { menuSwitches } from '../catalogue/changes';
 import { newKeyOverrides } from '../configuration';
 import { newTenantSettings } from '../configuration/tenantSettings';
 import { newFlags } from '../flags';
+import { newGiftCardSettings } from '../giftCards/settings';
 import { type TenantCode, tenantRecord } from '../shared/tenants';
 import { hasRegular, setRegular } from '../stores/regular';
 import { newWaitingRoom } from '../waitingRoom';
@@ -199,6 +200,14 @@ export const switches: Record<string, Switch> = {
     notice: 'at the next sign-in',
     isOn: hasRegular,
     set: setRegular,
+  },
+  'own-gift-card-inactive': {
+    title: 'Japanese members’ gift cards are inactive',
+    notice: 'at the next checkout',
+    isOn: (server) => server.memory.of(newGiftCardSettings).isOwnCardInactive,
+    set: (server, on) => {
+      server.memory.of(newGiftCardSettings).isOwnCardInactive = on;
+    },
   },
   consent: {
     title: 'Consent question',

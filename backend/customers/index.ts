@@ -4,6 +4,7 @@ import type { CustomerReply } from '@/records/profile';
 
 import { callerOf, needsToken } from '../identity/tokens';
 import { isCode, sendCode } from '../oneTimeCodes/codes';
+import { ordersOfCustomer } from '../orders/book';
 import { pastOrdersOf } from '../orders/pastOrders';
 import { Refusal } from '../shared/errors';
 import { correlationHeaders, needsHeaders } from '../shared/requests';
@@ -71,7 +72,9 @@ export async function customers(server: FastifyInstance) {
           })),
         ),
         isNewCustomer,
-        lastUsedPaymentMethod: '',
+        lastUsedPaymentMethod:
+          ordersOfCustomer(server, customerId).find(({ payment }) => payment === 'paid')?.facts
+            .paymentReferences?.[0]?.paymentType ?? '',
       };
     },
   );

@@ -4,6 +4,7 @@ import type { Customer, CustomerBasic } from '@/records/profile';
 
 import { sampleFavourites } from '../catalogue/sampleFavourites';
 import { newMembers, sampleEmail, type Member } from '../identity/members';
+import { sampleCards } from '../payments/cards';
 
 export type CustomerRecord = Required<Customer>;
 
@@ -51,7 +52,7 @@ export function customerOf(server: FastifyInstance, customerId: string): Custome
     basic: basicOf(customerId, member),
     pastOrders: [],
     savedAddresses: [],
-    savedCards: [],
+    savedCards: sampleCards(server.memory.of(newMembers).get(customerId)?.email),
     favouriteOrders: [],
     favouriteItems: isSample ? sampleFavourites(member.tenantCode) : [],
     favouriteStores: [],

@@ -7,7 +7,6 @@ import { Refusal } from '../shared/errors';
 import { correlationHeaders, needsHeaders } from '../shared/requests';
 import { bodyOf } from './bodies';
 import { isCode, sendCode } from './codes';
-import { walletCodes } from './wallet';
 
 const newServiceTokens = () => new Set<string>();
 
@@ -49,6 +48,4 @@ export async function oneTimeCodes(server: FastifyInstance) {
       throw new Refusal(400, 'INVALID_OTP', 'The code is wrong, or too old');
     },
   );
-
-  await server.register(walletCodes);
 }

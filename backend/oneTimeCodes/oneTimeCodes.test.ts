@@ -49,16 +49,6 @@ describe('codes that customers type', () => {
     expect(await Promise.all(answers)).toEqual([200, 400, 400, 401]);
   });
 
-  test('a wallet names the reason when it refuses a code', async () => {
-    const call = (name: string, body: object) =>
-      post(`/ordering/th/v1/payment-service/truemoney/${name}`, body);
-    await call('generateotp', { MobileNumber: '0812345678', OrderId: 'O1' });
-    const pay = (OtpCode: string) =>
-      call('submittransaction', { OtpCode, OrderId: 'O1', Amount: '120.00' });
-    expect((await pay('0000')).json()).toMatchObject({ errors: [{ code: 'OSBR079' }] });
-    expect((await pay(sampleOneTimeCode)).statusCode).toBe(200);
-  });
-
   test('a kiosk takes each of its codes once', async () => {
     const { code } = server.memory.of(newKiosk);
     const signIn = () =>

@@ -5,7 +5,14 @@ import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { customerOf } from '../customers/records';
 import { majorUnits } from '../giftCards/ledger';
 import { callerOf, needsToken } from '../identity/tokens';
-import { markDeclined, markPaid, markPending, orderOf, ownOrder, paymentStateOf } from '../orders/payment';
+import {
+  markDeclined,
+  markPaid,
+  markPending,
+  orderOf,
+  ownOrder,
+  paymentStateOf,
+} from '../orders/payment';
 import { Refusal } from '../shared/errors';
 import { correlationHeaders, needsHeaders } from '../shared/requests';
 import { needsTenantId, type TenantCode, tenantOf, tenantRecord } from '../shared/tenants';
@@ -53,17 +60,32 @@ export interface Instrument {
 export const newPayments = () => new Map<string, Payment>();
 const newTokens = () => new Map<string, Instrument>();
 
-export const refusal = (status: number, code: string, message: string) => new Refusal(status, code, message, { errors: { message } });
+export const refusal = (status: number, code: string, message: string) =>
+  new Refusal(status, code, message, { errors: { message } });
 
 /** Opens a payment of the order's own total. Those before it can no longer be approved. */
-export function openPayment(server: FastifyInstance, tenantCode: TenantCode, orderId: string, tenderType: string): Payment {
-  if (paymentStateOf(server, orderId) === 'paid') throw refusal(409, 'ALREADY_PAID', 'This order is paid already');
+export function openPayment(
+  server: FastifyInstance,
+  tenantCode: TenantCode,
+  orderId: string,
+  tenderType: string,
+): Payment {
+  if (paymentStateOf(server, orderId) === 'paid')
+    throw refusal(409, 'ALREADY_PAID', 'This order is paid already');
   const { total, customer } = orderOf(server, orderId);
   const payments = server.memory.of(newPayments);
   for (const before of payments.values()) {
     if (before.orderId === orderId && before.status === 'pending') before.status = 'failure';
   }
-  const payment: Payment = { id: randomUUID(), tenantCode, orderId, customerId: customer?.id ?? '', tenderType, amount: total, status: 'pending' };
+  const payment: Payment = {
+    id: randomUUID(),
+    tenantCode,
+    orderId,
+    customerId: customer?.id ?? '',
+    tenderType,
+    amount: total,
+    status: 'pending',
+  };
   payments.set(payment.id, payment);
   return payment;
 }
@@ -86,10 +108,13 @@ export function ownPayment(request: FastifyRequest, id?: string): Payment {
   return payment;
 }
 
-export const savedCardsOf = (server: FastifyInstance, customerId: string) => customerOf(server, customerId).savedCards as unknown as Card[];
+export const savedCardsOf = (server: FastifyInstance, customerId: string) =>
+  customerOf(server, customerId).savedCards as unknown as Card[];
 
 export function ownCard(request: FastifyRequest, cardId: string): Card {
-  const card = savedCardsOf(request.server, callerOf(request).customerId).find(({ id }) => id === cardId);
+  const card = savedCardsOf(request.server, callerOf(request).customerId).find(
+    ({ id }) => id === cardId,
+  );
   if (!card) throw refusal(404, 'UNKNOWN_CARD', 'There is no such card');
   return card;
 }
@@ -102,12 +127,18 @@ export function removeCard(request: FastifyRequest, cardId: string): void {
 /** The card that was used last stands first. */
 function keepCard(server: FastifyInstance, customerId: string, card: Card) {
   const cards = savedCardsOf(server, customerId);
-  const place = cards.findIndex(({ maskedCardNumber }) => maskedCardNumber === card.maskedCardNumber);
+  const place = cards.findIndex(
+    ({ maskedCardNumber }) => maskedCardNumber === card.maskedCardNumber,
+  );
   cards.unshift(place < 0 ? card : cards.splice(place, 1)[0]);
 }
 
 /** The only way by which a gateway makes an order paid. Tells whether it is. */
-export function settle(server: FastifyInstance, payment: Payment, { verdict, card = payment.card }: Instrument): boolean {
+export function settle(
+  server: FastifyInstance,
+  payment: Payment,
+  { verdict, card = payment.card }: Instrument,
+): boolean {
   const { id, orderId, tenderType } = payment;
   if (payment.status !== 'pending') return payment.status === 'success';
   if (verdict === 'wait') {
@@ -116,11 +147,20 @@ export function settle(server: FastifyInstance, payment: Payment, { verdict, car
   }
   payment.status = 'failure';
   if (verdict === 'cancel' || paymentStateOf(server, orderId) === 'paid') return false;
-  if (verdict === 'decline' || isRefused(card) || orderOf(server, orderId).total !== payment.amount) {
+  if (
+    verdict === 'decline' ||
+    isRefused(card) ||
+    orderOf(server, orderId).total !== payment.amount
+  ) {
     markDeclined(server, orderId);
     return false;
   }
-  markPaid(server, orderId, { paymentType: tenderType, transactionId: id, lastFour: card && lastFourOf(card), paymentInstrumentType: card?.type });
+  markPaid(server, orderId, {
+    paymentType: tenderType,
+    transactionId: id,
+    lastFour: card && lastFourOf(card),
+    paymentInstrumentType: card?.type,
+  });
   payment.status = 'success';
   if (card && payment.savesCard) keepCard(server, payment.customerId, card);
   return true;
@@ -137,12 +177,15 @@ export function redeem(request: FastifyRequest, token = ''): Instrument {
   const tokens = request.server.memory.of(newTokens);
   const instrument = tokens.get(token);
   const { customerId } = callerOf(request);
-  if (!instrument || (instrument.customerId ?? customerId) !== customerId) throw refusal(409, 'UNKNOWN_TOKEN', 'This token is unknown, or used');
+  if (!instrument || (instrument.customerId ?? customerId) !== customerId)
+    throw refusal(409, 'UNKNOWN_TOKEN', 'This token is unknown, or used');
   tokens.delete(token);
   return instrument;
 }
 
 export function priceIn(tenantCode: TenantCode, amount: number): string {
   const { currencyFormat: locale, currencyShortName: currency } = tenantRecord(tenantCode);
-  return new Intl.NumberFormat(locale, { style: 'currency', currency }).format(majorUnits(tenantCode, amount));
+  return new Intl.NumberFormat(locale, { style: 'currency', currency }).format(
+    majorUnits(tenantCode, amount),
+  );
 }

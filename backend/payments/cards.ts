@@ -31,7 +31,8 @@ export function cardOf(typed = '', expiry = '', nameOnCard = ''): Card | undefin
   };
 }
 
-export const isRefused = (card?: Card) => card?.behaviour === 'declined' || card?.behaviour === 'unusable';
+export const isRefused = (card?: Card) =>
+  card?.behaviour === 'declined' || card?.behaviour === 'unusable';
 
 export const lastFourOf = (card: SavedCard) => card.maskedCardNumber.slice(-4);
 
@@ -43,7 +44,21 @@ export function sampleCards(email = '') {
   const country = /^(ca|za|jp|th)@example\.com$/.exec(email)?.[1];
   if (!country) return [];
   return [
-    { id: `${country}-card-1`, maskedCardNumber: '411111XXXXXX1111', type: 'visa', expiryDate: '1235', cardNickName: 'Everyday', nameOnCard: 'V Sample' },
-    { id: `${country}-card-2`, maskedCardNumber: '555555XXXXXX4444', type: 'mastercard', expiryDate: country === 'ca' ? '' : '0534', cardNickName: 'Work', nameOnCard: 'V Sample' },
+    {
+      id: `${country}-card-1`,
+      maskedCardNumber: '411111XXXXXX1111',
+      type: 'visa',
+      expiryDate: '1235',
+      cardNickName: 'Everyday',
+      nameOnCard: 'V Sample',
+    },
+    {
+      id: `${country}-card-2`,
+      maskedCardNumber: '555555XXXXXX4444',
+      type: 'mastercard',
+      expiryDate: country === 'ca' ? '' : '0534',
+      cardNickName: 'Work',
+      nameOnCard: 'V Sample',
+    },
   ];
 }

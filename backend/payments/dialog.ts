@@ -3,7 +3,15 @@ import { randomUUID } from 'node:crypto';
 import type { FastifyInstance, FastifyReply } from 'fastify';
 
 import { html, Html, sendPage } from '../shared/page';
-import { type Call, type Instrument, type Payment, priceIn, refusal, settle, type Verdict } from './book';
+import {
+  type Call,
+  type Instrument,
+  type Payment,
+  priceIn,
+  refusal,
+  settle,
+  type Verdict,
+} from './book';
 import { type Card, cardOf, lastFourOf, testCards } from './cards';
 import { dialogScript, dialogStyles, wordsIn } from './dialogParts';
 
@@ -42,17 +50,32 @@ function methodsOf({ savedCards = [], takesCard, wallets = [], canRemove, langua
     ...wallets.map((wallet) => [wallet, wallet]),
   ];
   const field = (name: string, label: string, value = '') =>
-    html`<label class="field">${label}<input name="${name}" value="${value}" inputmode="numeric" autocomplete="off" /></label>`;
+    html`<label class="field"
+      >${label}<input name="${name}" value="${value}" inputmode="numeric" autocomplete="off"
+    /></label>`;
   return html`${methods.map(
-    ([value, label], place) => html`<div class="method" data-id="${value}" ${methods.length === 1 && 'hidden'}>
-      <label class="choice"><input type="radio" name="method" value="${value}" ${place === 0 && 'checked'} />${label}</label>
-      ${canRemove && place < savedCards.length && html`<button class="plain" type="button" data-remove="${value}">${words.remove}</button>`}
-    </div>`,
+    ([value, label], place) =>
+      html`<div class="method" data-id="${value}" ${methods.length === 1 && 'hidden'}>
+        <label class="choice"
+          ><input
+            type="radio"
+            name="method"
+            value="${value}"
+            ${place === 0 && 'checked'}
+          />${label}</label
+        >
+        ${canRemove && place < savedCards.length && html`<button class="plain" type="button" data-remove="${value}">${words.remove}</button>`}
+      </div>`,
   )}
-  ${takesCard && html`<div class="card">
+  ${
+    takesCard &&
+    html`<div class="card">
       ${field('number', words.number, testCards.approved)}
-      <div class="row">${field('expiry', words.expiry, '12/35')}${field('code', words.code, '123')}</div>
-    </div>`}`;
+      <div class="row">
+        ${field('expiry', words.expiry, '12/35')}${field('code', words.code, '123')}
+      </div>
+    </div>`
+  }`;
 }
 
 /** The form of a dialog, for a page of ours or one that a script draws into. */
@@ -60,27 +83,41 @@ export function dialogForm(server: FastifyInstance, origin: string, dialog: Dial
   const id = randomUUID();
   server.memory.of(newDialogs).set(id, dialog);
   const words = wordsIn(dialog.language);
-  const button = (look: string, answer: string, text: string) => html`<button class="${look}" type="button" data-answer="${answer}">${text}</button>`;
+  const button = (look: string, answer: string, text: string) =>
+    html`<button class="${look}" type="button" data-answer="${answer}">${text}</button>`;
   const isChallenge = dialog.challenge === 'only';
   return html`<div id="dialog" data-action="${origin}/payments/answers/${id}">
-    <style>${new Html(dialogStyles)}</style>
-    <div class="title"><h1>${dialog.title}</h1><b id="amount">${dialog.amount}</b></div>
+    <style>
+      ${new Html(dialogStyles)}
+    </style>
+    <div class="title">
+      <h1>${dialog.title}</h1>
+      <b id="amount">${dialog.amount}</b>
+    </div>
     <p>${words.test}</p>
     <p class="notice" role="alert" hidden data-failed="${words.failed}"></p>
     <div id="choose" class="stack" ${isChallenge && 'hidden'}>
-      ${methodsOf(dialog)} ${dialog.extra} ${button('primary', 'approve', dialog.approveText ?? words.approve)}
-      ${button('secondary', 'decline', words.decline)} ${dialog.canWait && button('secondary', 'wait', words.wait)}
+      ${methodsOf(dialog)} ${dialog.extra}
+      ${button('primary', 'approve', dialog.approveText ?? words.approve)}
+      ${button('secondary', 'decline', words.decline)}
+      ${dialog.canWait && button('secondary', 'wait', words.wait)}
     </div>
     <div id="challenge" class="stack" ${!isChallenge && 'hidden'}>
-      <b>${words.challenge}</b>${button('primary', 'pass', words.pass)}${button('secondary', 'fail', words.fail)}
+      <b>${words.challenge}</b
+      >${button('primary', 'pass', words.pass)}${button('secondary', 'fail', words.fail)}
     </div>
     ${button('plain', 'cancel', words.cancel)}
-    <div class="hint">${Object.entries(testCards).map(([behaviour, number]) => html`${number.replace(/(.{4})/g, '$1 ')} ${behaviour}<br />`)}</div>
+    <div class="hint">
+      ${Object.entries(testCards).map(([behaviour, number]) => html`${number.replace(/(.{4})/g, '$1 ')} ${behaviour}<br />`)}
+    </div>
   </div>`;
 }
 
 export function sendDialog(reply: FastifyReply, dialog: Dialog) {
-  const body = html`${dialogForm(reply.server, '', dialog)}<script>${new Html(dialogScript)}</script>`;
+  const body = html`${dialogForm(reply.server, '', dialog)}
+    <script>
+      ${new Html(dialogScript)};
+    </script>`;
   return sendPage(reply, { language: dialog.language ?? 'en', title: dialog.title, body });
 }
 
@@ -96,7 +133,14 @@ export const deciding = (
   end: (instrument) => end(settle(server, payment, instrument), instrument.verdict),
 });
 
-const verdicts: Record<string, Verdict | undefined> = { approve: 'approve', pass: 'approve', decline: 'decline', fail: 'decline', cancel: 'cancel', wait: 'wait' };
+const verdicts: Record<string, Verdict | undefined> = {
+  approve: 'approve',
+  pass: 'approve',
+  decline: 'decline',
+  fail: 'decline',
+  cancel: 'cancel',
+  wait: 'wait',
+};
 
 export function answerRoutes(server: FastifyInstance) {
   server.post<Call<Fields>>('/payments/answers/:id', async ({ params, body }) => {
@@ -106,9 +150,14 @@ export function answerRoutes(server: FastifyInstance) {
     if (!dialog || !verdict) throw refusal(409, 'ANSWERED', 'This page has been answered');
 
     const isNew = body.method === 'new';
-    const card = isNew ? cardOf(body.number, body.expiry, body.name) : (dialog.savedCards?.find(({ id }) => id === body.method) ?? dialog.card);
+    const card = isNew
+      ? cardOf(body.number, body.expiry, body.name)
+      : (dialog.savedCards?.find(({ id }) => id === body.method) ?? dialog.card);
     if (body.answer === 'approve') {
-      const isComplete = card && /^(0[1-9]|1[0-2])\d{2,4}$/.test(card.expiryDate ?? '') && /^\d{3,4}$/.test(body.code ?? '');
+      const isComplete =
+        card &&
+        /^(0[1-9]|1[0-2])\d{2,4}$/.test(card.expiryDate ?? '') &&
+        /^\d{3,4}$/.test(body.code ?? '');
       if (isNew && !isComplete) return { wrong: wordsIn(dialog.language).wrongCard };
       if (card?.behaviour === 'challenged' && !dialog.challenge) return { challenge: true };
     }
@@ -118,7 +167,18 @@ export function answerRoutes(server: FastifyInstance) {
   });
 
   // The addresses at which gateways end. The app goes on as soon as it sees one.
-  for (const marker of ['payment-success', 'payment-failure', 'order-processing', 'dgft-payment-status-check']) {
-    server.all(`/${marker}`, async (_request, reply) => sendPage(reply, { language: 'en', title: 'Payment', body: html`<p>Returning to the app…</p>` }));
+  for (const marker of [
+    'payment-success',
+    'payment-failure',
+    'order-processing',
+    'dgft-payment-status-check',
+  ]) {
+    server.all(`/${marker}`, async (_request, reply) =>
+      sendPage(reply, {
+        language: 'en',
+        title: 'Payment',
+        body: html`<p>Returning to the app…</p>`,
+      }),
+    );
   }
 }

@@ -8,7 +8,19 @@ import { keptOrder } from '../orders/book';
 import { paymentStateOf } from '../orders/payment';
 import { html, sendPage } from '../shared/page';
 import { tenantRecord } from '../shared/tenants';
-import { type Call, fromApp, openPayment, paymentOf, priceIn, redeem, removeCard, savedCardsOf, SERVICE, settle, tokenFor } from './book';
+import {
+  type Call,
+  fromApp,
+  openPayment,
+  paymentOf,
+  priceIn,
+  redeem,
+  removeCard,
+  savedCardsOf,
+  SERVICE,
+  settle,
+  tokenFor,
+} from './book';
 import { isRefused, lastFourOf } from './cards';
 import { deciding, sendDialog } from './dialog';
 import { wordsIn } from './dialogParts';
@@ -29,7 +41,14 @@ const MOST_CARDS = tenantRecord('ca').componentOptions.app.account.maxSavedCardL
 const APP = 'vyn://';
 
 const leave = (reply: FastifyReply, link: string) =>
-  sendPage(reply, { language: 'en', title: 'Payment', body: html`<a id="back" href="${link}">Return to the app</a><script>vynPage.open(back.href);</script>` });
+  sendPage(reply, {
+    language: 'en',
+    title: 'Payment',
+    body: html`<a id="back" href="${link}">Return to the app</a>
+      <script>
+        vynPage.open(back.href);
+      </script>`,
+  });
 
 /** Canada. The app validates no order on this road, so the page applies what the customer chose. */
 async function cardPage({ server, query }: FastifyRequest<Call>, reply: FastifyReply) {
@@ -41,10 +60,16 @@ async function cardPage({ server, query }: FastifyRequest<Call>, reply: FastifyR
 
   const before = facts.driverTippingCharge ?? 0;
   const tip = sent.isDriverTippingEnabled ? Number(sent.driverdeliveryTip) : before;
-  if (!(tip >= 0) || sent.total !== facts.total - before + tip) return leave(reply, `${APP}payment/failure?uiErrorCode=paymentAmountChanged`);
+  if (!(tip >= 0) || sent.total !== facts.total - before + tip)
+    return leave(reply, `${APP}payment/failure?uiErrorCode=paymentAmountChanged`);
   Object.assign(facts, {
-    total: sent.total, driverTippingCharge: tip, isContactless: sent.isContactless, checkInSummary: sent.userInformation?.value,
-    deliveryOption: sent.userOption, customProperties: sent.customProperties, isOrderWithoutPayment: sent.total === 0,
+    total: sent.total,
+    driverTippingCharge: tip,
+    isContactless: sent.isContactless,
+    checkInSummary: sent.userInformation?.value,
+    deliveryOption: sent.userOption,
+    customProperties: sent.customProperties,
+    isOrderWithoutPayment: sent.total === 0,
   });
 
   const payment = openPayment(server, tenantCode, facts.id, 'credit-card');
@@ -52,30 +77,58 @@ async function cardPage({ server, query }: FastifyRequest<Call>, reply: FastifyR
   const words = wordsIn(query.language);
   const maySave = Boolean(claims.email) && savedCards.length < MOST_CARDS;
   return sendDialog(reply, {
-    title: words.payment, language: query.language, amount: priceIn(tenantCode, payment.amount), savedCards, takesCard: true,
-    extra: maySave ? html`<div class="card"><label class="choice"><input type="checkbox" name="keep" />${words.keepCard}</label></div>` : undefined,
+    title: words.payment,
+    language: query.language,
+    amount: priceIn(tenantCode, payment.amount),
+    savedCards,
+    takesCard: true,
+    extra: maySave
+      ? html`<div class="card">
+          <label class="choice"><input type="checkbox" name="keep" />${words.keepCard}</label>
+        </div>`
+      : undefined,
     end: (instrument, { keep }) => {
       payment.savesCard = maySave && Boolean(keep);
       if (settle(server, payment, instrument)) return { link: `${APP}payment/success` };
-      if (instrument.failedChallenge) return { link: `${APP}payment/validation/failure?uiErrorCode=paymentChallengeFailed` };
-      if (instrument.verdict === 'cancel') return { link: `${APP}payment/failure?uiErrorCode=paymentCancelled` };
-      return { link: `${APP}payment/${instrument.card?.behaviour === 'unusable' ? 'validation/' : ''}failure` };
+      if (instrument.failedChallenge)
+        return { link: `${APP}payment/validation/failure?uiErrorCode=paymentChallengeFailed` };
+      if (instrument.verdict === 'cancel')
+        return { link: `${APP}payment/failure?uiErrorCode=paymentCancelled` };
+      return {
+        link: `${APP}payment/${instrument.card?.behaviour === 'unusable' ? 'validation/' : ''}failure`,
+      };
     },
   });
 }
 
 /** Japan's wallet apps. There is no token: the payment's own id is the proof. */
 function walletPage({ server, query }: FastifyRequest<Call>, reply: FastifyReply) {
-  const sent = JSON.parse(decodeURIComponent(query.gpData ?? '{}')) as { paymentRequestedResponse?: PaymentRequested };
+  const sent = JSON.parse(decodeURIComponent(query.gpData ?? '{}')) as {
+    paymentRequestedResponse?: PaymentRequested;
+  };
   const payment = paymentOf(server, sent.paymentRequestedResponse?.paymentId);
-  return sendDialog(reply, deciding(server, payment, { title: 'Wallet app', end: (isPaid) => ({ link: `${APP}${isPaid ? 'order-processing' : 'payment-failure'}` }) }));
+  return sendDialog(
+    reply,
+    deciding(server, payment, {
+      title: 'Wallet app',
+      end: (isPaid) => ({ link: `${APP}${isPaid ? 'order-processing' : 'payment-failure'}` }),
+    }),
+  );
 }
 
 function addCardPage({ server, query }: FastifyRequest<Call>, reply: FastifyReply) {
   const words = wordsIn(query.language);
-  const labels = { name: words.name, nickname: words.nickname, street: words.street, postalCode: words.postalCode };
+  const labels = {
+    name: words.name,
+    nickname: words.nickname,
+    street: words.street,
+    postalCode: words.postalCode,
+  };
   return sendDialog(reply, {
-    title: words.addCard, language: query.language, takesCard: true, approveText: words.save,
+    title: words.addCard,
+    language: query.language,
+    takesCard: true,
+    approveText: words.save,
     extra: html`${Object.entries(labels).map(([name, label]) => html`<label class="field">${label}<input name="${name}" /></label>`)}`,
     end: ({ verdict, card }, { nickname, street, postalCode }) => {
       if (verdict === 'cancel') return { message: { cancel: true } };
@@ -85,7 +138,13 @@ function addCardPage({ server, query }: FastifyRequest<Call>, reply: FastifyRepl
         globalPaymentsAccesstoken: 'test',
         globalPaymentsOneTimeResponse: {
           paymentReference: tokenFor(server, { verdict, card }),
-          details: { cardLast4: lastFourOf(card), cardholderName: nameOnCard, expiryMonth: expiryDate.slice(0, 2), expiryYear: expiryDate.slice(2), cardType: type },
+          details: {
+            cardLast4: lastFourOf(card),
+            cardholderName: nameOnCard,
+            expiryMonth: expiryDate.slice(0, 2),
+            expiryYear: expiryDate.slice(2),
+            cardType: type,
+          },
         },
         billingAddressAndSaveCard: { nickName: nickname, addressLine: street, pincode: postalCode },
         tenantId: tenantRecord('ca').tenantId,
@@ -96,21 +155,32 @@ function addCardPage({ server, query }: FastifyRequest<Call>, reply: FastifyRepl
 }
 
 export function hostedRoutes(server: FastifyInstance) {
-  server.get<Call>('/payment/true', async (request, reply) => (request.query.token === undefined ? walletPage : cardPage)(request, reply));
+  server.get<Call>('/payment/true', async (request, reply) =>
+    (request.query.token === undefined ? walletPage : cardPage)(request, reply),
+  );
   server.get<Call>('/addnewcard/true', async (request, reply) => addCardPage(request, reply));
 
-  server.post<Call>(`${SERVICE}/payment-methods`, { ...fromApp('token'), preHandler: needsToken }, async (request) => {
-    const { card } = redeem(request, request.body.token);
-    const { customerId, isMember } = callerOf(request);
-    const cards = savedCardsOf(server, customerId);
-    if (!card || !isMember || isRefused(card) || cards.length >= MOST_CARDS) return { sucesss: false };
-    cards.push({ ...card, cardNickName: request.body.cardNickName });
-    return { sucesss: true };
-  });
+  server.post<Call>(
+    `${SERVICE}/payment-methods`,
+    { ...fromApp('token'), preHandler: needsToken },
+    async (request) => {
+      const { card } = redeem(request, request.body.token);
+      const { customerId, isMember } = callerOf(request);
+      const cards = savedCardsOf(server, customerId);
+      if (!card || !isMember || isRefused(card) || cards.length >= MOST_CARDS)
+        return { sucesss: false };
+      cards.push({ ...card, cardNickName: request.body.cardNickName });
+      return { sucesss: true };
+    },
+  );
 
-  server.delete<Call>('/ordering/:tenantCode/v1/customers/:customerId/saved-cards/:cardId', fromApp(), async (request) => {
-    ownCards(request);
-    removeCard(request, request.params.cardId);
-    return {};
-  });
+  server.delete<Call>(
+    '/ordering/:tenantCode/v1/customers/:customerId/saved-cards/:cardId',
+    fromApp(),
+    async (request) => {
+      ownCards(request);
+      removeCard(request, request.params.cardId);
+      return {};
+    },
+  );
 }

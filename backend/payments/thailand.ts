@@ -8,7 +8,22 @@ import { isCode, sendCode } from '../oneTimeCodes/codes';
 import { Refusal } from '../shared/errors';
 import { html, Html } from '../shared/page';
 import { originOf } from '../shared/requests';
-import { type Call, fromApp, newPayments, ownCard, ownPayment, PAGES, paymentOf, redeem, refusal, removeCard, SERVICE, settle, startPayment, tokenFor } from './book';
+import {
+  type Call,
+  fromApp,
+  newPayments,
+  ownCard,
+  ownPayment,
+  PAGES,
+  paymentOf,
+  redeem,
+  refusal,
+  removeCard,
+  SERVICE,
+  settle,
+  startPayment,
+  tokenFor,
+} from './book';
 import { cardOf, testCards } from './cards';
 import { deciding, dialogForm, sendDialog } from './dialog';
 import { dialogScript } from './dialogParts';
@@ -81,9 +96,15 @@ const qrStyles = `body { font: 16px sans-serif; padding: 0 16px } svg { display:
 #dialog .primary { border: 0; background: #e4002b; color: #fff }`;
 
 function bankRoutes(server: FastifyInstance) {
-  server.post(`${SERVICE}/kbank/configs`, fromApp('tenderType'), async () => ({ publicTokenApiKey: PUBLIC_KEY }));
-  server.get(`${PAGES}/kbank/card.js`, async (request, reply) => sendScript(reply, cardScript(pagesOf(request))));
-  server.get(`${PAGES}/kbank/qr.js`, async (request, reply) => sendScript(reply, qrScript(pagesOf(request))));
+  server.post(`${SERVICE}/kbank/configs`, fromApp('tenderType'), async () => ({
+    publicTokenApiKey: PUBLIC_KEY,
+  }));
+  server.get(`${PAGES}/kbank/card.js`, async (request, reply) =>
+    sendScript(reply, cardScript(pagesOf(request))),
+  );
+  server.get(`${PAGES}/kbank/qr.js`, async (request, reply) =>
+    sendScript(reply, qrScript(pagesOf(request))),
+  );
 
   server.post<Call>(`${PAGES}/kbank/tokens`, async ({ body }) => {
     if (body.apikey !== PUBLIC_KEY) throw refusal(401, 'WRONG_KEY', 'The public key is wrong');
@@ -92,30 +113,62 @@ function bankRoutes(server: FastifyInstance) {
   });
 
   type Charge = { orderId: string; token?: string; saveCard?: boolean; cardId?: string };
-  server.post<Call<Charge>>(`${SERVICE}/kbank/credit-card/charge`, fromApp('orderId'), async (request) => {
-    const { orderId, token, saveCard, cardId } = request.body;
-    const payment = startPayment(request, orderId, 'credit-card');
-    const card = cardId ? ownCard(request, cardId) : redeem(request, token).card;
-    Object.assign(payment, { card, savesCard: saveCard && callerOf(request).isMember });
-    if (card?.behaviour === 'challenged') return { status: 'success', transactionState: 'Pre-Authorized', redirectUrl: `${pagesOf(request)}/kbank/secure/${payment.id}` };
-    if (settle(server, payment, { verdict: 'approve' })) return { status: 'success', transactionState: 'Authorized' };
-    return { status: 'fail', transactionState: 'Declined', failureMessage: card?.behaviour === 'unusable' ? 'Invalid Card Number' : 'Do not honour' };
-  });
-
-  server.get<Call>(`${PAGES}/kbank/secure/:id`, async ({ params }, reply) =>
-    sendDialog(reply, deciding(server, paymentOf(server, params.id), { title: 'Your bank', challenge: 'only', end: (isPaid) => ({ url: isPaid ? '/order-processing' : '/payment-failure' }) })),
+  server.post<Call<Charge>>(
+    `${SERVICE}/kbank/credit-card/charge`,
+    fromApp('orderId'),
+    async (request) => {
+      const { orderId, token, saveCard, cardId } = request.body;
+      const payment = startPayment(request, orderId, 'credit-card');
+      const card = cardId ? ownCard(request, cardId) : redeem(request, token).card;
+      Object.assign(payment, { card, savesCard: saveCard && callerOf(request).isMember });
+      if (card?.behaviour === 'challenged')
+        return {
+          status: 'success',
+          transactionState: 'Pre-Authorized',
+          redirectUrl: `${pagesOf(request)}/kbank/secure/${payment.id}`,
+        };
+      if (settle(server, payment, { verdict: 'approve' }))
+        return { status: 'success', transactionState: 'Authorized' };
+      return {
+        status: 'fail',
+        transactionState: 'Declined',
+        failureMessage: card?.behaviour === 'unusable' ? 'Invalid Card Number' : 'Do not honour',
+      };
+    },
   );
 
-  server.post<Call>(`${SERVICE}/kbank/qr/order`, fromApp('orderId'), async (request) => ({ qrOrderId: startPayment(request, request.body.orderId, 'qrpay').id }));
+  server.get<Call>(`${PAGES}/kbank/secure/:id`, async ({ params }, reply) =>
+    sendDialog(
+      reply,
+      deciding(server, paymentOf(server, params.id), {
+        title: 'Your bank',
+        challenge: 'only',
+        end: (isPaid) => ({ url: isPaid ? '/order-processing' : '/payment-failure' }),
+      }),
+    ),
+  );
+
+  server.post<Call>(`${SERVICE}/kbank/qr/order`, fromApp('orderId'), async (request) => ({
+    qrOrderId: startPayment(request, request.body.orderId, 'qrpay').id,
+  }));
   server.get<Call>(`${PAGES}/kbank/qr/:id`, async (request, reply) => {
     const payment = paymentOf(server, request.params.id);
-    const extra = html`<style>${new Html(qrStyles)}</style>${new Html(await QRCode.toString('A test payment', { type: 'svg', width: 180 }))}`;
-    const dialog = deciding(server, payment, { title: 'Scan to pay', extra, end: (_isPaid, verdict) => ({ message: verdict !== 'cancel' }) });
+    const extra = html`<style>
+        ${new Html(qrStyles)}</style
+      >${new Html(await QRCode.toString('A test payment', { type: 'svg', width: 180 }))}`;
+    const dialog = deciding(server, payment, {
+      title: 'Scan to pay',
+      extra,
+      end: (_isPaid, verdict) => ({ message: verdict !== 'cancel' }),
+    });
     return reply.type('text/html').send(dialogForm(server, originOf(request), dialog).text);
   });
 
   const cards = `${SERVICE}/kbank/credit-card/customer/:customerId`;
-  server.get<Call>(`${cards}/cards`, fromApp(), async (request) => ({ cards: ownCards(request), defaultCardId: ownCards(request)[0]?.id ?? '' }));
+  server.get<Call>(`${cards}/cards`, fromApp(), async (request) => ({
+    cards: ownCards(request),
+    defaultCardId: ownCards(request)[0]?.id ?? '',
+  }));
   server.delete<Call>(`${cards}/card/:cardId`, fromApp(), async (request) => {
     ownCards(request);
     removeCard(request, request.params.cardId);
@@ -126,37 +179,55 @@ function bankRoutes(server: FastifyInstance) {
 const MOST_WRONG_CODES = 3;
 
 /** Numbers whose wallets misbehave, by their last four digits. */
-const troubledWallets: Record<string, string | undefined> = { '0074': walletErrors.invalidAccount, '0096': walletErrors.lowBalance, '0102': walletErrors.errorInCommitTransaction };
+const troubledWallets: Record<string, string | undefined> = {
+  '0074': walletErrors.invalidAccount,
+  '0096': walletErrors.lowBalance,
+  '0102': walletErrors.errorInCommitTransaction,
+};
 
 const newWalletAttempts = () => new Map<string, { trouble?: string; wrongCodes: number }>();
 
 /** The wallet takes a payment once its owner has typed the code from their phone. */
 function walletRoutes(server: FastifyInstance) {
-  const refuse = (code: string) => new Refusal(400, code, 'The wallet refuses', { errors: [{ code }] });
+  const refuse = (code: string) =>
+    new Refusal(400, code, 'The wallet refuses', { errors: [{ code }] });
 
-  server.post<Call>(`${SERVICE}/truemoney/generateotp`, fromApp('MobileNumber', 'OrderId'), async (request) => {
-    const { MobileNumber, OrderId } = request.body;
-    const trouble = troubledWallets[MobileNumber.slice(-4)];
-    const { id } = startPayment(request, OrderId, 'truemoneywallet');
-    if (trouble === walletErrors.invalidAccount) throw refuse(trouble);
-    server.memory.of(newWalletAttempts).set(id, { trouble, wrongCodes: 0 });
-    sendCode(server, MobileNumber, `wallet:${id}`);
-    return { OrderId };
-  });
+  server.post<Call>(
+    `${SERVICE}/truemoney/generateotp`,
+    fromApp('MobileNumber', 'OrderId'),
+    async (request) => {
+      const { MobileNumber, OrderId } = request.body;
+      const trouble = troubledWallets[MobileNumber.slice(-4)];
+      const { id } = startPayment(request, OrderId, 'truemoneywallet');
+      if (trouble === walletErrors.invalidAccount) throw refuse(trouble);
+      server.memory.of(newWalletAttempts).set(id, { trouble, wrongCodes: 0 });
+      sendCode(server, MobileNumber, `wallet:${id}`);
+      return { OrderId };
+    },
+  );
 
-  server.post<Call>(`${SERVICE}/truemoney/submittransaction`, fromApp('OtpCode', 'OrderId', 'Amount'), async (request) => {
-    const { OtpCode, OrderId } = request.body;
-    const last = [...server.memory.of(newPayments).values()].findLast(({ orderId }) => orderId === OrderId);
-    const payment = ownPayment(request, last?.id);
-    const attempt = server.memory.of(newWalletAttempts).get(payment.id);
-    if (!attempt || attempt.wrongCodes >= MOST_WRONG_CODES) throw refuse(walletErrors.maxAttempt);
-    if (!isCode(server, `wallet:${payment.id}`, OtpCode)) {
-      attempt.wrongCodes += 1;
-      throw refuse(attempt.wrongCodes < MOST_WRONG_CODES ? walletErrors.invalidOTP : walletErrors.maxAttempt);
-    }
-    if (settle(server, payment, { verdict: attempt.trouble ? 'decline' : 'approve' })) return { OrderId, status: 'paid' };
-    throw refuse(attempt.trouble ?? walletErrors.errorInCommitTransaction);
-  });
+  server.post<Call>(
+    `${SERVICE}/truemoney/submittransaction`,
+    fromApp('OtpCode', 'OrderId', 'Amount'),
+    async (request) => {
+      const { OtpCode, OrderId } = request.body;
+      const last = [...server.memory.of(newPayments).values()].findLast(
+        ({ orderId }) => orderId === OrderId,
+      );
+      const payment = ownPayment(request, last?.id);
+      const attempt = server.memory.of(newWalletAttempts).get(payment.id);
+      if (!attempt || attempt.wrongCodes >= MOST_WRONG_CODES) throw refuse(walletErrors.maxAttempt);
+      if (!isCode(server, `wallet:${payment.id}`, OtpCode)) {
+        attempt.wrongCodes += 1;
+        throw refuse(
+          attempt.wrongCodes < MOST_WRONG_CODES ? walletErrors.invalidOTP : walletErrors.maxAttempt,
+        );
+      }
+      if (settle(server, payment, { verdict: attempt.trouble ? 'decline' : 'approve' }))
+        return { OrderId, status: 'paid' };
+      throw refuse(attempt.trouble ?? walletErrors.errorInCommitTransaction);
+    },
+  );
 }
 
 export function thailandRoutes(server: FastifyInstance) {

@@ -54,6 +54,8 @@ function CodePage({ params, navigation }: { params: CodeParams; navigation: Navi
     if (!abort) return;
     navigation.setOptions({ headerLeft: () => <VynHeaderBackButton addtionalBackClick={abort} /> });
   }, [abort, navigation]);
+  // The payment waits for this page, however it is left.
+  useEffect(() => abort, [abort]);
 
   const OTPErrMsg = `${translate('otpInvalidMessage')} ${code.attempts}`.trim();
   const label = translate('submitButtonText');

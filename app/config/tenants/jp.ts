@@ -133,6 +133,7 @@ export const japan = defineCountry({
       paymentProvider: 'japanpayments',
       showSavedCardView: true,
       giftCardPaymentEnabled: true,
+      cardValidation: { expiryMask: '[00]/[00]', expiryDateLength: 4 },
       selectedTenderType: true,
     },
     offlineCoupons: { showOfflineCoupons: true },

@@ -53,7 +53,9 @@ export const transactionVoid = creator(types.TRANSACTION_VOID);
 export const braintreeResponse = creator(types.BRAINTREE_RESPONSE);
 export const adyenPaymentMethodsRequest = creator(types.ADYEN_PAYMENT_METHODS_REQUEST);
 export const submitAdyenPaymentRequest = creator(types.SUBMIT_ADYEN_PAYMENT_REQUEST);
-export const submitAdditionalAdyenPaymentRequest = creator(types.SUBMIT_ADDITIONAL_ADYEN_PAYMENT_REQUEST);
+export const submitAdditionalAdyenPaymentRequest = creator(
+  types.SUBMIT_ADDITIONAL_ADYEN_PAYMENT_REQUEST,
+);
 export const removeAdyenStoredPaymentsRequest = creator(types.REMOVE_ADYEN_STORED_PAYMENT_REQUEST);
 export const submitAdyenPaymentReset = () => ({ type: types.SUBMIT_ADYEN_PAYMENT_RESET });
 

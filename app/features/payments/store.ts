@@ -3,13 +3,32 @@ import { defineSubsystem } from '@/store/subsystem';
 import { adyenPaymentReducer, braintreePaymentReducer, dropInWatchers } from './requests/dropIns';
 import { giftCardSlices, giftCardWatchers } from './requests/giftCards';
 import { indiaPolls } from './requests/india';
-import { microAppPaymentReducer, miniAppWatchers, paymentsGoogleSpotReducer } from './requests/miniApps';
+import {
+  microAppPaymentReducer,
+  miniAppWatchers,
+  paymentsGoogleSpotReducer,
+} from './requests/miniApps';
 import { paymentRequests, paymentsReducer } from './requests/paymentsReducer';
 import { watchersOf } from './requests/table';
 import { paymentsContentReducer, tendersWatchers } from './tenders/request';
 
 export const paymentsSubsystem = defineSubsystem({
   name: 'payments',
-  slices: { paymentsReducer, paymentsContentReducer, braintreePaymentReducer, adyenPaymentReducer, paymentsGoogleSpotReducer, microAppPaymentReducer, ...giftCardSlices },
-  watchers: [...watchersOf(paymentRequests), ...indiaPolls, ...tendersWatchers, ...dropInWatchers, ...giftCardWatchers, ...miniAppWatchers],
+  slices: {
+    paymentsReducer,
+    paymentsContentReducer,
+    braintreePaymentReducer,
+    adyenPaymentReducer,
+    paymentsGoogleSpotReducer,
+    microAppPaymentReducer,
+    ...giftCardSlices,
+  },
+  watchers: [
+    ...watchersOf(paymentRequests),
+    ...indiaPolls,
+    ...tendersWatchers,
+    ...dropInWatchers,
+    ...giftCardWatchers,
+    ...miniAppWatchers,
+  ],
 });

@@ -12,19 +12,22 @@ export const currentState = () => store?.getState() as RootState;
 
 export const send = (action: Action<string>) => void store?.dispatch(action);
 
-export const ask = <Reply = unknown, Refusal = unknown>(action: Action<string>) => answerTo<Reply, Refusal>(send, action);
+export const ask = <Reply = unknown, Refusal = unknown>(action: Action<string>) =>
+  answerTo<Reply, Refusal>(send, action);
 
 export const caller = () => ({
   tenantId: currentState().tenantReducer.tenantId,
   customerId: getCustomerInfoFromToken().customerId,
 });
 
-export const selectProvider = ({ tenantReducer }: RootState): string => tenantReducer.componentOptions.payment.paymentProvider ?? '';
+export const selectProvider = ({ tenantReducer }: RootState): string =>
+  tenantReducer.componentOptions.payment.paymentProvider ?? '';
 
 export const selectProfile = ({ profileReducer }: RootState) => profileReducer;
 
 const NONE: string[] = [];
-export const selectAllowedTenders = (state: RootState) => (selectBasket(state)?.allowedTenders ?? NONE) as string[];
+export const selectAllowedTenders = (state: RootState) =>
+  (selectBasket(state)?.allowedTenders ?? NONE) as string[];
 
 export const selectGateway = (state: RootState) => selectBasket(state)?.paymentGateway ?? '';
 
@@ -34,4 +37,8 @@ interface MarketLinks {
 
 /** A link of the market's configuration, as the in-app web page takes it. */
 export const selectLink = ({ moreReducer }: RootState, title: string) =>
-  (moreReducer.response.moreContent?.fields as MarketLinks | undefined)?.header?.fields?.subHeaderSection?.find(({ fields }) => fields?.title?.trim().toLowerCase() === title.toLowerCase())?.fields;
+  (
+    moreReducer.response.moreContent?.fields as MarketLinks | undefined
+  )?.header?.fields?.subHeaderSection?.find(
+    ({ fields }) => fields?.title?.trim().toLowerCase() === title.toLowerCase(),
+  )?.fields;

@@ -21,7 +21,13 @@ export function TestSheetHost() {
     <Modal transparent animationType="slide" onRequestClose={sheet.close} aria-label={TITLE}>
       <View style={styles.backdrop}>
         <Pressable style={styles.above} onPress={sheet.close} role="button" aria-label="Close" />
-        <WebPage ref={page} uri={sheet.uri} title={TITLE} onMessage={(text) => void hear(text)} style={styles.sheet} />
+        <WebPage
+          ref={page}
+          uri={sheet.uri}
+          title={TITLE}
+          onMessage={(text) => void hear(text)}
+          style={styles.sheet}
+        />
       </View>
     </Modal>
   );
@@ -30,5 +36,13 @@ export function TestSheetHost() {
 const styles = StyleSheet.create({
   backdrop: { flex: 1, alignItems: 'center', backgroundColor: '#00000080' },
   above: { height: 72, alignSelf: 'stretch' },
-  sheet: { flex: 1, width: '100%', maxWidth: 480, overflow: 'hidden', borderTopLeftRadius: 16, borderTopRightRadius: 16, backgroundColor: '#fff' },
+  sheet: {
+    flex: 1,
+    width: '100%',
+    maxWidth: 480,
+    overflow: 'hidden',
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    backgroundColor: '#fff',
+  },
 });

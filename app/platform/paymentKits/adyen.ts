@@ -31,7 +31,11 @@ export interface AdyenConfiguration {
 /** Each step gives the data of the drop-in's event, and nothing when the shopper cancels. */
 export const AdyenDropIn = {
   start: (configuration: AdyenConfiguration, methods: AdyenMethods) =>
-    askSheet<{ paymentMethod?: AdyenMethod }>('adyen', { amount: configuration.amount, methods }, configuration.dropin.onDisableStoredPaymentMethod),
+    askSheet<{ paymentMethod?: AdyenMethod }>(
+      'adyen',
+      { amount: configuration.amount, methods },
+      configuration.dropin.onDisableStoredPaymentMethod,
+    ),
 
   handle: (action: object) => askSheet<{ details: unknown }>('adyen/challenge', action),
 };

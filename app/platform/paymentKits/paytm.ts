@@ -10,6 +10,14 @@ export interface PaytmAnswer {
 
 export const AllInOneSDKManager = {
   /** Gives nothing when the customer closes the sheet. */
-  startTransaction: (orderId: string, _merchantId: string, token: string, _amount: string, _callbackUrl: string, _isStaging: boolean, _restrictAppInvoke: boolean, _urlScheme: string) =>
-    askSheet<PaytmAnswer>('paytm', { orderId, token }),
+  startTransaction: (
+    orderId: string,
+    _merchantId: string,
+    token: string,
+    _amount: string,
+    _callbackUrl: string,
+    _isStaging: boolean,
+    _restrictAppInvoke: boolean,
+    _urlScheme: string,
+  ) => askSheet<PaytmAnswer>('paytm', { orderId, token }),
 };

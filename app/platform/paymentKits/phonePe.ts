@@ -9,7 +9,8 @@ const apps = [
 const isAvailable = async () => hasTestSheets;
 
 export const PhonePePaymentSDK = {
-  init: (_environment: string, _merchantId: string, _signature: string | null, _logs: boolean) => isAvailable(),
+  init: (_environment: string, _merchantId: string, _signature: string | null, _logs: boolean) =>
+    isAvailable(),
   getPackageSignatureForAndroid: async () => 'development',
   getUpiAppsForAndroid: async () => (hasTestSheets ? JSON.stringify(apps) : null),
   isPhonePeInstalled: isAvailable,

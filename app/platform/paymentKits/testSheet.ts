@@ -66,7 +66,8 @@ export async function askSheet<Answer>(
       close: () => end(),
       hear: async (text) => {
         const message = parseMessage<{ remove?: string; answer?: Answer | null }>(text);
-        if (message?.remove) return { id: message.remove, isRemoved: await onRemove?.(message.remove) };
+        if (message?.remove)
+          return { id: message.remove, isRemoved: await onRemove?.(message.remove) };
         if (message?.answer !== undefined) end(message.answer ?? undefined);
       },
     };

@@ -12,7 +12,12 @@ export function launchGPay(
   callback: (answer: string) => void,
 ): void {
   const payee = allowedPaymentMethods?.[0]?.parameters;
-  void askSheet<object>('upi', { ...payee, amount: String(transactionAmount), currency, apiBaseUrl })
+  void askSheet<object>('upi', {
+    ...payee,
+    amount: String(transactionAmount),
+    currency,
+    apiBaseUrl,
+  })
     .then((answer) => answer ?? { transactionStatus: 'failure', isCancelled: true })
     .catch(() => ({ transactionStatus: 'failure' }))
     .then((answer) => callback(JSON.stringify(answer)));

@@ -22,10 +22,16 @@ interface Props {
 export function CreditCardView({ creditCardInfo: given, setCreditCardInfo, isDgftView }: Props) {
   const { payment, checkout } = useTenant().componentOptions;
   const rules = payment.cardValidation;
-  const [texts, setTexts] = useState<CardTexts>({ name: given?.name ?? '', cardNumber: given?.cardNum ?? '', mmdd: given ? `${given.month}/${given.year}` : '', cvv: given?.cvv ?? '' });
+  const [texts, setTexts] = useState<CardTexts>({
+    name: given?.name ?? '',
+    cardNumber: given?.cardNum ?? '',
+    mmdd: given ? `${given.month}/${given.year}` : '',
+    cvv: given?.cvv ?? '',
+  });
   // A field is not wrong while it is being typed for the first time.
   const [left, setLeft] = useState<string[]>([]);
-  const read = (typed: CardTexts) => readCard(typed, rules ?? {}, new Date(), isDgftView ? checkout.nameOnCardRegex : undefined);
+  const read = (typed: CardTexts) =>
+    readCard(typed, rules ?? {}, new Date(), isDgftView ? checkout.nameOnCardRegex : undefined);
   const { cardInfo, errors } = read(texts);
   const brand = CARD_TYPES().find(({ key }) => key === cardInfo.cardType);
 
@@ -43,16 +49,51 @@ export function CreditCardView({ creditCardInfo: given, setCreditCardInfo, isDgf
 
   return (
     <View>
-      <Text style={looks.small()}>{translate(isDgftView ? 'creditCardDetails' : 'mandatorynote')}</Text>
-      <TextInputWithRightImageComponent {...field('name')} placeHolderText={translate('nameOnCardText')} showMandatory={false} errorFlag={Boolean(errorOf('name'))} errorMessage={errors.name && translate(errors.name)} fsClass="fs-exclude" />
-      <DigitsField {...field('cardNumber')} name={translate('cardNumberText')} mask={rules?.creditCardNumberMask} error={errorOf('cardNumber')}
-        beside={brand && <VynImage source={brand.image} isSvgImage svgWidth={36} svgHeight={24} accessibilityLabel={brand.key} />} />
+      <Text style={looks.small()}>
+        {translate(isDgftView ? 'creditCardDetails' : 'mandatorynote')}
+      </Text>
+      <TextInputWithRightImageComponent
+        {...field('name')}
+        placeHolderText={translate('nameOnCardText')}
+        showMandatory={false}
+        errorFlag={Boolean(errorOf('name'))}
+        errorMessage={errors.name && translate(errors.name)}
+        fsClass="fs-exclude"
+      />
+      <DigitsField
+        {...field('cardNumber')}
+        name={translate('cardNumberText')}
+        mask={rules?.creditCardNumberMask}
+        error={errorOf('cardNumber')}
+        beside={
+          brand && (
+            <VynImage
+              source={brand.image}
+              isSvgImage
+              svgWidth={36}
+              svgHeight={24}
+              accessibilityLabel={brand.key}
+            />
+          )
+        }
+      />
       <View style={looks.columns}>
         <View style={looks.fill}>
-          <DigitsField {...field('mmdd')} name={translate(isDgftView ? 'mmddText' : 'cardExpiry')} mask={rules?.expiryMask} error={errorOf('mmdd')} />
+          <DigitsField
+            {...field('mmdd')}
+            name={translate(isDgftView ? 'mmddText' : 'cardExpiry')}
+            mask={rules?.expiryMask}
+            error={errorOf('mmdd')}
+          />
         </View>
         <View style={looks.fill}>
-          <DigitsField {...field('cvv')} name={translate('cvvText')} mask={rules?.cvvMask} error={errorOf('cvv')} secureTextEntry />
+          <DigitsField
+            {...field('cvv')}
+            name={translate('cvvText')}
+            mask={rules?.cvvMask}
+            error={errorOf('cvv')}
+            secureTextEntry
+          />
         </View>
       </View>
     </View>

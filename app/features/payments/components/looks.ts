@@ -12,7 +12,12 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   columns: { flexDirection: 'row', gap: 16 },
   wrap: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-  card: { borderRadius: 10, borderWidth: 1.5, borderColor: colors.INACTIVE_GRAY, backgroundColor: colors.WHITE },
+  card: {
+    borderRadius: 10,
+    borderWidth: 1.5,
+    borderColor: colors.INACTIVE_GRAY,
+    backgroundColor: colors.WHITE,
+  },
   icon: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   button: { width: '100%', marginTop: 0, marginHorizontal: 0 },
   centred: { textAlign: 'center' },

@@ -13,9 +13,16 @@ import { translate } from '@/utils/translation';
 import type { pictureOf } from '../tenders/content';
 import { looks } from './looks';
 
-export const WideButton = (props: ComponentProps<typeof ActionButton>) => <ActionButton isMain style={looks.button} {...props} />;
+export const WideButton = (props: ComponentProps<typeof ActionButton>) => (
+  <ActionButton isMain style={looks.button} {...props} />
+);
 
-interface LinkProps { text: string; onPress: () => void; disabled?: boolean; testID: string }
+interface LinkProps {
+  text: string;
+  onPress: () => void;
+  disabled?: boolean;
+  testID: string;
+}
 
 export const LinkButton = ({ text, ...press }: LinkProps) => (
   <TouchableOpacity role="button" style={styles.link} {...press}>
@@ -25,7 +32,19 @@ export const LinkButton = ({ text, ...press }: LinkProps) => (
 
 export function TenderPicture({ imageSource, isSvgImage }: ReturnType<typeof pictureOf>) {
   if (!imageSource) return null;
-  return <VynImage source={{ uri: cmsPictureUri(imageSource) }} isSvgImage={isSvgImage} width={28} height={28} svgWidth={28} svgHeight={28} style={styles.picture} resizeMode="contain" {...hiddenFromReaders} />;
+  return (
+    <VynImage
+      source={{ uri: cmsPictureUri(imageSource) }}
+      isSvgImage={isSvgImage}
+      width={28}
+      height={28}
+      svgWidth={28}
+      svgHeight={28}
+      style={styles.picture}
+      resizeMode="contain"
+      {...hiddenFromReaders}
+    />
+  );
 }
 
 interface RowProps {
@@ -42,10 +61,23 @@ interface RowProps {
   testID: string;
 }
 
-export const ChoiceRow = ({ name, description, picture, isChosen, beside, children, ...press }: RowProps) => (
+export const ChoiceRow = ({
+  name,
+  description,
+  picture,
+  isChosen,
+  beside,
+  children,
+  ...press
+}: RowProps) => (
   <View style={[looks.card, isChosen && styles.chosen]}>
     <View style={styles.line}>
-      <TouchableOpacity role="radio" aria-checked={isChosen} style={[looks.row, styles.choice]} {...press}>
+      <TouchableOpacity
+        role="radio"
+        aria-checked={isChosen}
+        style={[looks.row, styles.choice]}
+        {...press}
+      >
         <View style={styles.ring}>{isChosen && <View style={styles.dot} />}</View>
         {picture}
         <View style={looks.fill}>
@@ -55,7 +87,11 @@ export const ChoiceRow = ({ name, description, picture, isChosen, beside, childr
       </TouchableOpacity>
       {beside}
     </View>
-    {children ? <View style={styles.panel} pointerEvents={press.disabled ? 'none' : 'auto'}>{children}</View> : null}
+    {children ? (
+      <View style={styles.panel} pointerEvents={press.disabled ? 'none' : 'auto'}>
+        {children}
+      </View>
+    ) : null}
   </View>
 );
 
@@ -69,12 +105,27 @@ interface FieldProps extends ComponentProps<typeof VynTextInputMask> {
 /** A field for digits, in the look of the forms' other fields. */
 export const DigitsField = ({ name, error, beside, ...input }: FieldProps) => (
   <View>
-    <Text style={[looks.small(), styles.caption]} {...hiddenFromReaders}>{input.value ? name : ''}</Text>
+    <Text style={[looks.small(), styles.caption]} {...hiddenFromReaders}>
+      {input.value ? name : ''}
+    </Text>
     <View style={[styles.line, styles.field, error ? styles.wrong : null]}>
-      <VynTextInputMask placeHolderText={name} placeholderTextColor={error ? colors.RED_ORANGE : colors.LIGHT_GRAY_PLACEHOLDER} inputStyle={styles.input} returnKeyType="done" contextMenuHidden {...input} />
+      <VynTextInputMask
+        placeHolderText={name}
+        placeholderTextColor={error ? colors.RED_ORANGE : colors.LIGHT_GRAY_PLACEHOLDER}
+        inputStyle={styles.input}
+        returnKeyType="done"
+        contextMenuHidden
+        {...input}
+      />
       {beside}
     </View>
-    {error ? <ErrorLine message={translate(error)} textStyle={styles.error} accessibilityLabel={`${translate('error')} ${translate(error)}`} /> : null}
+    {error ? (
+      <ErrorLine
+        message={translate(error)}
+        textStyle={styles.error}
+        accessibilityLabel={`${translate('error')} ${translate(error)}`}
+      />
+    ) : null}
   </View>
 );
 
@@ -84,7 +135,15 @@ const styles = StyleSheet.create({
   chosen: { borderColor: colors.BRAND_BLACK },
   line: { flexDirection: 'row', alignItems: 'center' },
   choice: { flex: 1, minHeight: 56, paddingHorizontal: 14, paddingVertical: 8 },
-  ring: { width: 18, height: 18, borderRadius: 9, borderWidth: 1, borderColor: colors.DARK_GRAY, alignItems: 'center', justifyContent: 'center' },
+  ring: {
+    width: 18,
+    height: 18,
+    borderRadius: 9,
+    borderWidth: 1,
+    borderColor: colors.DARK_GRAY,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: colors.BRAND_BLACK },
   panel: { paddingHorizontal: 14, paddingBottom: 14 },
   caption: { minHeight: 22, marginBottom: -8 },

@@ -29,8 +29,18 @@ interface Props {
 }
 
 const InvalidBalanceModal = ({ onPress }: { onPress: () => void }) => (
-  <ModalViewComponent isVisibleModal showSingleButton cancelText={translate('feedbackSuccessOk')} cancelConfirmation={onPress}
-    descriptionView={<View style={looks.stack}><SectionHeading title={translate('ecard')} /><Text style={looks.text()}>{translate('invalidcardNumber')}</Text></View>} />
+  <ModalViewComponent
+    isVisibleModal
+    showSingleButton
+    cancelText={translate('feedbackSuccessOk')}
+    cancelConfirmation={onPress}
+    descriptionView={
+      <View style={looks.stack}>
+        <SectionHeading title={translate('ecard')} />
+        <Text style={looks.text()}>{translate('invalidcardNumber')}</Text>
+      </View>
+    }
+  />
 );
 
 /** A gift card's number and PIN, and its balance. The fields lock with the answer, which holds for them alone. */
@@ -50,16 +60,29 @@ export function GiftCardView({ rule, totalPrice, setGiftCardInfo, onReset, child
   const check = () =>
     run(async (isWanted) => {
       setProblem('');
-      const answer = await ask<GiftCardBalance, { errorCode?: string }>(checkGiftCardBalance({ ...caller(), body: { cardNumber: cardNum, cardPin: pin } }));
+      const answer = await ask<GiftCardBalance, { errorCode?: string }>(
+        checkGiftCardBalance({ ...caller(), body: { cardNumber: cardNum, cardPin: pin } }),
+      );
       if (!isWanted()) return;
-      if (!answer.ok) return setProblem(answer.response?.errorCode === 'UNKNOWN_GIFT_CARD' ? 'giftCardNotFound' : 'giftCardNotChecked');
+      if (!answer.ok)
+        return setProblem(
+          answer.response?.errorCode === 'UNKNOWN_GIFT_CARD'
+            ? 'giftCardNotFound'
+            : 'giftCardNotChecked',
+        );
       const { cardStatus, cardBalance: balance = 0 } = answer.response;
       setKnown(answer.response);
-      setGiftCardInfo?.(cardStatus === paymentWords.inActive ? undefined : { cardNum, pin, balance });
+      setGiftCardInfo?.(
+        cardStatus === paymentWords.inActive ? undefined : { cardNum, pin, balance },
+      );
     });
 
   const reset = () => {
-    setCardNum(''); setPin(''); setLeft({ number: false, pin: false }); setKnown(undefined); setProblem('');
+    setCardNum('');
+    setPin('');
+    setLeft({ number: false, pin: false });
+    setKnown(undefined);
+    setProblem('');
     setGiftCardInfo?.(undefined);
     onReset?.();
     send(clearGiftcardBalanceAction());
@@ -68,15 +91,51 @@ export function GiftCardView({ rule, totalPrice, setGiftCardInfo, onReset, child
   return (
     <View style={looks.stack} testID="giftcardview" {...replayPrivacy('fs-exclude')}>
       <View>
-        <DigitsField name={translate('giftCardNumberText')} mask={rules?.giftCardMask} value={cardNum} editable={editable} onChangeText={(_text, digits) => setCardNum(digits)} onBlur={() => setLeft({ ...left, number: true })} error={left.number && numberError} />
-        <DigitsField name={translate('pinNumber')} mask={rules?.pinNumberMask} value={pin} editable={editable} onChangeText={(_text, digits) => setPin(digits)} onBlur={() => setLeft({ ...left, pin: true })} error={left.pin && pinError} />
+        <DigitsField
+          name={translate('giftCardNumberText')}
+          mask={rules?.giftCardMask}
+          value={cardNum}
+          editable={editable}
+          onChangeText={(_text, digits) => setCardNum(digits)}
+          onBlur={() => setLeft({ ...left, number: true })}
+          error={left.number && numberError}
+        />
+        <DigitsField
+          name={translate('pinNumber')}
+          mask={rules?.pinNumberMask}
+          value={pin}
+          editable={editable}
+          onChangeText={(_text, digits) => setPin(digits)}
+          onBlur={() => setLeft({ ...left, pin: true })}
+          error={left.pin && pinError}
+        />
         {children}
       </View>
       {problem !== '' && <ErrorLine message={translate(problem)} />}
-      {known && !isInactive && <LiveText style={looks.text()}>{`${translate('balance')}: ${rupeeIcon}${known.cardBalance ?? 0}`}</LiveText>}
-      {known && !isInactive && totalPrice !== undefined && !covers(known.cardBalance, totalPrice, currencyConversionFactor) && <ErrorLine message={translate('insufficientBalance')} />}
-      <WideButton text={translate('checkBalance')} isMain={totalPrice === undefined} disabled={Boolean(numberError || pinError) || isRunning} onPress={check} testID="btn-checkBalance" />
-      <LinkButton text={translate('reset')} onPress={reset} disabled={isRunning} testID="btn-resetGiftCard" />
+      {known && !isInactive && (
+        <LiveText
+          style={looks.text()}
+        >{`${translate('balance')}: ${rupeeIcon}${known.cardBalance ?? 0}`}</LiveText>
+      )}
+      {known &&
+        !isInactive &&
+        totalPrice !== undefined &&
+        !covers(known.cardBalance, totalPrice, currencyConversionFactor) && (
+          <ErrorLine message={translate('insufficientBalance')} />
+        )}
+      <WideButton
+        text={translate('checkBalance')}
+        isMain={totalPrice === undefined}
+        disabled={Boolean(numberError || pinError) || isRunning}
+        onPress={check}
+        testID="btn-checkBalance"
+      />
+      <LinkButton
+        text={translate('reset')}
+        onPress={reset}
+        disabled={isRunning}
+        testID="btn-resetGiftCard"
+      />
       {isInactive && <InvalidBalanceModal onPress={reset} />}
     </View>
   );

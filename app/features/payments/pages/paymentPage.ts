@@ -19,7 +19,9 @@ export interface PageEnding {
   url?: string;
 }
 
-export const markerIn = (url: string, markers: string[]) => markers.find((marker) => url.includes(marker));
+export const markerIn = (url: string, markers: string[]) =>
+  markers.find((marker) => url.includes(marker));
 
 /** Gives nothing when the customer closes the page. */
-export const openPaymentPage = (page: PaymentPage) => askScreen<PaymentPage, PageEnding>(stackNavigation.PaymentWebView, page);
+export const openPaymentPage = (page: PaymentPage) =>
+  askScreen<PaymentPage, PageEnding>(stackNavigation.PaymentWebView, page);

@@ -6,7 +6,8 @@ import type { CardInfo } from '../rules/way';
 
 /* Pages that hand a reply's values to a gateway. Every value in them is escaped. */
 
-export const escaped = (value: unknown) => String(value ?? '').replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
+export const escaped = (value: unknown) =>
+  String(value ?? '').replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
 export function address(url: string | undefined): string {
   if (!isWebAddress(url)) throw new Error('A payment page needs a web address');
@@ -16,10 +17,13 @@ export function address(url: string | undefined): string {
 export const page = (title: string, body: string) =>
   `<!doctype html><html lang="en"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1.0"><title>${title}</title></head><body>${body}</body></html>`;
 
-const WAIT = '<h3 style="text-align: center; font-family: sans-serif">Please do not refresh this page...</h3>';
+const WAIT =
+  '<h3 style="text-align: center; font-family: sans-serif">Please do not refresh this page...</h3>';
 
 function postedForm(name: string, action: string | undefined, fields: object, heading = '') {
-  const inputs = Object.entries(fields).map(([key, value]) => `<input type="hidden" name="${escaped(key)}" value="${escaped(value)}">`);
+  const inputs = Object.entries(fields).map(
+    ([key, value]) => `<input type="hidden" name="${escaped(key)}" value="${escaped(value)}">`,
+  );
   return page(
     heading ? 'Show Payment Page' : 'Document',
     `${heading}<form name="${name}" method="post" action="${address(action)}">${inputs.join('')}</form>
@@ -27,16 +31,27 @@ function postedForm(name: string, action: string | undefined, fields: object, he
   );
 }
 
-export const autoPostHtml = ({ postUrl, requestParameters = {} }: PaymentResponse) => postedForm('Bankfrm', postUrl, requestParameters);
+export const autoPostHtml = ({ postUrl, requestParameters = {} }: PaymentResponse) =>
+  postedForm('Bankfrm', postUrl, requestParameters);
 
 export function phonePeHtml(reply: PaymentResponse) {
   const { storeId, orderId, tenderType, transactionId, transactionAmount } = reply;
-  return postedForm('paytm', reply.redirectUrl, { storeId, orderId, tenderType, transactionId, transactionAmount }, WAIT);
+  return postedForm(
+    'paytm',
+    reply.redirectUrl,
+    { storeId, orderId, tenderType, transactionId, transactionAmount },
+    WAIT,
+  );
 }
 
 export function giftCardHtml(reply: PaymentResponse) {
   const { orderId, tenderType, transactionId, transactionAmount, requestMessage: msg } = reply;
-  return postedForm('giftcard', reply.postUrl, { orderId, tenderType, transactionId, transactionAmount, msg }, WAIT);
+  return postedForm(
+    'giftcard',
+    reply.postUrl,
+    { orderId, tenderType, transactionId, transactionAmount, msg },
+    WAIT,
+  );
 }
 
 /** Never seen: the gateway's script takes the card from its fields, which `cardScript` fills. */
@@ -76,7 +91,15 @@ export const postToApp = `function post(action, content) {
   window.ReactNativeWebView.postMessage(JSON.stringify({ action: action, content: content }));
 }`;
 
-type QrField = 'dataApikey' | 'dataLang' | 'dataCurrency' | 'kBankScriptUrl' | 'kBankQROrderID' | 'actionUrl' | 'merchantTitle' | 'orderAmount';
+type QrField =
+  | 'dataApikey'
+  | 'dataLang'
+  | 'dataCurrency'
+  | 'kBankScriptUrl'
+  | 'kBankQROrderID'
+  | 'actionUrl'
+  | 'merchantTitle'
+  | 'orderAmount';
 
 export const getKbankQRHtml = (given: Record<QrField, string | undefined>) =>
   page(

@@ -16,7 +16,12 @@ import { ask, caller, currentState, selectProfile, send } from '../surroundings'
 import { amountFor, cancelled, errorPage, failed, type Gateway, paid, undecided } from './outcomes';
 
 export const braintreeSale: Gateway = async (order, { tenderType, dropIn }) => {
-  const postBody = { orderId: order.id, paymentMethodNonce: dropIn?.nonce ?? '', deviceData: dropIn?.deviceData ?? '', tenderType };
+  const postBody = {
+    orderId: order.id,
+    paymentMethodNonce: dropIn?.nonce ?? '',
+    deviceData: dropIn?.deviceData ?? '',
+    tenderType,
+  };
   const sale = await ask(actions.transactionSale({ ...caller(), postBody }));
   // A nonce works once, however that went.
   send(actions.braintreeResponse({}));
@@ -36,12 +41,22 @@ interface AdyenReply {
 }
 
 const byResult = (order: Order, { resultCode = '' }: AdyenReply) =>
-  SUCCESS_RESULT_STATUS.includes(resultCode) ? paid(order) : errorPage('postOrderErrorMsg-payment-failed');
+  SUCCESS_RESULT_STATUS.includes(resultCode)
+    ? paid(order)
+    : errorPage('postOrderErrorMsg-payment-failed');
 
 function chooseMethod(orderId: string, total: number, methods: AdyenMethods) {
   const { countryCode, currencyCode } = amountFor(total);
   const remove = async (storedPaymentId: string) =>
-    (await ask(actions.removeAdyenStoredPaymentsRequest({ ...caller(), queryProps: { storedPaymentId }, postBody: { orderId } }))).ok;
+    (
+      await ask(
+        actions.removeAdyenStoredPaymentsRequest({
+          ...caller(),
+          queryProps: { storedPaymentId },
+          postBody: { orderId },
+        }),
+      )
+    ).ok;
   const applePay = methods.paymentMethods?.find(({ type }) => type === words.applePay);
   return AdyenDropIn.start(
     {
@@ -50,7 +65,14 @@ function chooseMethod(orderId: string, total: number, methods: AdyenMethods) {
       countryCode,
       amount: { currency: currencyCode, value: total },
       showStorePaymentField: false,
-      applepay: { merchantID: config('RN_ADYEN_APPLEPAY_MERCHANT_ID'), merchantName: applePay?.configuration?.merchantName, allowOnboarding: tenantOption('componentOptions.app.checkout.applePayAllowOnboarding', false) },
+      applepay: {
+        merchantID: config('RN_ADYEN_APPLEPAY_MERCHANT_ID'),
+        merchantName: applePay?.configuration?.merchantName,
+        allowOnboarding: tenantOption(
+          'componentOptions.app.checkout.applePayAllowOnboarding',
+          false,
+        ),
+      },
       dropin: { showRemovePaymentMethodButton: true, onDisableStoredPaymentMethod: remove },
       returnUrl: tenantOption('deeplink.internalDeeplink', ''),
     },
@@ -60,12 +82,28 @@ function chooseMethod(orderId: string, total: number, methods: AdyenMethods) {
 
 function submitBody(order: Order, tenderType: string, paymentMethod: AdyenMethod) {
   const { tenantId, customerId } = caller();
-  const { firstName = '', lastName = '', phone = '', email = '' } = selectProfile(currentState()).basic;
+  const {
+    firstName = '',
+    lastName = '',
+    phone = '',
+    email = '',
+  } = selectProfile(currentState()).basic;
   return {
-    orderId: order.id, tenderType, firstName, lastName, phone, email, paymentMethod,
-    'app-source': Platform.OS, 'x-is-registered-user': true, 'x-tenant-id': tenantId, 'x-user-id': customerId,
+    orderId: order.id,
+    tenderType,
+    firstName,
+    lastName,
+    phone,
+    email,
+    paymentMethod,
+    'app-source': Platform.OS,
+    'x-is-registered-user': true,
+    'x-tenant-id': tenantId,
+    'x-user-id': customerId,
     'merchant-account': order.store?.merchantAccount,
-    os: Platform.OS, osVersion: String(Platform.Version), appVersion: installedVersion(),
+    os: Platform.OS,
+    osVersion: String(Platform.Version),
+    appVersion: installedVersion(),
     browserInfo: { acceptHeader: '*/*', userAgent: getUserAgent() },
     amount: { currency: amountFor(order.total).currencyCode, value: order.total },
   };
@@ -88,16 +126,30 @@ async function submit(order: Order, tenderType: string, method: AdyenMethod) {
   if (!REDIRECTION_RESULT_STATUS.includes(result.resultCode ?? '')) return byResult(order, result);
 
   const { data } = result.action ?? {};
-  const challenged = await AdyenDropIn.handle({ ...result.action, data: typeof data === 'string' ? parseMessage(data) : data });
+  const challenged = await AdyenDropIn.handle({
+    ...result.action,
+    data: typeof data === 'string' ? parseMessage(data) : data,
+  });
   if (!challenged) return cancelled;
-  const postBody = { orderId: order.id, details: challenged.details, transactionId: answer.response.transactionId };
-  const ended = await ask<AdyenReply>(actions.submitAdditionalAdyenPaymentRequest({ ...caller(), postBody }));
+  const postBody = {
+    orderId: order.id,
+    details: challenged.details,
+    transactionId: answer.response.transactionId,
+  };
+  const ended = await ask<AdyenReply>(
+    actions.submitAdditionalAdyenPaymentRequest({ ...caller(), postBody }),
+  );
   return ended.ok ? byResult(order, ended.response) : failed();
 }
 
 /** Here the method is chosen first, and the order placed after that. */
-export async function payWithAdyen({ placeOrder }: PaymentSteps, { orderId, total }: { orderId: string; total: number }): Promise<PaymentOutcome> {
-  const listed = await ask<AdyenReply>(actions.adyenPaymentMethodsRequest({ ...caller(), postBody: { orderId } }));
+export async function payWithAdyen(
+  { placeOrder }: PaymentSteps,
+  { orderId, total }: { orderId: string; total: number },
+): Promise<PaymentOutcome> {
+  const listed = await ask<AdyenReply>(
+    actions.adyenPaymentMethodsRequest({ ...caller(), postBody: { orderId } }),
+  );
   if (!listed.ok) return failed();
   const methods = parseMessage<AdyenMethods>(listed.response.response) ?? {};
   if (methods.status === ACCOUNT_REFUSED) return errorPage('invalidMerchantAccount');
@@ -108,7 +160,9 @@ export async function payWithAdyen({ placeOrder }: PaymentSteps, { orderId, tota
   const tenderType = method.type === 'scheme' ? words.creditCard : (method.type ?? '');
   const order = await placeOrder({ tenderType });
   if (!order) return cancelled;
-  const outcome = order.isOrderWithoutPayment ? paid(order) : await submit(order, tenderType, method);
+  const outcome = order.isOrderWithoutPayment
+    ? paid(order)
+    : await submit(order, tenderType, method);
   send(actions.submitAdyenPaymentReset());
   return outcome;
 }

@@ -1,7 +1,12 @@
 import { Platform } from 'react-native';
 
 import { AuthManager } from '@/auth/AuthManager';
-import { globalPaymentFailure, globalPaymentSuccess, globalPaymentValidationFailed, GP_PWA_COMPONENT } from '@/config/appConstants';
+import {
+  globalPaymentFailure,
+  globalPaymentSuccess,
+  globalPaymentValidationFailed,
+  GP_PWA_COMPONENT,
+} from '@/config/appConstants';
 import { buildKey } from '@/config/build';
 import { paymentWords as words } from '@/config/sharedConstants/paymentWords';
 import type { Order } from '@/records/order';
@@ -21,33 +26,69 @@ function getGlobalPaymentData(state: RootState, order: Order, { tip, ...handover
   const { basic, savedCards, lastUsedPaymentMethod } = selectProfile(state);
   const { firstName = '', lastName = '', phone = '', email = '' } = basic;
   const deliveryAddress = selectBasket(state)?.deliveryAddress ?? '';
-  const allowedTenders = getPlatformSpecificTenders(selectAllowedTenders(state).filter((tender) => tender !== words.payByCash), Platform.OS);
-  const total = tip === undefined ? order.total : order.total - (order.driverTippingCharge ?? 0) + tip;
+  const allowedTenders = getPlatformSpecificTenders(
+    selectAllowedTenders(state).filter((tender) => tender !== words.payByCash),
+    Platform.OS,
+  );
+  const total =
+    tip === undefined ? order.total : order.total - (order.driverTippingCharge ?? 0) + tip;
   const { countryCode, currencyCode, orderTotal } = amountFor(total);
   return {
-    appchannel: 'Mobile', enableRetryCountForPickupOrderTracking: true,
+    appchannel: 'Mobile',
+    enableRetryCountForPickupOrderTracking: true,
     // The token travels beside the record.
     RNAtoken: null,
-    ...caller(), paymentProvider: words.globalpayment,
-    countryCode, countryCodeNumeric: tenant.countryCodeNumeric, currencyCode, currencySymbol: tenant.currencySymbol, currencyConversionFactor: tenant.currencyConversionFactor,
+    ...caller(),
+    paymentProvider: words.globalpayment,
+    countryCode,
+    countryCodeNumeric: tenant.countryCodeNumeric,
+    currencyCode,
+    currencySymbol: tenant.currencySymbol,
+    currencyConversionFactor: tenant.currencyConversionFactor,
 
-    orderId: order.id, basketId: order.basketId, store: { id: order.store?.storeId }, service: order.service, type: order.service,
-    total, finalAmount: Number(orderTotal), subTotal: order.subTotal ?? '', taxAmounts: order.taxTotal ?? '',
-    driverdeliveryTip: tip ?? 0, isDriverTippingEnabled: tip !== undefined,
+    orderId: order.id,
+    basketId: order.basketId,
+    store: { id: order.store?.storeId },
+    service: order.service,
+    type: order.service,
+    total,
+    finalAmount: Number(orderTotal),
+    subTotal: order.subTotal ?? '',
+    taxAmounts: order.taxTotal ?? '',
+    driverdeliveryTip: tip ?? 0,
+    isDriverTippingEnabled: tip !== undefined,
 
-    isContactless: handover.isContactless ?? false, mobilecontactlessdeliveryenabled: tenant.mobilecontactlessdeliveryenabled,
+    isContactless: handover.isContactless ?? false,
+    mobilecontactlessdeliveryenabled: tenant.mobilecontactlessdeliveryenabled,
     userInformation: { value: handover.instruction ?? '' },
     userOption: order.service === 'delivery' ? handover.deliveryOption : undefined,
-    address2: handover.address2, deliveryPartners: handover.deliveryPartners, deliveryAddress, cartData: { deliveryAddress }, cartDataCustomer: {},
-    availableCollectionPoints: {}, customProperties: handover.customProperties ?? [],
+    address2: handover.address2,
+    deliveryPartners: handover.deliveryPartners,
+    deliveryAddress,
+    cartData: { deliveryAddress },
+    cartDataCustomer: {},
+    availableCollectionPoints: {},
+    customProperties: handover.customProperties ?? [],
 
     userParams: { loggedIn: selectIsLoggedIn(state), localized: true },
-    userFullName: { value: `${firstName} ${lastName}` }, userFirstName: { value: firstName }, userLastName: { value: lastName }, userPhone: { value: phone }, userEmail: { value: email }, userSubscription: { value: true },
+    userFullName: { value: `${firstName} ${lastName}` },
+    userFirstName: { value: firstName },
+    userLastName: { value: lastName },
+    userPhone: { value: phone },
+    userEmail: { value: email },
+    userSubscription: { value: true },
 
-    allowedTenders, savedCards, maxSavedCardLimit: app.account.maxSavedCardLimit,
-    lastUsedPaymentMethod: allowedTenders.includes(lastUsedPaymentMethod) ? lastUsedPaymentMethod : '',
-    showSavedCardCvv: web.accountPage.showSavedCardCvv, termsAndConditionsShow: web.accountPage.termsAndConditionsShow, enableValidateOrder: web.checkout.enableValidateOrder,
-    updateCustomerInfoToPos: app.checkout.updateCustomerInfoToPos, nameOnCardRegex: checkout.nameOnCardRegex?.source ?? '',
+    allowedTenders,
+    savedCards,
+    maxSavedCardLimit: app.account.maxSavedCardLimit,
+    lastUsedPaymentMethod: allowedTenders.includes(lastUsedPaymentMethod)
+      ? lastUsedPaymentMethod
+      : '',
+    showSavedCardCvv: web.accountPage.showSavedCardCvv,
+    termsAndConditionsShow: web.accountPage.termsAndConditionsShow,
+    enableValidateOrder: web.checkout.enableValidateOrder,
+    updateCustomerInfoToPos: app.checkout.updateCustomerInfoToPos,
+    nameOnCardRegex: checkout.nameOnCardRegex?.source ?? '',
   };
 }
 
@@ -58,11 +99,16 @@ function textNamedBy(url = ''): string {
   return text === key ? '' : text;
 }
 
-export async function payOnHostedPage(order: Order, handover: Handover = {}): Promise<PaymentOutcome> {
+export async function payOnHostedPage(
+  order: Order,
+  handover: Handover = {},
+): Promise<PaymentOutcome> {
   const token = await AuthManager.getInstance().checkAndGetAuthToken();
   if (!token) return failed();
   const gpData = JSON.stringify(getGlobalPaymentData(currentState(), order, handover));
-  const query = Object.entries({ token, gpData, language: getLanguage() }).map(([name, value]) => `${name}=${encodeURIComponent(value)}`);
+  const query = Object.entries({ token, gpData, language: getLanguage() }).map(
+    ([name, value]) => `${name}=${encodeURIComponent(value)}`,
+  );
   const ending = await openPaymentPage({
     uri: `${buildKey('APP_API_BASE_URL')}${GP_PWA_COMPONENT}?${query.join('&')}`,
     markers: [globalPaymentSuccess, globalPaymentFailure, globalPaymentValidationFailed],
@@ -73,5 +119,7 @@ export async function payOnHostedPage(order: Order, handover: Handover = {}): Pr
   if (ending.marker === globalPaymentSuccess) return paid(order);
   const message = textNamedBy(ending.url);
   if (message) return { kind: 'failed', title: translate('orderErrorTitle'), message };
-  return ending.marker === globalPaymentFailure ? errorPage('postOrderErrorMsg-payment-failed') : errorPage('reviewCardAndBillingAddress', 'notAbleToValidateCard');
+  return ending.marker === globalPaymentFailure
+    ? errorPage('postOrderErrorMsg-payment-failed')
+    : errorPage('reviewCardAndBillingAddress', 'notAbleToValidateCard');
 }

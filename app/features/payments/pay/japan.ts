@@ -1,4 +1,11 @@
-import { DGFT_CREDIT_CARD_ACCEPT_PARAM, DGFT_MERCHANT_ID, DGFT_MERCHANT_NAME, dgftPaymentStatusCheck, GP_PWA_COMPONENT, orderProcessing } from '@/config/appConstants';
+import {
+  DGFT_CREDIT_CARD_ACCEPT_PARAM,
+  DGFT_MERCHANT_ID,
+  DGFT_MERCHANT_NAME,
+  dgftPaymentStatusCheck,
+  GP_PWA_COMPONENT,
+  orderProcessing,
+} from '@/config/appConstants';
 import { buildKey } from '@/config/build';
 import { config } from '@/config/reader';
 import { paymentWords as words } from '@/config/sharedConstants/paymentWords';
@@ -7,16 +14,34 @@ import { getUserAgent } from '@/platform/userAgent';
 import type { Order } from '@/records/order';
 import type { PaymentRequested, PaymentResponse } from '@/records/payment';
 
-import { dgftAuthorizePayment, dgftCreditCardGenerateToken, getPaymentRequestedData } from '../actions';
+import {
+  dgftAuthorizePayment,
+  dgftCreditCardGenerateToken,
+  getPaymentRequestedData,
+} from '../actions';
 import type { PaymentOutcome, WayOfPaying } from '../rules/way';
 import { ask, caller, currentState, selectAllowedTenders } from '../surroundings';
-import { amountFor, cancelled, failed, type Gateway, getApplePaySupportedNetworks, paid, payOnPage } from './outcomes';
+import {
+  amountFor,
+  cancelled,
+  failed,
+  type Gateway,
+  getApplePaySupportedNetworks,
+  paid,
+  payOnPage,
+} from './outcomes';
 
 type Step = (order: Order, way: WayOfPaying, opened: PaymentRequested) => Promise<PaymentOutcome>;
 
 async function cardFor({ card, cardId }: WayOfPaying, { tokenApiKey }: PaymentRequested) {
   if (!card) return { accountId: caller().customerId, cardId };
-  const data = { card_number: card.cardNum, card_expire: `${card.month}/${card.year.slice(-2)}`, security_code: card.cvv, cardholder_name: card.name, token_api_key: tokenApiKey };
+  const data = {
+    card_number: card.cardNum,
+    card_expire: `${card.month}/${card.year.slice(-2)}`,
+    security_code: card.cvv,
+    cardholder_name: card.name,
+    token_api_key: tokenApiKey,
+  };
   const made = await ask<{ token?: string }>(dgftCreditCardGenerateToken({ data }));
   return made.ok ? { token: made.response.token ?? '' } : undefined;
 }
@@ -24,27 +49,69 @@ async function cardFor({ card, cardId }: WayOfPaying, { tokenApiKey }: PaymentRe
 const byCard: Step = async (order, way, opened) => {
   const card = await cardFor(way, opened);
   if (!card) return failed();
-  const data = { orderId: order.id, paymentRefNumber: opened.paymentId, total: order.total, userAgent: getUserAgent(), accept: DGFT_CREDIT_CARD_ACCEPT_PARAM, ...card };
-  const answer = await ask<PaymentResponse>(dgftAuthorizePayment({ ...caller(), paymentType: words.creditCard, data }));
+  const data = {
+    orderId: order.id,
+    paymentRefNumber: opened.paymentId,
+    total: order.total,
+    userAgent: getUserAgent(),
+    accept: DGFT_CREDIT_CARD_ACCEPT_PARAM,
+    ...card,
+  };
+  const answer = await ask<PaymentResponse>(
+    dgftAuthorizePayment({ ...caller(), paymentType: words.creditCard, data }),
+  );
   const html = answer.ok && answer.response.resResponseContents;
-  return html ? payOnPage(order, { html, marker: dgftPaymentStatusCheck, closesToCart: true }) : failed();
+  return html
+    ? payOnPage(order, { html, marker: dgftPaymentStatusCheck, closesToCart: true })
+    : failed();
 };
 
 const byApplePay: Step = async (order, { tenderType }, { paymentId, transactionId }) => {
   const { networks, problem } = await getApplePaySupportedNetworks('ApplePaymentsModule');
   if (problem) return failed(problem);
-  const result = await initiateApplePay({ ...amountFor(order.total), merchantIdentifier: config(DGFT_MERCHANT_ID), merchantName: config(DGFT_MERCHANT_NAME), supportedNetworks: networks });
+  const result = await initiateApplePay({
+    ...amountFor(order.total),
+    merchantIdentifier: config(DGFT_MERCHANT_ID),
+    merchantName: config(DGFT_MERCHANT_NAME),
+    supportedNetworks: networks,
+  });
   if (!result) return cancelled;
-  const data = { paymentreferencenumber: paymentId, tenderType, orderId: order.id, amount: order.total, transactionId, paymentData: result.paymentData, PaymentInstrumentType: result.paymentMethod.network };
-  const answer = await ask(dgftAuthorizePayment({ ...caller(), paymentType: words.applePay, data }));
+  const data = {
+    paymentreferencenumber: paymentId,
+    tenderType,
+    orderId: order.id,
+    amount: order.total,
+    transactionId,
+    paymentData: result.paymentData,
+    PaymentInstrumentType: result.paymentMethod.network,
+  };
+  const answer = await ask(
+    dgftAuthorizePayment({ ...caller(), paymentType: words.applePay, data }),
+  );
   return answer.ok ? paid(order) : failed();
 };
 
 const byWalletApp: Step = (order, { tenderType }, paymentRequestedResponse) => {
-  const foodLines = order.foodLines.map(({ item, quantity, amount }) => ({ item: { name: item.name }, quantity, amount }));
-  const record = { paymentRequestedResponse, cartData: { foodLines }, paymentProvider: words.japanpayments, ...caller(), basketId: order.basketId, allowedTenders: selectAllowedTenders(currentState()), tender: { name: tenderType } };
+  const foodLines = order.foodLines.map(({ item, quantity, amount }) => ({
+    item: { name: item.name },
+    quantity,
+    amount,
+  }));
+  const record = {
+    paymentRequestedResponse,
+    cartData: { foodLines },
+    paymentProvider: words.japanpayments,
+    ...caller(),
+    basketId: order.basketId,
+    allowedTenders: selectAllowedTenders(currentState()),
+    tender: { name: tenderType },
+  };
   const gpData = encodeURIComponent(encodeURIComponent(JSON.stringify(record)));
-  return payOnPage(order, { uri: `${buildKey('APP_API_BASE_URL')}${GP_PWA_COMPONENT}?gpData=${gpData}`, marker: orderProcessing, returnsByLink: true });
+  return payOnPage(order, {
+    uri: `${buildKey('APP_API_BASE_URL')}${GP_PWA_COMPONENT}?gpData=${gpData}`,
+    marker: orderProcessing,
+    returnsByLink: true,
+  });
 };
 
 const steps: Record<string, Step | undefined> = {

@@ -1,6 +1,11 @@
 import { Platform } from 'react-native';
 
-import { APPLE_PAY_SUPPORTED_NETWORKS, paymentFailure, paymentSuccess, WEBVIEW_ACTIONS } from '@/config/appConstants';
+import {
+  APPLE_PAY_SUPPORTED_NETWORKS,
+  paymentFailure,
+  paymentSuccess,
+  WEBVIEW_ACTIONS,
+} from '@/config/appConstants';
 import { config } from '@/config/reader';
 import { type ApplePayKit, applePaySupportedNetworks } from '@/platform/applePay';
 import type { Order } from '@/records/order';
@@ -18,9 +23,16 @@ export const cancelled: PaymentOutcome = { kind: 'cancelled' };
 export const paid = ({ id }: Order): PaymentOutcome => ({ kind: 'paid', orderId: id });
 export const undecided = ({ id }: Order): PaymentOutcome => ({ kind: 'undecided', orderId: id });
 
-export const failed = (message?: string): PaymentOutcome => ({ kind: 'failed', message: message || translate('unfortunatelyCantProcessPayment') });
+export const failed = (message?: string): PaymentOutcome => ({
+  kind: 'failed',
+  message: message || translate('unfortunatelyCantProcessPayment'),
+});
 
-export const errorPage = (textKey: string, titleKey = 'orderErrorTitle'): PaymentOutcome => ({ kind: 'failed', title: translate(titleKey), message: translate(textKey) });
+export const errorPage = (textKey: string, titleKey = 'orderErrorTitle'): PaymentOutcome => ({
+  kind: 'failed',
+  title: translate(titleKey),
+  message: translate(textKey),
+});
 
 /** A refusal that says why is shown in its own words. */
 export function refused(body: unknown): PaymentOutcome {
@@ -54,10 +66,15 @@ export function amountFor(total: number) {
 }
 
 /** The card networks to offer in Apple Pay, or what to say when the phone lacks some of them. */
-export async function getApplePaySupportedNetworks(kit: ApplePayKit): Promise<{ networks: string[]; problem?: string }> {
+export async function getApplePaySupportedNetworks(
+  kit: ApplePayKit,
+): Promise<{ networks: string[]; problem?: string }> {
   if (Platform.OS !== 'ios') return { networks: [] };
   const networks = config(APPLE_PAY_SUPPORTED_NETWORKS, '').split(',').filter(Boolean);
   const known = await applePaySupportedNetworks(kit);
   const unknown = networks.filter((network) => !known.includes(network)).join(',');
-  return { networks, problem: unknown && `${translate('applePayUnsupportedNetwork')} '${unknown}'` };
+  return {
+    networks,
+    problem: unknown && `${translate('applePayUnsupportedNetwork')} '${unknown}'`,
+  };
 }

@@ -16,19 +16,27 @@ import { ask, caller, currentState, send } from '../surroundings';
 import { cancelled, errorPage, failed, type Gateway, paid, payOnPage, undecided } from './outcomes';
 
 async function byCard(order: Order, card: CardToken | { cardId?: string }) {
-  const answer = await ask<KbankCharge>(actions.kbankChargePayment({ ...caller(), data: { orderId: order.id, ...card } }));
+  const answer = await ask<KbankCharge>(
+    actions.kbankChargePayment({ ...caller(), data: { orderId: order.id, ...card } }),
+  );
   if (!answer.ok) return failed();
   const { transactionState, redirectUrl, failureMessage } = answer.response;
-  if (failureMessage === KBANK_CONSTANTS.kBankFailureMsg) return errorPage('reviewCardDetails', 'unableToValidateCard');
-  if (transactionState === KBANK_CONSTANTS.preAuthorized && redirectUrl) return payOnPage(order, { uri: redirectUrl, marker: orderProcessing });
+  if (failureMessage === KBANK_CONSTANTS.kBankFailureMsg)
+    return errorPage('reviewCardDetails', 'unableToValidateCard');
+  if (transactionState === KBANK_CONSTANTS.preAuthorized && redirectUrl)
+    return payOnPage(order, { uri: redirectUrl, marker: orderProcessing });
   // Of a decline too, the order's own page tells.
   return transactionState === KBANK_CONSTANTS.authorized ? paid(order) : undecided(order);
 }
 
 const byQrCode: Gateway = async (order, { tenderType }) => {
   const [keys, code] = await Promise.all([
-    ask<{ publicTokenApiKey: string }>(actions.getKbankConfiguration({ ...caller(), data: { orderId: order.id, tenderType } })),
-    ask<{ qrOrderId: string }>(actions.fetchKbankQROrderID({ ...caller(), data: { orderId: order.id } })),
+    ask<{ publicTokenApiKey: string }>(
+      actions.getKbankConfiguration({ ...caller(), data: { orderId: order.id, tenderType } }),
+    ),
+    ask<{ qrOrderId: string }>(
+      actions.fetchKbankQROrderID({ ...caller(), data: { orderId: order.id } }),
+    ),
   ]);
   send(actions.resetKbankConfiguration());
   send(actions.resetKbankQrOrderId());
@@ -48,8 +56,13 @@ const byQrCode: Gateway = async (order, { tenderType }) => {
 
 const byWallet: Gateway = async (order, { walletNumber }) => {
   const data = { MobileNumber: walletNumber, OrderId: order.id };
-  const sent = await ask<unknown, string>(actions.trueMoneyWalletGenetateOtp({ ...caller(), data }));
-  if (!sent.ok) return failed(walletRefusals.includes(sent.response ?? '') ? translate('invalidTMWAccount') : '');
+  const sent = await ask<unknown, string>(
+    actions.trueMoneyWalletGenetateOtp({ ...caller(), data }),
+  );
+  if (!sent.ok)
+    return failed(
+      walletRefusals.includes(sent.response ?? '') ? translate('invalidTMWAccount') : '',
+    );
 
   return new Promise<PaymentOutcome>((resolve) => {
     const tmwPayload = {

@@ -25,7 +25,8 @@ export async function initPhonePeSDK(): Promise<boolean> {
   const stored = isAndroid ? (await getDataFromAsync<string>(SIGNATURE))?.[SIGNATURE] : '';
   const signature = stored ?? null;
   const isReady = await kit.init(environment(), merchantId, signature, true).catch(() => false);
-  if (isReady && signature === null) await saveDataToAsync(SIGNATURE, await kit.getPackageSignatureForAndroid());
+  if (isReady && signature === null)
+    await saveDataToAsync(SIGNATURE, await kit.getPackageSignatureForAndroid());
   return isReady;
 }
 
@@ -33,14 +34,25 @@ export async function getUpiIntentPackageDetails(): Promise<UpiApp[]> {
   if (!(await initPhonePeSDK())) return [];
   if (Platform.OS === 'android') {
     const apps = parseMessage<UpiApp[]>((await kit.getUpiAppsForAndroid()) ?? undefined) ?? [];
-    return apps.map(({ packageName, applicationName }) => ({ packageName, applicationName: applicationName.toLowerCase() }));
+    return apps.map(({ packageName, applicationName }) => ({
+      packageName,
+      applicationName: applicationName.toLowerCase(),
+    }));
   }
-  const isInstalled = await Promise.all([kit.isPhonePeInstalled(), kit.isPaytmAppInstalled(), kit.isGPayAppInstalled()]);
-  return ['PHONEPE', 'PAYTM', 'GPAY'].filter((_name, place) => isInstalled[place]).map((packageName) => ({ packageName, applicationName: packageName.toLowerCase() }));
+  const isInstalled = await Promise.all([
+    kit.isPhonePeInstalled(),
+    kit.isPaytmAppInstalled(),
+    kit.isGPayAppInstalled(),
+  ]);
+  return ['PHONEPE', 'PAYTM', 'GPAY']
+    .filter((_name, place) => isInstalled[place])
+    .map((packageName) => ({ packageName, applicationName: packageName.toLowerCase() }));
 }
 
 /** The name under which the app of a CMS option is installed. */
 export function getUpiAppName(title: string): string {
   const name = title.toLowerCase();
-  return name === 'phonepe' && Platform.OS === 'android' && isPhonePeSandbox() ? 'phonepe simulator' : name;
+  return name === 'phonepe' && Platform.OS === 'android' && isPhonePeSandbox()
+    ? 'phonepe simulator'
+    : name;
 }

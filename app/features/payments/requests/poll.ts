@@ -29,7 +29,10 @@ interface Poll {
   isPatient?: boolean;
 }
 
-function* ask({ endpoint, attempts, headers = memberHeaders, isPatient }: Poll, action: PaymentAction) {
+function* ask(
+  { endpoint, attempts, headers = memberHeaders, isPatient }: Poll,
+  action: PaymentAction,
+) {
   const { payload } = action;
   let reply: PaymentStatus | null = null;
   for (let attempt = 0; attempt < attempts(payload); attempt += 1) {

@@ -8,17 +8,27 @@ export const UPI_APPS = 'upi-intent-flow';
 export const NET_BANKING = 'netbanking';
 export const OTHER_WALLETS = 'other-wallet';
 
-export const isCardTender = (tender: string) => tender === words.creditCard || tender === words.dgftCreditCard;
+export const isCardTender = (tender: string) =>
+  tender === words.creditCard || tender === words.dgftCreditCard;
 
-export const cardTenderOf = (provider: string) => provider === words.japanpayments ? words.dgftCreditCard : words.creditCard;
+export const cardTenderOf = (provider: string) =>
+  provider === words.japanpayments ? words.dgftCreditCard : words.creditCard;
 
 /** A browser offers the wallets of both kinds of phone. */
 export function getPlatformSpecificTenders(tenders: string[], platform: string): string[] {
-  const foreign: Record<string, string[]> = { ios: [words.googlePay], android: [words.applePay, words.dgftApplePay] };
+  const foreign: Record<string, string[]> = {
+    ios: [words.googlePay],
+    android: [words.applePay, words.dgftApplePay],
+  };
   return tenders.filter((tender) => !foreign[platform]?.includes(tender));
 }
 
-export function listedTenders(allowed: string[], provider: string, platform: string, hasOwnGiftCard: boolean): string[] {
+export function listedTenders(
+  allowed: string[],
+  provider: string,
+  platform: string,
+  hasOwnGiftCard: boolean,
+): string[] {
   if (provider !== words.japanpayments) return allowed;
   const hidden = [POINT_PONTA, POINT_RAKUTEN, ...(hasOwnGiftCard ? [] : [words.giftCard])];
   return getPlatformSpecificTenders(allowed, platform).filter((tender) => !hidden.includes(tender));
@@ -44,7 +54,12 @@ export interface Offer {
 }
 
 /** What is marked until the customer presses a row. */
-export function firstChoice({ provider, tenders, savedCards, ...offer }: Offer): Choice | undefined {
+export function firstChoice({
+  provider,
+  tenders,
+  savedCards,
+  ...offer
+}: Offer): Choice | undefined {
   const last = tenders.find((tender) => tender === offer.lastUsed);
   if (last && isCardTender(last) && savedCards.length > 0) {
     const card = savedCards.find(({ id }) => id === offer.defaultCardId) ?? savedCards[0];
@@ -57,17 +72,41 @@ export function firstChoice({ provider, tenders, savedCards, ...offer }: Offer):
 
 /** A card that was deleted, or a tender that is no longer offered, is not chosen. */
 export const stillOffered = (choice: Choice | undefined, { tenders, savedCards }: Offer) =>
-  (choice?.cardId ? savedCards.some(({ id }) => id === choice.cardId) : tenders.includes(choice?.tender ?? '')) ? choice : undefined;
+  (
+    choice?.cardId
+      ? savedCards.some(({ id }) => id === choice.cardId)
+      : tenders.includes(choice?.tender ?? '')
+  )
+    ? choice
+    : undefined;
 
-export type Panel = 'card' | 'bankCardPage' | 'walletNumber' | 'ownGiftCard' | 'giftCard' | 'upiApps' | 'banks' | 'wallets';
+export type Panel =
+  | 'card'
+  | 'bankCardPage'
+  | 'walletNumber'
+  | 'ownGiftCard'
+  | 'giftCard'
+  | 'upiApps'
+  | 'banks'
+  | 'wallets';
 
 const panels: Record<string, Record<string, Panel | undefined> | undefined> = {
   [words.japanpayments]: { [words.dgftCreditCard]: 'card', [words.giftCard]: 'ownGiftCard' },
-  [words.thailandPayments]: { [words.creditCard]: 'bankCardPage', [words.trueMoneyWallet]: 'walletNumber' },
-  [words.billdesk]: { [words.creditCard]: 'card', [words.giftCard]: 'giftCard', [UPI_APPS]: 'upiApps', [NET_BANKING]: 'banks', [OTHER_WALLETS]: 'wallets' },
+  [words.thailandPayments]: {
+    [words.creditCard]: 'bankCardPage',
+    [words.trueMoneyWallet]: 'walletNumber',
+  },
+  [words.billdesk]: {
+    [words.creditCard]: 'card',
+    [words.giftCard]: 'giftCard',
+    [UPI_APPS]: 'upiApps',
+    [NET_BANKING]: 'banks',
+    [OTHER_WALLETS]: 'wallets',
+  },
 };
 
-export const panelOf = ({ tender, cardId }: Choice, provider: string) => cardId ? undefined : panels[provider]?.[tender];
+export const panelOf = ({ tender, cardId }: Choice, provider: string) =>
+  cardId ? undefined : panels[provider]?.[tender];
 
 /** Nothing until the choice can be paid with. */
 export function wayOf(choice: Choice | undefined, provider: string): WayOfPaying | undefined {
@@ -78,5 +117,8 @@ export function wayOf(choice: Choice | undefined, provider: string): WayOfPaying
 /** The tender of a method that a drop-in names. */
 export function kindOf(type = ''): string {
   const name = type.replace(/[-_\s]/g, '').toLowerCase();
-  return [words.googlePay, words.applePay, words.paypal].find((wallet) => wallet === name) ?? words.creditCard;
+  return (
+    [words.googlePay, words.applePay, words.paypal].find((wallet) => wallet === name) ??
+    words.creditCard
+  );
 }

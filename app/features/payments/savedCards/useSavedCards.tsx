@@ -21,9 +21,18 @@ import { ask, caller, selectProfile, selectProvider, send } from '../surrounding
 const TOLD_MS = 2000;
 
 /** The gateways that keep a member's cards themselves. Elsewhere they are in the profile. */
-const vaults: Record<string, Record<'list' | 'remove', typeof actions.deleteSavedCard> | undefined> = {
-  [words.japanpayments]: { list: actions.getDgftSavedCardDetails, remove: actions.deleteDgftCardDetails },
-  [words.thailandPayments]: { list: actions.kbankGetSavedCards, remove: actions.deleteKbankSavedCards },
+const vaults: Record<
+  string,
+  Record<'list' | 'remove', typeof actions.deleteSavedCard> | undefined
+> = {
+  [words.japanpayments]: {
+    list: actions.getDgftSavedCardDetails,
+    remove: actions.deleteDgftCardDetails,
+  },
+  [words.thailandPayments]: {
+    list: actions.kbankGetSavedCards,
+    remove: actions.deleteKbankSavedCards,
+  },
 };
 
 /** A member's cards, and the way to delete one: `confirmation` is to be drawn. */
@@ -52,7 +61,9 @@ export function useSavedCards() {
   };
   const remove = (cardId: string) =>
     run(async () => {
-      const answer = await ask<{ mstatus?: string; merrMsg?: string } | null>((vault?.remove ?? actions.deleteSavedCard)({ ...caller(), cardId }));
+      const answer = await ask<{ mstatus?: string; merrMsg?: string } | null>(
+        (vault?.remove ?? actions.deleteSavedCard)({ ...caller(), cardId }),
+      );
       if (!answer.ok || answer.response?.mstatus === words.failure) {
         return setRefusal((answer.ok && answer.response?.merrMsg) || translate('cardNotDeleted'));
       }
@@ -73,13 +84,22 @@ export function useSavedCards() {
     askToDelete: setDoomed,
     message,
     confirmation: doomed !== undefined && (
-      <ModalViewComponent isVisibleModal cancelText={translate('Cancel')} submitText={translate('deleteCard')} cancelConfirmation={close} submitConfirmation={() => remove(doomed)} disableSaveButton={isRunning}
+      <ModalViewComponent
+        isVisibleModal
+        cancelText={translate('Cancel')}
+        submitText={translate('deleteCard')}
+        cancelConfirmation={close}
+        submitConfirmation={() => remove(doomed)}
+        disableSaveButton={isRunning}
         descriptionView={
           <View style={looks.content}>
-            <Text style={[looks.text(), looks.centred]} testID="txt-cardDeleteConfirmation">{translate('cardDeleteConfirmation')}</Text>
+            <Text style={[looks.text(), looks.centred]} testID="txt-cardDeleteConfirmation">
+              {translate('cardDeleteConfirmation')}
+            </Text>
             {refusal !== '' && <ErrorLine message={refusal} />}
           </View>
-        } />
+        }
+      />
     ),
   };
 }

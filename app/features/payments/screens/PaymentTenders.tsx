@@ -26,23 +26,46 @@ export function PaymentTenders(props: ScreenProps<Errand<TenderQuestion, WayOfPa
   const supportGPay = useTenantValue('componentOptions.payment.supportGPay', false);
   const content = useTenders();
   const [isAppUpiReady, setUpiReady] = useState(false);
-  const [held, choose] = useState<Choice | undefined>(before && { tender: before.tenderType, details: before });
+  const [held, choose] = useState<Choice | undefined>(
+    before && { tender: before.tenderType, details: before },
+  );
   useEffect(() => void checkIsAppUpiReady(supportGPay).then(setUpiReady), [supportGPay]);
 
-  const tenders = allowedTenders.map((tender) => tender.toLowerCase())
-    .filter((tender) => content.displayFor(tender).title && (isAppUpiReady || tender !== paymentWords.googlePay));
+  const tenders = allowedTenders
+    .map((tender) => tender.toLowerCase())
+    .filter(
+      (tender) =>
+        content.displayFor(tender).title && (isAppUpiReady || tender !== paymentWords.googlePay),
+    );
   const first = tenders.find((tender) => tender === paymentType?.toLowerCase()) ?? tenders[0];
   const choice = held ?? (first ? { tender: first } : undefined);
   const way = wayOf(choice, provider);
 
   return (
     <View style={looks.page}>
-      <ScrollView contentContainerStyle={[looks.content, looks.stack]} keyboardShouldPersistTaps="handled">
-        <TenderRows tenders={tenders} content={content} provider={provider} choice={choice} onChoose={choose} total={total} />
-        {content.entries && tenders.length === 0 && <ErrorLine message={translate('noPaymentOptionAvailable')} />}
+      <ScrollView
+        contentContainerStyle={[looks.content, looks.stack]}
+        keyboardShouldPersistTaps="handled"
+      >
+        <TenderRows
+          tenders={tenders}
+          content={content}
+          provider={provider}
+          choice={choice}
+          onChoose={choose}
+          total={total}
+        />
+        {content.entries && tenders.length === 0 && (
+          <ErrorLine message={translate('noPaymentOptionAvailable')} />
+        )}
       </ScrollView>
       <View style={looks.content}>
-        <WideButton text={translate(isReorder ? 'confirm' : 'Submit')} disabled={!way} onPress={() => finish(way)} testID="btn-confirmTender" />
+        <WideButton
+          text={translate(isReorder ? 'confirm' : 'Submit')}
+          disabled={!way}
+          onPress={() => finish(way)}
+          testID="btn-confirmTender"
+        />
       </View>
     </View>
   );

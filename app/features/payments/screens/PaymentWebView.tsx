@@ -36,23 +36,50 @@ export function PaymentWebView(props: ScreenProps<Errand<PaymentPage, PageEnding
   return (
     <SafeAreaView style={looks.page}>
       <View style={styles.header}>
-        <Pressable style={looks.icon} onPress={() => finish()} role="button" aria-label={translate('close')} testID="btn-closePayment">
-          <VynImage source={Images.closeIcon} isSvgImage svgWidth={18} svgHeight={18} {...hiddenFromReaders} />
+        <Pressable
+          style={looks.icon}
+          onPress={() => finish()}
+          role="button"
+          aria-label={translate('close')}
+          testID="btn-closePayment"
+        >
+          <VynImage
+            source={Images.closeIcon}
+            isSvgImage
+            svgWidth={18}
+            svgHeight={18}
+            {...hiddenFromReaders}
+          />
         </Pressable>
-        <VynImage source={Images.lock} isSvgImage svgWidth={14} svgHeight={14} {...hiddenFromReaders} />
+        <VynImage
+          source={Images.lock}
+          isSvgImage
+          svgWidth={14}
+          svgHeight={14}
+          {...hiddenFromReaders}
+        />
         <Text style={[looks.small(), looks.fill]}>{translate('doNotPressBack')}</Text>
       </View>
       <View style={looks.fill} {...replayPrivacy('fs-exclude')}>
         <WebPage
-          ref={page} html={html} uri={uri} title={translate('pageTitlePayment')} style={looks.fill} scrollEnabled
+          ref={page}
+          html={html}
+          uri={uri}
+          title={translate('pageTitlePayment')}
+          style={looks.fill}
+          scrollEnabled
           mustReport={returnsByLink}
           onLoadEnd={loaded}
           onLink={returnsByLink ? reach : undefined}
           onNavigationStateChange={({ url }) => !returnsByLink && reach(url)}
           onMessage={(text) => {
-            if (parseMessage<{ action?: string }>(text)?.action === WEBVIEW_ACTIONS.kbankQRCloseClicked) finish({ marker: WEBVIEW_ACTIONS.kbankQRCloseClicked });
+            if (
+              parseMessage<{ action?: string }>(text)?.action ===
+              WEBVIEW_ACTIONS.kbankQRCloseClicked
+            )
+              finish({ marker: WEBVIEW_ACTIONS.kbankQRCloseClicked });
           }}
-          onError={() => !hasLoaded.current || returnsByLink ? finish({}) : undefined}
+          onError={() => (!hasLoaded.current || returnsByLink ? finish({}) : undefined)}
         />
       </View>
     </SafeAreaView>
@@ -60,5 +87,12 @@ export function PaymentWebView(props: ScreenProps<Errand<PaymentPage, PageEnding
 }
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 6, borderBottomWidth: 1, borderBottomColor: colors.INACTIVE_GRAY },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    padding: 6,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.INACTIVE_GRAY,
+  },
 });

@@ -35,8 +35,11 @@ export function BankCardPanel({ orderId, onChange }: PanelProps) {
 
   const load = async () => {
     const data = { orderId, tenderType: paymentWords.creditCard };
-    const answer = await ask<{ publicTokenApiKey?: string }>(getKbankConfiguration({ ...caller(), data }));
-    const key = answer.ok && isWebAddress(kBankScriptUrl) ? answer.response.publicTokenApiKey : undefined;
+    const answer = await ask<{ publicTokenApiKey?: string }>(
+      getKbankConfiguration({ ...caller(), data }),
+    );
+    const key =
+      answer.ok && isWebAddress(kBankScriptUrl) ? answer.response.publicTokenApiKey : undefined;
     setKey(key);
     setFailed(!key);
   };
@@ -45,7 +48,10 @@ export function BankCardPanel({ orderId, onChange }: PanelProps) {
 
   const requestToken = () =>
     new Promise<CardToken>((resolve, reject) => {
-      const timer = setTimeout(() => reject(new Error('The card page gave no token')), TOKEN_WAIT_MS);
+      const timer = setTimeout(
+        () => reject(new Error('The card page gave no token')),
+        TOKEN_WAIT_MS,
+      );
       waiting.current = (token) => {
         clearTimeout(timer);
         resolve(token);
@@ -66,12 +72,33 @@ export function BankCardPanel({ orderId, onChange }: PanelProps) {
     }
   };
 
-  if (hasFailed) return <RetryNotice text={translate('paymentPartNotLoaded')} onRetry={load} testID="btn-retryCardPage" />;
+  if (hasFailed)
+    return (
+      <RetryNotice
+        text={translate('paymentPartNotLoaded')}
+        onRetry={load}
+        testID="btn-retryCardPage"
+      />
+    );
   const dataLang = getLanguage().split('-')[0];
   return (
     <View {...replayPrivacy('fs-exclude')}>
       {!height && <Waiting />}
-      {dataApikey && <WebPage ref={page} html={getCreditCardKbankHtml({ dataApikey, dataLang, dataCurrency, kBankScriptUrl, loggedIn })} title={translate('creditCardDetailsTitle')} onMessage={hear} style={{ height: height || 1 }} />}
+      {dataApikey && (
+        <WebPage
+          ref={page}
+          html={getCreditCardKbankHtml({
+            dataApikey,
+            dataLang,
+            dataCurrency,
+            kBankScriptUrl,
+            loggedIn,
+          })}
+          title={translate('creditCardDetailsTitle')}
+          onMessage={hear}
+          style={{ height: height || 1 }}
+        />
+      )}
     </View>
   );
 }

@@ -23,7 +23,11 @@ export function DropInSection(props: SectionProps) {
   const loggedIn = useSelector(selectIsLoggedIn);
   const allowed = useSelector(selectAllowedTenders);
   const { firstName, lastName, phone, email } = useSelector(selectProfile).basic;
-  const { token: clientToken, isGenerateClientTokenLoading, braintreeResponse: method } = useSelector((state: RootState) => state.braintreePaymentReducer);
+  const {
+    token: clientToken,
+    isGenerateClientTokenLoading,
+    braintreeResponse: method,
+  } = useSelector((state: RootState) => state.braintreePaymentReducer);
   const { displayFor } = useTenders();
   const [problem, setProblem] = useState('');
   const [recentFor, setRecentFor] = useState('');
@@ -37,11 +41,13 @@ export function DropInSection(props: SectionProps) {
   const prepare = useEffectEvent((isWanted: () => boolean) => {
     send(braintreeResponse({}));
     if (!clientToken) return isKnown ? requestToken() : undefined;
-    void VynBraintreeDropIn.fetchMostRecentPaymentMethod({ clientToken }).catch(() => undefined).then((recent) => {
-      if (!isWanted()) return;
-      if (recent && allowed.includes(kindOf(recent.type))) send(braintreeResponse({ ...recent }));
-      setRecentFor(clientToken);
-    });
+    void VynBraintreeDropIn.fetchMostRecentPaymentMethod({ clientToken })
+      .catch(() => undefined)
+      .then((recent) => {
+        if (!isWanted()) return;
+        if (recent && allowed.includes(kindOf(recent.type))) send(braintreeResponse({ ...recent }));
+        setRecentFor(clientToken);
+      });
   });
   useEffect(() => {
     let isWanted = true;
@@ -52,23 +58,43 @@ export function DropInSection(props: SectionProps) {
   const choose = () =>
     run(async () => {
       const applePay = allowed.includes(words.applePay) || allowed.includes(words.dgftApplePay);
-      const wallet = applePay ? await getApplePaySupportedNetworks('VynBraintreeDropIn') : undefined;
+      const wallet = applePay
+        ? await getApplePaySupportedNetworks('VynBraintreeDropIn')
+        : undefined;
       setProblem(wallet?.problem ?? '');
       if (wallet?.problem) return;
       await VynBraintreeDropIn.show({
-        clientToken, ...amountFor(props.total),
-        merchantIdentifier: config('BRAINTREE_MERCHANT_ID'), merchantName: config('BRAINTREE_MERCHANT_NAME'),
-        applePay, googlePay: allowed.includes(words.googlePay), payPal: allowed.includes(words.paypal), cardDisabled: !allowed.includes(words.creditCard),
-        supportedNetworks: wallet?.networks ?? [], vaultManager: true, darkTheme: true,
+        clientToken,
+        ...amountFor(props.total),
+        merchantIdentifier: config('BRAINTREE_MERCHANT_ID'),
+        merchantName: config('BRAINTREE_MERCHANT_NAME'),
+        applePay,
+        googlePay: allowed.includes(words.googlePay),
+        payPal: allowed.includes(words.paypal),
+        cardDisabled: !allowed.includes(words.creditCard),
+        supportedNetworks: wallet?.networks ?? [],
+        vaultManager: true,
+        darkTheme: true,
       }).then(
         (result) => send(braintreeResponse({ ...result })),
-        (error: { code?: string }) => setProblem(error.code === USER_CANCELLED ? '' : translate('unfortunatelyCantProcessPayment')),
+        (error: { code?: string }) =>
+          setProblem(
+            error.code === USER_CANCELLED ? '' : translate('unfortunatelyCantProcessPayment'),
+          ),
       );
     });
 
-  if (isGenerateClientTokenLoading || (clientToken && recentFor !== clientToken)) return <Waiting />;
+  if (isGenerateClientTokenLoading || (clientToken && recentFor !== clientToken))
+    return <Waiting />;
   if (allowed.length === 0) return <ErrorLine message={translate('noPaymentOptionAvailable')} />;
-  if (isKnown && !clientToken) return <RetryNotice text={translate('paymentPartNotLoaded')} onRetry={requestToken} testID="btn-retryPayment" />;
+  if (isKnown && !clientToken)
+    return (
+      <RetryNotice
+        text={translate('paymentPartNotLoaded')}
+        onRetry={requestToken}
+        testID="btn-retryPayment"
+      />
+    );
 
   const { nonce, deviceData = '', type, description = '' } = method;
   const tenderType = kindOf(type);
@@ -79,7 +105,17 @@ export function DropInSection(props: SectionProps) {
       {error !== '' && <ErrorLine message={error} />}
       {nonce ? (
         <>
-          <ChosenMethod display={displayFor(type)} name={tenderType === words.creditCard ? `${translate('endingIn')} ${description}` : description} description={displayFor(type).displayName} disabled={isLocked} onChange={choose} />
+          <ChosenMethod
+            display={displayFor(type)}
+            name={
+              tenderType === words.creditCard
+                ? `${translate('endingIn')} ${description}`
+                : description
+            }
+            description={displayFor(type).displayName}
+            disabled={isLocked}
+            onChange={choose}
+          />
           <PlaceOrder {...props} way={{ tenderType, dropIn: { nonce, deviceData } }} />
         </>
       ) : (

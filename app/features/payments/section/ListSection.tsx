@@ -17,14 +17,26 @@ import { translate } from '@/utils/translation';
 import { giftCardBalance } from '../actions';
 import { looks } from '../components/looks';
 import { ChoiceRow, TenderPicture } from '../components/parts';
-import { cardTenderOf, type Choice, firstChoice, listedTenders, type Offer, stillOffered, wayOf } from '../rules/choice';
+import {
+  cardTenderOf,
+  type Choice,
+  firstChoice,
+  listedTenders,
+  type Offer,
+  stillOffered,
+  wayOf,
+} from '../rules/choice';
 import { useSavedCards } from '../savedCards/useSavedCards';
 import { caller, selectAllowedTenders, selectProfile, selectProvider, send } from '../surroundings';
 import { useTenders } from '../tenders/useTenders';
 import { AddPayment, PlaceOrder, type SectionProps, Waiting } from './frame';
 import { TenderRows } from './TenderRows';
 
-const Title = ({ name }: { name: string }) => <Text style={looks.small()} testID="txt-paymentCards">{translate(name)}</Text>;
+const Title = ({ name }: { name: string }) => (
+  <Text style={looks.small()} testID="txt-paymentCards">
+    {translate(name)}
+  </Text>
+);
 
 /** Saved cards and tenders, listed on the checkout itself. */
 export function ListSection(props: SectionProps) {
@@ -34,7 +46,9 @@ export function ListSection(props: SectionProps) {
   const loggedIn = useSelector(selectIsLoggedIn);
   const allowed = useSelector(selectAllowedTenders);
   const lastUsed = useSelector(selectProfile).lastUsedPaymentMethod;
-  const { cardStatus = words.inActive } = useSelector((state: RootState) => state.paymentsReducer.giftCardbalanceResponse);
+  const { cardStatus = words.inActive } = useSelector(
+    (state: RootState) => state.paymentsReducer.giftCardbalanceResponse,
+  );
   const content = useTenders();
   const saved = useSavedCards();
   const [isOpen, setOpen] = useState(false);
@@ -44,12 +58,16 @@ export function ListSection(props: SectionProps) {
     if (loggedIn && payment.giftCardPaymentEnabled) send(giftCardBalance(caller()));
   }, [loggedIn, payment.giftCardPaymentEnabled]);
 
-  if (!isOpen) return <AddPayment disabled={!canAddPayment || isBusy} onPress={() => setOpen(true)} />;
+  if (!isOpen)
+    return <AddPayment disabled={!canAddPayment || isBusy} onPress={() => setOpen(true)} />;
   if (saved.isLoading) return <Waiting />;
 
-  const showsCards = (payment.paygateSavedCard || payment.showSavedCardView) && allowed.includes(cardTenderOf(provider));
+  const showsCards =
+    (payment.paygateSavedCard || payment.showSavedCardView) &&
+    allowed.includes(cardTenderOf(provider));
   const offer: Offer = {
-    provider, lastUsed,
+    provider,
+    lastUsed,
     tenders: listedTenders(allowed, provider, Platform.OS, cardStatus !== words.inActive),
     savedCards: showsCards ? saved.cards : [],
     defaultCardId: saved.defaultCardId,
@@ -65,25 +83,64 @@ export function ListSection(props: SectionProps) {
 
   return (
     <>
-      {saved.hasFailed && <RetryNotice text={translate('savedCardsNotLoaded')} onRetry={saved.load} testID="btn-retrySavedCards" />}
+      {saved.hasFailed && (
+        <RetryNotice
+          text={translate('savedCardsNotLoaded')}
+          onRetry={saved.load}
+          testID="btn-retrySavedCards"
+        />
+      )}
       {saved.message && <InlineAlertComponent type="success" message={saved.message} />}
       {offer.savedCards.length > 0 && (
         <View style={looks.stack} {...replayPrivacy('fs-exclude')}>
           <Title name="savedCardPaymentTitle" />
           {offer.savedCards.map(({ id, type, maskedCardNumber: number }) => (
-            <ChoiceRow key={id} name={payment.showSavedCardView ? `${number.slice(0, 4)} •••• ••${number.slice(-2)}` : `•••• ${number.slice(-4)}`}
-              picture={<TenderPicture {...content.displayFor(type)} />} isChosen={choice?.cardId === id} disabled={isBusy}
-              onPress={() => choose({ tender: cardTenderOf(provider), cardId: id })} testID="btn-savedCards"
-              beside={payment.showSavedCardView && (
-                <TouchableOpacity role="button" aria-label={translate('delete')} style={looks.icon} disabled={isBusy} onPress={() => askToDelete(id)}>
-                  <VynImage source={Images.closeIcon} isSvgImage svgWidth={16} svgHeight={16} {...hiddenFromReaders} />
-                </TouchableOpacity>
-              )} />
+            <ChoiceRow
+              key={id}
+              name={
+                payment.showSavedCardView
+                  ? `${number.slice(0, 4)} •••• ••${number.slice(-2)}`
+                  : `•••• ${number.slice(-4)}`
+              }
+              picture={<TenderPicture {...content.displayFor(type)} />}
+              isChosen={choice?.cardId === id}
+              disabled={isBusy}
+              onPress={() => choose({ tender: cardTenderOf(provider), cardId: id })}
+              testID="btn-savedCards"
+              beside={
+                payment.showSavedCardView && (
+                  <TouchableOpacity
+                    role="button"
+                    aria-label={translate('delete')}
+                    style={looks.icon}
+                    disabled={isBusy}
+                    onPress={() => askToDelete(id)}
+                  >
+                    <VynImage
+                      source={Images.closeIcon}
+                      isSvgImage
+                      svgWidth={16}
+                      svgHeight={16}
+                      {...hiddenFromReaders}
+                    />
+                  </TouchableOpacity>
+                )
+              }
+            />
           ))}
           <Title name="otherPaymentTitle" />
         </View>
       )}
-      <TenderRows tenders={offer.tenders} content={content} provider={provider} choice={choice} onChoose={choose} total={total} orderId={order?.id} disabled={isBusy} />
+      <TenderRows
+        tenders={offer.tenders}
+        content={content}
+        provider={provider}
+        choice={choice}
+        onChoose={choose}
+        total={total}
+        orderId={order?.id}
+        disabled={isBusy}
+      />
       <PlaceOrder {...props} way={content.entries && wayOf(choice, provider)} />
       {saved.confirmation}
     </>

@@ -33,7 +33,13 @@ function TenderScreenSection(props: SectionProps) {
   const description = number ? `${translate('endingIn')} ${number.slice(-4)}` : way.bank?.bankName;
   return (
     <>
-      <ChosenMethod display={display} name={display.displayName} description={description} disabled={isBusy} onChange={choose} />
+      <ChosenMethod
+        display={display}
+        name={display.displayName}
+        description={description}
+        disabled={isBusy}
+        onChange={choose}
+      />
       <PlaceOrder {...props} way={way} />
     </>
   );
@@ -51,7 +57,13 @@ function HostedPageSection(props: SectionProps) {
     const change = () => (isPickup ? setPaysLater(false) : onPayOnArrivalChange?.(false));
     return (
       <>
-        <ChosenMethod display={cash} name={cash.displayName} description={cash.shortDescription} disabled={isBusy} onChange={change} />
+        <ChosenMethod
+          display={cash}
+          name={cash.displayName}
+          description={cash.shortDescription}
+          disabled={isBusy}
+          onChange={change}
+        />
         <PlaceOrder {...props} way={{ tenderType: words.payByCash }} />
       </>
     );
@@ -61,8 +73,21 @@ function HostedPageSection(props: SectionProps) {
   if (!isPickup) return <AddPayment disabled={disabled} onPress={payNow} />;
   return (
     <>
-      <WideButton text={translate('iWillPayNow')} disabled={disabled} onPress={payNow} testID="btn-payNow" />
-      {takesCash && <WideButton text={translate('iWillPayWhenIPickUp')} isMain={false} disabled={disabled} onPress={() => setPaysLater(true)} testID="btn-payLater" />}
+      <WideButton
+        text={translate('iWillPayNow')}
+        disabled={disabled}
+        onPress={payNow}
+        testID="btn-payNow"
+      />
+      {takesCash && (
+        <WideButton
+          text={translate('iWillPayWhenIPickUp')}
+          isMain={false}
+          disabled={disabled}
+          onPress={() => setPaysLater(true)}
+          testID="btn-payLater"
+        />
+      )}
     </>
   );
 }
@@ -73,7 +98,8 @@ function Ways(props: SectionProps) {
   const gateway = useSelector(selectGateway);
   const loggedIn = useSelector(selectIsLoggedIn);
 
-  if (provider === words.billdesk && gateway !== words.phonepe) return <TenderScreenSection {...props} />;
+  if (provider === words.billdesk && gateway !== words.phonepe)
+    return <TenderScreenSection {...props} />;
   if (provider === words.globalpayment) return <HostedPageSection {...props} />;
   if (provider !== words.braintree && provider !== words.adyen) return <ListSection {...props} />;
 
@@ -81,19 +107,37 @@ function Ways(props: SectionProps) {
   const isAdyen = (order?.store?.paymentGateway || order?.store?.paymentProvider) === words.adyen;
   if (!order || !isAdyen) return <DropInSection {...props} />;
   const isOffered = loggedIn && buildKey('ENABLE_ADYEN_PAYMENT') === 'yes';
-  return <PlaceOrder {...props} way={isOffered ? { tenderType: words.creditCard, adyen: { orderId: order.id, total } } : undefined} />;
+  return (
+    <PlaceOrder
+      {...props}
+      way={
+        isOffered
+          ? { tenderType: words.creditCard, adyen: { orderId: order.id, total } }
+          : undefined
+      }
+    />
+  );
 }
 
 /** The end of the checkout, in every country: how to pay, and the button that places the order. */
 export function PaymentSection(props: SectionProps) {
   const basket = useSelector(selectBasket);
   const isFree = props.total === 0 && Boolean(props.order?.isOrderWithoutPayment);
-  const isOnlyFeeLeft = basket?.service === 'delivery' && !isFree && Boolean(basket.paymentDiscountTotal) && basket.paymentDiscountTotal === basket.subtotal;
+  const isOnlyFeeLeft =
+    basket?.service === 'delivery' &&
+    !isFree &&
+    Boolean(basket.paymentDiscountTotal) &&
+    basket.paymentDiscountTotal === basket.subtotal;
 
   return (
     <View style={styles.section} testID="view-paymentSection">
       <SectionHeading title={translate('paymentOptions')} testID="txt-paymentBy" />
-      {isOnlyFeeLeft && <InlineAlertComponent type="success" message={translate('mealFullyCoveredDeliveryFeeRemaining')} />}
+      {isOnlyFeeLeft && (
+        <InlineAlertComponent
+          type="success"
+          message={translate('mealFullyCoveredDeliveryFeeRemaining')}
+        />
+      )}
       {isFree ? (
         <>
           <InlineAlertComponent type="success" message={translate('orderWithoutPayment')} />

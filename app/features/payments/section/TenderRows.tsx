@@ -19,8 +19,23 @@ interface Props {
 }
 
 /** One row a tender, the chosen one with its panel. */
-export function TenderRows({ tenders, content, provider, choice, onChoose, disabled, ...order }: Props) {
-  if (content.hasFailed) return <RetryNotice text={translate('paymentPartNotLoaded')} onRetry={content.load} testID="btn-retryTenders" />;
+export function TenderRows({
+  tenders,
+  content,
+  provider,
+  choice,
+  onChoose,
+  disabled,
+  ...order
+}: Props) {
+  if (content.hasFailed)
+    return (
+      <RetryNotice
+        text={translate('paymentPartNotLoaded')}
+        onRetry={content.load}
+        testID="btn-retryTenders"
+      />
+    );
   if (!content.entries) return <Waiting />;
 
   return tenders.map((tender) => {
@@ -29,10 +44,26 @@ export function TenderRows({ tenders, content, provider, choice, onChoose, disab
     const panel = isChosen && panelOf(choice, provider);
     const Panel = panel && panels[panel];
     return (
-      <ChoiceRow key={tender} name={display.displayName || tender} description={display.shortDescription}
-        picture={display.displayFormat.toLowerCase() !== 'only text' && <TenderPicture {...display} />}
-        isChosen={isChosen} disabled={disabled} onPress={() => !isChosen && onChoose({ tender })} testID="btn-paymentOptions">
-        {Panel && <Panel {...order} display={display} details={choice?.details} onChange={(details) => onChoose({ tender, details })} />}
+      <ChoiceRow
+        key={tender}
+        name={display.displayName || tender}
+        description={display.shortDescription}
+        picture={
+          display.displayFormat.toLowerCase() !== 'only text' && <TenderPicture {...display} />
+        }
+        isChosen={isChosen}
+        disabled={disabled}
+        onPress={() => !isChosen && onChoose({ tender })}
+        testID="btn-paymentOptions"
+      >
+        {Panel && (
+          <Panel
+            {...order}
+            display={display}
+            details={choice?.details}
+            onChange={(details) => onChoose({ tender, details })}
+          />
+        )}
       </ChoiceRow>
     );
   });

@@ -38,21 +38,37 @@ export interface SectionProps {
   onPlaceOrder: (way: WayOfPaying) => void;
 }
 
-export const Waiting = () => <ActivityIndicator color={colors.BRAND_BLACK} style={styles.waiting} aria-label={translate('paymentWaiting')} />;
+export const Waiting = () => (
+  <ActivityIndicator
+    color={colors.BRAND_BLACK}
+    style={styles.waiting}
+    aria-label={translate('paymentWaiting')}
+  />
+);
 
 const Hint = ({ name }: { name: 'checkOutHelperText' | 'placeOrderHelperText' }) =>
-  useTenantValue(`componentOptions.app.checkout.${name}`, false) ? <Text style={[looks.small(), looks.centred]}>{translate(name)}</Text> : null;
+  useTenantValue(`componentOptions.app.checkout.${name}`, false) ? (
+    <Text style={[looks.small(), looks.centred]}>{translate(name)}</Text>
+  ) : null;
 
 function TermsLine() {
   const terms = useSelector((state: RootState) => selectLink(state, 'TermsOfUseLink'));
   const privacy = useSelector((state: RootState) => selectLink(state, 'PrivacyPolicyLink'));
   if (!terms || !privacy) return null;
   const link = (key: string, fields: Record<string, unknown>) => (
-    <Text role="link" style={looks.underlined} testID={`btn-${key}`} onPress={() => navigation.navigate(stackNavigation.MoreOptionExplore, fields)}>{translate(key)}</Text>
+    <Text
+      role="link"
+      style={looks.underlined}
+      testID={`btn-${key}`}
+      onPress={() => navigation.navigate(stackNavigation.MoreOptionExplore, fields)}
+    >
+      {translate(key)}
+    </Text>
   );
   return (
     <Text style={[looks.small(), looks.centred]}>
-      {translate('clickPlaceOrderConfirmAgree')} {link('termsOfUse', terms)} {translate('and')} {link('privacy', privacy)}
+      {translate('clickPlaceOrderConfirmAgree')} {link('termsOfUse', terms)} {translate('and')}{' '}
+      {link('privacy', privacy)}
     </Text>
   );
 }
@@ -60,39 +76,76 @@ function TermsLine() {
 export function AddPayment({ disabled, onPress }: { disabled: boolean; onPress: () => void }) {
   return (
     <>
-      <WideButton text={translate('addPaymentMethodHeader')} disabled={disabled} onPress={onPress} testID="btn-addPaymentMethod" />
+      <WideButton
+        text={translate('addPaymentMethodHeader')}
+        disabled={disabled}
+        onPress={onPress}
+        testID="btn-addPaymentMethod"
+      />
       {disabled && <Hint name="checkOutHelperText" />}
     </>
   );
 }
 
-export function PlaceOrder({ way, isBusy, canPlaceOrder, onChange, onPlaceOrder }: SectionProps & { way?: WayOfPaying }) {
+export function PlaceOrder({
+  way,
+  isBusy,
+  canPlaceOrder,
+  onChange,
+  onPlaceOrder,
+}: SectionProps & { way?: WayOfPaying }) {
   const tell = useEffectEvent((isShown: boolean) => onChange?.(isShown ? way : undefined));
   useEffect(() => tell(true), [way?.tenderType, way?.cardId]);
   useEffect(() => () => tell(false), []);
   const isReady = way !== undefined && canPlaceOrder;
   return (
     <>
-      <WideButton text={translate('placeOrder')} disabled={!isReady || isBusy} onPress={() => way && onPlaceOrder(way)} testID="btn-placeOrder" />
+      <WideButton
+        text={translate('placeOrder')}
+        disabled={!isReady || isBusy}
+        onPress={() => way && onPlaceOrder(way)}
+        testID="btn-placeOrder"
+      />
       {isBusy ? <Waiting /> : isReady ? <TermsLine /> : <Hint name="placeOrderHelperText" />}
     </>
   );
 }
 
-interface ChosenProps { display: TenderDisplay; name: string; description?: string; disabled: boolean; onChange: () => void }
+interface ChosenProps {
+  display: TenderDisplay;
+  name: string;
+  description?: string;
+  disabled: boolean;
+  onChange: () => void;
+}
 
 /** A method that was chosen elsewhere: on a sheet, or on the list of tenders. */
 export const ChosenMethod = ({ display, name, description, disabled, onChange }: ChosenProps) => (
   <View>
-    <View style={[looks.card, looks.row, styles.chosen]} testID="view-chosenPayment" {...replayPrivacy('fs-exclude')}>
+    <View
+      style={[looks.card, looks.row, styles.chosen]}
+      testID="view-chosenPayment"
+      {...replayPrivacy('fs-exclude')}
+    >
       <TenderPicture {...display} />
       <View style={looks.fill}>
         <Text style={looks.text()}>{name}</Text>
         {Boolean(description) && <Text style={looks.small()}>{description}</Text>}
       </View>
-      <VynImage source={Images.greenTick} isSvgImage svgWidth={24} svgHeight={24} {...hiddenFromReaders} />
+      <VynImage
+        source={Images.greenTick}
+        isSvgImage
+        svgWidth={24}
+        svgHeight={24}
+        {...hiddenFromReaders}
+      />
     </View>
-    <LinkButton text={translate('chooseAnotherWay')} disabled={disabled} onPress={onChange} testID="btn-changePaymentMethod" />
+    <LinkButton
+      text={translate('chooseAnotherWay')}
+      disabled={disabled}
+      onPress={onChange}
+      testID="btn-changePaymentMethod"
+    />
   </View>
 );
 

@@ -41,7 +41,13 @@ function useReport(onChange: PanelProps['onChange'], details: Details) {
 
 function CardPanel({ details, onChange }: PanelProps) {
   const isDgftView = useSelector(selectProvider) === words.japanpayments;
-  return <CreditCardView creditCardInfo={details?.card} isDgftView={isDgftView} setCreditCardInfo={(card) => onChange(card && { card })} />;
+  return (
+    <CreditCardView
+      creditCardInfo={details?.card}
+      isDgftView={isDgftView}
+      setCreditCardInfo={(card) => onChange(card && { card })}
+    />
+  );
 }
 
 function MobileNumberComponent({ onChange }: PanelProps) {
@@ -49,19 +55,30 @@ function MobileNumberComponent({ onChange }: PanelProps) {
   const ownNumber = useSelector(selectProfile).basic.phone ?? '';
   const [number, setNumber] = useState(digitsOf(ownNumber));
   const [wasLeft, setLeft] = useState(number !== '');
-  const isValid = number.length === checkout.phoneNumberLength && checkout.phoneNumberRegExp.test(number);
+  const isValid =
+    number.length === checkout.phoneNumberLength && checkout.phoneNumberRegExp.test(number);
   useReport(onChange, isValid ? { walletNumber: number } : undefined);
   return (
     <View>
       <Text style={looks.small()}>{translate('smsOneTimePassword')}</Text>
-      <DigitsField name={translate('mobileNumberWithAstrick')} mask={accountSettings.phoneNumberMask} value={number} onChangeText={(_text, digits) => setNumber(digits)} onBlur={() => setLeft(true)} error={wasLeft && !isValid && 'mobileErrorMessage'} fsClass="fs-mask" />
+      <DigitsField
+        name={translate('mobileNumberWithAstrick')}
+        mask={accountSettings.phoneNumberMask}
+        value={number}
+        onChangeText={(_text, digits) => setNumber(digits)}
+        onBlur={() => setLeft(true)}
+        error={wasLeft && !isValid && 'mobileErrorMessage'}
+        fsClass="fs-mask"
+      />
     </View>
   );
 }
 
 function OwnGiftCard({ total, onChange }: PanelProps) {
   const { rupeeIcon, currencyConversionFactor = 1 } = useTenant();
-  const { cardBalance } = useSelector((state: RootState) => state.paymentsReducer.giftCardbalanceResponse);
+  const { cardBalance } = useSelector(
+    (state: RootState) => state.paymentsReducer.giftCardbalanceResponse,
+  );
   const isEnough = covers(cardBalance, total, currencyConversionFactor);
   useReport(onChange, isEnough ? {} : undefined);
   return (
@@ -86,39 +103,78 @@ function AvailableUpiOptions({ display, onChange }: PanelProps) {
   useEffect(() => void getUpiIntentPackageDetails().then(setApps, () => setApps([])), []);
 
   const options = display.upiOptions.flatMap(({ fields }) => {
-    const app = apps?.find(({ applicationName }) => applicationName === getUpiAppName(fields.title));
+    const app = apps?.find(
+      ({ applicationName }) => applicationName === getUpiAppName(fields.title),
+    );
     return app ? [{ ...fields, packageName: app.packageName }] : [];
   });
-  const chosen = options.find(({ title }) => title === pressed) ?? (choosesFirst ? options[0] : undefined);
-  useReport(onChange, chosen && { tenderType: words.phonepe, upiApp: { title: chosen.title, packageName: chosen.packageName } });
+  const chosen =
+    options.find(({ title }) => title === pressed) ?? (choosesFirst ? options[0] : undefined);
+  useReport(
+    onChange,
+    chosen && {
+      tenderType: words.phonepe,
+      upiApp: { title: chosen.title, packageName: chosen.packageName },
+    },
+  );
 
   if (!apps) return <Waiting />;
-  if (options.length === 0) return <ErrorLine message={translate('phonePeUPIAppsUnavailableError')} />;
+  if (options.length === 0)
+    return <ErrorLine message={translate('phonePeUPIAppsUnavailableError')} />;
   return (
     <View style={looks.stack}>
       {options.map(({ title, mobileImage }) => (
-        <ChoiceRow key={title} name={title} picture={<TenderPicture {...pictureOf(mobileImage?.fields?.file)} />} isChosen={title === chosen?.title} onPress={() => setPressed(title)} testID="btn-upiApp" />
+        <ChoiceRow
+          key={title}
+          name={title}
+          picture={<TenderPicture {...pictureOf(mobileImage?.fields?.file)} />}
+          isChosen={title === chosen?.title}
+          onPress={() => setPressed(title)}
+          testID="btn-upiApp"
+        />
       ))}
     </View>
   );
 }
 
-function NetBankingView({ details, onChange, request, heading }: PanelProps & { request: typeof getOtherWalletsList; heading: string }) {
+function NetBankingView({
+  details,
+  onChange,
+  request,
+  heading,
+}: PanelProps & { request: typeof getOtherWalletsList; heading: string }) {
   const [banks, setBanks] = useState<Bank[] | null>();
   const load = async () => {
     const answer = await ask<Bank[]>(request(caller()));
-    setBanks(answer.ok && Array.isArray(answer.response) ? [...answer.response].sort((a, b) => a.displayOrder - b.displayOrder) : null);
+    setBanks(
+      answer.ok && Array.isArray(answer.response)
+        ? [...answer.response].sort((a, b) => a.displayOrder - b.displayOrder)
+        : null,
+    );
   };
   const open = useEffectEvent(() => void load());
   useEffect(() => open(), []);
 
-  if (banks === null) return <RetryNotice text={translate('paymentPartNotLoaded')} onRetry={load} testID="btn-retryBanks" />;
+  if (banks === null)
+    return (
+      <RetryNotice
+        text={translate('paymentPartNotLoaded')}
+        onRetry={load}
+        testID="btn-retryBanks"
+      />
+    );
   if (!banks) return <Waiting />;
   return (
     <View style={looks.stack}>
       <Text style={looks.small()}>{translate(heading)}</Text>
       {banks.map(({ bankId, bankName }) => (
-        <ChoiceRow key={bankId} name={bankName} isChosen={bankId === details?.bank?.bankId} onPress={() => onChange({ bank: { bankId, bankName } })} testID="btn-bank" />
+        <ChoiceRow
+          key={bankId}
+          name={bankName}
+          isChosen={bankId === details?.bank?.bankId}
+          onPress={() => onChange({ bank: { bankId, bankName } })}
+          testID="btn-bank"
+        />
       ))}
     </View>
   );
@@ -131,6 +187,14 @@ export const panels: Record<Panel, ComponentType<PanelProps>> = {
   ownGiftCard: OwnGiftCard,
   giftCard: GiftCardPanel,
   upiApps: AvailableUpiOptions,
-  banks: (props) => <NetBankingView {...props} request={getNetbankingConfigurations} heading="selectYourBankHeader" />,
-  wallets: (props) => <NetBankingView {...props} request={getOtherWalletsList} heading="selectYourWalletHeader" />,
+  banks: (props) => (
+    <NetBankingView
+      {...props}
+      request={getNetbankingConfigurations}
+      heading="selectYourBankHeader"
+    />
+  ),
+  wallets: (props) => (
+    <NetBankingView {...props} request={getOtherWalletsList} heading="selectYourWalletHeader" />
+  ),
 };

@@ -15,4 +15,5 @@ export interface TenderQuestion {
 }
 
 /** Opens India's list of tenders. Gives nothing when the customer closes it. */
-export const chooseTender = (question: TenderQuestion) => askScreen<TenderQuestion, WayOfPaying>(stackNavigation.PaymentTenders, question);
+export const chooseTender = (question: TenderQuestion) =>
+  askScreen<TenderQuestion, WayOfPaying>(stackNavigation.PaymentTenders, question);

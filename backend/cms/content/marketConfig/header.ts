@@ -7,7 +7,9 @@ const findStore = () =>
     linkId: 'findavyn',
     text: texts('Find a Vyn', 'Trouver un Vyn', '店舗を探す', 'ค้นหาสาขา Vyn'),
   });
-const giftCards = () =>
+/** Australia has no rules for card numbers, so no balance could be checked there. */
+const giftCards = ({ tenantCode }: Market) => (tenantCode === 'au' ? [] : [giftCardRow()]);
+const giftCardRow = () =>
   linkRow({
     icon: 'gift-card',
     linkId: 'Gift Cards',
@@ -33,7 +35,7 @@ const support = () =>
   });
 
 /** The rows of the More screen, for guests and for members, and those below them. */
-export const header = (_market: Market) =>
+export const header = (market: Market) =>
   entry('header', {
     headerSection: [
       entry('headerSection', {
@@ -51,7 +53,7 @@ export const header = (_market: Market) =>
         links: [
           findStore(),
           offers(),
-          giftCards(),
+          ...giftCards(market),
           nutrition(),
           linkRow({
             icon: 'orders',
@@ -81,7 +83,7 @@ export const header = (_market: Market) =>
           }),
           findStore(),
           offers(),
-          giftCards(),
+          ...giftCards(market),
           nutrition(),
           support(),
         ],
@@ -99,11 +101,13 @@ export const header = (_market: Market) =>
       linkRow({
         icon: 'terms',
         externalurl: 'terms',
+        title: 'TermsOfUseLink',
         text: texts('Terms of use', 'Conditions d’utilisation', '利用規約', 'ข้อกำหนดการใช้งาน'),
       }),
       linkRow({
         icon: 'privacy',
         externalurl: 'privacy',
+        title: 'PrivacyPolicyLink',
         text: texts('Privacy', 'Confidentialité', 'プライバシー', 'ความเป็นส่วนตัว'),
       }),
       linkRow({

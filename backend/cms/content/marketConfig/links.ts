@@ -6,6 +6,8 @@ interface Row {
   /** What the app does with the row; rows without it open their page. */
   linkId?: string;
   externalurl?: string;
+  /** What the app finds the row by, where that is not its text. */
+  title?: string;
 }
 
 /** A row that leads somewhere: to a screen of the app, or to a web page. */
