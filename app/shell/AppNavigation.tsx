@@ -8,7 +8,6 @@ import { KeyboardAvoidingView, Platform, StyleSheet } from 'react-native';
 
 import { GestureRoot } from '@/components/GestureRoot';
 import { RootNavigator } from '@/navigation/StackNavigator';
-import { TestSheetHost } from '@/platform/paymentKits/TestSheetHost';
 import { realUserMonitoring } from '@/platform/realUserMonitoring';
 import { stackNavigation } from '@/routes/names';
 import navigation, { markNavigationReady } from '@/routes/navigation';
@@ -20,6 +19,7 @@ import { VynAppError } from './errors/VynAppError';
 import { LoadIndicator } from './LoadIndicator';
 import PreviewContentfulMode from './PreviewContentfulMode';
 import type { Services } from './root/mount';
+import { TestSheetHost } from './TestSheetHost';
 import { AppUpdateComponent } from './update/AppUpdateComponent';
 
 type Container = NavigationContainerRef<ReactNavigation.RootParamList>;

@@ -5,6 +5,7 @@ import { deliveryLogos } from './deliveryLogos';
 import { deliveryServices } from './deliveryServices';
 import { flexiblePages } from './flexiblePages';
 import { forms } from './forms';
+import { giftCardPage } from './giftCardPage';
 import { i18nConfig } from './i18nConfig';
 import { landingPage } from './landingPage';
 import { marketConfig } from './marketConfig';
@@ -23,6 +24,7 @@ export const contents: Content[] = [
   forms,
   offers,
   tendersContent,
+  giftCardPage,
   deliveryDistricts,
   deliveryServices,
   deliveryLogos,

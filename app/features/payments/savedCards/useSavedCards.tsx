@@ -49,7 +49,7 @@ export function useSavedCards() {
   const [message, tell] = useTimedMessage(TOLD_MS);
   const { run, isRunning } = useAttempt();
 
-  const load = async () => vault && setLoaded((await ask(vault.list(caller()))).ok);
+  const load = () => vault && ask(vault.list(caller())).then(({ ok }) => setLoaded(ok));
   const open = useEffectEvent(() => void load());
   useEffect(() => {
     if (loggedIn) open();

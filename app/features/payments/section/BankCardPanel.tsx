@@ -33,15 +33,16 @@ export function BankCardPanel({ orderId, onChange }: PanelProps) {
   const waiting = useRef<(token: CardToken) => void>(undefined);
   const kBankScriptUrl = config('KBANK_CC_PAYMENTS_SCRIPT_URL');
 
-  const load = async () => {
+  const load = () => {
     const data = { orderId, tenderType: paymentWords.creditCard };
-    const answer = await ask<{ publicTokenApiKey?: string }>(
+    return ask<{ publicTokenApiKey?: string }>(
       getKbankConfiguration({ ...caller(), data }),
-    );
+    ).then((answer) => {
     const key =
       answer.ok && isWebAddress(kBankScriptUrl) ? answer.response.publicTokenApiKey : undefined;
     setKey(key);
     setFailed(!key);
+});
   };
   const open = useEffectEvent(() => void load());
   useEffect(() => open(), []);

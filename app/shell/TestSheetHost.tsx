@@ -1,9 +1,9 @@
 import { useRef, useSyncExternalStore } from 'react';
-import { Modal, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 
+import { ModalWindow } from '@/components/ModalWindow';
+import { onSheetChange, shownSheet } from '@/platform/paymentKits/testSheet';
 import { WebPage, type WebPageHandle } from '@/platform/webPage';
-
-import { onSheetChange, shownSheet } from './testSheet';
 
 const TITLE = 'Test payment';
 
@@ -18,7 +18,7 @@ export function TestSheetHost() {
     if (reply) page.current?.runScript(`onRemoval(${JSON.stringify(reply)})`);
   };
   return (
-    <Modal transparent animationType="slide" onRequestClose={sheet.close} aria-label={TITLE}>
+    <ModalWindow transparent animationType="slide" onRequestClose={sheet.close} accessibilityLabel={TITLE}>
       <View style={styles.backdrop}>
         <Pressable style={styles.above} onPress={sheet.close} role="button" aria-label="Close" />
         <WebPage
@@ -29,7 +29,7 @@ export function TestSheetHost() {
           style={styles.sheet}
         />
       </View>
-    </Modal>
+    </ModalWindow>
   );
 }
 

@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+
+import { SectionHeading } from '@/components/SectionHeading';
+import { TextInputWithRightImageComponent } from '@/components/TextInputWithRightImageComponent';
+import type { GiftCardPurchase } from '@/records/payment';
+import { useTenant } from '@/store/tenant';
+import { colors } from '@/theme/colors';
+import { translate } from '@/utils/translation';
+
+import { looks } from '../components/looks';
+import { DigitsField, WideButton } from '../components/parts';
+import { type CheckedField, emptyPurchase, purchaseErrors } from '../rules/purchase';
+
+interface Props {
+  amounts: string[];
+  isLocked: boolean;
+  onPay: (form: GiftCardPurchase) => void;
+}
+
+export function PurchaseForm({ amounts, isLocked, onPay }: Props) {
+  const { rupeeIcon, firstNameRegex, componentOptions: { checkout } } = useTenant();
+  const [form, setForm] = useState(emptyPurchase);
+  const [left, setLeft] = useState<CheckedField[]>([]);
+  const errors = purchaseErrors(form, firstNameRegex, checkout.phoneNumberLength);
+  const isComplete = form.GiftCardAmount !== '' && Object.values(errors).every((error) => !error);
+  const change = (changed: Partial<GiftCardPurchase>) => setForm({ ...form, ...changed });
+
+  const field = (name: CheckedField, label: string) => {
+    const isName = name === 'BuyerName';
+    return (
+      <TextInputWithRightImageComponent placeHolderText={translate(label)} value={form[name]} onChangeText={(text) => change({ [name]: isName ? text : text.trim() })} onBlur={() => setLeft([...left, name])}
+        maxLength={isName ? checkout.nameCharacterLimit : checkout.emailCharacterLimit} errorFlag={left.includes(name) && errors[name] !== ''} errorMessage={errors[name] && translate(errors[name])} fsClass="fs-mask" />
+    );
+  };
+
+  return (
+    <>
+      <SectionHeading title={translate('giftAmount')} />
+      <View style={looks.wrap} role="radiogroup">
+        {amounts.map((amount) => {
+          const isChosen = amount === form.GiftCardAmount;
+          return (
+            <TouchableOpacity key={amount} role="radio" aria-checked={isChosen} style={[looks.card, styles.chip, isChosen && styles.chosen]} onPress={() => change({ GiftCardAmount: amount })}>
+              <Text style={[looks.text(), isChosen && styles.chosenText]}>{`${rupeeIcon}${amount}`}</Text>
+            </TouchableOpacity>
+          );
+        })}
+      </View>
+      <View>
+        <SectionHeading title={translate('information')} />
+        {field('RecipientEmail', 'recipientemailplaceholder')}
+        {field('BuyerName', 'usernameplaceholder')}
+        {field('BuyerEmail', 'useremailplaceholder')}
+        <DigitsField name={`${translate('userphoneplaceholder')}*`} mask={checkout.phoneNumberMask} value={form.BuyerMobileNumber} onChangeText={(_text, BuyerMobileNumber) => change({ BuyerMobileNumber })}
+          onBlur={() => setLeft([...left, 'BuyerMobileNumber'])} error={left.includes('BuyerMobileNumber') && errors.BuyerMobileNumber} fsClass="fs-mask" />
+        <TextInputWithRightImageComponent placeHolderText={translate('enterMessage')} showMandatory={false} value={form.Message} onChangeText={(Message) => change({ Message })} fsClass="fs-mask" />
+      </View>
+      <WideButton text={translate('continuePayment')} disabled={!isComplete || isLocked} onPress={() => onPay(form)} testID="btn-continuePayment" />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  chip: { flexGrow: 1, minHeight: 44, paddingHorizontal: 10, alignItems: 'center', justifyContent: 'center' },
+  chosen: { borderColor: colors.BRAND_BLACK, backgroundColor: colors.BRAND_BLACK },
+  chosenText: { color: colors.WHITE },
+});

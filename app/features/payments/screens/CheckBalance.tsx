@@ -1,0 +1,27 @@
+import { useState } from 'react';
+import { ScrollView } from 'react-native';
+
+import { SectionHeading } from '@/components/SectionHeading';
+import { TextInputWithRightImageComponent } from '@/components/TextInputWithRightImageComponent';
+import { emailRegex } from '@/config/expressions';
+import { useTenant } from '@/store/tenant';
+import { translate } from '@/utils/translation';
+
+import { looks } from '../components/looks';
+import { GiftCardView } from '../giftCards/GiftCardView';
+import { giftCardOnItsOwn } from '../rules/cards';
+
+export function CheckBalance() {
+  const { checkBalance, checkout } = useTenant().componentOptions;
+  const [email, setEmail] = useState('');
+  return (
+    <ScrollView style={looks.page} contentContainerStyle={looks.content} keyboardShouldPersistTaps="handled">
+      <SectionHeading title={translate('giftCardInformation')} />
+      <GiftCardView rule={giftCardOnItsOwn} onReset={() => setEmail('')}>
+        {!checkBalance?.emaildisbledFlag && (
+          <TextInputWithRightImageComponent placeHolderText={translate('optionalEmailAddress')} showMandatory={false} value={email} onChangeText={setEmail} maxLength={checkout.emailCharacterLimit} errorFlag={email !== '' && !emailRegex.test(email)} errorMessage={translate('invalidEmailErrMsg')} />
+        )}
+      </GiftCardView>
+    </ScrollView>
+  );
+}

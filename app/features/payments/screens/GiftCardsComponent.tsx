@@ -1,0 +1,89 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { hiddenFromReaders } from '@/components/accessibility';
+import { InlineAlertComponent } from '@/components/InlineAlertComponent';
+import { ModalViewComponent } from '@/components/ModalViewComponent';
+import { RetryNotice } from '@/components/RetryNotice';
+import { SectionHeading } from '@/components/SectionHeading';
+import { useAttempt } from '@/components/useAttempt';
+import { VynImage } from '@/components/VynImage';
+import { stackNavigation } from '@/routes/names';
+import navigation from '@/routes/navigation';
+import type { RootState } from '@/store/types';
+import { Images } from '@/theme/images';
+import { cmsPictureUri } from '@/utils/cmsPictureUri';
+import { getContentFulObject } from '@/utils/cmsQueries';
+import { translate } from '@/utils/translation';
+
+import { getContentGiftCardCall } from '../actions';
+import { looks } from '../components/looks';
+import { LinkButton, WideButton } from '../components/parts';
+import { buyGiftCard, type PurchaseOutcome, statusOfPurchase } from '../giftCards/purchase';
+import { PurchaseForm } from '../giftCards/PurchaseForm';
+import { Waiting } from '../section/frame';
+import { send } from '../surroundings';
+import type { CmsFile } from '../tenders/content';
+
+interface Module {
+  headline?: string; subHeadline?: string; mobileImage?: { fields?: { file?: CmsFile } }; listText?: string[]; shortText?: string; longText?: string;
+}
+type Page = { fields: { title?: string; body?: { fields?: Module }[] } };
+
+const load = () => send(getContentGiftCardCall({ object: getContentFulObject(), contentFull: { content_type: 'staticLandingPage', include: '5' } }));
+
+const SuccessModal = ({ isBought, onRequestClose }: { isBought: boolean; onRequestClose: () => void }) => (
+  <ModalViewComponent isVisibleModal showSingleButton cancelText={translate(isBought ? 'buyGiftCard' : 'retry')} cancelConfirmation={onRequestClose}
+    descriptionView={
+      <View style={styles.result}>
+        <VynImage source={isBought ? Images.giftCardBuy : Images.errGift} isSvgImage {...hiddenFromReaders} />
+        <SectionHeading title={translate(isBought ? 'congratulation' : 'giftErrTitle')} />
+        <Text style={[looks.text(), looks.centred]}>{translate(isBought ? 'giftCardPurchageMsg' : 'giftPurchaseErr')}</Text>
+      </View>
+    } />
+);
+
+/** Buying a gift card for somebody else. */
+export function GiftCardsComponent() {
+  const { response, error, isLoading } = useSelector((state: RootState) => state.giftCardReducer);
+  const [outcome, setOutcome] = useState<PurchaseOutcome>();
+  const [purchases, setPurchases] = useState(0);
+  const { run, isRunning } = useAttempt();
+  useEffect(load, []);
+
+  const pages = response.giftCardResp?.items as Page[] | undefined;
+  const body = pages?.find(({ fields }) => fields.title?.toLowerCase() === 'giftcard')?.fields.body;
+  if (!body && (isLoading || !(error || pages))) return <Waiting />;
+  if (!body) return <RetryNotice text={translate('giftCardsNotLoaded')} onRetry={load} testID="btn-retryGiftCards" />;
+  const [heading, picture, amounts, terms] = body.map(({ fields }) => fields);
+
+  const startAgain = () => {
+    setOutcome(undefined);
+    setPurchases(purchases + 1);
+  };
+  return (
+    <ScrollView style={looks.page} contentContainerStyle={looks.content} keyboardShouldPersistTaps="handled">
+      <View>
+        <SectionHeading title={heading?.headline ?? ''} />
+        <Text style={looks.text()}>{heading?.subHeadline}</Text>
+      </View>
+      <VynImage source={{ uri: cmsPictureUri(picture?.mobileImage?.fields?.file?.url) }} style={styles.picture} resizeMode="cover" {...hiddenFromReaders} />
+      <WideButton text={translate('checkBalance')} isMain={false} onPress={() => navigation.navigate(stackNavigation.CheckBalance)} testID="btn-openCheckBalance" />
+      <PurchaseForm key={purchases} amounts={amounts?.listText ?? []} isLocked={isRunning || outcome?.kind === 'unknown'} onPay={(form) => run(async (isWanted) => setOutcome(await buyGiftCard(form, isWanted)))} />
+      {outcome?.kind === 'notPaid' && <InlineAlertComponent type="error" message={translate('unfortunatelyCantProcessPayment')} />}
+      {outcome?.kind === 'unknown' && <RetryNotice text={translate('giftPurchaseUnknown')} onRetry={() => run(async () => setOutcome(await statusOfPurchase(outcome.orderId)))} testID="btn-askAgain" />}
+      <LinkButton text={translate('cancel')} onPress={() => navigation.navigateBack()} testID="btn-cancelGiftCard" />
+      <View>
+        <Text style={looks.text()}>{terms?.shortText}</Text>
+        <Text style={looks.small()}>{terms?.longText}</Text>
+      </View>
+      {(outcome?.kind === 'success' || outcome?.kind === 'failure') && <SuccessModal isBought={outcome.kind === 'success'} onRequestClose={startAgain} />}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { width: '100%', height: 170, borderRadius: 12, overflow: 'hidden' },
+  result: { alignItems: 'center', gap: 8, padding: 12 },
+});

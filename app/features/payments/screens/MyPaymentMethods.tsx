@@ -1,0 +1,57 @@
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+
+import { InlineAlertComponent } from '@/components/InlineAlertComponent';
+import { RetryNotice } from '@/components/RetryNotice';
+import { SectionHeading } from '@/components/SectionHeading';
+import { replayPrivacy } from '@/components/sessionReplay';
+import { popUpNavigation } from '@/routes/names';
+import navigation from '@/routes/navigation';
+import { useTenant } from '@/store/tenant';
+import { translate } from '@/utils/translation';
+
+import { looks } from '../components/looks';
+import { LinkButton, TenderPicture, WideButton } from '../components/parts';
+import { expiryOf } from '../rules/cards';
+import { useSavedCards } from '../savedCards/useSavedCards';
+import { Waiting } from '../section/frame';
+import { useTenders } from '../tenders/useTenders';
+
+/** A member's saved cards. */
+export function MyPaymentMethods() {
+  const { maxSavedCardLimit = 1000, limitSavedCardList, showAddNewCardOption, showMaxSavedCardWarningToast } = useTenant().componentOptions.app.account;
+  const saved = useSavedCards();
+  const { displayFor } = useTenders();
+  const cards = limitSavedCardList ? saved.cards.slice(0, maxSavedCardLimit) : saved.cards;
+  const isFull = saved.cards.length >= maxSavedCardLimit;
+
+  if (saved.isLoading) return <Waiting />;
+  if (saved.hasFailed) return <RetryNotice text={translate('savedCardsNotLoaded')} onRetry={saved.load} testID="btn-retrySavedCards" />;
+  return (
+    <ScrollView style={looks.page} contentContainerStyle={looks.content}>
+      <SectionHeading title={translate('savedCards')} count={cards.length} testID="txt-savedCards" />
+      {saved.message && <InlineAlertComponent type="success" message={saved.message} />}
+      {cards.length === 0 && <Text style={looks.text()} testID="txt-noSavedCards">{translate('noSavedCards')}</Text>}
+      {cards.map((card) => (
+        <View key={card.id} style={[looks.card, styles.tile]} {...replayPrivacy('fs-exclude')}>
+          <View style={looks.row}>
+            <TenderPicture {...displayFor(card.type)} />
+            <Text style={[looks.text(), looks.fill]} testID="txt-maskedCardNumber">{`•••• ${card.maskedCardNumber.slice(-4)}`}</Text>
+            <LinkButton text={translate('delete')} onPress={() => saved.askToDelete(card.id)} testID="btn-deleteCard" />
+          </View>
+          <Text style={looks.text()} testID="txt-cardNickName">{card.cardNickName}</Text>
+          <View style={looks.row}>
+            <Text style={[looks.small(), looks.fill]} testID="txt-nameOnCard">{card.nameOnCard}</Text>
+            <Text style={looks.small()} testID="txt-expiryFormatted">{`${translate('expiry')} ${expiryOf(card)}`}</Text>
+          </View>
+        </View>
+      ))}
+      {showMaxSavedCardWarningToast && isFull && <InlineAlertComponent type="warning" message={translate('maxSavedCardLimitWarningMsg')} />}
+      {showAddNewCardOption && <WideButton text={translate('addNewCardButtonText')} disabled={isFull} onPress={() => navigation.navigate(popUpNavigation.ModalAddNewCard)} testID="btn-addNewCard" />}
+      {saved.confirmation}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: { paddingHorizontal: 16, paddingTop: 6, paddingBottom: 14 },
+});
