@@ -43,7 +43,8 @@ export const screens: ScreenLoaders = {
   PaymentWebView: () => import('@/features/payments/screens/PaymentWebView'),
   ModalMyPaymentMethods: () => import('@/features/payments/screens/MyPaymentMethods'),
   ModalAddNewCard: () => import('@/features/payments/screens/AddNewCardComponent'),
-  ModalCardValidationProcessing: () => import('@/features/payments/screens/CardValidationProcessing'),
+  ModalCardValidationProcessing: () =>
+    import('@/features/payments/screens/CardValidationProcessing'),
   GiftCards: () => import('@/features/payments/screens/GiftCardsComponent'),
   CheckBalance: () => import('@/features/payments/screens/CheckBalance'),
   ModalStoreSelection: () => import('@/features/storeSearch/screens/ModalStoreSelection'),

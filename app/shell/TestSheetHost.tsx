@@ -18,7 +18,12 @@ export function TestSheetHost() {
     if (reply) page.current?.runScript(`onRemoval(${JSON.stringify(reply)})`);
   };
   return (
-    <ModalWindow transparent animationType="slide" onRequestClose={sheet.close} accessibilityLabel={TITLE}>
+    <ModalWindow
+      transparent
+      animationType="slide"
+      onRequestClose={sheet.close}
+      accessibilityLabel={TITLE}
+    >
       <View style={styles.backdrop}>
         <Pressable style={styles.above} onPress={sheet.close} role="button" aria-label="Close" />
         <WebPage

@@ -93,14 +93,12 @@ export function giftCardRoutes(server: FastifyInstance) {
         throw refusal(400, 'UNKNOWN_AMOUNT', 'This amount is not offered');
       const orderId = randomUUID();
       const amount = minorUnits(tenantOf(request), Number(GiftCardAmount));
-      server.memory
-        .of(newPurchases)
-        .set(orderId, {
-          buyerId: callerOf(request).customerId,
-          recipient,
-          amount,
-          status: 'pending',
-        });
+      server.memory.of(newPurchases).set(orderId, {
+        buyerId: callerOf(request).customerId,
+        recipient,
+        amount,
+        status: 'pending',
+      });
       return {
         orderId,
         tenderType: 'giftcard-purchase',

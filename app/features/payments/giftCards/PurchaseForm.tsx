@@ -19,7 +19,11 @@ interface Props {
 }
 
 export function PurchaseForm({ amounts, isLocked, onPay }: Props) {
-  const { rupeeIcon, firstNameRegex, componentOptions: { checkout } } = useTenant();
+  const {
+    rupeeIcon,
+    firstNameRegex,
+    componentOptions: { checkout },
+  } = useTenant();
   const [form, setForm] = useState(emptyPurchase);
   const [left, setLeft] = useState<CheckedField[]>([]);
   const errors = purchaseErrors(form, firstNameRegex, checkout.phoneNumberLength);
@@ -29,8 +33,16 @@ export function PurchaseForm({ amounts, isLocked, onPay }: Props) {
   const field = (name: CheckedField, label: string) => {
     const isName = name === 'BuyerName';
     return (
-      <TextInputWithRightImageComponent placeHolderText={translate(label)} value={form[name]} onChangeText={(text) => change({ [name]: isName ? text : text.trim() })} onBlur={() => setLeft([...left, name])}
-        maxLength={isName ? checkout.nameCharacterLimit : checkout.emailCharacterLimit} errorFlag={left.includes(name) && errors[name] !== ''} errorMessage={errors[name] && translate(errors[name])} fsClass="fs-mask" />
+      <TextInputWithRightImageComponent
+        placeHolderText={translate(label)}
+        value={form[name]}
+        onChangeText={(text) => change({ [name]: isName ? text : text.trim() })}
+        onBlur={() => setLeft([...left, name])}
+        maxLength={isName ? checkout.nameCharacterLimit : checkout.emailCharacterLimit}
+        errorFlag={left.includes(name) && errors[name] !== ''}
+        errorMessage={errors[name] && translate(errors[name])}
+        fsClass="fs-mask"
+      />
     );
   };
 
@@ -41,8 +53,16 @@ export function PurchaseForm({ amounts, isLocked, onPay }: Props) {
         {amounts.map((amount) => {
           const isChosen = amount === form.GiftCardAmount;
           return (
-            <TouchableOpacity key={amount} role="radio" aria-checked={isChosen} style={[looks.card, styles.chip, isChosen && styles.chosen]} onPress={() => change({ GiftCardAmount: amount })}>
-              <Text style={[looks.text(), isChosen && styles.chosenText]}>{`${rupeeIcon}${amount}`}</Text>
+            <TouchableOpacity
+              key={amount}
+              role="radio"
+              aria-checked={isChosen}
+              style={[looks.card, styles.chip, isChosen && styles.chosen]}
+              onPress={() => change({ GiftCardAmount: amount })}
+            >
+              <Text
+                style={[looks.text(), isChosen && styles.chosenText]}
+              >{`${rupeeIcon}${amount}`}</Text>
             </TouchableOpacity>
           );
         })}
@@ -52,17 +72,41 @@ export function PurchaseForm({ amounts, isLocked, onPay }: Props) {
         {field('RecipientEmail', 'recipientemailplaceholder')}
         {field('BuyerName', 'usernameplaceholder')}
         {field('BuyerEmail', 'useremailplaceholder')}
-        <DigitsField name={`${translate('userphoneplaceholder')}*`} mask={checkout.phoneNumberMask} value={form.BuyerMobileNumber} onChangeText={(_text, BuyerMobileNumber) => change({ BuyerMobileNumber })}
-          onBlur={() => setLeft([...left, 'BuyerMobileNumber'])} error={left.includes('BuyerMobileNumber') && errors.BuyerMobileNumber} fsClass="fs-mask" />
-        <TextInputWithRightImageComponent placeHolderText={translate('enterMessage')} showMandatory={false} value={form.Message} onChangeText={(Message) => change({ Message })} fsClass="fs-mask" />
+        <DigitsField
+          name={`${translate('userphoneplaceholder')}*`}
+          mask={checkout.phoneNumberMask}
+          value={form.BuyerMobileNumber}
+          onChangeText={(_text, BuyerMobileNumber) => change({ BuyerMobileNumber })}
+          onBlur={() => setLeft([...left, 'BuyerMobileNumber'])}
+          error={left.includes('BuyerMobileNumber') && errors.BuyerMobileNumber}
+          fsClass="fs-mask"
+        />
+        <TextInputWithRightImageComponent
+          placeHolderText={translate('enterMessage')}
+          showMandatory={false}
+          value={form.Message}
+          onChangeText={(Message) => change({ Message })}
+          fsClass="fs-mask"
+        />
       </View>
-      <WideButton text={translate('continuePayment')} disabled={!isComplete || isLocked} onPress={() => onPay(form)} testID="btn-continuePayment" />
+      <WideButton
+        text={translate('continuePayment')}
+        disabled={!isComplete || isLocked}
+        onPress={() => onPay(form)}
+        testID="btn-continuePayment"
+      />
     </>
   );
 }
 
 const styles = StyleSheet.create({
-  chip: { flexGrow: 1, minHeight: 44, paddingHorizontal: 10, alignItems: 'center', justifyContent: 'center' },
+  chip: {
+    flexGrow: 1,
+    minHeight: 44,
+    paddingHorizontal: 10,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   chosen: { borderColor: colors.BRAND_BLACK, backgroundColor: colors.BRAND_BLACK },
   chosenText: { color: colors.WHITE },
 });

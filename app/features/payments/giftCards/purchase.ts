@@ -2,7 +2,12 @@ import { paymentFailure, paymentSuccess } from '@/config/appConstants';
 import type { GiftCardPurchase, PaymentResponse } from '@/records/payment';
 import { translate } from '@/utils/translation';
 
-import { giftCardPurchaseService, giftCardPurchaseStatusAction, resetGiftCardPurchaseStatusAction, resetPurchaseAction } from '../actions';
+import {
+  giftCardPurchaseService,
+  giftCardPurchaseStatusAction,
+  resetGiftCardPurchaseStatusAction,
+  resetPurchaseAction,
+} from '../actions';
 import { openPaymentPage } from '../pages/paymentPage';
 import { giftCardHtml } from '../pages/templates';
 import { ask, caller, send } from '../surroundings';
@@ -13,20 +18,35 @@ export type PurchaseOutcome =
   | { kind: 'unknown'; orderId?: string };
 
 export async function statusOfPurchase(orderId?: string): Promise<PurchaseOutcome> {
-  const answer = await ask<{ purchaseStatus?: string }>(giftCardPurchaseStatusAction({ ...caller(), orderId }));
+  const answer = await ask<{ purchaseStatus?: string }>(
+    giftCardPurchaseStatusAction({ ...caller(), orderId }),
+  );
   send(resetGiftCardPurchaseStatusAction());
   const kind = answer.ok && answer.response.purchaseStatus;
   return kind === 'success' || kind === 'failure' ? { kind } : { kind: 'unknown', orderId };
 }
 
 /** Gives nothing when the buyer closes the payment page. */
-export async function buyGiftCard(form: GiftCardPurchase, isWanted: () => boolean): Promise<PurchaseOutcome | undefined> {
-  const body = { ...form, RecipientEmail: form.RecipientEmail.toLowerCase(), BuyerEmail: form.BuyerEmail.toLowerCase() };
+export async function buyGiftCard(
+  form: GiftCardPurchase,
+  isWanted: () => boolean,
+): Promise<PurchaseOutcome | undefined> {
+  const body = {
+    ...form,
+    RecipientEmail: form.RecipientEmail.toLowerCase(),
+    BuyerEmail: form.BuyerEmail.toLowerCase(),
+  };
   const opened = await ask<PaymentResponse>(giftCardPurchaseService({ ...caller(), body }));
   send(resetPurchaseAction());
   if (!isWanted()) return undefined;
-  if (!opened.ok || opened.response.tenderType?.toLowerCase() !== translate('giftCardPurchase')) return { kind: 'notPaid' };
-  const ending = await openPaymentPage({ html: giftCardHtml(opened.response), markers: [paymentSuccess, paymentFailure] });
+  if (!opened.ok || opened.response.tenderType?.toLowerCase() !== translate('giftCardPurchase'))
+    return { kind: 'notPaid' };
+  const ending = await openPaymentPage({
+    html: giftCardHtml(opened.response),
+    markers: [paymentSuccess, paymentFailure],
+  });
   if (!ending) return undefined;
-  return ending.marker === paymentSuccess ? statusOfPurchase(opened.response.orderId) : { kind: 'notPaid' };
+  return ending.marker === paymentSuccess
+    ? statusOfPurchase(opened.response.orderId)
+    : { kind: 'notPaid' };
 }

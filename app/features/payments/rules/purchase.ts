@@ -1,22 +1,40 @@
 import { emailRegex } from '@/config/expressions';
 import type { GiftCardPurchase } from '@/records/payment';
 
-export const emptyPurchase: GiftCardPurchase = { RecipientEmail: '', BuyerName: '', BuyerEmail: '', BuyerMobileNumber: '', Message: '', GiftCardAmount: '' };
+export const emptyPurchase: GiftCardPurchase = {
+  RecipientEmail: '',
+  BuyerName: '',
+  BuyerEmail: '',
+  BuyerMobileNumber: '',
+  Message: '',
+  GiftCardAmount: '',
+};
 
 export type CheckedField = 'RecipientEmail' | 'BuyerName' | 'BuyerEmail' | 'BuyerMobileNumber';
 
 /** `namePattern` is the country's, for one word. */
 function nameError(name: string, namePattern: RegExp): string {
-  if (!name.split(' ').every((word) => word === '' || namePattern.test(word))) return 'invalidCharactersErrMsg';
+  if (!name.split(' ').every((word) => word === '' || namePattern.test(word)))
+    return 'invalidCharactersErrMsg';
   return name.trim() === '' || name.length < 3 ? 'emptyFullNameErrMsg' : '';
 }
 
-const emailError = (email: string, empty: string, invalid: string) => email === '' ? empty : emailRegex.test(email) ? '' : invalid;
+const emailError = (email: string, empty: string, invalid: string) =>
+  email === '' ? empty : emailRegex.test(email) ? '' : invalid;
 
 /** For each field the key of what is wrong with it. */
-export const purchaseErrors = (form: GiftCardPurchase, namePattern: RegExp, phoneLength: number): Record<CheckedField, string> => ({
+export const purchaseErrors = (
+  form: GiftCardPurchase,
+  namePattern: RegExp,
+  phoneLength: number,
+): Record<CheckedField, string> => ({
   RecipientEmail: emailError(form.RecipientEmail, 'emptyEmailErrMsg', 'recipientEmptErr'),
   BuyerName: nameError(form.BuyerName, namePattern),
   BuyerEmail: emailError(form.BuyerEmail, 'entrYourMail', 'invalidEmailErrMsg'),
-  BuyerMobileNumber: form.BuyerMobileNumber === '' ? 'emptyPhoneNumberErrMsg' : form.BuyerMobileNumber.length === phoneLength ? '' : 'invalidPhoneNumberErrMsg',
+  BuyerMobileNumber:
+    form.BuyerMobileNumber === ''
+      ? 'emptyPhoneNumberErrMsg'
+      : form.BuyerMobileNumber.length === phoneLength
+        ? ''
+        : 'invalidPhoneNumberErrMsg',
 });

@@ -21,17 +21,29 @@ type Message = { cancel?: boolean; error?: boolean; success?: TokenisedCard } | 
 /** The gateway's page on which a card is typed. The app gets a token of it, never the card. */
 export function AddNewCardComponent({ navigation }: ScreenProps) {
   const { savedCards } = useSelector(selectProfile);
-  const [uri] = useState(`${buildKey('APP_API_BASE_URL')}${GP_ADD_NEWCARD_PWA_COMPONENT}?language=${encodeURIComponent(getLanguage())}&savedCards=${encodeURIComponent(JSON.stringify(savedCards))}`);
+  const [uri] = useState(
+    `${buildKey('APP_API_BASE_URL')}${GP_ADD_NEWCARD_PWA_COMPONENT}?language=${encodeURIComponent(getLanguage())}&savedCards=${encodeURIComponent(JSON.stringify(savedCards))}`,
+  );
 
   const hear = (text: string) => {
     const message = parseMessage<Message>(text);
     if (message?.cancel) navigation.goBack();
     else if (message === null || message?.error) cardValidationFailed();
-    else if (message?.success?.globalPaymentsOneTimeResponse) navigation.replace(popUpNavigation.ModalCardValidationProcessing, { checkoutDetails: message.success });
+    else if (message?.success?.globalPaymentsOneTimeResponse)
+      navigation.replace(popUpNavigation.ModalCardValidationProcessing, {
+        checkoutDetails: message.success,
+      });
   };
   return (
     <SafeAreaView style={looks.page} {...replayPrivacy('fs-exclude')}>
-      <WebPage uri={uri} title={translate('pageTitleNewCard')} onMessage={hear} onError={cardValidationFailed} mustReport style={looks.fill} />
+      <WebPage
+        uri={uri}
+        title={translate('pageTitleNewCard')}
+        onMessage={hear}
+        onError={cardValidationFailed}
+        mustReport
+        style={looks.fill}
+      />
     </SafeAreaView>
   );
 }

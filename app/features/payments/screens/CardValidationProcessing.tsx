@@ -12,7 +12,9 @@ import { cardValidationFailed, navigateBackToPaymentMethods, saveCard } from '..
 import { Waiting } from '../section/frame';
 
 /** Saves the card that the gateway's page has made a token of, once. */
-export function CardValidationProcessing({ route }: ScreenProps<{ checkoutDetails?: TokenisedCard }>) {
+export function CardValidationProcessing({
+  route,
+}: ScreenProps<{ checkoutDetails?: TokenisedCard }>) {
   const { run } = useAttempt();
   const save = useEffectEvent(() =>
     run(async (isWanted) => {

@@ -15,11 +15,23 @@ export function CheckBalance() {
   const { checkBalance, checkout } = useTenant().componentOptions;
   const [email, setEmail] = useState('');
   return (
-    <ScrollView style={looks.page} contentContainerStyle={looks.content} keyboardShouldPersistTaps="handled">
+    <ScrollView
+      style={looks.page}
+      contentContainerStyle={looks.content}
+      keyboardShouldPersistTaps="handled"
+    >
       <SectionHeading title={translate('giftCardInformation')} />
       <GiftCardView rule={giftCardOnItsOwn} onReset={() => setEmail('')}>
         {!checkBalance?.emaildisbledFlag && (
-          <TextInputWithRightImageComponent placeHolderText={translate('optionalEmailAddress')} showMandatory={false} value={email} onChangeText={setEmail} maxLength={checkout.emailCharacterLimit} errorFlag={email !== '' && !emailRegex.test(email)} errorMessage={translate('invalidEmailErrMsg')} />
+          <TextInputWithRightImageComponent
+            placeHolderText={translate('optionalEmailAddress')}
+            showMandatory={false}
+            value={email}
+            onChangeText={setEmail}
+            maxLength={checkout.emailCharacterLimit}
+            errorFlag={email !== '' && !emailRegex.test(email)}
+            errorMessage={translate('invalidEmailErrMsg')}
+          />
         )}
       </GiftCardView>
     </ScrollView>

@@ -27,21 +27,49 @@ import { send } from '../surroundings';
 import type { CmsFile } from '../tenders/content';
 
 interface Module {
-  headline?: string; subHeadline?: string; mobileImage?: { fields?: { file?: CmsFile } }; listText?: string[]; shortText?: string; longText?: string;
+  headline?: string;
+  subHeadline?: string;
+  mobileImage?: { fields?: { file?: CmsFile } };
+  listText?: string[];
+  shortText?: string;
+  longText?: string;
 }
 type Page = { fields: { title?: string; body?: { fields?: Module }[] } };
 
-const load = () => send(getContentGiftCardCall({ object: getContentFulObject(), contentFull: { content_type: 'staticLandingPage', include: '5' } }));
+const load = () =>
+  send(
+    getContentGiftCardCall({
+      object: getContentFulObject(),
+      contentFull: { content_type: 'staticLandingPage', include: '5' },
+    }),
+  );
 
-const SuccessModal = ({ isBought, onRequestClose }: { isBought: boolean; onRequestClose: () => void }) => (
-  <ModalViewComponent isVisibleModal showSingleButton cancelText={translate(isBought ? 'buyGiftCard' : 'retry')} cancelConfirmation={onRequestClose}
+const SuccessModal = ({
+  isBought,
+  onRequestClose,
+}: {
+  isBought: boolean;
+  onRequestClose: () => void;
+}) => (
+  <ModalViewComponent
+    isVisibleModal
+    showSingleButton
+    cancelText={translate(isBought ? 'buyGiftCard' : 'retry')}
+    cancelConfirmation={onRequestClose}
     descriptionView={
       <View style={styles.result}>
-        <VynImage source={isBought ? Images.giftCardBuy : Images.errGift} isSvgImage {...hiddenFromReaders} />
+        <VynImage
+          source={isBought ? Images.giftCardBuy : Images.errGift}
+          isSvgImage
+          {...hiddenFromReaders}
+        />
         <SectionHeading title={translate(isBought ? 'congratulation' : 'giftErrTitle')} />
-        <Text style={[looks.text(), looks.centred]}>{translate(isBought ? 'giftCardPurchageMsg' : 'giftPurchaseErr')}</Text>
+        <Text style={[looks.text(), looks.centred]}>
+          {translate(isBought ? 'giftCardPurchageMsg' : 'giftPurchaseErr')}
+        </Text>
       </View>
-    } />
+    }
+  />
 );
 
 /** Buying a gift card for somebody else. */
@@ -55,7 +83,14 @@ export function GiftCardsComponent() {
   const pages = response.giftCardResp?.items as Page[] | undefined;
   const body = pages?.find(({ fields }) => fields.title?.toLowerCase() === 'giftcard')?.fields.body;
   if (!body && (isLoading || !(error || pages))) return <Waiting />;
-  if (!body) return <RetryNotice text={translate('giftCardsNotLoaded')} onRetry={load} testID="btn-retryGiftCards" />;
+  if (!body)
+    return (
+      <RetryNotice
+        text={translate('giftCardsNotLoaded')}
+        onRetry={load}
+        testID="btn-retryGiftCards"
+      />
+    );
   const [heading, picture, amounts, terms] = body.map(({ fields }) => fields);
 
   const startAgain = () => {
@@ -63,22 +98,55 @@ export function GiftCardsComponent() {
     setPurchases(purchases + 1);
   };
   return (
-    <ScrollView style={looks.page} contentContainerStyle={looks.content} keyboardShouldPersistTaps="handled">
+    <ScrollView
+      style={looks.page}
+      contentContainerStyle={looks.content}
+      keyboardShouldPersistTaps="handled"
+    >
       <View>
         <SectionHeading title={heading?.headline ?? ''} />
         <Text style={looks.text()}>{heading?.subHeadline}</Text>
       </View>
-      <VynImage source={{ uri: cmsPictureUri(picture?.mobileImage?.fields?.file?.url) }} style={styles.picture} resizeMode="cover" {...hiddenFromReaders} />
-      <WideButton text={translate('checkBalance')} isMain={false} onPress={() => navigation.navigate(stackNavigation.CheckBalance)} testID="btn-openCheckBalance" />
-      <PurchaseForm key={purchases} amounts={amounts?.listText ?? []} isLocked={isRunning || outcome?.kind === 'unknown'} onPay={(form) => run(async (isWanted) => setOutcome(await buyGiftCard(form, isWanted)))} />
-      {outcome?.kind === 'notPaid' && <InlineAlertComponent type="error" message={translate('unfortunatelyCantProcessPayment')} />}
-      {outcome?.kind === 'unknown' && <RetryNotice text={translate('giftPurchaseUnknown')} onRetry={() => run(async () => setOutcome(await statusOfPurchase(outcome.orderId)))} testID="btn-askAgain" />}
-      <LinkButton text={translate('cancel')} onPress={() => navigation.navigateBack()} testID="btn-cancelGiftCard" />
+      <VynImage
+        source={{ uri: cmsPictureUri(picture?.mobileImage?.fields?.file?.url) }}
+        style={styles.picture}
+        resizeMode="cover"
+        {...hiddenFromReaders}
+      />
+      <WideButton
+        text={translate('checkBalance')}
+        isMain={false}
+        onPress={() => navigation.navigate(stackNavigation.CheckBalance)}
+        testID="btn-openCheckBalance"
+      />
+      <PurchaseForm
+        key={purchases}
+        amounts={amounts?.listText ?? []}
+        isLocked={isRunning || outcome?.kind === 'unknown'}
+        onPay={(form) => run(async (isWanted) => setOutcome(await buyGiftCard(form, isWanted)))}
+      />
+      {outcome?.kind === 'notPaid' && (
+        <InlineAlertComponent type="error" message={translate('unfortunatelyCantProcessPayment')} />
+      )}
+      {outcome?.kind === 'unknown' && (
+        <RetryNotice
+          text={translate('giftPurchaseUnknown')}
+          onRetry={() => run(async () => setOutcome(await statusOfPurchase(outcome.orderId)))}
+          testID="btn-askAgain"
+        />
+      )}
+      <LinkButton
+        text={translate('cancel')}
+        onPress={() => navigation.navigateBack()}
+        testID="btn-cancelGiftCard"
+      />
       <View>
         <Text style={looks.text()}>{terms?.shortText}</Text>
         <Text style={looks.small()}>{terms?.longText}</Text>
       </View>
-      {(outcome?.kind === 'success' || outcome?.kind === 'failure') && <SuccessModal isBought={outcome.kind === 'success'} onRequestClose={startAgain} />}
+      {(outcome?.kind === 'success' || outcome?.kind === 'failure') && (
+        <SuccessModal isBought={outcome.kind === 'success'} onRequestClose={startAgain} />
+      )}
     </ScrollView>
   );
 }

@@ -18,35 +18,78 @@ import { useTenders } from '../tenders/useTenders';
 
 /** A member's saved cards. */
 export function MyPaymentMethods() {
-  const { maxSavedCardLimit = 1000, limitSavedCardList, showAddNewCardOption, showMaxSavedCardWarningToast } = useTenant().componentOptions.app.account;
+  const {
+    maxSavedCardLimit = 1000,
+    limitSavedCardList,
+    showAddNewCardOption,
+    showMaxSavedCardWarningToast,
+  } = useTenant().componentOptions.app.account;
   const saved = useSavedCards();
   const { displayFor } = useTenders();
   const cards = limitSavedCardList ? saved.cards.slice(0, maxSavedCardLimit) : saved.cards;
   const isFull = saved.cards.length >= maxSavedCardLimit;
 
   if (saved.isLoading) return <Waiting />;
-  if (saved.hasFailed) return <RetryNotice text={translate('savedCardsNotLoaded')} onRetry={saved.load} testID="btn-retrySavedCards" />;
+  if (saved.hasFailed)
+    return (
+      <RetryNotice
+        text={translate('savedCardsNotLoaded')}
+        onRetry={saved.load}
+        testID="btn-retrySavedCards"
+      />
+    );
   return (
     <ScrollView style={looks.page} contentContainerStyle={looks.content}>
-      <SectionHeading title={translate('savedCards')} count={cards.length} testID="txt-savedCards" />
+      <SectionHeading
+        title={translate('savedCards')}
+        count={cards.length}
+        testID="txt-savedCards"
+      />
       {saved.message && <InlineAlertComponent type="success" message={saved.message} />}
-      {cards.length === 0 && <Text style={looks.text()} testID="txt-noSavedCards">{translate('noSavedCards')}</Text>}
+      {cards.length === 0 && (
+        <Text style={looks.text()} testID="txt-noSavedCards">
+          {translate('noSavedCards')}
+        </Text>
+      )}
       {cards.map((card) => (
         <View key={card.id} style={[looks.card, styles.tile]} {...replayPrivacy('fs-exclude')}>
           <View style={looks.row}>
             <TenderPicture {...displayFor(card.type)} />
-            <Text style={[looks.text(), looks.fill]} testID="txt-maskedCardNumber">{`•••• ${card.maskedCardNumber.slice(-4)}`}</Text>
-            <LinkButton text={translate('delete')} onPress={() => saved.askToDelete(card.id)} testID="btn-deleteCard" />
+            <Text
+              style={[looks.text(), looks.fill]}
+              testID="txt-maskedCardNumber"
+            >{`•••• ${card.maskedCardNumber.slice(-4)}`}</Text>
+            <LinkButton
+              text={translate('delete')}
+              onPress={() => saved.askToDelete(card.id)}
+              testID="btn-deleteCard"
+            />
           </View>
-          <Text style={looks.text()} testID="txt-cardNickName">{card.cardNickName}</Text>
+          <Text style={looks.text()} testID="txt-cardNickName">
+            {card.cardNickName}
+          </Text>
           <View style={looks.row}>
-            <Text style={[looks.small(), looks.fill]} testID="txt-nameOnCard">{card.nameOnCard}</Text>
-            <Text style={looks.small()} testID="txt-expiryFormatted">{`${translate('expiry')} ${expiryOf(card)}`}</Text>
+            <Text style={[looks.small(), looks.fill]} testID="txt-nameOnCard">
+              {card.nameOnCard}
+            </Text>
+            <Text
+              style={looks.small()}
+              testID="txt-expiryFormatted"
+            >{`${translate('expiry')} ${expiryOf(card)}`}</Text>
           </View>
         </View>
       ))}
-      {showMaxSavedCardWarningToast && isFull && <InlineAlertComponent type="warning" message={translate('maxSavedCardLimitWarningMsg')} />}
-      {showAddNewCardOption && <WideButton text={translate('addNewCardButtonText')} disabled={isFull} onPress={() => navigation.navigate(popUpNavigation.ModalAddNewCard)} testID="btn-addNewCard" />}
+      {showMaxSavedCardWarningToast && isFull && (
+        <InlineAlertComponent type="warning" message={translate('maxSavedCardLimitWarningMsg')} />
+      )}
+      {showAddNewCardOption && (
+        <WideButton
+          text={translate('addNewCardButtonText')}
+          disabled={isFull}
+          onPress={() => navigation.navigate(popUpNavigation.ModalAddNewCard)}
+          testID="btn-addNewCard"
+        />
+      )}
       {saved.confirmation}
     </ScrollView>
   );

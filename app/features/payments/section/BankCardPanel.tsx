@@ -35,14 +35,14 @@ export function BankCardPanel({ orderId, onChange }: PanelProps) {
 
   const load = () => {
     const data = { orderId, tenderType: paymentWords.creditCard };
-    return ask<{ publicTokenApiKey?: string }>(
-      getKbankConfiguration({ ...caller(), data }),
-    ).then((answer) => {
-    const key =
-      answer.ok && isWebAddress(kBankScriptUrl) ? answer.response.publicTokenApiKey : undefined;
-    setKey(key);
-    setFailed(!key);
-});
+    return ask<{ publicTokenApiKey?: string }>(getKbankConfiguration({ ...caller(), data })).then(
+      (answer) => {
+        const key =
+          answer.ok && isWebAddress(kBankScriptUrl) ? answer.response.publicTokenApiKey : undefined;
+        setKey(key);
+        setFailed(!key);
+      },
+    );
   };
   const open = useEffectEvent(() => void load());
   useEffect(() => open(), []);

@@ -144,13 +144,14 @@ function NetBankingView({
   heading,
 }: PanelProps & { request: typeof getOtherWalletsList; heading: string }) {
   const [banks, setBanks] = useState<Bank[] | null>();
-  const load = () => ask<Bank[]>(request(caller())).then((answer) => {
-    setBanks(
-      answer.ok && Array.isArray(answer.response)
-        ? [...answer.response].sort((a, b) => a.displayOrder - b.displayOrder)
-        : null,
-    );
-});
+  const load = () =>
+    ask<Bank[]>(request(caller())).then((answer) => {
+      setBanks(
+        answer.ok && Array.isArray(answer.response)
+          ? [...answer.response].sort((a, b) => a.displayOrder - b.displayOrder)
+          : null,
+      );
+    });
   const open = useEffectEvent(() => void load());
   useEffect(() => open(), []);
 
