@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { VynButton } from '@/components/VynButton';
-import { AppRatingPrompt } from '@/features/more/AppRatingPrompt';
+import { AppRatingPrompt } from '@/features/afterOrder/components/AppRatingPrompt';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { appStyles } from '@/theme/appStyles';

@@ -1,0 +1,28 @@
+import { sharedConstants } from '@/config/sharedConstants';
+import { OrderText } from '@/features/orders';
+import { Images } from '@/theme/images';
+import { translate } from '@/utils/translation';
+
+import { Picture, Ticket } from './layout';
+
+interface Props {
+  title?: string;
+  subTitle?: string;
+  iconSource?: string;
+  paymentType: string;
+}
+
+/** Takes the place of the card of an order that will not be handed over, whatever its type. */
+export const DeliveryCancelled = ({ title, subTitle, iconSource, paymentType }: Props) => (
+  <Ticket isRed>
+    <Picture drawing={Images.postOrderTrackingError} url={iconSource} />
+    <OrderText look="headline" tone="white" isCentred>
+      {title || translate('cancelOrder')}
+    </OrderText>
+    {paymentType !== '' && paymentType !== sharedConstants.payByCash && (
+      <OrderText tone="white" isCentred>
+        {subTitle || translate('cancelDeliveryOrderRefund')}
+      </OrderText>
+    )}
+  </Ticket>
+);

@@ -1,0 +1,128 @@
+import { useSelector } from 'react-redux';
+
+import { UBER_DIRECT } from '@/config/appConstants/orders';
+import { sharedConstants } from '@/config/sharedConstants';
+import { arrivalOf, orderTime, orderTitle } from '@/features/orders';
+import { mapOnPress, type PopupTimings } from '@/features/stores';
+import type { Order } from '@/records/order';
+import { useTenantValue } from '@/store/tenant';
+import { Images } from '@/theme/images';
+import { get12HourFormat } from '@/utils/clockTexts';
+import { tenantOption } from '@/utils/sharedState';
+import { translate } from '@/utils/translation';
+
+import { getStatusText, registrationNumberOf } from '../rules/details';
+import { selectTaxIdentity } from '../surroundings';
+import { dialCall } from './CancelSection';
+import { Fact, Link, Links } from './layout';
+
+/* The rows that the details of pickups, deliveries and receipts share. */
+
+interface OfOrder {
+  order: Order;
+}
+
+const isRefusedByTill = ({ status }: Order) => status === sharedConstants.posFailed;
+
+export const detailsTitle = (order: Order): string =>
+  isRefusedByTill(order) ? translate('contactCustomerCare') : orderTitle(order);
+
+export const isByCourier = ({ deliveryDetails }: Order): boolean =>
+  tenantOption('isUberServiceableEnabled', false) && deliveryDetails?.partnerName === UBER_DIRECT;
+
+/** "22:00" as "10 PM", unless the country writes it so. */
+export const clockText = (time: string, is24Hours = false): string =>
+  is24Hours || !time ? time : get12HourFormat(time).toUpperCase();
+
+export function hoursText({ storeOpenTime, storeCloseTime }: PopupTimings): string {
+  const is24Hours = tenantOption('is24HoursFormatEnabled', false);
+  return storeOpenTime && `${clockText(storeOpenTime, is24Hours)}–${clockText(storeCloseTime, is24Hours)}`;
+}
+
+/** What customer care will ask for, about an order that the till has not taken. */
+export function CustomerFacts({ order }: OfOrder) {
+  const stands = useTenantValue('componentOptions.app.checkout.completeOrderOnPosFail', false);
+  if (!stands || !isRefusedByTill(order)) return null;
+  const { firstName, lastName, phoneNumber } = order.customer ?? {};
+  return (
+    <>
+      <Fact
+        title={translate('customerName')}
+        value={[firstName, lastName].filter(Boolean).join(' ')}
+        testID="txt-customerNameValue"
+      />
+      <Fact title={translate('mobileNumber')} value={phoneNumber} />
+    </>
+  );
+}
+
+export function RegistrationFact({ order }: OfOrder) {
+  const identity = useSelector(selectTaxIdentity) ?? {};
+  const goesByDate = useTenantValue('componentOptions.orderHistory.showStoreRegistrationNumberNewLogic', false);
+  const day = orderTime(order, order.fulfillmentDateTime, 'YYYY-MM-DD');
+  return (
+    <Fact
+      title={translate('registrationNumber')}
+      value={registrationNumberOf(identity, day, goesByDate)}
+      testID="txt-registrationNumber"
+    />
+  );
+}
+
+export function StoreLinks({ order: { store }, hasPhone, hasDirections }: OfOrder & { hasPhone?: boolean; hasDirections?: boolean }) {
+  const hasMaps = useTenantValue('showMapsDirections', true);
+  const { phoneNumber, location, name = '', storeId = '' } = store ?? {};
+  return (
+    <Links>
+      {hasPhone && Boolean(phoneNumber) && (
+        <Link
+          text={phoneNumber ?? ''}
+          icon={Images.postOrderCall}
+          onPress={() => dialCall(phoneNumber)}
+          testID="btn-pickupStorePhoneNumber"
+        />
+      )}
+      {hasDirections && hasMaps && location && (
+        <Link
+          text={translate('getDirection')}
+          icon={Images.postOrderDirection}
+          onPress={() => mapOnPress({ id: storeId, location, name: [{ lang: '', value: name }] })}
+          testID="btn-getDirection"
+        />
+      )}
+    </Links>
+  );
+}
+
+interface ExtraProps extends OfOrder {
+  showDate?: boolean;
+  showMode?: boolean;
+  showStatus?: boolean;
+  hasOwnStatusWords?: boolean;
+}
+
+/** When it was ordered, how, where it stands and when it is due: each where the country wants it. */
+export function ExtraFacts({ order, showDate, showMode, showStatus, hasOwnStatusWords }: ExtraProps) {
+  const format = useTenantValue('postOrder24HourTimeFormat', 'YYYY/MM/DD, HH:mm');
+  const showTime = useTenantValue('componentOptions.app.pickupTracking.showPickupOrDeliveryTime', false);
+  const isAtOnce = useTenantValue('dineInAsapCheck', false) && order.service === 'dine-in';
+  const status = isByCourier(order)
+    ? order.deliveryDetails?.deliveryStatus
+    : getStatusText(order.status, hasOwnStatusWords);
+  return (
+    <>
+      {showDate && (
+        <Fact title={translate('orderDateTime')} value={orderTime(order, order.orderingDateTime, format)} testID="txt-orderDate" />
+      )}
+      {showMode && <Fact title={translate('orderMode')} value={translate(order.service)} testID="txt-orderOperatingHours" />}
+      {showStatus && <Fact title={translate('orderStatus')} value={status && translate(status)} testID="txt-orderStatus" />}
+      {showTime && (
+        <Fact
+          title={translate(order.service === 'delivery' ? 'deliveryDateTime' : 'pickupDateTime')}
+          value={isAtOnce ? translate('asap') : orderTime(order, arrivalOf(order), format)}
+          testID="txt-pickupDateTime"
+        />
+      )}
+    </>
+  );
+}

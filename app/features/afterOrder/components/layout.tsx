@@ -1,0 +1,192 @@
+import type { ReactNode } from 'react';
+import { ActivityIndicator, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+
+import { hiddenFromReaders } from '@/components/accessibility';
+import { PageNotice } from '@/components/PageNotice';
+import { VynImage } from '@/components/VynImage';
+import { OrderText, type Tone } from '@/features/orders';
+import { colors } from '@/theme/colors';
+import { type Drawing, Images } from '@/theme/images';
+import { cmsPictureUri } from '@/utils/cmsPictureUri';
+import { translate } from '@/utils/translation';
+
+interface Holding {
+  children?: ReactNode;
+}
+
+/** `overlay` lies over what scrolls: toasts and sheets. */
+export const Page = ({ children, overlay }: Holding & { overlay?: ReactNode }) => (
+  <View style={styles.page}>
+    <ScrollView
+      contentContainerStyle={styles.content}
+      overScrollMode="never"
+      keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={false}
+    >
+      {children}
+    </ScrollView>
+    {overlay}
+  </View>
+);
+
+export const Spinner = () => (
+  <ActivityIndicator
+    size="large"
+    color={colors.RED}
+    style={styles.spinner}
+    accessibilityLabel={translate('loading')}
+  />
+);
+
+/** Stands in for a page whose order is not there. */
+export const NoOrderYet = ({ hasFailed, retry }: { hasFailed: boolean; retry: () => void }) =>
+  hasFailed ? (
+    <PageNotice
+      picture={Images.postOrderError}
+      title={translate('orderNotLoadedHeader')}
+      text={translate('orderNotLoadedText')}
+      onRetry={retry}
+    />
+  ) : (
+    <View style={styles.page}>
+      <Spinner />
+    </View>
+  );
+
+/** The card at the top, which says where the order stands. It is red once all is done. */
+export const Ticket = ({ isRed, children }: Holding & { isRed?: boolean }) => (
+  <View style={[styles.ticket, isRed && styles.red]}>{children}</View>
+);
+
+/** The CMS's picture if it has one, else our own. */
+export const Picture = ({ drawing, url }: { drawing: Drawing; url?: string }) => (
+  <View style={styles.disc} {...hiddenFromReaders}>
+    {url ? (
+      <VynImage key={url} source={{ uri: cmsPictureUri(url) }} style={styles.picture} resizeMode="contain" />
+    ) : (
+      <VynImage source={drawing} isSvgImage svgWidth={60} svgHeight={66} />
+    )}
+  </View>
+);
+
+export const Rule = () => <View style={styles.rule} />;
+
+/** A question with its answer below it. */
+export const Offer = ({ title, testID, children }: Holding & { title: string; testID: string }) => (
+  <View style={styles.offer}>
+    <OrderText look="heading" isCentred testID={testID}>
+      {title}
+    </OrderText>
+    {children}
+  </View>
+);
+
+interface LinkProps {
+  text: string;
+  label?: string;
+  icon?: Drawing;
+  tone?: Tone;
+  onPress: () => unknown;
+  testID?: string;
+}
+
+export const Link = ({ text, label, icon, tone, onPress, testID }: LinkProps) => (
+  <TouchableOpacity
+    style={styles.link}
+    onPress={() => onPress()}
+    role="button"
+    accessibilityLabel={label}
+    testID={testID}
+  >
+    {icon && <VynImage source={icon} isSvgImage svgWidth={18} svgHeight={18} {...hiddenFromReaders} />}
+    <OrderText look="strong" tone={tone} style={styles.underlined} isPersonal>
+      {text}
+    </OrderText>
+  </TouchableOpacity>
+);
+
+export const Links = ({ children }: Holding) => <View style={styles.links}>{children}</View>;
+
+interface FactProps extends Holding {
+  title: string;
+  value?: string;
+  testID?: string;
+}
+
+/** One detail of an order under its title; nothing where there is nothing to tell. */
+export const Fact = ({ title, value, testID, children }: FactProps) =>
+  value || children ? (
+    <View>
+      <OrderText look="small" tone="grey">
+        {title}
+      </OrderText>
+      <OrderText isPersonal testID={testID}>
+        {value}
+      </OrderText>
+      {children}
+    </View>
+  ) : null;
+
+interface ToggleProps {
+  title: string;
+  isOpen: boolean;
+  /** Without it the row is only a title. */
+  onToggle?: () => void;
+  testID: string;
+}
+
+/** The row that opens and closes what stands below it. */
+export function Toggle({ title, isOpen, onToggle, testID }: ToggleProps) {
+  const heading = (
+    <OrderText look="heading" style={styles.shrinking} isPersonal>
+      {title}
+    </OrderText>
+  );
+  if (!onToggle) return <View style={styles.toggle} testID={testID}>{heading}</View>;
+  return (
+    <TouchableOpacity style={styles.toggle} onPress={onToggle} role="button" aria-expanded={isOpen} testID={testID}>
+      {heading}
+      <VynImage
+        source={isOpen ? Images.postOrderUpArrow : Images.postOrderDownArrow}
+        isSvgImage
+        {...hiddenFromReaders}
+      />
+    </TouchableOpacity>
+  );
+}
+
+/** An order's details in a frame, below the row that opens them. */
+export const Fold = ({ children, ...toggle }: Holding & ToggleProps) => (
+  <View style={styles.fold}>
+    <Toggle {...toggle} />
+    {toggle.isOpen && <View style={styles.folded}>{children}</View>}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.WHITE },
+  content: { gap: 16, padding: 20, paddingBottom: 40 },
+  spinner: { padding: 40 },
+  ticket: { alignItems: 'center', gap: 10, padding: 20, borderRadius: 12, backgroundColor: colors.WARM_GRAY },
+  red: { backgroundColor: colors.RED },
+  disc: {
+    width: 96,
+    height: 96,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 48,
+    backgroundColor: colors.WHITE,
+  },
+  picture: { width: 64, height: 64 },
+  rule: { height: 1, backgroundColor: colors.LIGHT_GRAY },
+  offer: { alignItems: 'center', gap: 10, paddingTop: 20, borderTopWidth: 1, borderColor: colors.LIGHT_GRAY },
+  link: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
+  links: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 24 },
+  underlined: { flexShrink: 1, textDecorationLine: 'underline' },
+  shrinking: { flexShrink: 1 },
+  toggle: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12, minHeight: 52 },
+  fold: { paddingHorizontal: 16, borderWidth: 1, borderRadius: 12, borderColor: colors.INACTIVE_GRAY },
+  folded: { gap: 12, paddingBottom: 16 },
+});
+
+export const wide = StyleSheet.create({ button: { alignSelf: 'stretch', width: 'auto' } }).button;

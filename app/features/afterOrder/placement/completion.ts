@@ -1,0 +1,86 @@
+import type { Store } from 'redux';
+
+import { evaluateAndDisplayIntercept, isQualtricsEnabled } from '@/analytics';
+import { config } from '@/config/reader';
+import { addOrUpdateAddress } from '@/features/addresses';
+import { resetCartReducer } from '@/features/basket';
+import { navigateToErrorPage, openOrder, resetOrderAction, wentThrough } from '@/features/orders';
+import { braintreeResponse } from '@/features/payments';
+import { captureException } from '@/platform/monitoring';
+import type { Order, TippingOption } from '@/records/order';
+import { tabNavigation } from '@/routes/names';
+import navigation from '@/routes/navigation';
+import { selectIsLoggedIn } from '@/store/selectors';
+import type { RootState } from '@/store/types';
+import { tenantOption } from '@/utils/sharedState';
+import { getDataFromAsync, saveDataToAsync } from '@/utils/storage';
+
+import {
+  getOrderQualtricsEmbeddedData,
+  logFSOrderCompleted,
+  logOrderCompleted,
+  logPurchaseEventAnalytics,
+} from './purchaseEvents';
+
+const LAST_COMPLETED = 'last_completed_order';
+
+/** A link or a reload can lead to the progress page of an order that is completed already. */
+async function isFirstCompletion({ id }: Order): Promise<boolean> {
+  const { [LAST_COMPLETED]: last } = await getDataFromAsync(LAST_COMPLETED);
+  await saveDataToAsync(LAST_COMPLETED, id);
+  return String(last) !== id;
+}
+
+/** Nothing that is only told to others may keep a customer from their order. */
+function safely(step: () => void): void {
+  try {
+    step();
+  } catch (error) {
+    captureException(error);
+  }
+}
+
+function closeTheSale(store: Store<RootState>, order: Order, tip?: Partial<TippingOption>) {
+  const state = store.getState();
+  const { profileReducer, tenantReducer, cartReducer, storesReducer } = state;
+  safely(() => logPurchaseEventAnalytics(order, state, tip));
+  store.dispatch(braintreeResponse({}));
+  store.dispatch(resetCartReducer());
+  store.dispatch(resetOrderAction());
+  if (order.service === 'delivery') {
+    const isMember = selectIsLoggedIn(state);
+    safely(() =>
+      addOrUpdateAddress(store.dispatch, profileReducer, tenantReducer, order, cartReducer, storesReducer, false, isMember),
+    );
+  }
+  if (!isQualtricsEnabled()) return;
+  const survey = config('QUALTRICS_INTERCEPT_ID_ORDER_SUCCESS', '');
+  evaluateAndDisplayIntercept(survey, getOrderQualtricsEmbeddedData(order, state)).catch(() => undefined);
+}
+
+/** Ends the wait: `order` is the last that was heard of it, if anything was. */
+export async function execFinishedProgress(
+  store: Store<RootState>,
+  order: Order | undefined,
+  tip?: Partial<TippingOption>,
+): Promise<void> {
+  const status = order?.status ?? 'staged';
+  const countsRefusal = tenantOption('componentOptions.app.checkout.completeOrderOnPosFail', false);
+  const reportsRefusal = tenantOption('showOrderSummaryOnSentToPosFailed', false);
+  const stands = order !== undefined && wentThrough(status, countsRefusal);
+  const isReported = order !== undefined && wentThrough(status, countsRefusal || reportsRefusal);
+  const isNew = isReported && (await isFirstCompletion(order));
+
+  if (isNew) {
+    safely(() => logFSOrderCompleted(order, store.getState()));
+    safely(() => logOrderCompleted(order, store.getState()));
+    if (stands) closeTheSale(store, order, tip);
+  }
+  // The next page lies on Home alone: going back from it leads there, in a browser too.
+  navigation.navigate(tabNavigation.Home);
+  if (!stands) navigateToErrorPage(status);
+  else {
+    const isGuestOrder = !selectIsLoggedIn(store.getState());
+    openOrder(order, { isGuestOrder, showAppPrompt: isNew, postOrderTracking: tabNavigation.Home });
+  }
+}

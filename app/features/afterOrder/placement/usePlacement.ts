@@ -1,0 +1,94 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useStore } from 'react-redux';
+
+import { cancelledArrayStatus } from '@/config/appConstants/orders';
+import { configAsNumber } from '@/config/reader';
+import {
+  fetchGuestOrderStatus,
+  getPostOrderAccepted,
+  hasPlacementEnded,
+  isCancelledOrRefunded,
+  openOrderProgress,
+  type ProgressParams,
+} from '@/features/orders';
+import type { Order } from '@/records/order';
+import { answerTo } from '@/store/answerTo';
+import { selectIsLoggedIn } from '@/store/selectors';
+import type { RootState } from '@/store/types';
+import { getCustomerIdFromToken } from '@/utils/customerClaims';
+import { tenantOption } from '@/utils/sharedState';
+
+import { execFinishedProgress } from './completion';
+
+const DEFAULT_PHONEPE_TIMEOUT = 30_000;
+
+/** A gateway's deadline stays in its slice, but counts for one payment only. */
+let spentDeadline = 0;
+
+/** Milliseconds. The deadline is epoch seconds with the wait added in milliseconds. */
+function waitOf({ paymentsReducer }: RootState): number {
+  const deadline = paymentsReducer.paymentTimeout;
+  return deadline && deadline !== spentDeadline
+    ? Math.max(deadline - Math.floor(Date.now() / 1000), DEFAULT_PHONEPE_TIMEOUT)
+    : configAsNumber('ORDER_STATUS_CHECK_MAX_WAIT_TIME_SECS', 120) * 1000;
+}
+
+/** Reads the order until the store has answered or the wait is over. Answers how long that may take. */
+export function usePlacement(params: ProgressParams): number {
+  const store = useStore<RootState>();
+  const navigation = useNavigation();
+  const [wait] = useState(() => waitOf(store.getState()));
+  const hasEnded = useRef(false);
+  const { orderId } = params;
+
+  const read = useEffectEvent(async () => {
+    const tenantId = tenantOption('tenantId', '');
+    const customerId = getCustomerIdFromToken();
+    if (!customerId) return undefined;
+    const answer = await answerTo<Order>(store.dispatch, getPostOrderAccepted({ tenantId, orderId, customerId }));
+    if (!answer.ok) return undefined;
+
+    const { otu, status } = answer.response;
+    const isKept = tenantOption('componentOptions.homePage.enableGuestOrderTracking', false);
+    if (isKept && !selectIsLoggedIn(store.getState()) && !cancelledArrayStatus.includes(status)) {
+      void fetchGuestOrderStatus(orderId, otu, tenantId, store.dispatch);
+    }
+    return answer.response;
+  });
+
+  const finish = useEffectEvent((order?: Order) => {
+    hasEnded.current = true;
+    spentDeadline = store.getState().paymentsReducer.paymentTimeout;
+    void execFinishedProgress(store, order, params.selectedTippingOption);
+  });
+
+  useEffect(() => {
+    const interval = configAsNumber('ORDER_STATUS_CHECK_CALLOUT_INTERVAL_SECS', 5) * 1000;
+    let isWanted = true;
+    let timer = setTimeout(() => poll(1), interval);
+    async function poll(count: number, last?: Order) {
+      const order = (await read()) ?? last;
+      if (!isWanted) return;
+      const isDecided = order && (hasPlacementEnded(order) || isCancelledOrRefunded(order.status));
+      if (isDecided || count + 1 >= wait / interval) finish(order);
+      else timer = setTimeout(() => poll(count + 1, order), interval);
+    }
+    return () => {
+      isWanted = false;
+      clearTimeout(timer);
+    };
+  }, [orderId, wait]);
+
+  // A browser's back button cannot be turned off. It would leave the customer with a paid basket.
+  useEffect(() => {
+    const customerId = getCustomerIdFromToken();
+    return navigation.addListener('beforeRemove', ({ data }) => {
+      if (hasEnded.current || data.action.type !== 'RESET') return;
+      const again = () => getCustomerIdFromToken() === customerId && openOrderProgress(params);
+      setTimeout(again, 50);
+    });
+  }, [navigation, params]);
+
+  return wait;
+}

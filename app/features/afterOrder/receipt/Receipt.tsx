@@ -1,0 +1,46 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { OrderText, orderTitle } from '@/features/orders';
+import type { Order } from '@/records/order';
+import { translate } from '@/utils/translation';
+
+import { StoreLinks } from '../components/facts';
+import { Fact, Page, Rule } from '../components/layout';
+import { deliveryAddressText } from '../delivery/DeliveryOrderDetails';
+import { storeAddressText } from '../rules/details';
+
+interface Props {
+  order: Order;
+  /** The first row: which moment it tells, and that. */
+  timeTitle: string;
+  time: string;
+  /** The bill. */
+  children: ReactNode;
+}
+
+/** When, where to and from where an order was, above its bill. */
+export const Receipt = ({ order, timeTitle, time, children }: Props) => (
+  <Page>
+    <View style={styles.titles}>
+      <OrderText look="heading">{translate('yourOrder')}</OrderText>
+      <OrderText look="strong" isPersonal>
+        {orderTitle(order)}
+      </OrderText>
+    </View>
+    <Rule />
+    <Fact title={timeTitle} value={time} />
+    {order.service === 'delivery' && <Fact title={translate('deliveryTo')} value={deliveryAddressText(order)} />}
+    <Fact title={translate('orderFrom')} value={order.store?.name}>
+      <OrderText tone="grey" isPersonal>
+        {storeAddressText(order.store?.address)}
+      </OrderText>
+      <StoreLinks order={order} hasPhone hasDirections />
+    </Fact>
+    {children}
+  </Page>
+);
+
+const styles = StyleSheet.create({
+  titles: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
+});

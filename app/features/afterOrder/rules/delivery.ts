@@ -1,0 +1,74 @@
+import type { DeliveryState } from '@/config/tenants/types';
+import { isCancelledOrRefunded, textAt } from '@/features/orders';
+import type { Order } from '@/records/order';
+
+/* Where a delivery stands, by the country's table. Nothing here changes the order. */
+
+export type StatusTable = Record<string, DeliveryState | undefined>;
+
+export interface Tracking {
+  table: StatusTable;
+  /** The field of an order that holds the status which is shown. */
+  statusPath: string;
+  /** Epoch milliseconds. */
+  now: number;
+  /** From then on nobody waits any more for an order that no courier has heard of. */
+  waitEnd: number;
+}
+
+const RIDER_PATIENCE_SECONDS = 30 * 60;
+
+/** Whether a status is the word of one of these entries. */
+export const isWordOf = (table: StatusTable, status: string, ...keys: string[]): boolean =>
+  status !== '' && keys.some((key) => table[key]?.status === status);
+
+export const deliveryInfoOf = (order: Order) => order.deliveryDetails ?? order.deliveryPartner;
+
+export function deliveryState(order: Order, { table, statusPath, now, waitEnd }: Tracking) {
+  const isCalledOff = isCancelledOrRefunded(order.status);
+  const told = (textAt(order, statusPath) || order.status || '').toLowerCase();
+  const cancelWord = table.cancel?.status ?? 'cancel';
+  const status = isCalledOff || told === 'cancel' ? cancelWord : told;
+  const riderStatus = isCalledOff ? status : (order.deliveryDetails?.riderStatus?.toLowerCase() ?? '');
+
+  const usual = { showdefault: true, showOrderDetails: true, showAddFav: true };
+  const title = order.requestedDateTime?.isForNow ? 'orderReceived' : 'orderScheduled';
+  const entry: DeliveryState = isCalledOff
+    ? { status, showCancelledScreen: true, showOrderDetails: true }
+    : (Object.values(table).find((one) => one?.status === status) ?? { ...usual, status, title });
+
+  const changedAt = order.statusUpdatedDate ?? Infinity;
+  const rideIndex = table.outForDelivery?.progressIndex ?? Infinity;
+  return {
+    status,
+    riderStatus,
+    entry,
+    isCancelled:
+      isCalledOff || isWordOf(table, riderStatus, 'cancel', 'unassignedCancel', 'undeliveredCancel'),
+    isRiderLate: isWordOf(table, status, 'created') && now / 1000 > changedAt + RIDER_PATIENCE_SECONDS,
+    isForgotten: now > waitEnd && isWordOf(table, status, 'posCompleted') && !deliveryInfoOf(order),
+    isOnTheRoad: (entry.progressIndex ?? 0) >= rideIndex,
+  };
+}
+
+export type DeliveryStanding = ReturnType<typeof deliveryState>;
+
+/** At which pace the order is read again; undefined once there is nothing to wait for. */
+export function pollPaceOf({ isCancelled, isForgotten, isOnTheRoad }: DeliveryStanding) {
+  if (isCancelled || isForgotten) return undefined;
+  return isOnTheRoad ? 'map' : 'usual';
+}
+
+/** How many steps the bar has and which is in progress. Some countries skip a scheduled order's first. */
+export function stepBarOf(state: DeliveryStanding, length: number, skipsFirst: boolean) {
+  const skipped = skipsFirst ? 1 : 0;
+  const current = (state.entry.progressIndex ?? 0) - skipped;
+  return state.isForgotten || current < 0 ? undefined : { steps: length - skipped, current };
+}
+
+/** The courier's page, if it may be loaded: over https, or from our own back end. */
+export function courierAddress(given: string, ownOrigin?: string): string | undefined {
+  const address = /^[a-z][a-z\d+.-]*:(?!\d)/i.test(given) ? given : `https://${given}`;
+  if (/^https:\/\/[^\s/?#\\@]+([/?#]|$)/i.test(address)) return address;
+  return ownOrigin && address.startsWith(`${ownOrigin}/`) ? address : undefined;
+}

@@ -1,0 +1,33 @@
+import { cancelledArrayStatus, processingArrayStatus } from '@/config/appConstants/orders';
+import type { DeliveryAddress } from '@/records/place';
+
+/** A store's tax registration, which changed on a certain day. */
+export interface TaxIdentity {
+  storeTaxId?: string;
+  oldTaxId?: string;
+  taxId?: string;
+  taxIdChangeDate?: string;
+}
+
+/** `dayOfOrder` is "YYYY-MM-DD" on the store's clock. */
+export function registrationNumberOf(
+  { storeTaxId, oldTaxId, taxId, taxIdChangeDate }: TaxIdentity,
+  dayOfOrder: string,
+  goesByDate: boolean,
+): string | undefined {
+  if (!goesByDate) return storeTaxId;
+  return taxIdChangeDate && dayOfOrder >= taxIdChangeDate.slice(0, 10) ? taxId : oldTaxId;
+}
+
+/** The key of what a status is called among an order's details. */
+export function getStatusText(status: string, hasOwnWords = false): string | undefined {
+  if (hasOwnWords && status.toLowerCase() === 'checkedin-closed') return 'checkedIn-closed';
+  if (hasOwnWords && status.toLowerCase() === 'cancelled') return 'cancelled';
+  if (processingArrayStatus.includes(status)) return 'processingText';
+  return cancelledArrayStatus.includes(status) ? 'canceled' : undefined;
+}
+
+export function storeAddressText(address?: Partial<DeliveryAddress>): string {
+  const { addressLines, city, state, country, pinCode } = address ?? {};
+  return [addressLines?.[0], city, state, country, pinCode].filter(Boolean).join(', ');
+}

@@ -1,0 +1,23 @@
+import { orderTime, useFollowedOrder } from '@/features/orders';
+import type { ScreenProps } from '@/routes/screen';
+import { useTenant } from '@/store/tenant';
+import { translate } from '@/utils/translation';
+
+import { NoOrderYet } from '../components/layout';
+import { Receipt } from '../receipt/Receipt';
+import { PostOrderItemSummary } from '../summary/PostOrderItemSummary';
+
+/** The receipt of one order. */
+export function PostOrderViewMore({ route }: ScreenProps<{ orderId?: string } | undefined>) {
+  const { order, ...reading } = useFollowedOrder(route.params?.orderId);
+  const { postOrderDateformat, timeFormat } = useTenant();
+  if (!order) return <NoOrderYet {...reading} />;
+
+  const when = (format = '') => orderTime(order, order.orderingDateTime, format);
+  const time = `${when(postOrderDateformat)} ${translate('at')} ${when(timeFormat)}`;
+  return (
+    <Receipt order={order} timeTitle={translate('orderDateTime')} time={time}>
+      <PostOrderItemSummary data={order} isReceiptOrder />
+    </Receipt>
+  );
+}

@@ -1,0 +1,99 @@
+import { StyleSheet, View } from 'react-native';
+
+import { ModifierRows } from '@/features/basket';
+import { createUtensilsLineItem, moneyText, nameOfLine, OrderText } from '@/features/orders';
+import type { BasketLine } from '@/records/basket';
+import { useTenantValue } from '@/store/tenant';
+import { colors } from '@/theme/colors';
+import { translate } from '@/utils/translation';
+
+/** How a past line fares on today's menu: a number is what one costs now, as the line shows it. */
+export type Verdict = '' | 'true' | 'false' | 'hidden' | number;
+
+interface LineProps {
+  quantity: number;
+  name: string;
+  children?: React.ReactNode;
+  price?: React.ReactNode;
+}
+
+export const ItemLine = ({ quantity, name, price, children }: LineProps) => (
+  <View style={styles.line}>
+    <OrderText look="strong" isCentred style={styles.quantity} testID="txt-checkoutItemQuantity">
+      {String(quantity)}
+    </OrderText>
+    <View style={styles.description}>
+      <OrderText look="strong" testID="txt-checkoutItemName">
+        {name}
+      </OrderText>
+      {children}
+    </View>
+    <View style={styles.prices}>{price}</View>
+  </View>
+);
+
+function LinePrice({ line, verdict }: { line: BasketLine; verdict?: Verdict }) {
+  const isBeforeTax = useTenantValue('displayPriceWithoutTax', false);
+  const each = (isBeforeTax ? line.item.unitPrice : line.unitPrice) ?? 0;
+  // The gathered utensils are no product, and have no price.
+  if (verdict === 'hidden' || !line.item.id) return null;
+  const price = moneyText(each * line.quantity);
+  if (typeof verdict !== 'number' || verdict === each) {
+    return <OrderText testID="txt-checkoutItemPrice">{price}</OrderText>;
+  }
+  return (
+    <>
+      <OrderText look="small" tone="grey" style={styles.struck} testID="txt-reorderStrikePrice">
+        {price}
+      </OrderText>
+      <OrderText look="strong" tone="red" testID="txt-reorderItemPrice">
+        {moneyText(verdict * line.quantity)}
+      </OrderText>
+    </>
+  );
+}
+
+interface Props {
+  lines: BasketLine[];
+  showsModifiers: boolean;
+  showsPrices: boolean;
+  verdictOf?: (line: BasketLine) => Verdict;
+}
+
+const isReduced = ({ taxComponents }: BasketLine) =>
+  taxComponents?.some(({ taxType }) => taxType.toLowerCase() === 'reducedtax');
+
+export function ItemLines({ lines, showsModifiers, showsPrices, verdictOf }: Props) {
+  const marksReduced = useTenantValue('componentOptions.app.checkout.showAstreikForProduct', false);
+  return (
+    <>
+      <OrderText look="small" tone="grey">
+        {marksReduced && `* ${translate('reducedTaxEligibleText')}`}
+      </OrderText>
+      {createUtensilsLineItem(lines).map((line, place) => {
+        const verdict = line.item.id ? verdictOf?.(line) : undefined;
+        return (
+          <ItemLine
+            key={place}
+            quantity={line.quantity}
+            name={`${marksReduced && isReduced(line) ? '* ' : ''}${nameOfLine(line)}`}
+            price={showsPrices && <LinePrice line={line} verdict={verdict} />}
+          >
+            {showsModifiers && <ModifierRows modGrps={line.item.modGrps} />}
+            <OrderText look="small" tone="red">
+              {verdict === 'false' && translate('itemCurrentlyUnavailable')}
+            </OrderText>
+          </ItemLine>
+        );
+      })}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'flex-start', gap: 10 },
+  quantity: { minWidth: 26, paddingHorizontal: 4, borderRadius: 4, backgroundColor: colors.MEDIUM_GRAY },
+  description: { flex: 1 },
+  prices: { alignItems: 'flex-end' },
+  struck: { textDecorationLine: 'line-through' },
+});

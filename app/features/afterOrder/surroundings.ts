@@ -1,0 +1,64 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { getCustomerInfo } from '@/auth/neighbours';
+import type { CmsEntry } from '@/content/entries';
+import { contentfulActions } from '@/content/keyedPages/slice';
+import { selectIsLoggedIn } from '@/store/selectors';
+import type { RootState } from '@/store/types';
+import { getContentFulObject } from '@/utils/cmsQueries';
+import { getCustomerIdFromToken, isValidAccessToken } from '@/utils/customerClaims';
+
+import type { TaxIdentity } from './rules/details';
+import type { StatusContent } from './rules/statusContent';
+
+/* What the pages of an order read of content and profile; any of it may be missing. */
+
+interface MarketFields {
+  contactUsInformation?: { fields?: { contactUsNumber?: string; contactUsDisplayText?: string } };
+  mintsBeforePickupCheckinEnabled?: number | string;
+}
+
+export const selectMarket = ({ moreReducer }: RootState) =>
+  moreReducer.response.moreContent?.fields as MarketFields | undefined;
+
+export const selectTaxIdentity = ({ contentReducer }: RootState) =>
+  contentReducer.response.homeContentfulResp?.find(({ fields }) => fields?.title === 'Store tax id')
+    ?.fields as TaxIdentity | undefined;
+
+export function selectDonationTitle({ contentfulReducer }: RootState): string | undefined {
+  const content = contentfulReducer.response.foodDonation?.items?.[0]?.fields?.content;
+  return (content as CmsEntry<{ headerTitle?: string }>[] | undefined)?.[0]?.fields?.headerTitle;
+}
+
+/** What the CMS says of each status. Pickups and deliveries take turns in one place of its slice. */
+export function useStatusContent(service: 'pickup' | 'delivery', isWanted: boolean) {
+  const dispatch = useDispatch();
+  const page = useSelector(
+    ({ contentfulReducer }: RootState) => contentfulReducer.response.orderTracking?.items?.[0]?.fields,
+  );
+  useEffect(() => {
+    if (!isWanted) return;
+    const query = {
+      content_type: 'supportContent',
+      'fields.title': 'OrderTracking',
+      'fields.service': service,
+      include: '5',
+    };
+    dispatch(contentfulActions.fetch({ contentful: getContentFulObject(), query }));
+  }, [service, isWanted, dispatch]);
+
+  const entries = page?.service === service ? (page.content as CmsEntry<StatusContent>[]) : [];
+  return (entries ?? []).flatMap(({ fields }) => fields ?? []);
+}
+
+/** A new order changes a member's record: it is read again as the page opens. */
+export function useCustomerRefresh(): void {
+  const dispatch = useDispatch();
+  const isLoggedIn = useSelector(selectIsLoggedIn);
+  const refresh = useEffectEvent(() => {
+    if (!isLoggedIn || !isValidAccessToken() || !getCustomerIdFromToken()) return;
+    dispatch(getCustomerInfo({ updateUserData: true }));
+  });
+  useEffect(() => refresh(), []);
+}
