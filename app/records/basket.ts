@@ -73,6 +73,7 @@ export interface BasketLine {
   unitPrice: number;
   /** Tax of the whole line. */
   taxAmount?: number;
+  taxComponents?: { taxType: string }[];
   amount?: number;
   basePrice?: number;
   isDiscounteditem?: boolean;

@@ -172,10 +172,6 @@ export const componentNames = {
  */
 export const momentaryPages: readonly string[] = [
   popUpNavigation.ModalCardValidationProcessing,
-  popUpNavigation.ModalPostOrderLoading,
-  popUpNavigation.ModalPostOrderSummary,
-  popUpNavigation.ModalPostOrderSummaryCatering,
-  popUpNavigation.ModalPostOrderCollectionSummary,
   popUpNavigation.ModalPostOrderError,
   popUpNavigation.ModalSignedOutComponent,
   popUpNavigation.ModalTwoFactorAuth,

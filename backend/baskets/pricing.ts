@@ -90,6 +90,7 @@ export function priceBasket(server: FastifyInstance, kept: KeptBasket): Basket {
       basePrice: item.basePrice,
       amount: unitPrice * quantity,
       taxAmount: (unitPrice - each) * quantity,
+      taxComponents: isExtra ? [] : taxes[tenantCode].map(([taxType]) => ({ taxType })),
       item: { ...item, quantity, unitPrice: each },
     };
     return { line, each, amount: each * quantity, isExtra, isCharity: isCharity(kept, held) };

@@ -6,6 +6,7 @@ import { hiddenFromReaders } from '@/components/accessibility';
 import { VynImage } from '@/components/VynImage';
 import type { CmsPicture } from '@/content/marketConfig/slice';
 import { type MapRegion, PlatformMap } from '@/platform/map';
+import { zoomed } from '@/platform/map/regions';
 import type { Coordinates } from '@/records/shared';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
@@ -28,9 +29,6 @@ interface Props {
 
 /** Near enough to tell one door from the next. */
 const SPAN = 0.001;
-/** From a doorstep to half a country. */
-const NEAREST = 0.0005;
-const WIDEST = 10;
 
 const around = ({ latitude, longitude }: Coordinates): MapRegion => ({
   latitude,
@@ -38,13 +36,6 @@ const around = ({ latitude, longitude }: Coordinates): MapRegion => ({
   latitudeDelta: SPAN,
   longitudeDelta: SPAN,
 });
-
-function zoom(region: MapRegion, factor: number): MapRegion {
-  const latitudeDelta = region.latitudeDelta * factor;
-  const longitudeDelta = region.longitudeDelta * factor;
-  const isShown = longitudeDelta >= NEAREST && longitudeDelta <= WIDEST;
-  return isShown ? { ...region, latitudeDelta, longitudeDelta } : region;
-}
 
 const isSamePoint = (a: Coordinates, b: Coordinates) =>
   a.latitude === b.latitude && a.longitude === b.longitude;
@@ -109,8 +100,8 @@ export function PinMap({ point, onMove, isLocked = false, hasZoomButtons = false
             )}
             {hasZoomButtons && (
               <ZoomButtons
-                onZoomIn={() => setRegion(zoom(region, 0.5))}
-                onZoomOut={() => setRegion(zoom(region, 2))}
+                onZoomIn={() => setRegion(zoomed(region, 0.5))}
+                onZoomOut={() => setRegion(zoomed(region, 2))}
               />
             )}
           </>

@@ -7,3 +7,4 @@ export { default as StoresMapView } from './StoresMapView';
 export { hasValidCoordinates, normalizeCoordinate, toCoordinateNumber } from './rules/coordinates';
 export { AfriGisMapWebView } from './webMap/AfriGisMapWebView';
 export { AfriGisMultipleMarker } from './webMap/AfriGisMultipleMarker';
+export { ZoomButtons } from './ZoomButtons';

@@ -4,6 +4,7 @@ import {
   map as createMap,
   type Map,
   marker as createMarker,
+  polyline,
   tileLayer,
 } from 'leaflet';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
@@ -13,7 +14,7 @@ import { config } from '@/config/reader';
 import type { Coordinates } from '@/records/shared';
 
 import './browserMap.css';
-import type { MapPin, MapProps, MapRegion } from './types';
+import type { MapLine, MapPin, MapProps, MapRegion } from './types';
 
 // A little less than the whole span: it must fit again wherever the map goes with it.
 const boundsOf = ({ latitude, longitude, latitudeDelta, longitudeDelta }: MapRegion) =>
@@ -69,10 +70,22 @@ function Pin({ map, pin: { latitude, longitude, title }, onPress, onDrag, childr
   return createPortal(children, element);
 }
 
+function Line({ map, from, to, width, color }: MapLine & { map: Map }) {
+  useEffect(() => {
+    const ends = [from, to].map(({ latitude, longitude }): [number, number] => [latitude, longitude]);
+    const line = polyline(ends, { weight: width, color, interactive: false }).addTo(map);
+    return () => {
+      line.remove();
+    };
+  }, [map, from, to, width, color]);
+  return null;
+}
+
 /** A map of tiles, whose address is a setting. */
 export function BrowserMap<Pin extends MapPin>({
   region,
   pins = [],
+  lines = [],
   renderPin,
   onPinPress,
   onPinDrag,
@@ -130,6 +143,7 @@ export function BrowserMap<Pin extends MapPin>({
 
   return (
     <div ref={frame} className="vyn-map">
+      {map && lines.map((line, index) => <Line key={index} map={map} {...line} />)}
       {map &&
         pins.map((pin, index) => (
           <Pin

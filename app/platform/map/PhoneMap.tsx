@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
-import MapView, { type MapMarkerProps, Marker, PROVIDER_GOOGLE } from 'react-native-maps';
+import MapView, { type MapMarkerProps, Marker, Polyline, PROVIDER_GOOGLE } from 'react-native-maps';
 
 import { mapStyle } from './mapStyle';
 import type { MapPin, MapProps, MapRegion } from './types';
@@ -15,6 +15,7 @@ const isSameRegion = (a: MapRegion, b: MapRegion) =>
 export function PhoneMap<Pin extends MapPin>({
   region,
   pins = [],
+  lines = [],
   renderPin,
   onPinPress,
   onPinDrag,
@@ -64,6 +65,9 @@ export function PhoneMap<Pin extends MapPin>({
         onPress={({ nativeEvent }) => onPress?.(nativeEvent.coordinate)}
         onRegionChangeComplete={(moved, { isGesture }) => settle(moved, isGesture)}
       >
+        {lines.map(({ from, to, width, color }, index) => (
+<Polyline key={index} coordinates={[from, to]} strokeWidth={width} strokeColor={color} />
+))}
         {pins.map((pin, index) => (
           <StandingMarker
             key={pin.id}

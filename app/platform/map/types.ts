@@ -15,10 +15,19 @@ export interface MapPin extends Coordinates {
   title: string;
 }
 
+/** A straight line; its width is in points. */
+export interface MapLine {
+  from: Coordinates;
+  to: Coordinates;
+  width: number;
+  color: string;
+}
+
 export interface MapProps<Pin extends MapPin = MapPin> {
   /** The map moves there whenever it changes. */
   region: MapRegion;
   pins?: Pin[];
+  lines?: MapLine[];
   /** Draws a pin; the middle of its lower edge stands on the spot. */
   renderPin: (pin: Pin, index: number) => ReactNode;
   onPinPress?: (pin: Pin, index: number) => void;

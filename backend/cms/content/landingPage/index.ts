@@ -66,12 +66,27 @@ function variants({ tenantCode }: Market) {
   };
 }
 
+/** Receipts read it from the home page, which does not draw it. */
+const taxIdentity = () =>
+  entry('storeTaxId', {
+    title: 'Store tax id',
+    storeTaxId: 'T1000000000001',
+    oldTaxId: 'T1000000000001',
+    taxId: 'T2000000000002',
+    taxIdChangeDate: '2025-04-01',
+  });
+
+const withTaxIdentity = (market: Market) =>
+  Object.fromEntries(
+    Object.entries(variants(market)).map(([user, shown]) => [user, [...shown, taxIdentity()]]),
+  );
+
 export const landingPage: Content = (market) => [
   entry('landingPage', {
     title: 'Home',
     channel: 'app',
     pageType: 'HomePage',
-    ...variants(market),
+    ...(market.tenantCode === 'jp' ? withTaxIdentity(market) : variants(market)),
     smartBanner: entry('smartBanner', {
       pages: ['cart'],
       bannerImage: asset('scenes/dessert.webp'),

@@ -1,13 +1,5 @@
-import { asset, entry, type Entry, texts, type Texts } from '../../authoring';
-
-interface Status {
-  headline: Texts;
-  subHeadline: Texts;
-  icon: string;
-  payOnArrivalSubheadline?: Texts;
-  /** Of the button with which customers say that they are there. */
-  buttonText?: Texts;
-}
+import { asset, entry, type Entry, texts } from '../../authoring';
+import { deliveryStatuses, type Status } from './deliveryTracking';
 
 const thanks = texts(
   'Thanks for coming by. Enjoy your meal!',
@@ -37,6 +29,12 @@ const statuses: Record<string, Status> = {
       'Payez au comptoir: nous lançons la cuisson.',
       'カウンターでお支払い後、調理を始めます。',
       'จ่ายที่เคาน์เตอร์ แล้วเราจะเริ่มปรุง',
+    ),
+    scheduledSubHeadline: texts(
+      'Come for it ##fullLengthDate##',
+      'Passez la prendre ##fullLengthDate##',
+      'お受け取り予定 ##fullLengthDate##',
+      'มารับได้ ##fullLengthDate##',
     ),
     buttonText: texts('I am here', 'J’y suis', '到着しました', 'ถึงแล้ว'),
   },
@@ -120,11 +118,12 @@ const confirmationEmailSubHeadline = texts(
 );
 
 /** Each status twice: for orders of the moment and for scheduled ones. */
-const statusEntries = (): Entry[] =>
-  Object.entries(statuses).flatMap(([orderStatus, { icon, ...status }]) =>
+const statusEntries = (all: Record<string, Status>): Entry[] =>
+  Object.entries(all).flatMap(([orderStatus, { icon, scheduledSubHeadline, ...status }]) =>
     [false, true].map((scheduleOrders) =>
       entry('orderStatus', {
         ...status,
+        subHeadline: (scheduleOrders && scheduledSubHeadline) || status.subHeadline,
         orderStatus,
         scheduleOrders,
         payOnArrival: status.payOnArrivalSubheadline !== undefined,
@@ -137,5 +136,5 @@ const statusEntries = (): Entry[] =>
 /** What customers read while they follow an order, by the order type that they chose. */
 export const orderTracking = () =>
   ['pickup', 'dine-in', 'delivery'].map((service) =>
-    entry('supportContent', { title: 'OrderTracking', service, content: statusEntries() }),
+    entry('supportContent', { title: 'OrderTracking', service, content: statusEntries(service === 'delivery' ? deliveryStatuses : statuses) }),
   );

@@ -1,0 +1,98 @@
+import { useState } from 'react';
+
+import { getDeliveryFullAddress, getFlatAddressString, sanitizeLocationText } from '@/features/addresses';
+import { orderTime } from '@/features/orders';
+import { getPopupTimings } from '@/features/stores';
+import type { Order } from '@/records/order';
+import { useTenant } from '@/store/tenant';
+import { tenantOption } from '@/utils/sharedState';
+import { translate } from '@/utils/translation';
+
+import {
+  CustomerFacts,
+  detailsTitle,
+  ExtraFacts,
+  hoursText,
+  isByCourier,
+  RegistrationFact,
+  StoreLinks,
+} from '../components/facts';
+import { Fact, Fold } from '../components/layout';
+import { PostOrderItemSummary } from '../summary/PostOrderItemSummary';
+import { useOrderStore } from '../useOrderStore';
+
+const INSTRUCTION_LINE = 7;
+
+export function deliveryAddressText(order: Order): string {
+  const address = order.deliveryAddress;
+  if (!address) return '';
+  const { addressLines, city, state, country, pinCode } = address;
+  if (tenantOption('componentOptions.app.disposition.showPostalAndAddressFormating', false)) {
+    return getDeliveryFullAddress(addressLines, address, isByCourier(order));
+  }
+  const parts = [getFlatAddressString(addressLines), city, state, country, pinCode];
+  return sanitizeLocationText(parts.filter(Boolean).join(', '));
+}
+
+interface Props {
+  order: Order;
+  /** It starts closed. */
+  collapseAccordion?: boolean;
+  /** Of a past order of any type: directions only to a pickup, no phone, and how it was collected. */
+  isReceipt?: boolean;
+}
+
+/** Where an order goes, where it comes from, and its bill. */
+export function DeliveryOrderDetails({ order, collapseAccordion = false, isReceipt = false }: Props) {
+  const { pastOrderDateformat, pastOrderTimeFormat, ShowOrderStatusAsResponse, componentOptions } = useTenant();
+  const options = componentOptions.app.deliveryTracking;
+  const { summary } = useOrderStore(order);
+  // Each step of the delivery opens or closes it anew.
+  const step = `${collapseAccordion} ${order.deliveryDetails?.riderStatus}`;
+  const [toggledAt, setToggledAt] = useState<string>();
+  const isToggled = toggledAt === step;
+
+  const isDelivery = order.service === 'delivery';
+  const scheduled = orderTime(order, order.requestedDateTime?.futureDateTime, `${pastOrderDateformat} ${pastOrderTimeFormat}`);
+  return (
+    <Fold
+      title={detailsTitle(order)}
+      isOpen={collapseAccordion === isToggled}
+      onToggle={() => setToggledAt(isToggled ? undefined : step)}
+      testID="btn-toggleDeliveryorderDetails"
+    >
+      <CustomerFacts order={order} />
+      {options.showDeliveryScheduleDate && (
+        <Fact title={translate('scheduledCaps')} value={scheduled} testID="txt-deliveryScheduledDate" />
+      )}
+      {isDelivery && (
+        <>
+          <Fact title={translate('deliveryAddressText')} value={deliveryAddressText(order)} testID="txt-deliveryAddress" />
+          <Fact title={translate('orderNotes')} value={order.checkInSummary} />
+        </>
+      )}
+      <Fact
+        title={translate(isDelivery ? 'deliveryInstructionAddress' : 'instructions')}
+        value={options.addressLineInstruction ? order.deliveryAddress?.addressLines?.[INSTRUCTION_LINE] : order.instruction}
+        testID="txt-deliveryInstruction"
+      />
+      <Fact title={translate('preparedBy')} value={order.store?.name} testID="txt-deliveryStoreName">
+        <StoreLinks
+          order={order}
+          hasPhone={!isReceipt && options.showStorePhoneNumber}
+          hasDirections={isReceipt ? order.service === 'pickup' : options.showDirections}
+        />
+      </Fact>
+      {options.showDeliveryRegistrationNumber && <RegistrationFact order={order} />}
+      <Fact title={translate('hours')} value={hoursText(getPopupTimings(summary ?? order.store))} testID="txt-deliveryTimings" />
+      <ExtraFacts
+        order={order}
+        showDate={options.showDeliveryOrderDateTime}
+        showMode={options.showDeliveryOrderMode}
+        showStatus={options.showDeliveryOrderStatus}
+        hasOwnStatusWords={ShowOrderStatusAsResponse}
+      />
+      <PostOrderItemSummary data={order} pickupMethod={isReceipt} />
+    </Fold>
+  );
+}

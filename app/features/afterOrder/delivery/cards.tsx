@@ -1,0 +1,195 @@
+import { Linking, StyleSheet, View } from 'react-native';
+
+import { arrivalOf, OrderText, orderTime, textAt } from '@/features/orders';
+import type { Order } from '@/records/order';
+import { useTenant } from '@/store/tenant';
+import { colors } from '@/theme/colors';
+import { Images } from '@/theme/images';
+import { captureException } from '@/platform/monitoring';
+import { translate } from '@/utils/translation';
+
+import { dialCall } from '../components/CancelSection';
+import { isByCourier } from '../components/facts';
+import { StepBar } from '../components/FillingBar';
+import { Link, Links, Picture, Rule, Ticket } from '../components/layout';
+import { SubStatus } from '../components/SubStatus';
+import { deliveryInfoOf, type DeliveryStanding, stepBarOf } from '../rules/delivery';
+import { fillTokens } from '../rules/statusContent';
+import type { Words } from './useDelivery';
+
+const DRAWINGS = [Images.postorderAllSet, Images.postOrderTakeaway, Images.postOrderReady];
+
+interface Props {
+  order: Order;
+  state: DeliveryStanding;
+  words: Words;
+}
+
+function Code({ title, code, testID }: { title: string; code?: string; testID: string }) {
+  if (!code) return null;
+  return (
+    <View style={styles.code}>
+      <OrderText look="small" tone="grey" isCentred>
+        {title}
+      </OrderText>
+      <OrderText look="headline" tone="red" role="none" isCentred isPersonal testID={testID}>
+        {code}
+      </OrderText>
+    </View>
+  );
+}
+
+export function StatusCard({ order, state, words, arrival }: Props & { arrival?: number }) {
+  const { pastOrderTimeFormat, orderTrackingDateTimeFormat, deliveryProgressBar, componentOptions } = useTenant();
+  const options = componentOptions.app.deliveryTracking;
+  const { entry } = state;
+  const shortTime = orderTime(order, arrival, pastOrderTimeFormat);
+  const skipsFirst = Boolean(options.displayScheduleProgressBar) && !order.requestedDateTime?.isForNow;
+  const bar = stepBarOf(state, deliveryProgressBar ?? 0, skipsFirst);
+  const { isPinEnabled, pin } = order.deliveryPinDetails ?? {};
+  const tokens = {
+    storename: order.store?.name ?? '',
+    time: shortTime,
+    orderid: `${translate('order')} #${order.referenceNumber}`,
+  };
+  const renderHeading = (heading = '') =>
+    fillTokens(heading.toLowerCase(), tokens).map(({ text }) => text).join('');
+
+  return (
+    <Ticket>
+      {(entry.showEsimatedArrival ?? true) && shortTime !== '' && (
+        <View>
+          <OrderText tone="grey" isCentred testID="txt-estimatedArrival">
+            {translate('estimatedArrival')}
+          </OrderText>
+          <OrderText look="headline" tone="red" role="none" isCentred testID="txt-deliveryTimer">
+            {shortTime}
+          </OrderText>
+        </View>
+      )}
+      <OrderText look="strong" isCentred isPersonal>
+        {renderHeading(words.mainHeadingOne)}
+      </OrderText>
+      <OrderText look="heading" tone="red" isCentred isPersonal>
+        {renderHeading(words.mainHeadingTwo)}
+      </OrderText>
+      <Picture drawing={DRAWINGS[entry.progressIndex ?? 0] ?? Images.postOrderOnthWay} url={words.imageSource} />
+      {bar && <StepBar {...bar} />}
+      <OrderText look="heading" isCentred isPersonal accessibilityLiveRegion="polite" testID="txt-deliveryOrderStatus">
+        {words.headline}
+      </OrderText>
+      <SubStatus
+        template={words.subHeadline}
+        order={order}
+        moment={arrivalOf(order)}
+        shortTime={shortTime}
+        todayFormat={orderTrackingDateTimeFormat}
+        isSplit={options.splitToShowDateTime}
+        testID="txt-deliveryOrderSubStatus"
+      />
+      <OrderText tone="grey" isCentred>
+        {words.description && translate(words.description)}
+      </OrderText>
+      {isPinEnabled && <Code title={translate('pinCode')} code={pin} testID="txt-delPinCode" />}
+      {entry.displayOTP && !(isPinEnabled && pin === deliveryInfoOf(order)?.otp) && (
+        <Code title={translate('otpText')} code={deliveryInfoOf(order)?.otp} testID="txt-otpNumber" />
+      )}
+    </Ticket>
+  );
+}
+
+export function DeliveryCompleted({ order, words }: Omit<Props, 'state'>) {
+  const { pastOrderTimeFormat, orderTrackingDateTimeFormat: format, componentOptions } = useTenant();
+  const moment = deliveryInfoOf(order)?.actualDeliveryTime;
+  const shortTime = orderTime(order, moment, pastOrderTimeFormat);
+  return (
+    <Ticket isRed>
+      {words.mainHeadingOne ? (
+        <SubStatus
+          template={words.mainHeadingOne}
+          {...{ order, moment, shortTime }}
+          todayFormat={format}
+          laterFormat={format}
+          isSplit={componentOptions.app.deliveryTracking.splitToShowDateTime}
+          tone="white"
+        />
+      ) : (
+        <OrderText look="heading" tone="white" isCentred>
+          {shortTime && `${translate(isByCourier(order) ? 'uberDeliveredAt' : 'deliveredAt')} ${shortTime}`}
+        </OrderText>
+      )}
+      <Picture drawing={Images.postDeliveryCompleted} url={words.imageSource} />
+      <OrderText look="headline" tone="white" isCentred isPersonal>
+        {words.headline || translate('enjoyMeal')}
+      </OrderText>
+    </Ticket>
+  );
+}
+
+const smsPhone = (number: string) =>
+  number && Linking.openURL(`sms:${number.replace(/\s/g, '')}`).catch(captureException);
+
+/** Who brings the food, and the ways to reach them and the store. */
+export function ContactCard({ order, state: { entry, isRiderLate } }: Omit<Props, 'words'>) {
+  const options = useTenant().componentOptions.app.deliveryTracking;
+  const isCourier = isByCourier(order) && entry.displayUberContactCard;
+  if (!entry.displayContactCard && !isCourier) return null;
+
+  const name = textAt(deliveryInfoOf(order), options.riderName);
+  const phone = textAt(deliveryInfoOf(order), options.riderPhone);
+  const usualSearch = entry.findingDriver ?? 'findingDriver';
+  const search = isCourier && usualSearch === 'findingDriver' ? 'uberFindingDriver' : usualSearch;
+  const text = translate(isCourier ? 'uberText' : 'text');
+  const call = translate(isCourier ? 'uberCall' : 'callText');
+  const callLink = (who: string, number?: string) => (
+    <Link text={call} label={`${call} ${who}`} icon={Images.whiteCallIcon} tone="white" onPress={() => dialCall(number)} />
+  );
+
+  return (
+    <View style={styles.contact}>
+      <OrderText look="heading" tone="white" testID="txt-contactVYN">
+        {translate('deliveryDriver')}
+      </OrderText>
+      {entry.isDriverFound || entry.assignedStatus ? (
+        <OrderText tone="white" isPersonal>
+          {`${name} ${entry.statusText ? translate(entry.statusText) : ''}`}
+        </OrderText>
+      ) : (
+        <OrderText tone="white" testID="txt-findingDriver">
+          {translate(isRiderLate ? 'itsBusyAndItsTakingAWhileToFindADriver' : search)}
+        </OrderText>
+      )}
+      {entry.isDriverFound && !entry.assignedStatus && (
+        <View style={styles.row}>
+          <OrderText tone="white" isPersonal>
+            {`${translate(isCourier ? 'uberContact' : 'contactText')} ${name}`}
+          </OrderText>
+          <Links>
+            {options.showSMSviewInContact && (
+              <Link text={text} label={`${text} ${name}`} icon={Images.sms} tone="white" onPress={() => smsPhone(phone)} />
+            )}
+            {callLink(name, phone)}
+          </Links>
+        </View>
+      )}
+      {options.showStoreDetailsInContact && (
+        <>
+          <Rule />
+          <OrderText look="strong" tone="white">
+            {translate('VynRestaurant')}
+          </OrderText>
+          <View style={styles.row}>
+            <OrderText tone="white">{order.store?.name}</OrderText>
+            {callLink(order.store?.name ?? '', order.store?.phoneNumber)}
+          </View>
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  code: { alignSelf: 'stretch', padding: 8, borderRadius: 8, backgroundColor: colors.WHITE },
+  contact: { gap: 8, padding: 16, borderRadius: 12, backgroundColor: colors.BRAND_BLACK },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', columnGap: 12 },
+});

@@ -1,0 +1,103 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useSelector } from 'react-redux';
+
+import endpointCatalogue from '@/api/endpoints';
+import invokeApi from '@/api/invokeApi';
+import { resolveApiHeader } from '@/api/mapHeaders';
+import { arrivalOf } from '@/features/orders';
+import type { Order } from '@/records/order';
+import type { Coordinates } from '@/records/shared';
+import type { StoreDistance } from '@/records/store';
+import { useTenant } from '@/store/tenant';
+import type { RootState } from '@/store/types';
+import { tenantOption } from '@/utils/sharedState';
+import { translate } from '@/utils/translation';
+
+import { logCancellation } from '../components/CancelSection';
+import { isByCourier } from '../components/facts';
+import { type DeliveryStanding, isWordOf } from '../rules/delivery';
+import { getOrderTrackingContent } from '../rules/statusContent';
+import { useStatusContent } from '../surroundings';
+
+const pointText = (point?: Coordinates) => (point ? `${point.latitude},${point.longitude}` : '');
+
+/** Asked here and not through the store search, whose lists and signs must stay as they are. */
+async function secondsBetween(origins: string, destinations: string) {
+  const units = tenantOption('storeSearch.distanceMetrics', '') === 'km' ? 'metric' : 'imperial';
+  const answer = await invokeApi<{ rows?: { elements?: StoreDistance[] }[] }>(
+    endpointCatalogue.storeStatus.googleDistance,
+    { queryProps: { units, origins, destinations } },
+    await resolveApiHeader(false),
+  );
+  return answer?.response?.rows?.[0]?.elements?.[0]?.duration?.value;
+}
+
+/** When the food comes, in epoch seconds: as the courier says, or computed from where the rider is. */
+function useArrival(order: Order, { entry }: DeliveryStanding): number | undefined {
+  const { shouldCalculateEstimatedDeliveryTime: isComputed } = useTenant();
+  const [computed, setComputed] = useState<number>();
+  const from = isComputed && entry.showEsimatedArrival ? pointText(order.deliveryDetails?.riderLocation) : '';
+  const to = pointText(order.deliveryAddress?.location);
+  useEffect(() => {
+    if (!from || !to) return;
+    let isWanted = true;
+    secondsBetween(from, to).then(
+      (seconds) => isWanted && seconds !== undefined && setComputed(Date.now() / 1000 + seconds),
+      // The last estimate stays.
+      () => undefined,
+    );
+    return () => {
+      isWanted = false;
+    };
+  }, [from, to]);
+  return isComputed ? computed : arrivalOf(order);
+}
+
+/** What is said of the delivery: by the country's table, or by the CMS. */
+function useWords(order: Order, { entry, status, isRiderLate }: DeliveryStanding) {
+  const { isUberServiceableEnabled, componentOptions } = useTenant();
+  const { fetchContentfulData = false } = componentOptions.app.deliveryTracking;
+  const firstName = useSelector((state: RootState) => state.profileReducer.basic?.firstName);
+  const entries = useStatusContent('delivery', fetchContentfulData || Boolean(isUberServiceableEnabled));
+  const content = getOrderTrackingContent(entries, order, status, firstName || undefined);
+  const own = entry.title && translate(entry.title);
+
+  if (fetchContentfulData) {
+    const isUnderWay = Boolean(entry.showdefault);
+    const usual = isUnderWay && (entry.showSubText ?? true) ? translate('orderReady') : undefined;
+    return {
+      ...content,
+      headline: content.headline || own || (isUnderWay ? translate('orderReceived') : undefined),
+      subHeadline: content.subHeadline || usual,
+    };
+  }
+  const headline = isRiderLate ? translate('readyToMakeOrder') : own;
+  const words: Partial<typeof content> = { headline: (isByCourier(order) && content.headline) || headline };
+  return words;
+}
+
+export type Words = ReturnType<typeof useWords>;
+
+/** What the tracking page says, and what it tells of changes by itself. */
+export function useDelivery(order: Order, state: DeliveryStanding) {
+  const { deliveryOrderStatus: table } = useTenant();
+  const { riderStatus } = state;
+  const [seen, setSeen] = useState(riderStatus);
+  const [news, setNews] = useState('');
+  if (riderStatus && riderStatus !== seen) {
+    setSeen(riderStatus);
+    if (seen && isWordOf(table, riderStatus, 'unassigned', 'undelivered')) setNews(translate('orderStatusUpdate'));
+  }
+
+  const report = useEffectEvent(() => logCancellation(order));
+  const isCancelled = isWordOf(table, riderStatus, 'cancel');
+  useEffect(() => {
+    if (isCancelled) report();
+  }, [isCancelled]);
+
+  return {
+    words: useWords(order, state),
+    arrival: useArrival(order, state),
+    news: { message: news, onOver: () => setNews('') },
+  };
+}

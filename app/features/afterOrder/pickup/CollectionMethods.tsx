@@ -1,0 +1,118 @@
+import { useState } from 'react';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+
+import { hiddenFromReaders } from '@/components/accessibility';
+import { RetryNotice } from '@/components/RetryNotice';
+import { TextInputWithRightImageComponent } from '@/components/TextInputWithRightImageComponent';
+import { VynImage } from '@/components/VynImage';
+import { Question } from '@/features/basket';
+import { OrderText } from '@/features/orders';
+import type { Order } from '@/records/order';
+import { useTenant } from '@/store/tenant';
+import { colors } from '@/theme/colors';
+import { Images } from '@/theme/images';
+import { translate } from '@/utils/translation';
+
+import { Spinner } from '../components/layout';
+import { collectionMethods, type CollectionType, isCollectionType } from '../rules/pickup';
+import type { useOrderStore } from '../useOrderStore';
+
+type OrderStore = ReturnType<typeof useOrderStore>;
+
+export const methodsAt = ({ summary }: OrderStore): CollectionType[] =>
+  Object.keys(collectionMethods)
+    .filter(isCollectionType)
+    .filter((type) => summary?.availableCollectionPoints?.some((point) => point.collectionPointName === type));
+
+function MethodCard({ type, onPress }: { type: CollectionType; onPress: () => void }) {
+  const { name, description, testID } = collectionMethods[type];
+  return (
+    <TouchableOpacity style={styles.card} onPress={onPress} role="button">
+      <VynImage source={Images.postOrderTakeaway} isSvgImage svgWidth={30} svgHeight={40} {...hiddenFromReaders} />
+      <View style={styles.texts}>
+        <OrderText look="strong" style={styles.name} testID={`${testID}Heading`}>
+          {translate(name)}
+        </OrderText>
+        <OrderText look="small" tone="grey" testID={`${testID}Description`}>
+          {translate(description)}
+        </OrderText>
+      </View>
+      <View style={styles.arrow} {...hiddenFromReaders}>
+        <VynImage source={Images.postOrderDownArrow} isSvgImage />
+      </View>
+    </TouchableOpacity>
+  );
+}
+
+interface Props {
+  order: Order;
+  store: OrderStore;
+  onChoose: (type: CollectionType, carPlate?: string) => void;
+}
+
+/** The ways in which the order's store hands it over. The kerb asks for a plate first. */
+export function CollectionMethods({ order, store, onChoose }: Props) {
+  const { enablePickupMethodChangePostOrder, dineInAsapCheck, componentOptions } = useTenant();
+  const { showCollectionMethodCTA = true } = componentOptions.app.pickupTracking;
+  const [isAsking, setAsking] = useState(false);
+  const [plate, setPlate] = useState(order.collectionPoint?.carNumber ?? '');
+
+  if (store.isLoading) return <Spinner />;
+  if (store.hasFailed) {
+    return <RetryNotice text={translate('pickupMethodsNotLoaded')} onRetry={store.retry} testID="btn-retryPickupMethods" />;
+  }
+  const hasKerb = enablePickupMethodChangePostOrder && showCollectionMethodCTA;
+  const methods = methodsAt(store).filter((type) => type !== 'curb-side' || hasKerb);
+  if (methods.length === 0) return null;
+  return (
+    <View style={styles.methods}>
+      <OrderText look="heading" testID="txt-selectPickupMethodHeader">
+        {!(dineInAsapCheck && order.service === 'dine-in') && translate('selectPickupMethod')}
+      </OrderText>
+      {methods.map((type) => (
+        <MethodCard key={type} type={type} onPress={() => (type === 'curb-side' ? setAsking(true) : onChoose(type))} />
+      ))}
+      <Question
+        isVisibleModal={isAsking}
+        title={translate('vehicleDetailsForCurbside')}
+        showCancelButton={false}
+        cancelConfirmation={() => setAsking(false)}
+        submitText={translate('confirm')}
+        disableSaveButton={plate === ''}
+        submitConfirmation={() => {
+          setAsking(false);
+          onChoose('curb-side', plate);
+        }}
+      >
+        <View style={styles.field}>
+          <TextInputWithRightImageComponent
+            value={plate}
+            onChangeText={(typed) => setPlate(typed.replace(/[^a-z\d]/gi, ''))}
+            placeHolderText={translate('carNumberPlate')}
+            accessibilityLabel={translate('carNumberPlate')}
+            maxLength={10}
+            testID="txt-carPlateInput"
+          />
+        </View>
+      </Question>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  methods: { gap: 10 },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+    borderWidth: 1.5,
+    borderRadius: 12,
+    borderColor: colors.BRAND_BLACK,
+  },
+  texts: { flex: 1 },
+  name: { textTransform: 'capitalize' },
+  arrow: { transform: [{ rotate: '-90deg' }] },
+  field: { alignSelf: 'stretch' },
+});

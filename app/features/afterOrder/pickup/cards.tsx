@@ -1,0 +1,202 @@
+import { useSelector } from 'react-redux';
+
+import { ActionButton } from '@/components/ActionButton';
+import { sharedConstants } from '@/config/sharedConstants';
+import { isFoodReady, OrderText, orderTime, orderTitle } from '@/features/orders';
+import type { Order } from '@/records/order';
+import { useTenant } from '@/store/tenant';
+import type { RootState } from '@/store/types';
+import { Images } from '@/theme/images';
+import { translate } from '@/utils/translation';
+
+import { isServedAtTable } from '../components/CancelSection';
+import { Picture, Ticket, wide } from '../components/layout';
+import { SubStatus } from '../components/SubStatus';
+import { COLLECTED, getTimeToDisplay, offersTakeAwayCheckIn } from '../rules/pickup';
+import type { getOrderTrackingContent } from '../rules/statusContent';
+import type { CheckInFlow } from './useCheckIn';
+
+/* The cards at the top of a summary. */
+
+export function useTakeAwayOptions() {
+  const { dineInTakeawayMFR, componentOptions } = useTenant();
+  const options = componentOptions.app.postOrderSummary;
+  return {
+    takesCheckIn: options.takeAwayCheckIn ?? false,
+    tellsWhenReady: options.dineInTakeawayMFR ?? dineInTakeawayMFR ?? false,
+  };
+}
+
+export const StoreAndNumber = ({ order }: { order: Order }) => (
+  <>
+    <OrderText look="strong" isCentred isPersonal testID="txt-pickupStoreName">
+      {order.store?.name}
+    </OrderText>
+    <OrderText look="headline" tone="red" isCentred isPersonal testID="txt-pickupOrderId">
+      {orderTitle(order)}
+    </OrderText>
+  </>
+);
+
+/** A heading with the sentence below it, by their keys. */
+export const Message = ({ title, text }: { title: string; text?: string }) => (
+  <>
+    <OrderText look="heading" isCentred accessibilityLiveRegion="polite" testID={`txt-${title}`}>
+      {translate(title)}
+    </OrderText>
+    <OrderText tone="grey" isCentred testID={`txt-${text}`}>
+      {text && translate(text)}
+    </OrderText>
+  </>
+);
+
+interface Props {
+  order: Order;
+  flow: CheckInFlow;
+  now: number;
+}
+
+function ScheduledLine({ order }: { order: Order }) {
+  const { timeFormat, componentOptions } = useTenant();
+  const time = orderTime(order, order.requestedDateTime.futureDateTime, timeFormat);
+  const [yours, ready] = [orderTitle(order, 'yourOrder'), translate('willBeReadyForPickup')];
+  const isTimeFirst = componentOptions.app.pickupTracking.showOrderScheduleInLeftPosition;
+  return (
+    <OrderText look="strong" isCentred isPersonal testID="txt-pickupScheduledOrderIdAndTimings">
+      {isTimeFirst ? `${time} ${ready}${yours}` : `${yours} ${ready} ${time}`}
+    </OrderText>
+  );
+}
+
+/** What the customer is to do next, where the CMS does not say it. */
+function NextStep({ order, flow, now }: Props) {
+  const { takesCheckIn, tellsWhenReady } = useTakeAwayOptions();
+  const { showReceiptHeader } = useTenant().componentOptions.app.pickupTracking;
+  const isMarked = useSelector((state: RootState) => state.cartReducer.checkinOrders[order.id]);
+  const isForNow = order.requestedDateTime?.isForNow ?? true;
+  const isFollowed = takesCheckIn || tellsWhenReady;
+
+  if (!isFollowed || !['pickup', 'dine-in'].includes(order.service)) {
+    if (!isForNow) return <ScheduledLine order={order} />;
+    return !isFollowed && showReceiptHeader ? <Message title="readyForPickup" text="giveUsYourName" /> : null;
+  }
+  if (isFoodReady(order)) return <Message title="checkInOrderReady" text="pickItMessage" />;
+  if (takesCheckIn && isMarked) return <Message title="checkInSuccess" text="checkInOrderStatus" />;
+  const isOffered = takesCheckIn && offersTakeAwayCheckIn(order, now);
+  return (
+    <>
+      {isForNow ? <Message title="readyForPickup" /> : !isOffered && <ScheduledLine order={order} />}
+      {isOffered && (
+        <>
+          <OrderText tone="grey" isCentred>
+            {translate('checkInDescription')}
+          </OrderText>
+          <ActionButton
+            text={translate('checkIn')}
+            onPress={flow.handleTakeAwayCheckIn}
+            disabled={flow.isRunning}
+            isMain
+            style={wide}
+            testID="btn-checkInTAOrder"
+          />
+        </>
+      )}
+    </>
+  );
+}
+
+export function PlainCard(props: Props) {
+  const { order } = props;
+  const { showTrackingHeader = true } = useTenant().componentOptions.app.pickupTracking;
+  if (order.requestedDateTime?.isForNow === false) {
+    return (
+      <Ticket>
+        <Picture drawing={Images.postOrderSchedule} />
+        <Message title="postOrderScheduled" />
+        <NextStep {...props} />
+      </Ticket>
+    );
+  }
+  return (
+    <Ticket>
+      <StoreAndNumber order={order} />
+      <Picture drawing={Images.postorderAllSet} />
+      <OrderText look="heading" isCentred isPersonal numberOfLines={2} testID="txt-orderReceived">
+        {showTrackingHeader && [translate('orderReceived'), order.customer?.firstName].filter(Boolean).join(', ')}
+      </OrderText>
+      <NextStep {...props} />
+    </Ticket>
+  );
+}
+
+interface ContentProps extends Omit<Props, 'now'> {
+  status: string;
+  content: ReturnType<typeof getOrderTrackingContent>;
+}
+
+/** The card whose words and picture the CMS has for each status. */
+export function ContentCard({ order, flow, status, content }: ContentProps) {
+  const { timeFormat, componentOptions } = useTenant();
+  const { showTrackingHeader = true, showReceiptHeader, showEmailText } = componentOptions.app.pickupTracking;
+  const isCollected = status === COLLECTED;
+  const tone = isCollected ? 'white' : 'black';
+  const moment = getTimeToDisplay(order, true, status);
+  const shortTime = orderTime(order, moment, timeFormat);
+  return (
+    <Ticket isRed={isCollected}>
+      {isCollected ? (
+        <OrderText look="heading" tone="white" isCentred>
+          {`${translate('collectedAt')} ${shortTime}`}
+        </OrderText>
+      ) : (
+        order.status !== sharedConstants.posFailed && <StoreAndNumber order={order} />
+      )}
+      <Picture drawing={Images.postorderAllSet} url={content.imageSource} />
+      <OrderText look="heading" tone={tone} isCentred isPersonal accessibilityLiveRegion="polite" testID="txt-pickupOrderStatus">
+        {showTrackingHeader && content.headline}
+      </OrderText>
+      {showReceiptHeader && (
+        <SubStatus
+          template={isServedAtTable(order) ? translate('dineInCollection') : content.subHeadline}
+          {...{ order, moment, shortTime, tone }}
+          todayFormat="D MMMM, hh:mma"
+          testID="txt-pickupScheduledTime"
+        />
+      )}
+      <OrderText look="small" tone={tone} isCentred testID="txt-pickupEmailConfirmation">
+        {showEmailText && content.confirmationEmailSubHeadline}
+      </OrderText>
+      {content.buttonText ? (
+        <ActionButton
+          text={content.buttonText}
+          onPress={flow.submitCookingConfirmation}
+          disabled={flow.isRunning}
+          isMain
+          style={wide}
+          testID="btn-checkOrderStatus"
+        />
+      ) : null}
+    </Ticket>
+  );
+}
+
+/** After the check-in. Whoever comes by car gets the drive-thru's words. */
+export function PreparingCard({ order, isInStore }: { order: Order; isInStore: boolean }) {
+  return (
+    <Ticket isRed>
+      <OrderText look="strong" tone="white" isCentred isPersonal>
+        {order.store?.name}
+      </OrderText>
+      <OrderText tone="white" isCentred>
+        {translate(isInStore ? 'inStoreCollection' : 'driveThruCollection')}
+      </OrderText>
+      <Picture drawing={Images.takeAwayCompleted} />
+      <OrderText look="headline" tone="white" isCentred isPersonal>
+        {isInStore ? translate('weArePreparingMeal') : translate('quoteOrderNumber') + order.referenceNumber}
+      </OrderText>
+      <OrderText tone="white" isCentred>
+        {translate(isInStore ? 'sitTightCallOutText' : 'driveThruQuote')}
+      </OrderText>
+    </Ticket>
+  );
+}

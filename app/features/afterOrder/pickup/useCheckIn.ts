@@ -1,0 +1,91 @@
+import { useState } from 'react';
+import { useDispatch } from 'react-redux';
+
+import { EventType, logEvent } from '@/analytics';
+import { useAttempt } from '@/components/useAttempt';
+import { type CheckIn, checkInRequest, isCheckedIn, isFoodReady, setCheckedIn } from '@/features/orders';
+import { getStoreStatusForTimeSaga } from '@/features/stores';
+import type { Order } from '@/records/order';
+import type { Coordinates } from '@/records/shared';
+import type { StoreStatus, StoreSummary } from '@/records/store';
+import { answerTo } from '@/store/answerTo';
+import { useTenantValue } from '@/store/tenant';
+import { getCustomerIdFromToken } from '@/utils/customerClaims';
+import { tenantOption } from '@/utils/sharedState';
+
+import { checkInVerdict, type CheckInVerdict } from '../rules/pickup';
+import { closingTimesOf } from '../useOrderStore';
+
+export type Obstacle = Exclude<CheckInVerdict, 'go'> | 'closingSoon';
+
+interface Arrival {
+  name: string;
+  carNumber: string | null;
+  position: Coordinates | 'confirmed' | undefined;
+  summary?: StoreSummary;
+}
+
+/** The three ways in which a customer says "I am here", and what stood in the way of the last. */
+export function useCheckIn(order: Order, refresh: () => Promise<Order | undefined>) {
+  const dispatch = useDispatch();
+  const tenantId = useTenantValue('tenantId', '');
+  const { run, isRunning } = useAttempt();
+  const [obstacle, setObstacle] = useState<Obstacle>();
+  const [isDone, setDone] = useState(false);
+
+  async function send(point: Pick<CheckIn, 'name' | 'carNumber'>) {
+    const paramData = { ...point, bayNumber: 0, checkInSummary: '' };
+    const asked = { orderId: order.id, tenantId, customerId: getCustomerIdFromToken(), paramData };
+    const answer = await answerTo<{ order: Order }>(dispatch, checkInRequest(asked));
+    return answer.ok ? answer.response.order : undefined;
+  }
+
+  /** At a collection point: the order as it stands now, the store's hours, then the distance. */
+  const arrive = ({ name, carNumber, position, summary }: Arrival) =>
+    run(async () => {
+      setObstacle(undefined);
+      const isConfirmed = position === 'confirmed';
+      const fresh = isConfirmed ? order : await refresh();
+      if (!fresh) return;
+      if (!isConfirmed) {
+        logEvent('checkIn', { '%eventType%': EventType.UserPreference, '%checkInLocation%': name, '%disposition%': 'Pick up' });
+      }
+      const verdict = checkInVerdict(fresh, closingTimesOf(fresh, summary).isPastLastCheckIn, position);
+      if (verdict !== 'go') setObstacle(verdict);
+      else setDone(isCheckedIn((await send({ name, carNumber }))?.status));
+    });
+
+  /** By the button of the card that the CMS writes. */
+  const submitCookingConfirmation = () =>
+    run(async () => {
+      const data = {
+        storeid: order.store?.storeId ?? '',
+        channel: 'app',
+        service: order.service,
+        futureDateTimeInEpochFormat: order.requestedDateTime?.futureDateTime || '',
+      };
+      const status = await answerTo<StoreStatus[]>(dispatch, getStoreStatusForTimeSaga({ data, tenantId }));
+      const isClosed =
+        status.ok &&
+        status.response[0]?.summary?.status?.currentStatus?.trim().toLowerCase() !== 'open' &&
+        tenantOption('componentOptions.app.pickupTracking.showOrderCheckInClosePopup', false);
+      const verdict = checkInVerdict(order, isClosed, 'confirmed');
+      if (verdict !== 'go') return setObstacle(verdict);
+      await send({ name: order.collectionPoint?.name, carNumber: order.collectionPoint?.carNumber || null });
+    });
+
+  /** At a till that keeps the order's status: the device remembers it instead. */
+  const handleTakeAwayCheckIn = () =>
+    run(async () => {
+      const fresh = await refresh();
+      if (!fresh || isFoodReady(fresh)) return;
+      logEvent('take_away_checkin', { '%order_id%': order.id });
+      if (await send({ name: 'in-store', carNumber: '' })) {
+        dispatch(setCheckedIn({ orderId: order.id, checkedIn: true }));
+      }
+    });
+
+  return { arrive, submitCookingConfirmation, handleTakeAwayCheckIn, isRunning, isDone, obstacle, setObstacle };
+}
+
+export type CheckInFlow = ReturnType<typeof useCheckIn>;

@@ -1,0 +1,103 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { useDispatch } from 'react-redux';
+
+import { ActionButton } from '@/components/ActionButton';
+import { configAsNumber } from '@/config/reader';
+import { arrivalOf, openActiveOrder, OrderText, orderTime, orderTitle, useActiveOrders } from '@/features/orders';
+import type { TenantRecord } from '@/config/tenants/types';
+import type { Order } from '@/records/order';
+import { useTenant } from '@/store/tenant';
+import { colors } from '@/theme/colors';
+import { translate } from '@/utils/translation';
+
+import { Ticket, wide } from '../components/layout';
+
+/** The keys of a card's title and button, and its lines. */
+function cardOf(order: Order, tenant: TenantRecord) {
+  const { showPickupMethods = true, showDeliveryOrderedDate, showDateAndMonth } = tenant.componentOptions.app.orderHistory;
+  const { service, store, customer, fulfillmentDateTime: due } = order;
+  const time = (seconds?: number) => orderTime(order, seconds, tenant.orderTrackingtimeFormat);
+  const date = (seconds?: number) =>
+    orderTime(
+      order,
+      seconds,
+      showDateAndMonth
+        ? `MM[${translate('month')}] DD[${translate('day')}] dddd`
+        : tenant.activeOrderDateFormat || 'dddd DD/MM/YY',
+    );
+
+  if (service === 'delivery') {
+    return {
+      title: 'deliveryOrder',
+      lines: [
+        showDeliveryOrderedDate && date(due),
+        translate('orderGettingReady'),
+        `${translate('estimatedarrival')}: ${time(arrivalOf(order))}`,
+      ],
+      button: showPickupMethods ? 'trackDelivery' : 'trackOrder',
+      testID: 'btn-multiDeliveryTrackOrder',
+    };
+  }
+  if (service === 'catering') {
+    return {
+      title: 'cateringOrder',
+      lines: [date(due), store?.name, `${translate('readyToCollect')} ${translate('at')} ${time(due)}`],
+      button: 'viewdetails',
+      testID: 'btn-multiCateringTrackOrder',
+    };
+  }
+  const phone = tenant.showCustomerPhoneNumber && customer?.phoneNumber;
+  return {
+    title: service === 'dine-in' ? 'dineIn' : 'pickupOrder',
+    lines: [
+      date(showDeliveryOrderedDate ? due : order.orderDateTimeInEpoch),
+      store?.name,
+      time(due),
+      phone && `${translate('phoneNumber')} ${phone}`,
+    ],
+    button: showPickupMethods && tenant.countryCode[0] !== 'jp' ? 'pickupMethods' : 'trackOrder',
+    testID: 'btn-multiPickupTrackOrder',
+  };
+}
+
+function OrderCard({ order, onPress }: { order: Order; onPress: () => void }) {
+  const { title: key, lines, button, testID } = cardOf(order, useTenant());
+  const title = orderTitle(order, key);
+  return (
+    <Ticket>
+      <OrderText look="heading" tone="red" isCentred isPersonal>
+        {title}
+      </OrderText>
+      {lines.map((line, place) => (
+        <OrderText key={place} isCentred isPersonal>
+          {line}
+        </OrderText>
+      ))}
+      <ActionButton text={translate(button)} label={`${translate(button)}: ${title}`} onPress={onPress} style={wide} testID={testID} />
+    </Ticket>
+  );
+}
+
+/** All orders under way, each with the way to its page. */
+export function MultiTrackOrder() {
+  const dispatch = useDispatch();
+  const { orders, isGuest } = useActiveOrders(configAsNumber('ORDER_TRACKING_CALLOUT_INTERVAL_SECS', 30) * 1000);
+  return (
+    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+      <OrderText look="headline" tone="white" isCentred testID="txt-activeOrderCount">
+        {`${translate('currentOrders')} (${orders.length})`}
+      </OrderText>
+      <OrderText tone="white" isCentred>
+        {orders.length === 0 && translate('noCurrentOrders')}
+      </OrderText>
+      {orders.map((order) => (
+        <OrderCard key={order.id} order={order} onPress={() => openActiveOrder(dispatch, order, isGuest)} />
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.BRAND_BLACK },
+  content: { gap: 16, padding: 20 },
+});

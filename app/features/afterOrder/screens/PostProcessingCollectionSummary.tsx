@@ -1,0 +1,142 @@
+import { useEffect, useState } from 'react';
+import { useSelector } from 'react-redux';
+
+import { ActionButton } from '@/components/ActionButton';
+import { VynHeaderTitle } from '@/components/header';
+import { Toast } from '@/components/Toast';
+import { findLocation } from '@/features/maps';
+import { isCancelledOrRefunded, isRefundedSucessStatus, OrderText, useFollowedOrder } from '@/features/orders';
+import type { Order } from '@/records/order';
+import type { Coordinates } from '@/records/shared';
+import type { ScreenProps } from '@/routes/screen';
+import { useTenant } from '@/store/tenant';
+import { Images } from '@/theme/images';
+import { translate } from '@/utils/translation';
+
+import { CancelSection, SupportLine } from '../components/CancelSection';
+import { DeliveryCancelled } from '../components/DeliveryCancelled';
+import { FavouriteSection, signInSave } from '../components/FavouriteSection';
+import { useToast } from '../components/FavouriteToast';
+import { NoOrderYet, Page, Picture, Ticket, wide } from '../components/layout';
+import { Message, PreparingCard, StoreAndNumber } from '../pickup/cards';
+import { CheckInPrompt } from '../pickup/CheckInPrompt';
+import { PickupDetails } from '../pickup/PickupDetails';
+import { useCheckIn } from '../pickup/useCheckIn';
+import { collectionMethods, type CollectionType, isCheckInOpen, showsCancelLink } from '../rules/pickup';
+import { getOrderTrackingContent, paymentTypeOf } from '../rules/statusContent';
+import { selectMarket, useStatusContent } from '../surroundings';
+import { useNow, useOrderStore } from '../useOrderStore';
+
+interface Params {
+  orderId?: string;
+  isGuestOrder?: boolean;
+  collectionType?: CollectionType;
+  carPlate?: string;
+}
+
+/** Where the customer is, if they let us know. */
+function usePosition(): Coordinates | undefined {
+  const [position, setPosition] = useState<Coordinates>();
+  useEffect(() => {
+    void findLocation({ successCallback: ({ coords }) => setPosition(coords) });
+  }, []);
+  return position;
+}
+
+function useIsCheckInOpen(order: Order): boolean {
+  const { enablePickupMethodChangePostOrder, activateCheckinLimitedWindow } = useTenant();
+  const minutes = Number(useSelector(selectMarket)?.mintsBeforePickupCheckinEnabled) || 0;
+  const rule = {
+    waitsForItsDay: Boolean(enablePickupMethodChangePostOrder) && order.service === 'pickup',
+    minutes: activateCheckinLimitedWindow ? minutes : 0,
+  };
+  return isCheckInOpen(order, rule, useNow(2000));
+}
+
+interface Props extends Params {
+  order: Order;
+  refresh: () => Promise<Order | undefined>;
+  collectionType: CollectionType;
+}
+
+function Collection({ order, refresh, collectionType: name, carPlate = '' }: Props) {
+  const tenant = useTenant();
+  const { showSaveOrderBottom = true, showCancelOrder = true, showContactUs } = tenant.componentOptions.app.pickupTracking;
+  const { summary, isLoading } = useOrderStore(order, Boolean(tenant.useTradingHoursForStoreCloseCalculation));
+  const flow = useCheckIn(order, refresh);
+  const position = usePosition();
+  const isOpen = useIsCheckInOpen(order);
+  const isRefunded = isRefundedSucessStatus(order);
+  const refund = getOrderTrackingContent(useStatusContent('pickup', isRefunded), order, order.status);
+  const [showsDetails, setShowsDetails] = useState(false);
+  const [isSavedShown, showSaved] = useToast(3000);
+
+  const method = collectionMethods[name];
+  const plate = name === 'curb-side' && tenant.enablePickupMethodChangePostOrder ? carPlate : '';
+
+  function card() {
+    if (flow.isDone) return <PreparingCard order={order} isInStore={name === 'in-store'} />;
+    if (isCancelledOrRefunded(order.status)) {
+      return (
+        <DeliveryCancelled
+          title={refund.headline}
+          subTitle={refund.subHeadline}
+          iconSource={refund.imageSource}
+          paymentType={paymentTypeOf(order)}
+        />
+      );
+    }
+    return (
+      <Ticket>
+        <StoreAndNumber order={order} />
+        <Picture drawing={Images.postOrderTakeaway} />
+        <Message title={method.title} text={plate ? undefined : 'readyToPrepareMeal'} />
+        <OrderText isCentred isPersonal testID="txt-carNumberPlateLabel">
+          {plate && `${translate('carNumberPlateLabel')} ${plate}`}
+        </OrderText>
+        <ActionButton
+          text={translate(method.button)}
+          onPress={() => flow.arrive({ name, carNumber: plate, position, summary })}
+          disabled={!isOpen || isLoading || flow.isRunning}
+          isMain
+          style={wide}
+          testID="btn-checkOrderStatus"
+        />
+        <OrderText look="small" tone="grey" isCentred>
+          {!isOpen && translate('checkInNotOpen')}
+        </OrderText>
+      </Ticket>
+    );
+  }
+
+  const confirm = () => flow.arrive({ name, carNumber: plate || null, position: 'confirmed', summary });
+  return (
+    <Page
+      overlay={
+        <>
+          <CheckInPrompt order={order} flow={flow} onHere={confirm} />
+          {isSavedShown && <Toast message={translate('savedAddressMsg')} />}
+        </>
+      }
+    >
+      {card()}
+      <PickupDetails order={order} isOpen={showsDetails} onToggle={() => setShowsDetails(!showsDetails)} />
+      {showSaveOrderBottom && (
+        <FavouriteSection order={order} dialogTitle="editOrderName" onSaved={showSaved} onGuestPress={signInSave} />
+      )}
+      {showCancelOrder && <CancelSection order={order} confirmKey="Cancel Order" />}
+      {showContactUs && <SupportLine followsCancelLink={showCancelOrder && showsCancelLink(order)} />}
+    </Page>
+  );
+}
+
+/** The check-in for one way of collecting an order. */
+export function PostProcessingCollectionSummary({ route, navigation }: ScreenProps<Params | undefined>) {
+  const { orderId, isGuestOrder, collectionType = 'in-store', carPlate } = route.params ?? {};
+  const { order, refresh, ...reading } = useFollowedOrder(orderId, { isGuestOrder });
+  useEffect(() => {
+    const title = `${translate('pickup')} ${translate(collectionMethods[collectionType].name)}`;
+    navigation.setOptions({ headerTitle: () => <VynHeaderTitle headerTitle={title} /> });
+  }, [navigation, collectionType]);
+  return order ? <Collection {...{ order, refresh, collectionType, carPlate }} /> : <NoOrderYet {...reading} />;
+}

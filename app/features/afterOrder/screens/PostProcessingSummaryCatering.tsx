@@ -1,0 +1,50 @@
+import { useState } from 'react';
+
+import { Toast } from '@/components/Toast';
+import { type OpenedOrder, OrderText, orderTime, useFollowedOrder } from '@/features/orders';
+import type { ScreenProps } from '@/routes/screen';
+import { useTenant } from '@/store/tenant';
+import { Images } from '@/theme/images';
+import { translate } from '@/utils/translation';
+
+import { FavouriteSection, signInSave } from '../components/FavouriteSection';
+import { useToast } from '../components/FavouriteToast';
+import { NoOrderYet, Page, Picture, Ticket } from '../components/layout';
+import { StoreAndNumber } from '../pickup/cards';
+import { PickupDetails } from '../pickup/PickupDetails';
+import { useCustomerRefresh } from '../surroundings';
+
+type Params = OpenedOrder & { trackOrderId?: string };
+
+/** Thanks for a catering order, and says when it is ready. */
+export function PostProcessingSummaryCatering({ route }: ScreenProps<Params | undefined>) {
+  const { trackOrderId, isGuestOrder } = route.params ?? {};
+  const { order, ...reading } = useFollowedOrder(trackOrderId, { isGuestOrder });
+  const { cateringMonthDateFormat, timeFormatcaps } = useTenant();
+  const [isOpen, setOpen] = useState(false);
+  const [isSavedShown, showSaved] = useToast(3000);
+  useCustomerRefresh();
+  if (!order) return <NoOrderYet {...reading} />;
+
+  const when = (format = '') => orderTime(order, order.fulfillmentDateTime, format);
+  return (
+    <Page overlay={isSavedShown && <Toast message={translate('savedAddressMsg')} />}>
+      <Ticket>
+        <StoreAndNumber order={order} />
+        <Picture drawing={Images.postOrderCatering} />
+        <OrderText look="headline" isCentred isPersonal>
+          {[translate('thankYou'), order.customer?.firstName].filter(Boolean).join(', ')}
+        </OrderText>
+        <OrderText isCentred>{`${translate('yourCateringOrderWill')} ${translate('beReadyForPickup')}`}</OrderText>
+        <OrderText look="heading" tone="red" isCentred>
+          {`${when(cateringMonthDateFormat)} ${translate('at')} ${when(timeFormatcaps)}`}
+        </OrderText>
+        <OrderText look="small" tone="grey" isCentred>
+          {translate('cateringConfirmationEmail')}
+        </OrderText>
+      </Ticket>
+      <PickupDetails order={order} isOpen={isOpen} onToggle={() => setOpen(!isOpen)} />
+      <FavouriteSection order={order} dialogTitle="editOrderName" onSaved={showSaved} onGuestPress={signInSave} />
+    </Page>
+  );
+}
