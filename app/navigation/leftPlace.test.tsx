@@ -10,7 +10,7 @@ import { openApp, place, rootState } from './testing/openApp';
 jest.mock('@/content/CMSManager', () => ({ CMSManager: { getInstance: () => ({ client: {} }) } }));
 jest.mock('@/utils/devicePermissions', () => ({ notificationPermission: jest.fn() }));
 
-const { ModalStoreSelection, ModalOrderHistory, ModalPostOrderLoading } = popUpNavigation;
+const { ModalStoreSelection, ModalOrderHistory, ModalPostOrderError } = popUpNavigation;
 
 test('open pages come back from storage with their parameters, save those that can’t or mustn’t', async () => {
   // The navigators advise against functions; several pages are handed some all the same.
@@ -18,8 +18,8 @@ test('open pages come back from storage with their parameters, save those that c
   await openApp(['home', 'more']);
   act(() => navigation.navigateToPopup(ModalStoreSelection, { store: { id: '4' }, reset: false }));
   act(() => navigation.navigateToPopup(ModalOrderHistory, { onClose: () => undefined }));
-  act(() => navigation.navigateToPopup(ModalPostOrderLoading));
-  expect(place()).toBe('Tab+PopUp > ModalStoreSelection+ModalOrderHistory+ModalPostOrderLoading');
+  act(() => navigation.navigateToPopup(ModalPostOrderError));
+  expect(place()).toBe('Tab+PopUp > ModalStoreSelection+ModalOrderHistory+ModalPostOrderError');
   const stored = JSON.stringify(storablePlace(rootState()));
 
   act(() => navigation.navigatePopToTop());

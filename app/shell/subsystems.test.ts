@@ -13,6 +13,7 @@ const complete = [
   'content',
   'menu',
   'cart',
+  'orders',
   'stores',
   'addresses',
   'listing',

@@ -184,8 +184,12 @@ export const canada = defineCountry({
         enablePickupTracking: true,
         enablePickupMethodChangePostOrder: true,
         showCollectionMethodCTA: true,
+showReceiptHeader: true,
+showEmailText: true,
+showOrderCheckInClosePopup: true,
+showContactUs: true,
       },
-      deliveryTracking: { custmerCareNumber: '1 800 555 0199', fetchContentfulData: true },
+      deliveryTracking: { custmerCareNumber: '1 800 555 0199', fetchContentfulData: true, displayScheduleProgressBar: true, splitToShowDateTime: true, showContactUs: true },
     },
   },
 });

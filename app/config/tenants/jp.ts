@@ -44,6 +44,9 @@ export const japan = defineCountry({
   allowXLanguage: true,
   isDineInDispositionOptionEnabled: true,
   dineInAsapCheck: true,
+  showCustomerPhoneNumber: true,
+  ShowOrderStatusAsResponse: true,
+  showBriefAddToFavouriteOrderToastMessage: true,
 
   ...clock24,
   dateFormat: 'YYYY/MM/DD',
@@ -138,7 +141,7 @@ export const japan = defineCountry({
     },
     offlineCoupons: { showOfflineCoupons: true },
     coupons: { YYYYMMDDWithSlash: true },
-    orderHistory: { showGiftCardRefundStatus: true },
+    orderHistory: { showGiftCardRefundStatus: true, showStoreRegistrationNumberNewLogic: true },
     homePage: {
       enableGuestOrderTracking: true,
       // The courtesy title follows the name.
@@ -178,10 +181,11 @@ export const japan = defineCountry({
       storeSearch: { showConfirmCtaForMap: true },
       pdp: { showPlusSymbol: true, showPromoImageAndPrice: true },
       plp: { showCategoryLocalTitle: true },
-      orderHistory: { showDateAndMonth: true },
+      orderHistory: { showDateAndMonth: true, showDeliveryOrderedDate: true },
       // Receipts name the store's tax registration.
       pickupTracking: {
         showStoreRegistrationNumber: true,
+showOrderScheduleInLeftPosition: true,
         showOrderDateTime: true,
         showOrderMode: true,
         showOrderStatus: true,

@@ -58,6 +58,7 @@ export const southAfrica = defineCountry({
 
   genericMenuName: 'VynSouthAfricaMenu-Generic',
 
+  activateCheckinLimitedWindow: true,
   useAfriGis: true,
   // Many live in complexes: they are asked for their unit before a store is chosen.
   mergeLocationStepsEnabled: false,
@@ -129,7 +130,8 @@ export const southAfrica = defineCountry({
         allowScheduleOrderForDispositions: ['pickup', 'delivery'],
         displayASAPForDelivery: true,
       },
-      deliveryTracking: { custmerCareNumber: '0800 000 000' },
+      pickupTracking: { callSupportToCancelOrder: true },
+      deliveryTracking: { custmerCareNumber: '0800 000 000', showStorePhoneNumber: true, showDirections: true },
     },
   },
 });

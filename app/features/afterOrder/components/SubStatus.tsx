@@ -30,7 +30,7 @@ function dateText({ order, moment, todayFormat, laterFormat = FULL_DATE_FORMAT, 
     : orderTime(order, moment, laterFormat);
   if (!isSplit) return `\n${text}`;
   const [day, time = ''] = text.split(',');
-  return `${isToday ? '' : `${translate('onDate')} `}${day} ${translate('at')}${time}`;
+  return `${isToday ? '' : `${translate('onDate')} `}${day}${translate('atWithSpace')}${time.trim()}`;
 }
 
 /** The line below a status, with the order's time, total and plate filled in. */

@@ -21,7 +21,7 @@ import { translate } from '@/utils/translation';
 
 import { courierAddress, deliveryInfoOf } from '../rules/delivery';
 
-function located(point?: Coordinates): Coordinates | undefined {
+function located(point?: Partial<Coordinates> | null): Coordinates | undefined {
   const [latitude, longitude] = [Number(point?.latitude), Number(point?.longitude)];
   return latitude && longitude ? { latitude, longitude } : undefined;
 }
@@ -92,7 +92,7 @@ export function OrderTrackingMap({ order }: { order: Order }) {
 /** The courier's own page. Nothing that it says is listened to. */
 export function CourierPage({ order, isHalf }: { order: Order; isHalf: boolean }) {
   const { trackingUrl } = useTenant().componentOptions.app.deliveryTracking;
-  const uri = courierAddress(textAt(deliveryInfoOf(order), trackingUrl), originOf(config('ORDERING_KEY')));
+  const uri = courierAddress(textAt(deliveryInfoOf(order), trackingUrl), originOf(config('TENANT_OS_ENDPOINT_BASE_URL')));
   if (!uri) return null;
   return (
     <View style={[styles.frame, isHalf ? styles.map : styles.tall]}>

@@ -19,7 +19,7 @@ import { type DeliveryStanding, isWordOf } from '../rules/delivery';
 import { getOrderTrackingContent } from '../rules/statusContent';
 import { useStatusContent } from '../surroundings';
 
-const pointText = (point?: Coordinates) => (point ? `${point.latitude},${point.longitude}` : '');
+const pointText = (point?: Partial<Coordinates> | null) => (point ? `${point.latitude},${point.longitude}` : '');
 
 /** Asked here and not through the store search, whose lists and signs must stay as they are. */
 async function secondsBetween(origins: string, destinations: string) {
@@ -42,7 +42,7 @@ function useArrival(order: Order, { entry }: DeliveryStanding): number | undefin
     if (!from || !to) return;
     let isWanted = true;
     secondsBetween(from, to).then(
-      (seconds) => isWanted && seconds !== undefined && setComputed(Date.now() / 1000 + seconds),
+      (seconds) => isWanted && seconds !== undefined && setComputed(Date.now() / 1000 + Number(seconds)),
       // The last estimate stays.
       () => undefined,
     );

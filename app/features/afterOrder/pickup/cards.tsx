@@ -19,11 +19,11 @@ import type { CheckInFlow } from './useCheckIn';
 /* The cards at the top of a summary. */
 
 export function useTakeAwayOptions() {
-  const { dineInTakeawayMFR, componentOptions } = useTenant();
+  const { componentOptions } = useTenant();
   const options = componentOptions.app.postOrderSummary;
   return {
     takesCheckIn: options.takeAwayCheckIn ?? false,
-    tellsWhenReady: options.dineInTakeawayMFR ?? dineInTakeawayMFR ?? false,
+    tellsWhenReady: options.dineInTakeawayMFR ?? false,
   };
 }
 

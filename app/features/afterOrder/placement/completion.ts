@@ -5,11 +5,11 @@ import { config } from '@/config/reader';
 import { addOrUpdateAddress } from '@/features/addresses';
 import { resetCartReducer } from '@/features/basket';
 import { navigateToErrorPage, openOrder, resetOrderAction, wentThrough } from '@/features/orders';
-import { braintreeResponse } from '@/features/payments';
 import { captureException } from '@/platform/monitoring';
 import type { Order, TippingOption } from '@/records/order';
 import { tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
+import { BRAINTREE_RESPONSE } from '@/store/actionTypes';
 import { selectIsLoggedIn } from '@/store/selectors';
 import type { RootState } from '@/store/types';
 import { tenantOption } from '@/utils/sharedState';
@@ -44,7 +44,7 @@ function closeTheSale(store: Store<RootState>, order: Order, tip?: Partial<Tippi
   const state = store.getState();
   const { profileReducer, tenantReducer, cartReducer, storesReducer } = state;
   safely(() => logPurchaseEventAnalytics(order, state, tip));
-  store.dispatch(braintreeResponse({}));
+  store.dispatch({ type: BRAINTREE_RESPONSE, payload: {} });
   store.dispatch(resetCartReducer());
   store.dispatch(resetOrderAction());
   if (order.service === 'delivery') {

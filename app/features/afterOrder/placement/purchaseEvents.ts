@@ -8,7 +8,7 @@ import {
 } from '@/analytics';
 import { sharedConstants } from '@/config/sharedConstants';
 import { getTotalItemCount, moneyText, orderTime } from '@/features/orders';
-import { appVersion } from '@/platform/device';
+import { installedVersion } from '@/platform/deviceInfo';
 import type { BasketLine } from '@/records/basket';
 import type { Order, TippingOption } from '@/records/order';
 import { selectIsLoggedIn } from '@/store/selectors';
@@ -197,7 +197,7 @@ export function logFSOrderCompleted(order: Order, state: RootState) {
 export function getOrderQualtricsEmbeddedData(order: Order, state: RootState) {
   const address = order.service === 'delivery' ? order.deliveryAddress : order.store?.address;
   return {
-    appVersion: appVersion(),
+    appVersion: installedVersion(),
     environment: config('APP_ENVIRONMENT', ''),
     operatingSystem: Platform.OS,
     loggedIn: String(selectIsLoggedIn(state)),

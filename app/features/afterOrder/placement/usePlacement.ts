@@ -26,9 +26,12 @@ const DEFAULT_PHONEPE_TIMEOUT = 30_000;
 /** A gateway's deadline stays in its slice, but counts for one payment only. */
 let spentDeadline = 0;
 
+const deadlineOf = ({ paymentsReducer }: RootState): number =>
+  (paymentsReducer as { paymentTimeout?: number } | undefined)?.paymentTimeout ?? 0;
+
 /** Milliseconds. The deadline is epoch seconds with the wait added in milliseconds. */
-function waitOf({ paymentsReducer }: RootState): number {
-  const deadline = paymentsReducer.paymentTimeout;
+function waitOf(state: RootState): number {
+  const deadline = deadlineOf(state);
   return deadline && deadline !== spentDeadline
     ? Math.max(deadline - Math.floor(Date.now() / 1000), DEFAULT_PHONEPE_TIMEOUT)
     : configAsNumber('ORDER_STATUS_CHECK_MAX_WAIT_TIME_SECS', 120) * 1000;
@@ -59,7 +62,7 @@ export function usePlacement(params: ProgressParams): number {
 
   const finish = useEffectEvent((order?: Order) => {
     hasEnded.current = true;
-    spentDeadline = store.getState().paymentsReducer.paymentTimeout;
+    spentDeadline = deadlineOf(store.getState());
     void execFinishedProgress(store, order, params.selectedTippingOption);
   });
 

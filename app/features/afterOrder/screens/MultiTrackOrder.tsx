@@ -41,7 +41,7 @@ function cardOf(order: Order, tenant: TenantRecord) {
   if (service === 'catering') {
     return {
       title: 'cateringOrder',
-      lines: [date(due), store?.name, `${translate('readyToCollect')} ${translate('at')} ${time(due)}`],
+      lines: [date(due), store?.name, `${translate('readyToCollect')}${translate('atWithSpace')}${time(due)}`],
       button: 'viewdetails',
       testID: 'btn-multiCateringTrackOrder',
     };

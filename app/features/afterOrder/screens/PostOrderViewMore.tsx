@@ -14,7 +14,7 @@ export function PostOrderViewMore({ route }: ScreenProps<{ orderId?: string } | 
   if (!order) return <NoOrderYet {...reading} />;
 
   const when = (format = '') => orderTime(order, order.orderingDateTime, format);
-  const time = `${when(postOrderDateformat)} ${translate('at')} ${when(timeFormat)}`;
+  const time = `${when(postOrderDateformat)}${translate('atWithSpace')}${when(timeFormat)}`;
   return (
     <Receipt order={order} timeTitle={translate('orderDateTime')} time={time}>
       <PostOrderItemSummary data={order} isReceiptOrder />

@@ -37,7 +37,7 @@ export function PostProcessingSummaryCatering({ route }: ScreenProps<Params | un
         </OrderText>
         <OrderText isCentred>{`${translate('yourCateringOrderWill')} ${translate('beReadyForPickup')}`}</OrderText>
         <OrderText look="heading" tone="red" isCentred>
-          {`${when(cateringMonthDateFormat)} ${translate('at')} ${when(timeFormatcaps)}`}
+          {`${when(cateringMonthDateFormat)}${translate('atWithSpace')}${when(timeFormatcaps)}`}
         </OrderText>
         <OrderText look="small" tone="grey" isCentred>
           {translate('cateringConfirmationEmail')}

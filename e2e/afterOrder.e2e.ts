@@ -1,0 +1,177 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+
+import { becomeMember, smallPhone, visit, type Visit } from './harness';
+import { control, openPopUp, paidOrder, placeOrder } from './steps/orders';
+
+const polls = { ORDER_TRACKING_CALLOUT_INTERVAL_SECS: '1', ORDER_TRACKING_MAP_CALLOUT_INTERVAL_SECS: '1' };
+
+const open = (tenant: string, options: Parameters<typeof visit>[0] = {}) =>
+  visit({
+    tenant,
+    prepare: (server) => server.inject({ method: 'PUT', url: '/__control/keys', payload: polls }),
+    ...options,
+  });
+
+const see = ({ page }: Visit, text: string | RegExp) => page.getByText(text).filter({ visible: true }).first().waitFor();
+const press = ({ page }: Visit, name: string | RegExp) =>
+  page.getByRole('button', { name }).filter({ visible: true }).last().click();
+
+async function end(customer: Visit) {
+  assert.deepEqual(customer.problems, []);
+  await customer.close();
+}
+
+test('Australia: back and reload stay on the way to the summary; check-in from afar', async () => {
+  const customer = await open('au');
+  const { page } = customer;
+  const { id } = await placeOrder(customer, { tenantCode: 'au', isHeld: true });
+  await see(customer, 'sending your order');
+  await customer.photograph('order-progress');
+  await page.goBack();
+  await page.waitForURL(/ModalPostOrderLoading/);
+  await page.reload();
+  await see(customer, 'sending your order');
+
+  await control(customer, `orders/${id}`, { step: 'placed' });
+  await see(customer, 'Pick up at the counter');
+  await customer.photograph('order-summary');
+  await press(customer, /Pick up at the counter/);
+  await press(customer, 'I am in the restaurant');
+  await see(customer, 'Shall we start cooking?');
+  await customer.photograph('order-far');
+  await press(customer, 'I am here');
+  await see(customer, 'We are preparing your meal');
+  await customer.photograph('order-preparing');
+
+  await page.goBack();
+  await see(customer, 'How will you collect it?');
+  await page.goBack();
+  await page.waitForURL(/\/(home)?$/);
+  await end(customer);
+});
+
+test('an order that the till refuses ends on the error page', async () => {
+  const customer = await open('au', { viewport: smallPhone });
+  await placeOrder(customer, { tenantCode: 'au', fate: 'till-refused' });
+  await see(customer, 'The store could not take your order');
+  await customer.photograph('order-error');
+  await press(customer, 'Back to cart');
+  await customer.page.waitForURL(/cart/);
+  await end(customer);
+});
+
+test('a refused cancel leaves the order on screen; the next one cancels it', async () => {
+  const customer = await open('au');
+  const { id } = await placeOrder(customer, { tenantCode: 'au', step: 'placed' });
+  await control(customer, 'faults', { match: `PUT /ordering/au/v1/orders/${id}`, status: 409 });
+  const cancel = async () => {
+    await customer.page.getByTestId('btn-deliveryCancelOrder').click();
+    await customer.page.getByTestId('btn-modalSubmit').click();
+  };
+  await cancel();
+  await press(customer, /^(OK|Close|Try again|Retry)$/i);
+  await cancel();
+  await customer.page.waitForURL(/\/(home)?$/);
+  assert.equal((await control(customer, `orders/${id}`, {})).status, 'cancelled');
+  await end(customer);
+});
+
+test('Canada: the card changes by itself until the order is collected', async () => {
+  const customer = await open('ca', { viewport: smallPhone });
+  const { id } = await placeOrder(customer, { tenantCode: 'ca', step: 'placed' });
+  await see(customer, 'We have your order');
+  await customer.photograph('order-canada');
+  await press(customer, 'I am here');
+  await see(customer, 'On the grill');
+  await control(customer, `orders/${id}`, { action: 'next' });
+  await see(customer, 'Collected at');
+  await end(customer);
+});
+
+test('India: check in, reload, food ready, receipt', async () => {
+  const customer = await open('in');
+  const { id } = await placeOrder(customer, { tenantCode: 'in', step: 'placed', paymentType: 'pay-by-cash' });
+  await press(customer, 'Check in');
+  await see(customer, 'You are checked in');
+  await customer.photograph('order-india');
+  await customer.page.reload();
+  await see(customer, 'You are checked in');
+  await control(customer, `orders/${id}`, { step: 'ready' });
+  await see(customer, 'Your food is ready');
+  await press(customer, 'View receipt');
+  await see(customer, 'Ordered from');
+  await customer.page.reload();
+  await see(customer, 'Ordered from');
+  await customer.photograph('order-receipt');
+  await end(customer);
+});
+
+test('a member saves a delivery as a favourite, and a refund shows as cancelled', async () => {
+  const customer = await open('in');
+  await becomeMember(customer.page);
+  const { id } = await placeOrder(customer, { tenantCode: 'in', service: 'delivery', step: 'placed', isHeld: true });
+  await press(customer, 'Save as a favourite');
+  await customer.page.getByLabel('Enter a name for your order').fill('Friday night');
+  await customer.photograph('order-favourite');
+  await customer.page.getByTestId('btn-modalSubmit').click();
+  await see(customer, 'Save address');
+  await control(customer, `orders/${id}`, { step: 'outForDelivery' });
+  await see(customer, 'Contact Arjun');
+  await customer.photograph('delivery-in');
+  await control(customer, `orders/${id}`, { action: 'refunded' });
+  await see(customer, 'Order cancelled');
+  await end(customer);
+});
+
+test('a guest who signs in from the page owns the order', async () => {
+  const customer = await open('in');
+  const order = await placeOrder(customer, { tenantCode: 'in', service: 'delivery', step: 'placed', isHeld: true });
+  await press(customer, 'Create a Vyn account');
+  await customer.page.getByLabel('Email').fill('in@example.com');
+  await customer.page.getByLabel('Password').fill('hungry-now');
+  await press(customer, /^Sign in$/);
+  await see(customer, 'Save as a favourite');
+  assert.notEqual((await control(customer, `orders/${order.id}`, {})).customer?.id, order.customer?.id);
+  await end(customer);
+});
+
+for (const tenantCode of ['au', 'za', 'jp', 'th', 'ca'] as const) {
+  test(`a delivery in ${tenantCode} is followed to the door`, async () => {
+    const customer = await open(tenantCode);
+    const { page } = customer;
+    const storeId = tenantCode === 'jp' ? 'JP108' : undefined;
+    const { id } = await placeOrder(customer, { tenantCode, storeId, service: 'delivery', step: 'placed' });
+    await page.getByTestId('txt-deliveryOrderStatus').waitFor();
+    await control(customer, `orders/${id}`, { step: 'outForDelivery' });
+    const isFramed = ['za', 'ca'].includes(tenantCode);
+    await page.locator(isFramed ? 'iframe' : '.vyn-map-pin').first().waitFor({ state: 'attached' });
+    await page.getByTestId('txt-deliveryTimer').waitFor();
+    await page.waitForLoadState('networkidle');
+    await customer.photograph(`delivery-${tenantCode}`);
+    await control(customer, `orders/${id}`, { step: 'delivered' });
+    await page.getByTestId('txt-deliveryOrderStatus').waitFor({ state: 'detached' });
+    await customer.photograph(`delivered-${tenantCode}`);
+    await end(customer);
+  });
+}
+
+test('the list leads to each of a guest’s orders', async () => {
+  const customer = await open('za', { viewport: smallPhone });
+  const numbers = [];
+  for (let count = 0; count < 2; count++) {
+    const order = await paidOrder(customer, { tenantCode: 'za', service: 'delivery', step: 'placed' });
+    await openPopUp(customer, 'ModalPostOrderLoading', { orderId: order.id });
+    await see(customer, `Order #${order.referenceNumber}`);
+    await customer.page.goBack();
+    await customer.page.waitForURL(/\/(home)?$/);
+    numbers.push(order.referenceNumber);
+  }
+  await customer.page.reload();
+  await openPopUp(customer, 'ModalMultiTrackOrder');
+  await see(customer, 'Current orders (2)');
+  await customer.photograph('order-list');
+  await press(customer, new RegExp(`#${numbers[0]}`));
+  await see(customer, `Order #${numbers[0]}`);
+  await end(customer);
+});

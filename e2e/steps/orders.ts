@@ -1,0 +1,42 @@
+import type { Order } from '../../app/records/order';
+import type { SampleOrder } from '../../backend/orders/sample';
+import type { Visit } from '../harness';
+import { insidesOf } from '../insides';
+
+export const control = async ({ address }: Visit, path: string, body: object) => {
+  const headers = { 'content-type': 'application/json' };
+  const reply = await fetch(`${address}/__control/${path}`, { method: 'POST', headers, body: JSON.stringify(body) });
+  return (await reply.json()) as Order;
+};
+
+/** A guest's id stands only in their token: any request shows it. */
+async function customerIdOf({ page }: Visit): Promise<string> {
+  const app = await insidesOf(page);
+  const sent = page.waitForRequest(/orders\/none/);
+  await app.evaluate(({ store }) => {
+    const { tenantId } = store.getState().tenantReducer;
+    store.dispatch({ type: 'POST_ORDER_ACCEPTED', payload: { tenantId, orderId: 'none', isBackground: true } });
+  });
+  const [, claims] = (await sent).headers().authorization.split('.');
+  return JSON.parse(Buffer.from(claims, 'base64url').toString()).sub;
+}
+
+/** Has the back end make a paid order for whoever uses the app, without a checkout. */
+export const paidOrder = async (visit: Visit, order: SampleOrder): Promise<Order> =>
+  control(visit, 'orders', { customerId: await customerIdOf(visit), ...order });
+
+export async function openPopUp({ page }: Visit, screen: string, params: object = {}): Promise<void> {
+  const app = await insidesOf(page);
+  await app.evaluate(({ navigation }, opened) => navigation.navigate('PopUp', opened), {
+    screen,
+    params,
+    initialRoute: screen,
+  });
+}
+
+/** From a payment to the page that follows the order. */
+export async function placeOrder(visit: Visit, order: SampleOrder): Promise<Order> {
+  const placed = await paidOrder(visit, order);
+  await openPopUp(visit, 'ModalPostOrderLoading', { orderId: placed.id });
+  return placed;
+}
