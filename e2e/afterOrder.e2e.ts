@@ -4,7 +4,10 @@ import { test } from 'node:test';
 import { becomeMember, smallPhone, visit, type Visit } from './harness';
 import { control, openPopUp, paidOrder, placeOrder } from './steps/orders';
 
-const polls = { ORDER_TRACKING_CALLOUT_INTERVAL_SECS: '1', ORDER_TRACKING_MAP_CALLOUT_INTERVAL_SECS: '1' };
+const polls = {
+  ORDER_TRACKING_CALLOUT_INTERVAL_SECS: '1',
+  ORDER_TRACKING_MAP_CALLOUT_INTERVAL_SECS: '1',
+};
 
 const open = (tenant: string, options: Parameters<typeof visit>[0] = {}) =>
   visit({
@@ -13,7 +16,8 @@ const open = (tenant: string, options: Parameters<typeof visit>[0] = {}) =>
     ...options,
   });
 
-const see = ({ page }: Visit, text: string | RegExp) => page.getByText(text).filter({ visible: true }).first().waitFor();
+const see = ({ page }: Visit, text: string | RegExp) =>
+  page.getByText(text).filter({ visible: true }).first().waitFor();
 const press = ({ page }: Visit, name: string | RegExp) =>
   page.getByRole('button', { name }).filter({ visible: true }).last().click();
 
@@ -91,7 +95,11 @@ test('Canada: the card changes by itself until the order is collected', async ()
 
 test('India: check in, reload, food ready, receipt', async () => {
   const customer = await open('in');
-  const { id } = await placeOrder(customer, { tenantCode: 'in', step: 'placed', paymentType: 'pay-by-cash' });
+  const { id } = await placeOrder(customer, {
+    tenantCode: 'in',
+    step: 'placed',
+    paymentType: 'pay-by-cash',
+  });
   await press(customer, 'Check in');
   await see(customer, 'You are checked in');
   await customer.photograph('order-india');
@@ -110,7 +118,12 @@ test('India: check in, reload, food ready, receipt', async () => {
 test('a member saves a delivery as a favourite, and a refund shows as cancelled', async () => {
   const customer = await open('in');
   await becomeMember(customer.page);
-  const { id } = await placeOrder(customer, { tenantCode: 'in', service: 'delivery', step: 'placed', isHeld: true });
+  const { id } = await placeOrder(customer, {
+    tenantCode: 'in',
+    service: 'delivery',
+    step: 'placed',
+    isHeld: true,
+  });
   await press(customer, 'Save as a favourite');
   await customer.page.getByLabel('Enter a name for your order').fill('Friday night');
   await customer.photograph('order-favourite');
@@ -126,13 +139,21 @@ test('a member saves a delivery as a favourite, and a refund shows as cancelled'
 
 test('a guest who signs in from the page owns the order', async () => {
   const customer = await open('in');
-  const order = await placeOrder(customer, { tenantCode: 'in', service: 'delivery', step: 'placed', isHeld: true });
+  const order = await placeOrder(customer, {
+    tenantCode: 'in',
+    service: 'delivery',
+    step: 'placed',
+    isHeld: true,
+  });
   await press(customer, 'Create a Vyn account');
   await customer.page.getByLabel('Email').fill('in@example.com');
   await customer.page.getByLabel('Password').fill('hungry-now');
   await press(customer, /^Sign in$/);
   await see(customer, 'Save as a favourite');
-  assert.notEqual((await control(customer, `orders/${order.id}`, {})).customer?.id, order.customer?.id);
+  assert.notEqual(
+    (await control(customer, `orders/${order.id}`, {})).customer?.id,
+    order.customer?.id,
+  );
   await end(customer);
 });
 
@@ -141,11 +162,19 @@ for (const tenantCode of ['au', 'za', 'jp', 'th', 'ca'] as const) {
     const customer = await open(tenantCode);
     const { page } = customer;
     const storeId = tenantCode === 'jp' ? 'JP108' : undefined;
-    const { id } = await placeOrder(customer, { tenantCode, storeId, service: 'delivery', step: 'placed' });
+    const { id } = await placeOrder(customer, {
+      tenantCode,
+      storeId,
+      service: 'delivery',
+      step: 'placed',
+    });
     await page.getByTestId('txt-deliveryOrderStatus').waitFor();
     await control(customer, `orders/${id}`, { step: 'outForDelivery' });
     const isFramed = ['za', 'ca'].includes(tenantCode);
-    await page.locator(isFramed ? 'iframe' : '.vyn-map-pin').first().waitFor({ state: 'attached' });
+    await page
+      .locator(isFramed ? 'iframe' : '.vyn-map-pin')
+      .first()
+      .waitFor({ state: 'attached' });
     await page.getByTestId('txt-deliveryTimer').waitFor();
     await page.waitForLoadState('networkidle');
     await customer.photograph(`delivery-${tenantCode}`);
@@ -160,7 +189,11 @@ test('the list leads to each of a guest’s orders', async () => {
   const customer = await open('za', { viewport: smallPhone });
   const numbers = [];
   for (let count = 0; count < 2; count++) {
-    const order = await paidOrder(customer, { tenantCode: 'za', service: 'delivery', step: 'placed' });
+    const order = await paidOrder(customer, {
+      tenantCode: 'za',
+      service: 'delivery',
+      step: 'placed',
+    });
     await openPopUp(customer, 'ModalPostOrderLoading', { orderId: order.id });
     await see(customer, `Order #${order.referenceNumber}`);
     await customer.page.goBack();

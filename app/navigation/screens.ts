@@ -20,8 +20,10 @@ export const screens: ScreenLoaders = {
   ModalPostOrderLoading: () => import('@/features/afterOrder/screens/ProgressBarLoading'),
   ModalPostOrderError: () => import('@/features/afterOrder/screens/PostProcessingError'),
   ModalPostOrderSummary: () => import('@/features/afterOrder/screens/PostProcessingSummary'),
-  ModalPostOrderCollectionSummary: () => import('@/features/afterOrder/screens/PostProcessingCollectionSummary'),
-  ModalPostOrderSummaryCatering: () => import('@/features/afterOrder/screens/PostProcessingSummaryCatering'),
+  ModalPostOrderCollectionSummary: () =>
+    import('@/features/afterOrder/screens/PostProcessingCollectionSummary'),
+  ModalPostOrderSummaryCatering: () =>
+    import('@/features/afterOrder/screens/PostProcessingSummaryCatering'),
   ModalPostOrderViewMore: () => import('@/features/afterOrder/screens/PostOrderViewMore'),
   ModalDeliveryTracking: () => import('@/features/afterOrder/screens/DeliveryTrackingComponent'),
   ModalMultiTrackOrder: () => import('@/features/afterOrder/screens/MultiTrackOrder'),

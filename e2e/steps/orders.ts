@@ -5,7 +5,11 @@ import { insidesOf } from '../insides';
 
 export const control = async ({ address }: Visit, path: string, body: object) => {
   const headers = { 'content-type': 'application/json' };
-  const reply = await fetch(`${address}/__control/${path}`, { method: 'POST', headers, body: JSON.stringify(body) });
+  const reply = await fetch(`${address}/__control/${path}`, {
+    method: 'POST',
+    headers,
+    body: JSON.stringify(body),
+  });
   return (await reply.json()) as Order;
 };
 
@@ -15,7 +19,10 @@ async function customerIdOf({ page }: Visit): Promise<string> {
   const sent = page.waitForRequest(/orders\/none/);
   await app.evaluate(({ store }) => {
     const { tenantId } = store.getState().tenantReducer;
-    store.dispatch({ type: 'POST_ORDER_ACCEPTED', payload: { tenantId, orderId: 'none', isBackground: true } });
+    store.dispatch({
+      type: 'POST_ORDER_ACCEPTED',
+      payload: { tenantId, orderId: 'none', isBackground: true },
+    });
   });
   const [, claims] = (await sent).headers().authorization.split('.');
   return JSON.parse(Buffer.from(claims, 'base64url').toString()).sub;
@@ -25,7 +32,11 @@ async function customerIdOf({ page }: Visit): Promise<string> {
 export const paidOrder = async (visit: Visit, order: SampleOrder): Promise<Order> =>
   control(visit, 'orders', { customerId: await customerIdOf(visit), ...order });
 
-export async function openPopUp({ page }: Visit, screen: string, params: object = {}): Promise<void> {
+export async function openPopUp(
+  { page }: Visit,
+  screen: string,
+  params: object = {},
+): Promise<void> {
   const app = await insidesOf(page);
   await app.evaluate(({ navigation }, opened) => navigation.navigate('PopUp', opened), {
     screen,

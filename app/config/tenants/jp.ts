@@ -185,7 +185,7 @@ export const japan = defineCountry({
       // Receipts name the store's tax registration.
       pickupTracking: {
         showStoreRegistrationNumber: true,
-showOrderScheduleInLeftPosition: true,
+        showOrderScheduleInLeftPosition: true,
         showOrderDateTime: true,
         showOrderMode: true,
         showOrderStatus: true,

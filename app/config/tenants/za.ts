@@ -131,7 +131,11 @@ export const southAfrica = defineCountry({
         displayASAPForDelivery: true,
       },
       pickupTracking: { callSupportToCancelOrder: true },
-      deliveryTracking: { custmerCareNumber: '0800 000 000', showStorePhoneNumber: true, showDirections: true },
+      deliveryTracking: {
+        custmerCareNumber: '0800 000 000',
+        showStorePhoneNumber: true,
+        showDirections: true,
+      },
     },
   },
 });

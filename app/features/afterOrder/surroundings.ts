@@ -35,7 +35,8 @@ export function selectDonationTitle({ contentfulReducer }: RootState): string | 
 export function useStatusContent(service: 'pickup' | 'delivery', isWanted: boolean) {
   const dispatch = useDispatch();
   const page = useSelector(
-    ({ contentfulReducer }: RootState) => contentfulReducer.response.orderTracking?.items?.[0]?.fields,
+    ({ contentfulReducer }: RootState) =>
+      contentfulReducer.response.orderTracking?.items?.[0]?.fields,
   );
   useEffect(() => {
     if (!isWanted) return;

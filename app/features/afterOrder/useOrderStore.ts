@@ -17,7 +17,9 @@ export function useOrderStore(order: Order, isWanted = true) {
   const [summary, setSummary] = useState<StoreSummary | null>();
 
   function ask() {
-    const data = [statusRequestFor(storeId, order.service, { deliveryAddress: order.deliveryAddress })];
+    const data = [
+      statusRequestFor(storeId, order.service, { deliveryAddress: order.deliveryAddress }),
+    ];
     const request = { data, tenantId, directResponse: true, isQuiet: true };
     dispatch(getBulkStoreStatus(request, (stores) => setSummary(stores?.[0]?.summary ?? null)));
   }

@@ -72,7 +72,10 @@ function Pin({ map, pin: { latitude, longitude, title }, onPress, onDrag, childr
 
 function Line({ map, from, to, width, color }: MapLine & { map: Map }) {
   useEffect(() => {
-    const ends = [from, to].map(({ latitude, longitude }): [number, number] => [latitude, longitude]);
+    const ends = [from, to].map(({ latitude, longitude }): [number, number] => [
+      latitude,
+      longitude,
+    ]);
     const line = polyline(ends, { weight: width, color, interactive: false }).addTo(map);
     return () => {
       line.remove();

@@ -66,8 +66,8 @@ export function PhoneMap<Pin extends MapPin>({
         onRegionChangeComplete={(moved, { isGesture }) => settle(moved, isGesture)}
       >
         {lines.map(({ from, to, width, color }, index) => (
-<Polyline key={index} coordinates={[from, to]} strokeWidth={width} strokeColor={color} />
-))}
+          <Polyline key={index} coordinates={[from, to]} strokeWidth={width} strokeColor={color} />
+        ))}
         {pins.map((pin, index) => (
           <StandingMarker
             key={pin.id}

@@ -10,7 +10,9 @@ const ROOM = 1.5;
 
 /** The region that shows all these points. */
 export function regionAround(points: Coordinates[]): MapRegion {
-  const [[latitude, latitudeDelta], [longitude, longitudeDelta]] = (['latitude', 'longitude'] as const).map((axis) => {
+  const [[latitude, latitudeDelta], [longitude, longitudeDelta]] = (
+    ['latitude', 'longitude'] as const
+  ).map((axis) => {
     const degrees = points.map((point) => point[axis]);
     const [least, most] = [Math.min(...degrees), Math.max(...degrees)];
     return [(least + most) / 2, Math.max((most - least) * ROOM, NEAREST * 4)];

@@ -68,14 +68,20 @@ export function CancelSection({ order, isByPhone = false, confirmKey }: Props) {
 
   return (
     <Offer title={translate('changedYourMind')} testID="txt-changedYourMind">
-      <Link text={translate('cancelOrderButtonText')} onPress={() => setAsking(true)} testID="btn-deliveryCancelOrder" />
+      <Link
+        text={translate('cancelOrderButtonText')}
+        onPress={() => setAsking(true)}
+        testID="btn-deliveryCancelOrder"
+      />
       <OrderText tone="red" isCentred role="alert">
         {isRefused && translate('cancelNotPossible')}
       </OrderText>
       <Question
         isVisibleModal={isAsking}
         picture={Images.postOrderTrackingError}
-        title={translate(order.service === 'delivery' ? 'cancelDeliveryOrder' : 'cancelPickupOrder')}
+        title={translate(
+          order.service === 'delivery' ? 'cancelDeliveryOrder' : 'cancelPickupOrder',
+        )}
         text={translate('fullPaymentRefund', { storePhoneNumber })}
         isStacked={isByPhone}
         submitText={translate(confirmKey ?? usualKey)}
@@ -92,10 +98,14 @@ export function CancelSection({ order, isByPhone = false, confirmKey }: Props) {
 
 /** The way to the call centre. Below the cancel link it does not ask the same question again. */
 export function SupportLine({ followsCancelLink }: { followsCancelLink: boolean }) {
-  const { contactUsNumber, contactUsDisplayText } = useSelector(selectMarket)?.contactUsInformation?.fields ?? {};
+  const { contactUsNumber, contactUsDisplayText } =
+    useSelector(selectMarket)?.contactUsInformation?.fields ?? {};
   if (!contactUsDisplayText) return null;
   return (
-    <Offer title={translate(followsCancelLink ? 'hereToHelp' : 'changedYourMind')} testID="txt-supportHeading">
+    <Offer
+      title={translate(followsCancelLink ? 'hereToHelp' : 'changedYourMind')}
+      testID="txt-supportHeading"
+    >
       <Link
         text={contactUsDisplayText}
         icon={Images.postOrderCall}

@@ -49,9 +49,13 @@ interface Props {
 export function FavouriteSection({ order, dialogTitle, onSaved, onGuestPress }: Props) {
   const isMember = useSelector(selectIsLoggedIn);
   const isSaved = useIsFavourite(order);
-  const hidesFromGuests = useTenantValue('componentOptions.app.postOrderSummary.hideCreateAccountCta', false);
+  const hidesFromGuests = useTenantValue(
+    'componentOptions.app.postOrderSummary.hideCreateAccountCta',
+    false,
+  );
   const [isAsking, setAsking] = useState(false);
-  if (isSaved || (hidesFromGuests && !isMember) || order.status === sharedConstants.posFailed) return null;
+  if (isSaved || (hidesFromGuests && !isMember) || order.status === sharedConstants.posFailed)
+    return null;
 
   const isDelivery = order.service === 'delivery';
   const forGuests = isDelivery
@@ -59,7 +63,10 @@ export function FavouriteSection({ order, dialogTitle, onSaved, onGuestPress }: 
     : ['createAccountToSave', 'signAndSaveOrder'];
   const [title, button] = isMember ? ['saveOrderHeading', 'saveToFavouriteOrder'] : forGuests;
   return (
-    <Offer title={translate(title)} testID={isDelivery ? 'txt-deliveryfavTitle' : 'txt-saveOrderHeading'}>
+    <Offer
+      title={translate(title)}
+      testID={isDelivery ? 'txt-deliveryfavTitle' : 'txt-saveOrderHeading'}
+    >
       <ActionButton
         text={translate(button)}
         onPress={isMember ? () => setAsking(true) : onGuestPress}

@@ -16,7 +16,10 @@ export function useToast(millis: number, delay = 0) {
   useEffect(() => {
     if (!phase) return;
     const isWaiting = phase === 'waiting';
-    const timer = setTimeout(() => setPhase(isWaiting ? 'shown' : undefined), isWaiting ? delay : millis);
+    const timer = setTimeout(
+      () => setPhase(isWaiting ? 'shown' : undefined),
+      isWaiting ? delay : millis,
+    );
     return () => clearTimeout(timer);
   }, [phase, millis, delay]);
   return [phase === 'shown', () => setPhase('waiting')] as const;

@@ -16,7 +16,12 @@ interface Props {
 export function FillingBar({ millis, repeats = false, style }: Props) {
   const [share] = useState(() => new Animated.Value(0));
   useEffect(() => {
-    const once = Animated.timing(share, { toValue: 1, duration: millis, easing: Easing.linear, useNativeDriver: false });
+    const once = Animated.timing(share, {
+      toValue: 1,
+      duration: millis,
+      easing: Easing.linear,
+      useNativeDriver: false,
+    });
     const filling = repeats ? Animated.loop(once) : once;
     filling.start();
     return () => filling.stop();
@@ -32,7 +37,13 @@ export function FillingBar({ millis, repeats = false, style }: Props) {
 
 /** Steps side by side: those that are done, the one in progress, and those to come. */
 export const StepBar = ({ steps, current }: { steps: number; current: number }) => (
-  <View style={styles.steps} role="progressbar" aria-valuemin={0} aria-valuemax={steps} aria-valuenow={current}>
+  <View
+    style={styles.steps}
+    role="progressbar"
+    aria-valuemin={0}
+    aria-valuemax={steps}
+    aria-valuenow={current}
+  >
     {Array.from({ length: steps }, (_, step) =>
       step === current ? (
         <FillingBar key={step} millis={5000} repeats style={styles.step} />

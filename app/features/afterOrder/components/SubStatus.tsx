@@ -47,7 +47,12 @@ export function SubStatus(props: Props) {
     <OrderText look={look} tone={tone} isCentred testID={testID}>
       {pieces.map(({ text, isStressed }, place) =>
         isStressed ? (
-          <OrderText key={place} look={look ?? 'strong'} tone={tone === 'white' ? tone : 'red'} role="none">
+          <OrderText
+            key={place}
+            look={look ?? 'strong'}
+            tone={tone === 'white' ? tone : 'red'}
+            role="none"
+          >
             {text}
           </OrderText>
         ) : (

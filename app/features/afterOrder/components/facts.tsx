@@ -36,7 +36,10 @@ export const clockText = (time: string, is24Hours = false): string =>
 
 export function hoursText({ storeOpenTime, storeCloseTime }: PopupTimings): string {
   const is24Hours = tenantOption('is24HoursFormatEnabled', false);
-  return storeOpenTime && `${clockText(storeOpenTime, is24Hours)}–${clockText(storeCloseTime, is24Hours)}`;
+  return (
+    storeOpenTime &&
+    `${clockText(storeOpenTime, is24Hours)}–${clockText(storeCloseTime, is24Hours)}`
+  );
 }
 
 /** What customer care will ask for, about an order that the till has not taken. */
@@ -58,7 +61,10 @@ export function CustomerFacts({ order }: OfOrder) {
 
 export function RegistrationFact({ order }: OfOrder) {
   const identity = useSelector(selectTaxIdentity) ?? {};
-  const goesByDate = useTenantValue('componentOptions.orderHistory.showStoreRegistrationNumberNewLogic', false);
+  const goesByDate = useTenantValue(
+    'componentOptions.orderHistory.showStoreRegistrationNumberNewLogic',
+    false,
+  );
   const day = orderTime(order, order.fulfillmentDateTime, 'YYYY-MM-DD');
   return (
     <Fact
@@ -69,7 +75,11 @@ export function RegistrationFact({ order }: OfOrder) {
   );
 }
 
-export function StoreLinks({ order: { store }, hasPhone, hasDirections }: OfOrder & { hasPhone?: boolean; hasDirections?: boolean }) {
+export function StoreLinks({
+  order: { store },
+  hasPhone,
+  hasDirections,
+}: OfOrder & { hasPhone?: boolean; hasDirections?: boolean }) {
   const hasMaps = useTenantValue('showMapsDirections', true);
   const { phoneNumber, location, name = '', storeId = '' } = store ?? {};
   return (
@@ -102,9 +112,18 @@ interface ExtraProps extends OfOrder {
 }
 
 /** When it was ordered, how, where it stands and when it is due: each where the country wants it. */
-export function ExtraFacts({ order, showDate, showMode, showStatus, hasOwnStatusWords }: ExtraProps) {
+export function ExtraFacts({
+  order,
+  showDate,
+  showMode,
+  showStatus,
+  hasOwnStatusWords,
+}: ExtraProps) {
   const format = useTenantValue('postOrder24HourTimeFormat', 'YYYY/MM/DD, HH:mm');
-  const showTime = useTenantValue('componentOptions.app.pickupTracking.showPickupOrDeliveryTime', false);
+  const showTime = useTenantValue(
+    'componentOptions.app.pickupTracking.showPickupOrDeliveryTime',
+    false,
+  );
   const isAtOnce = useTenantValue('dineInAsapCheck', false) && order.service === 'dine-in';
   const status = isByCourier(order)
     ? order.deliveryDetails?.deliveryStatus
@@ -112,10 +131,26 @@ export function ExtraFacts({ order, showDate, showMode, showStatus, hasOwnStatus
   return (
     <>
       {showDate && (
-        <Fact title={translate('orderDateTime')} value={orderTime(order, order.orderingDateTime, format)} testID="txt-orderDate" />
+        <Fact
+          title={translate('orderDateTime')}
+          value={orderTime(order, order.orderingDateTime, format)}
+          testID="txt-orderDate"
+        />
       )}
-      {showMode && <Fact title={translate('orderMode')} value={translate(order.service)} testID="txt-orderOperatingHours" />}
-      {showStatus && <Fact title={translate('orderStatus')} value={status && translate(status)} testID="txt-orderStatus" />}
+      {showMode && (
+        <Fact
+          title={translate('orderMode')}
+          value={translate(order.service)}
+          testID="txt-orderOperatingHours"
+        />
+      )}
+      {showStatus && (
+        <Fact
+          title={translate('orderStatus')}
+          value={status && translate(status)}
+          testID="txt-orderStatus"
+        />
+      )}
       {showTime && (
         <Fact
           title={translate(order.service === 'delivery' ? 'deliveryDateTime' : 'pickupDateTime')}

@@ -62,7 +62,12 @@ export const Ticket = ({ isRed, children }: Holding & { isRed?: boolean }) => (
 export const Picture = ({ drawing, url }: { drawing: Drawing; url?: string }) => (
   <View style={styles.disc} {...hiddenFromReaders}>
     {url ? (
-      <VynImage key={url} source={{ uri: cmsPictureUri(url) }} style={styles.picture} resizeMode="contain" />
+      <VynImage
+        key={url}
+        source={{ uri: cmsPictureUri(url) }}
+        style={styles.picture}
+        resizeMode="contain"
+      />
     ) : (
       <VynImage source={drawing} isSvgImage svgWidth={60} svgHeight={66} />
     )}
@@ -98,7 +103,9 @@ export const Link = ({ text, label, icon, tone, onPress, testID }: LinkProps) =>
     accessibilityLabel={label}
     testID={testID}
   >
-    {icon && <VynImage source={icon} isSvgImage svgWidth={18} svgHeight={18} {...hiddenFromReaders} />}
+    {icon && (
+      <VynImage source={icon} isSvgImage svgWidth={18} svgHeight={18} {...hiddenFromReaders} />
+    )}
     <OrderText look="strong" tone={tone} style={styles.underlined} isPersonal>
       {text}
     </OrderText>
@@ -142,9 +149,20 @@ export function Toggle({ title, isOpen, onToggle, testID }: ToggleProps) {
       {title}
     </OrderText>
   );
-  if (!onToggle) return <View style={styles.toggle} testID={testID}>{heading}</View>;
+  if (!onToggle)
+    return (
+      <View style={styles.toggle} testID={testID}>
+        {heading}
+      </View>
+    );
   return (
-    <TouchableOpacity style={styles.toggle} onPress={onToggle} role="button" aria-expanded={isOpen} testID={testID}>
+    <TouchableOpacity
+      style={styles.toggle}
+      onPress={onToggle}
+      role="button"
+      aria-expanded={isOpen}
+      testID={testID}
+    >
       {heading}
       <VynImage
         source={isOpen ? Images.postOrderUpArrow : Images.postOrderDownArrow}
@@ -167,7 +185,13 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.WHITE },
   content: { gap: 16, padding: 20, paddingBottom: 40 },
   spinner: { padding: 40 },
-  ticket: { alignItems: 'center', gap: 10, padding: 20, borderRadius: 12, backgroundColor: colors.WARM_GRAY },
+  ticket: {
+    alignItems: 'center',
+    gap: 10,
+    padding: 20,
+    borderRadius: 12,
+    backgroundColor: colors.WARM_GRAY,
+  },
   red: { backgroundColor: colors.RED },
   disc: {
     width: 96,
@@ -179,13 +203,30 @@ const styles = StyleSheet.create({
   },
   picture: { width: 64, height: 64 },
   rule: { height: 1, backgroundColor: colors.LIGHT_GRAY },
-  offer: { alignItems: 'center', gap: 10, paddingTop: 20, borderTopWidth: 1, borderColor: colors.LIGHT_GRAY },
+  offer: {
+    alignItems: 'center',
+    gap: 10,
+    paddingTop: 20,
+    borderTopWidth: 1,
+    borderColor: colors.LIGHT_GRAY,
+  },
   link: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
   links: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 24 },
   underlined: { flexShrink: 1, textDecorationLine: 'underline' },
   shrinking: { flexShrink: 1 },
-  toggle: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12, minHeight: 52 },
-  fold: { paddingHorizontal: 16, borderWidth: 1, borderRadius: 12, borderColor: colors.INACTIVE_GRAY },
+  toggle: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 12,
+    minHeight: 52,
+  },
+  fold: {
+    paddingHorizontal: 16,
+    borderWidth: 1,
+    borderRadius: 12,
+    borderColor: colors.INACTIVE_GRAY,
+  },
   folded: { gap: 12, paddingBottom: 16 },
 });
 

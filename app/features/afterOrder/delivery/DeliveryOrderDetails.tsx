@@ -1,6 +1,10 @@
 import { useState } from 'react';
 
-import { getDeliveryFullAddress, getFlatAddressString, sanitizeLocationText } from '@/features/addresses';
+import {
+  getDeliveryFullAddress,
+  getFlatAddressString,
+  sanitizeLocationText,
+} from '@/features/addresses';
 import { orderTime } from '@/features/orders';
 import { getPopupTimings } from '@/features/stores';
 import type { Order } from '@/records/order';
@@ -43,8 +47,13 @@ interface Props {
 }
 
 /** Where an order goes, where it comes from, and its bill. */
-export function DeliveryOrderDetails({ order, collapseAccordion = false, isReceipt = false }: Props) {
-  const { pastOrderDateformat, pastOrderTimeFormat, ShowOrderStatusAsResponse, componentOptions } = useTenant();
+export function DeliveryOrderDetails({
+  order,
+  collapseAccordion = false,
+  isReceipt = false,
+}: Props) {
+  const { pastOrderDateformat, pastOrderTimeFormat, ShowOrderStatusAsResponse, componentOptions } =
+    useTenant();
   const options = componentOptions.app.deliveryTracking;
   const { summary } = useOrderStore(order);
   // Each step of the delivery opens or closes it anew.
@@ -53,7 +62,11 @@ export function DeliveryOrderDetails({ order, collapseAccordion = false, isRecei
   const isToggled = toggledAt === step;
 
   const isDelivery = order.service === 'delivery';
-  const scheduled = orderTime(order, order.requestedDateTime?.futureDateTime, `${pastOrderDateformat} ${pastOrderTimeFormat}`);
+  const scheduled = orderTime(
+    order,
+    order.requestedDateTime?.futureDateTime,
+    `${pastOrderDateformat} ${pastOrderTimeFormat}`,
+  );
   return (
     <Fold
       title={detailsTitle(order)}
@@ -63,20 +76,36 @@ export function DeliveryOrderDetails({ order, collapseAccordion = false, isRecei
     >
       <CustomerFacts order={order} />
       {options.showDeliveryScheduleDate && (
-        <Fact title={translate('scheduledCaps')} value={scheduled} testID="txt-deliveryScheduledDate" />
+        <Fact
+          title={translate('scheduledCaps')}
+          value={scheduled}
+          testID="txt-deliveryScheduledDate"
+        />
       )}
       {isDelivery && (
         <>
-          <Fact title={translate('deliveryAddressText')} value={deliveryAddressText(order)} testID="txt-deliveryAddress" />
+          <Fact
+            title={translate('deliveryAddressText')}
+            value={deliveryAddressText(order)}
+            testID="txt-deliveryAddress"
+          />
           <Fact title={translate('orderNotes')} value={order.checkInSummary} />
         </>
       )}
       <Fact
         title={translate(isDelivery ? 'deliveryInstructionAddress' : 'instructions')}
-        value={options.addressLineInstruction ? order.deliveryAddress?.addressLines?.[INSTRUCTION_LINE] : order.instruction}
+        value={
+          options.addressLineInstruction
+            ? order.deliveryAddress?.addressLines?.[INSTRUCTION_LINE]
+            : order.instruction
+        }
         testID="txt-deliveryInstruction"
       />
-      <Fact title={translate('preparedBy')} value={order.store?.name} testID="txt-deliveryStoreName">
+      <Fact
+        title={translate('preparedBy')}
+        value={order.store?.name}
+        testID="txt-deliveryStoreName"
+      >
         <StoreLinks
           order={order}
           hasPhone={!isReceipt && options.showStorePhoneNumber}
@@ -84,7 +113,11 @@ export function DeliveryOrderDetails({ order, collapseAccordion = false, isRecei
         />
       </Fact>
       {options.showDeliveryRegistrationNumber && <RegistrationFact order={order} />}
-      <Fact title={translate('hours')} value={hoursText(getPopupTimings(summary ?? order.store))} testID="txt-deliveryTimings" />
+      <Fact
+        title={translate('hours')}
+        value={hoursText(getPopupTimings(summary ?? order.store))}
+        testID="txt-deliveryTimings"
+      />
       <ExtraFacts
         order={order}
         showDate={options.showDeliveryOrderDateTime}

@@ -28,7 +28,11 @@ function saveAddress(order: Order, showDeliveryToast: () => void) {
       editAddress: address,
     });
   } else {
-    navigation.navigateToPopup(routes.ModalAddressFormAu, { ...params, fromPostOrder: true, updatedAddress: address });
+    navigation.navigateToPopup(routes.ModalAddressFormAu, {
+      ...params,
+      fromPostOrder: true,
+      updatedAddress: address,
+    });
   }
 }
 

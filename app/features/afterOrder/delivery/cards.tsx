@@ -40,11 +40,17 @@ function Code({ title, code, testID }: { title: string; code?: string; testID: s
 }
 
 export function StatusCard({ order, state, words, arrival }: Props & { arrival?: number }) {
-  const { pastOrderTimeFormat, orderTrackingDateTimeFormat, deliveryProgressBar, componentOptions } = useTenant();
+  const {
+    pastOrderTimeFormat,
+    orderTrackingDateTimeFormat,
+    deliveryProgressBar,
+    componentOptions,
+  } = useTenant();
   const options = componentOptions.app.deliveryTracking;
   const { entry } = state;
   const shortTime = orderTime(order, arrival, pastOrderTimeFormat);
-  const skipsFirst = Boolean(options.displayScheduleProgressBar) && !order.requestedDateTime?.isForNow;
+  const skipsFirst =
+    Boolean(options.displayScheduleProgressBar) && !order.requestedDateTime?.isForNow;
   const bar = stepBarOf(state, deliveryProgressBar ?? 0, skipsFirst);
   const { isPinEnabled, pin } = order.deliveryPinDetails ?? {};
   const tokens = {
@@ -53,7 +59,9 @@ export function StatusCard({ order, state, words, arrival }: Props & { arrival?:
     orderid: `${translate('order')} #${order.referenceNumber}`,
   };
   const renderHeading = (heading = '') =>
-    fillTokens(heading.toLowerCase(), tokens).map(({ text }) => text).join('');
+    fillTokens(heading.toLowerCase(), tokens)
+      .map(({ text }) => text)
+      .join('');
 
   return (
     <Ticket>
@@ -73,9 +81,18 @@ export function StatusCard({ order, state, words, arrival }: Props & { arrival?:
       <OrderText look="heading" tone="red" isCentred isPersonal>
         {renderHeading(words.mainHeadingTwo)}
       </OrderText>
-      <Picture drawing={DRAWINGS[entry.progressIndex ?? 0] ?? Images.postOrderOnthWay} url={words.imageSource} />
+      <Picture
+        drawing={DRAWINGS[entry.progressIndex ?? 0] ?? Images.postOrderOnthWay}
+        url={words.imageSource}
+      />
       {bar && <StepBar {...bar} />}
-      <OrderText look="heading" isCentred isPersonal accessibilityLiveRegion="polite" testID="txt-deliveryOrderStatus">
+      <OrderText
+        look="heading"
+        isCentred
+        isPersonal
+        accessibilityLiveRegion="polite"
+        testID="txt-deliveryOrderStatus"
+      >
         {words.headline}
       </OrderText>
       <SubStatus
@@ -92,14 +109,22 @@ export function StatusCard({ order, state, words, arrival }: Props & { arrival?:
       </OrderText>
       {isPinEnabled && <Code title={translate('pinCode')} code={pin} testID="txt-delPinCode" />}
       {entry.displayOTP && !(isPinEnabled && pin === deliveryInfoOf(order)?.otp) && (
-        <Code title={translate('otpText')} code={deliveryInfoOf(order)?.otp} testID="txt-otpNumber" />
+        <Code
+          title={translate('otpText')}
+          code={deliveryInfoOf(order)?.otp}
+          testID="txt-otpNumber"
+        />
       )}
     </Ticket>
   );
 }
 
 export function DeliveryCompleted({ order, words }: Omit<Props, 'state'>) {
-  const { pastOrderTimeFormat, orderTrackingDateTimeFormat: format, componentOptions } = useTenant();
+  const {
+    pastOrderTimeFormat,
+    orderTrackingDateTimeFormat: format,
+    componentOptions,
+  } = useTenant();
   const moment = deliveryInfoOf(order)?.actualDeliveryTime;
   const shortTime = orderTime(order, moment, pastOrderTimeFormat);
   return (
@@ -115,7 +140,8 @@ export function DeliveryCompleted({ order, words }: Omit<Props, 'state'>) {
         />
       ) : (
         <OrderText look="heading" tone="white" isCentred>
-          {shortTime && `${translate(isByCourier(order) ? 'uberDeliveredAt' : 'deliveredAt')} ${shortTime}`}
+          {shortTime &&
+            `${translate(isByCourier(order) ? 'uberDeliveredAt' : 'deliveredAt')} ${shortTime}`}
         </OrderText>
       )}
       <Picture drawing={Images.postDeliveryCompleted} url={words.imageSource} />
@@ -142,7 +168,13 @@ export function ContactCard({ order, state: { entry, isRiderLate } }: Omit<Props
   const text = translate(isCourier ? 'uberText' : 'text');
   const call = translate(isCourier ? 'uberCall' : 'callText');
   const callLink = (who: string, number?: string) => (
-    <Link text={call} label={`${call} ${who}`} icon={Images.whiteCallIcon} tone="white" onPress={() => dialCall(number)} />
+    <Link
+      text={call}
+      label={`${call} ${who}`}
+      icon={Images.whiteCallIcon}
+      tone="white"
+      onPress={() => dialCall(number)}
+    />
   );
 
   return (
@@ -166,7 +198,13 @@ export function ContactCard({ order, state: { entry, isRiderLate } }: Omit<Props
           </OrderText>
           <Links>
             {options.showSMSviewInContact && (
-              <Link text={text} label={`${text} ${name}`} icon={Images.sms} tone="white" onPress={() => smsPhone(phone)} />
+              <Link
+                text={text}
+                label={`${text} ${name}`}
+                icon={Images.sms}
+                tone="white"
+                onPress={() => smsPhone(phone)}
+              />
             )}
             {callLink(name, phone)}
           </Links>
@@ -191,5 +229,11 @@ export function ContactCard({ order, state: { entry, isRiderLate } }: Omit<Props
 const styles = StyleSheet.create({
   code: { alignSelf: 'stretch', padding: 8, borderRadius: 8, backgroundColor: colors.WHITE },
   contact: { gap: 8, padding: 16, borderRadius: 12, backgroundColor: colors.BRAND_BLACK },
-  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', columnGap: 12 },
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: 12,
+  },
 });

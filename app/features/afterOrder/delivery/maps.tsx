@@ -59,7 +59,10 @@ function RouteMap({ storeName, store, rider, home }: Places) {
             onError={onError}
             isGoogle
           />
-          <ZoomButtons onZoomIn={() => setRegion(zoomed(region, 0.5))} onZoomOut={() => setRegion(zoomed(region, 2))} />
+          <ZoomButtons
+            onZoomIn={() => setRegion(zoomed(region, 0.5))}
+            onZoomOut={() => setRegion(zoomed(region, 2))}
+          />
         </>
       )}
     </MapFrame>
@@ -92,11 +95,19 @@ export function OrderTrackingMap({ order }: { order: Order }) {
 /** The courier's own page. Nothing that it says is listened to. */
 export function CourierPage({ order, isHalf }: { order: Order; isHalf: boolean }) {
   const { trackingUrl } = useTenant().componentOptions.app.deliveryTracking;
-  const uri = courierAddress(textAt(deliveryInfoOf(order), trackingUrl), originOf(config('TENANT_OS_ENDPOINT_BASE_URL')));
+  const uri = courierAddress(
+    textAt(deliveryInfoOf(order), trackingUrl),
+    originOf(config('TENANT_OS_ENDPOINT_BASE_URL')),
+  );
   if (!uri) return null;
   return (
     <View style={[styles.frame, isHalf ? styles.map : styles.tall]}>
-      <WebPage uri={uri} title={translate('courierPageTitle')} scrollEnabled={false} style={styles.fill} />
+      <WebPage
+        uri={uri}
+        title={translate('courierPageTitle')}
+        scrollEnabled={false}
+        style={styles.fill}
+      />
     </View>
   );
 }

@@ -19,7 +19,8 @@ import { type DeliveryStanding, isWordOf } from '../rules/delivery';
 import { getOrderTrackingContent } from '../rules/statusContent';
 import { useStatusContent } from '../surroundings';
 
-const pointText = (point?: Partial<Coordinates> | null) => (point ? `${point.latitude},${point.longitude}` : '');
+const pointText = (point?: Partial<Coordinates> | null) =>
+  point ? `${point.latitude},${point.longitude}` : '';
 
 /** Asked here and not through the store search, whose lists and signs must stay as they are. */
 async function secondsBetween(origins: string, destinations: string) {
@@ -36,13 +37,15 @@ async function secondsBetween(origins: string, destinations: string) {
 function useArrival(order: Order, { entry }: DeliveryStanding): number | undefined {
   const { shouldCalculateEstimatedDeliveryTime: isComputed } = useTenant();
   const [computed, setComputed] = useState<number>();
-  const from = isComputed && entry.showEsimatedArrival ? pointText(order.deliveryDetails?.riderLocation) : '';
+  const from =
+    isComputed && entry.showEsimatedArrival ? pointText(order.deliveryDetails?.riderLocation) : '';
   const to = pointText(order.deliveryAddress?.location);
   useEffect(() => {
     if (!from || !to) return;
     let isWanted = true;
     secondsBetween(from, to).then(
-      (seconds) => isWanted && seconds !== undefined && setComputed(Date.now() / 1000 + Number(seconds)),
+      (seconds) =>
+        isWanted && seconds !== undefined && setComputed(Date.now() / 1000 + Number(seconds)),
       // The last estimate stays.
       () => undefined,
     );
@@ -58,7 +61,10 @@ function useWords(order: Order, { entry, status, isRiderLate }: DeliveryStanding
   const { isUberServiceableEnabled, componentOptions } = useTenant();
   const { fetchContentfulData = false } = componentOptions.app.deliveryTracking;
   const firstName = useSelector((state: RootState) => state.profileReducer.basic?.firstName);
-  const entries = useStatusContent('delivery', fetchContentfulData || Boolean(isUberServiceableEnabled));
+  const entries = useStatusContent(
+    'delivery',
+    fetchContentfulData || Boolean(isUberServiceableEnabled),
+  );
   const content = getOrderTrackingContent(entries, order, status, firstName || undefined);
   const own = entry.title && translate(entry.title);
 
@@ -72,7 +78,9 @@ function useWords(order: Order, { entry, status, isRiderLate }: DeliveryStanding
     };
   }
   const headline = isRiderLate ? translate('readyToMakeOrder') : own;
-  const words: Partial<typeof content> = { headline: (isByCourier(order) && content.headline) || headline };
+  const words: Partial<typeof content> = {
+    headline: (isByCourier(order) && content.headline) || headline,
+  };
   return words;
 }
 
@@ -86,7 +94,8 @@ export function useDelivery(order: Order, state: DeliveryStanding) {
   const [news, setNews] = useState('');
   if (riderStatus && riderStatus !== seen) {
     setSeen(riderStatus);
-    if (seen && isWordOf(table, riderStatus, 'unassigned', 'undelivered')) setNews(translate('orderStatusUpdate'));
+    if (seen && isWordOf(table, riderStatus, 'unassigned', 'undelivered'))
+      setNews(translate('orderStatusUpdate'));
   }
 
   const report = useEffectEvent(() => logCancellation(order));

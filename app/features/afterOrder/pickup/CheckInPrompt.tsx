@@ -12,7 +12,11 @@ function wordsFor(obstacle: Obstacle, order: Order) {
   const store = order.store?.name ?? '';
   switch (obstacle) {
     case 'far':
-      return { picture: Images.locationError, title: translate('readyToStartCooking'), text: translate('confirmYouAreHereText') };
+      return {
+        picture: Images.locationError,
+        title: translate('readyToStartCooking'),
+        text: translate('confirmYouAreHereText'),
+      };
     case 'alreadyCheckedIn':
       return {
         picture: Images.takeAwayCompleted,
@@ -20,11 +24,16 @@ function wordsFor(obstacle: Obstacle, order: Order) {
         text: translate('callOutWhenMealIsReady'),
       };
     case 'storeClosed':
-      return { picture: Images.cartError, title: `${store} ${translate('hasNowClosed')}`, text: translate('orderNoLongerCheckedIn') };
+      return {
+        picture: Images.cartError,
+        title: `${store} ${translate('hasNowClosed')}`,
+        text: translate('orderNoLongerCheckedIn'),
+      };
     case 'closingSoon':
       return {
         picture: Images.timeOut,
-        title: translate('lastOrderCheckInAt') + clockText(closingTimesOf(order).storeClosedModalTiming),
+        title:
+          translate('lastOrderCheckInAt') + clockText(closingTimesOf(order).storeClosedModalTiming),
         text: store + translate('isClosingSoon'),
         children: <OrderText isCentred>{translate('checkInAheadTime')}</OrderText>,
       };

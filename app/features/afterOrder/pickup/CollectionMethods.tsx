@@ -22,13 +22,21 @@ type OrderStore = ReturnType<typeof useOrderStore>;
 export const methodsAt = ({ summary }: OrderStore): CollectionType[] =>
   Object.keys(collectionMethods)
     .filter(isCollectionType)
-    .filter((type) => summary?.availableCollectionPoints?.some((point) => point.collectionPointName === type));
+    .filter((type) =>
+      summary?.availableCollectionPoints?.some((point) => point.collectionPointName === type),
+    );
 
 function MethodCard({ type, onPress }: { type: CollectionType; onPress: () => void }) {
   const { name, description, testID } = collectionMethods[type];
   return (
     <TouchableOpacity style={styles.card} onPress={onPress} role="button">
-      <VynImage source={Images.postOrderTakeaway} isSvgImage svgWidth={30} svgHeight={40} {...hiddenFromReaders} />
+      <VynImage
+        source={Images.postOrderTakeaway}
+        isSvgImage
+        svgWidth={30}
+        svgHeight={40}
+        {...hiddenFromReaders}
+      />
       <View style={styles.texts}>
         <OrderText look="strong" style={styles.name} testID={`${testID}Heading`}>
           {translate(name)}
@@ -59,7 +67,13 @@ export function CollectionMethods({ order, store, onChoose }: Props) {
 
   if (store.isLoading) return <Spinner />;
   if (store.hasFailed) {
-    return <RetryNotice text={translate('pickupMethodsNotLoaded')} onRetry={store.retry} testID="btn-retryPickupMethods" />;
+    return (
+      <RetryNotice
+        text={translate('pickupMethodsNotLoaded')}
+        onRetry={store.retry}
+        testID="btn-retryPickupMethods"
+      />
+    );
   }
   const hasKerb = enablePickupMethodChangePostOrder && showCollectionMethodCTA;
   const methods = methodsAt(store).filter((type) => type !== 'curb-side' || hasKerb);
@@ -70,7 +84,11 @@ export function CollectionMethods({ order, store, onChoose }: Props) {
         {!(dineInAsapCheck && order.service === 'dine-in') && translate('selectPickupMethod')}
       </OrderText>
       {methods.map((type) => (
-        <MethodCard key={type} type={type} onPress={() => (type === 'curb-side' ? setAsking(true) : onChoose(type))} />
+        <MethodCard
+          key={type}
+          type={type}
+          onPress={() => (type === 'curb-side' ? setAsking(true) : onChoose(type))}
+        />
       ))}
       <Question
         isVisibleModal={isAsking}

@@ -3,7 +3,14 @@ import type { Order } from '@/records/order';
 import { useTenant } from '@/store/tenant';
 import { translate } from '@/utils/translation';
 
-import { CustomerFacts, detailsTitle, ExtraFacts, hoursText, RegistrationFact, StoreLinks } from '../components/facts';
+import {
+  CustomerFacts,
+  detailsTitle,
+  ExtraFacts,
+  hoursText,
+  RegistrationFact,
+  StoreLinks,
+} from '../components/facts';
 import { Fact, Fold } from '../components/layout';
 import { storeAddressText } from '../rules/details';
 import { PostOrderItemSummary } from '../summary/PostOrderItemSummary';
@@ -23,7 +30,8 @@ export function PickupDetails({ order, isOpen, onToggle, pickupTime, showViewDet
   const { timeFormat, timeFormatcaps, componentOptions } = useTenant();
   const options = componentOptions.app.pickupTracking;
   const folds = options.showDownArrow ?? true;
-  const isScheduled = order.requestedDateTime?.isForNow === false && !options.showPickupOrDeliveryTime;
+  const isScheduled =
+    order.requestedDateTime?.isForNow === false && !options.showPickupOrDeliveryTime;
   const clock = order.service === 'catering' ? timeFormatcaps : timeFormat;
   const format = `MMMM D${options.showCommaOnPickupOrDeliveryTime ? ', ' : ' '}${clock}`;
   return (
@@ -49,7 +57,11 @@ export function PickupDetails({ order, isOpen, onToggle, pickupTime, showViewDet
       </Fact>
       {options.showStoreRegistrationNumber && <RegistrationFact order={order} />}
       {(options.showOperatingHrs ?? true) && (
-        <Fact title={translate('hours')} value={hoursText(closingTimesOf(order))} testID="txt-pickupHours" />
+        <Fact
+          title={translate('hours')}
+          value={hoursText(closingTimesOf(order))}
+          testID="txt-pickupHours"
+        />
       )}
       <Fact title={translate('instructions')} value={order.instruction} />
       <ExtraFacts

@@ -78,14 +78,20 @@ function NextStep({ order, flow, now }: Props) {
 
   if (!isFollowed || !['pickup', 'dine-in'].includes(order.service)) {
     if (!isForNow) return <ScheduledLine order={order} />;
-    return !isFollowed && showReceiptHeader ? <Message title="readyForPickup" text="giveUsYourName" /> : null;
+    return !isFollowed && showReceiptHeader ? (
+      <Message title="readyForPickup" text="giveUsYourName" />
+    ) : null;
   }
   if (isFoodReady(order)) return <Message title="checkInOrderReady" text="pickItMessage" />;
   if (takesCheckIn && isMarked) return <Message title="checkInSuccess" text="checkInOrderStatus" />;
   const isOffered = takesCheckIn && offersTakeAwayCheckIn(order, now);
   return (
     <>
-      {isForNow ? <Message title="readyForPickup" /> : !isOffered && <ScheduledLine order={order} />}
+      {isForNow ? (
+        <Message title="readyForPickup" />
+      ) : (
+        !isOffered && <ScheduledLine order={order} />
+      )}
       {isOffered && (
         <>
           <OrderText tone="grey" isCentred>
@@ -122,7 +128,8 @@ export function PlainCard(props: Props) {
       <StoreAndNumber order={order} />
       <Picture drawing={Images.postorderAllSet} />
       <OrderText look="heading" isCentred isPersonal numberOfLines={2} testID="txt-orderReceived">
-        {showTrackingHeader && [translate('orderReceived'), order.customer?.firstName].filter(Boolean).join(', ')}
+        {showTrackingHeader &&
+          [translate('orderReceived'), order.customer?.firstName].filter(Boolean).join(', ')}
       </OrderText>
       <NextStep {...props} />
     </Ticket>
@@ -137,7 +144,11 @@ interface ContentProps extends Omit<Props, 'now'> {
 /** The card whose words and picture the CMS has for each status. */
 export function ContentCard({ order, flow, status, content }: ContentProps) {
   const { timeFormat, componentOptions } = useTenant();
-  const { showTrackingHeader = true, showReceiptHeader, showEmailText } = componentOptions.app.pickupTracking;
+  const {
+    showTrackingHeader = true,
+    showReceiptHeader,
+    showEmailText,
+  } = componentOptions.app.pickupTracking;
   const isCollected = status === COLLECTED;
   const tone = isCollected ? 'white' : 'black';
   const moment = getTimeToDisplay(order, true, status);
@@ -152,7 +163,14 @@ export function ContentCard({ order, flow, status, content }: ContentProps) {
         order.status !== sharedConstants.posFailed && <StoreAndNumber order={order} />
       )}
       <Picture drawing={Images.postorderAllSet} url={content.imageSource} />
-      <OrderText look="heading" tone={tone} isCentred isPersonal accessibilityLiveRegion="polite" testID="txt-pickupOrderStatus">
+      <OrderText
+        look="heading"
+        tone={tone}
+        isCentred
+        isPersonal
+        accessibilityLiveRegion="polite"
+        testID="txt-pickupOrderStatus"
+      >
         {showTrackingHeader && content.headline}
       </OrderText>
       {showReceiptHeader && (
@@ -192,7 +210,9 @@ export function PreparingCard({ order, isInStore }: { order: Order; isInStore: b
       </OrderText>
       <Picture drawing={Images.takeAwayCompleted} />
       <OrderText look="headline" tone="white" isCentred isPersonal>
-        {isInStore ? translate('weArePreparingMeal') : translate('quoteOrderNumber') + order.referenceNumber}
+        {isInStore
+          ? translate('weArePreparingMeal')
+          : translate('quoteOrderNumber') + order.referenceNumber}
       </OrderText>
       <OrderText tone="white" isCentred>
         {translate(isInStore ? 'sitTightCallOutText' : 'driveThruQuote')}

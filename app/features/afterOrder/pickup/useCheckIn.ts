@@ -3,7 +3,13 @@ import { useDispatch } from 'react-redux';
 
 import { EventType, logEvent } from '@/analytics';
 import { useAttempt } from '@/components/useAttempt';
-import { type CheckIn, checkInRequest, isCheckedIn, isFoodReady, setCheckedIn } from '@/features/orders';
+import {
+  type CheckIn,
+  checkInRequest,
+  isCheckedIn,
+  isFoodReady,
+  setCheckedIn,
+} from '@/features/orders';
 import { getStoreStatusForTimeSaga } from '@/features/stores';
 import type { Order } from '@/records/order';
 import type { Coordinates } from '@/records/shared';
@@ -48,9 +54,17 @@ export function useCheckIn(order: Order, refresh: () => Promise<Order | undefine
       const fresh = isConfirmed ? order : await refresh();
       if (!fresh) return;
       if (!isConfirmed) {
-        logEvent('checkIn', { '%eventType%': EventType.UserPreference, '%checkInLocation%': name, '%disposition%': 'Pick up' });
+        logEvent('checkIn', {
+          '%eventType%': EventType.UserPreference,
+          '%checkInLocation%': name,
+          '%disposition%': 'Pick up',
+        });
       }
-      const verdict = checkInVerdict(fresh, closingTimesOf(fresh, summary).isPastLastCheckIn, position);
+      const verdict = checkInVerdict(
+        fresh,
+        closingTimesOf(fresh, summary).isPastLastCheckIn,
+        position,
+      );
       if (verdict !== 'go') setObstacle(verdict);
       else setDone(isCheckedIn((await send({ name, carNumber }))?.status));
     });
@@ -64,14 +78,20 @@ export function useCheckIn(order: Order, refresh: () => Promise<Order | undefine
         service: order.service,
         futureDateTimeInEpochFormat: order.requestedDateTime?.futureDateTime || '',
       };
-      const status = await answerTo<StoreStatus[]>(dispatch, getStoreStatusForTimeSaga({ data, tenantId }));
+      const status = await answerTo<StoreStatus[]>(
+        dispatch,
+        getStoreStatusForTimeSaga({ data, tenantId }),
+      );
       const isClosed =
         status.ok &&
         status.response[0]?.summary?.status?.currentStatus?.trim().toLowerCase() !== 'open' &&
         tenantOption('componentOptions.app.pickupTracking.showOrderCheckInClosePopup', false);
       const verdict = checkInVerdict(order, isClosed, 'confirmed');
       if (verdict !== 'go') return setObstacle(verdict);
-      await send({ name: order.collectionPoint?.name, carNumber: order.collectionPoint?.carNumber || null });
+      await send({
+        name: order.collectionPoint?.name,
+        carNumber: order.collectionPoint?.carNumber || null,
+      });
     });
 
   /** At a till that keeps the order's status: the device remembers it instead. */
@@ -85,7 +105,15 @@ export function useCheckIn(order: Order, refresh: () => Promise<Order | undefine
       }
     });
 
-  return { arrive, submitCookingConfirmation, handleTakeAwayCheckIn, isRunning, isDone, obstacle, setObstacle };
+  return {
+    arrive,
+    submitCookingConfirmation,
+    handleTakeAwayCheckIn,
+    isRunning,
+    isDone,
+    obstacle,
+    setObstacle,
+  };
 }
 
 export type CheckInFlow = ReturnType<typeof useCheckIn>;

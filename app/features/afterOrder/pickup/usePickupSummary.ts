@@ -13,7 +13,14 @@ import navigation from '@/routes/navigation';
 import { useTenant } from '@/store/tenant';
 import { translate } from '@/utils/translation';
 
-import { COLLECTED, collectionMethods, type CollectionType, isCollectionType, pickupStatusOf, PLACED } from '../rules/pickup';
+import {
+  COLLECTED,
+  collectionMethods,
+  type CollectionType,
+  isCollectionType,
+  pickupStatusOf,
+  PLACED,
+} from '../rules/pickup';
 import { closingTimesOf, useOrderStore } from '../useOrderStore';
 import { methodsAt } from './CollectionMethods';
 import { useCheckIn } from './useCheckIn';
@@ -22,14 +29,19 @@ const CLOSING_CHECK_MILLIS = 2000;
 const WORTH_A_TOAST = ['checkedin-remake', 'checkedin-not_collected'];
 
 /** What the summary of a pickup holds, and what it does by itself. */
-export function usePickupSummary(order: Order, refresh: () => Promise<Order | undefined>, isGuestOrder = false) {
+export function usePickupSummary(
+  order: Order,
+  refresh: () => Promise<Order | undefined>,
+  isGuestOrder = false,
+) {
   const dispatch = useDispatch();
   const { enablePickupMethodChangePostOrder, componentOptions } = useTenant();
   const options = componentOptions.app.pickupTracking;
   const ignoresHours = componentOptions.app.global.allowCheckoutForScheduleOrder ?? false;
   const isFocused = useIsFocused();
   const status = pickupStatusOf(order, options.orderStatus);
-  const isOver = isCancelledOrRefunded(order.status) || [COLLECTED, 'checkedin-abandoned'].includes(status);
+  const isOver =
+    isCancelledOrRefunded(order.status) || [COLLECTED, 'checkedin-abandoned'].includes(status);
   const offersMethods = (options.showPickupMethods ?? true) && order.service !== 'event' && !isOver;
   const store = useOrderStore(order, offersMethods || Boolean(enablePickupMethodChangePostOrder));
   const flow = useCheckIn(order, refresh);
@@ -44,14 +56,16 @@ export function usePickupSummary(order: Order, refresh: () => Promise<Order | un
   }, [isReady, order.id, dispatch]);
 
   // The details are open while a tracked order waits, and close with each step that it takes.
-  const opensAt = (word: string) => Boolean(options.enablePickupTracking) && [PLACED, sharedConstants.posFailed].includes(word);
+  const opensAt = (word: string) =>
+    Boolean(options.enablePickupTracking) && [PLACED, sharedConstants.posFailed].includes(word);
   const [isOpen, setOpen] = useState(opensAt(status));
   const [news, setNews] = useState('');
   const [seen, setSeen] = useState(status);
   if (seen !== status) {
     setSeen(status);
     setOpen(opensAt(status));
-    if (options.enablePickupTracking && WORTH_A_TOAST.includes(status)) setNews(translate('orderUpdateText'));
+    if (options.enablePickupTracking && WORTH_A_TOAST.includes(status))
+      setNews(translate('orderUpdateText'));
   }
 
   const [hasWarned, setWarned] = useState(false);
@@ -89,7 +103,8 @@ export function usePickupSummary(order: Order, refresh: () => Promise<Order | un
     if (hasForwarded.current) return;
     hasForwarded.current = true;
     const { name, carNumber } = order.collectionPoint ?? {};
-    const waits = enablePickupMethodChangePostOrder && order.service === 'pickup' && order.status === PLACED;
+    const waits =
+      enablePickupMethodChangePostOrder && order.service === 'pickup' && order.status === PLACED;
     if (waits && isFocused && isCollectionType(name) && methodsAt(store).includes(name)) {
       openMethod(name, carNumber, !ignoresHours);
     }

@@ -50,12 +50,23 @@ function closeTheSale(store: Store<RootState>, order: Order, tip?: Partial<Tippi
   if (order.service === 'delivery') {
     const isMember = selectIsLoggedIn(state);
     safely(() =>
-      addOrUpdateAddress(store.dispatch, profileReducer, tenantReducer, order, cartReducer, storesReducer, false, isMember),
+      addOrUpdateAddress(
+        store.dispatch,
+        profileReducer,
+        tenantReducer,
+        order,
+        cartReducer,
+        storesReducer,
+        false,
+        isMember,
+      ),
     );
   }
   if (!isQualtricsEnabled()) return;
   const survey = config('QUALTRICS_INTERCEPT_ID_ORDER_SUCCESS', '');
-  evaluateAndDisplayIntercept(survey, getOrderQualtricsEmbeddedData(order, state)).catch(() => undefined);
+  evaluateAndDisplayIntercept(survey, getOrderQualtricsEmbeddedData(order, state)).catch(
+    () => undefined,
+  );
 }
 
 /** Ends the wait: `order` is the last that was heard of it, if anything was. */

@@ -24,8 +24,10 @@ import { storeAddressText } from '../rules/details';
 
 const NA = 'NA';
 
-const majorUnits = ({ tenantReducer }: RootState) => (amount = 0) =>
-  Number((amount / (tenantReducer.currencyConversionFactor || 1)).toFixed(2));
+const majorUnits =
+  ({ tenantReducer }: RootState) =>
+  (amount = 0) =>
+    Number((amount / (tenantReducer.currencyConversionFactor || 1)).toFixed(2));
 
 function getTipSelection({ driverTippingChargeType: type }: Order, option: Partial<TippingOption>) {
   const { name, value = 0, calculatedValue } = option;
@@ -37,7 +39,12 @@ function getTipSelection({ driverTippingChargeType: type }: Order, option: Parti
     : { tipSelection: `${value}%`, tipAmount: moneyText(calculatedValue) };
 }
 
-function getAnalyticsPayment({ requestedDateTime, store, tenders, service }: Order): PaymentAnalyticsData {
+function getAnalyticsPayment({
+  requestedDateTime,
+  store,
+  tenders,
+  service,
+}: Order): PaymentAnalyticsData {
   const { isForNow = true, futureDateTime = 0 } = requestedDateTime ?? {};
   const moment = DayJsUtil.tz(isForNow ? undefined : futureDateTime * 1000, store?.timeZoneIANA);
   return {
@@ -61,7 +68,11 @@ function transactionIdOf(order: Order, { postOrderReducer }: RootState) {
 }
 
 /** `state` is that from before the basket was emptied. */
-export function logPurchaseEventAnalytics(order: Order, state: RootState, tip?: Partial<TippingOption>) {
+export function logPurchaseEventAnalytics(
+  order: Order,
+  state: RootState,
+  tip?: Partial<TippingOption>,
+) {
   const { tenantReducer: tenant, storesReducer, cartReducer } = state;
   const { currencyConversionFactor, currencyShortName } = tenant;
   const [discount] = order.discountLines ?? [];
@@ -98,7 +109,10 @@ export function logPurchaseEventAnalytics(order: Order, state: RootState, tip?: 
   });
 
   const text = (amount?: number) => amount && majorUnits(state)(amount).toFixed(2);
-  const { tipSelection, tipAmount } = getTipSelection(order, tip?.name ? tip : state.orderReducer.selectedTippingOption);
+  const { tipSelection, tipAmount } = getTipSelection(
+    order,
+    tip?.name ? tip : state.orderReducer.selectedTippingOption,
+  );
   logEvent('logPurchase', {
     ...base,
     '%discount%': text(order.discountTotal) || 0,
@@ -132,8 +146,11 @@ export function logOrderCompleted(order: Order, state: RootState) {
   const text = (amount?: number) => majorUnits(state)(amount).toFixed(2);
   const [discount] = order.discountLines ?? [];
   const coupon = discount?.promoCode || NA;
-  const fee = order.additionalChargeLines?.find(({ chargeType }) => chargeType === 'delivery-charge');
-  const tellsDate = state.tenantReducer.includeFulfillmentDateInOrderComplete && order.service === 'event';
+  const fee = order.additionalChargeLines?.find(
+    ({ chargeType }) => chargeType === 'delivery-charge',
+  );
+  const tellsDate =
+    state.tenantReducer.includeFulfillmentDateInOrderComplete && order.service === 'event';
   const date = tellsDate && orderTime(order, order.fulfillmentDateTime, 'YYYY-MM-DDTHH:mm:ssZ');
   logEvent('order_completed', {
     '%eventType%': EventType.Other,

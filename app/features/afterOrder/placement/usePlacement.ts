@@ -49,7 +49,10 @@ export function usePlacement(params: ProgressParams): number {
     const tenantId = tenantOption('tenantId', '');
     const customerId = getCustomerIdFromToken();
     if (!customerId) return undefined;
-    const answer = await answerTo<Order>(store.dispatch, getPostOrderAccepted({ tenantId, orderId, customerId }));
+    const answer = await answerTo<Order>(
+      store.dispatch,
+      getPostOrderAccepted({ tenantId, orderId, customerId }),
+    );
     if (!answer.ok) return undefined;
 
     const { otu, status } = answer.response;

@@ -54,7 +54,9 @@ function PastOrderItemSummary({ order }: { order: Order }) {
 export function PastOrderSummary({ order }: { order: Order }) {
   const timeFormat = useTenantValue('timeFormat', '');
   const when = (format: string) => orderTime(order, order.fulfillmentDateTime, format);
-  const time = order.fulfillmentDateTime ? `${when('MMM D, YYYY')}${translate('atWithSpace')}${when(timeFormat)}` : '';
+  const time = order.fulfillmentDateTime
+    ? `${when('MMM D, YYYY')}${translate('atWithSpace')}${when(timeFormat)}`
+    : '';
   return (
     <Receipt order={order} timeTitle={translate('completed')} time={time}>
       <PaymentRow bill={order} />

@@ -30,7 +30,9 @@ export const Receipt = ({ order, timeTitle, time, children }: Props) => (
     </View>
     <Rule />
     <Fact title={timeTitle} value={time} />
-    {order.service === 'delivery' && <Fact title={translate('deliveryTo')} value={deliveryAddressText(order)} />}
+    {order.service === 'delivery' && (
+      <Fact title={translate('deliveryTo')} value={deliveryAddressText(order)} />
+    )}
     <Fact title={translate('orderFrom')} value={order.store?.name}>
       <OrderText tone="grey" isPersonal>
         {storeAddressText(order.store?.address)}
@@ -42,5 +44,11 @@ export const Receipt = ({ order, timeTitle, time, children }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  titles: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
+  titles: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 8,
+  },
 });

@@ -29,7 +29,9 @@ export function deliveryState(order: Order, { table, statusPath, now, waitEnd }:
   const told = (textAt(order, statusPath) || order.status || '').toLowerCase();
   const cancelWord = table.cancel?.status ?? 'cancel';
   const status = isCalledOff || told === 'cancel' ? cancelWord : told;
-  const riderStatus = isCalledOff ? status : (order.deliveryDetails?.riderStatus?.toLowerCase() ?? '');
+  const riderStatus = isCalledOff
+    ? status
+    : (order.deliveryDetails?.riderStatus?.toLowerCase() ?? '');
 
   const usual = { showdefault: true, showOrderDetails: true, showAddFav: true };
   const title = order.requestedDateTime?.isForNow ? 'orderReceived' : 'orderScheduled';
@@ -44,8 +46,10 @@ export function deliveryState(order: Order, { table, statusPath, now, waitEnd }:
     riderStatus,
     entry,
     isCancelled:
-      isCalledOff || isWordOf(table, riderStatus, 'cancel', 'unassignedCancel', 'undeliveredCancel'),
-    isRiderLate: isWordOf(table, status, 'created') && now / 1000 > changedAt + RIDER_PATIENCE_SECONDS,
+      isCalledOff ||
+      isWordOf(table, riderStatus, 'cancel', 'unassignedCancel', 'undeliveredCancel'),
+    isRiderLate:
+      isWordOf(table, status, 'created') && now / 1000 > changedAt + RIDER_PATIENCE_SECONDS,
     isForgotten: now > waitEnd && isWordOf(table, status, 'posCompleted') && !deliveryInfoOf(order),
     isOnTheRoad: (entry.progressIndex ?? 0) >= rideIndex,
   };

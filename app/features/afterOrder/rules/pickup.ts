@@ -1,5 +1,10 @@
 import { LSRORN } from '@/config/appConstants/orders';
-import { isCancelledOrRefunded, isCheckedIn, isRefundedSucessStatus, textAt } from '@/features/orders';
+import {
+  isCancelledOrRefunded,
+  isCheckedIn,
+  isRefundedSucessStatus,
+  textAt,
+} from '@/features/orders';
 import type { Order } from '@/records/order';
 import type { Coordinates } from '@/records/shared';
 import { DayJsUtil } from '@/utils/dateTime';
@@ -81,7 +86,8 @@ interface CheckInWindow {
 export function isCheckInOpen(order: Order, rule: CheckInWindow, now: number): boolean {
   const due = (order.fulfillmentDateTime ?? 0) * 1000;
   if (due && rule.minutes) return Math.abs(now - due) <= rule.minutes * MINUTE;
-  const dayOf = (moment: number) => DayJsUtil.tz(moment, order.store?.timeZoneIANA).format('YYYYMMDD');
+  const dayOf = (moment: number) =>
+    DayJsUtil.tz(moment, order.store?.timeZoneIANA).format('YYYYMMDD');
   return !rule.waitsForItsDay || (due > 0 && dayOf(due) <= dayOf(now));
 }
 

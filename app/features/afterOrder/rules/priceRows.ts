@@ -50,7 +50,9 @@ export function deliveryFeeRows(bill: Bill, options: BillOptions): Row[] {
   return lines.flatMap(({ chargeType, amount }): Row[] => {
     if (chargeType === OWN_DELIVERY_CHARGE && options.showCustomDeliveryFee) {
       const isFree = amount === 0 && options.showFreeDelivery;
-      return isFree ? [{ kind: 'free', key: 'inDeliveryFee', amount }] : charge('inDeliveryFee', amount);
+      return isFree
+        ? [{ kind: 'free', key: 'inDeliveryFee', amount }]
+        : charge('inDeliveryFee', amount);
     }
     const isShown = amount > 0 || options.showZeroDeliveryFee;
     return isShown ? [{ kind: 'charge', key: 'deliveryFee', amount }] : [];
@@ -59,7 +61,9 @@ export function deliveryFeeRows(bill: Bill, options: BillOptions): Row[] {
 
 export const isDeliveredFree = ({ service, additionalChargeLines = [] }: Bill): boolean =>
   service === 'delivery' &&
-  additionalChargeLines.some((line) => line.chargeType === OWN_DELIVERY_CHARGE && line.amount === 0);
+  additionalChargeLines.some(
+    (line) => line.chargeType === OWN_DELIVERY_CHARGE && line.amount === 0,
+  );
 
 /** Japan's two rates. The standard one is named even when nothing was sold at it. */
 function rateRows({ taxLines = [], taxTotal }: Bill): Row[] {
@@ -92,7 +96,10 @@ export function priceRows(bill: Bill, extras: Extras, options: BillOptions): Row
   const rates = options.showReducedAndStandardTax ? rateRows(bill) : [];
   const discounts = options.showsDiscounts && bill.discountTotal ? (bill.discountLines ?? []) : [];
   return [
-    ...charge('cartIncluTax', bill.service === 'dine-in' ? bill.additionalChargeLines?.[0]?.amount : 0),
+    ...charge(
+      'cartIncluTax',
+      bill.service === 'dine-in' ? bill.additionalChargeLines?.[0]?.amount : 0,
+    ),
     ...(options.swapSubTotalView ? [...rates, ...subtotal] : [...subtotal, ...rates]),
     ...(options.showReducedAndStandardTax ? [] : taxRows(bill, options)),
     ...charge('largeCarryBag', extras.addCarryBag[0]?.item.unitPrice),
@@ -128,7 +135,8 @@ export function voucherPaymentName(bill: Bill, extras: Extras): string | undefin
   const isDeliveryFree = bill.discountLines?.some(
     ({ promoAction }) => promoAction?.actionName === 'ApplyFreeDelivery',
   );
-  const covered = paymentDiscountTotal + discountTotal - charityOf(extras) - (isDeliveryFree ? fees : 0);
+  const covered =
+    paymentDiscountTotal + discountTotal - charityOf(extras) - (isDeliveryFree ? fees : 0);
   const isPaid = bill.subTotal === covered && (isDeliveryFree || fees === 0);
   return isPaid ? bill.tenders?.[0]?.type : undefined;
 }

@@ -75,7 +75,9 @@ function Tracking({ order, state, showAppPrompt }: Props) {
       )}
       {entry.showDeliveredScreen && <DeliveryCompleted order={order} words={words} />}
       <ContactCard order={order} state={state} />
-      {entry.showOrderDetails && <DeliveryOrderDetails order={order} collapseAccordion={entry.collapseAccordion} />}
+      {entry.showOrderDetails && (
+        <DeliveryOrderDetails order={order} collapseAccordion={entry.collapseAccordion} />
+      )}
       {entry.showCancelledScreen && (
         <Offer title={translate('hereToHelp')} testID="txt-hereToHelp">
           <ActionButton
@@ -116,8 +118,15 @@ export function DeliveryTrackingComponent({ route }: ScreenProps<Params | undefi
   const { pastOrderId, isGuestOrder, showAppPrompt } = route.params ?? {};
   const { deliveryOrderStatus: table, componentOptions } = useTenant();
   const now = useNow(10_000);
-  const [waitEnd] = useState(() => now + configAsNumber('ORDER_TRACKING_DISTA_WAIT_TIME_SECS', 1800) * 1000);
-  const tracking = { table, statusPath: componentOptions.app.deliveryTracking.orderStatus, now, waitEnd };
+  const [waitEnd] = useState(
+    () => now + configAsNumber('ORDER_TRACKING_DISTA_WAIT_TIME_SECS', 1800) * 1000,
+  );
+  const tracking = {
+    table,
+    statusPath: componentOptions.app.deliveryTracking.orderStatus,
+    now,
+    waitEnd,
+  };
   const { order, ...reading } = useFollowedOrder(pastOrderId, {
     isGuestOrder,
     pollAfter(known) {
@@ -127,5 +136,12 @@ export function DeliveryTrackingComponent({ route }: ScreenProps<Params | undefi
   });
   useCustomerRefresh();
   if (!order) return <NoOrderYet {...reading} />;
-  return <Tracking key={order.id} order={order} state={deliveryState(order, tracking)} showAppPrompt={showAppPrompt} />;
+  return (
+    <Tracking
+      key={order.id}
+      order={order}
+      state={deliveryState(order, tracking)}
+      showAppPrompt={showAppPrompt}
+    />
+  );
 }

@@ -3,7 +3,14 @@ import { useDispatch } from 'react-redux';
 
 import { ActionButton } from '@/components/ActionButton';
 import { configAsNumber } from '@/config/reader';
-import { arrivalOf, openActiveOrder, OrderText, orderTime, orderTitle, useActiveOrders } from '@/features/orders';
+import {
+  arrivalOf,
+  openActiveOrder,
+  OrderText,
+  orderTime,
+  orderTitle,
+  useActiveOrders,
+} from '@/features/orders';
 import type { TenantRecord } from '@/config/tenants/types';
 import type { Order } from '@/records/order';
 import { useTenant } from '@/store/tenant';
@@ -14,7 +21,11 @@ import { Ticket, wide } from '../components/layout';
 
 /** The keys of a card's title and button, and its lines. */
 function cardOf(order: Order, tenant: TenantRecord) {
-  const { showPickupMethods = true, showDeliveryOrderedDate, showDateAndMonth } = tenant.componentOptions.app.orderHistory;
+  const {
+    showPickupMethods = true,
+    showDeliveryOrderedDate,
+    showDateAndMonth,
+  } = tenant.componentOptions.app.orderHistory;
   const { service, store, customer, fulfillmentDateTime: due } = order;
   const time = (seconds?: number) => orderTime(order, seconds, tenant.orderTrackingtimeFormat);
   const date = (seconds?: number) =>
@@ -41,7 +52,11 @@ function cardOf(order: Order, tenant: TenantRecord) {
   if (service === 'catering') {
     return {
       title: 'cateringOrder',
-      lines: [date(due), store?.name, `${translate('readyToCollect')}${translate('atWithSpace')}${time(due)}`],
+      lines: [
+        date(due),
+        store?.name,
+        `${translate('readyToCollect')}${translate('atWithSpace')}${time(due)}`,
+      ],
       button: 'viewdetails',
       testID: 'btn-multiCateringTrackOrder',
     };
@@ -73,7 +88,13 @@ function OrderCard({ order, onPress }: { order: Order; onPress: () => void }) {
           {line}
         </OrderText>
       ))}
-      <ActionButton text={translate(button)} label={`${translate(button)}: ${title}`} onPress={onPress} style={wide} testID={testID} />
+      <ActionButton
+        text={translate(button)}
+        label={`${translate(button)}: ${title}`}
+        onPress={onPress}
+        style={wide}
+        testID={testID}
+      />
     </Ticket>
   );
 }
@@ -81,7 +102,9 @@ function OrderCard({ order, onPress }: { order: Order; onPress: () => void }) {
 /** All orders under way, each with the way to its page. */
 export function MultiTrackOrder() {
   const dispatch = useDispatch();
-  const { orders, isGuest } = useActiveOrders(configAsNumber('ORDER_TRACKING_CALLOUT_INTERVAL_SECS', 30) * 1000);
+  const { orders, isGuest } = useActiveOrders(
+    configAsNumber('ORDER_TRACKING_CALLOUT_INTERVAL_SECS', 30) * 1000,
+  );
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
       <OrderText look="headline" tone="white" isCentred testID="txt-activeOrderCount">
@@ -91,7 +114,11 @@ export function MultiTrackOrder() {
         {orders.length === 0 && translate('noCurrentOrders')}
       </OrderText>
       {orders.map((order) => (
-        <OrderCard key={order.id} order={order} onPress={() => openActiveOrder(dispatch, order, isGuest)} />
+        <OrderCard
+          key={order.id}
+          order={order}
+          onPress={() => openActiveOrder(dispatch, order, isGuest)}
+        />
       ))}
     </ScrollView>
   );

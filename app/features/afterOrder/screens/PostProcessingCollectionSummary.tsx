@@ -5,7 +5,12 @@ import { ActionButton } from '@/components/ActionButton';
 import { VynHeaderTitle } from '@/components/header';
 import { Toast } from '@/components/Toast';
 import { findLocation } from '@/features/maps';
-import { isCancelledOrRefunded, isRefundedSucessStatus, OrderText, useFollowedOrder } from '@/features/orders';
+import {
+  isCancelledOrRefunded,
+  isRefundedSucessStatus,
+  OrderText,
+  useFollowedOrder,
+} from '@/features/orders';
 import type { Order } from '@/records/order';
 import type { Coordinates } from '@/records/shared';
 import type { ScreenProps } from '@/routes/screen';
@@ -22,7 +27,12 @@ import { Message, PreparingCard, StoreAndNumber } from '../pickup/cards';
 import { CheckInPrompt } from '../pickup/CheckInPrompt';
 import { PickupDetails } from '../pickup/PickupDetails';
 import { useCheckIn } from '../pickup/useCheckIn';
-import { collectionMethods, type CollectionType, isCheckInOpen, showsCancelLink } from '../rules/pickup';
+import {
+  collectionMethods,
+  type CollectionType,
+  isCheckInOpen,
+  showsCancelLink,
+} from '../rules/pickup';
 import { getOrderTrackingContent, paymentTypeOf } from '../rules/statusContent';
 import { selectMarket, useStatusContent } from '../surroundings';
 import { useNow, useOrderStore } from '../useOrderStore';
@@ -61,13 +71,24 @@ interface Props extends Params {
 
 function Collection({ order, refresh, collectionType: name, carPlate = '' }: Props) {
   const tenant = useTenant();
-  const { showSaveOrderBottom = true, showCancelOrder = true, showContactUs } = tenant.componentOptions.app.pickupTracking;
-  const { summary, isLoading } = useOrderStore(order, Boolean(tenant.useTradingHoursForStoreCloseCalculation));
+  const {
+    showSaveOrderBottom = true,
+    showCancelOrder = true,
+    showContactUs,
+  } = tenant.componentOptions.app.pickupTracking;
+  const { summary, isLoading } = useOrderStore(
+    order,
+    Boolean(tenant.useTradingHoursForStoreCloseCalculation),
+  );
   const flow = useCheckIn(order, refresh);
   const position = usePosition();
   const isOpen = useIsCheckInOpen(order);
   const isRefunded = isRefundedSucessStatus(order);
-  const refund = getOrderTrackingContent(useStatusContent('pickup', isRefunded), order, order.status);
+  const refund = getOrderTrackingContent(
+    useStatusContent('pickup', isRefunded),
+    order,
+    order.status,
+  );
   const [showsDetails, setShowsDetails] = useState(false);
   const [isSavedShown, showSaved] = useToast(3000);
 
@@ -109,7 +130,8 @@ function Collection({ order, refresh, collectionType: name, carPlate = '' }: Pro
     );
   }
 
-  const confirm = () => flow.arrive({ name, carNumber: plate || null, position: 'confirmed', summary });
+  const confirm = () =>
+    flow.arrive({ name, carNumber: plate || null, position: 'confirmed', summary });
   return (
     <Page
       overlay={
@@ -120,23 +142,41 @@ function Collection({ order, refresh, collectionType: name, carPlate = '' }: Pro
       }
     >
       {card()}
-      <PickupDetails order={order} isOpen={showsDetails} onToggle={() => setShowsDetails(!showsDetails)} />
+      <PickupDetails
+        order={order}
+        isOpen={showsDetails}
+        onToggle={() => setShowsDetails(!showsDetails)}
+      />
       {showSaveOrderBottom && (
-        <FavouriteSection order={order} dialogTitle="editOrderName" onSaved={showSaved} onGuestPress={signInSave} />
+        <FavouriteSection
+          order={order}
+          dialogTitle="editOrderName"
+          onSaved={showSaved}
+          onGuestPress={signInSave}
+        />
       )}
       {showCancelOrder && <CancelSection order={order} confirmKey="Cancel Order" />}
-      {showContactUs && <SupportLine followsCancelLink={showCancelOrder && showsCancelLink(order)} />}
+      {showContactUs && (
+        <SupportLine followsCancelLink={showCancelOrder && showsCancelLink(order)} />
+      )}
     </Page>
   );
 }
 
 /** The check-in for one way of collecting an order. */
-export function PostProcessingCollectionSummary({ route, navigation }: ScreenProps<Params | undefined>) {
+export function PostProcessingCollectionSummary({
+  route,
+  navigation,
+}: ScreenProps<Params | undefined>) {
   const { orderId, isGuestOrder, collectionType = 'in-store', carPlate } = route.params ?? {};
   const { order, refresh, ...reading } = useFollowedOrder(orderId, { isGuestOrder });
   useEffect(() => {
     const title = `${translate('pickup')} ${translate(collectionMethods[collectionType].name)}`;
     navigation.setOptions({ headerTitle: () => <VynHeaderTitle headerTitle={title} /> });
   }, [navigation, collectionType]);
-  return order ? <Collection {...{ order, refresh, collectionType, carPlate }} /> : <NoOrderYet {...reading} />;
+  return order ? (
+    <Collection {...{ order, refresh, collectionType, carPlate }} />
+  ) : (
+    <NoOrderYet {...reading} />
+  );
 }

@@ -7,7 +7,12 @@ import { ActionButton } from '@/components/ActionButton';
 import { VynHeaderTitle } from '@/components/header';
 import { getLeftCrossIcon } from '@/components/header/sideElements';
 import { sharedConstants } from '@/config/sharedConstants';
-import { type ErrorPageParams, navigateToCartPage, OrderText, resetPostOrder } from '@/features/orders';
+import {
+  type ErrorPageParams,
+  navigateToCartPage,
+  OrderText,
+  resetPostOrder,
+} from '@/features/orders';
 import type { ScreenProps } from '@/routes/screen';
 import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
@@ -20,8 +25,16 @@ import { useCustomerRefresh } from '../surroundings';
 const nothing = () => null;
 
 /** Says that an order or a payment has failed, in its caller's words. */
-export function PostProcessingError({ route, navigation }: ScreenProps<ErrorPageParams | undefined>) {
-  const { errorTitle, errorSubTitle, buttonText, navigateToBack = navigateToCartPage } = route.params ?? {};
+export function PostProcessingError({
+  route,
+  navigation,
+}: ScreenProps<ErrorPageParams | undefined>) {
+  const {
+    errorTitle,
+    errorSubTitle,
+    buttonText,
+    navigateToBack = navigateToCartPage,
+  } = route.params ?? {};
   const { headerKey, isHeaderBare } = route.params ?? {};
   const dispatch = useDispatch();
   const isCouponRefused = useSelector(
@@ -32,13 +45,18 @@ export function PostProcessingError({ route, navigation }: ScreenProps<ErrorPage
   useCustomerRefresh();
 
   useEffect(() => {
-    logEvent('transactionFail', { '%eventType%': EventType.Other, '%errorMessage%': sharedConstants.posFailed });
+    logEvent('transactionFail', {
+      '%eventType%': EventType.Other,
+      '%errorMessage%': sharedConstants.posFailed,
+    });
     return () => void dispatch(resetPostOrder());
   }, [dispatch]);
 
   useEffect(() => {
     navigation.setOptions({
-      ...(headerKey && { headerTitle: () => <VynHeaderTitle headerTitle={translate(headerKey)} /> }),
+      ...(headerKey && {
+        headerTitle: () => <VynHeaderTitle headerTitle={translate(headerKey)} />,
+      }),
       ...(isHeaderBare && { headerLeft: nothing }),
       headerRight: isHeaderBare ? nothing : getLeftCrossIcon,
     });
@@ -65,5 +83,12 @@ export function PostProcessingError({ route, navigation }: ScreenProps<ErrorPage
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 32, backgroundColor: colors.WHITE },
+  page: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 16,
+    padding: 32,
+    backgroundColor: colors.WHITE,
+  },
 });

@@ -1,7 +1,12 @@
 import { PassingToast } from '@/components/PassingToast';
 import { ORDER_NAME } from '@/config/appConstants/orders';
 import { configAsNumber } from '@/config/reader';
-import { isCancelledOrRefunded, isFoodReady, type OpenedOrder, useFollowedOrder } from '@/features/orders';
+import {
+  isCancelledOrRefunded,
+  isFoodReady,
+  type OpenedOrder,
+  useFollowedOrder,
+} from '@/features/orders';
 import type { Order } from '@/records/order';
 import type { ScreenProps } from '@/routes/screen';
 import { useTenant } from '@/store/tenant';
@@ -32,7 +37,11 @@ interface Props {
 
 function Summary({ order, refresh, params }: Props) {
   const options = useTenant().componentOptions.app.pickupTracking;
-  const { enablePickupTracking: isTracked = false, showCancelOrder = true, showSaveOrderBottom = true } = options;
+  const {
+    enablePickupTracking: isTracked = false,
+    showCancelOrder = true,
+    showSaveOrderBottom = true,
+  } = options;
   const summary = usePickupSummary(order, refresh, params.isGuestOrder);
   const { status, flow } = summary;
   const content = getOrderTrackingContent(useStatusContent('pickup', isTracked), order, status);
@@ -52,7 +61,11 @@ function Summary({ order, refresh, params }: Props) {
         />
       );
     }
-    return isTracked ? <ContentCard {...{ order, flow, status, content }} /> : <PlainCard {...{ order, flow, now }} />;
+    return isTracked ? (
+      <ContentCard {...{ order, flow, status, content }} />
+    ) : (
+      <PlainCard {...{ order, flow, now }} />
+    );
   }
 
   return (
@@ -67,7 +80,9 @@ function Summary({ order, refresh, params }: Props) {
       }
     >
       {card()}
-      {summary.offersMethods && <CollectionMethods order={order} store={summary.store} onChoose={summary.openMethod} />}
+      {summary.offersMethods && (
+        <CollectionMethods order={order} store={summary.store} onChoose={summary.openMethod} />
+      )}
       <PickupDetails
         order={order}
         {...summary.details}
@@ -82,7 +97,9 @@ function Summary({ order, refresh, params }: Props) {
           onGuestPress={() => createAccountOrSavToFav(order)}
         />
       )}
-      {showCancelOrder && <CancelSection order={order} isByPhone={options.callSupportToCancelOrder} />}
+      {showCancelOrder && (
+        <CancelSection order={order} isByPhone={options.callSupportToCancelOrder} />
+      )}
       {options.showContactUs && status !== COLLECTED && (
         <SupportLine followsCancelLink={showCancelOrder && showsCancelLink(order)} />
       )}
@@ -103,5 +120,9 @@ export function PostProcessingSummary({ route }: ScreenProps<Params | undefined>
         : null,
   });
   useCustomerRefresh();
-  return order ? <Summary key={order.id} {...{ order, refresh, params }} /> : <NoOrderYet {...reading} />;
+  return order ? (
+    <Summary key={order.id} {...{ order, refresh, params }} />
+  ) : (
+    <NoOrderYet {...reading} />
+  );
 }

@@ -35,7 +35,9 @@ export function PostProcessingSummaryCatering({ route }: ScreenProps<Params | un
         <OrderText look="headline" isCentred isPersonal>
           {[translate('thankYou'), order.customer?.firstName].filter(Boolean).join(', ')}
         </OrderText>
-        <OrderText isCentred>{`${translate('yourCateringOrderWill')} ${translate('beReadyForPickup')}`}</OrderText>
+        <OrderText
+          isCentred
+        >{`${translate('yourCateringOrderWill')} ${translate('beReadyForPickup')}`}</OrderText>
         <OrderText look="heading" tone="red" isCentred>
           {`${when(cateringMonthDateFormat)}${translate('atWithSpace')}${when(timeFormatcaps)}`}
         </OrderText>
@@ -44,7 +46,12 @@ export function PostProcessingSummaryCatering({ route }: ScreenProps<Params | un
         </OrderText>
       </Ticket>
       <PickupDetails order={order} isOpen={isOpen} onToggle={() => setOpen(!isOpen)} />
-      <FavouriteSection order={order} dialogTitle="editOrderName" onSaved={showSaved} onGuestPress={signInSave} />
+      <FavouriteSection
+        order={order}
+        dialogTitle="editOrderName"
+        onSaved={showSaved}
+        onGuestPress={signInSave}
+      />
     </Page>
   );
 }

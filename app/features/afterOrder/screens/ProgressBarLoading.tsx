@@ -33,6 +33,13 @@ export function ProgressBarLoading({ route }: ScreenProps<ProgressParams | undef
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 32, backgroundColor: colors.BRAND_BLACK },
+  page: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 16,
+    padding: 32,
+    backgroundColor: colors.BRAND_BLACK,
+  },
   bar: { alignSelf: 'stretch' },
 });

@@ -92,7 +92,12 @@ export function ItemLines({ lines, showsModifiers, showsPrices, verdictOf }: Pro
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'flex-start', gap: 10 },
-  quantity: { minWidth: 26, paddingHorizontal: 4, borderRadius: 4, backgroundColor: colors.MEDIUM_GRAY },
+  quantity: {
+    minWidth: 26,
+    paddingHorizontal: 4,
+    borderRadius: 4,
+    backgroundColor: colors.MEDIUM_GRAY,
+  },
   description: { flex: 1 },
   prices: { alignItems: 'flex-end' },
   struck: { textDecorationLine: 'line-through' },

@@ -34,7 +34,9 @@ export function PaymentRow({ bill, voucherName }: { bill: Bill; voucherName?: st
           accessibilityLabel={tender.title}
         />
       )}
-      <OrderText testID="txt-paymentName">{format.includes('text') && tender.displayName}</OrderText>
+      <OrderText testID="txt-paymentName">
+        {format.includes('text') && tender.displayName}
+      </OrderText>
       <OrderText isPersonal testID="txt-creditCardPayment">
         {paymentType === 'credit-card' && lastFour && `x - ${lastFour}`}
       </OrderText>

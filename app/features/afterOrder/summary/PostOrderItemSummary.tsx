@@ -3,7 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { ActionButton } from '@/components/ActionButton';
-import { AppliedCouponsComponent, formatCoupons, FreeDeliveryBanner, PriceRow } from '@/features/basket';
+import {
+  AppliedCouponsComponent,
+  formatCoupons,
+  FreeDeliveryBanner,
+  PriceRow,
+} from '@/features/basket';
 import { getTotalItemCount, getTotalWithDriveTip, OrderText } from '@/features/orders';
 import type { BasketLine } from '@/records/basket';
 import { popUpNavigation } from '@/routes/names';
@@ -17,7 +22,13 @@ import { getFoodItemsAddLumenAndCarryBag } from '@/utils/basketLines';
 import { translate } from '@/utils/translation';
 
 import { Rule, Ticket, Toggle, wide } from '../components/layout';
-import { type Bill, deliveryFeeRows, isDeliveredFree, priceRows, voucherPaymentName } from '../rules/priceRows';
+import {
+  type Bill,
+  deliveryFeeRows,
+  isDeliveredFree,
+  priceRows,
+  voucherPaymentName,
+} from '../rules/priceRows';
 import { ItemLines, type Verdict } from './ItemLines';
 import { PaymentRow } from './PaymentRow';
 import { PriceRows, TotalRow, useBillOptions } from './PriceRows';
@@ -50,7 +61,13 @@ const METHOD_KEYS: Record<string, string | undefined> = {
 
 function WantToAdd({ onKeepShopping, onAddCoupon }: SummaryProps) {
   const button = (key: string, onPress?: () => void) => (
-    <ActionButton text={translate(key)} onPress={() => onPress?.()} disabled={!onPress} style={wide} testID={`btn-${key}`} />
+    <ActionButton
+      text={translate(key)}
+      onPress={() => onPress?.()}
+      disabled={!onPress}
+      style={wide}
+      testID={`btn-${key}`}
+    />
   );
   return (
     <Ticket>
@@ -69,7 +86,11 @@ function WantToAdd({ onKeepShopping, onAddCoupon }: SummaryProps) {
 /** What an order holds and costs, and how it was paid. */
 export function PostOrderItemSummary(props: SummaryProps) {
   const { data = {}, reOrder = false, showReorderView = false, isFromCheckout = false } = props;
-  const { expandCollapseRequired = true, isPaymentTypeRequired = true, wantToAddModifyRequired = true } = props;
+  const {
+    expandCollapseRequired = true,
+    isPaymentTypeRequired = true,
+    wantToAddModifyRequired = true,
+  } = props;
   const dispatch = useDispatch();
   const { quickReorder, checkout, orderHistory } = useTenant().componentOptions.app;
   const options = useBillOptions();
@@ -85,11 +106,15 @@ export function PostOrderItemSummary(props: SummaryProps) {
   const { foodItems } = getFoodItemsAddLumenAndCarryBag(data.foodLines);
   const count = getTotalItemCount(foodItems);
   const countWord = count === 1 ? 'cartItem' : 'items';
-  const method = props.pickupMethod && orderHistory.showPickupMethodOnReceipt && data.collectionPoint?.name;
+  const method =
+    props.pickupMethod && orderHistory.showPickupMethodOnReceipt && data.collectionPoint?.name;
 
   function openReceipt() {
     dispatch(setNavigateToAction(''));
-    navigation.navigateToPopup(popUpNavigation.ModalPostOrderViewMore, { reset: false, orderId: data.id });
+    navigation.navigateToPopup(popUpNavigation.ModalPostOrderViewMore, {
+      reset: false,
+      orderId: data.id,
+    });
   }
 
   return (
@@ -115,18 +140,28 @@ export function PostOrderItemSummary(props: SummaryProps) {
         <Rule />
       </View>
       {showReorderView && wantToAddModifyRequired && <WantToAdd {...(reOrder && props)} />}
-      {options.showDeliveryFeeInProductSection && <PriceRows rows={deliveryFeeRows(bill, options)} />}
+      {options.showDeliveryFeeInProductSection && (
+        <PriceRows rows={deliveryFeeRows(bill, options)} />
+      )}
       {(!reOrder || quickReorder.showAmountView) && (
         <>
           <PriceRows rows={priceRows(bill, extras, options)} />
-          {options.showsGiftCards && <AppliedCouponsComponent coupons={formatCoupons(bill.paymentDiscountLines)} />}
+          {options.showsGiftCards && (
+            <AppliedCouponsComponent coupons={formatCoupons(bill.paymentDiscountLines)} />
+          )}
           <TotalRow
             title={translate(options.showTaxLines ? 'total' : 'postProcessIngGstIncluded')}
-            amount={getTotalWithDriveTip(bill.total ?? 0, isFromCheckout, bill.driverTippingCharge, countedTip)}
+            amount={getTotalWithDriveTip(
+              bill.total ?? 0,
+              isFromCheckout,
+              bill.driverTippingCharge,
+              countedTip,
+            )}
           />
-          {!reOrder && !props.isReceiptOrder && checkout.showFreeDeliveryBanner && isDeliveredFree(bill) && (
-            <FreeDeliveryBanner />
-          )}
+          {!reOrder &&
+            !props.isReceiptOrder &&
+            checkout.showFreeDeliveryBanner &&
+            isDeliveredFree(bill) && <FreeDeliveryBanner />}
         </>
       )}
       {method ? (
@@ -144,7 +179,12 @@ export function PostOrderItemSummary(props: SummaryProps) {
         </>
       )}
       {props.showViewDetails && (
-        <ActionButton text={translate('viewMoreDetails')} onPress={openReceipt} style={wide} testID="viewMoreButton" />
+        <ActionButton
+          text={translate('viewMoreDetails')}
+          onPress={openReceipt}
+          style={wide}
+          testID="viewMoreButton"
+        />
       )}
     </View>
   );

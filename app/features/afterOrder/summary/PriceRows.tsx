@@ -43,18 +43,35 @@ function textsOf({ kind, key, amount, percent, base }: Row) {
     }
     case 'tax': {
       const name = translate(key.replace(/\s/g, '').toLowerCase(), key);
-      return { label: `${name} ${percent}%`, value, testID: 'txt-taxExculdedTitle', valueTestID: 'txt-taxExculded' };
+      return {
+        label: `${name} ${percent}%`,
+        value,
+        testID: 'txt-taxExculdedTitle',
+        valueTestID: 'txt-taxExculded',
+      };
     }
     case 'bottle':
       return { label, value, testID: 'txt-bottleChargeTitle', valueTestID: 'txt-bottleCharge' };
     case 'discount': {
       const less = `${tenantOption('minusSign', '-')} ${value}`;
-      return { label, value: less, isSaving: true, testID: 'txt-discountTitle', valueTestID: 'txt-discount' };
+      return {
+        label,
+        value: less,
+        isSaving: true,
+        testID: 'txt-discountTitle',
+        valueTestID: 'txt-discount',
+      };
     }
     default: {
       const isSaving = kind === 'free';
       const shown = isSaving ? translate('freeDeliveryLabel') : value;
-      return { label, value: shown, isSaving, testID: 'txt-mainTaxTitle', valueTestID: 'txt-mainTax' };
+      return {
+        label,
+        value: shown,
+        isSaving,
+        testID: 'txt-mainTaxTitle',
+        valueTestID: 'txt-mainTax',
+      };
     }
   }
 }

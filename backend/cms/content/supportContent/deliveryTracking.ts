@@ -47,7 +47,12 @@ const riderFound = underWay(
 );
 const cooking = underWay(
   'fire',
-  texts('Fresh off the grill', 'Tout juste sorti du gril', 'できたてを準備しています', 'กำลังปรุงสดใหม่'),
+  texts(
+    'Fresh off the grill',
+    'Tout juste sorti du gril',
+    'できたてを準備しています',
+    'กำลังปรุงสดใหม่',
+  ),
 );
 const onTheRoad = underWay(
   'hamburger',
@@ -61,7 +66,12 @@ const onTheRoad = underWay(
 const delivered: Status = {
   icon: 'hamburger',
   headline: texts('Enjoy your meal', 'Bon appétit', 'どうぞお召し上がりください', 'ทานให้อร่อยนะคะ'),
-  subHeadline: texts('Thanks for ordering.', 'Merci de votre commande.', 'ご注文ありがとうございました。', 'ขอบคุณที่สั่งอาหาร'),
+  subHeadline: texts(
+    'Thanks for ordering.',
+    'Merci de votre commande.',
+    'ご注文ありがとうございました。',
+    'ขอบคุณที่สั่งอาหาร',
+  ),
   mainHeadingOne: texts(
     'Delivered ##fullLengthDate##',
     'Livrée ##fullLengthDate##',
@@ -111,9 +121,19 @@ export const deliveryStatuses: Record<string, Status> = {
   unassigned: {
     ...underWay(
       'clock',
-      texts('Another driver is taking over', 'Un autre livreur prend le relais', '別の配達員を手配しています', 'กำลังเปลี่ยนคนส่ง'),
+      texts(
+        'Another driver is taking over',
+        'Un autre livreur prend le relais',
+        '別の配達員を手配しています',
+        'กำลังเปลี่ยนคนส่ง',
+      ),
     ),
-    mainHeadingTwo: texts('New time: ##time##', 'Nouvelle heure : ##time##', '新しい予定 ##time##', 'เวลาใหม่ ##time##'),
+    mainHeadingTwo: texts(
+      'New time: ##time##',
+      'Nouvelle heure : ##time##',
+      '新しい予定 ##time##',
+      'เวลาใหม่ ##time##',
+    ),
   },
   undelivered: underWay(
     'wave',
@@ -128,7 +148,12 @@ export const deliveryStatuses: Record<string, Status> = {
   driver_dropped_off: delivered,
   delivery_cancelled: {
     icon: 'coin',
-    headline: texts('Your delivery was cancelled', 'Votre livraison a été annulée', '配達はキャンセルされました', 'การจัดส่งถูกยกเลิก'),
+    headline: texts(
+      'Your delivery was cancelled',
+      'Votre livraison a été annulée',
+      '配達はキャンセルされました',
+      'การจัดส่งถูกยกเลิก',
+    ),
     subHeadline: texts(
       'We are sorry. Your money is on its way back.',
       'Désolés. Votre remboursement est en cours.',

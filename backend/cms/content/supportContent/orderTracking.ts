@@ -136,5 +136,9 @@ const statusEntries = (all: Record<string, Status>): Entry[] =>
 /** What customers read while they follow an order, by the order type that they chose. */
 export const orderTracking = () =>
   ['pickup', 'dine-in', 'delivery'].map((service) =>
-    entry('supportContent', { title: 'OrderTracking', service, content: statusEntries(service === 'delivery' ? deliveryStatuses : statuses) }),
+    entry('supportContent', {
+      title: 'OrderTracking',
+      service,
+      content: statusEntries(service === 'delivery' ? deliveryStatuses : statuses),
+    }),
   );

@@ -1,0 +1,129 @@
+import { partnerDeliveryStates } from '@/config/tenants/deliveryStates';
+import type { Order } from '@/records/order';
+
+import { courierAddress, deliveryState, pollPaceOf, stepBarOf } from './delivery';
+import { registrationNumberOf } from './details';
+import { checkInVerdict, isCheckInOpen, PLACED } from './pickup';
+import { type Bill, type BillOptions, priceRows } from './priceRows';
+
+const NOW = Date.UTC(2027, 2, 7, 12);
+const order = (more: Partial<Order>) => ({ id: 'A', status: PLACED, ...more }) as Order;
+
+describe('checking in', () => {
+  const store = { storeId: 'S', location: { latitude: 10, longitude: 20 }, timeZoneIANA: 'UTC' };
+  const north = (metres: number) => ({ latitude: 10 + metres / 111_195, longitude: 20 });
+
+  test.each([
+    [PLACED, false, north(295), 'go'],
+    [PLACED, false, north(305), 'far'],
+    [PLACED, false, undefined, 'far'],
+    [PLACED, false, 'confirmed', 'go'],
+    [PLACED, true, north(0), 'storeClosed'],
+    ['CheckedIn-Cooking', true, north(0), 'alreadyCheckedIn'],
+    ['accepted', false, 'confirmed', 'notPossible'],
+  ] as const)('%s, closed: %s, at %j: %s', (status, isClosed, position, expected) => {
+    expect(checkInVerdict(order({ status, store }), isClosed, position)).toBe(expected);
+  });
+
+  test.each([
+    [11 * 60, 0, true],
+    [13 * 60, 0, false],
+    [31 * 24 * 60, 0, false],
+    [15, 15, true],
+    [16, 15, false],
+    [-16, 15, false],
+  ])('an order due in %i minutes, with a window of %i: %s', (ahead, minutes, expected) => {
+    const due = order({ store, fulfillmentDateTime: NOW / 1000 + ahead * 60 });
+    expect(isCheckInOpen(due, { waitsForItsDay: true, minutes }, NOW)).toBe(expected);
+  });
+});
+
+describe('a delivery', () => {
+  const tracking = {
+    table: partnerDeliveryStates,
+    statusPath: 'deliveryDetails.riderStatus',
+    now: NOW,
+    waitEnd: NOW - 1,
+  };
+  const at = (riderStatus: string, more: Partial<Order> = {}) =>
+    deliveryState(order({ deliveryDetails: { riderStatus }, ...more }), tracking);
+
+  test.each(['cancelled', 'refund-initiated', 'refund-success', 'refund-failed'])(
+    'that is %s shows as cancelled, whatever its rider does',
+    (status) => {
+      const state = at('dasher_picked_up', { status });
+      expect(state.entry.showCancelledScreen).toBe(true);
+      expect(pollPaceOf(state)).toBeUndefined();
+    },
+  );
+
+  test('is read faster on the road, and given up when no courier has heard of it', () => {
+    expect(pollPaceOf(at('dasher_confirmed'))).toBe('usual');
+    expect(pollPaceOf(at('DASHER_ENROUTE_TO_DROPOFF'))).toBe('map');
+    const forgotten = deliveryState(order({}), tracking);
+    expect([pollPaceOf(forgotten), stepBarOf(forgotten, 5, false)]).toEqual([undefined, undefined]);
+  });
+
+  test('has a late rider after half an hour', () => {
+    const since = (minutes: number) =>
+      at('delivery_created', { statusUpdatedDate: NOW / 1000 - minutes * 60 });
+    expect([since(29).isRiderLate, since(31).isRiderLate]).toEqual([false, true]);
+  });
+
+  test.each([
+    ['https://track.example/a?b', 'https://track.example/a?b'],
+    ['track.example:8443/a', 'https://track.example:8443/a'],
+    ['http://localhost:8100/courier/1', 'http://localhost:8100/courier/1'],
+    ['http://localhost:8100.evil.example/', undefined],
+    ['http://evil.example/?https:', undefined],
+    ['javascript:alert("https:")', undefined],
+    ['', undefined],
+  ])('with the page "%s" loads %s', (given, expected) => {
+    expect(courierAddress(given, 'http://localhost:8100')).toBe(expected);
+  });
+});
+
+test('the registration number changes on its day', () => {
+  const identity = { oldTaxId: 'old', taxId: 'new', taxIdChangeDate: '2025-04-01' };
+  const on = (day: string) => registrationNumberOf(identity, day, true);
+  expect([on('2025-03-31'), on('2025-04-01')]).toEqual(['old', 'new']);
+});
+
+const fee = (chargeType: string, amount: number) => ({ chargeType, amount });
+
+test.each<[string, Bill, BillOptions, string[]]>([
+  [
+    'one fee and the tax inside',
+    {
+      service: 'delivery',
+      inclusiveTaxTotal: 182,
+      additionalChargeLines: [fee('delivery-charge', 499)],
+    },
+    { showTaxExcluded: true },
+    ['subtotal 2000', 'charge 182', 'charge 499'],
+  ],
+  [
+    'a free delivery beside a handling fee',
+    {
+      service: 'delivery',
+      additionalChargeLines: [fee('in-delivery-charge', 0), fee('handling', 20)],
+    },
+    { showCustomDeliveryFee: true, showFreeDelivery: true },
+    ['subtotal 2000', 'free 0', 'charge 20'],
+  ],
+  [
+    'two rates, one of them unused, above the subtotal',
+    { taxLines: [{ typeOfTax: 'ReducedTax', taxPercentage: 8, amount: 148 }] },
+    { showReducedAndStandardTax: true, swapSubTotalView: true },
+    ['rate 148', 'rate 0', 'subtotal 2000'],
+  ],
+  [
+    'a tip, and only the discounts that came to something',
+    { driverTippingCharge: 300, discountTotal: 50, discountLines: [{ amount: 0 }, { amount: 50 }] },
+    { showsDiscounts: true },
+    ['subtotal 2000', 'charge 300', 'discount 50'],
+  ],
+])('a bill with %s', (_name, bill, options, expected) => {
+  const rows = priceRows({ subTotal: 2000, ...bill }, { addLumen: [], addCarryBag: [] }, options);
+  expect(rows.map(({ kind, amount }) => `${kind} ${amount}`)).toEqual(expected);
+});

@@ -1,0 +1,115 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+
+import type { BasketLine } from '@/records/basket';
+import type { Order } from '@/records/order';
+
+import { getPostOrderAccepted } from './actions/postOrder';
+import { fetchGuestOrderStatus } from './guests/refresh';
+import { getGuestOrderById, getGuestOrders, saveGuestOrder } from './guests/store';
+import { getFilteredActiveOrders } from './rules/activeOrders';
+import { problemWithName } from './rules/favouriteName';
+import { createUtensilsLineItem, getTotalItemCount, nameOfLine } from './rules/lines';
+import { wentThrough } from './rules/status';
+import { postOrderReducer } from './slices/postOrderReducer';
+
+const NOW = 1_800_000_000;
+const order = (id: string, more: Partial<Order> = {}) =>
+  ({ id, status: 'accepted', ...more }) as Order;
+
+describe('the orders of a guest', () => {
+  const pass = (minutes: number) =>
+    jest.spyOn(Date, 'now').mockReturnValue((NOW + minutes * 60) * 1000);
+  const ids = async () => (await getGuestOrders()).map(({ id }) => id);
+  beforeEach(async () => {
+    await AsyncStorage.clear();
+    pass(0);
+  });
+  afterEach(() => jest.mocked(Date.now).mockRestore());
+
+  test('saves at the same moment do not undo each other, and a finished order leaves', async () => {
+    await Promise.all(['A', 'B', 'C'].map((id) => saveGuestOrder(order(id))));
+    await saveGuestOrder(order('B', { status: 'Delivered' }));
+    expect(await ids()).toEqual(['C', 'A']);
+  });
+
+  test('one is kept for a day from its first save or its time, whichever is later', async () => {
+    await saveGuestOrder(order('now'));
+    await saveGuestOrder(order('tomorrow', { fulfillmentDateTime: NOW + 86_400 }));
+    pass(1439);
+    await saveGuestOrder(order('now'));
+    expect(await getGuestOrderById('now')).not.toBeNull();
+    pass(1440);
+    expect(await ids()).toEqual(['tomorrow']);
+  });
+
+  test('a refresh that fails answers the kept order', async () => {
+    await saveGuestOrder(order('A'));
+    pass(70);
+    const dispatch = jest.fn((action) => action.errorCallback());
+    const read = await fetchGuestOrderStatus('A', 'https://x/?PhoneNo=081&a=b', 'T', dispatch);
+    expect(dispatch.mock.calls[0][0].payload).toMatchObject({ Email: '081', isBackground: true });
+    expect(read?.id).toBe('A');
+    expect(await ids()).toEqual(['A']);
+  });
+});
+
+test('neither a late answer nor one in the background becomes the followed order', () => {
+  const read = (orderId: string, isBackground = false) => ({
+    tenantId: 'T',
+    orderId,
+    isBackground,
+  });
+  const answer = (id: string, isBackground = false) => ({
+    type: 'POST_ORDER_ACCEPTED_SUCCESS',
+    response: order(id),
+    read: read(id, isBackground),
+  });
+  const state = [
+    ...[getPostOrderAccepted(read('A')), getPostOrderAccepted(read('B')), answer('B'), answer('A')],
+    ...[getPostOrderAccepted(read('C', true)), answer('C', true), getPostOrderAccepted(read('B'))],
+  ].reduce(postOrderReducer, postOrderReducer(undefined, { type: '' }));
+  expect(state.orderAccepted.id).toBe('B');
+});
+
+test.each([
+  ['picked-up', false, true],
+  ['checkedIn-prepared', false, true],
+  ['accepted', true, false],
+  ['sent-to-pos-failed', false, false],
+  ['sent-to-pos-failed', true, true],
+])('"%s", where a refusal counts: %s, went through: %s', (status, counts, expected) => {
+  expect(wentThrough(status, counts)).toBe(expected);
+});
+
+test.each([
+  ['pickup', -10_800, true, true],
+  ['pickup', -10_801, true, false],
+  ['pickup', -10_801, false, true],
+  ['dine-in', 0, false, false],
+  ['catering', 21_601, false, true],
+  ['catering', 21_600, false, false],
+])('a %s due in %i s, following all: %s, is under way: %s', (service, seconds, all, expected) => {
+  const orders = [order('A', { service, fulfillmentDateTime: NOW + seconds })];
+  expect(getFilteredActiveOrders(orders, '06:00:00', all, NOW).length > 0).toBe(expected);
+});
+
+test.each([
+  ['', undefined],
+  ['ab', 'favouriteNameLengthError'],
+  ['a!', 'invalidMsg'],
+  ["Mia's", 'cannotContainSpecialChar'],
+  [' friday ', 'enterDifferentOrderName'],
+  ['Friday 2', undefined],
+])('the name "%s": %s', (name, expected) => {
+  const isWellFormed = (text: string) => /^[\w ]*$/.test(text);
+  expect(problemWithName(name, { isWellFormed, usedNames: ['Friday'] })).toBe(expected);
+});
+
+test('utensils are gathered in one line, and declined ones are not counted', () => {
+  const lines = Object.entries({ Ketchup: 2, Burger: 1, Fork: 1, 'No Napkins': 1 }).map(
+    ([name, quantity]) => ({ quantity, item: { name, dname: [{ value: name }] } }) as BasketLine,
+  );
+  expect(getTotalItemCount(lines)).toBe(4);
+  const shown = createUtensilsLineItem(lines).map((line) => `${line.quantity} ${nameOfLine(line)}`);
+  expect(shown).toEqual(['1 Burger', '3 Utensils']);
+});
