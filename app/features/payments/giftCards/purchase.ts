@@ -1,6 +1,5 @@
 import { paymentFailure, paymentSuccess } from '@/config/appConstants';
 import type { GiftCardPurchase, PaymentResponse } from '@/records/payment';
-import { translate } from '@/utils/translation';
 
 import {
   giftCardPurchaseService,
@@ -11,6 +10,9 @@ import {
 import { openPaymentPage } from '../pages/paymentPage';
 import { giftCardHtml } from '../pages/templates';
 import { ask, caller, send } from '../surroundings';
+
+/** The tender's id, which is the same in every language. */
+const GIFT_CARD_PURCHASE = 'giftcard-purchase';
 
 export type PurchaseOutcome =
   | { kind: 'success' | 'failure' | 'notPaid' }
@@ -39,7 +41,7 @@ export async function buyGiftCard(
   const opened = await ask<PaymentResponse>(giftCardPurchaseService({ ...caller(), body }));
   send(resetPurchaseAction());
   if (!isWanted()) return undefined;
-  if (!opened.ok || opened.response.tenderType?.toLowerCase() !== translate('giftCardPurchase'))
+  if (!opened.ok || opened.response.tenderType?.toLowerCase() !== GIFT_CARD_PURCHASE)
     return { kind: 'notPaid' };
   const ending = await openPaymentPage({
     html: giftCardHtml(opened.response),
