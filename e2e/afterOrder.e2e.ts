@@ -32,8 +32,9 @@ test('Australia: back and reload stay on the way to the summary; check-in from a
   const { id } = await placeOrder(customer, { tenantCode: 'au', isHeld: true });
   await see(customer, 'sending your order');
   await customer.photograph('order-progress');
+  const progress = page.url();
   await page.goBack();
-  await page.waitForURL(/ModalPostOrderLoading/);
+  await page.waitForURL((url) => url.href === progress);
   await page.reload();
   await see(customer, 'sending your order');
 
@@ -176,7 +177,8 @@ for (const tenantCode of ['au', 'za', 'jp', 'th', 'ca'] as const) {
       .first()
       .waitFor({ state: 'attached' });
     await page.getByTestId('txt-deliveryTimer').waitFor();
-    await page.waitForLoadState('networkidle');
+    if (!isFramed)
+      await page.locator('.leaflet-tile-loaded').first().waitFor({ state: 'attached' });
     await customer.photograph(`delivery-${tenantCode}`);
     await control(customer, `orders/${id}`, { step: 'delivered' });
     await page.getByTestId('txt-deliveryOrderStatus').waitFor({ state: 'detached' });

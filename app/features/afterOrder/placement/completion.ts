@@ -45,8 +45,12 @@ function closeTheSale(store: Store<RootState>, order: Order, tip?: Partial<Tippi
   const { profileReducer, tenantReducer, cartReducer, storesReducer } = state;
   safely(() => logPurchaseEventAnalytics(order, state, tip));
   store.dispatch({ type: BRAINTREE_RESPONSE, payload: {} });
-  store.dispatch(resetCartReducer());
-  store.dispatch(resetOrderAction());
+  // A link can complete an order when the customer has begun the next basket.
+  const { id: basketId = order.basketId } = cartReducer.cartData;
+  if (!order.basketId || basketId === order.basketId) {
+    store.dispatch(resetCartReducer());
+    store.dispatch(resetOrderAction());
+  }
   if (order.service === 'delivery') {
     const isMember = selectIsLoggedIn(state);
     safely(() =>

@@ -1,5 +1,5 @@
-import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Platform } from 'react-native';
 import { useStore } from 'react-redux';
 
 import { cancelledArrayStatus } from '@/config/appConstants/orders';
@@ -37,10 +37,30 @@ function waitOf(state: RootState): number {
     : configAsNumber('ORDER_STATUS_CHECK_MAX_WAIT_TIME_SECS', 120) * 1000;
 }
 
+/** So long after the page has closed, another of its kind has had time to open. */
+const REOPEN_MILLIS = 100;
+let reopening: ReturnType<typeof setTimeout> | undefined;
+
+/**
+ * A browser's back button cannot be turned off, and would leave the customer with a basket that is
+ * paid for. So the page opens again until it has an answer, unless they have signed out.
+ */
+function useStaying(params: ProgressParams, hasEnded: RefObject<boolean>): void {
+  const reopenFor = useEffectEvent((customerId: string) => {
+    if (hasEnded.current || Platform.OS !== 'web') return;
+    const isSame = () => !customerId || getCustomerIdFromToken() === customerId;
+    reopening = setTimeout(() => isSame() && openOrderProgress(params), REOPEN_MILLIS);
+  });
+  useEffect(() => {
+    clearTimeout(reopening);
+    const customerId = getCustomerIdFromToken();
+    return () => reopenFor(customerId);
+  }, []);
+}
+
 /** Reads the order until the store has answered or the wait is over. Answers how long that may take. */
 export function usePlacement(params: ProgressParams): number {
   const store = useStore<RootState>();
-  const navigation = useNavigation();
   const [wait] = useState(() => waitOf(store.getState()));
   const hasEnded = useRef(false);
   const { orderId } = params;
@@ -86,15 +106,6 @@ export function usePlacement(params: ProgressParams): number {
     };
   }, [orderId, wait]);
 
-  // A browser's back button cannot be turned off. It would leave the customer with a paid basket.
-  useEffect(() => {
-    const customerId = getCustomerIdFromToken();
-    return navigation.addListener('beforeRemove', ({ data }) => {
-      if (hasEnded.current || data.action.type !== 'RESET') return;
-      const again = () => getCustomerIdFromToken() === customerId && openOrderProgress(params);
-      setTimeout(again, 50);
-    });
-  }, [navigation, params]);
-
+  useStaying(params, hasEnded);
   return wait;
 }
