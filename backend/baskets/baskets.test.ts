@@ -97,6 +97,7 @@ test('a gift card never pays the fee, and comes off when a line changes', async 
 
 test.each([
   ['nonsense', 'BSCE0001'],
+  ['last-week', 'BSCE0002'],
   ['6000000000000004', 'BSCE0002'],
   ['6000000000000003', 'BSCE0003'],
 ])('the code %s is refused with %s', async (couponCode, errorCode) => {

@@ -10,6 +10,8 @@ export interface Deal {
   picture: string;
   /** From now, so that a deal never is over. */
   endsInDays: number;
+  /** Instead: it ends with every such stretch of the clock, for trying countdowns. */
+  endsEverySeconds?: number;
   /** Items of the catalogue; none for a deal on the whole order. */
   items?: string[];
   /** Of the price of its items, or else of the whole order. */
@@ -200,6 +202,27 @@ export const deals: Deal[] = [
     items: ['butter-chicken-bowl'],
     percentOff: 20,
     only: ['in', 'za', 'au'],
+  },
+  {
+    code: 'LAST-CALL',
+    title: texts('Last call', 'Dernière chance', 'ラストチャンス', 'โอกาสสุดท้าย'),
+    description: texts('A soft serve at half price, if you are quick.', 'Une crème glacée à moitié prix, si vous faites vite.', '今だけソフトクリームが半額。', 'ซอฟต์เสิร์ฟครึ่งราคา ถ้าคุณไวพอ'),
+    picture: 'dessert',
+    endsInDays: 0,
+    endsEverySeconds: 120,
+    items: ['soft-serve'],
+    percentOff: 50,
+    showTimer: true,
+    only: ['in'],
+  },
+  {
+    code: 'LAST-WEEK',
+    title: texts('Last week’s deal'),
+    description: texts('It is over.'),
+    picture: 'table',
+    endsInDays: -7,
+    percentOff: 10,
+    isHidden: true,
   },
   {
     code: 'STAFF-TABLE',

@@ -66,8 +66,8 @@ function itemsOf({ items = [], percentOff = 0 }: Deal, kitchen: Kitchen): Coupon
 }
 
 /** The end of the day on which a deal ends, in epoch seconds. */
-export const endOf = ({ endsInDays }: Deal) =>
-  (Math.floor(Date.now() / 1000 / DAY) + endsInDays + 1) * DAY - 1;
+export const endOf = ({ endsInDays, endsEverySeconds: period = DAY }: Deal) =>
+  (Math.floor(Date.now() / 1000 / period) + 1) * period + endsInDays * DAY - 1;
 
 /** A promotion price of 0 reads as none, so a free product is told by its action. */
 const giftAction = ({ items = [] }: Deal) => ({

@@ -1,0 +1,81 @@
+import type { Basket, BasketModifierGroup, PaymentDiscountLine } from '@/records/basket';
+
+import { isInClosingWindow } from '../orderTime';
+import { coveredMessage } from './giftCards';
+import { getErrorMessageForCartLanding, orderLimits } from './limits';
+import { modifierRows, validateModifierExclusion } from './modifiers';
+
+const card = (more?: Partial<PaymentDiscountLine>): PaymentDiscountLine[] => [
+  { type: 'GIFTCARD', paymentDiscountCode: '1', amount: 0, status: { name: 'Applied' }, ...more },
+];
+
+test.each<[string, Partial<Basket>, boolean]>([
+  ['below the minimum', { total: 950 }, true],
+  ['at the minimum', { total: 1000 }, false],
+  ['at the maximum after a discount', { total: 20_000, discountTotal: 3000 }, false],
+  ['above it with a gift card', { total: 20_000, discountTotal: 3000, paymentDiscountLines: card() }, true],
+  ['paid up by coupon and card', { total: 0, discountTotal: 300, paymentDiscountTotal: 1200, paymentDiscountLines: card() }, false],
+])('an order %s', (_, basket, isOutside) => {
+  expect(orderLimits(basket, { minOrderAmount: 1000, maxOrderAmount: 20_000 }).isOutside).toBe(isOutside);
+});
+
+test.each([
+  ['GIFTCARD', 0, 1500, 'giftCardMealFullyCovered'],
+  ['VOUCHER', 200, 1500, 'voucherAboveSubtotal'],
+  ['GIFTCARD', 0, 1000, undefined],
+  ['GIFTCARD', undefined, 1500, undefined],
+] as const)('a %s with %s left that pays %s', (type, remainingBalance, paymentDiscountTotal, key) => {
+  const basket = { subtotal: 1000, paymentDiscountTotal, paymentDiscountLines: card({ type, remainingBalance }) };
+  expect(coveredMessage(basket, 500)?.key).toBe(key);
+});
+
+test('the last part of a validation that failed has the word', () => {
+  const result = {
+    overAll: { status: false, message: 'all' },
+    fulfillment: { status: false, message: 'closed' },
+    items: { validationStatus: { status: false, message: 'sold out' } },
+  };
+  expect(getErrorMessageForCartLanding(result, 'other')).toBe('sold out');
+});
+
+const customProperties = [{ key: 'defaultreason', value: 'RECIPE' }];
+const groups: BasketModifierGroup[] = [
+  {
+    id: 'recipe',
+    modifiers: [
+      { id: 'lettuce', quantity: 1, customProperties },
+      { id: 'onion', quantity: 0, isAdded: false, customProperties },
+    ],
+  },
+  {
+    id: 'side',
+    modifiers: [
+      { id: 'salad', quantity: 2, unitPrice: 50, modGrps: [{ id: 'dressing', modifiers: [{ id: 'oil', quantity: 1 }] }] },
+      { id: 'fries', quantity: 0, isAdded: false },
+    ],
+  },
+];
+
+test('a line lists what is left out of its recipe, and what was chosen elsewhere', () => {
+  expect(modifierRows(groups)).toMatchObject([
+    { id: 'onion', isRemoved: true },
+    { id: 'salad', prefix: '2x ', price: 100 },
+    { id: 'oil', prefix: '', depth: 1 },
+  ]);
+});
+
+test('only a choice that was made can run out', () => {
+  expect(validateModifierExclusion(['oil'], groups)).toBe(true);
+  expect(validateModifierExclusion(['oil'], groups, true)).toBe(false);
+  expect(validateModifierExclusion(['onion', 'fries'], groups)).toBe(false);
+});
+
+test.each([
+  ['00:00', '00:00', '00:30', true],
+  ['00:30', '00:00', '00:30', false],
+  ['00:10', '23:45', '00:15', true],
+  ['23:44', '23:45', '00:15', false],
+  ['12:00', '', '', false],
+])('%s in the closing window from %s to %s: %s', (time, from, until, isIn) => {
+  expect(isInClosingWindow(time, from, until)).toBe(isIn);
+});

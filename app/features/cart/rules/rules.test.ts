@@ -1,0 +1,64 @@
+import { initialState as tenants } from '@/config/tenants';
+import type { BasketItem, BasketLine } from '@/records/basket';
+
+import { bannerOf, getTimeString } from './coupons';
+import { foodDonationTiles, roundUpOf, tileHeld } from './donations';
+import { controlsOf, validateRestrictedAddOnsInCheckout } from './lines';
+
+const line = (quantity: number, item?: Partial<BasketItem>): BasketLine => ({
+  id: 'L',
+  quantity,
+  unitPrice: 500,
+  item: { id: 'burger', name: 'Burger', ...item },
+});
+
+test.each([
+  [2, { canAdd: true, canSubtract: false }],
+  [3, { canAdd: false, canSubtract: true }],
+])('a promoted line at %i keeps to the limits 2 and 3', (quantity, expected) => {
+  const discountLines = [{ itemPromo: [{ itemId: 'burger', min: 2, max: 3 }] }];
+  expect(controlsOf(line(quantity, { isProductPromo: true }), { discountLines }, tenants.au)).toMatchObject(expected);
+});
+
+test('a line above the stock of an event can only go down', () => {
+  expect(controlsOf(line(3), {}, tenants.jp, 2)).toMatchObject({ canAdd: false, canSubtract: true });
+});
+
+const addOn = (quantity: number, recommendationType: string) =>
+  line(quantity, { id: 'dip', isRestrictedAddon: true, recommendationType, parentId: 'burger' });
+const perOrder = { addOnLimitedQuantityPerOrder: true };
+const perProduct = { addOnLimitedQuantityPerProduct: true };
+
+test.each([
+  [{}, [addOn(5, 'addons')], false],
+  [perOrder, [addOn(1, 'cart-addons')], false],
+  [perOrder, [addOn(1, 'addons'), addOn(1, 'cart-addons')], true],
+  [perProduct, [line(1), addOn(2, 'addons')], true],
+  [perProduct, [line(2), addOn(2, 'addons')], false],
+])('restricted add-ons under %j, case %#', (limits, foodLines, isTooMany) => {
+  expect(validateRestrictedAddOnsInCheckout(limits, { foodLines, recommendedItems: [{ id: 'dip' }] })).toBe(isTooMany);
+});
+
+test.each([
+  [1234, 0, 100, 66],
+  [1300, 66, 100, 66],
+  [1300, 0, 100, 100],
+  [680, 0, 1, 1],
+])('a total of %i with %i given, at the factor %i, rounds up by %i', (total, given, factor, by) => {
+  expect(roundUpOf(total, given, factor)).toBe(by);
+});
+
+test('no amount has two tiles, and the one that is lit follows the basket', () => {
+  const options = [1, 5].map((value) => ({ label: `$${value}`, value }));
+  const tiles = foodDonationTiles({ options, hasRoundUp: true, hasOther: true }, 1);
+  expect(tiles.map(({ label }) => label)).toEqual(['Round Up', '$5', 'others', 'not now']);
+  expect([5, 7, 0].map((given) => tileHeld(tiles, given, true))).toEqual(['$5', 'others', 'not now']);
+  expect(tileHeld(tiles, 0, false)).toBe('');
+});
+
+test('a card counts down, unless a later entry gives it a line', () => {
+  const timer = { key: 'showTimer', value: 'true' };
+  const header = { key: 'Header', value: 'Today' };
+  expect([bannerOf([header, timer]), bannerOf([timer, header])]).toEqual([{ hasTimer: true }, { text: 'Today' }]);
+  expect([90_061, -1].map(getTimeString)).toEqual(['25HR : 1M : 1S', '00HR : 00M : 00S']);
+});

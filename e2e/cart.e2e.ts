@@ -1,0 +1,201 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+
+import type { FastifyInstance } from 'fastify';
+import type { Page } from 'playwright-core';
+
+import { newBaskets } from '../backend/baskets/kept';
+import { allOrders } from '../backend/orders/book';
+import type { TenantCode } from '../backend/shared/tenants';
+import { findShop } from '../backend/stores/stores';
+import { visit } from './harness';
+import { insidesOf } from './insides';
+import { declineDonation, openCart, pressCheckout } from './steps/cart';
+import { addDish, menuOfStore } from './steps/menu';
+
+async function withBurger(tenant: TenantCode, ...more: string[]) {
+  const opened = await visit({ tenant, path: menuOfStore(`${tenant.toUpperCase()}101`) });
+  opened.page.setDefaultTimeout(15_000);
+  for (const dish of ['classic-burger', ...more]) await addDish(opened.page, dish);
+  await openCart(opened.page);
+  const [basket] = opened.server.memory.of(newBaskets).values();
+  return { ...opened, basket };
+}
+
+const fail = (server: FastifyInstance, payload: object) =>
+  server.inject({ method: 'POST', url: '/__control/faults', payload });
+
+const sees = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true }).first().waitFor();
+const costs = (page: Page, total: string) => page.getByTestId('txt-cartTotal').filter({ hasText: total }).waitFor();
+const isHeld = (page: Page) => page.getByRole('button', { name: /^Checkout/, disabled: true }).waitFor();
+const reachesCheckout = (page: Page) => page.waitForURL(/checkout/i);
+
+async function typeCode(page: Page, code: string) {
+  await page.getByTestId('txt-enteredCouponCode').fill(code);
+  await page.getByTestId('btn-applyCoupon').click();
+}
+
+test('Australia: lines are changed and removed, and two presses make one order', async () => {
+  const { page, server, problems, photograph } = await withBurger('au', 'I-120-1');
+  const [burger, meal] = [0, 1].map((index) => page.getByTestId('cart-line').nth(index));
+  await meal.getByTestId('btn-cartItemAccordian').click();
+  await meal.getByTestId('txt-cartItemModifier').first().waitFor();
+  await burger.getByTestId('btn-cartItemIncrease').click();
+  await page.getByRole('button', { name: /^Checkout, 3 items, \$/ }).waitFor();
+  await photograph('cart-au');
+
+  await meal.getByTestId('btn-cartEdit').click();
+  await page.getByTestId('btn-pdpAddToOrder').click();
+  await page.getByTestId('btn-indulgentAddOnsContinue').waitFor();
+  await photograph('cart-add-ons');
+  await page.getByTestId('btn-indulgentAddOnsContinue').click();
+  await meal.getByTestId('btn-cartRemove').click();
+  await sees(page, 'Removed from your cart');
+
+  await fail(server, { match: 'POST /ordering/au/v1/baskets/validated', delayMs: 500 });
+  await page.getByTestId('btn-cartCheckout').dblclick({ force: true });
+  await reachesCheckout(page);
+  assert.equal(allOrders(server).length, 1);
+  assert.deepEqual(problems, []);
+});
+
+test('a failed request keeps the cart, and checkout can be pressed again', async () => {
+  const { page, server } = await withBurger('au');
+  await fail(server, { match: 'DELETE /ordering/au/v1/baskets', status: 503, times: 1 });
+  await page.getByTestId('btn-cartRemove').click();
+  await page.getByRole('dialog').getByRole('button').last().click();
+  assert.equal(await page.getByTestId('cart-line').count(), 1);
+
+  await fail(server, { match: 'POST /ordering/au/v1/orders', status: 503, times: 1 });
+  await pressCheckout(page);
+  await sees(page, "We couldn't start your checkout");
+  await page.getByRole('dialog').getByRole('button').last().click();
+  await pressCheckout(page);
+  await reachesCheckout(page);
+});
+
+test('a dish that sells out holds checkout until it is removed', async () => {
+  const { page, server, photograph } = await withBurger('au', 'garden-wrap');
+  await server.inject({ method: 'POST', url: '/__control/switches/sold-out-dish', payload: { on: true } });
+  await pressCheckout(page);
+  await sees(page, "This item isn't available for pickup");
+  await isHeld(page);
+  await photograph('cart-sold-out');
+  await page.getByRole('button', { name: 'Remove Classic Burger' }).click();
+  await pressCheckout(page);
+  await reachesCheckout(page);
+});
+
+test('a basket that was left at another store is moved before checkout opens', async () => {
+  const { page, basket } = await withBurger('au');
+  const here = basket.shop;
+  basket.shop = findShop('AU108') ?? here;
+  await page.getByTestId('btn-cartItemIncrease').click();
+  await page.getByRole('button', { name: /^Checkout, 2 items/ }).waitFor();
+  await pressCheckout(page);
+  await sees(page, "Your cart now has this store's prices");
+  assert.equal(basket.shop, here);
+});
+
+test('a time that has passed leads to another, or to as soon as possible', async () => {
+  const { page, basket, photograph } = await withBurger('au');
+  basket.requestedDateTime = { isForNow: false, futureDateTime: Math.floor(Date.now() / 1000) + 60 };
+  await page.getByTestId('btn-cartItemIncrease').click();
+  await page.getByRole('button', { name: /^Checkout, 2 items/ }).click();
+  await page.getByTestId('btn-rescheduleOrder').waitFor();
+  await photograph('cart-reschedule');
+  await page.getByTestId('btn-orderAsap').click();
+  await pressCheckout(page);
+  await reachesCheckout(page);
+  assert.equal(basket.requestedDateTime.isForNow, true);
+});
+
+test('India: codes, the bag, a suggestion and "Remove all"', async () => {
+  const { page, photograph } = await withBurger('in');
+  await page.getByTestId('btn-couponCode').click();
+  await typeCode(page, 'nonsense');
+  await sees(page, "We don't know this code");
+  await typeCode(page, 'free-delivery');
+  await sees(page, '• For delivery orders.');
+  await isHeld(page);
+  await page.getByTestId('btn-removePromo').click();
+  await page.getByTestId('btn-modalSubmit').click();
+  await sees(page, 'Offer removed');
+  await typeCode(page, 'pickup20');
+  await costs(page, '₹167.16');
+  await page.getByTestId('btn-carryBag').click();
+  await costs(page, '₹172.41');
+  await photograph('cart-in');
+
+  await page.getByRole('button', { name: 'Add to cart Fries' }).click();
+  await page.getByRole('button', { name: /^Checkout, 2 items/ }).waitFor();
+  await page.getByTestId('btn-cartRemoveAll').click();
+  await page.getByTestId('btn-modalSubmit').click();
+  await page.getByTestId('txt-yourCartEmpty').waitFor();
+  await photograph('cart-empty');
+});
+
+test('South Africa: a donation of 7, and a gift card that a change asks about', async () => {
+  const { page, photograph } = await withBurger('za');
+  const sheet = page.getByRole('dialog');
+  await sheet.getByRole('radio', { name: 'Other' }).click();
+  await sheet.getByTestId('txt-donationEntry').fill('7');
+  await sheet.getByTestId('updateDonationBtnID').click();
+  await page.getByTestId('txt-lumenDonationValue').filter({ hasText: 'R52,50' }).waitFor();
+
+  await page.getByTestId('btn-couponCode').click();
+  await typeCode(page, '6000 0000 0000 0001');
+  await costs(page, 'R0,00');
+  await sees(page, 'The rest stays on the card');
+  await photograph('cart-za');
+  await page.getByTestId('btn-cartItemIncrease').click();
+  await page.getByTestId('btn-modalCancel').click();
+  await costs(page, 'R0,00');
+  await page.getByTestId('btn-cartItemIncrease').click();
+  await page.getByTestId('btn-modalSubmit').click();
+  await costs(page, 'R192,30');
+});
+
+test('Thailand: a round-up follows the total, and does not outlive its basket', async () => {
+  const { page, basket } = await withBurger('th');
+  await declineDonation(page);
+  await page.getByRole('radio').first().click();
+  await costs(page, '฿140.00');
+  basket.coupons.push('PICKUP20');
+  await page.getByTestId('btn-cartItemIncrease').click();
+  await costs(page, '฿223.00');
+  await page.getByTestId('btn-cartRemove').click();
+  await page.getByTestId('btn-emptyCartStartOrder').click();
+  await addDish(page);
+  await openCart(page);
+  await declineDonation(page);
+  await costs(page, '฿111.20');
+});
+
+test('Japan: forks go to none and back, and come back as they were', async () => {
+  const { page } = await withBurger('jp');
+  const toggle = page.getByTestId('utensils-component').getByRole('switch');
+  await page.getByTestId('btn-utensils-decreaseQuantity-0').click();
+  await sees(page, '0 フォーク, 1 ケチャップ');
+  await toggle.click();
+  await sees(page, '0 フォーク, 0 ケチャップ');
+  await toggle.click();
+  await sees(page, '0 フォーク, 1 ケチャップ');
+  await page.getByTestId('btn-utensils-increaseQuantity-0').click();
+  await sees(page, '1 フォーク, 1 ケチャップ');
+});
+
+test('the offers pop-up takes out each coupon that does not count, and leads back with one that does', async () => {
+  const { page, basket, photograph } = await withBurger('in');
+  const app = await insidesOf(page);
+  await app.evaluate(({ navigation }) => navigation.navigate('PopUp', { screen: 'ModalCartOffersAndDeals' }));
+  for (const name of [/Family feast/, /Free delivery/]) {
+    await page.getByRole('button', { name }).click();
+    await page.getByTestId('btn-redeemCoupon').click();
+    await sees(page, 'For delivery orders.');
+    assert.deepEqual(basket.coupons, []);
+  }
+  await photograph('cart-offers');
+  await typeCode(page, ' pickup20 ');
+  await costs(page, '₹167.16');
+});
