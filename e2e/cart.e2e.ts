@@ -8,10 +8,12 @@ import { newBaskets } from '../backend/baskets/kept';
 import { allOrders } from '../backend/orders/book';
 import type { TenantCode } from '../backend/shared/tenants';
 import { findShop } from '../backend/stores/stores';
+import { summaryOf } from '../backend/stores/summary';
 import { visit } from './harness';
 import { insidesOf } from './insides';
 import { declineDonation, openCart, pressCheckout } from './steps/cart';
-import { addDish, menuOfStore } from './steps/menu';
+import { addDish, cardOf, menuOfStore } from './steps/menu';
+import { confirmOrderTime } from './steps/orderType';
 
 async function withBurger(tenant: TenantCode, ...more: string[]) {
   const opened = await visit({ tenant, path: menuOfStore(`${tenant.toUpperCase()}101`) });
@@ -29,6 +31,11 @@ const sees = (page: Page, text: string | RegExp) => page.getByText(text).filter(
 const costs = (page: Page, total: string) => page.getByTestId('txt-cartTotal').filter({ hasText: total }).waitFor();
 const isHeld = (page: Page) => page.getByRole('button', { name: /^Checkout/, disabled: true }).waitFor();
 const reachesCheckout = (page: Page) => page.waitForURL(/checkout/i);
+
+async function closeError(page: Page) {
+  await sees(page, 'Something went wrong');
+  await page.getByRole('button', { name: 'Close' }).last().click();
+}
 
 async function typeCode(page: Page, code: string) {
   await page.getByTestId('txt-enteredCouponCode').fill(code);
@@ -63,13 +70,13 @@ test('a failed request keeps the cart, and checkout can be pressed again', async
   const { page, server } = await withBurger('au');
   await fail(server, { match: 'DELETE /ordering/au/v1/baskets', status: 503, times: 1 });
   await page.getByTestId('btn-cartRemove').click();
-  await page.getByRole('dialog').getByRole('button').last().click();
+  await closeError(page);
   assert.equal(await page.getByTestId('cart-line').count(), 1);
 
   await fail(server, { match: 'POST /ordering/au/v1/orders', status: 503, times: 1 });
   await pressCheckout(page);
   await sees(page, "We couldn't start your checkout");
-  await page.getByRole('dialog').getByRole('button').last().click();
+  await closeError(page);
   await pressCheckout(page);
   await reachesCheckout(page);
 });
@@ -98,12 +105,18 @@ test('a basket that was left at another store is moved before checkout opens', a
 });
 
 test('a time that has passed leads to another, or to as soon as possible', async () => {
-  const { page, basket, photograph } = await withBurger('au');
-  basket.requestedDateTime = { isForNow: false, futureDateTime: Math.floor(Date.now() / 1000) + 60 };
+  const { page, basket } = await withBurger('au');
+  const soon = Math.floor(Date.now() / 1000) + 60;
+  basket.requestedDateTime = { isForNow: false, futureDateTime: soon };
   await page.getByTestId('btn-cartItemIncrease').click();
   await page.getByRole('button', { name: /^Checkout, 2 items/ }).click();
-  await page.getByTestId('btn-rescheduleOrder').waitFor();
-  await photograph('cart-reschedule');
+  await page.getByTestId('btn-rescheduleOrder').click();
+  await confirmOrderTime(page);
+  assert.ok(basket.requestedDateTime.isForNow || basket.requestedDateTime.futureDateTime > soon);
+
+  basket.requestedDateTime = { isForNow: false, futureDateTime: soon };
+  await page.getByRole('button', { name: /^Cart tab/ }).click();
+  await pressCheckout(page);
   await page.getByTestId('btn-orderAsap').click();
   await pressCheckout(page);
   await reachesCheckout(page);
@@ -198,4 +211,37 @@ test('the offers pop-up takes out each coupon that does not count, and leads bac
   await photograph('cart-offers');
   await typeCode(page, ' pickup20 ');
   await costs(page, '₹167.16');
+});
+
+test('where checkout opens at once, a closed store brings the customer back', async () => {
+  const { page, server, basket, photograph } = await withBurger('au');
+  const flags = { 'componentOptions.app.cart.openCheckoutInstantly': true };
+  await server.inject({ method: 'PUT', url: '/__control/flags', payload: flags });
+  await page.reload();
+  await page.getByTestId('btn-indulgentAddOnsContinue').click();
+
+  const body = { ...summaryOf(basket.shop, 'pickup', Date.now() / 1000), status: { currentStatus: 'CLOSED' } };
+  await fail(server, { match: 'GET /ordering/au/v1/stores/AU101/app/pickup/status', status: 200, body, delayMs: 1500, times: 5 });
+  await pressCheckout(page);
+  await reachesCheckout(page);
+  await page.getByTestId('btn-storeOfflineClose').click();
+  await isHeld(page);
+  await photograph('cart-closed');
+});
+
+test('a dish that was chosen before its dearer store is added at the new price', async () => {
+  const { page, photograph } = await visit({ path: menuOfStore('AU108') });
+  await cardOf(page, 'classic-burger').waitFor();
+  const app = await insidesOf(page);
+  await app.evaluate(({ store, navigation }) => {
+    const payload = { itemId: 'classic-burger', itemPrice: 1095, setFlag: true, itemName: 'Classic Burger' };
+    store.dispatch({ type: 'FLAG_NON_LOCALIZED_ADD_TO_CART', payload });
+    const params = { cartItemPrice: 1095, menuItemPrice: 1195 };
+    navigation.navigate('PopUp', { screen: 'ModalPriceChangeConfirm', params });
+  });
+  await sees(page, 'changed price.');
+  await photograph('cart-price-change');
+  await page.getByTestId('okayPrice').click();
+  await page.getByRole('button', { name: /1 item, \$11\.95/ }).waitFor();
+  await photograph('cart-floating-bar');
 });

@@ -9,7 +9,7 @@ interface LimitTerms {
   validateSubtotal?: boolean;
 }
 
-/** The button, the floating message and the message about the maximum each compare their own amount. */
+/** The button and the message about the maximum each compare their own amount. */
 export function orderLimits(basket: Partial<Basket>, terms: LimitTerms) {
   const { subtotal = 0, total = 0, discountTotal = 0, paymentDiscountTotal = 0 } = basket;
   const { minOrderAmount = 0, maxOrderAmount = 0, validateSubtotal } = terms;
@@ -25,8 +25,6 @@ export function orderLimits(basket: Partial<Basket>, terms: LimitTerms) {
     isOutside: Math.min(before, after) < minOrderAmount || isAbove(after),
     /** What the message under the button compares. */
     amount: discount > 0 ? after : before,
-    /** What the message beside a floating button compares. */
-    ofFood,
     /** Also where only the button's amount is: it is never grey without a word. */
     isAboveMaximum: isAbove(ofFood) || isAbove(after),
   };
