@@ -27,9 +27,12 @@ async function withBurger(tenant: TenantCode, ...more: string[]) {
 const fail = (server: FastifyInstance, payload: object) =>
   server.inject({ method: 'POST', url: '/__control/faults', payload });
 
-const sees = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true }).first().waitFor();
-const costs = (page: Page, total: string) => page.getByTestId('txt-cartTotal').filter({ hasText: total }).waitFor();
-const isHeld = (page: Page) => page.getByRole('button', { name: /^Checkout/, disabled: true }).waitFor();
+const sees = (page: Page, text: string | RegExp) =>
+  page.getByText(text).filter({ visible: true }).first().waitFor();
+const costs = (page: Page, total: string) =>
+  page.getByTestId('txt-cartTotal').filter({ hasText: total }).waitFor();
+const isHeld = (page: Page) =>
+  page.getByRole('button', { name: /^Checkout/, disabled: true }).waitFor();
 const reachesCheckout = (page: Page) => page.waitForURL(/checkout/i);
 
 async function closeError(page: Page) {
@@ -83,7 +86,11 @@ test('a failed request keeps the cart, and checkout can be pressed again', async
 
 test('a dish that sells out holds checkout until it is removed', async () => {
   const { page, server, photograph } = await withBurger('au', 'garden-wrap');
-  await server.inject({ method: 'POST', url: '/__control/switches/sold-out-dish', payload: { on: true } });
+  await server.inject({
+    method: 'POST',
+    url: '/__control/switches/sold-out-dish',
+    payload: { on: true },
+  });
   await pressCheckout(page);
   await sees(page, "This item isn't available for pickup");
   await isHeld(page);
@@ -116,6 +123,7 @@ test('a time that has passed leads to another, or to as soon as possible', async
 
   basket.requestedDateTime = { isForNow: false, futureDateTime: soon };
   await page.getByRole('button', { name: /^Cart tab/ }).click();
+  await page.getByTestId('btn-indulgentAddOnsContinue').click();
   await pressCheckout(page);
   await page.getByTestId('btn-orderAsap').click();
   await pressCheckout(page);
@@ -201,7 +209,9 @@ test('Japan: forks go to none and back, and come back as they were', async () =>
 test('the offers pop-up takes out each coupon that does not count, and leads back with one that does', async () => {
   const { page, basket, photograph } = await withBurger('in');
   const app = await insidesOf(page);
-  await app.evaluate(({ navigation }) => navigation.navigate('PopUp', { screen: 'ModalCartOffersAndDeals' }));
+  await app.evaluate(({ navigation }) =>
+    navigation.navigate('PopUp', { screen: 'ModalCartOffersAndDeals' }),
+  );
   for (const name of [/Family feast/, /Free delivery/]) {
     await page.getByRole('button', { name }).click();
     await page.getByTestId('btn-redeemCoupon').click();
@@ -220,8 +230,17 @@ test('where checkout opens at once, a closed store brings the customer back', as
   await page.reload();
   await page.getByTestId('btn-indulgentAddOnsContinue').click();
 
-  const body = { ...summaryOf(basket.shop, 'pickup', Date.now() / 1000), status: { currentStatus: 'CLOSED' } };
-  await fail(server, { match: 'GET /ordering/au/v1/stores/AU101/app/pickup/status', status: 200, body, delayMs: 1500, times: 5 });
+  const body = {
+    ...summaryOf(basket.shop, 'pickup', Date.now() / 1000),
+    status: { currentStatus: 'CLOSED' },
+  };
+  await fail(server, {
+    match: 'GET /ordering/au/v1/stores/AU101/app/pickup/status',
+    status: 200,
+    body,
+    delayMs: 1500,
+    times: 5,
+  });
   await pressCheckout(page);
   await reachesCheckout(page);
   await page.getByTestId('btn-storeOfflineClose').click();
@@ -234,7 +253,12 @@ test('a dish that was chosen before its dearer store is added at the new price',
   await cardOf(page, 'classic-burger').waitFor();
   const app = await insidesOf(page);
   await app.evaluate(({ store, navigation }) => {
-    const payload = { itemId: 'classic-burger', itemPrice: 1095, setFlag: true, itemName: 'Classic Burger' };
+    const payload = {
+      itemId: 'classic-burger',
+      itemPrice: 1095,
+      setFlag: true,
+      itemName: 'Classic Burger',
+    };
     store.dispatch({ type: 'FLAG_NON_LOCALIZED_ADD_TO_CART', payload });
     const params = { cartItemPrice: 1095, menuItemPrice: 1195 };
     navigation.navigate('PopUp', { screen: 'ModalPriceChangeConfirm', params });

@@ -206,7 +206,12 @@ export const deals: Deal[] = [
   {
     code: 'LAST-CALL',
     title: texts('Last call', 'Dernière chance', 'ラストチャンス', 'โอกาสสุดท้าย'),
-    description: texts('A soft serve at half price, if you are quick.', 'Une crème glacée à moitié prix, si vous faites vite.', '今だけソフトクリームが半額。', 'ซอฟต์เสิร์ฟครึ่งราคา ถ้าคุณไวพอ'),
+    description: texts(
+      'A soft serve at half price, if you are quick.',
+      'Une crème glacée à moitié prix, si vous faites vite.',
+      '今だけソフトクリームが半額。',
+      'ซอฟต์เสิร์ฟครึ่งราคา ถ้าคุณไวพอ',
+    ),
     picture: 'dessert',
     endsInDays: 0,
     endsEverySeconds: 120,

@@ -13,10 +13,20 @@ test.each<[string, Partial<Basket>, boolean]>([
   ['below the minimum', { total: 950 }, true],
   ['at the minimum', { total: 1000 }, false],
   ['at the maximum after a discount', { total: 20_000, discountTotal: 3000 }, false],
-  ['above it with a gift card', { total: 20_000, discountTotal: 3000, paymentDiscountLines: card() }, true],
-  ['paid up by coupon and card', { total: 0, discountTotal: 300, paymentDiscountTotal: 1200, paymentDiscountLines: card() }, false],
+  [
+    'above it with a gift card',
+    { total: 20_000, discountTotal: 3000, paymentDiscountLines: card() },
+    true,
+  ],
+  [
+    'paid up by coupon and card',
+    { total: 0, discountTotal: 300, paymentDiscountTotal: 1200, paymentDiscountLines: card() },
+    false,
+  ],
 ])('an order %s', (_, basket, isOutside) => {
-  expect(orderLimits(basket, { minOrderAmount: 1000, maxOrderAmount: 20_000 }).isOutside).toBe(isOutside);
+  expect(orderLimits(basket, { minOrderAmount: 1000, maxOrderAmount: 20_000 }).isOutside).toBe(
+    isOutside,
+  );
 });
 
 test.each([
@@ -24,10 +34,17 @@ test.each([
   ['VOUCHER', 200, 1500, 'voucherAboveSubtotal'],
   ['GIFTCARD', 0, 1000, undefined],
   ['GIFTCARD', undefined, 1500, undefined],
-] as const)('a %s with %s left that pays %s', (type, remainingBalance, paymentDiscountTotal, key) => {
-  const basket = { subtotal: 1000, paymentDiscountTotal, paymentDiscountLines: card({ type, remainingBalance }) };
-  expect(coveredMessage(basket, 500)?.key).toBe(key);
-});
+] as const)(
+  'a %s with %s left that pays %s',
+  (type, remainingBalance, paymentDiscountTotal, key) => {
+    const basket = {
+      subtotal: 1000,
+      paymentDiscountTotal,
+      paymentDiscountLines: card({ type, remainingBalance }),
+    };
+    expect(coveredMessage(basket, 500)?.key).toBe(key);
+  },
+);
 
 test('the last part of a validation that failed has the word', () => {
   const result = {
@@ -50,7 +67,12 @@ const groups: BasketModifierGroup[] = [
   {
     id: 'side',
     modifiers: [
-      { id: 'salad', quantity: 2, unitPrice: 50, modGrps: [{ id: 'dressing', modifiers: [{ id: 'oil', quantity: 1 }] }] },
+      {
+        id: 'salad',
+        quantity: 2,
+        unitPrice: 50,
+        modGrps: [{ id: 'dressing', modifiers: [{ id: 'oil', quantity: 1 }] }],
+      },
       { id: 'fries', quantity: 0, isAdded: false },
     ],
   },

@@ -8,7 +8,8 @@ import { basketSubsystem } from '../store';
 
 const ofBasket = { tenantId: 'T', basketId: 'B' };
 const basketOf = (...ids: string[]) => ({ id: 'B', foodLines: ids.map((id) => ({ id })) });
-const add = (Id: string) => actions.addItemToCartAction({ tenantId: 'T', params: { basketId: 'B' } }, [{ Id, quantity: 1 }]);
+const add = (Id: string) =>
+  actions.addItemToCartAction({ tenantId: 'T', params: { basketId: 'B' } }, [{ Id, quantity: 1 }]);
 
 function holdingBasket(answer: Parameters<typeof fakeBackend>[0]) {
   const sent = fakeBackend(answer);
@@ -27,9 +28,24 @@ test.each<[string, { type: string }, FakeAnswer, boolean]>([
   ['a read that the back end fails', read, { status: 503, body: refusal }, true],
   ['a read of an unknown basket', read, { status: 404, body: refusal }, false],
   ["a read of somebody else's", read, { status: 403, body: refusal }, false],
-  ['a failed removal', actions.removeLineItemAction({ ...ofBasket, basketLineItemId: 'old' }), { status: 500, body: refusal }, true],
-  ['a failed creation', actions.createBasketsAction({ tenantId: 'T', data: {} }), { status: 409, body: { errorCode: 'BSDE006' } }, true],
-  ['a failed hand-over', actions.updateCustomerID({ ...ofBasket, customerId: 'C' }), { status: 500, body: refusal }, true],
+  [
+    'a failed removal',
+    actions.removeLineItemAction({ ...ofBasket, basketLineItemId: 'old' }),
+    { status: 500, body: refusal },
+    true,
+  ],
+  [
+    'a failed creation',
+    actions.createBasketsAction({ tenantId: 'T', data: {} }),
+    { status: 409, body: { errorCode: 'BSDE006' } },
+    true,
+  ],
+  [
+    'a failed hand-over',
+    actions.updateCustomerID({ ...ofBasket, customerId: 'C' }),
+    { status: 500, body: refusal },
+    true,
+  ],
 ])('after %s the basket is kept or forgotten', async (_, action, answer, isKept) => {
   const { store, held } = holdingBasket(() => answer);
   await answerTo(store.dispatch, action);
@@ -39,7 +55,9 @@ test.each<[string, { type: string }, FakeAnswer, boolean]>([
 test('two quick changes each get their own answer, and the later one stays', async () => {
   const answers = [basketOf('a'), basketOf('a', 'b')];
   const { store, held } = holdingBasket(() => ({ body: answers.shift() }));
-  const outcomes = await Promise.all([add('a'), add('b')].map((action) => answerTo(store.dispatch, action)));
+  const outcomes = await Promise.all(
+    [add('a'), add('b')].map((action) => answerTo(store.dispatch, action)),
+  );
   expect(outcomes.map(({ response }) => response)).toEqual([basketOf('a'), basketOf('a', 'b')]);
   expect(held()).toEqual(basketOf('a', 'b'));
 });

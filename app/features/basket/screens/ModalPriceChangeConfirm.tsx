@@ -22,7 +22,7 @@ import { translate } from '@/utils/translation';
 
 import { addItemToCartAction, resetFlagNonLocalizedAddCartAction } from '../actions';
 import { CartText } from '../components/CartText';
-import { CartLineItemImageComponent } from '../components/linePictures';
+import { CartLandingProductImage, CartLineItemImageComponent } from '../components/linePictures';
 import { convertCurrency } from '../money';
 import { selectCart } from '../selectors';
 
@@ -74,10 +74,14 @@ export function ModalPriceChangeConfirm({ route }: ScreenProps<PriceChange | und
       </CartText>
       <CartText isCentred>{translate('menuPricingVaries')}</CartText>
       <View style={[styles.row, styles.dish]}>
-        <CartLineItemImageComponent
-          formedImageURI={cart.addCartImageUri}
-          noImage={cart.addCartNoImageUri}
-        />
+        {cart.addCartImageUri ? (
+          <CartLineItemImageComponent
+            formedImageURI={cart.addCartImageUri}
+            noImage={cart.addCartNoImageUri}
+          />
+        ) : (
+          <CartLandingProductImage item={item ?? {}} />
+        )}
         <View style={styles.half}>
           <CartText look="strong">
             {cart.addCartItemName || menuItemName || displayNameOf(item)}

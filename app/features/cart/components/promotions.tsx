@@ -101,7 +101,7 @@ export function PromotionCard({ line, onRemove }: { line: DiscountLine; onRemove
             <CartText key={reason}>• {reason}</CartText>
           ))}
           {(mustSignIn || (!isLoggedIn && isForMembers)) && (
-            <View style={layout.row}>
+            <View>
               <CartText>• {translate('notSignedIn')}</CartText>
               <Link
                 text={`${translate('signIn')} / ${translate('signUp')}`}

@@ -17,11 +17,16 @@ test.each([
   [3, { canAdd: false, canSubtract: true }],
 ])('a promoted line at %i keeps to the limits 2 and 3', (quantity, expected) => {
   const discountLines = [{ itemPromo: [{ itemId: 'burger', min: 2, max: 3 }] }];
-  expect(controlsOf(line(quantity, { isProductPromo: true }), { discountLines }, tenants.au)).toMatchObject(expected);
+  expect(
+    controlsOf(line(quantity, { isProductPromo: true }), { discountLines }, tenants.au),
+  ).toMatchObject(expected);
 });
 
 test('a line above the stock of an event can only go down', () => {
-  expect(controlsOf(line(3), {}, tenants.jp, 2)).toMatchObject({ canAdd: false, canSubtract: true });
+  expect(controlsOf(line(3), {}, tenants.jp, 2)).toMatchObject({
+    canAdd: false,
+    canSubtract: true,
+  });
 });
 
 const addOn = (quantity: number, recommendationType: string) =>
@@ -36,7 +41,9 @@ test.each([
   [perProduct, [line(1), addOn(2, 'addons')], true],
   [perProduct, [line(2), addOn(2, 'addons')], false],
 ])('restricted add-ons under %j, case %#', (limits, foodLines, isTooMany) => {
-  expect(validateRestrictedAddOnsInCheckout(limits, { foodLines, recommendedItems: [{ id: 'dip' }] })).toBe(isTooMany);
+  expect(
+    validateRestrictedAddOnsInCheckout(limits, { foodLines, recommendedItems: [{ id: 'dip' }] }),
+  ).toBe(isTooMany);
 });
 
 test.each([
@@ -52,13 +59,20 @@ test('no amount has two tiles, and the one that is lit follows the basket', () =
   const options = [1, 5].map((value) => ({ label: `$${value}`, value }));
   const tiles = foodDonationTiles({ options, hasRoundUp: true, hasOther: true }, 1);
   expect(tiles.map(({ label }) => label)).toEqual(['Round Up', '$5', 'others', 'not now']);
-  expect([5, 7, 0].map((given) => tileHeld(tiles, given, true))).toEqual(['$5', 'others', 'not now']);
+  expect([5, 7, 0].map((given) => tileHeld(tiles, given, true))).toEqual([
+    '$5',
+    'others',
+    'not now',
+  ]);
   expect(tileHeld(tiles, 0, false)).toBe('');
 });
 
 test('a card counts down, unless a later entry gives it a line', () => {
   const timer = { key: 'showTimer', value: 'true' };
   const header = { key: 'Header', value: 'Today' };
-  expect([bannerOf([header, timer]), bannerOf([timer, header])]).toEqual([{ hasTimer: true }, { text: 'Today' }]);
+  expect([bannerOf([header, timer]), bannerOf([timer, header])]).toEqual([
+    { hasTimer: true },
+    { text: 'Today' },
+  ]);
   expect([90_061, -1].map(getTimeString)).toEqual(['25HR : 1M : 1S', '00HR : 00M : 00S']);
 });

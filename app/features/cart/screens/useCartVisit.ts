@@ -20,9 +20,11 @@ import {
   totalQuantity,
 } from '@/features/basket';
 import { fetchCurrentMenu, recommendedProductAction, selectFlatMenu } from '@/features/menu';
+import { resetPostOrder } from '@/features/orders';
 import { tabNavigation } from '@/routes/names';
 import { CLEAR_GIFTCARD_BALANCE } from '@/store/actionTypes';
 import { setNavigateToAction } from '@/store/appState';
+import { store } from '@/store/handle';
 import { selectDisposition, selectIsLocalized, selectIsLoggedIn } from '@/store/selectors';
 import type { RootState } from '@/store/types';
 import { getContentFulObject } from '@/utils/cmsQueries';
@@ -72,6 +74,12 @@ function refresh(dispatch: Dispatch): void {
   void checkOrderCapacity(dispatch);
 }
 
+/** The order whose gift card failed is forgotten once the cart has had its chance to say so. */
+function resetPostOrderOnWicodeFail(dispatch: Dispatch): void {
+  if (store?.getState().postOrderReducer?.orderAccepted?.isWicodeFinaliseFailed)
+    dispatch(resetPostOrder());
+}
+
 /** The product's page leaves a mark when it has changed a line. */
 async function wasLineEdited(): Promise<boolean> {
   if (String((await getDataFromAsync(ITEMUPDATED))[ITEMUPDATED]) !== 'true') return false;
@@ -83,7 +91,12 @@ async function wasLineEdited(): Promise<boolean> {
 export function useCartVisit(isFocused: boolean, say: (message: string) => void): void {
   const dispatch = useDispatch();
   useWaitingRoom(CHECKOUT_QUEUE);
-  useFocusEffect(useCallback(() => refresh(dispatch), [dispatch]));
+  useFocusEffect(
+    useCallback(() => {
+      refresh(dispatch);
+      return () => resetPostOrderOnWicodeFail(dispatch);
+    }, [dispatch]),
+  );
 
   const sayEdited = useEffectEvent(() => say(translate('cartEditLineItemConfirmationtext')));
   useEffect(() => {
