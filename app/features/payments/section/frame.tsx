@@ -67,7 +67,7 @@ function TermsLine() {
   );
   return (
     <Text style={[looks.small(), looks.centred]}>
-      {translate('clickPlaceOrderConfirmAgree')} {link('termsOfUse', terms)} {translate('and')}{' '}
+      {translate('clickPlaceOrderConfirmAgree')} {link('termsOfUse', terms)} {translate('termsAnd')}{' '}
       {link('privacy', privacy)}
     </Text>
   );
