@@ -12,6 +12,7 @@ const env = {
   BACKEND_PORT: backEndPort,
   EXPO_NO_TELEMETRY: '1',
   EXPO_OFFLINE: process.env.EXPO_OFFLINE ?? '1',
+  ENABLE_ADYEN_PAYMENT: process.env.ENABLE_ADYEN_PAYMENT ?? 'yes',
 };
 
 for (const [key, port] of Object.entries({ PORT: appPort, BACKEND_PORT: backEndPort })) {

@@ -15,21 +15,34 @@ beforeEach(async () => {
 afterEach(() => server.close());
 
 async function unpaidOrder(tenantCode: TenantCode) {
-  const kept: KeptOrder = Object.assign(makeSampleOrder(server, '', { tenantCode }), { payment: 'unpaid' as const });
+  const kept: KeptOrder = Object.assign(makeSampleOrder(server, '', { tenantCode }), {
+    payment: 'unpaid' as const,
+  });
   const customerId = kept.facts.customer?.id ?? '';
   const member = server.memory.of(newMembers).get(customerId);
   const session = { id: 's', customerId, clientId: 'vyn-mobile', issuer: 'test', member };
   const headers = {
     authorization: `Bearer ${(await issueTokens(server, session)).access_token}`,
-    'x-tenant-id': tenantRecord(tenantCode).tenantId, 'x-correlation-request-id': 'r', 'x-correlation-session-id': 's', 'app-source': 'mobile',
+    'x-tenant-id': tenantRecord(tenantCode).tenantId,
+    'x-correlation-request-id': 'r',
+    'x-correlation-session-id': 's',
+    'app-source': 'mobile',
   };
-  const post = (path: string, payload: object) => server.inject({ method: 'POST', url: `/ordering/${tenantCode}/v1/payment-service/${path}`, headers, payload });
+  const post = (path: string, payload: object) =>
+    server.inject({
+      method: 'POST',
+      url: `/ordering/${tenantCode}/v1/payment-service/${path}`,
+      headers,
+      payload,
+    });
   return { kept, orderId: kept.facts.id, post };
 }
 
 test('an order is charged once, by its owner, with a nonce that works once', async () => {
   const { kept, orderId, post } = await unpaidOrder('au');
-  const sale = async (paymentMethodNonce: string, id = orderId) => (await post('transactionsale', { orderId: id, paymentMethodNonce, tenderType: 'credit-card' })).statusCode;
+  const sale = async (paymentMethodNonce: string, id = orderId) =>
+    (await post('transactionsale', { orderId: id, paymentMethodNonce, tenderType: 'credit-card' }))
+      .statusCode;
   const approval = () => tokenFor(server, { verdict: 'approve' });
   const declined = tokenFor(server, { verdict: 'decline' });
 
@@ -44,9 +57,14 @@ test('a page that a later payment has replaced pays nothing', async () => {
   const { kept, orderId, post } = await unpaidOrder('in');
   const open = async () => {
     const started = await post('bill-desk/requested', { OrderId: orderId, TenderType: 'upi' });
-    const page = await server.inject({ method: 'POST', url: '/payments/in/billdesk/pay', payload: started.json().requestParameters });
+    const page = await server.inject({
+      method: 'POST',
+      url: '/payments/in/billdesk/pay',
+      payload: started.json().requestParameters,
+    });
     const url = /data-action="([^"]+)"/.exec(page.body)?.[1];
-    return async () => (await server.inject({ method: 'POST', url, payload: { answer: 'approve' } })).json().url;
+    return async () =>
+      (await server.inject({ method: 'POST', url, payload: { answer: 'approve' } })).json().url;
   };
   const [first, second] = [await open(), await open()];
   expect([await first(), kept.payment]).toEqual(['/payment-failure', 'unpaid']);
@@ -55,12 +73,21 @@ test('a page that a later payment has replaced pays nothing', async () => {
 
 test.each([
   ['0812345678', ['0000', '1234'], ['OSBR079', undefined], 'paid'],
-  ['0812345678', ['0000', '0000', '0000', '1234'], ['OSBR079', 'OSBR079', 'OSBR080', 'OSBR080'], 'unpaid'],
+  [
+    '0812345678',
+    ['0000', '0000', '0000', '1234'],
+    ['OSBR079', 'OSBR079', 'OSBR080', 'OSBR080'],
+    'unpaid',
+  ],
   ['0812340096', ['1234'], ['OSBR096'], 'declined'],
 ])('the wallet %s answers the codes %j with %j', async (MobileNumber, codes, answers, payment) => {
   const { kept, orderId: OrderId, post } = await unpaidOrder('th');
   await post('truemoney/generateotp', { MobileNumber, OrderId });
   const said = [];
-  for (const OtpCode of codes) said.push((await post('truemoney/submittransaction', { OtpCode, OrderId, Amount: '1' })).json().errors?.[0].code);
+  for (const OtpCode of codes)
+    said.push(
+      (await post('truemoney/submittransaction', { OtpCode, OrderId, Amount: '1' })).json()
+        .errors?.[0].code,
+    );
   expect([said, kept.payment]).toEqual([answers, payment]);
 });

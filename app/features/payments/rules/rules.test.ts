@@ -2,7 +2,16 @@ import { autoPostHtml, cardScript } from '../pages/templates';
 import { covers, giftCardAtCheckout, giftCardOnItsOwn, readCard } from './cards';
 import { firstChoice, listedTenders, type Offer, stillOffered, wayOf } from './choice';
 
-const rules = { minNameLength: 1, maxNameLength: 200, minCardNumberLength: 13, maxCardNumberLength: 16, minCvvLength: 3, maxCvvLength: 4, expiryDateLength: 6, pinNumberLength: 6 };
+const rules = {
+  minNameLength: 1,
+  maxNameLength: 200,
+  minCardNumberLength: 13,
+  maxCardNumberLength: 16,
+  minCvvLength: 3,
+  maxCvvLength: 4,
+  expiryDateLength: 6,
+  pinNumberLength: 6,
+};
 const typed = { name: 'Ann Lee', cardNumber: '4111-1111-1111-1111', mmdd: '06/2030', cvv: '123' };
 const june = new Date(2030, 5, 30);
 
@@ -19,27 +28,51 @@ test.each([
 });
 
 test('a short year is handed over in four digits', () => {
-  const { cardInfo } = readCard({ ...typed, mmdd: '07/31' }, { ...rules, expiryDateLength: 4 }, june);
-  expect(cardInfo).toMatchObject({ cardNum: '4111111111111111', month: '07', year: '2031', cardType: 'visa' });
+  const { cardInfo } = readCard(
+    { ...typed, mmdd: '07/31' },
+    { ...rules, expiryDateLength: 4 },
+    june,
+  );
+  expect(cardInfo).toMatchObject({
+    cardNum: '4111111111111111',
+    month: '07',
+    year: '2031',
+    cardType: 'visa',
+  });
 });
 
 test('a balance is compared in the country’s own units', () => {
-  expect([covers(15, 1500, 100), covers(15, 1500, 1), covers(19.99, 1999, 100)]).toEqual([true, false, true]);
+  expect([covers(15, 1500, 100), covers(15, 1500, 1), covers(19.99, 1999, 100)]).toEqual([
+    true,
+    false,
+    true,
+  ]);
 });
 
 test('thirteen digits pass on the balance screen only', () => {
   expect(giftCardOnItsOwn('6000000000001', '123456', rules)).toEqual(['', '']);
-  expect(giftCardAtCheckout('6000000000001', '000000', rules)).toEqual(['invalidCard', 'invalidPin']);
+  expect(giftCardAtCheckout('6000000000001', '000000', rules)).toEqual([
+    'invalidCard',
+    'invalidPin',
+  ]);
 });
 
 describe('the chosen way', () => {
   const provider = 'japanpayments';
   const savedCards = ['a', 'b'].map((id) => ({ id, maskedCardNumber: '1', type: 'visa' }));
-  const offer: Offer = { provider, savedCards, tenders: ['dgft-credit-card', 'canal'], choosesFirst: true };
+  const offer: Offer = {
+    provider,
+    savedCards,
+    tenders: ['dgft-credit-card', 'canal'],
+    choosesFirst: true,
+  };
 
   test.each([
     [{ lastUsed: 'dgft-credit-card' }, { tenderType: 'dgft-credit-card', cardId: 'a' }],
-    [{ lastUsed: 'dgft-credit-card', defaultCardId: 'b' }, { tenderType: 'dgft-credit-card', cardId: 'b' }],
+    [
+      { lastUsed: 'dgft-credit-card', defaultCardId: 'b' },
+      { tenderType: 'dgft-credit-card', cardId: 'b' },
+    ],
     [{ lastUsed: 'canal' }, { tenderType: 'canal' }],
     // The card form is open, and empty.
     [{ lastUsed: 'gone' }, undefined],
@@ -58,8 +91,13 @@ describe('the chosen way', () => {
 });
 
 test('a reply puts neither markup nor a script’s address into a page', () => {
-  const page = autoPostHtml({ postUrl: 'https://bank.example/', requestParameters: { a: '"><b>' } });
+  const page = autoPostHtml({
+    postUrl: 'https://bank.example/',
+    requestParameters: { a: '"><b>' },
+  });
   expect(page).not.toContain('<b>');
   expect(() => autoPostHtml({ postUrl: 'javascript:alert(1)' })).toThrow();
-  expect(() => new Function(cardScript('\');"', readCard(typed, rules, june).cardInfo))).not.toThrow();
+  expect(
+    () => new Function(cardScript('\');"', readCard(typed, rules, june).cardInfo)),
+  ).not.toThrow();
 });
