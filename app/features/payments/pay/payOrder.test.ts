@@ -12,6 +12,10 @@ import { payOrder } from './payOrder';
 jest.mock('@/utils/customerClaims', () => ({
   getCustomerInfoFromToken: () => ({ customerId: 'C1' }),
 }));
+jest.mock('../surroundings', () => ({
+  ...jest.requireActual('../surroundings'),
+  selectProvider: () => 'braintree',
+}));
 
 const way = { tenderType: 'credit-card', dropIn: { nonce: 'N', deviceData: '' } };
 const order = { id: 'O1', total: 1200 } as Order;
