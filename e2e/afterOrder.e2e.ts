@@ -94,6 +94,47 @@ test('Canada: the card changes by itself until the order is collected', async ()
   await end(customer);
 });
 
+test('Canada: at the kerb with a plate, the check-in needs no confirming', async () => {
+  const customer = await open('ca', { permissions: ['geolocation'] });
+  const { page } = customer;
+  const order = await placeOrder(customer, { tenantCode: 'ca', step: 'placed' });
+  await page.context().setGeolocation(order.store?.location ?? null);
+  await press(customer, /Park, and we bring it out/);
+  await page.getByTestId('txt-carPlateInput').fill('AB 12-cd');
+  await page.getByTestId('btn-modalSubmit').click();
+  await see(customer, 'Number plate: AB12cd');
+  await customer.photograph('order-kerb');
+  await press(customer, 'I have parked');
+  await see(customer, `Quote order #${order.referenceNumber}`);
+  const { collectionPoint } = await control(customer, `orders/${order.id}`, {});
+  assert.deepEqual(collectionPoint, { name: 'curb-side', carNumber: 'AB12cd' });
+  await end(customer);
+});
+
+test('a store that closes soon warns, and one past its last check-in refuses', async () => {
+  const customer = await open('au', { viewport: smallPhone });
+  await placeOrder(customer, { tenantCode: 'au', step: 'placed', closesInMinutes: 40 });
+  await see(customer, 'Last check-in at');
+  await press(customer, /^OK$/i);
+  await placeOrder(customer, { tenantCode: 'au', step: 'placed', closesInMinutes: 20 });
+  await see(customer, 'Order #40120');
+  await press(customer, /Pick up at the counter/);
+  await see(customer, 'has now closed');
+  await end(customer);
+});
+
+test('Japan names the registration number, and catering has a summary of its own', async () => {
+  const customer = await open('jp', { viewport: smallPhone });
+  await placeOrder(customer, { tenantCode: 'jp', step: 'placed', inMinutes: 120 });
+  await customer.page.getByTestId('btn-pickupOrderDetails').click();
+  await see(customer, 'T2000000000002');
+  await customer.photograph('order-japan');
+  await placeOrder(customer, { tenantCode: 'jp', service: 'catering', step: 'placed', inMinutes: 1500 });
+  await see(customer, '確認メール');
+  await customer.photograph('order-catering');
+  await end(customer);
+});
+
 test('India: check in, reload, food ready, receipt', async () => {
   const customer = await open('in');
   const { id } = await placeOrder(customer, {
@@ -179,6 +220,13 @@ for (const tenantCode of ['au', 'za', 'jp', 'th', 'ca'] as const) {
     await page.getByTestId('txt-deliveryTimer').waitFor();
     if (!isFramed)
       await page.locator('.leaflet-tile-loaded').first().waitFor({ state: 'attached' });
+    if (tenantCode === 'au') {
+      await control(customer, `orders/${id}`, { step: 'dasherEnrouteToDropOff' });
+      await page.waitForFunction(() => {
+        const [store, rider] = ['Vyn', 'Driver'].map((name) => document.querySelector(`.vyn-map-pin[title^="${name}"]`)?.getBoundingClientRect().top ?? NaN);
+        return store - rider > 20;
+      });
+    }
     await customer.photograph(`delivery-${tenantCode}`);
     await control(customer, `orders/${id}`, { step: 'delivered' });
     await page.getByTestId('txt-deliveryOrderStatus').waitFor({ state: 'detached' });
