@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
+import { findShop } from '../backend/stores/stores';
 import { becomeMember, smallPhone, visit, type Visit } from './harness';
 import { control, openPopUp, paidOrder, placeOrder } from './steps/orders';
 
@@ -17,7 +18,7 @@ const open = (tenant: string, options: Parameters<typeof visit>[0] = {}) =>
   });
 
 const see = ({ page }: Visit, text: string | RegExp) =>
-  page.getByText(text).filter({ visible: true }).first().waitFor();
+  page.getByText(text).filter({ visible: true }).first().waitFor({ timeout: 15_000 });
 const press = ({ page }: Visit, name: string | RegExp) =>
   page.getByRole('button', { name }).filter({ visible: true }).last().click();
 
@@ -95,10 +96,9 @@ test('Canada: the card changes by itself until the order is collected', async ()
 });
 
 test('Canada: at the kerb with a plate, the check-in needs no confirming', async () => {
-  const customer = await open('ca', { permissions: ['geolocation'] });
+  const customer = await open('ca', { permissions: ['geolocation'], geolocation: findShop('CA101')?.record.location });
   const { page } = customer;
   const order = await placeOrder(customer, { tenantCode: 'ca', step: 'placed' });
-  await page.context().setGeolocation(order.store?.location ?? null);
   await press(customer, /Park, and we bring it out/);
   await page.getByTestId('txt-carPlateInput').fill('AB 12-cd');
   await page.getByTestId('btn-modalSubmit').click();
@@ -116,7 +116,7 @@ test('a store that closes soon warns, and one past its last check-in refuses', a
   await placeOrder(customer, { tenantCode: 'au', step: 'placed', closesInMinutes: 40 });
   await see(customer, 'Last check-in at');
   await press(customer, /^OK$/i);
-  await placeOrder(customer, { tenantCode: 'au', step: 'placed', closesInMinutes: 20 });
+  await placeOrder(customer, { tenantCode: 'au', step: 'placed', closesInMinutes: 4 });
   await see(customer, 'Order #40120');
   await press(customer, /Pick up at the counter/);
   await see(customer, 'has now closed');

@@ -3,8 +3,9 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { getCustomerInfo } from '@/auth/neighbours';
 import type { CmsEntry } from '@/content/entries';
+import { getContentCall } from '@/content/home/actions';
 import { contentfulActions } from '@/content/keyedPages/slice';
-import { selectIsLoggedIn } from '@/store/selectors';
+import { selectIsLocalized, selectIsLoggedIn } from '@/store/selectors';
 import type { RootState } from '@/store/types';
 import { getContentFulObject } from '@/utils/cmsQueries';
 import { getCustomerIdFromToken, isValidAccessToken } from '@/utils/customerClaims';
@@ -22,9 +23,21 @@ interface MarketFields {
 export const selectMarket = ({ moreReducer }: RootState) =>
   moreReducer.response.moreContent?.fields as MarketFields | undefined;
 
-export const selectTaxIdentity = ({ contentReducer }: RootState) =>
-  contentReducer.response.homeContentfulResp?.find(({ fields }) => fields?.title === 'Store tax id')
-    ?.fields as TaxIdentity | undefined;
+/** It stands among the blocks of the home page, which a reload of another page has not fetched. */
+export function useTaxIdentity(): TaxIdentity {
+  const dispatch = useDispatch();
+  const blocks = useSelector((state: RootState) => state.contentReducer.response.homeContentfulResp);
+  const loggedIn = useSelector(selectIsLoggedIn);
+  const localized = useSelector(selectIsLocalized);
+  const isMissing = !blocks;
+  useEffect(() => {
+    if (!isMissing) return;
+    const contentFull = { content_type: 'landingPage', 'fields.channel': 'app', include: '5' };
+    const userParams = { loggedIn, localized };
+    dispatch(getContentCall({ object: getContentFulObject(), contentFull, userParams }));
+  }, [isMissing, loggedIn, localized, dispatch]);
+  return blocks?.find(({ fields }) => fields?.title === 'Store tax id')?.fields ?? {};
+}
 
 export function selectDonationTitle({ contentfulReducer }: RootState): string | undefined {
   const content = contentfulReducer.response.foodDonation?.items?.[0]?.fields?.content;

@@ -19,7 +19,7 @@ export const orderNumberOf = (order: Partial<Order>): string =>
   (order.referenceNumber ?? '');
 
 /** "Order #40117". */
-export const orderTitle = (order: Partial<Order>, key = 'order'): string =>
+export const orderTitle = (order: Partial<Order>, key = 'orderNoun'): string =>
   `${translate(key)} #${orderNumberOf(order)}`;
 
 export const moneyText = (amount = 0): string =>

@@ -1,5 +1,3 @@
-import { useSelector } from 'react-redux';
-
 import { UBER_DIRECT } from '@/config/appConstants/orders';
 import { sharedConstants } from '@/config/sharedConstants';
 import { arrivalOf, orderTime, orderTitle } from '@/features/orders';
@@ -12,7 +10,7 @@ import { tenantOption } from '@/utils/sharedState';
 import { translate } from '@/utils/translation';
 
 import { getStatusText, registrationNumberOf } from '../rules/details';
-import { selectTaxIdentity } from '../surroundings';
+import { useTaxIdentity } from '../surroundings';
 import { dialCall } from './CancelSection';
 import { Fact, Link, Links } from './layout';
 
@@ -60,7 +58,7 @@ export function CustomerFacts({ order }: OfOrder) {
 }
 
 export function RegistrationFact({ order }: OfOrder) {
-  const identity = useSelector(selectTaxIdentity) ?? {};
+  const identity = useTaxIdentity();
   const goesByDate = useTenantValue(
     'componentOptions.orderHistory.showStoreRegistrationNumberNewLogic',
     false,

@@ -56,7 +56,7 @@ export function StatusCard({ order, state, words, arrival }: Props & { arrival?:
   const tokens = {
     storename: order.store?.name ?? '',
     time: shortTime,
-    orderid: `${translate('order')} #${order.referenceNumber}`,
+    orderid: `${translate('orderNoun')} #${order.referenceNumber}`,
   };
   const renderHeading = (heading = '') =>
     fillTokens(heading.toLowerCase(), tokens)

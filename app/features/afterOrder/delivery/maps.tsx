@@ -1,8 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { resolveApiHeader } from '@/api/mapHeaders';
 import { VynImage } from '@/components/VynImage';
 import { config } from '@/config/reader';
 import { AfriGisMapWebView, MapFrame, ZoomButtons } from '@/features/maps';
@@ -74,10 +73,6 @@ function RouteMap({ storeName, store, rider, home }: Places) {
 export function OrderTrackingMap({ order }: { order: Order }) {
   const { useAfriGis } = useTenant();
   const authKey = useSelector((state: RootState) => state.afriGisTokenReducer.apiKey);
-  // The key comes with the service's token, which after a restart nobody has asked for yet.
-  useEffect(() => {
-    if (useAfriGis && !authKey) resolveApiHeader(true).catch(() => undefined);
-  }, [useAfriGis, authKey]);
   const places = {
     storeName: order.store?.name || translate('store'),
     store: located(order.store?.location),
