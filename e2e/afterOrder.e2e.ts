@@ -96,7 +96,10 @@ test('Canada: the card changes by itself until the order is collected', async ()
 });
 
 test('Canada: at the kerb with a plate, the check-in needs no confirming', async () => {
-  const customer = await open('ca', { permissions: ['geolocation'], geolocation: findShop('CA101')?.record.location });
+  const customer = await open('ca', {
+    permissions: ['geolocation'],
+    geolocation: findShop('CA101')?.record.location,
+  });
   const { page } = customer;
   const order = await placeOrder(customer, { tenantCode: 'ca', step: 'placed' });
   await press(customer, /Park, and we bring it out/);
@@ -129,7 +132,12 @@ test('Japan names the registration number, and catering has a summary of its own
   await customer.page.getByTestId('btn-pickupOrderDetails').click();
   await see(customer, 'T2000000000002');
   await customer.photograph('order-japan');
-  await placeOrder(customer, { tenantCode: 'jp', service: 'catering', step: 'placed', inMinutes: 1500 });
+  await placeOrder(customer, {
+    tenantCode: 'jp',
+    service: 'catering',
+    step: 'placed',
+    inMinutes: 1500,
+  });
   await see(customer, '確認メール');
   await customer.photograph('order-catering');
   await end(customer);
@@ -223,7 +231,11 @@ for (const tenantCode of ['au', 'za', 'jp', 'th', 'ca'] as const) {
     if (tenantCode === 'au') {
       await control(customer, `orders/${id}`, { step: 'dasherEnrouteToDropOff' });
       await page.waitForFunction(() => {
-        const [store, rider] = ['Vyn', 'Driver'].map((name) => document.querySelector(`.vyn-map-pin[title^="${name}"]`)?.getBoundingClientRect().top ?? NaN);
+        const [store, rider] = ['Vyn', 'Driver'].map(
+          (name) =>
+            document.querySelector(`.vyn-map-pin[title^="${name}"]`)?.getBoundingClientRect().top ??
+            NaN,
+        );
         return store - rider > 20;
       });
     }

@@ -15,6 +15,7 @@ export const buildKeysOf = (server: FastifyInstance, tenantCode: string, origin:
   TENANT_CODE: tenantCode,
   ENVIRONMENT: 'DEV',
   APP_API_BASE_URL: origin,
+  AFRIGIS_AUTH_KEY: 'development',
   BRAZE_SDK_ENABLED: 'yes',
   BRAZE_ANDROID_API_KEY: 'development',
   BRAZE_CUSTOM_ENDPOINT: `${origin}/marketing/${tenantCode}`,

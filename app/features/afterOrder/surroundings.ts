@@ -26,7 +26,9 @@ export const selectMarket = ({ moreReducer }: RootState) =>
 /** It stands among the blocks of the home page, which a reload of another page has not fetched. */
 export function useTaxIdentity(): TaxIdentity {
   const dispatch = useDispatch();
-  const blocks = useSelector((state: RootState) => state.contentReducer.response.homeContentfulResp);
+  const blocks = useSelector(
+    (state: RootState) => state.contentReducer.response.homeContentfulResp,
+  );
   const loggedIn = useSelector(selectIsLoggedIn);
   const localized = useSelector(selectIsLocalized);
   const isMissing = !blocks;
