@@ -1,0 +1,60 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { renderInApp } from '@/components/testing/renderInApp';
+import navigation from '@/routes/navigation';
+
+import { CancelTrackerBanner, OrderTrackerBanner } from './Banners';
+import { BANNER_POLL_MILLIS } from './useActiveOrders';
+
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: () => true,
+}));
+jest.mock('@/utils/customerClaims', () => ({
+  ...jest.requireActual('@/utils/customerClaims'),
+  isValidAccessToken: () => true,
+}));
+
+const delivery = (id: string) => ({ id, service: 'delivery', status: 'accepted' });
+
+const show = (ids: string[], cancelPostOrder = {}) =>
+  renderInApp(
+    <>
+      <OrderTrackerBanner />
+      <CancelTrackerBanner />
+    </>,
+    {
+      appStateReducer: { userStatus: { loggedIn: true } },
+      profileReducer: { customerId: 'M1', pastOrders: [{ id: 'A' }] },
+      orderHistoryReducer: { activeOrderHistory: ids.map(delivery) },
+      postOrderReducer: { cancelPostOrder },
+    },
+  );
+
+afterEach(() => jest.useRealTimers());
+
+test.each([
+  [['A'], 'ModalDeliveryTracking'],
+  [['A', 'B'], 'ModalMultiTrackOrder'],
+])('the orders %j lead to %s', (ids, route) => {
+  const open = jest.spyOn(navigation, 'navigateToPopup').mockImplementation();
+  show(ids);
+  fireEvent.press(screen.getByTestId('btn-trackOrder'));
+  expect(open.mock.lastCall?.[0]).toBe(route);
+});
+
+test('a cancellation takes the place of the orders under way', () => {
+  show(['A'], { id: 'B' });
+  expect(screen.queryByTestId('btn-trackOrder')).toBeNull();
+  expect(screen.getByTestId('txt-pickupCancalledOrder')).toBeTruthy();
+});
+
+test('a member’s orders are asked for again and again, until they sign out', () => {
+  jest.useFakeTimers();
+  const { dispatched, update } = show([]);
+  const pass = () => act(() => jest.advanceTimersByTime(BANNER_POLL_MILLIS));
+  pass();
+  act(() => void update({ appStateReducer: { userStatus: { loggedIn: false } } }));
+  pass();
+  expect(dispatched.filter(({ type }) => type === 'GET_ACTIVE_ORDER_HISTORY')).toHaveLength(2);
+});
