@@ -1,0 +1,88 @@
+import { View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { replayPrivacy } from '@/components/sessionReplay';
+import { useAttempt } from '@/components/useAttempt';
+import { getTableNumberValidation, getTableNumberValue } from '@/features/addresses';
+import { CartText, useGiftCardQuestion } from '@/features/basket';
+import { changeYourOrder } from '@/features/orderType';
+import { tabNavigation } from '@/routes/names';
+import { setNavigateToAction } from '@/store/appState';
+import { selectDisposition, selectIsLoggedIn } from '@/store/selectors';
+import { useTenant } from '@/store/tenant';
+import { colors } from '@/theme/colors';
+import { Images } from '@/theme/images';
+import { translate } from '@/utils/translation';
+
+import { addressLineProblem } from '../rules/contact';
+import type { Form } from '../screens/useChoices';
+import { selectDeliveryText, selectStoreAddress, selectStoreName, selectTimeText } from '../texts';
+import { Block, Entry, Icon, looks, TableField, TextLink } from './parts';
+import { SaveAddress } from './SaveAddress';
+
+const titleKeys: Record<string, string | undefined> = { delivery: 'deliveryInfo', pickup: 'takeawayInfo', 'dine-in': 'dineInInfo' };
+
+function Place({ isDelivery }: { isDelivery: boolean }) {
+  const text = useSelector(isDelivery ? selectDeliveryText : selectStoreAddress);
+  const name = useSelector(selectStoreName);
+  return (
+    <View style={looks.row} {...replayPrivacy('fs-mask')}>
+      <Icon source={Images.locationPinGray} />
+      <View style={looks.fill}>
+        {!isDelivery && <CartText look="strong" testID="txt-checkoutstoreName">{name}</CartText>}
+        <CartText color={isDelivery ? colors.BRAND_BLACK : undefined} testID={isDelivery ? 'txt-checkoutAddress' : 'txt-checkoutstoreAddress'}>{text}</CartText>
+      </View>
+    </View>
+  );
+}
+
+/** Where and when the order is handed over. */
+export function DispositionDetails({ form }: { form: Form }) {
+  const dispatch = useDispatch();
+  const { checkout, app } = useTenant().componentOptions;
+  const disposition = useSelector(selectDisposition);
+  const loggedIn = useSelector(selectIsLoggedIn);
+  const time = useSelector(selectTimeText);
+  const { ask, question } = useGiftCardQuestion();
+  const { run } = useAttempt();
+  const isDelivery = disposition === 'delivery';
+  const titleKey = titleKeys[disposition];
+  const lineProblem = addressLineProblem(form.choices.addressLine);
+
+  const change = () =>
+    run((isWanted) => {
+      dispatch(setNavigateToAction(tabNavigation.Home));
+      return changeYourOrder(dispatch, isWanted, { isFromCheckoutChange: true });
+    });
+
+  return (
+    <Block
+      title={translate(titleKey ?? 'orderDetails')}
+      titleTestID="txt-dispositionInfo"
+      action={<TextLink text={translate('change')} label={`${translate('change')} ${translate('orderDetails')}`} onPress={() => ask(change)} testID="btn-dispositionChange" />}
+    >
+      <Place isDelivery={isDelivery} />
+      {form.asksAddressLine && (
+        <Entry
+          label={translate('address2')}
+          value={form.choices.addressLine}
+          onChangeText={(addressLine) => form.choose({ addressLine })}
+          problem={lineProblem && translate(lineProblem)}
+          maxLength={checkout.addressCharacterLimit || 100}
+          testID="AddressView"
+        />
+      )}
+      {app.checkout.showTimeSlot && (
+        <View style={looks.row}>
+          <Icon source={Images.time} />
+          <CartText look="strong" testID="txt-checkoutdispalyTime">{time}</CartText>
+        </View>
+      )}
+      {disposition === 'dine-in' && app.checkout.displayTableField && app.checkout.showTableNumber && (
+        <TableField label={getTableNumberValue()} mask={checkout.tableNumberMask || '[00]'} problemOf={getTableNumberValidation} />
+      )}
+      {loggedIn && isDelivery && checkout.enableSaveAddressFeature && <SaveAddress isAddressAlreadySaved={form.isAddressSaved} />}
+      {question}
+    </Block>
+  );
+}

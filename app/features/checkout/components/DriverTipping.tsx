@@ -1,0 +1,89 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { ActionButton } from '@/components/ActionButton';
+import { CartText, conversionFactor, convertCurrency } from '@/features/basket';
+import type { Order, TippingOption } from '@/records/order';
+import { useTenant } from '@/store/tenant';
+import { translate } from '@/utils/translation';
+
+import { customTipProblem, getFormattedCustomValue, isNotNow, NO_AMOUNT, OTHER_TIP } from '../rules/tips';
+import { Block, Entry, looks, TextLink } from './parts';
+import { Tile, tiles } from './Tile';
+
+interface Props {
+  order: Order;
+  selectedOption?: TippingOption;
+  onSelect: (option: TippingOption) => void;
+  onToast: (text: string) => void;
+}
+
+function getOptionsText(option: TippingOption, type: Order['driverTippingChargeType']) {
+  if (isNotNow(option)) return { text: translate('notNow') };
+  if (option.name === OTHER_TIP) return { text: translate('other') };
+  if (type === 'absolute') return { text: convertCurrency(option.value) };
+  return { text: `${option.value}%`, detail: type === 'composite' ? convertCurrency(option.calculatedValue) : '' };
+}
+
+/** The option has no amount while one is being typed, so that nothing is paid meanwhile. */
+function OwnAmount({ order, option, onSelect, onToast }: Props & { option: TippingOption }) {
+  const { currencySymbol, componentOptions } = useTenant();
+  const factor = conversionFactor();
+  const isConfirmed = option.value !== NO_AMOUNT;
+  const [text, setText] = useState(isConfirmed ? String(option.value / factor) : '');
+  const [wasAdded, setAdded] = useState(isConfirmed);
+  const problem = customTipProblem(text, factor, order.subTotal);
+
+  function add() {
+    setAdded(true);
+    onSelect({ ...option, value: getFormattedCustomValue(text, factor) });
+    onToast(translate('tipAddedToastMessage'));
+  }
+
+  return (
+    <>
+      <Entry
+        label={`${translate('tipAmount')} (${currencySymbol})`}
+        showMandatory={false}
+        value={text}
+        onChangeText={(typed) => (componentOptions.checkout.tippingRegex?.test(typed) ?? true) && setText(typed)}
+        problem={problem && translate(problem)}
+        isDisabled={isConfirmed}
+        maxLength={10}
+        keyboardType="decimal-pad"
+        testID="txt-deliveryTipAmount"
+      />
+      {isConfirmed ? (
+        <TextLink text={translate('edit')} onPress={() => onSelect({ ...option, value: NO_AMOUNT })} testID="btn-editDriverTip" />
+      ) : (
+        <ActionButton text={translate(wasAdded ? 'updateDriverTip' : 'addDriverTip')} onPress={add} disabled={text === '' || problem !== ''} style={looks.wide} testID="btn-addDriverTip" />
+      )}
+    </>
+  );
+}
+
+export function DriverTipping(props: Props) {
+  const { order, selectedOption, onSelect, onToast } = props;
+  const offered = order.driverTippingChargeOption?.filter(({ isSelected }) => isSelected) ?? [];
+  return (
+    <Block title={translate('tipYourDriver')} titleTestID="txt-tipYourDriver">
+      <CartText testID="txt-tipYourDriverDesc">{translate('tipYourDriverDesc')}</CartText>
+      <View role="radiogroup" style={tiles.grid}>
+        {offered.map((option) => {
+          const exceeds = option.value > (order.subTotal ?? Infinity);
+          return (
+            <Tile
+              key={option.name}
+              {...getOptionsText(option, order.driverTippingChargeType)}
+              isSelected={option.name === selectedOption?.name}
+              isFaint={exceeds}
+              onPress={() => (exceeds ? onToast(translate('tipExceedsSubtotal')) : onSelect(option))}
+              testID="btn-driverTip"
+            />
+          );
+        })}
+      </View>
+      {selectedOption?.name === OTHER_TIP && <OwnAmount {...props} option={selectedOption} />}
+    </Block>
+  );
+}

@@ -1,0 +1,81 @@
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { CheckBoxComponent } from '@/components/CheckBoxComponent';
+import { ErrorLine } from '@/components/inputs/ErrorLine';
+import { DEFAULT_ADDRESS_TABS_INDEX, OTHER, SAVED_ADDRESSES_LIMIT } from '@/config/appConstants';
+import { contentfulActions } from '@/content/keyedPages/slice';
+import { getRegisteredCheckoutSaveAddressUseCase } from '@/domain/flexibleContent';
+import { dispatchAddressData, getUniqueAddressName, validateNicknameInput } from '@/features/addresses';
+import { selectCart } from '@/features/basket';
+import { FIELD_TITLE, REGISTERED_CHECKOUT_SAVE_ADDRESS } from '@/store/actionTypes';
+import { useTenant } from '@/store/tenant';
+import type { RootState } from '@/store/types';
+import { getContentFulObject } from '@/utils/cmsQueries';
+import { translate } from '@/utils/translation';
+
+import { Entry } from './parts';
+import { Tile, tiles } from './Tile';
+
+/** Notes with the basket whether, and under which name, to keep the address once the order stands. */
+export function SaveAddress({ isAddressAlreadySaved }: { isAddressAlreadySaved: boolean }) {
+  const dispatch = useDispatch();
+  const { componentOptions, addressRegex = /.*/ } = useTenant();
+  const { isTabNicknameEnabled, enableDefaultCheckboxForSaveAddress, showErrorMessageOnLoad } = componentOptions.checkout;
+  const saved = useSelector((state: RootState) => state.profileReducer.savedAddresses);
+  const cart = useSelector(selectCart);
+  const fields = useSelector(getRegisteredCheckoutSaveAddressUseCase);
+  const field = (name: string) => fields.find((each) => each.name === name);
+  const [isTicked, setTicked] = useState(cart.isSaveAddressChecked ?? Boolean(enableDefaultCheckboxForSaveAddress));
+  const [typed, setTyped] = useState(cart.isAddressNickNameGenerated ? '' : (cart.addressNickName ?? ''));
+  const [tab, setTab] = useState<number>();
+  useEffect(() => {
+    const query = { content_type: 'form', [FIELD_TITLE]: REGISTERED_CHECKOUT_SAVE_ADDRESS };
+    dispatch(contentfulActions.fetch({ contentful: getContentFulObject(), query }));
+  }, [dispatch]);
+
+  const tabs = (isTabNicknameEnabled && field('Address Tabs')?.values) || [];
+  const chosen = tab ?? (typed ? tabs.indexOf(OTHER) : DEFAULT_ADDRESS_TABS_INDEX);
+  const isTyped = (tabs[chosen] ?? OTHER) === OTHER;
+  const isFull = saved.length >= SAVED_ADDRESSES_LIMIT;
+  const isSaveAddressChecked = isFull || isAddressAlreadySaved ? null : isTicked;
+  const isAddressNickNameGenerated = !isTyped || typed.trim() === '';
+  const addressNickName = isSaveAddressChecked ? getUniqueAddressName(saved, isTyped ? typed : tabs[chosen], isAddressNickNameGenerated) : '';
+  useEffect(
+    () => dispatchAddressData(dispatch, { isSaveAddressChecked, addressNickName, isAddressNickNameGenerated }),
+    [dispatch, isSaveAddressChecked, addressNickName, isAddressNickNameGenerated],
+  );
+  if (isAddressAlreadySaved) return null;
+
+  const verdict = validateNicknameInput(saved, typed, addressRegex);
+  return (
+    <>
+      <CheckBoxComponent
+        label={field('Save Address Check')?.label || translate('saveThisAddress')}
+        selected={isTicked}
+        onPress={({ checked }) => setTicked(checked)}
+        disabled={isFull && Boolean(showErrorMessageOnLoad)}
+        shouldBeChecked={!isFull || Boolean(showErrorMessageOnLoad)}
+        itemBottom={0}
+      />
+      {isFull && isTicked && <ErrorLine message={translate('maxAddressLimitErrorMessage')} />}
+      {isSaveAddressChecked && tabs.length > 0 && (
+        <View role="radiogroup" style={tiles.grid}>
+          {tabs.map((label, index) => <Tile key={label} text={label} isSelected={index === chosen} onPress={() => setTab(index)} testID="nickname-tab" />)}
+        </View>
+      )}
+      {isSaveAddressChecked && isTyped && (
+        <Entry
+          label={field('AddressNickname')?.label ?? ''}
+          showMandatory={field('AddressNickname')?.isRequired ?? false}
+          value={typed}
+          onChangeText={(text) => { setTab(chosen); setTyped(text); }}
+          problem={verdict && verdict.error ? translate(verdict.errorMessage) : ''}
+          maxLength={0}
+          testID="input-nickname"
+        />
+      )}
+    </>
+  );
+}

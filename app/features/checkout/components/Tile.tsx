@@ -1,0 +1,33 @@
+import { Pressable, StyleSheet } from 'react-native';
+
+import { CartText } from '@/features/basket';
+import { colors } from '@/theme/colors';
+
+import { looks } from './parts';
+
+interface Props {
+  text: string;
+  detail?: string;
+  isSelected: boolean;
+  isFaint?: boolean;
+  onPress: () => void;
+  testID: string;
+}
+
+/** One of a few choices that stand three to a row. */
+export function Tile({ text, detail, isSelected, isFaint, onPress, testID }: Props) {
+  const color = isSelected ? colors.WHITE : undefined;
+  return (
+    <Pressable role="radio" aria-checked={isSelected} onPress={isSelected ? undefined : onPress} style={[looks.card, tiles.tile, isSelected && tiles.selected, isFaint && tiles.faint]} testID={testID}>
+      <CartText look="strong" color={color} isCentred>{text}</CartText>
+      {Boolean(detail) && <CartText look="small" color={color} isCentred>{detail}</CartText>}
+    </Pressable>
+  );
+}
+
+export const tiles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  tile: { flexBasis: '30%', flexGrow: 1, minHeight: 52, padding: 6, justifyContent: 'center' },
+  selected: { borderColor: colors.BRAND_BLACK, backgroundColor: colors.BRAND_BLACK },
+  faint: { opacity: 0.4 },
+});

@@ -1,0 +1,80 @@
+import type { ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { shallowEqual, useSelector } from 'react-redux';
+
+import { BrandMark } from '@/components/BrandMark';
+import { ContentLoader } from '@/components/ContentLoader';
+import { InlineAlertComponent } from '@/components/InlineAlertComponent';
+import { RetryNotice } from '@/components/RetryNotice';
+import { SectionHeading } from '@/components/SectionHeading';
+import { replayPrivacy } from '@/components/sessionReplay';
+import { PostOrderItemSummary } from '@/features/afterOrder';
+import { CartText } from '@/features/basket';
+import { popUpNavigation } from '@/routes/names';
+import navigation from '@/routes/navigation';
+import { colors } from '@/theme/colors';
+import { Images } from '@/theme/images';
+import { translate } from '@/utils/translation';
+
+import { fullNameOf } from '../rules/contact';
+import { selectMember } from '../surroundings';
+import { Block, Icon, looks, TextLink } from './parts';
+
+export const CheckoutHeader = ({ errorMessage }: { errorMessage: string }) => (
+  <>
+    <View style={[looks.row, styles.header]}>
+      <BrandMark />
+      <View style={looks.fill}><SectionHeading title={translate('checkout')} testID="txt-checkout" /></View>
+      <Icon source={Images.checkoutLock} size={14} />
+      <CartText look="small" testID="txt-secureCheckout">{translate('secureCheckout')}</CartText>
+    </View>
+    {errorMessage !== '' && (
+      <View testID="view-checkoutError"><InlineAlertComponent type="error" message={errorMessage} /></View>
+    )}
+  </>
+);
+
+export function CheckoutPersonalInfo() {
+  const member = useSelector(selectMember, shallowEqual);
+  const edit = () => navigation.navigateToPopup(popUpNavigation.ModalAccountSettings, { isPersonalInfo: true, redirectToAccountPage: true });
+  const row = (label: string, value: string, testID: string) => (
+    <View style={looks.row} {...replayPrivacy('fs-mask')}>
+      <CartText style={styles.label}>{label}</CartText>
+      <CartText color={colors.BRAND_BLACK} style={looks.fill} testID={testID}>{value}</CartText>
+    </View>
+  );
+  return (
+    <Block title={translate('personalInfo')} titleTestID="txt-personalInfo" action={<TextLink text={translate('edit')} onPress={edit} testID="btn-personalInfoEdit" />}>
+      {row(translate('name'), fullNameOf(member), 'txt-personalInfoName')}
+      {row(translate('optionalEmailAddress'), member.email, 'txt-personalInfoEmail')}
+      {row(translate('mobileNumber'), member.phoneNumber, 'txt-personalInfoPhone')}
+    </Block>
+  );
+}
+
+interface PriceProps {
+  orderData: ComponentProps<typeof PostOrderItemSummary>['data'];
+  showLoader: boolean;
+  /** Why there is no order to show. */
+  problem?: string;
+  onRetry: () => void;
+}
+
+export const CheckoutPriceComponent = ({ orderData, showLoader, problem, onRetry }: PriceProps) => (
+  <View style={styles.summary} testID="view-orderSummary">
+    <SectionHeading title={translate('orderSummary')} testID="txt-orderSummaryTitle" />
+    {problem ? (
+      <RetryNotice text={problem} onRetry={onRetry} testID="btn-retryOrder" />
+    ) : showLoader ? (
+      <ContentLoader loaderCount={1} barCount={6} barHeight={150} />
+    ) : (
+      <PostOrderItemSummary data={orderData} isFromCheckout />
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  header: { gap: 6 },
+  label: { width: '40%' },
+  summary: { gap: 12, padding: 4 },
+});

@@ -1,0 +1,94 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { hiddenFromReaders } from '@/components/accessibility';
+import { maskText } from '@/components/inputs/mask';
+import { SectionHeading } from '@/components/SectionHeading';
+import { TextInputWithRightImageComponent } from '@/components/TextInputWithRightImageComponent';
+import { VynImage } from '@/components/VynImage';
+import { CartText } from '@/features/basket';
+import { setTableNumber } from '@/features/stores';
+import type { RootState } from '@/store/types';
+import { colors } from '@/theme/colors';
+import type { Drawing } from '@/theme/images';
+
+export const looks = StyleSheet.create({
+  panel: { gap: 12, padding: 16, borderRadius: 12, backgroundColor: colors.WARM_GRAY },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  fill: { flex: 1 },
+  wide: { width: '100%' },
+  underlined: { textDecorationLine: 'underline' },
+  card: { padding: 12, borderWidth: 1, borderRadius: 10, borderColor: colors.DARKER_GRAY, backgroundColor: colors.WHITE },
+});
+
+interface BlockProps {
+  title: string;
+  titleTestID: string;
+  /** Stands at the end of the title's row. */
+  action?: ReactNode;
+  children: ReactNode;
+}
+
+/** One question of the checkout. */
+export const Block = ({ title, titleTestID, action, children }: BlockProps) => (
+  <View style={looks.panel}>
+    <View style={looks.row}>
+      <View style={looks.fill}>{title !== '' && <SectionHeading title={title} testID={titleTestID} />}</View>
+      {action}
+    </View>
+    {children}
+  </View>
+);
+
+interface LinkProps { text: string; label?: string; onPress: () => void; testID: string }
+
+export const TextLink = ({ text, label, onPress, testID }: LinkProps) => (
+  <Pressable role="button" aria-label={label} onPress={onPress} style={styles.link} testID={testID}>
+    <CartText color={colors.BRAND_BLACK} style={looks.underlined}>{text}</CartText>
+  </Pressable>
+);
+
+export const Icon = ({ source, size = 20 }: { source: Drawing; size?: number }) => (
+  <VynImage source={source} isSvgImage svgWidth={size} svgHeight={size} {...hiddenFromReaders} />
+);
+
+type FieldProps = ComponentProps<typeof TextInputWithRightImageComponent>;
+
+export interface EntryProps extends Omit<FieldProps, 'value' | 'onChangeText'> {
+  label: string;
+  value: string;
+  onChangeText: (text: string) => void;
+  problem?: string;
+  /** A number is shown through it, and handed back as bare digits. */
+  mask?: string;
+}
+
+export const Entry = ({ label, value, onChangeText, problem = '', mask, ...field }: EntryProps) => (
+  <TextInputWithRightImageComponent
+    placeHolderText={label}
+    accessibilityLabel={label}
+    value={mask ? maskText(mask, value).formatted : value}
+    onChangeText={(text) => onChangeText(mask ? maskText(mask, text).extracted : text)}
+    errorFlag={problem !== ''}
+    errorMessage={problem}
+    keyboardType={mask ? 'number-pad' : undefined}
+    fsClass="fs-mask"
+    {...field}
+  />
+);
+
+interface TableProps { label: string; mask: string; problemOf?: (tableNumber: string) => string }
+
+/** The number stands with the order's context, where a table's code may have put it already. */
+export function TableField({ label, mask, problemOf }: TableProps) {
+  const dispatch = useDispatch();
+  const held = String(useSelector((state: RootState) => state.storesReducer.tableNumber) ?? '');
+  return (
+    <Entry label={label} mask={mask} value={held} onChangeText={(tableNumber) => dispatch(setTableNumber({ tableNumber }))} problem={problemOf?.(held)} showMandatory={problemOf !== undefined} testID="tableNumberInput" />
+  );
+}
+
+const styles = StyleSheet.create({
+  link: { minHeight: 44, minWidth: 44, marginVertical: -10, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,105 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { CheckBoxComponent } from '@/components/CheckBoxComponent';
+import { ErrorLine } from '@/components/inputs/ErrorLine';
+import { RetryNotice } from '@/components/RetryNotice';
+import { SectionHeading } from '@/components/SectionHeading';
+import { type RichText, toPlainText } from '@/domain/flexibleContent/richText';
+import { CartText } from '@/features/basket';
+import { consentManager } from '@/platform/consent';
+import { stackNavigation } from '@/routes/names';
+import navigation from '@/routes/navigation';
+import { translate } from '@/utils/translation';
+
+import { Entry, looks, TextLink } from '../components/parts';
+import { type GuestField, isPhoneField, OPT_IN } from '../rules/guestForm';
+import { selectHasMarketingConsent } from '../surroundings';
+import { entryOf, type FieldProps } from './entry';
+import { PhoneVerification } from './PhoneVerification';
+import type { GuestForm } from './useGuestForm';
+
+const plain = (document?: RichText) => (document ? toPlainText(document) : '');
+
+function renderLinkText({ rnaDescription = [], links = [] }: GuestField) {
+  return rnaDescription.map((piece) => {
+    const link = links.find(({ fields }) => fields?.linkText === piece)?.fields;
+    if (!link) return `${piece} `;
+    const open = () => navigation.navigate(stackNavigation.MoreOptionExplore, { externalurl: link.externalurl, title: piece });
+    return (
+      <Text key={piece}>
+        <Text role="link" style={looks.underlined} onPress={open} testID="btn-termsAndCondition">{piece}</Text>{' '}
+      </Text>
+    );
+  });
+}
+
+function Box({ field, form }: FieldProps) {
+  const hasConsent = useSelector(selectHasMarketingConsent);
+  const hasLinks = field.dataType === 'linktext';
+  const isTicked = form.values[field.name] === true;
+  const message = form.messageOf(field);
+  return (
+    <View testID={`box-${field.name}`}>
+      <CheckBoxComponent
+        label={hasLinks ? renderLinkText(field) : plain(field.description)}
+        isLabelTouchable={!hasLinks}
+        selected={isTicked}
+        disabled={form.isLocked || (field.name === OPT_IN && !hasConsent)}
+        onPress={({ checked }) => form.tick(field, checked)}
+        itemBottom={0}
+      />
+      {isTicked && Boolean(field.values?.length) && (
+        <View style={styles.preferences}>
+          <CartText look="small">{form.isLocked ? translate('marketingCommunicationPreferenceText') : plain(field.optionalDescription)}</CartText>
+          {form.preferences.map(({ label, checked }) => (
+            <CheckBoxComponent key={label} label={label} selected={checked} disabled={form.isLocked} onPress={(report) => report.checked !== checked && form.prefer(field, label, report.checked)} itemBottom={0} />
+          ))}
+        </View>
+      )}
+      {message !== '' && <ErrorLine message={message} />}
+    </View>
+  );
+}
+
+function FormField({ field, form }: FieldProps) {
+  if (field.type === 'note') return <CartText look="small">{plain(field.description)}</CartText>;
+  if (field.type === 'checkbox') return <Box field={field} form={form} />;
+  if (field.type !== 'input' || (form.isLocked && !form.values[field.name])) return null;
+  if (isPhoneField(field) && field.buttonText && !form.isLocked) return <PhoneVerification field={field} form={form} />;
+  return <Entry {...entryOf({ field, form })} isDisabled={form.isLocked} />;
+}
+
+/** Ordering without an account: a link at first, then the form. */
+export function GuestCheckout({ form, onEdit }: { form: GuestForm; onEdit: () => void }) {
+  const hasConsent = useSelector(selectHasMarketingConsent);
+  const [isOpen, setOpen] = useState(false);
+  if (!isOpen) {
+    return (
+      <View style={styles.form}><TextLink text={translate('continueAsGuestCheckout')} onPress={() => setOpen(true)} testID="btn-continueAsGuest" /></View>
+    );
+  }
+  return (
+    <View style={styles.form}>
+      <View style={looks.row}>
+        <View style={looks.fill}><SectionHeading title={translate('continueAsGuest')} testID="txt-continueAsGuest" /></View>
+        {form.isLocked && <TextLink text={translate('edit')} onPress={onEdit} testID="btn-editGuest" />}
+      </View>
+      {form.fields.length === 0 && <RetryNotice text={translate('guestFormNotLoaded')} onRetry={form.load} testID="btn-retryGuestForm" />}
+      {form.fields.map((field) => <FormField key={field.name} field={field} form={form} />)}
+      {!hasConsent && (
+        <CartText look="small">
+          {translate('optionCurrentlyAvailable')}{' '}
+          <Text role="link" style={looks.underlined} onPress={() => consentManager.showPreferenceCenterUI()}>{translate('allowAllCookiesLink')}</Text>{' '}
+          {translate('enableText')}
+        </CartText>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { gap: 12, marginTop: 8 },
+  preferences: { gap: 8, marginTop: 8, marginLeft: 32 },
+});

@@ -1,0 +1,21 @@
+import type { EntryProps } from '../components/parts';
+import { type GuestField, isPhoneField } from '../rules/guestForm';
+import type { GuestForm } from './useGuestForm';
+
+export interface FieldProps {
+  field: GuestField;
+  form: GuestForm;
+}
+
+/** What joins a text field to the form. */
+export const entryOf = ({ field, form }: FieldProps): EntryProps => ({
+  label: field.label ?? '',
+  showMandatory: Boolean(field.required),
+  value: String(form.values[field.name] ?? ''),
+  onChangeText: (text) => form.setValue(field.name, text),
+  problem: form.messageOf(field),
+  maxLength: field.maxLength || 100,
+  ...(isPhoneField(field) && { mask: field.phoneNumberMask }),
+  ...(field.dataType === 'email' && { keyboardType: 'email-address' }),
+  testID: `input-${field.name}`,
+});

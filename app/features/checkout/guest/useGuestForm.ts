@@ -1,0 +1,67 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+
+import type { CmsEntry } from '@/content/entries';
+import { contentfulActions, selectContentfulResponse } from '@/content/keyedPages/slice';
+import { FIELD_PAGE, GUEST_CHECKOUT_PAGE } from '@/store/actionTypes';
+import { useTenant } from '@/store/tenant';
+import { getContentFulObject } from '@/utils/cmsQueries';
+import { translate } from '@/utils/translation';
+
+import { marketingCommunicationSubscription } from '../analytics';
+import { fieldProblem, type GuestField, guestOf, type GuestValues, OPT_IN, type Preference } from '../rules/guestForm';
+
+const QUERY = { content_type: 'form', [FIELD_PAGE]: GUEST_CHECKOUT_PAGE, 'fields.channel': 'app', include: '5' };
+
+/** The guests' form: the CMS says what it asks, and it gives a person once all of that is answered. */
+export function useGuestForm(isAsked: boolean) {
+  const dispatch = useDispatch();
+  const restricted = useTenant().componentOptions.accountSettings.restrictedBadWordsList ?? [];
+  const entries = useSelector(selectContentfulResponse).guestCheckoutForm?.items?.[0]?.fields?.formField as CmsEntry<GuestField>[] | undefined;
+  const fields = (entries ?? []).flatMap((entry) => (entry.fields?.name ? [entry.fields as GuestField] : []));
+  const [values, setValues] = useState<GuestValues>({});
+  const [preferences, setPreferences] = useState<Preference[]>([]);
+  const [isPhoneVerified, setPhoneVerified] = useState(false);
+  /** The guest has gone on to paying. */
+  const [isLocked, setLocked] = useState(false);
+  const person = isAsked ? guestOf(fields, values, isPhoneVerified, restricted) : undefined;
+
+  const load = () => dispatch(contentfulActions.fetch({ contentful: getContentFulObject(), query: QUERY }));
+  const loadAtFirst = useEffectEvent(load);
+  useEffect(() => {
+    if (isAsked) loadAtFirst();
+  }, [isAsked]);
+
+  // Only once the guest has finished: half an address can look like a whole one.
+  const finished = isLocked && person ? JSON.stringify([person, values[OPT_IN], preferences]) : '';
+  const register = useEffectEvent(() => person && marketingCommunicationSubscription(person, values[OPT_IN] === true, preferences));
+  useEffect(() => {
+    if (finished) register();
+  }, [finished]);
+
+  const setValue = (name: string, value: string | boolean) => setValues((held) => ({ ...held, [name]: value }));
+
+  function tick({ name, values: labels }: GuestField, checked: boolean) {
+    if (checked === Boolean(values[name])) return;
+    setValue(name, checked);
+    if (labels?.length) setPreferences(checked ? labels.map((label) => ({ label, checked })) : []);
+  }
+
+  function prefer(field: GuestField, label: string, checked: boolean) {
+    const changed = preferences.map((each) => (each.label === label ? { label, checked } : each));
+    if (changed.some((each) => each.checked)) setPreferences(changed);
+    else tick(field, false);
+  }
+
+  /** Only a field that has been changed says what is wrong with it. */
+  function messageOf(field: GuestField): string {
+    const problem = field.name in values && fieldProblem(field, values[field.name], restricted);
+    if (!problem) return '';
+    if (field.type === 'checkbox') return translate('tickToContinue');
+    return `${translate(problem)} ${field.label?.toLowerCase() ?? ''}`;
+  }
+
+  return { fields, values, preferences, person, isPhoneVerified, isLocked, load, setValue, tick, prefer, messageOf, setPhoneVerified, setLocked };
+}
+
+export type GuestForm = ReturnType<typeof useGuestForm>;

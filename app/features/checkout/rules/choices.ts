@@ -1,0 +1,42 @@
+import type { TippingOption } from '@/records/order';
+
+export interface Person {
+  firstName: string;
+  lastName: string;
+  email: string;
+  phoneNumber: string;
+}
+
+/** All that a customer settles at the checkout. What is shown and what is sent both follow from it. */
+export interface Choices {
+  /** Who orders, where that is not the member as the profile has them. */
+  person?: Person;
+  subscribed: boolean;
+  isContactless: boolean;
+  instruction: string;
+  deliveryNote: string;
+  /** Flat or house number, where the checkout asks for it. */
+  addressLine: string;
+  paysOnArrival: boolean;
+  tip?: TippingOption;
+  collectionPoint: string;
+  carPlate: string;
+}
+
+export const noChoices: Choices = {
+  subscribed: true,
+  isContactless: false,
+  instruction: '',
+  deliveryNote: '',
+  addressLine: '',
+  paysOnArrival: false,
+  collectionPoint: '',
+  carPlate: '',
+};
+
+export const CURB_SIDE = 'curb-side';
+
+export const isCollectionComplete = ({ collectionPoint, carPlate }: Choices): boolean =>
+  collectionPoint !== '' && (collectionPoint !== CURB_SIDE || carPlate !== '');
+
+export const cleanPlate = (typed: string): string => typed.replace(/[^a-z0-9]/gi, '');

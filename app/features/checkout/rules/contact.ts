@@ -1,0 +1,44 @@
+import { addressLine2RegEx, emailRegex, userNameRegex } from '@/config/expressions';
+
+import type { Person } from './choices';
+
+export interface Contact {
+  fullName: string;
+  phoneNumber: string;
+  emailId: string;
+}
+
+export interface ContactRules {
+  phoneNumberLength: number;
+  /** What each word of a name must match; without it, names have Latin letters only. */
+  wordPattern?: RegExp;
+}
+
+function nameProblem(name: string, pattern?: RegExp): string {
+  if (name.trim() === '') return 'emptyFullNameErrMsg';
+  const isAllowed = pattern ? name.trim().split(/\s+/).every((word) => pattern.test(word)) : userNameRegex.test(name);
+  if (!isAllowed) return 'invalidCharactersErrMsg';
+  return name.length < 2 ? 'emptyFullNameErrMsg' : '';
+}
+
+const problemOf = (text: string, isValid: boolean, empty: string, invalid: string) => (text === '' ? empty : isValid ? '' : invalid);
+
+/** For each field the key of its message; empty where it is right. */
+export const contactProblems = ({ fullName, phoneNumber, emailId }: Contact, rules: ContactRules): Contact => ({
+  fullName: nameProblem(fullName, rules.wordPattern),
+  phoneNumber: problemOf(phoneNumber, phoneNumber.length === rules.phoneNumberLength, 'emptyPhoneNumberErrMsg', 'invalidPhoneNumberErrMsg'),
+  emailId: problemOf(emailId, emailRegex.test(emailId), 'emptyEmailErrMsg', 'invalidEmailErrMsg'),
+});
+
+export const addressLineProblem = (line: string): string =>
+  problemOf(line.trim(), addressLine2RegEx.test(line), 'address2Error', 'addresss2InvalidError');
+
+export const fullNameOf = ({ firstName, lastName }: Person): string => `${firstName} ${lastName}`.trim();
+
+/** A name other than the member's own travels whole, as the first name. */
+export function personOf({ fullName, phoneNumber, emailId }: Contact, member: Person): Person {
+  const name = fullName.trim();
+  const isOwn = name.toLowerCase() === fullNameOf(member).toLowerCase();
+  const { firstName, lastName } = isOwn ? member : { firstName: name, lastName: '' };
+  return { firstName, lastName, email: emailId, phoneNumber };
+}

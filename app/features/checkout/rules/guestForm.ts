@@ -1,0 +1,58 @@
+import type { CmsEntry } from '@/content/entries';
+import type { RichText } from '@/domain/flexibleContent/richText';
+
+import type { Person } from './choices';
+
+/** One field of the guests' form, as the CMS describes it. */
+export interface GuestField {
+  name: string;
+  type?: string;
+  dataType?: string;
+  label?: string;
+  required?: boolean;
+  pattern?: string;
+  maxLength?: number;
+  phoneNumberMask?: string;
+  description?: RichText;
+  rnaDescription?: string[];
+  links?: CmsEntry<{ linkText?: string; externalurl?: string }>[];
+  values?: string[];
+  optionalDescription?: RichText;
+  /** The phone has to be proved with a code; this is what the button says. */
+  buttonText?: string;
+}
+
+export interface Preference {
+  label: string;
+  checked: boolean;
+}
+
+export type GuestValues = Record<string, string | boolean | undefined>;
+
+export const PHONE = 'phoneNumber';
+export const OPT_IN = 'marketingOptIn';
+
+export const isPhoneField = ({ dataType }: GuestField): boolean => dataType === 'tel';
+
+export const checkRestrictedWords = (list: readonly string[], value: string): boolean =>
+  list.some((word) => word.toLowerCase() === value.toLowerCase());
+
+/** The key of the words that go before the field's name in its message; empty for a good value. */
+export function fieldProblem(field: GuestField, value: GuestValues[string], restricted: readonly string[]): '' | 'enterYour' | 'invalid' {
+  const given = typeof value === 'string' ? value.trim() : value;
+  if (!given) return field.required ? 'enterYour' : '';
+  if (given === true) return '';
+  if (field.pattern && !new RegExp(field.pattern).test(given)) return 'invalid';
+  const isText = field.type === 'input' && !isPhoneField(field);
+  return isText && checkRestrictedWords(restricted, given) ? 'invalid' : '';
+}
+
+/** The guest, once every field passes and the phone is proved where that is asked. */
+export function guestOf(fields: GuestField[], values: GuestValues, isPhoneVerified: boolean, restricted: readonly string[]): Person | undefined {
+  const phone = fields.find(isPhoneField);
+  if (!phone || (phone.buttonText && !isPhoneVerified)) return undefined;
+  if (fields.some((field) => fieldProblem(field, values[field.name], restricted))) return undefined;
+  const text = (name: string) => String(values[name] ?? '').trim();
+  return { firstName: text('firstName'), lastName: text('lastName'), email: text('email'), phoneNumber: text(PHONE) };
+}
+

@@ -1,0 +1,28 @@
+import { UBER_DIRECT } from '@/config/appConstants/orders';
+
+export interface HandoverOption {
+  id: number;
+  isContactless: boolean;
+  labelKey: string;
+  descriptionKey?: string;
+}
+
+export interface HandoverTerms {
+  /** Where riders take cash, both ways are always open. */
+  offersPayOnArrival: boolean;
+  isHandItToMeOnly: boolean;
+  hasCouriers: boolean;
+  deliveryPartner?: string;
+}
+
+const inHand: HandoverOption = { id: 1, isContactless: false, labelKey: 'handItToMe' };
+const atDoor: HandoverOption = { id: 2, isContactless: true, labelKey: 'leaveatMyDoor' };
+
+/** The ways in which a delivery can be handed over. */
+export function createOptions(terms: HandoverTerms): HandoverOption[] {
+  const both = [inHand, { ...atDoor, descriptionKey: 'leaveatMyDoorDesc' }];
+  if (terms.offersPayOnArrival) return both;
+  if (terms.isHandItToMeOnly) return [inHand];
+  if (!terms.hasCouriers) return both;
+  return terms.deliveryPartner === UBER_DIRECT ? [inHand, atDoor] : [inHand];
+}

@@ -1,0 +1,84 @@
+import { useEffect, useRef, useState } from 'react';
+import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
+
+import { InlineAlertComponent } from '@/components/InlineAlertComponent';
+import { PageNotice } from '@/components/PageNotice';
+import { PassingToast } from '@/components/PassingToast';
+import { DynamicMenuError } from '@/features/menu';
+import { PaymentSection } from '@/features/payments';
+import type { ScreenProps } from '@/routes/screen';
+import { useTenant } from '@/store/tenant';
+import { colors } from '@/theme/colors';
+import { Images } from '@/theme/images';
+import { translate } from '@/utils/translation';
+
+import { CheckoutHeader, CheckoutPersonalInfo, CheckoutPriceComponent } from '../components/blocks';
+import { CheckoutStop } from '../components/CheckoutStop';
+import { ContactInformation } from '../components/ContactInformation';
+import { DispositionDetails } from '../components/DispositionDetails';
+import { DeliveryNotes, DispositionInstructions } from '../components/DispositionInstructions';
+import { DriverTipping } from '../components/DriverTipping';
+import { Login } from '../components/Login';
+import { PickupMethodComponent } from '../components/PickupMethodComponent';
+import { GuestCheckout } from '../guest/GuestCheckout';
+import { useCheckout } from './useCheckout';
+
+interface Params {
+  /** The cart is still checking the basket and making the order. */
+  showLoaderInitially?: boolean;
+}
+
+export default function CheckoutComponent({ route }: ScreenProps<Params | undefined>) {
+  const options = useTenant().componentOptions.app.checkout;
+  const checkout = useCheckout(route.params?.showLoaderInitially === true);
+  const { made, form, customer, stop, payment } = checkout;
+  const [toast, setToast] = useState('');
+  const [isMenuOver, setMenuOver] = useState(false);
+  const scroll = useRef<ScrollView>(null);
+  const errorMessage = stop?.stop === 'failed' ? stop.message : '';
+  useEffect(() => {
+    if (errorMessage || isMenuOver) scroll.current?.scrollTo({ y: 0 });
+  }, [errorMessage, isMenuOver]);
+
+  if (checkout.isEmpty) {
+    return <PageNotice picture={Images.pictogramTimeIcon} title={translate('checkout')} text={translate('nothingToCheckOut')} />;
+  }
+  const warnsGuest = !customer.loggedIn && !customer.isKnown && options.showMemberWarningMessage && !options.enableGuestAddPaymentWithoutContactInfo;
+
+  return (
+    <KeyboardAvoidingView style={styles.page} behavior={Platform.OS === 'ios' ? 'padding' : 'height'} keyboardVerticalOffset={100}>
+      <ScrollView ref={scroll} keyboardShouldPersistTaps="handled" overScrollMode="never" testID="view-checkout">
+        {/* What is being paid for cannot be changed meanwhile. */}
+        <View style={[styles.blocks, payment.isBusy && styles.frozen]}>
+          <CheckoutHeader errorMessage={errorMessage} />
+          {customer.loggedIn && options.enablePersonalInfoEditCheckout && <CheckoutPersonalInfo />}
+          <DynamicMenuError show={isMenuOver} />
+          {!customer.loggedIn && <Login>{customer.asksGuest && <GuestCheckout form={customer.guest} onEdit={checkout.editGuest} />}</Login>}
+          <DispositionDetails form={form} />
+          {form.asksHandover && <DispositionInstructions form={form} onToast={setToast} />}
+          <DeliveryNotes form={form} />
+          {customer.asksContact && <ContactInformation contact={customer.contact} form={form} />}
+          {form.asksTip && made.order && <DriverTipping order={made.order} selectedOption={form.choices.tip} onSelect={(tip) => form.choose({ tip })} onToast={setToast} />}
+          {form.points.length > 0 && <PickupMethodComponent form={form} />}
+          <CheckoutPriceComponent orderData={checkout.bill} showLoader={!checkout.isReady} problem={made.problem} onRetry={made.retry} />
+          {warnsGuest && <InlineAlertComponent type="warning" message={translate(customer.asksGuest ? 'checkoutNoGuestInfoMessage' : 'checkoutNoSignInMessage')} />}
+        </View>
+        <PaymentSection key={checkout.paymentRound} {...payment} />
+      </ScrollView>
+      <CheckoutStop
+        stop={stop}
+        onClose={() => {
+          setMenuOver(stop?.stop === 'review');
+          checkout.closeStop();
+        }}
+      />
+      <PassingToast message={toast} onOver={() => setToast('')} />
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.WHITE },
+  blocks: { gap: 16, padding: 16 },
+  frozen: { pointerEvents: 'none', opacity: 0.6 },
+});

@@ -1,0 +1,114 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { resetGuestOtp } from '@/auth/otp/actions';
+import { useAttempt } from '@/components/useAttempt';
+import type { WayOfPaying } from '@/features/payments';
+import { tabNavigation } from '@/routes/names';
+import navigation from '@/routes/navigation';
+import { selectIsLoggedIn } from '@/store/selectors';
+import { useTenant } from '@/store/tenant';
+
+import { logBeginCheckoutAnalytics } from '../analytics';
+import { useGuestForm } from '../guest/useGuestForm';
+import { totalWithoutTip } from '../rules/tips';
+import { placeOrder } from '../steps/placeOrder';
+import type { Stop } from '../steps/stop';
+import { createsOrderAtPress, selectCartData } from '../surroundings';
+import { useChoices } from './useChoices';
+import { useContact } from './useContact';
+import { useOrder } from './useOrder';
+import { useVisit } from './useVisit';
+
+/** After a reload no cart is at work behind the checkout, whatever its address says. */
+const CART_AT_WORK_MILLIS = 20_000;
+
+function useIsCartAtWork(showLoaderInitially: boolean): boolean {
+  const [isOverdue, setOverdue] = useState(false);
+  useEffect(() => {
+    if (!showLoaderInitially) return;
+    const timer = setTimeout(() => setOverdue(true), CART_AT_WORK_MILLIS);
+    return () => clearTimeout(timer);
+  }, [showLoaderInitially]);
+  return showLoaderInitially && !isOverdue;
+}
+
+/** Who orders: the member, whoever the contact block names, or the guest of the form. */
+function useCustomer() {
+  const { checkout, app } = useTenant().componentOptions;
+  const { showContactInfo, showGuestCheckout } = app.checkout;
+  const loggedIn = useSelector(selectIsLoggedIn);
+  const asksGuest = !loggedIn && Boolean(showGuestCheckout && checkout.enableGuestOtpCheckout);
+  const asksContact = Boolean(showContactInfo && ((loggedIn && showGuestCheckout) || !checkout.enableGuestOtpCheckout));
+  const guest = useGuestForm(asksGuest);
+  const contact = useContact();
+  const person = asksGuest ? guest.person : asksContact ? contact.person : undefined;
+  const mayOrder = loggedIn || showGuestCheckout || createsOrderAtPress();
+  const isKnown = asksGuest || asksContact ? mayOrder && person !== undefined : loggedIn;
+  return { loggedIn, asksGuest, asksContact, guest, contact, person, isKnown };
+}
+
+export function useCheckout(showLoaderInitially: boolean) {
+  const dispatch = useDispatch();
+  const options = useTenant().componentOptions.app.checkout;
+  const basket = useSelector(selectCartData);
+  const isInFront = useIsFocused();
+  const { run, isRunning } = useAttempt();
+  const [stop, setStop] = useState<Stop>();
+  const isAdmitted = useVisit(isInFront, setStop);
+  const isCartAtWork = useIsCartAtWork(showLoaderInitially);
+  const made = useOrder(isAdmitted && isInFront && !isCartAtWork && !isRunning);
+  const { order } = made;
+  const form = useChoices(order);
+  const customer = useCustomer();
+  /** Counts the times that the way of paying was taken back. */
+  const [paymentRound, setPaymentRound] = useState(0);
+  const hasLoggedHandover = useRef(false);
+
+  const isReady = isAdmitted && !isCartAtWork && made.isReady;
+  const base = order ? totalWithoutTip(order) : (basket.total ?? 0);
+  const bill = order && options.showOrderSummary ? order : { ...basket, subTotal: basket.subtotal };
+
+  function onWayChange(way: WayOfPaying | undefined) {
+    if (!way?.tenderType) return;
+    if (customer.guest.person) customer.guest.setLocked(true);
+    if (way.dropIn && !hasLoggedHandover.current) logBeginCheckoutAnalytics(2);
+    hasLoggedHandover.current = true;
+    logBeginCheckoutAnalytics(3, way.tenderType);
+  }
+
+  const onPlaceOrder = (way: WayOfPaying) =>
+    run(async (isWanted) => {
+      setStop(undefined);
+      const choices = { ...form.choices, person: customer.person };
+      const ending = await placeOrder(dispatch, way, { choices, order, isWanted });
+      // The cart says which dish it is.
+      if (ending?.stop === 'soldOut' && isWanted()) navigation.navigate(tabNavigation.Cart);
+      else setStop(ending);
+    });
+
+  function editGuest() {
+    dispatch(resetGuestOtp());
+    customer.guest.setLocked(false);
+    setPaymentRound(paymentRound + 1);
+  }
+
+  return {
+    made, form, customer, stop, isReady, paymentRound, editGuest,
+    isEmpty: !basket.foodLines?.length,
+    closeStop: () => setStop(undefined),
+    bill: { ...bill, total: base, driverTippingCharge: form.tipAmount },
+    payment: {
+      order,
+      total: base + form.tipAmount,
+      isBusy: isRunning,
+      canAddPayment: isReady && form.isSettled && (customer.isKnown || Boolean(options.enableGuestAddPaymentWithoutContactInfo)),
+      canPlaceOrder: isReady && form.isSettled && form.hasAddressLine && customer.isKnown,
+      paysOnArrival: form.choices.paysOnArrival,
+      onPayOnArrivalChange: (paysOnArrival: boolean) => form.choose({ paysOnArrival }),
+      onChange: onWayChange,
+      onPlaceOrder,
+    },
+  };
+}

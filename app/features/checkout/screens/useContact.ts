@@ -1,0 +1,35 @@
+import { useState } from 'react';
+import { shallowEqual, useSelector } from 'react-redux';
+
+import { logEvent } from '@/analytics';
+import { selectIsLoggedIn } from '@/store/selectors';
+import { useTenant } from '@/store/tenant';
+
+import { logShippingInfo } from '../analytics';
+import { type Contact, contactProblems, fullNameOf, personOf } from '../rules/contact';
+import { createsOrderAtPress, selectMember } from '../surroundings';
+
+/** The contact block's three fields: the member's own details, until others are typed. */
+export function useContact() {
+  const { checkout, accountSettings } = useTenant().componentOptions;
+  const loggedIn = useSelector(selectIsLoggedIn);
+  const member = useSelector(selectMember, shallowEqual);
+  const [typed, setTyped] = useState<Partial<Contact>>({});
+  const contact: Contact = { fullName: fullNameOf(member), phoneNumber: member.phoneNumber.trim(), emailId: member.email.trim(), ...typed };
+  const problems = contactProblems(contact, {
+    phoneNumberLength: checkout.phoneNumberLength || 10,
+    wordPattern: createsOrderAtPress() ? undefined : accountSettings.firstNameRegex,
+  });
+
+  function type(change: Partial<Contact>) {
+    if (!loggedIn && Object.keys(typed).length === 0) {
+      logEvent('guestContactDetails', {});
+      logShippingInfo();
+    }
+    setTyped((held) => ({ ...held, ...change }));
+  }
+
+  return { contact, problems, type, person: Object.values(problems).some(Boolean) ? undefined : personOf(contact, member) };
+}
+
+export type ContactForm = ReturnType<typeof useContact>;

@@ -1,0 +1,44 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { useAttempt } from '@/components/useAttempt';
+import { orderRequestOfBasket } from '@/features/cart';
+import { useTenantValue } from '@/store/tenant';
+import type { RootState } from '@/store/types';
+
+import { isOrderOf, orderKeyOf } from '../rules/orderOfBasket';
+import { createOrder } from '../steps/order';
+import { createsOrderAtPress, selectCartData, selectCustomerId, selectOrder } from '../surroundings';
+
+/**
+ * The order that the screen shows. The cart has usually made it; after a reload, a sign-in, a failed
+ * validation or a change of store, time or address it is made again from the basket.
+ */
+export function useOrder(mayCreate: boolean) {
+  const dispatch = useDispatch();
+  const basket = useSelector(selectCartData);
+  const held = useSelector(selectOrder);
+  const customerId = useSelector(selectCustomerId);
+  const isLoading = useSelector((state: RootState) => state.orderReducer.isCreateOrderLoading);
+  const tellsTill = useTenantValue('componentOptions.app.checkout.updateCustomerInfoToPos', false);
+  const { run, isRunning } = useAttempt();
+
+  const { firstName, lastName } = basket.customer ?? {};
+  const key = [orderKeyOf(basket), customerId, ...(tellsTill ? [firstName, lastName] : [])].join();
+  const [made, setMade] = useState<{ key: string; problem?: string }>();
+  const isNeeded = !createsOrderAtPress() && Boolean(basket.id);
+  // Once made here it holds even if it differs from the basket: the back end has the last word.
+  const isCurrent = made ? made.key === key : held !== undefined && isOrderOf(held, basket);
+  const order = isNeeded && isCurrent && !isRunning ? held : undefined;
+  if (order && !made) setMade({ key });
+  const problem = made?.key === key && !isRunning ? made.problem : undefined;
+
+  const create = () => run(async () => setMade({ key, problem: (await createOrder(dispatch, await orderRequestOfBasket())).problem }));
+  const isDue = isNeeded && mayCreate && !order && !problem && !isLoading && !isRunning;
+  const createWhenDue = useEffectEvent(create);
+  useEffect(() => {
+    if (isDue) void createWhenDue();
+  }, [isDue]);
+
+  return { order, problem, isReady: !isNeeded || order !== undefined, retry: create };
+}

@@ -1,0 +1,48 @@
+import { useEffect, useEffectEvent } from 'react';
+import { Linking } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { useWaitingRoom } from '@/components/useWaitingRoom';
+import { CHECKOUT_QUEUE, orderProcessing } from '@/config/appConstants';
+import { basketDetailsAction } from '@/features/basket';
+import { modifyTippingTotal } from '@/features/orders';
+
+import { logBeginCheckoutAnalytics } from '../analytics';
+import { earlierPayment, orderInPayment } from '../steps/earlierPayment';
+import { showProgress } from '../steps/order';
+import { failed, type Stop } from '../steps/stop';
+import { caller, selectCartData } from '../surroundings';
+
+/** What happens as the checkout opens. True once the waiting room has let the customer in. */
+export function useVisit(isInFront: boolean, onStop: (stop: Stop) => void): boolean {
+  const dispatch = useDispatch();
+  const basketId = useSelector(selectCartData).id;
+  const isAdmitted = useWaitingRoom(CHECKOUT_QUEUE, isInFront);
+
+  const open = useEffectEvent(async (id: string, isWanted: () => boolean) => {
+    // The summary is given a total without any tip, so it has none to take off.
+    dispatch(modifyTippingTotal(0));
+    logBeginCheckoutAnalytics(1);
+    const earlier = await earlierPayment(dispatch);
+    if (!isWanted()) return;
+    if (earlier.is === 'made') return showProgress(dispatch, { orderId: earlier.orderId });
+    if (earlier.is === 'unknown') onStop(failed('earlierPaymentUnknown'));
+    dispatch(basketDetailsAction({ tenantId: caller().tenantId, basketId: id }));
+  });
+  useEffect(() => {
+    let isWanted = true;
+    if (isAdmitted && basketId) void open(basketId, () => isWanted);
+    return () => void (isWanted = false);
+  }, [isAdmitted, basketId]);
+
+  // A payment app hands the customer back with this link.
+  useEffect(() => {
+    const links = Linking.addEventListener('url', ({ url }) => {
+      if (!url.includes(orderProcessing)) return;
+      void orderInPayment().then((orderId) => orderId && showProgress(dispatch, { orderId }));
+    });
+    return () => links?.remove();
+  }, [dispatch]);
+
+  return isAdmitted;
+}

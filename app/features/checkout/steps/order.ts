@@ -1,0 +1,26 @@
+import type { Dispatch } from 'redux';
+
+import { currentState } from '@/domain/surroundings';
+import { createOrderAction, type ProgressParams, openOrderProgress } from '@/features/orders';
+import { setTableNumber } from '@/features/stores';
+import type { CreateOrderRequest, Order, OrderReply } from '@/records/order';
+import { answerTo } from '@/store/answerTo';
+import { translate } from '@/utils/translation';
+
+import { caller, selectOrder } from '../surroundings';
+
+export type Creation = { order: Order; problem?: undefined } | { order?: undefined; problem: string };
+
+/** The order of this very request, or what to tell the customer. */
+export async function createOrder(dispatch: Dispatch, request: CreateOrderRequest): Promise<Creation> {
+  const created = await answerTo<string, Partial<OrderReply>>(dispatch, createOrderAction({ ...caller(), request }));
+  const order = selectOrder(currentState());
+  if (created.ok && order?.id === created.response) return { order };
+  const objection = created.ok ? undefined : created.response?.basketValidationResult?.overAll?.message;
+  return { problem: objection || translate('orderNotPrepared') };
+}
+
+export function showProgress(dispatch: Dispatch, params: ProgressParams): undefined {
+  dispatch(setTableNumber({ tableNumber: null }));
+  openOrderProgress(params);
+}

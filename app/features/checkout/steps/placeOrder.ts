@@ -1,0 +1,114 @@
+import type { Dispatch } from 'redux';
+
+import { updateBasketFlag } from '@/features/basket';
+import { orderRequestOfBasket } from '@/features/cart';
+import { navigateToErrorPage, openErrorPage, resetPostOrder, selectedTippingOption, validateOrderAction } from '@/features/orders';
+import { payOrder, type WayOfPaying } from '@/features/payments';
+import { setTableNumber } from '@/features/stores';
+import type { Order, OrderReply } from '@/records/order';
+import { answerTo } from '@/store/answerTo';
+import { newAttempt } from '@/store/attempt';
+
+import { logGuestCheckout, logPaymentFailure, logShippingInfo } from '../analytics';
+import { type Choices, noChoices } from '../rules/choices';
+import { getCreateOrderRequest, getValidateOrderRequest, handoverOf, type Setting } from '../rules/requests';
+import { caller, createsOrderAtPress, settingOf } from '../surroundings';
+import { checkStore } from './checks';
+import { earlierPayment, mustNotBePaid, rememberPayment } from './earlierPayment';
+import { createOrder, showProgress } from './order';
+import { failed, type Stop } from './stop';
+
+export interface Placing {
+  /** Without them the member orders as the profile has them, with nothing special. */
+  choices?: Partial<Choices>;
+  /** The order whose amounts the customer saw. Without one it is made from the basket. */
+  order?: Order;
+  /** Turns false when the customer has left: no payment starts then. */
+  isWanted?: () => boolean;
+}
+
+interface Plan {
+  choices: Choices;
+  setting: Setting;
+  order?: Order;
+  isWanted: () => boolean;
+}
+
+/** The order to pay, or why there is none; `isRefused` when the store has turned it down. */
+interface Prepared {
+  order?: Order;
+  stop?: Stop;
+  isRefused?: boolean;
+}
+
+async function orderFor(dispatch: Dispatch, way: WayOfPaying, { choices, setting, order }: Plan) {
+  if (!createsOrderAtPress()) return order ? { order } : createOrder(dispatch, await orderRequestOfBasket());
+  dispatch(updateBasketFlag(true));
+  if (choices.subscribed) logGuestCheckout(setting.customer);
+  return createOrder(dispatch, getCreateOrderRequest(way, choices, setting));
+}
+
+/** All that comes right before money moves. */
+async function prepare(dispatch: Dispatch, way: WayOfPaying, plan: Plan): Promise<Prepared> {
+  const stop = await checkStore(dispatch);
+  if (stop || !plan.isWanted()) return { stop };
+
+  const { order, problem } = await orderFor(dispatch, way, plan);
+  if (!order) return { stop: { stop: 'failed', message: problem } };
+  if (!plan.isWanted()) return {};
+  // Before the validation: an order for cash, or for nothing, goes on from there.
+  await rememberPayment(order.id);
+  if (mustNotBePaid(order)) return {};
+  dispatch(resetPostOrder());
+  if (createsOrderAtPress() || way.isHostedPage) return { order };
+
+  const request = getValidateOrderRequest(order, way, plan.choices, plan.setting);
+  const validated = await answerTo<OrderReply, Partial<OrderReply>>(dispatch, validateOrderAction({ ...caller(), request }));
+  dispatch(setTableNumber({ tableNumber: '' }));
+  if (validated.ok) return { order: validated.response.order };
+  return validated.response?.basketValidationResult ? { isRefused: true } : { stop: failed('unfortunatelyCantProcessPayment') };
+}
+
+async function steps(dispatch: Dispatch, way: WayOfPaying, placing: Placing): Promise<Stop | undefined> {
+  const { order, isWanted = () => true } = placing;
+  const choices = { ...noChoices, ...placing.choices };
+  const follow = (orderId: string) => showProgress(dispatch, { orderId, selectedTippingOption: choices.tip ?? {} });
+
+  logShippingInfo();
+  const before = await earlierPayment(dispatch);
+  if (before.is === 'made') return follow(before.orderId);
+  if (before.is === 'unknown') return failed('earlierPaymentUnknown');
+
+  dispatch(selectedTippingOption(choices.tip ?? {}));
+  const setting = await settingOf(choices);
+  let prepared: Prepared = {};
+  const outcome = await payOrder(way, {
+    handover: handoverOf(order, choices, setting),
+    placeOrder: async (chosen) => {
+      prepared = await prepare(dispatch, chosen, { choices, setting, order, isWanted });
+      return prepared.order;
+    },
+  });
+  if ('orderId' in outcome) return follow(outcome.orderId);
+
+  // A lost answer and a closed page look like a payment that was not made. The order knows.
+  const after = await earlierPayment(dispatch);
+  if (after.is === 'made') return follow(after.orderId);
+  if (outcome.kind === 'failed') logPaymentFailure(outcome.message);
+  if (!isWanted()) return undefined;
+  if (after.is === 'unknown') return failed('earlierPaymentUnknown');
+  if (prepared.isRefused) navigateToErrorPage('payment-failed');
+  if (outcome.kind !== 'failed') return prepared.stop;
+  if (!outcome.title) return { stop: 'failed', message: outcome.message };
+  openErrorPage({ errorTitle: outcome.title, errorSubTitle: outcome.message });
+  return undefined;
+}
+
+/** One for the whole app: there is one basket, whichever screen it is ordered from. */
+const attempt = newAttempt();
+
+/**
+ * Orders the basket in hand and pays it, at most once. It opens the progress page or the error page
+ * itself; what it ends in is for the caller to show. While one runs, another does nothing.
+ */
+export const placeOrder = (dispatch: Dispatch, way: WayOfPaying, placing: Placing = {}) => attempt.run(() => steps(dispatch, way, placing));
