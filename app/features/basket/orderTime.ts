@@ -100,12 +100,11 @@ export function checkStoreClosedCondition(basket: Partial<Basket>, stores: Store
 export type TimeStop =
   { stop: 'closed' } | { stop: 'reschedule'; isSlotFull: boolean; showAsap: boolean };
 
-/** What stands between the cart and checkout, by the status that the store has just given. */
-export function timeStopOf(basket: Partial<Basket>, stores: Stores): TimeStop | undefined {
+/** The order needs another time: its slot is full, or its time has passed. */
+export function rescheduleStopOf(basket: Partial<Basket>, stores: Stores): TimeStop | undefined {
   const { status, orderingAttribute } = statusOfOrderStore(stores)?.summary ?? {};
   const { promiseTime = 0, isAsapOrder = true } = orderingAttribute ?? {};
   const word = status?.currentStatus ?? '';
-  const saysClosed = tenantOption('componentOptions.cartPage.isShowPreAlertStoreClosePopup', true);
   const allowsPickup = tenantOption(
     'componentOptions.app.global.allowCheckoutForScheduleOrder',
     false,
@@ -116,7 +115,6 @@ export function timeStopOf(basket: Partial<Basket>, stores: Stores): TimeStop | 
     isSlotFull ||
     validateScheduledTimeWithCurrentTime(basket, stores, word, promiseTime, allowsPickup)
   ) {
-    if (word === 'CLOSED' && saysClosed) return { stop: 'closed' };
     const showAsap = showAsapButtonInsidePopup(
       word,
       tenantOption('componentOptions.app.storeSearch.asapFlagFromOloAdminRequired', true),
@@ -125,5 +123,14 @@ export function timeStopOf(basket: Partial<Basket>, stores: Stores): TimeStop | 
     );
     return { stop: 'reschedule', isSlotFull, showAsap };
   }
+  return undefined;
+}
+
+/** What stands between the cart and checkout, by the status that the store has just given. */
+export function timeStopOf(basket: Partial<Basket>, stores: Stores): TimeStop | undefined {
+  const saysClosed = tenantOption('componentOptions.cartPage.isShowPreAlertStoreClosePopup', true);
+  const isClosed = statusOfOrderStore(stores)?.summary?.status?.currentStatus === 'CLOSED';
+  const reschedule = rescheduleStopOf(basket, stores);
+  if (reschedule) return isClosed && saysClosed ? { stop: 'closed' } : reschedule;
   return saysClosed && checkStoreClosedCondition(basket, stores) ? { stop: 'closed' } : undefined;
 }

@@ -58,7 +58,7 @@ async function bringBasketAlong(): Promise<Stop | undefined> {
   return isThere() ? { stop: 'changed', message: translate('cartMovedToStore') } : failed;
 }
 
-const eventStockIsKnown = () =>
+export const eventStockIsKnown = () =>
   new Promise<void>((resolve) => {
     const look = () => {
       if (selectSpecialEvent(currentState()).isLoading) return;
@@ -82,15 +82,22 @@ async function streetNumberOf(): Promise<string> {
   );
 }
 
-async function createOrder(dispatch: Dispatch): Promise<Stop | undefined> {
-  const { tenantId, basketId } = ofBasket();
-  const { service, customer } = heldBasket();
+/** What an order is made from, before the customer has chosen anything at the checkout. */
+export async function orderRequestOfBasket() {
+  const { basketId } = ofBasket();
+  const { service } = heldBasket();
   const needsNumber =
     service === 'delivery' && tenantOption('componentOptions.app.cart.passStreetNoToOrder', false);
-  const request = {
+  return {
     basketId,
     ...(needsNumber && { customProperties: [{ key: 'street_no', value: await streetNumberOf() }] }),
   };
+}
+
+async function createOrder(dispatch: Dispatch): Promise<Stop | undefined> {
+  const { tenantId } = ofBasket();
+  const { customer } = heldBasket();
+  const request = await orderRequestOfBasket();
   const created = await answerTo<string>(
     dispatch,
     createOrderAction({ request, tenantId, customerId: customer?.id ?? '' }),
