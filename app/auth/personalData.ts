@@ -30,6 +30,7 @@ const personalKeys = [
   asyncStorageKeys.UBER_ADDRESS_CUSTOM_PROPERTIES,
   asyncStorageKeys.STREET_NUMBER,
   asyncStorageKeys.GUEST_ORDERS,
+  asyncStorageKeys.ORDER_IN_PAYMENT,
   asyncStorageKeys.UTENSIL_QUANTITIES,
   asyncStorageKeys.UTENSIL_SWITCH,
   VYN_DONATION_ITEM,

@@ -32,6 +32,7 @@ export const screens: ScreenLoaders = {
   ModalDeliveryAddressSearch: () =>
     import('@/features/addresses/screens/ModalDeliveryAddressSearch'),
   cart: () => import('@/features/cart/screens/CartLandingComponent'),
+  Checkout: () => import('@/features/checkout/screens/CheckoutComponent'),
   ModalCartOffersAndDeals: () => import('@/features/cart/screens/ModalCartOffersAndDeals'),
   ModalPriceChangeConfirm: () => import('@/features/basket/screens/ModalPriceChangeConfirm'),
   DynamicMenuModal: () => import('@/features/menu/screens/DynamicMenuModal'),

@@ -165,6 +165,8 @@ export interface Basket {
   }[];
   addlumenTotal?: number;
   addLumenDetails?: { name: string; value: number }[];
+  /** The checkout asks how the order is handed over. */
+  displayFlag?: boolean;
   paymentGateway?: string;
   allowedTenders?: unknown[];
   recommendedItems?: MenuItem[];

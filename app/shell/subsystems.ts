@@ -3,6 +3,7 @@ import { authSubsystem } from '@/auth/store';
 import { contentSubsystem } from '@/content/store';
 import { addressesSubsystem } from '@/features/addresses/store';
 import { basketSubsystem } from '@/features/basket/store';
+import { checkoutSubsystem } from '@/features/checkout/store';
 import { listingSubsystem } from '@/features/listing/store';
 import { menuSubsystem } from '@/features/menu/store';
 import { ordersSubsystem } from '@/features/orders/store';
@@ -28,5 +29,6 @@ export const subsystems: Subsystem[] = [
   ordersSubsystem,
   paymentsSubsystem,
   listingSubsystem,
+  checkoutSubsystem,
   navigationSubsystem,
 ];

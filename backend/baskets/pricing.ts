@@ -147,6 +147,7 @@ export function priceBasket(server: FastifyInstance, kept: KeptBasket): Basket {
     },
     deliveryAddress: kept.deliveryAddress,
     deliveryPartners: (service === 'delivery' && shop.plan.deliveryPartner) || '',
+    displayFlag: shop.tenantCode === 'in' && service === 'delivery',
     availableCollectionPoints: collectionPointsOf(shop, service),
     paymentGateway,
     allowedTenders,

@@ -19,6 +19,8 @@ export const buildKeysOf = (server: FastifyInstance, tenantCode: string, origin:
   BRAZE_SDK_ENABLED: 'yes',
   BRAZE_ANDROID_API_KEY: 'development',
   BRAZE_CUSTOM_ENDPOINT: `${origin}/marketing/${tenantCode}`,
+  BRAZE_EMAIL_SUBSCRIPTION_GROUP_ID: 'email-news',
+  BRAZE_SMS_SUBSCRIPTION_GROUP_ID: 'sms-offers,sms-news',
   CODEPUSH_SERVER_URL: `${origin}/updates`,
   ENABLE_ADYEN_PAYMENT: 'yes',
   PHONEPE_URL_SCHEME: 'vyn',

@@ -16,6 +16,7 @@ export const asyncStorageKeys = {
   FIXED_RANDOM_NUMBER: 'fixedRandomNumber',
   PHONEPE_ANDROID_PACKAGE_SIGNATURE: 'phonepeAndroidPackageSignature',
   UBER_ADDRESS_CUSTOM_PROPERTIES: 'uberAddressCustomProperties',
+  ORDER_IN_PAYMENT: 'orderInPayment',
   GUEST_ORDERS: 'guest_orders',
   STREET_NUMBER: 'streetNumber',
   UTENSIL_QUANTITIES: 'utensil_quantities',

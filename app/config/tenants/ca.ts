@@ -158,6 +158,8 @@ export const canada = defineCountry({
       cart: { showTaxLines: true, showCarrybagCheckbox: true, showCouponRemovalButton: true },
       checkout: {
         countrycode: '1',
+        showContactInfo: false,
+        showGuestCheckout: false,
         defaultDeliveryPartner: 'doordash',
         showTimeSlot: true,
       },

@@ -125,6 +125,7 @@ export const japan = defineCountry({
       anniversaryDetails: { showAnniversarySection: true },
     },
     checkout: {
+      enableGuestOtpCheckout: true,
       // Mobile numbers have eleven digits, others ten.
       phoneNumberLength: 11,
       phoneNumberLengthWith10: 10,
@@ -154,6 +155,9 @@ export const japan = defineCountry({
       global: { enableTrackOrderForDITA: true },
       checkout: {
         countrycode: '81',
+        showContactInfo: false,
+        showDeliveryInstructionsAndNote: true,
+        showFullDateTime: true,
         defaultDeliveryPartner: 'vyn',
         showTimeSlot: true,
         showTableNumber: true,

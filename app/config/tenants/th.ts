@@ -100,6 +100,7 @@ export const thailand = defineCountry({
     },
     accountSettings: { phoneNumberMask: '[000]-[000]-[0000]' },
     checkout: {
+      enableGuestOtpCheckout: true,
       phoneNumberLength: 10,
       phoneNumberMask: '[000]-[000]-[0000]',
       phoneNumberRegExp: /^0[689]\d{8}$/,
@@ -122,6 +123,9 @@ export const thailand = defineCountry({
       global: { enableTrackOrderForDITA: true },
       checkout: {
         countrycode: '66',
+        showContactInfo: false,
+        enablePersonalInfoEditCheckout: true,
+        showCloseModalAndCloseSoonModal: true,
         defaultDeliveryPartner: 'vyn',
         showTimeSlot: true,
         showTableNumber: true,

@@ -80,6 +80,9 @@ export const southAfrica = defineCountry({
   deliveryProgressBar: 5,
   deliveryOrderStatus: partnerDeliveryStates,
 
+  enablePickupMethodDuringCheckout: true,
+  showAddPickUpInstructions: true,
+
   componentOptions: {
     showRecentAddressesForMembers: true,
     storeSelection: { showSavedAndRecentAddressesAlert: true },
@@ -94,6 +97,7 @@ export const southAfrica = defineCountry({
     },
     accountSettings: { phoneNumberMask: '[000] [000] [0000]' },
     checkout: {
+      enableGuestOtpCheckout: true,
       phoneNumberLength: 10,
       phoneNumberMask: '[000] [000] [0000]',
       phoneNumberRegExp: /^0[6-8]\d{8}$/,
@@ -121,7 +125,12 @@ export const southAfrica = defineCountry({
           showInlineAlert: true,
         },
       },
-      checkout: { countrycode: '27', defaultDeliveryPartner: 'vyn', showTimeSlot: true },
+      checkout: {
+        countrycode: '27',
+        showContactInfo: false,
+        defaultDeliveryPartner: 'vyn',
+        showTimeSlot: true,
+      },
       account: { showMyPaymentMethods: true },
       accountSettings: { postalCodeLength: 4, postalCodeRegEx: postalCodeRegexZA },
       address: { postalCodeLength: 4 },

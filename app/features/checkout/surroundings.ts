@@ -24,7 +24,8 @@ import type { Setting } from './rules/requests';
 export const selectCartData = (state: RootState): Partial<Basket> => selectCart(state).cartData;
 
 /** A refusal can carry an order too, which is not one to pay. */
-export const selectOrder = ({ orderReducer }: RootState): Order | undefined => (orderReducer.error ? undefined : orderReducer.response.order);
+export const selectOrder = ({ orderReducer }: RootState): Order | undefined =>
+  orderReducer.error ? undefined : orderReducer.response.order;
 
 export const selectPlace = ({ storesReducer }: RootState) => storesReducer.geolocationResult?.[0];
 
@@ -33,21 +34,33 @@ export const selectHasMarketingConsent = ({ profileReducer }: RootState): boolea
 
 export function selectMember({ profileReducer }: RootState): Person {
   const { firstName, lastName, email, phone } = profileReducer.basic;
-  return { firstName: firstName ?? '', lastName: lastName ?? '', email: email ?? '', phoneNumber: phone ?? '' };
+  return {
+    firstName: firstName ?? '',
+    lastName: lastName ?? '',
+    email: email ?? '',
+    phoneNumber: phone ?? '',
+  };
 }
 
-export const selectCustomerId = (state: RootState): string => (selectIsLoggedIn(state) && state.profileReducer.customerId) || getCustomerIdFromToken();
+export const selectCustomerId = (state: RootState): string =>
+  (selectIsLoggedIn(state) && state.profileReducer.customerId) || getCustomerIdFromToken();
 
-export const caller = () => ({ tenantId: tenantOption('tenantId', ''), customerId: selectCustomerId(currentState()) });
+export const caller = () => ({
+  tenantId: tenantOption('tenantId', ''),
+  customerId: selectCustomerId(currentState()),
+});
 
 /** The order is made at the press, with all choices, and is never validated. */
-export const createsOrderAtPress = (): boolean => tenantOption('componentOptions.app.checkout.isHOCRequired', false);
+export const createsOrderAtPress = (): boolean =>
+  tenantOption('componentOptions.app.checkout.isHOCRequired', false);
 
 const deliveryPartnerOf = (state: RootState) =>
-  selectCartData(state).deliveryPartners || tenantOption('componentOptions.app.checkout.defaultDeliveryPartner', '');
+  selectCartData(state).deliveryPartners ||
+  tenantOption('componentOptions.app.checkout.defaultDeliveryPartner', '');
 
 export const selectIsByCourier = (state: RootState): boolean =>
-  Boolean(state.tenantReducer.isUberServiceableEnabled) && deliveryPartnerOf(state).includes(UBER_DIRECT);
+  Boolean(state.tenantReducer.isUberServiceableEnabled) &&
+  deliveryPartnerOf(state).includes(UBER_DIRECT);
 
 /** A courier needs more of the address than the basket keeps. */
 export function getResolvedCheckoutDeliveryAddress(state: RootState): DeliveryAddress {
@@ -64,16 +77,30 @@ const PUSH_TOKEN_MILLIS = 2000;
 const pushToken = () =>
   new Promise<string>((resolve) => {
     const timer = setTimeout(() => resolve(''), PUSH_TOKEN_MILLIS);
-    void pushMessaging.getToken().then(resolve, () => resolve('')).finally(() => clearTimeout(timer));
+    void pushMessaging
+      .getToken()
+      .then(resolve, () => resolve(''))
+      .finally(() => clearTimeout(timer));
   });
 
 export async function settingOf({ person }: Choices): Promise<Setting> {
-  const [deviceId, firebaseToken, fullStorySession] = await Promise.all([deviceUniqueId(), pushToken(), sessionRecording.getCurrentSessionURL()]);
+  const [deviceId, firebaseToken, fullStorySession] = await Promise.all([
+    deviceUniqueId(),
+    pushToken(),
+    sessionRecording.getCurrentSessionURL(),
+  ]);
   const state = currentState();
   const { storesReducer, tenantReducer } = state;
   const options = tenantReducer.componentOptions.app.checkout;
   const { place_id = '', formatted_address = '' } = selectPlace(state) ?? {};
-  const properties = { deviceId, place_id, formatted_address, deviceType: Platform.OS, firebaseToken, ...(!createsOrderAtPress() && { fullStorySession }) };
+  const properties = {
+    deviceId,
+    place_id,
+    formatted_address,
+    deviceType: Platform.OS,
+    firebaseToken,
+    ...(!createsOrderAtPress() && { fullStorySession }),
+  };
   return {
     basket: selectCartData(state),
     customer: { id: selectCustomerId(state), ...(person ?? selectMember(state)) },

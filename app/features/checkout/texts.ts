@@ -1,4 +1,9 @@
-import { buildFlatAddressWithFallback, getDeliveryFullAddress, getUberDirectCartDeliveryAddress, sanitizeLocationText } from '@/features/addresses';
+import {
+  buildFlatAddressWithFallback,
+  getDeliveryFullAddress,
+  getUberDirectCartDeliveryAddress,
+  sanitizeLocationText,
+} from '@/features/addresses';
 import { getStoreName } from '@/features/basket';
 import type { RootState } from '@/store/types';
 import { getAddress, getCityAddress } from '@/utils/addressTexts';
@@ -9,22 +14,31 @@ import { getLanguage, translate } from '@/utils/translation';
 import { timeLine } from './rules/timeLine';
 import { getResolvedCheckoutDeliveryAddress, selectIsByCourier } from './surroundings';
 
-export const selectStoreName = ({ storesReducer: { store } }: RootState): string => getStoreName(store?.name) ?? store?.summary?.name ?? '';
+export const selectStoreName = ({ storesReducer: { store } }: RootState): string =>
+  getStoreName(store?.name) ?? store?.summary?.name ?? '';
 
-export function selectStoreAddress({ storesReducer: { store, selectedStoreDetailsDL } }: RootState): string {
+export function selectStoreAddress({
+  storesReducer: { store, selectedStoreDetailsDL },
+}: RootState): string {
   const addresses = store?.addresses?.length ? store.addresses : selectedStoreDetailsDL?.addresses;
   const followsLanguage = tenantOption('basic.displayAddressInSelectedLang', false);
-  const inLanguage = followsLanguage ? addresses?.find(({ lang }) => lang === getLanguage()) : undefined;
+  const inLanguage = followsLanguage
+    ? addresses?.find(({ lang }) => lang === getLanguage())
+    : undefined;
   return getAddress((inLanguage ?? addresses?.[0])?.address);
 }
 
 export function selectDeliveryText(state: RootState): string {
   const address = getResolvedCheckoutDeliveryAddress(state);
   if (tenantOption('componentOptions.app.disposition.showPostalAndAddressFormating', false)) {
-    return selectIsByCourier(state) ? getUberDirectCartDeliveryAddress(address) : getDeliveryFullAddress(address.addressLines, address);
+    return selectIsByCourier(state)
+      ? getUberDirectCartDeliveryAddress(address)
+      : getDeliveryFullAddress(address.addressLines, address);
   }
   const flat = buildFlatAddressWithFallback(address, state.storesReducer.additionalAddress);
-  return [flat, sanitizeLocationText(getCityAddress(address))].filter((part) => part.trim()).join(', ');
+  return [flat, sanitizeLocationText(getCityAddress(address))]
+    .filter((part) => part.trim())
+    .join(', ');
 }
 
 export function selectTimeText({ storesReducer: { store, fulfillment } }: RootState): string {

@@ -1,16 +1,30 @@
 import { useSelector } from 'react-redux';
 
 import { getStoreName, Question, ReschedulePrompt } from '@/features/basket';
-import { DynamicMenuDescription, getTimeSpecificCategoryNameWithStoreTime, navigateToCartForOrderReview, useAlertContent } from '@/features/menu';
+import {
+  DynamicMenuDescription,
+  getTimeSpecificCategoryNameWithStoreTime,
+  navigateToCartForOrderReview,
+  useAlertContent,
+} from '@/features/menu';
 import { StoreOffline } from '@/features/product';
 import { selectStore } from '@/store/selectors';
 
 import type { Stop } from '../steps/stop';
 
 function ReviewPrompt({ onClose }: { onClose: () => void }) {
-  const { buttonText, ...texts } = useAlertContent('CartReviewOrderModel', getTimeSpecificCategoryNameWithStoreTime());
+  const { buttonText, ...texts } = useAlertContent(
+    'CartReviewOrderModel',
+    getTimeSpecificCategoryNameWithStoreTime(),
+  );
   return (
-    <Question isVisibleModal showCancelButton={false} submitText={buttonText} submitConfirmation={() => navigateToCartForOrderReview(onClose)} cancelConfirmation={onClose}>
+    <Question
+      isVisibleModal
+      showCancelButton={false}
+      submitText={buttonText}
+      submitConfirmation={() => navigateToCartForOrderReview(onClose)}
+      cancelConfirmation={onClose}
+    >
       <DynamicMenuDescription {...texts} />
     </Question>
   );
@@ -21,8 +35,22 @@ export function CheckoutStop({ stop, onClose }: { stop?: Stop; onClose: () => vo
   const store = useSelector(selectStore);
   if (stop?.stop === 'review') return <ReviewPrompt onClose={onClose} />;
   if (stop?.stop === 'reschedule') {
-    return <ReschedulePrompt isSlotFull={stop.isSlotFull} showAsap={stop.showAsap} opensCart onDone={onClose} onCancel={onClose} />;
+    return (
+      <ReschedulePrompt
+        isSlotFull={stop.isSlotFull}
+        showAsap={stop.showAsap}
+        opensCart
+        onDone={onClose}
+        onCancel={onClose}
+      />
+    );
   }
   if (stop?.stop !== 'closed') return null;
-  return <StoreOffline isStoreClosedForMeridi storeName={getStoreName(store?.name) ?? store?.summary?.name} hideModal={onClose} />;
+  return (
+    <StoreOffline
+      isStoreClosedForMeridi
+      storeName={getStoreName(store?.name) ?? store?.summary?.name}
+      hideModal={onClose}
+    />
+  );
 }

@@ -12,7 +12,13 @@ import type { Form } from '../screens/useChoices';
 import type { ContactForm } from '../screens/useContact';
 import { Block, Entry, TableField } from './parts';
 
-export function ContactInformation({ contact: { contact, problems, type }, form }: { contact: ContactForm; form: Form }) {
+export function ContactInformation({
+  contact: { contact, problems, type },
+  form,
+}: {
+  contact: ContactForm;
+  form: Form;
+}) {
   const { checkout, app } = useTenant().componentOptions;
   const loggedIn = useSelector(selectIsLoggedIn);
   const isDineIn = useSelector(selectDisposition) === 'dine-in';
@@ -22,7 +28,10 @@ export function ContactInformation({ contact: { contact, problems, type }, form 
   const entry = (name: keyof Contact, label: string) => ({
     label,
     value: contact[name],
-    problem: problems[name] && (visited[name] || loggedIn || contact[name]) ? translate(problems[name]) : '',
+    problem:
+      problems[name] && (visited[name] || loggedIn || contact[name])
+        ? translate(problems[name])
+        : '',
     onChangeText: (text: string) => type({ [name]: name === 'emailId' ? text.trim() : text }),
     onFocusText: () => setVisited((held) => ({ ...held, [name]: true })),
     testID: `input-${name}`,
@@ -31,11 +40,32 @@ export function ContactInformation({ contact: { contact, problems, type }, form 
   return (
     <Block title={translate('contactInfo')} titleTestID="txt-contactInfo">
       <CartText look="small">{translate('mandatorynote')}</CartText>
-      <Entry {...entry('fullName', translate('fullName'))} maxLength={checkout.nameCharacterLimit || 200} />
-      <Entry {...entry('phoneNumber', translate('phoneNumber'))} mask={checkout.phoneNumberMask || '[000000000000000]'} />
-      <Entry {...entry('emailId', translate('email'))} maxLength={checkout.emailCharacterLimit || 35} keyboardType="email-address" />
-      {isDineIn && app.checkout.showTableNumber && <TableField label={translate('tableNumberHeader')} mask={checkout.tableNumberMask || '[000]'} />}
-      <CheckBoxComponent label={translate('subscribeEmail')} selected={form.choices.subscribed} onPress={({ checked }) => form.choose({ subscribed: checked })} size={16} itemBottom={0} />
+      <Entry
+        {...entry('fullName', translate('fullName'))}
+        maxLength={checkout.nameCharacterLimit || 200}
+      />
+      <Entry
+        {...entry('phoneNumber', translate('phoneNumber'))}
+        mask={checkout.phoneNumberMask || '[000000000000000]'}
+      />
+      <Entry
+        {...entry('emailId', translate('email'))}
+        maxLength={checkout.emailCharacterLimit || 35}
+        keyboardType="email-address"
+      />
+      {isDineIn && app.checkout.showTableNumber && (
+        <TableField
+          label={translate('tableNumberHeader')}
+          mask={checkout.tableNumberMask || '[000]'}
+        />
+      )}
+      <CheckBoxComponent
+        label={translate('subscribeEmail')}
+        selected={form.choices.subscribed}
+        onPress={({ checked }) => form.choose({ subscribed: checked })}
+        size={16}
+        itemBottom={0}
+      />
     </Block>
   );
 }

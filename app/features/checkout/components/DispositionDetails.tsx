@@ -20,7 +20,11 @@ import { selectDeliveryText, selectStoreAddress, selectStoreName, selectTimeText
 import { Block, Entry, Icon, looks, TableField, TextLink } from './parts';
 import { SaveAddress } from './SaveAddress';
 
-const titleKeys: Record<string, string | undefined> = { delivery: 'deliveryInfo', pickup: 'takeawayInfo', 'dine-in': 'dineInInfo' };
+const titleKeys: Record<string, string | undefined> = {
+  delivery: 'deliveryInfo',
+  pickup: 'takeawayInfo',
+  'dine-in': 'dineInInfo',
+};
 
 function Place({ isDelivery }: { isDelivery: boolean }) {
   const text = useSelector(isDelivery ? selectDeliveryText : selectStoreAddress);
@@ -29,8 +33,17 @@ function Place({ isDelivery }: { isDelivery: boolean }) {
     <View style={looks.row} {...replayPrivacy('fs-mask')}>
       <Icon source={Images.locationPinGray} />
       <View style={looks.fill}>
-        {!isDelivery && <CartText look="strong" testID="txt-checkoutstoreName">{name}</CartText>}
-        <CartText color={isDelivery ? colors.BRAND_BLACK : undefined} testID={isDelivery ? 'txt-checkoutAddress' : 'txt-checkoutstoreAddress'}>{text}</CartText>
+        {!isDelivery && (
+          <CartText look="strong" testID="txt-checkoutstoreName">
+            {name}
+          </CartText>
+        )}
+        <CartText
+          color={isDelivery ? colors.BRAND_BLACK : undefined}
+          testID={isDelivery ? 'txt-checkoutAddress' : 'txt-checkoutstoreAddress'}
+        >
+          {text}
+        </CartText>
       </View>
     </View>
   );
@@ -59,7 +72,14 @@ export function DispositionDetails({ form }: { form: Form }) {
     <Block
       title={translate(titleKey ?? 'orderDetails')}
       titleTestID="txt-dispositionInfo"
-      action={<TextLink text={translate('change')} label={`${translate('change')} ${translate('orderDetails')}`} onPress={() => ask(change)} testID="btn-dispositionChange" />}
+      action={
+        <TextLink
+          text={translate('change')}
+          label={`${translate('change')} ${translate('orderDetails')}`}
+          onPress={() => ask(change)}
+          testID="btn-dispositionChange"
+        />
+      }
     >
       <Place isDelivery={isDelivery} />
       {form.asksAddressLine && (
@@ -75,13 +95,23 @@ export function DispositionDetails({ form }: { form: Form }) {
       {app.checkout.showTimeSlot && (
         <View style={looks.row}>
           <Icon source={Images.time} />
-          <CartText look="strong" testID="txt-checkoutdispalyTime">{time}</CartText>
+          <CartText look="strong" testID="txt-checkoutdispalyTime">
+            {time}
+          </CartText>
         </View>
       )}
-      {disposition === 'dine-in' && app.checkout.displayTableField && app.checkout.showTableNumber && (
-        <TableField label={getTableNumberValue()} mask={checkout.tableNumberMask || '[00]'} problemOf={getTableNumberValidation} />
+      {disposition === 'dine-in' &&
+        app.checkout.displayTableField &&
+        app.checkout.showTableNumber && (
+          <TableField
+            label={getTableNumberValue()}
+            mask={checkout.tableNumberMask || '[00]'}
+            problemOf={getTableNumberValidation}
+          />
+        )}
+      {loggedIn && isDelivery && checkout.enableSaveAddressFeature && (
+        <SaveAddress isAddressAlreadySaved={form.isAddressSaved} />
       )}
-      {loggedIn && isDelivery && checkout.enableSaveAddressFeature && <SaveAddress isAddressAlreadySaved={form.isAddressSaved} />}
       {question}
     </Block>
   );

@@ -14,11 +14,21 @@ import { Block, Entry } from './parts';
 function Instruction({ form: { choices, choose } }: { form: Form }) {
   const { deliveryInstructionMaxLen = 255 } = useTenant().componentOptions.app.checkout;
   return (
-    <Entry label={translate('deliveryInstructions')} showMandatory={false} value={choices.instruction} onChangeText={(instruction) => choose({ instruction })} maxLength={deliveryInstructionMaxLen} testID="txt-deliveryInstructionsOptional" />
+    <Entry
+      label={translate('deliveryInstructions')}
+      showMandatory={false}
+      value={choices.instruction}
+      onChangeText={(instruction) => choose({ instruction })}
+      maxLength={deliveryInstructionMaxLen}
+      testID="txt-deliveryInstructionsOptional"
+    />
   );
 }
 
-interface Props { form: Form; onToast: (text: string) => void }
+interface Props {
+  form: Form;
+  onToast: (text: string) => void;
+}
 
 /** Cash changes hands, so it goes neither with a tip by card nor with food left at the door. */
 function PayOnArrival({ form: { choices, choose }, onToast }: Props) {
@@ -74,7 +84,14 @@ export function DeliveryNotes({ form }: { form: Form }) {
   return (
     <Block title={translate('deliveryInstructionAddress')} titleTestID="txt-deliveryNotes">
       <Instruction form={form} />
-      <Entry label={translate('deliveryOrderNote')} showMandatory={false} value={form.choices.deliveryNote} onChangeText={(deliveryNote) => form.choose({ deliveryNote })} maxLength={0} testID="input-deliveryNote" />
+      <Entry
+        label={translate('deliveryOrderNote')}
+        showMandatory={false}
+        value={form.choices.deliveryNote}
+        onChangeText={(deliveryNote) => form.choose({ deliveryNote })}
+        maxLength={0}
+        testID="input-deliveryNote"
+      />
     </Block>
   );
 }

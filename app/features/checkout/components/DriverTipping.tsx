@@ -7,7 +7,13 @@ import type { Order, TippingOption } from '@/records/order';
 import { useTenant } from '@/store/tenant';
 import { translate } from '@/utils/translation';
 
-import { customTipProblem, getFormattedCustomValue, isNotNow, NO_AMOUNT, OTHER_TIP } from '../rules/tips';
+import {
+  customTipProblem,
+  getFormattedCustomValue,
+  isNotNow,
+  NO_AMOUNT,
+  OTHER_TIP,
+} from '../rules/tips';
 import { Block, Entry, looks, TextLink } from './parts';
 import { Tile, tiles } from './Tile';
 
@@ -22,7 +28,10 @@ function getOptionsText(option: TippingOption, type: Order['driverTippingChargeT
   if (isNotNow(option)) return { text: translate('notNow') };
   if (option.name === OTHER_TIP) return { text: translate('other') };
   if (type === 'absolute') return { text: convertCurrency(option.value) };
-  return { text: `${option.value}%`, detail: type === 'composite' ? convertCurrency(option.calculatedValue) : '' };
+  return {
+    text: `${option.value}%`,
+    detail: type === 'composite' ? convertCurrency(option.calculatedValue) : '',
+  };
 }
 
 /** The option has no amount while one is being typed, so that nothing is paid meanwhile. */
@@ -46,7 +55,9 @@ function OwnAmount({ order, option, onSelect, onToast }: Props & { option: Tippi
         label={`${translate('tipAmount')} (${currencySymbol})`}
         showMandatory={false}
         value={text}
-        onChangeText={(typed) => (componentOptions.checkout.tippingRegex?.test(typed) ?? true) && setText(typed)}
+        onChangeText={(typed) =>
+          (componentOptions.checkout.tippingRegex?.test(typed) ?? true) && setText(typed)
+        }
         problem={problem && translate(problem)}
         isDisabled={isConfirmed}
         maxLength={10}
@@ -54,9 +65,19 @@ function OwnAmount({ order, option, onSelect, onToast }: Props & { option: Tippi
         testID="txt-deliveryTipAmount"
       />
       {isConfirmed ? (
-        <TextLink text={translate('edit')} onPress={() => onSelect({ ...option, value: NO_AMOUNT })} testID="btn-editDriverTip" />
+        <TextLink
+          text={translate('edit')}
+          onPress={() => onSelect({ ...option, value: NO_AMOUNT })}
+          testID="btn-editDriverTip"
+        />
       ) : (
-        <ActionButton text={translate(wasAdded ? 'updateDriverTip' : 'addDriverTip')} onPress={add} disabled={text === '' || problem !== ''} style={looks.wide} testID="btn-addDriverTip" />
+        <ActionButton
+          text={translate(wasAdded ? 'updateDriverTip' : 'addDriverTip')}
+          onPress={add}
+          disabled={text === '' || problem !== ''}
+          style={looks.wide}
+          testID="btn-addDriverTip"
+        />
       )}
     </>
   );
@@ -77,7 +98,9 @@ export function DriverTipping(props: Props) {
               {...getOptionsText(option, order.driverTippingChargeType)}
               isSelected={option.name === selectedOption?.name}
               isFaint={exceeds}
-              onPress={() => (exceeds ? onToast(translate('tipExceedsSubtotal')) : onSelect(option))}
+              onPress={() =>
+                exceeds ? onToast(translate('tipExceedsSubtotal')) : onSelect(option)
+              }
               testID="btn-driverTip"
             />
           );

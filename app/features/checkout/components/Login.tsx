@@ -19,8 +19,22 @@ export function Login({ children }: { children: ReactNode }) {
   };
   return (
     <Block title={translate('signInAccount')} titleTestID="txt-signInAccount">
-      <ActionButton text={translate('signIn')} onPress={() => run(() => LoginManager.launchAuthSignIn())} isMain disabled={isRunning} style={looks.wide} testID="btn-signIn" />
-      {showSignUpBtn && <ActionButton text={translate('signUp')} onPress={signUp} style={looks.wide} testID="btn-signUp" />}
+      <ActionButton
+        text={translate('signIn')}
+        onPress={() => run(() => LoginManager.launchAuthSignIn())}
+        isMain
+        disabled={isRunning}
+        style={looks.wide}
+        testID="btn-signIn"
+      />
+      {showSignUpBtn && (
+        <ActionButton
+          text={translate('signUp')}
+          onPress={signUp}
+          style={looks.wide}
+          testID="btn-signUp"
+        />
+      )}
       {children}
     </Block>
   );

@@ -26,13 +26,27 @@ export function PickupMethodComponent({ form: { points, choices, choose } }: { f
     const isSelected = point === choices.collectionPoint;
     return (
       <View key={point} style={[looks.card, isSelected && styles.selected]}>
-        <Pressable role="radio" aria-checked={isSelected} onPress={() => choose({ collectionPoint: point })} style={looks.row} testID={`pickup-method-card-${point}`}>
+        <Pressable
+          role="radio"
+          aria-checked={isSelected}
+          onPress={() => choose({ collectionPoint: point })}
+          style={looks.row}
+          testID={`pickup-method-card-${point}`}
+        >
           <View style={[styles.circle, isSelected && styles.filled]} />
           <Icon source={icon} size={40} />
-          <CartText look="strong" testID="txt-selectPickupMethodTitle">{translate(titleKey)}</CartText>
+          <CartText look="strong" testID="txt-selectPickupMethodTitle">
+            {translate(titleKey)}
+          </CartText>
         </Pressable>
         {isSelected && point === CURB_SIDE && (
-          <Entry label={translate('carNumberPlate')} value={choices.carPlate} onChangeText={(typed) => choose({ carPlate: cleanPlate(typed) })} maxLength={10} testID="input-carPlate" />
+          <Entry
+            label={translate('carNumberPlate')}
+            value={choices.carPlate}
+            onChangeText={(typed) => choose({ carPlate: cleanPlate(typed) })}
+            maxLength={10}
+            testID="input-carPlate"
+          />
         )}
       </View>
     );
@@ -44,7 +58,14 @@ export function PickupMethodComponent({ form: { points, choices, choose } }: { f
         {[...points].sort((a, b) => b.localeCompare(a)).map(card)}
       </View>
       {showAddPickUpInstructions && (
-        <Entry label={translate('pickupInstructionPlaceholder')} showMandatory={false} value={choices.instruction} onChangeText={(instruction) => choose({ instruction })} maxLength={255} testID="input-pickupInstruction" />
+        <Entry
+          label={translate('pickupInstructionPlaceholder')}
+          showMandatory={false}
+          value={choices.instruction}
+          onChangeText={(instruction) => choose({ instruction })}
+          maxLength={255}
+          testID="input-pickupInstruction"
+        />
       )}
     </Block>
   );
@@ -53,6 +74,12 @@ export function PickupMethodComponent({ form: { points, choices, choose } }: { f
 const styles = StyleSheet.create({
   list: { gap: 8 },
   selected: { borderColor: colors.BRAND_BLACK },
-  circle: { width: 20, height: 20, borderRadius: 10, borderWidth: 1, borderColor: colors.DARK_GRAY },
+  circle: {
+    width: 20,
+    height: 20,
+    borderRadius: 10,
+    borderWidth: 1,
+    borderColor: colors.DARK_GRAY,
+  },
   filled: { borderWidth: 6, borderColor: colors.BRAND_BLACK },
 });

@@ -7,7 +7,11 @@ import { ErrorLine } from '@/components/inputs/ErrorLine';
 import { DEFAULT_ADDRESS_TABS_INDEX, OTHER, SAVED_ADDRESSES_LIMIT } from '@/config/appConstants';
 import { contentfulActions } from '@/content/keyedPages/slice';
 import { getRegisteredCheckoutSaveAddressUseCase } from '@/domain/flexibleContent';
-import { dispatchAddressData, getUniqueAddressName, validateNicknameInput } from '@/features/addresses';
+import {
+  dispatchAddressData,
+  getUniqueAddressName,
+  validateNicknameInput,
+} from '@/features/addresses';
 import { selectCart } from '@/features/basket';
 import { FIELD_TITLE, REGISTERED_CHECKOUT_SAVE_ADDRESS } from '@/store/actionTypes';
 import { useTenant } from '@/store/tenant';
@@ -22,13 +26,18 @@ import { Tile, tiles } from './Tile';
 export function SaveAddress({ isAddressAlreadySaved }: { isAddressAlreadySaved: boolean }) {
   const dispatch = useDispatch();
   const { componentOptions, addressRegex = /.*/ } = useTenant();
-  const { isTabNicknameEnabled, enableDefaultCheckboxForSaveAddress, showErrorMessageOnLoad } = componentOptions.checkout;
+  const { isTabNicknameEnabled, enableDefaultCheckboxForSaveAddress, showErrorMessageOnLoad } =
+    componentOptions.checkout;
   const saved = useSelector((state: RootState) => state.profileReducer.savedAddresses);
   const cart = useSelector(selectCart);
   const fields = useSelector(getRegisteredCheckoutSaveAddressUseCase);
   const field = (name: string) => fields.find((each) => each.name === name);
-  const [isTicked, setTicked] = useState(cart.isSaveAddressChecked ?? Boolean(enableDefaultCheckboxForSaveAddress));
-  const [typed, setTyped] = useState(cart.isAddressNickNameGenerated ? '' : (cart.addressNickName ?? ''));
+  const [isTicked, setTicked] = useState(
+    cart.isSaveAddressChecked ?? Boolean(enableDefaultCheckboxForSaveAddress),
+  );
+  const [typed, setTyped] = useState(
+    cart.isAddressNickNameGenerated ? '' : (cart.addressNickName ?? ''),
+  );
   const [tab, setTab] = useState<number>();
   useEffect(() => {
     const query = { content_type: 'form', [FIELD_TITLE]: REGISTERED_CHECKOUT_SAVE_ADDRESS };
@@ -41,9 +50,16 @@ export function SaveAddress({ isAddressAlreadySaved }: { isAddressAlreadySaved: 
   const isFull = saved.length >= SAVED_ADDRESSES_LIMIT;
   const isSaveAddressChecked = isFull || isAddressAlreadySaved ? null : isTicked;
   const isAddressNickNameGenerated = !isTyped || typed.trim() === '';
-  const addressNickName = isSaveAddressChecked ? getUniqueAddressName(saved, isTyped ? typed : tabs[chosen], isAddressNickNameGenerated) : '';
+  const addressNickName = isSaveAddressChecked
+    ? getUniqueAddressName(saved, isTyped ? typed : tabs[chosen], isAddressNickNameGenerated)
+    : '';
   useEffect(
-    () => dispatchAddressData(dispatch, { isSaveAddressChecked, addressNickName, isAddressNickNameGenerated }),
+    () =>
+      dispatchAddressData(dispatch, {
+        isSaveAddressChecked,
+        addressNickName,
+        isAddressNickNameGenerated,
+      }),
     [dispatch, isSaveAddressChecked, addressNickName, isAddressNickNameGenerated],
   );
   if (isAddressAlreadySaved) return null;
@@ -62,7 +78,15 @@ export function SaveAddress({ isAddressAlreadySaved }: { isAddressAlreadySaved: 
       {isFull && isTicked && <ErrorLine message={translate('maxAddressLimitErrorMessage')} />}
       {isSaveAddressChecked && tabs.length > 0 && (
         <View role="radiogroup" style={tiles.grid}>
-          {tabs.map((label, index) => <Tile key={label} text={label} isSelected={index === chosen} onPress={() => setTab(index)} testID="nickname-tab" />)}
+          {tabs.map((label, index) => (
+            <Tile
+              key={label}
+              text={label}
+              isSelected={index === chosen}
+              onPress={() => setTab(index)}
+              testID="nickname-tab"
+            />
+          ))}
         </View>
       )}
       {isSaveAddressChecked && isTyped && (
@@ -70,7 +94,10 @@ export function SaveAddress({ isAddressAlreadySaved }: { isAddressAlreadySaved: 
           label={field('AddressNickname')?.label ?? ''}
           showMandatory={field('AddressNickname')?.isRequired ?? false}
           value={typed}
-          onChangeText={(text) => { setTab(chosen); setTyped(text); }}
+          onChangeText={(text) => {
+            setTab(chosen);
+            setTyped(text);
+          }}
           problem={verdict && verdict.error ? translate(verdict.errorMessage) : ''}
           maxLength={0}
           testID="input-nickname"

@@ -18,9 +18,21 @@ interface Props {
 export function Tile({ text, detail, isSelected, isFaint, onPress, testID }: Props) {
   const color = isSelected ? colors.WHITE : undefined;
   return (
-    <Pressable role="radio" aria-checked={isSelected} onPress={isSelected ? undefined : onPress} style={[looks.card, tiles.tile, isSelected && tiles.selected, isFaint && tiles.faint]} testID={testID}>
-      <CartText look="strong" color={color} isCentred>{text}</CartText>
-      {Boolean(detail) && <CartText look="small" color={color} isCentred>{detail}</CartText>}
+    <Pressable
+      role="radio"
+      aria-checked={isSelected}
+      onPress={isSelected ? undefined : onPress}
+      style={[looks.card, tiles.tile, isSelected && tiles.selected, isFaint && tiles.faint]}
+      testID={testID}
+    >
+      <CartText look="strong" color={color} isCentred>
+        {text}
+      </CartText>
+      {Boolean(detail) && (
+        <CartText look="small" color={color} isCentred>
+          {detail}
+        </CartText>
+      )}
     </Pressable>
   );
 }

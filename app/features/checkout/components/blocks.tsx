@@ -24,27 +24,43 @@ export const CheckoutHeader = ({ errorMessage }: { errorMessage: string }) => (
   <>
     <View style={[looks.row, styles.header]}>
       <BrandMark />
-      <View style={looks.fill}><SectionHeading title={translate('checkout')} testID="txt-checkout" /></View>
+      <View style={looks.fill}>
+        <SectionHeading title={translate('checkout')} testID="txt-checkout" />
+      </View>
       <Icon source={Images.checkoutLock} size={14} />
-      <CartText look="small" testID="txt-secureCheckout">{translate('secureCheckout')}</CartText>
+      <CartText look="small" testID="txt-secureCheckout">
+        {translate('secureCheckout')}
+      </CartText>
     </View>
     {errorMessage !== '' && (
-      <View testID="view-checkoutError"><InlineAlertComponent type="error" message={errorMessage} /></View>
+      <View testID="view-checkoutError">
+        <InlineAlertComponent type="error" message={errorMessage} />
+      </View>
     )}
   </>
 );
 
 export function CheckoutPersonalInfo() {
   const member = useSelector(selectMember, shallowEqual);
-  const edit = () => navigation.navigateToPopup(popUpNavigation.ModalAccountSettings, { isPersonalInfo: true, redirectToAccountPage: true });
+  const edit = () =>
+    navigation.navigateToPopup(popUpNavigation.ModalAccountSettings, {
+      isPersonalInfo: true,
+      redirectToAccountPage: true,
+    });
   const row = (label: string, value: string, testID: string) => (
     <View style={looks.row} {...replayPrivacy('fs-mask')}>
       <CartText style={styles.label}>{label}</CartText>
-      <CartText color={colors.BRAND_BLACK} style={looks.fill} testID={testID}>{value}</CartText>
+      <CartText color={colors.BRAND_BLACK} style={looks.fill} testID={testID}>
+        {value}
+      </CartText>
     </View>
   );
   return (
-    <Block title={translate('personalInfo')} titleTestID="txt-personalInfo" action={<TextLink text={translate('edit')} onPress={edit} testID="btn-personalInfoEdit" />}>
+    <Block
+      title={translate('personalInfo')}
+      titleTestID="txt-personalInfo"
+      action={<TextLink text={translate('edit')} onPress={edit} testID="btn-personalInfoEdit" />}
+    >
       {row(translate('name'), fullNameOf(member), 'txt-personalInfoName')}
       {row(translate('optionalEmailAddress'), member.email, 'txt-personalInfoEmail')}
       {row(translate('mobileNumber'), member.phoneNumber, 'txt-personalInfoPhone')}

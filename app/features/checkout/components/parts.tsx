@@ -19,7 +19,13 @@ export const looks = StyleSheet.create({
   fill: { flex: 1 },
   wide: { width: '100%' },
   underlined: { textDecorationLine: 'underline' },
-  card: { padding: 12, borderWidth: 1, borderRadius: 10, borderColor: colors.DARKER_GRAY, backgroundColor: colors.WHITE },
+  card: {
+    padding: 12,
+    borderWidth: 1,
+    borderRadius: 10,
+    borderColor: colors.DARKER_GRAY,
+    backgroundColor: colors.WHITE,
+  },
 });
 
 interface BlockProps {
@@ -34,18 +40,27 @@ interface BlockProps {
 export const Block = ({ title, titleTestID, action, children }: BlockProps) => (
   <View style={looks.panel}>
     <View style={looks.row}>
-      <View style={looks.fill}>{title !== '' && <SectionHeading title={title} testID={titleTestID} />}</View>
+      <View style={looks.fill}>
+        {title !== '' && <SectionHeading title={title} testID={titleTestID} />}
+      </View>
       {action}
     </View>
     {children}
   </View>
 );
 
-interface LinkProps { text: string; label?: string; onPress: () => void; testID: string }
+interface LinkProps {
+  text: string;
+  label?: string;
+  onPress: () => void;
+  testID: string;
+}
 
 export const TextLink = ({ text, label, onPress, testID }: LinkProps) => (
   <Pressable role="button" aria-label={label} onPress={onPress} style={styles.link} testID={testID}>
-    <CartText color={colors.BRAND_BLACK} style={looks.underlined}>{text}</CartText>
+    <CartText color={colors.BRAND_BLACK} style={looks.underlined}>
+      {text}
+    </CartText>
   </Pressable>
 );
 
@@ -78,17 +93,35 @@ export const Entry = ({ label, value, onChangeText, problem = '', mask, ...field
   />
 );
 
-interface TableProps { label: string; mask: string; problemOf?: (tableNumber: string) => string }
+interface TableProps {
+  label: string;
+  mask: string;
+  problemOf?: (tableNumber: string) => string;
+}
 
 /** The number stands with the order's context, where a table's code may have put it already. */
 export function TableField({ label, mask, problemOf }: TableProps) {
   const dispatch = useDispatch();
   const held = String(useSelector((state: RootState) => state.storesReducer.tableNumber) ?? '');
   return (
-    <Entry label={label} mask={mask} value={held} onChangeText={(tableNumber) => dispatch(setTableNumber({ tableNumber }))} problem={problemOf?.(held)} showMandatory={problemOf !== undefined} testID="tableNumberInput" />
+    <Entry
+      label={label}
+      mask={mask}
+      value={held}
+      onChangeText={(tableNumber) => dispatch(setTableNumber({ tableNumber }))}
+      problem={problemOf?.(held)}
+      showMandatory={problemOf !== undefined}
+      testID="tableNumberInput"
+    />
   );
 }
 
 const styles = StyleSheet.create({
-  link: { minHeight: 44, minWidth: 44, marginVertical: -10, alignItems: 'center', justifyContent: 'center' },
+  link: {
+    minHeight: 44,
+    minWidth: 44,
+    marginVertical: -10,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
 });

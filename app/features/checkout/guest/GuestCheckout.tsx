@@ -6,7 +6,8 @@ import { CheckBoxComponent } from '@/components/CheckBoxComponent';
 import { ErrorLine } from '@/components/inputs/ErrorLine';
 import { RetryNotice } from '@/components/RetryNotice';
 import { SectionHeading } from '@/components/SectionHeading';
-import { type RichText, toPlainText } from '@/domain/flexibleContent/richText';
+import type { RichText } from '@/domain/flexibleContent/cmsEntries';
+import { toPlainText } from '@/domain/flexibleContent/richText';
 import { CartText } from '@/features/basket';
 import { consentManager } from '@/platform/consent';
 import { stackNavigation } from '@/routes/names';
@@ -26,10 +27,16 @@ function renderLinkText({ rnaDescription = [], links = [] }: GuestField) {
   return rnaDescription.map((piece) => {
     const link = links.find(({ fields }) => fields?.linkText === piece)?.fields;
     if (!link) return `${piece} `;
-    const open = () => navigation.navigate(stackNavigation.MoreOptionExplore, { externalurl: link.externalurl, title: piece });
+    const open = () =>
+      navigation.navigate(stackNavigation.MoreOptionExplore, {
+        externalurl: link.externalurl,
+        title: piece,
+      });
     return (
       <Text key={piece}>
-        <Text role="link" style={looks.underlined} onPress={open} testID="btn-termsAndCondition">{piece}</Text>{' '}
+        <Text role="link" style={looks.underlined} onPress={open} testID="btn-termsAndCondition">
+          {piece}
+        </Text>{' '}
       </Text>
     );
   });
@@ -52,9 +59,22 @@ function Box({ field, form }: FieldProps) {
       />
       {isTicked && Boolean(field.values?.length) && (
         <View style={styles.preferences}>
-          <CartText look="small">{form.isLocked ? translate('marketingCommunicationPreferenceText') : plain(field.optionalDescription)}</CartText>
+          <CartText look="small">
+            {form.isLocked
+              ? translate('marketingCommunicationPreferenceText')
+              : plain(field.optionalDescription)}
+          </CartText>
           {form.preferences.map(({ label, checked }) => (
-            <CheckBoxComponent key={label} label={label} selected={checked} disabled={form.isLocked} onPress={(report) => report.checked !== checked && form.prefer(field, label, report.checked)} itemBottom={0} />
+            <CheckBoxComponent
+              key={label}
+              label={label}
+              selected={checked}
+              disabled={form.isLocked}
+              onPress={(report) =>
+                report.checked !== checked && form.prefer(field, label, report.checked)
+              }
+              itemBottom={0}
+            />
           ))}
         </View>
       )}
@@ -67,7 +87,8 @@ function FormField({ field, form }: FieldProps) {
   if (field.type === 'note') return <CartText look="small">{plain(field.description)}</CartText>;
   if (field.type === 'checkbox') return <Box field={field} form={form} />;
   if (field.type !== 'input' || (form.isLocked && !form.values[field.name])) return null;
-  if (isPhoneField(field) && field.buttonText && !form.isLocked) return <PhoneVerification field={field} form={form} />;
+  if (isPhoneField(field) && field.buttonText && !form.isLocked)
+    return <PhoneVerification field={field} form={form} />;
   return <Entry {...entryOf({ field, form })} isDisabled={form.isLocked} />;
 }
 
@@ -77,21 +98,45 @@ export function GuestCheckout({ form, onEdit }: { form: GuestForm; onEdit: () =>
   const [isOpen, setOpen] = useState(false);
   if (!isOpen) {
     return (
-      <View style={styles.form}><TextLink text={translate('continueAsGuestCheckout')} onPress={() => setOpen(true)} testID="btn-continueAsGuest" /></View>
+      <View style={styles.form}>
+        <TextLink
+          text={translate('continueAsGuestCheckout')}
+          onPress={() => setOpen(true)}
+          testID="btn-continueAsGuest"
+        />
+      </View>
     );
   }
   return (
     <View style={styles.form}>
       <View style={looks.row}>
-        <View style={looks.fill}><SectionHeading title={translate('continueAsGuest')} testID="txt-continueAsGuest" /></View>
-        {form.isLocked && <TextLink text={translate('edit')} onPress={onEdit} testID="btn-editGuest" />}
+        <View style={looks.fill}>
+          <SectionHeading title={translate('continueAsGuest')} testID="txt-continueAsGuest" />
+        </View>
+        {form.isLocked && (
+          <TextLink text={translate('edit')} onPress={onEdit} testID="btn-editGuest" />
+        )}
       </View>
-      {form.fields.length === 0 && <RetryNotice text={translate('guestFormNotLoaded')} onRetry={form.load} testID="btn-retryGuestForm" />}
-      {form.fields.map((field) => <FormField key={field.name} field={field} form={form} />)}
+      {form.fields.length === 0 && (
+        <RetryNotice
+          text={translate('guestFormNotLoaded')}
+          onRetry={form.load}
+          testID="btn-retryGuestForm"
+        />
+      )}
+      {form.fields.map((field) => (
+        <FormField key={field.name} field={field} form={form} />
+      ))}
       {!hasConsent && (
         <CartText look="small">
           {translate('optionCurrentlyAvailable')}{' '}
-          <Text role="link" style={looks.underlined} onPress={() => consentManager.showPreferenceCenterUI()}>{translate('allowAllCookiesLink')}</Text>{' '}
+          <Text
+            role="link"
+            style={looks.underlined}
+            onPress={() => consentManager.showPreferenceCenterUI()}
+          >
+            {translate('allowAllCookiesLink')}
+          </Text>{' '}
           {translate('enableText')}
         </CartText>
       )}

@@ -4,7 +4,12 @@ import { StyleSheet, type TextInput, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { Dispatch } from 'redux';
 
-import { generateOTP, getGuestOtpToken, type OtpTokenReply, resetGuestOtp } from '@/auth/otp/actions';
+import {
+  generateOTP,
+  getGuestOtpToken,
+  type OtpTokenReply,
+  resetGuestOtp,
+} from '@/auth/otp/actions';
 import type { CodeParams } from '@/auth/otp/purposes';
 import { ActionButton } from '@/components/ActionButton';
 import { InlineAlertComponent } from '@/components/InlineAlertComponent';
@@ -13,7 +18,8 @@ import { maskText } from '@/components/inputs/mask';
 import { replayPrivacy } from '@/components/sessionReplay';
 import { useAttempt } from '@/components/useAttempt';
 import { useTimedMessage } from '@/components/useTimedMessage';
-import { type RichText, toPlainText } from '@/domain/flexibleContent/richText';
+import type { RichText } from '@/domain/flexibleContent/cmsEntries';
+import { toPlainText } from '@/domain/flexibleContent/richText';
 import { CartText, Question } from '@/features/basket';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
@@ -34,12 +40,22 @@ async function sendCode(dispatch: Dispatch, phone: string): Promise<boolean> {
   if (!accessToken) return false;
   const countrycode = tenantOption('componentOptions.app.checkout.countrycode', '');
   return new Promise((resolve) =>
-    dispatch(generateOTP({ accessToken, phone, countrycode, sucessCallBack: () => resolve(true), errorCallBack: () => resolve(false) })),
+    dispatch(
+      generateOTP({
+        accessToken,
+        phone,
+        countrycode,
+        sucessCallBack: () => resolve(true),
+        errorCallBack: () => resolve(false),
+      }),
+    ),
   );
 }
 
 function paragraph(document: RichText | undefined, index: number): string {
-  return document ? toPlainText({ ...document, content: document.content.slice(index, index + 1) }) : '';
+  return document
+    ? toPlainText({ ...document, content: document.content.slice(index, index + 1) })
+    : '';
 }
 
 /** A guest proves their number with a code that is sent to it. */
@@ -93,28 +109,46 @@ export function PhoneVerification({ field, form }: FieldProps) {
   return (
     <View style={[looks.card, styles.card]}>
       <View style={looks.row}>
-        <CartText look="strong" style={looks.fill}>{paragraph(field.description, 0)}</CartText>
-        {form.isPhoneVerified && <TextLink text={translate('change')} label={`${translate('change')} ${entry.label}`} onPress={() => setAsking(true)} testID="btn-changePhone" />}
+        <CartText look="strong" style={looks.fill}>
+          {paragraph(field.description, 0)}
+        </CartText>
+        {form.isPhoneVerified && (
+          <TextLink
+            text={translate('change')}
+            label={`${translate('change')} ${entry.label}`}
+            onPress={() => setAsking(true)}
+            testID="btn-changePhone"
+          />
+        )}
       </View>
       {form.isPhoneVerified ? (
         <View style={looks.row} {...replayPrivacy('fs-mask')}>
-          <CartText style={looks.fill} testID="txt-personalInfoValue">{maskText(field.phoneNumberMask, entry.value).formatted}</CartText>
+          <CartText style={looks.fill} testID="txt-personalInfoValue">
+            {maskText(field.phoneNumberMask, entry.value).formatted}
+          </CartText>
           <Icon source={Images.greenTick} />
         </View>
       ) : (
         <>
           <CartText look="small">{paragraph(field.description, 1)}</CartText>
-          {isWarned && <InlineAlertComponent type="warning" message={translate('guestOTPWarning')} />}
+          {isWarned && (
+            <InlineAlertComponent type="warning" message={translate('guestOTPWarning')} />
+          )}
           {notice !== undefined && <ErrorLine message={translate(notice)} />}
           <Entry {...entry} inputref={input} isDisabled={isRunning} />
-          <ActionButton text={field.buttonText ?? ''} onPress={send} disabled={isRunning || entry.value === '' || Boolean(entry.problem)} style={looks.wide} testID="btn-sendCode" />
+          <ActionButton
+            text={field.buttonText ?? ''}
+            onPress={send}
+            disabled={isRunning || entry.value === '' || Boolean(entry.problem)}
+            style={looks.wide}
+            testID="btn-sendCode"
+          />
         </>
       )}
       {isAsking && (
         <Question
           isVisibleModal
           isStacked
-          picture={Images.exclamationMark}
           title={translate('changeVerifiedNumbeer')}
           text={translate('changeNumberMsg')}
           submitText={translate('changenumber')}

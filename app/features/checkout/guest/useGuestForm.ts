@@ -2,23 +2,39 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import type { CmsEntry } from '@/content/entries';
+import { GUEST_CHECKOUT_PAGE } from '@/content/keyedPages/keys';
 import { contentfulActions, selectContentfulResponse } from '@/content/keyedPages/slice';
-import { FIELD_PAGE, GUEST_CHECKOUT_PAGE } from '@/store/actionTypes';
+import { FIELD_PAGE } from '@/store/actionTypes';
 import { useTenant } from '@/store/tenant';
 import { getContentFulObject } from '@/utils/cmsQueries';
 import { translate } from '@/utils/translation';
 
 import { marketingCommunicationSubscription } from '../analytics';
-import { fieldProblem, type GuestField, guestOf, type GuestValues, OPT_IN, type Preference } from '../rules/guestForm';
+import {
+  fieldProblem,
+  type GuestField,
+  guestOf,
+  type GuestValues,
+  OPT_IN,
+  type Preference,
+} from '../rules/guestForm';
 
-const QUERY = { content_type: 'form', [FIELD_PAGE]: GUEST_CHECKOUT_PAGE, 'fields.channel': 'app', include: '5' };
+const QUERY = {
+  content_type: 'form',
+  [FIELD_PAGE]: GUEST_CHECKOUT_PAGE,
+  'fields.channel': 'app',
+  include: '5',
+};
 
 /** The guests' form: the CMS says what it asks, and it gives a person once all of that is answered. */
 export function useGuestForm(isAsked: boolean) {
   const dispatch = useDispatch();
   const restricted = useTenant().componentOptions.accountSettings.restrictedBadWordsList ?? [];
-  const entries = useSelector(selectContentfulResponse).guestCheckoutForm?.items?.[0]?.fields?.formField as CmsEntry<GuestField>[] | undefined;
-  const fields = (entries ?? []).flatMap((entry) => (entry.fields?.name ? [entry.fields as GuestField] : []));
+  const entries = useSelector(selectContentfulResponse).guestCheckoutForm?.items?.[0]?.fields
+    ?.formField as CmsEntry<GuestField>[] | undefined;
+  const fields = (entries ?? []).flatMap((entry) =>
+    entry.fields?.name ? [entry.fields as GuestField] : [],
+  );
   const [values, setValues] = useState<GuestValues>({});
   const [preferences, setPreferences] = useState<Preference[]>([]);
   const [isPhoneVerified, setPhoneVerified] = useState(false);
@@ -26,7 +42,8 @@ export function useGuestForm(isAsked: boolean) {
   const [isLocked, setLocked] = useState(false);
   const person = isAsked ? guestOf(fields, values, isPhoneVerified, restricted) : undefined;
 
-  const load = () => dispatch(contentfulActions.fetch({ contentful: getContentFulObject(), query: QUERY }));
+  const load = () =>
+    dispatch(contentfulActions.fetch({ contentful: getContentFulObject(), query: QUERY }));
   const loadAtFirst = useEffectEvent(load);
   useEffect(() => {
     if (isAsked) loadAtFirst();
@@ -34,12 +51,16 @@ export function useGuestForm(isAsked: boolean) {
 
   // Only once the guest has finished: half an address can look like a whole one.
   const finished = isLocked && person ? JSON.stringify([person, values[OPT_IN], preferences]) : '';
-  const register = useEffectEvent(() => person && marketingCommunicationSubscription(person, values[OPT_IN] === true, preferences));
+  const register = useEffectEvent(
+    () =>
+      person && marketingCommunicationSubscription(person, values[OPT_IN] === true, preferences),
+  );
   useEffect(() => {
     if (finished) register();
   }, [finished]);
 
-  const setValue = (name: string, value: string | boolean) => setValues((held) => ({ ...held, [name]: value }));
+  const setValue = (name: string, value: string | boolean) =>
+    setValues((held) => ({ ...held, [name]: value }));
 
   function tick({ name, values: labels }: GuestField, checked: boolean) {
     if (checked === Boolean(values[name])) return;
@@ -61,7 +82,21 @@ export function useGuestForm(isAsked: boolean) {
     return `${translate(problem)} ${field.label?.toLowerCase() ?? ''}`;
   }
 
-  return { fields, values, preferences, person, isPhoneVerified, isLocked, load, setValue, tick, prefer, messageOf, setPhoneVerified, setLocked };
+  return {
+    fields,
+    values,
+    preferences,
+    person,
+    isPhoneVerified,
+    isLocked,
+    load,
+    setValue,
+    tick,
+    prefer,
+    messageOf,
+    setPhoneVerified,
+    setLocked,
+  };
 }
 
 export type GuestForm = ReturnType<typeof useGuestForm>;

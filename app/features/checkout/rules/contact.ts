@@ -16,24 +16,39 @@ export interface ContactRules {
 
 function nameProblem(name: string, pattern?: RegExp): string {
   if (name.trim() === '') return 'emptyFullNameErrMsg';
-  const isAllowed = pattern ? name.trim().split(/\s+/).every((word) => pattern.test(word)) : userNameRegex.test(name);
+  const isAllowed = pattern
+    ? name
+        .trim()
+        .split(/\s+/)
+        .every((word) => pattern.test(word))
+    : userNameRegex.test(name);
   if (!isAllowed) return 'invalidCharactersErrMsg';
   return name.length < 2 ? 'emptyFullNameErrMsg' : '';
 }
 
-const problemOf = (text: string, isValid: boolean, empty: string, invalid: string) => (text === '' ? empty : isValid ? '' : invalid);
+const problemOf = (text: string, isValid: boolean, empty: string, invalid: string) =>
+  text === '' ? empty : isValid ? '' : invalid;
 
 /** For each field the key of its message; empty where it is right. */
-export const contactProblems = ({ fullName, phoneNumber, emailId }: Contact, rules: ContactRules): Contact => ({
+export const contactProblems = (
+  { fullName, phoneNumber, emailId }: Contact,
+  rules: ContactRules,
+): Contact => ({
   fullName: nameProblem(fullName, rules.wordPattern),
-  phoneNumber: problemOf(phoneNumber, phoneNumber.length === rules.phoneNumberLength, 'emptyPhoneNumberErrMsg', 'invalidPhoneNumberErrMsg'),
+  phoneNumber: problemOf(
+    phoneNumber,
+    phoneNumber.length === rules.phoneNumberLength,
+    'emptyPhoneNumberErrMsg',
+    'invalidPhoneNumberErrMsg',
+  ),
   emailId: problemOf(emailId, emailRegex.test(emailId), 'emptyEmailErrMsg', 'invalidEmailErrMsg'),
 });
 
 export const addressLineProblem = (line: string): string =>
   problemOf(line.trim(), addressLine2RegEx.test(line), 'address2Error', 'addresss2InvalidError');
 
-export const fullNameOf = ({ firstName, lastName }: Person): string => `${firstName} ${lastName}`.trim();
+export const fullNameOf = ({ firstName, lastName }: Person): string =>
+  `${firstName} ${lastName}`.trim();
 
 /** A name other than the member's own travels whole, as the first name. */
 export function personOf({ fullName, phoneNumber, emailId }: Contact, member: Person): Person {

@@ -1,5 +1,5 @@
 import type { CmsEntry } from '@/content/entries';
-import type { RichText } from '@/domain/flexibleContent/richText';
+import type { RichText } from '@/domain/flexibleContent/cmsEntries';
 
 import type { Person } from './choices';
 
@@ -38,7 +38,11 @@ export const checkRestrictedWords = (list: readonly string[], value: string): bo
   list.some((word) => word.toLowerCase() === value.toLowerCase());
 
 /** The key of the words that go before the field's name in its message; empty for a good value. */
-export function fieldProblem(field: GuestField, value: GuestValues[string], restricted: readonly string[]): '' | 'enterYour' | 'invalid' {
+export function fieldProblem(
+  field: GuestField,
+  value: GuestValues[string],
+  restricted: readonly string[],
+): '' | 'enterYour' | 'invalid' {
   const given = typeof value === 'string' ? value.trim() : value;
   if (!given) return field.required ? 'enterYour' : '';
   if (given === true) return '';
@@ -48,11 +52,20 @@ export function fieldProblem(field: GuestField, value: GuestValues[string], rest
 }
 
 /** The guest, once every field passes and the phone is proved where that is asked. */
-export function guestOf(fields: GuestField[], values: GuestValues, isPhoneVerified: boolean, restricted: readonly string[]): Person | undefined {
+export function guestOf(
+  fields: GuestField[],
+  values: GuestValues,
+  isPhoneVerified: boolean,
+  restricted: readonly string[],
+): Person | undefined {
   const phone = fields.find(isPhoneField);
   if (!phone || (phone.buttonText && !isPhoneVerified)) return undefined;
   if (fields.some((field) => fieldProblem(field, values[field.name], restricted))) return undefined;
   const text = (name: string) => String(values[name] ?? '').trim();
-  return { firstName: text('firstName'), lastName: text('lastName'), email: text('email'), phoneNumber: text(PHONE) };
+  return {
+    firstName: text('firstName'),
+    lastName: text('lastName'),
+    email: text('email'),
+    phoneNumber: text(PHONE),
+  };
 }
-

@@ -7,11 +7,19 @@ function termsOf(record: Partial<Basket> | Order, total = 0): string {
   const { store, service, requestedDateTime: time, deliveryAddress, customer } = record;
   // The first line is left out: the checkout itself may have put the flat there.
   const place = deliveryAddress?.addressLines?.slice(1);
-  return JSON.stringify([store?.storeId, service, time?.futureDateTime, place, customer?.id, total]);
+  return JSON.stringify([
+    store?.storeId,
+    service,
+    time?.futureDateTime,
+    place,
+    customer?.id,
+    total,
+  ]);
 }
 
 /** Changes whenever the order made of this basket would be another. */
-export const orderKeyOf = (basket: Partial<Basket>): string => `${basket.id} ${termsOf(basket, basket.total)}`;
+export const orderKeyOf = (basket: Partial<Basket>): string =>
+  `${basket.id} ${termsOf(basket, basket.total)}`;
 
 /** Whether an order still says what its basket says. */
 export const isOrderOf = (order: Order, basket: Partial<Basket>): boolean =>

@@ -1,7 +1,12 @@
 import { isValidAddressField } from '@/features/addresses';
 import type { Handover, WayOfPaying } from '@/features/payments';
 import type { Basket } from '@/records/basket';
-import type { CreateOrderRequest, Order, OrderChoices, ValidateOrderRequest } from '@/records/order';
+import type {
+  CreateOrderRequest,
+  Order,
+  OrderChoices,
+  ValidateOrderRequest,
+} from '@/records/order';
 import type { KeyValue } from '@/records/shared';
 
 import type { Choices, Person } from './choices';
@@ -27,7 +32,8 @@ export interface Setting {
 
 const serviceOf = ({ basket }: Setting) => basket.service?.toLowerCase();
 
-const deliveryOptionOf = ({ isContactless }: Choices, { handoverWords }: Setting) => (isContactless ? handoverWords.leave : handoverWords.meet);
+const deliveryOptionOf = ({ isContactless }: Choices, { handoverWords }: Setting) =>
+  isContactless ? handoverWords.leave : handoverWords.meet;
 
 function tenderOf(order: Order, way: WayOfPaying, tip: number, setting: Setting) {
   const { card, cardId, tenderType } = way;
@@ -35,24 +41,31 @@ function tenderOf(order: Order, way: WayOfPaying, tip: number, setting: Setting)
     type: tenderType,
     amount: totalWithoutTip(order) + tip,
     // Neither the whole number nor the code goes to the ordering service.
-    ...(card && !cardId && {
-      payload: {
-        details: {
-          cardType: card.cardType,
-          lastTwo: card.cardNum.slice(-2),
-          lastFour: card.cardNum.slice(-4),
-          bin: card.cardNum.slice(0, 6),
-          cardholderName: card.name,
-          expirationMonth: card.month,
-          expirationYear: card.year,
+    ...(card &&
+      !cardId && {
+        payload: {
+          details: {
+            cardType: card.cardType,
+            lastTwo: card.cardNum.slice(-2),
+            lastFour: card.cardNum.slice(-4),
+            bin: card.cardNum.slice(0, 6),
+            cardholderName: card.name,
+            expirationMonth: card.month,
+            expirationYear: card.year,
+          },
         },
-      },
-    }),
+      }),
   };
   if (!order.isOrderWithoutPayment) return tender;
-  const isDeliveredFree = order.discountLines?.some(({ promoAction }) => promoAction?.actionName === 'ApplyFreeDelivery');
+  const isDeliveredFree = order.discountLines?.some(
+    ({ promoAction }) => promoAction?.actionName === 'ApplyFreeDelivery',
+  );
   const amount = tip + (isDeliveredFree ? 0 : (order.additionalChargeTotal ?? 0));
-  return { ...tender, amount, type: (amount !== 0 && tenderType) || setting.tendertypeWithoutPayment };
+  return {
+    ...tender,
+    amount,
+    type: (amount !== 0 && tenderType) || setting.tendertypeWithoutPayment,
+  };
 }
 
 function detailsOfService(choices: Choices, setting: Setting): OrderChoices {
@@ -72,7 +85,8 @@ function detailsOfService(choices: Choices, setting: Setting): OrderChoices {
       return tableNumber === undefined ? {} : { tableNumber: tableNumber || null };
     case 'delivery': {
       const line = choices.addressLine || additionalAddress;
-      const isNewLine = isValidAddressField(line) && addressLines.length > 0 && addressLines[0] !== line;
+      const isNewLine =
+        isValidAddressField(line) && addressLines.length > 0 && addressLines[0] !== line;
       return {
         deliveryPartners,
         isContactless: choices.isContactless,
@@ -87,7 +101,12 @@ function detailsOfService(choices: Choices, setting: Setting): OrderChoices {
   }
 }
 
-export function getValidateOrderRequest(order: Order, way: WayOfPaying, choices: Choices, setting: Setting): ValidateOrderRequest {
+export function getValidateOrderRequest(
+  order: Order,
+  way: WayOfPaying,
+  choices: Choices,
+  setting: Setting,
+): ValidateOrderRequest {
   const tip = getDeliveryChargeForSummary(choices.tip, order);
   return {
     id: order.id,
@@ -100,7 +119,11 @@ export function getValidateOrderRequest(order: Order, way: WayOfPaying, choices:
 }
 
 /** Where orders are not validated, the creation carries all that was chosen. */
-export function getCreateOrderRequest(way: WayOfPaying, choices: Choices, setting: Setting): CreateOrderRequest {
+export function getCreateOrderRequest(
+  way: WayOfPaying,
+  choices: Choices,
+  setting: Setting,
+): CreateOrderRequest {
   const { basket, customer } = setting;
   const service = serviceOf(setting);
   const instruction = choices.instruction.trim();
@@ -112,18 +135,27 @@ export function getCreateOrderRequest(way: WayOfPaying, choices: Choices, settin
     tenders: [{ type: way.tenderType, amount: basket.total ?? 0 }],
     customProperties: setting.customProperties,
     ...(choices.subscribed && { marketingPreferences: ['SMS', 'Email'] }),
-    ...(service === 'pickup' && basket.displayFlag && {
-      ...(Boolean(basket.availableCollectionPoints?.length) && { collectionPoint: { name: choices.collectionPoint || 'in-store', bayNumber: 0 } }),
-      instruction,
-    }),
+    ...(service === 'pickup' &&
+      basket.displayFlag && {
+        ...(Boolean(basket.availableCollectionPoints?.length) && {
+          collectionPoint: { name: choices.collectionPoint || 'in-store', bayNumber: 0 },
+        }),
+        instruction,
+      }),
     ...(service === 'delivery' && choices.addressLine && { addressLines: [choices.addressLine] }),
-    ...(service === 'delivery' && basket.displayFlag && { isContactless: choices.isContactless, instruction }),
-    ...(service === 'dine-in' && table && { tableNumber: Number.isNaN(tableNumber) ? null : tableNumber }),
+    ...(service === 'delivery' &&
+      basket.displayFlag && { isContactless: choices.isContactless, instruction }),
+    ...(service === 'dine-in' &&
+      table && { tableNumber: Number.isNaN(tableNumber) ? null : tableNumber }),
   };
 }
 
 /** For a gateway whose own page validates the order. */
-export const handoverOf = (order: Order | undefined, choices: Choices, setting: Setting): Handover => ({
+export const handoverOf = (
+  order: Order | undefined,
+  choices: Choices,
+  setting: Setting,
+): Handover => ({
   tip: choices.tip && getDeliveryChargeForSummary(choices.tip, order),
   isContactless: choices.isContactless,
   instruction: choices.instruction.trim(),

@@ -7,14 +7,20 @@ export const NO_AMOUNT = -1;
 export const isNotNow = ({ name }: TippingOption): boolean => name.toLowerCase() === 'not now';
 
 /** What an option comes to, in minor units. */
-export function getDeliveryChargeForSummary(option: TippingOption | undefined, order: Partial<Order> = {}): number {
+export function getDeliveryChargeForSummary(
+  option: TippingOption | undefined,
+  order: Partial<Order> = {},
+): number {
   if (!option || option.value === NO_AMOUNT || isNotNow(option)) return 0;
   const isAmount = order.driverTippingChargeType === 'absolute' || option.name === OTHER_TIP;
   return isAmount ? option.value : (option.calculatedValue ?? 0);
 }
 
 /** The choice as this order prices it: a percentage follows the order, an own amount stays. */
-export function tipOf(order: Partial<Order> | undefined, picked?: TippingOption): TippingOption | undefined {
+export function tipOf(
+  order: Partial<Order> | undefined,
+  picked?: TippingOption,
+): TippingOption | undefined {
   const options = order?.driverTippingChargeOption ?? [];
   const same = options.find(({ name }) => name === picked?.name);
   if (same?.name === OTHER_TIP) return picked;
@@ -22,11 +28,13 @@ export function tipOf(order: Partial<Order> | undefined, picked?: TippingOption)
 }
 
 /** An order that was validated before holds the tip of that time. */
-export const totalWithoutTip = ({ total = 0, driverTippingCharge = 0 }: Partial<Order>): number => total - driverTippingCharge;
+export const totalWithoutTip = ({ total = 0, driverTippingCharge = 0 }: Partial<Order>): number =>
+  total - driverTippingCharge;
 
 const numberIn = (text: string) => Number(text.replace(',', '.'));
 
-export const getFormattedCustomValue = (text: string, factor: number): number => Math.round(Number(numberIn(text).toFixed(2)) * factor);
+export const getFormattedCustomValue = (text: string, factor: number): number =>
+  Math.round(Number(numberIn(text).toFixed(2)) * factor);
 
 /** The key of what is wrong with a typed amount; empty while nothing is. */
 export function customTipProblem(text: string, factor: number, maxValue = Infinity): string {

@@ -41,27 +41,71 @@ export default function CheckoutComponent({ route }: ScreenProps<Params | undefi
   }, [errorMessage, isMenuOver]);
 
   if (checkout.isEmpty) {
-    return <PageNotice picture={Images.pictogramTimeIcon} title={translate('checkout')} text={translate('nothingToCheckOut')} />;
+    return (
+      <PageNotice
+        picture={Images.pictogramTimeIcon}
+        title={translate('checkout')}
+        text={translate('nothingToCheckOut')}
+      />
+    );
   }
-  const warnsGuest = !customer.loggedIn && !customer.isKnown && options.showMemberWarningMessage && !options.enableGuestAddPaymentWithoutContactInfo;
+  const warnsGuest =
+    !customer.loggedIn &&
+    !customer.isKnown &&
+    options.showMemberWarningMessage &&
+    !options.enableGuestAddPaymentWithoutContactInfo;
 
   return (
-    <KeyboardAvoidingView style={styles.page} behavior={Platform.OS === 'ios' ? 'padding' : 'height'} keyboardVerticalOffset={100}>
-      <ScrollView ref={scroll} keyboardShouldPersistTaps="handled" overScrollMode="never" testID="view-checkout">
+    <KeyboardAvoidingView
+      style={styles.page}
+      behavior={Platform.OS === 'ios' ? 'padding' : 'height'}
+      keyboardVerticalOffset={100}
+    >
+      <ScrollView
+        ref={scroll}
+        keyboardShouldPersistTaps="handled"
+        overScrollMode="never"
+        testID="view-checkout"
+      >
         {/* What is being paid for cannot be changed meanwhile. */}
         <View style={[styles.blocks, payment.isBusy && styles.frozen]}>
           <CheckoutHeader errorMessage={errorMessage} />
           {customer.loggedIn && options.enablePersonalInfoEditCheckout && <CheckoutPersonalInfo />}
           <DynamicMenuError show={isMenuOver} />
-          {!customer.loggedIn && <Login>{customer.asksGuest && <GuestCheckout form={customer.guest} onEdit={checkout.editGuest} />}</Login>}
+          {!customer.loggedIn && (
+            <Login>
+              {customer.asksGuest && (
+                <GuestCheckout form={customer.guest} onEdit={checkout.editGuest} />
+              )}
+            </Login>
+          )}
           <DispositionDetails form={form} />
           {form.asksHandover && <DispositionInstructions form={form} onToast={setToast} />}
           <DeliveryNotes form={form} />
           {customer.asksContact && <ContactInformation contact={customer.contact} form={form} />}
-          {form.asksTip && made.order && <DriverTipping order={made.order} selectedOption={form.choices.tip} onSelect={(tip) => form.choose({ tip })} onToast={setToast} />}
+          {form.asksTip && made.order && (
+            <DriverTipping
+              order={made.order}
+              selectedOption={form.choices.tip}
+              onSelect={(tip) => form.choose({ tip })}
+              onToast={setToast}
+            />
+          )}
           {form.points.length > 0 && <PickupMethodComponent form={form} />}
-          <CheckoutPriceComponent orderData={checkout.bill} showLoader={!checkout.isReady} problem={made.problem} onRetry={made.retry} />
-          {warnsGuest && <InlineAlertComponent type="warning" message={translate(customer.asksGuest ? 'checkoutNoGuestInfoMessage' : 'checkoutNoSignInMessage')} />}
+          <CheckoutPriceComponent
+            orderData={checkout.bill}
+            showLoader={!checkout.isReady}
+            problem={made.problem}
+            onRetry={made.retry}
+          />
+          {warnsGuest && (
+            <InlineAlertComponent
+              type="warning"
+              message={translate(
+                customer.asksGuest ? 'checkoutNoGuestInfoMessage' : 'checkoutNoSignInMessage',
+              )}
+            />
+          )}
         </View>
         <PaymentSection key={checkout.paymentRound} {...payment} />
       </ScrollView>

@@ -40,7 +40,9 @@ function useCustomer() {
   const { showContactInfo, showGuestCheckout } = app.checkout;
   const loggedIn = useSelector(selectIsLoggedIn);
   const asksGuest = !loggedIn && Boolean(showGuestCheckout && checkout.enableGuestOtpCheckout);
-  const asksContact = Boolean(showContactInfo && ((loggedIn && showGuestCheckout) || !checkout.enableGuestOtpCheckout));
+  const asksContact = Boolean(
+    showContactInfo && ((loggedIn && showGuestCheckout) || !checkout.enableGuestOtpCheckout),
+  );
   const guest = useGuestForm(asksGuest);
   const contact = useContact();
   const person = asksGuest ? guest.person : asksContact ? contact.person : undefined;
@@ -81,6 +83,7 @@ export function useCheckout(showLoaderInitially: boolean) {
   const onPlaceOrder = (way: WayOfPaying) =>
     run(async (isWanted) => {
       setStop(undefined);
+      if (customer.guest.person) customer.guest.setLocked(true);
       const choices = { ...form.choices, person: customer.person };
       const ending = await placeOrder(dispatch, way, { choices, order, isWanted });
       // The cart says which dish it is.
@@ -95,7 +98,13 @@ export function useCheckout(showLoaderInitially: boolean) {
   }
 
   return {
-    made, form, customer, stop, isReady, paymentRound, editGuest,
+    made,
+    form,
+    customer,
+    stop,
+    isReady,
+    paymentRound,
+    editGuest,
     isEmpty: !basket.foodLines?.length,
     closeStop: () => setStop(undefined),
     bill: { ...bill, total: base, driverTippingCharge: form.tipAmount },
@@ -103,7 +112,10 @@ export function useCheckout(showLoaderInitially: boolean) {
       order,
       total: base + form.tipAmount,
       isBusy: isRunning,
-      canAddPayment: isReady && form.isSettled && (customer.isKnown || Boolean(options.enableGuestAddPaymentWithoutContactInfo)),
+      canAddPayment:
+        isReady &&
+        form.isSettled &&
+        (customer.isKnown || Boolean(options.enableGuestAddPaymentWithoutContactInfo)),
       canPlaceOrder: isReady && form.isSettled && form.hasAddressLine && customer.isKnown,
       paysOnArrival: form.choices.paysOnArrival,
       onPayOnArrivalChange: (paysOnArrival: boolean) => form.choose({ paysOnArrival }),

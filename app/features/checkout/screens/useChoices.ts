@@ -43,7 +43,9 @@ export function useChoices(order: Order | undefined) {
   const { store, additionalAddress } = useSelector((state: RootState) => state.storesReducer);
   const savedAddresses = useSelector((state: RootState) => state.profileReducer.savedAddresses);
   const likesInHand = useSelector((state: RootState) => state.appStateReducer.isHandItToMeSelected);
-  const firstLine = useSelector((state: RootState) => getResolvedCheckoutDeliveryAddress(state).addressLines?.[0]?.trim());
+  const firstLine = useSelector((state: RootState) =>
+    getResolvedCheckoutDeliveryAddress(state).addressLines?.[0]?.trim(),
+  );
   const offersTips = useTenantValue('componentOptions.checkout.displayDeliveryTipping', false);
   const picked = usePickedAddress();
   const [own, setOwn] = useState<Partial<Choices>>({});
@@ -55,26 +57,48 @@ export function useChoices(order: Order | undefined) {
     offersPayOnArrival,
     isHandItToMeOnly: Boolean(checkout.getDeliveryOptionsHandItToMeOnly),
     hasCouriers: Boolean(tenant.isUberServiceableEnabled),
-    deliveryPartner: store?.summary?.deliveryPartner,
+    deliveryPartner: store?.summary?.deliveryPartner?.toString(),
   });
-  const asksHandover = isDelivery && Boolean(basket.displayFlag || app.checkout.showDeliveryInstructionsAlways);
+  const asksHandover =
+    isDelivery && Boolean(basket.displayFlag || app.checkout.showDeliveryInstructionsAlways);
   const startsInHand = likesInHand || offersPayOnArrival || !asksHandover;
   const ofAddress = options.find(({ labelKey }) => translate(labelKey) === picked?.deliveryOptions);
-  const savedAddress = getIsAddressAlreadySaved(place ? [place] : [], tenant, savedAddresses, loggedIn);
-  const asksAddressLine = isDelivery && Boolean(app.checkout.addressLineRequired && checkout.displayAddressLine2);
-  const offered = tenant.enablePickupMethodDuringCheckout && basket.service === 'pickup' ? basket.availableCollectionPoints : undefined;
-  const points = (offered ?? []).map(({ collectionPointName, name }) => collectionPointName ?? name ?? '');
+  const savedAddress = getIsAddressAlreadySaved(
+    place ? [place] : [],
+    tenant,
+    savedAddresses,
+    loggedIn,
+  );
+  const asksAddressLine =
+    isDelivery && Boolean(app.checkout.addressLineRequired && checkout.displayAddressLine2);
+  const offered =
+    tenant.enablePickupMethodDuringCheckout && basket.service === 'pickup'
+      ? basket.availableCollectionPoints
+      : undefined;
+  const points = (offered ?? []).map(
+    ({ collectionPointName, name }) => collectionPointName ?? name ?? '',
+  );
   const takesFirstPoint = points.length === 1 || app.checkout.defaultSelectedPickupCollectionMethod;
 
   const wanted: Choices = {
     ...noChoices,
     isContactless: ofAddress?.isContactless ?? !startsInHand,
-    instruction: (isDelivery && (place?.deliveryAddress?.addressLines?.[INSTRUCTION_LINE] || picked?.deliveryInstructions)) || '',
-    addressLine: (asksAddressLine && (firstLine || additionalAddress || savedAddress?.addressLines?.[0])) || '',
+    instruction:
+      (isDelivery &&
+        (place?.deliveryAddress?.addressLines?.[INSTRUCTION_LINE] ||
+          picked?.deliveryInstructions)) ||
+      '',
+    addressLine:
+      (asksAddressLine && (firstLine || additionalAddress || savedAddress?.addressLines?.[0])) ||
+      '',
     collectionPoint: (takesFirstPoint && points[0]) || '',
     ...own,
   };
-  const takesCash = offersPayOnArrival && isDelivery && loggedIn && Boolean(basket.allowedTenders?.includes(paymentWords.payByCash));
+  const takesCash =
+    offersPayOnArrival &&
+    isDelivery &&
+    loggedIn &&
+    Boolean(basket.allowedTenders?.includes(paymentWords.payByCash));
   const paysOnArrival = takesCash && wanted.paysOnArrival;
   const asksTip = offersTips && isDelivery && !paysOnArrival;
   const choices: Choices = {
@@ -88,14 +112,25 @@ export function useChoices(order: Order | undefined) {
   function chooseHandover(isContactless: boolean) {
     if (isContactless === choices.isContactless) return;
     dispatch(setHandItToMeSelected(!isContactless));
-    choose(isContactless ? { isContactless, paysOnArrival: false } : { isContactless, instruction: '' });
+    choose(
+      isContactless ? { isContactless, paysOnArrival: false } : { isContactless, instruction: '' },
+    );
   }
 
   return {
-    choices, choose, chooseHandover, options, points, takesCash, asksHandover, asksAddressLine, asksTip,
+    choices,
+    choose,
+    chooseHandover,
+    options,
+    points,
+    takesCash,
+    asksHandover,
+    asksAddressLine,
+    asksTip,
     isAddressSaved: savedAddress !== undefined,
     tipAmount: getDeliveryChargeForSummary(choices.tip, order),
-    isSettled: choices.tip?.value !== NO_AMOUNT && (points.length === 0 || isCollectionComplete(choices)),
+    isSettled:
+      choices.tip?.value !== NO_AMOUNT && (points.length === 0 || isCollectionComplete(choices)),
     hasAddressLine: !asksAddressLine || !addressLineProblem(choices.addressLine),
   };
 }

@@ -11,14 +11,20 @@ import { createsOrderAtPress, selectMember } from '../surroundings';
 
 /** The contact block's three fields: the member's own details, until others are typed. */
 export function useContact() {
-  const { checkout, accountSettings } = useTenant().componentOptions;
+  const { componentOptions, firstNameRegex } = useTenant();
+  const { checkout } = componentOptions;
   const loggedIn = useSelector(selectIsLoggedIn);
   const member = useSelector(selectMember, shallowEqual);
   const [typed, setTyped] = useState<Partial<Contact>>({});
-  const contact: Contact = { fullName: fullNameOf(member), phoneNumber: member.phoneNumber.trim(), emailId: member.email.trim(), ...typed };
+  const contact: Contact = {
+    fullName: fullNameOf(member),
+    phoneNumber: member.phoneNumber.trim(),
+    emailId: member.email.trim(),
+    ...typed,
+  };
   const problems = contactProblems(contact, {
     phoneNumberLength: checkout.phoneNumberLength || 10,
-    wordPattern: createsOrderAtPress() ? undefined : accountSettings.firstNameRegex,
+    wordPattern: createsOrderAtPress() ? undefined : firstNameRegex,
   });
 
   function type(change: Partial<Contact>) {
@@ -29,7 +35,12 @@ export function useContact() {
     setTyped((held) => ({ ...held, ...change }));
   }
 
-  return { contact, problems, type, person: Object.values(problems).some(Boolean) ? undefined : personOf(contact, member) };
+  return {
+    contact,
+    problems,
+    type,
+    person: Object.values(problems).some(Boolean) ? undefined : personOf(contact, member),
+  };
 }
 
 export type ContactForm = ReturnType<typeof useContact>;

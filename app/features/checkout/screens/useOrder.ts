@@ -8,7 +8,12 @@ import type { RootState } from '@/store/types';
 
 import { isOrderOf, orderKeyOf } from '../rules/orderOfBasket';
 import { createOrder } from '../steps/order';
-import { createsOrderAtPress, selectCartData, selectCustomerId, selectOrder } from '../surroundings';
+import {
+  createsOrderAtPress,
+  selectCartData,
+  selectCustomerId,
+  selectOrder,
+} from '../surroundings';
 
 /**
  * The order that the screen shows. The cart has usually made it; after a reload, a sign-in, a failed
@@ -33,7 +38,13 @@ export function useOrder(mayCreate: boolean) {
   if (order && !made) setMade({ key });
   const problem = made?.key === key && !isRunning ? made.problem : undefined;
 
-  const create = () => run(async () => setMade({ key, problem: (await createOrder(dispatch, await orderRequestOfBasket())).problem }));
+  const create = () =>
+    run(async () =>
+      setMade({
+        key,
+        problem: (await createOrder(dispatch, await orderRequestOfBasket())).problem,
+      }),
+    );
   const isDue = isNeeded && mayCreate && !order && !problem && !isLoading && !isRunning;
   const createWhenDue = useEffectEvent(create);
   useEffect(() => {

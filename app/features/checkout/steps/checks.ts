@@ -1,7 +1,13 @@
 import type { Dispatch } from 'redux';
 
 import { currentState } from '@/domain/surroundings';
-import { askForEventStock, checkOrderCapacity, checkStoreClosedCondition, checkStoreStatus, rescheduleStopOf } from '@/features/basket';
+import {
+  askForEventStock,
+  checkOrderCapacity,
+  checkStoreClosedCondition,
+  checkStoreStatus,
+  rescheduleStopOf,
+} from '@/features/basket';
 import { eventStockIsKnown, selectIsOverStock } from '@/features/cart';
 import { validateTimeSpecificItemInCartExpired } from '@/features/menu';
 import { tenantOption } from '@/utils/sharedState';
@@ -12,7 +18,11 @@ import { failed, type Stop } from './stop';
 /** Asks the store once more whether it can make this order at its time. */
 export async function checkStore(dispatch: Dispatch): Promise<Stop | undefined> {
   askForEventStock(dispatch);
-  const [hasStatus] = await Promise.all([checkStoreStatus(dispatch), checkOrderCapacity(dispatch), eventStockIsKnown()]);
+  const [hasStatus] = await Promise.all([
+    checkStoreStatus(dispatch),
+    checkOrderCapacity(dispatch),
+    eventStockIsKnown(),
+  ]);
   if (!hasStatus) return failed();
 
   const state = currentState();
@@ -20,7 +30,11 @@ export async function checkStore(dispatch: Dispatch): Promise<Stop | undefined> 
   if (selectIsOverStock(state)) return { stop: 'soldOut' };
   const reschedule = rescheduleStopOf(basket, state.storesReducer);
   if (reschedule) return reschedule;
-  const saysClosed = tenantOption('componentOptions.app.checkout.showCloseModalAndCloseSoonModal', false);
-  if (saysClosed && checkStoreClosedCondition(basket, state.storesReducer)) return { stop: 'closed' };
+  const saysClosed = tenantOption(
+    'componentOptions.app.checkout.showCloseModalAndCloseSoonModal',
+    false,
+  );
+  if (saysClosed && checkStoreClosedCondition(basket, state.storesReducer))
+    return { stop: 'closed' };
   return validateTimeSpecificItemInCartExpired() ? { stop: 'review' } : undefined;
 }

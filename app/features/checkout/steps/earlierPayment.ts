@@ -19,7 +19,8 @@ const KEY = asyncStorageKeys.ORDER_IN_PAYMENT;
 
 const basketInHand = () => selectCartData(currentState()).id;
 
-export const rememberPayment = (orderId: string) => saveDataToAsync(KEY, { basketId: basketInHand(), orderId });
+export const rememberPayment = (orderId: string) =>
+  saveDataToAsync(KEY, { basketId: basketInHand(), orderId });
 
 export async function orderInPayment(): Promise<string | undefined> {
   const { [KEY]: kept } = await getDataFromAsync<{ basketId: string; orderId: string } | null>(KEY);
@@ -27,7 +28,8 @@ export async function orderInPayment(): Promise<string | undefined> {
 }
 
 export const mustNotBePaid = ({ status }: Order): boolean =>
-  isBeingPlaced(status) || wentThrough(status, tenantOption('componentOptions.app.checkout.completeOrderOnPosFail', false));
+  isBeingPlaced(status) ||
+  wentThrough(status, tenantOption('componentOptions.app.checkout.completeOrderOnPosFail', false));
 
 export type EarlierPayment = { is: 'none' | 'unknown' } | { is: 'made'; orderId: string };
 
@@ -35,7 +37,10 @@ export type EarlierPayment = { is: 'none' | 'unknown' } | { is: 'made'; orderId:
 export async function earlierPayment(dispatch: Dispatch): Promise<EarlierPayment> {
   const orderId = await orderInPayment();
   if (!orderId) return { is: 'none' };
-  const read = await answerTo<Order>(dispatch, getPostOrderAccepted({ ...caller(), orderId, isBackground: true }));
+  const read = await answerTo<Order>(
+    dispatch,
+    getPostOrderAccepted({ ...caller(), orderId, isBackground: true }),
+  );
   if (!read.ok) return { is: 'unknown' };
   return mustNotBePaid(read.response) ? { is: 'made', orderId } : { is: 'none' };
 }

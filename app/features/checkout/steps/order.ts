@@ -9,14 +9,23 @@ import { translate } from '@/utils/translation';
 
 import { caller, selectOrder } from '../surroundings';
 
-export type Creation = { order: Order; problem?: undefined } | { order?: undefined; problem: string };
+export type Creation =
+  { order: Order; problem?: undefined } | { order?: undefined; problem: string };
 
 /** The order of this very request, or what to tell the customer. */
-export async function createOrder(dispatch: Dispatch, request: CreateOrderRequest): Promise<Creation> {
-  const created = await answerTo<string, Partial<OrderReply>>(dispatch, createOrderAction({ ...caller(), request }));
+export async function createOrder(
+  dispatch: Dispatch,
+  request: CreateOrderRequest,
+): Promise<Creation> {
+  const created = await answerTo<string, Partial<OrderReply>>(
+    dispatch,
+    createOrderAction({ ...caller(), request }),
+  );
   const order = selectOrder(currentState());
   if (created.ok && order?.id === created.response) return { order };
-  const objection = created.ok ? undefined : created.response?.basketValidationResult?.overAll?.message;
+  const objection = created.ok
+    ? undefined
+    : created.response?.basketValidationResult?.overAll?.message;
   return { problem: objection || translate('orderNotPrepared') };
 }
 

@@ -2,7 +2,13 @@ import type { Dispatch } from 'redux';
 
 import { updateBasketFlag } from '@/features/basket';
 import { orderRequestOfBasket } from '@/features/cart';
-import { navigateToErrorPage, openErrorPage, resetPostOrder, selectedTippingOption, validateOrderAction } from '@/features/orders';
+import {
+  navigateToErrorPage,
+  openErrorPage,
+  resetPostOrder,
+  selectedTippingOption,
+  validateOrderAction,
+} from '@/features/orders';
 import { payOrder, type WayOfPaying } from '@/features/payments';
 import { setTableNumber } from '@/features/stores';
 import type { Order, OrderReply } from '@/records/order';
@@ -11,7 +17,12 @@ import { newAttempt } from '@/store/attempt';
 
 import { logGuestCheckout, logPaymentFailure, logShippingInfo } from '../analytics';
 import { type Choices, noChoices } from '../rules/choices';
-import { getCreateOrderRequest, getValidateOrderRequest, handoverOf, type Setting } from '../rules/requests';
+import {
+  getCreateOrderRequest,
+  getValidateOrderRequest,
+  handoverOf,
+  type Setting,
+} from '../rules/requests';
 import { caller, createsOrderAtPress, settingOf } from '../surroundings';
 import { checkStore } from './checks';
 import { earlierPayment, mustNotBePaid, rememberPayment } from './earlierPayment';
@@ -42,7 +53,8 @@ interface Prepared {
 }
 
 async function orderFor(dispatch: Dispatch, way: WayOfPaying, { choices, setting, order }: Plan) {
-  if (!createsOrderAtPress()) return order ? { order } : createOrder(dispatch, await orderRequestOfBasket());
+  if (!createsOrderAtPress())
+    return order ? { order } : createOrder(dispatch, await orderRequestOfBasket());
   dispatch(updateBasketFlag(true));
   if (choices.subscribed) logGuestCheckout(setting.customer);
   return createOrder(dispatch, getCreateOrderRequest(way, choices, setting));
@@ -63,16 +75,26 @@ async function prepare(dispatch: Dispatch, way: WayOfPaying, plan: Plan): Promis
   if (createsOrderAtPress() || way.isHostedPage) return { order };
 
   const request = getValidateOrderRequest(order, way, plan.choices, plan.setting);
-  const validated = await answerTo<OrderReply, Partial<OrderReply>>(dispatch, validateOrderAction({ ...caller(), request }));
+  const validated = await answerTo<OrderReply, Partial<OrderReply>>(
+    dispatch,
+    validateOrderAction({ ...caller(), request }),
+  );
   dispatch(setTableNumber({ tableNumber: '' }));
   if (validated.ok) return { order: validated.response.order };
-  return validated.response?.basketValidationResult ? { isRefused: true } : { stop: failed('unfortunatelyCantProcessPayment') };
+  return validated.response?.basketValidationResult
+    ? { isRefused: true }
+    : { stop: failed('unfortunatelyCantProcessPayment') };
 }
 
-async function steps(dispatch: Dispatch, way: WayOfPaying, placing: Placing): Promise<Stop | undefined> {
+async function steps(
+  dispatch: Dispatch,
+  way: WayOfPaying,
+  placing: Placing,
+): Promise<Stop | undefined> {
   const { order, isWanted = () => true } = placing;
   const choices = { ...noChoices, ...placing.choices };
-  const follow = (orderId: string) => showProgress(dispatch, { orderId, selectedTippingOption: choices.tip ?? {} });
+  const follow = (orderId: string) =>
+    showProgress(dispatch, { orderId, selectedTippingOption: choices.tip ?? {} });
 
   logShippingInfo();
   const before = await earlierPayment(dispatch);
@@ -111,4 +133,5 @@ const attempt = newAttempt();
  * Orders the basket in hand and pays it, at most once. It opens the progress page or the error page
  * itself; what it ends in is for the caller to show. While one runs, another does nothing.
  */
-export const placeOrder = (dispatch: Dispatch, way: WayOfPaying, placing: Placing = {}) => attempt.run(() => steps(dispatch, way, placing));
+export const placeOrder = (dispatch: Dispatch, way: WayOfPaying, placing: Placing = {}) =>
+  attempt.run(() => steps(dispatch, way, placing));

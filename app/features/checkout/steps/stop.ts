@@ -10,4 +10,7 @@ export type Stop =
   | { stop: 'soldOut' }
   | { stop: 'failed'; message: string };
 
-export const failed = (key = 'somethingWentWrong'): Stop => ({ stop: 'failed', message: translate(key) });
+export const failed = (key = 'somethingWentWrong'): Stop => ({
+  stop: 'failed',
+  message: translate(key),
+});

@@ -11,7 +11,7 @@ const terms = texts('Terms of use', 'conditions d’utilisation', '利用規約'
 
 /** What guests tell us with their order. Values travel under the fields' names. */
 export const guestCheckout = ({ tenantCode }: Market) => {
-  const { accountSettings } = tenantRecord(tenantCode).componentOptions;
+  const { checkout } = tenantRecord(tenantCode).componentOptions;
   return entry('form', {
     title: 'Guest checkout',
     page: 'GuestCheckOut',
@@ -38,7 +38,10 @@ export const guestCheckout = ({ tenantCode }: Market) => {
       field('phoneNumber', {
         label: texts('Phone number', 'Téléphone', '電話番号', 'เบอร์โทรศัพท์'),
         dataType: 'tel',
-        phoneNumberMask: accountSettings.phoneNumberMask,
+        phoneNumberMask: checkout.phoneNumberMask.replaceAll('-', ' '),
+        pattern: checkout.phoneNumberRegExp.source,
+        // With a button, the number has to be proved by a code.
+        ...(tenantCode === 'za' && { buttonText: 'Send code' }),
         description: richText(
           texts('Your phone number', 'Votre numéro', '電話番号', 'เบอร์โทรศัพท์ของคุณ'),
           texts(
@@ -67,7 +70,7 @@ export const guestCheckout = ({ tenantCode }: Market) => {
           ),
         ),
         optionalDescription: richText(texts('By', 'Par', '受け取り方法', 'ช่องทาง')),
-        values: ['Email', 'SMS'],
+        values: [texts('Email', 'Courriel', 'メール', 'อีเมล'), 'SMS'],
       }),
       field('termsAndConditions', {
         type: 'checkbox',

@@ -1,0 +1,56 @@
+import type { Page } from 'playwright-core';
+
+import { sampleEmail } from '../../backend/identity/members';
+import type { TenantCode } from '../../backend/shared/tenants';
+import { openCart, pressCheckout } from './cart';
+import { shown } from './orderType';
+import { answerGateway } from './payments';
+
+/** From the menu, through the cart and past its offers, to the checkout with its amounts. */
+export async function openCheckout(page: Page): Promise<void> {
+  await openCart(page);
+  const donation = page.getByTestId('btn-addLumenModalCloseID');
+  await page.addLocatorHandler(donation, () => donation.click());
+  await pressCheckout(page);
+  await totalAtCheckout(page);
+  await page.removeLocatorHandler(donation);
+}
+
+/** The total as the checkout shows it, in minor units. */
+export async function totalAtCheckout(page: Page): Promise<number> {
+  const total = page.getByTestId('view-orderSummary').getByTestId('txt-checkoutTotalValue');
+  return Number((await total.innerText()).replace(/\D/g, ''));
+}
+
+/** Signs the country's sample member in, and comes back to the checkout. */
+export async function signInAtCheckout(page: Page, tenant: TenantCode = 'au'): Promise<void> {
+  await page.getByTestId('view-checkout').getByTestId('btn-signIn').click();
+  await page.locator('input[type=email]').fill(sampleEmail(tenant));
+  await page.locator('input[type=password]').fill('hungry-now');
+  await page.locator('input[type=password]').press('Enter');
+  await totalAtCheckout(page);
+}
+
+/** The form of South Africa, Japan and Thailand. South Africa then wants the number proved. */
+export async function fillGuestForm(page: Page, phone: string): Promise<void> {
+  await page.getByTestId('btn-continueAsGuest').click();
+  await page.getByTestId('input-firstName').fill('Sam');
+  await page.getByTestId('input-lastName').fill('Reed');
+  await page.getByTestId('input-email').fill('sam@example.com');
+  await page.getByTestId('input-phoneNumber').fill(phone);
+  await page.getByTestId('box-termsAndConditions').getByRole('checkbox').click();
+}
+
+export const addPaymentMethod = (page: Page) => shown(page, 'btn-addPaymentMethod').click();
+
+export const pressPlaceOrder = (page: Page) => shown(page, 'btn-placeOrder').click();
+
+export const progressPage = (page: Page) => page.getByTestId('txt-processingOrder');
+
+/** In Australia, as a member: a card on the gateway's sheet, the order, and the progress page. */
+export async function payByCard(page: Page): Promise<void> {
+  await addPaymentMethod(page);
+  await answerGateway(page);
+  await pressPlaceOrder(page);
+  await progressPage(page).waitFor();
+}
