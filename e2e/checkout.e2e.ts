@@ -133,7 +133,7 @@ test('South Africa: a guest proves their number and has the food brought to the 
   await fillGuestForm(page, '0821234567');
   await here.photograph('checkout-za');
   await page.getByTestId('btn-sendCode').click();
-  await page.getByTestId('otp-text-input').first().pressSequentially('123456');
+  await page.getByTestId('otp-text-input').first().pressSequentially('1234');
   await page.getByTestId('submit_button_text').click();
   await page.getByTestId('btn-changePhone').waitFor();
   await page.getByTestId('pickup-method-card-curb-side').click();

@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { hiddenFromReaders } from '@/components/accessibility';
+import type { PictureSource } from "@/components/imageSource";
 import { maskText } from '@/components/inputs/mask';
 import { SectionHeading } from '@/components/SectionHeading';
 import { TextInputWithRightImageComponent } from '@/components/TextInputWithRightImageComponent';
@@ -11,7 +12,7 @@ import { CartText } from '@/features/basket';
 import { setTableNumber } from '@/features/stores';
 import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
-import type { Drawing } from '@/theme/images';
+
 
 export const looks = StyleSheet.create({
   panel: { gap: 12, padding: 16, borderRadius: 12, backgroundColor: colors.WARM_GRAY },
@@ -64,7 +65,7 @@ export const TextLink = ({ text, label, onPress, testID }: LinkProps) => (
   </Pressable>
 );
 
-export const Icon = ({ source, size = 20 }: { source: Drawing; size?: number }) => (
+export const Icon = ({ source, size = 20 }: { source: PictureSource; size?: number }) => (
   <VynImage source={source} isSvgImage svgWidth={size} svgHeight={size} {...hiddenFromReaders} />
 );
 
