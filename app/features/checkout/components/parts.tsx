@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { hiddenFromReaders } from '@/components/accessibility';
-import type { PictureSource } from "@/components/imageSource";
+import type { PictureSource } from '@/components/imageSource';
 import { maskText } from '@/components/inputs/mask';
 import { SectionHeading } from '@/components/SectionHeading';
 import { TextInputWithRightImageComponent } from '@/components/TextInputWithRightImageComponent';
@@ -12,7 +12,6 @@ import { CartText } from '@/features/basket';
 import { setTableNumber } from '@/features/stores';
 import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
-
 
 export const looks = StyleSheet.create({
   panel: { gap: 12, padding: 16, borderRadius: 12, backgroundColor: colors.WARM_GRAY },

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { resetGuestOtp } from '@/auth/otp/actions';
@@ -15,24 +15,15 @@ import { useGuestForm } from '../guest/useGuestForm';
 import { totalWithoutTip } from '../rules/tips';
 import { placeOrder } from '../steps/placeOrder';
 import type { Stop } from '../steps/stop';
-import { createsOrderAtPress, selectCartData } from '../surroundings';
+import { createsOrderAtPress, selectCartData, selectIsAnothersBasket } from '../surroundings';
 import { useChoices } from './useChoices';
 import { useContact } from './useContact';
 import { useOrder } from './useOrder';
+import { usePatience } from './usePatience';
 import { useVisit } from './useVisit';
 
-/** After a reload no cart is at work behind the checkout, whatever its address says. */
 const CART_AT_WORK_MILLIS = 20_000;
-
-function useIsCartAtWork(showLoaderInitially: boolean): boolean {
-  const [isOverdue, setOverdue] = useState(false);
-  useEffect(() => {
-    if (!showLoaderInitially) return;
-    const timer = setTimeout(() => setOverdue(true), CART_AT_WORK_MILLIS);
-    return () => clearTimeout(timer);
-  }, [showLoaderInitially]);
-  return showLoaderInitially && !isOverdue;
-}
+const BASKET_FOLLOWS_MILLIS = 10_000;
 
 /** Who orders: the member, whoever the contact block names, or the guest of the form. */
 function useCustomer() {
@@ -58,8 +49,10 @@ export function useCheckout(showLoaderInitially: boolean) {
   const isInFront = useIsFocused();
   const { run, isRunning } = useAttempt();
   const [stop, setStop] = useState<Stop>();
-  const isAdmitted = useVisit(isInFront, setStop);
-  const isCartAtWork = useIsCartAtWork(showLoaderInitially);
+  // After a sign-in the basket changes hands; until it has, the back end refuses its new owner.
+  const isChangingHands = usePatience(useSelector(selectIsAnothersBasket), BASKET_FOLLOWS_MILLIS);
+  const isAdmitted = useVisit(isInFront, isChangingHands, setStop);
+  const isCartAtWork = usePatience(showLoaderInitially, CART_AT_WORK_MILLIS);
   const made = useOrder(isAdmitted && isInFront && !isCartAtWork && !isRunning);
   const { order } = made;
   const form = useChoices(order);

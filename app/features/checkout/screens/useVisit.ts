@@ -14,10 +14,14 @@ import { failed, type Stop } from '../steps/stop';
 import { caller, selectCartData } from '../surroundings';
 
 /** What happens as the checkout opens. True once the waiting room has let the customer in. */
-export function useVisit(isInFront: boolean, onStop: (stop: Stop) => void): boolean {
+export function useVisit(
+  isInFront: boolean,
+  isHeldUp: boolean,
+  onStop: (stop: Stop) => void,
+): boolean {
   const dispatch = useDispatch();
   const basketId = useSelector(selectCartData).id;
-  const isAdmitted = useWaitingRoom(CHECKOUT_QUEUE, isInFront);
+  const isAdmitted = useWaitingRoom(CHECKOUT_QUEUE, isInFront) && !isHeldUp;
 
   const open = useEffectEvent(async (id: string, isWanted: () => boolean) => {
     // The summary is given a total without any tip, so it has none to take off.
