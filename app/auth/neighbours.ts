@@ -49,7 +49,7 @@ export const getCustomerInfoSuccess = (response: CustomerReply) => ({
 });
 export const getCustomerInfoError = () => ({ type: FETCH_CUSTOMER_DETAILS_ERROR });
 
-export const deleteCustomerAccount = (payload: { tenantId: string }) => ({
+export const deleteCustomerAccount = (payload: { tenantId: string; errorCallback?: () => void }) => ({
   type: DELETE_CUSTOMER_ACCOUNT,
   payload,
 });

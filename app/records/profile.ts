@@ -4,9 +4,9 @@ import type { Coordinates, KeyValue } from './shared';
 
 export interface Anniversary {
   anniversaryName: string;
-  anniversaryDay: string;
+  anniversaryDay: number;
   /** Counts from 1. */
-  anniversaryMonth: string;
+  anniversaryMonth: number;
 }
 
 /** A customer's own data. */
@@ -29,6 +29,34 @@ export interface CustomerBasic {
   marketingPreferences?: string[];
   anniversaryDates?: Anniversary[];
   additionalProperties?: KeyValue[];
+}
+
+/** A member's details as they are sent to be saved. */
+export interface ProfileBody {
+  firstName: string;
+  middleName: string;
+  lastName: string;
+  emailId: string;
+  phoneNumber: string;
+  attributes: Pick<CustomerBasic, 'birthYear' | 'birthMonth' | 'birthDay' | 'postalCode'>;
+  isMeridi?: boolean;
+  /** A changed number is saved only with the code that was sent to it. */
+  otpValidationRequired?: boolean;
+  /** Empty: send a code. */
+  otp?: string;
+  /** Absent: they stay. */
+  anniversaryDates?: Anniversary[];
+}
+
+export interface SubscriptionGroup {
+  id: string;
+}
+
+/** What the marketing platform holds for a member. */
+export interface SubscriptionsReply {
+  subscriptions?: Partial<
+    Record<'email' | 'sms' | 'push', { subscribed?: boolean; groups?: SubscriptionGroup[] }>
+  >;
 }
 
 export interface FavouriteStore {

@@ -11,6 +11,7 @@ const complete = [
   'analytics',
   'auth',
   'content',
+  'account',
   'menu',
   'cart',
   'orders',

@@ -1,6 +1,7 @@
 import { analyticsSubsystem } from '@/analytics/store';
 import { authSubsystem } from '@/auth/store';
 import { contentSubsystem } from '@/content/store';
+import { accountSubsystem } from '@/features/account/store';
 import { addressesSubsystem } from '@/features/addresses/store';
 import { basketSubsystem } from '@/features/basket/store';
 import { checkoutSubsystem } from '@/features/checkout/store';
@@ -22,6 +23,7 @@ export const subsystems: Subsystem[] = [
   authSubsystem,
   contentSubsystem,
   profileSubsystem,
+  accountSubsystem,
   storesSubsystem,
   addressesSubsystem,
   menuSubsystem,

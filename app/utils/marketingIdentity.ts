@@ -50,3 +50,10 @@ export async function tellPushPermission(): Promise<void> {
     // It is told again when the app next comes to the foreground.
   }
 }
+
+/** A setting may name several subscription groups, with commas between them. */
+export const groupsIn = (ids?: string | null): string[] =>
+  (ids ?? '')
+    .split(',')
+    .map((id) => id.trim())
+    .filter(Boolean);

@@ -1,8 +1,10 @@
 import type { FastifyInstance } from 'fastify';
 
-import type { Anniversary } from '@/records/profile';
+import type { Anniversary, CustomerBasic } from '@/records/profile';
 
 import { newMembers } from '../identity/members';
+import { Refusal } from '../shared/errors';
+import type { TenantCode } from '../shared/tenants';
 import { customerOf } from './records';
 
 /** A customer's details as the app sends them. What is absent stays as it is. */
@@ -48,6 +50,7 @@ export const detailsSchema = {
     loyaltyFlag: { enum: [true, false, 'true', 'false', ''] },
     lineid: text,
     isMeridi: flag,
+    isUpdated: flag,
     otpValidationRequired: flag,
     otp: text,
   },
@@ -86,4 +89,25 @@ export function keepDetails(server: FastifyInstance, customerId: string, details
     birthDay: basic.birthDay ?? undefined,
     postalCode: basic.postalCode ?? undefined,
   });
+}
+
+/** A number or an address belongs to one member of a country. */
+export function refuseWhatIsTaken(server: FastifyInstance, customerId: string, details: Details) {
+  const members = server.memory.of(newMembers);
+  const member = members.get(customerId);
+  const others = [...members.values()].filter(
+    (other) => other !== member && other.tenantCode === member?.tenantCode,
+  );
+  const takes = (field: 'phoneNumber' | 'email', value?: string) =>
+    value && value !== member?.[field] && others.some((other) => other[field] === value);
+  if (takes('phoneNumber', details.phoneNumber) || takes('email', details.emailId?.toLowerCase())) {
+    throw new Refusal(400, 'ALREADY_TAKEN', 'Another member has this number or address');
+  }
+}
+
+/** Two countries give the date of birth as one text too. */
+export function asSent(basic: CustomerBasic, tenantCode: TenantCode): CustomerBasic {
+  const parts = [basic.birthYear, basic.birthMonth, basic.birthDay];
+  const isJoined = ['au', 'ca'].includes(tenantCode) && parts.every(Boolean);
+  return isJoined ? { ...basic, dateOfBirth: parts.join('-') } : basic;
 }

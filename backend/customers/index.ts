@@ -2,15 +2,18 @@ import type { FastifyInstance, preHandlerHookHandler } from 'fastify';
 
 import type { CustomerReply } from '@/records/profile';
 
+import { newMembers } from '../identity/members';
 import { callerOf, needsToken } from '../identity/tokens';
-import { isCode, sendCode } from '../oneTimeCodes/codes';
+import { newSubscriptions } from '../marketing/subscriptions';
+import { isCode, newSentCodes, sendCode } from '../oneTimeCodes/codes';
 import { ordersOfCustomer } from '../orders/book';
 import { pastOrdersOf } from '../orders/pastOrders';
 import { Refusal } from '../shared/errors';
 import { correlationHeaders, needsHeaders } from '../shared/requests';
-import { needsTenantId } from '../shared/tenants';
-import { detailsSchema, keepDetails, type Details } from './details';
-import { customerOf, type CustomerRecord, isNewcomer } from './records';
+import { needsTenantId, tenantOf } from '../shared/tenants';
+import { asSent, type Details, detailsSchema, keepDetails, refuseWhatIsTaken } from './details';
+import { recommendationsFrom } from './recommendations';
+import { customerOf, type CustomerRecord, isNewcomer, newCustomers } from './records';
 
 export { customerOf } from './records';
 
@@ -40,6 +43,16 @@ export const fromCustomer = [
 /** The same, for what only members have. */
 export const fromMember = [...fromCustomer, needsMember];
 
+/** Under which id other systems know a member. */
+export const newExternalIds = () => new Map<string, string>();
+
+const preferencesSchema = {
+  type: 'object',
+  required: ['marketingPreferences'],
+  additionalProperties: false,
+  properties: { marketingPreferences: { type: 'array', items: { type: 'string' } } },
+};
+
 interface Call<Body> {
   Params: { customerId: string };
   Body: Body;
@@ -59,18 +72,15 @@ export async function customers(server: FastifyInstance) {
   server.post<Call<Details>>(
     `${path}/signed-in`,
     { preHandler: fromCustomer, schema },
-    async ({ params: { customerId }, body }): Promise<CustomerReply> => {
+    async (request): Promise<CustomerReply> => {
+      const { params: { customerId }, body } = request;
       const isNewCustomer = isNewcomer(server, customerId);
-      keepDetails(server, customerId, body);
+      // A refresh may carry older details than the last save did.
+      if (!server.memory.of(newMembers).has(customerId)) keepDetails(server, customerId, body);
+      const customer = withOrders(server, customerOf(server, customerId));
       return {
-        customer: withOrders(server, customerOf(server, customerId)),
-        recommendedProducts: ['pickup', 'delivery'].flatMap((service) =>
-          ['garden-wrap', 'fries', 'I-120-1', 'apple-pie'].map((id) => ({
-            id,
-            channel: 'app',
-            service,
-          })),
-        ),
+        customer: { ...customer, basic: asSent(customer.basic, tenantOf(request)) },
+        recommendedProducts: recommendationsFrom(customer.pastOrders),
         isNewCustomer,
         lastUsedPaymentMethod:
           ordersOfCustomer(server, customerId).find(({ payment }) => payment === 'paid')?.facts
@@ -84,16 +94,48 @@ export async function customers(server: FastifyInstance) {
     { preHandler: fromMember, schema },
     async ({ params: { customerId }, body }) => {
       const { otpValidationRequired, otp, ...details } = body;
-      const purpose = `profile:${customerId}`;
-      if (otpValidationRequired && !otp) {
-        sendCode(server, details.phoneNumber ?? '', purpose);
-        return {};
-      }
-      if (otpValidationRequired && !isCode(server, purpose, otp ?? '')) {
-        throw new Refusal(400, 'INVALID_OTP', 'The code is wrong, or too old');
+      const { phoneNumber } = details;
+      refuseWhatIsTaken(server, customerId, details);
+      if (phoneNumber !== undefined && phoneNumber !== customerOf(server, customerId).basic.phone) {
+        const purpose = `profile:${customerId}:${phoneNumber}`;
+        if (otpValidationRequired && !otp) {
+          sendCode(server, phoneNumber, purpose);
+          return {};
+        }
+        if (!isCode(server, purpose, otp ?? '')) {
+          throw new Refusal(400, 'INVALID_OTP', 'The code is wrong, or too old');
+        }
+        server.memory.of(newSentCodes).delete(purpose);
       }
       keepDetails(server, customerId, details);
       return {};
     },
   );
+
+  server.put<Call<{ marketingPreferences: string[] }>>(
+    `${path}/marketing-preference`,
+    { preHandler: fromMember, schema: { body: preferencesSchema } },
+    async ({ params: { customerId }, body }) => {
+      customerOf(server, customerId).basic.marketingPreferences = body.marketingPreferences;
+      return {};
+    },
+  );
+
+  for (const segment of ['', '/:externalId']) {
+    server.put<{ Params: { customerId: string; externalId?: string } }>(
+      `${path}${segment}/update-external-customerid`,
+      { preHandler: fromMember },
+      async ({ params: { customerId, externalId = customerId } }) => {
+        server.memory.of(newExternalIds).set(customerId, externalId);
+        return {};
+      },
+    );
+  }
+
+  server.delete<Call<never>>(`${path}/remove`, { preHandler: fromMember }, async ({ params }) => {
+    for (const kept of [newMembers, newCustomers, newSubscriptions, newExternalIds]) {
+      server.memory.of<Map<string, unknown>>(kept).delete(params.customerId);
+    }
+    return {};
+  });
 }

@@ -9,7 +9,7 @@ import { sampleCards } from '../payments/cards';
 export type CustomerRecord = Required<Customer>;
 
 /** What the ordering service keeps about its customers, by id. */
-const newCustomers = () => new Map<string, CustomerRecord>();
+export const newCustomers = () => new Map<string, CustomerRecord>();
 
 const basicOf = (id: string, member: Member | undefined): CustomerBasic => ({
   id,
@@ -23,7 +23,10 @@ const basicOf = (id: string, member: Member | undefined): CustomerBasic => ({
   birthDay: member?.birthDay ?? null,
   postalCode: member?.postalCode ?? null,
   marketingPreferences: [],
-  anniversaryDates: [],
+  anniversaryDates:
+    member?.email === sampleEmail('jp')
+      ? [{ anniversaryMonth: 10, anniversaryDay: 5, anniversaryName: '結婚記念日' }]
+      : [],
   additionalProperties: [],
 });
 

@@ -87,11 +87,26 @@ const samples: Record<TenantCode, Sample> = {
 
 export const sampleEmail = (tenantCode: TenantCode) => `${tenantCode}@example.com`;
 
+/** Somebody who has given no date of birth yet, and whose number is taken: the first one's, ending in 99. */
+const secondMember = (first: Member): Member => ({
+  ...first,
+  id: first.id.replace('9c11', '9c12'),
+  email: `${first.tenantCode}2@example.com`,
+  givenName: 'Sam',
+  familyName: 'Lee',
+  phoneNumber: first.phoneNumber.replace(/..$/, '99'),
+  birthYear: undefined,
+  birthMonth: undefined,
+  birthDay: undefined,
+  emailSubscription: false,
+  phoneSubscription: true,
+});
+
 /** All members, by id. */
 export function newMembers(): Map<string, Member> {
   const passwordHash = hashPassword(samplePassword);
   return new Map(
-    Object.entries(samples).map(([code, sample]) => {
+    Object.entries(samples).flatMap(([code, sample]) => {
       const tenantCode = code as TenantCode;
       const member: Member = {
         ...sample,
@@ -106,7 +121,7 @@ export function newMembers(): Map<string, Member> {
         phoneSubscription: false,
         joined: '2024-03-18',
       };
-      return [member.id, member];
+      return [member, secondMember(member)].map((one) => [one.id, one] as const);
     }),
   );
 }

@@ -3,9 +3,11 @@ import type { FastifyInstance } from 'fastify';
 import { needsHeaders } from '../shared/requests';
 import { tenantOf } from '../shared/tenants';
 import { cardsFor } from './cards';
+import { preferencesPage } from './preferencesPage';
+import { followCall, subscriptionRoutes, type TrackedCall, withViews } from './subscriptions';
 
 interface Track {
-  calls: { userId: string; call: string; details: unknown[] }[];
+  calls: TrackedCall[];
 }
 
 /** What the app reported, newest last. */
@@ -14,6 +16,8 @@ export const newTracked = (): Track[] => [];
 /** The marketing platform: takes events and attributes, hands out content cards. */
 export async function marketing(server: FastifyInstance) {
   const fromKit = needsHeaders('x-api-key');
+  await server.register(subscriptionRoutes);
+  await server.register(preferencesPage);
 
   server.post<{ Body: Track }>(
     '/marketing/:tenantCode/track',
@@ -41,11 +45,12 @@ export async function marketing(server: FastifyInstance) {
       const tracked = server.memory.of(newTracked);
       tracked.push(request.body);
       if (tracked.length > 500) tracked.shift();
+      request.body.calls.forEach((call) => followCall(server, call));
       return { accepted: request.body.calls.length };
     },
   );
 
   server.get('/marketing/:tenantCode/content-cards', { preHandler: fromKit }, async (request) => ({
-    cards: cardsFor(tenantOf(request), request),
+    cards: withViews(request, cardsFor(tenantOf(request), request)),
   }));
 }

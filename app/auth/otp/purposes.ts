@@ -126,8 +126,10 @@ function profilePurpose(store: AppStore, profile: ProfileUpdate): Purpose {
 
   /** The back end sends a code when the profile comes without one. */
   const update = (otp: string, onSaved: () => void, onRefused: () => void) =>
-    store.dispatch(
-      updateCustomerInfo({
+    store.dispatch({
+      // A new code that does not leave is missed whatever the reason; a wrong one is only a 400.
+      ...(otp === '' && { errorCallback: onRefused }),
+      ...updateCustomerInfo({
         customerId: selectProfile(store.getState()).basic?.id ?? '',
         tenantId: tenantId(store),
         // Not the account form's anniversaries: it may have sent an empty list.
@@ -148,7 +150,7 @@ function profilePurpose(store: AppStore, profile: ProfileUpdate): Purpose {
           if (!body.otpValidationRequired || body.otp) openAccount({ isUpdatedProfile: true });
         },
       }),
-    );
+    });
 
   return {
     phoneNumber: profile.phoneNumber,

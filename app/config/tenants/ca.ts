@@ -171,6 +171,7 @@ export const canada = defineCountry({
         maxSavedCardLimit: 5,
       },
       accountSettings: {
+        isEmailPrefGroupSubscription: true,
         postalCodeLength: 7,
         postalCodeRegEx: postalCode,
         formatPostalCode: true,

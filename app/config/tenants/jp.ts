@@ -150,6 +150,7 @@ export const japan = defineCountry({
     },
     cartPage: { showUtensilsComponent: true },
 
+    web: { accountPage: { removeInputSpaces: true } },
     app: {
       more: { showPebblemark: true },
       global: { enableTrackOrderForDITA: true },

@@ -132,7 +132,8 @@ export const southAfrica = defineCountry({
         showTimeSlot: true,
       },
       account: { showMyPaymentMethods: true },
-      accountSettings: { postalCodeLength: 4, postalCodeRegEx: postalCodeRegexZA },
+      accountSettings: {
+ showMarketingPreference: true, showEmailPreference: false, showSmsPreference: false, postalCodeLength: 4, postalCodeRegEx: postalCodeRegexZA },
       address: { postalCodeLength: 4 },
       disposition: { showDispositionTimeView: true },
       scheduledDelivery: {

@@ -5,6 +5,7 @@ import type {
   CustomerReply,
   FavouriteItem,
   FavouriteStore,
+  ProfileBody,
 } from '@/records/profile';
 import type { Fulfillment } from '@/records/store';
 import * as types from '@/store/actionTypes';
@@ -28,6 +29,11 @@ export interface ProfileState {
   lastUsedPaymentMethod: string;
   isLoading: boolean;
   customerDetailsError: boolean;
+  /** The sign-out that follows is the end of an account. */
+  accountDeleted: boolean;
+  accountDeletionError: boolean;
+  /** The customer has agreed to what the marketing platform needs, or has not been asked. */
+  brazeSdkEnabled: boolean;
   fulfillment: Fulfillment;
 }
 
@@ -51,17 +57,39 @@ const nobody = {
   isNewCustomer: false,
   lastUsedPaymentMethod: '',
   customerDetailsError: false,
+  accountDeleted: false,
 };
 
-const initialState: ProfileState = { ...nobody, isLoading: false, fulfillment: { scheduled: {} } };
+const initialState: ProfileState = { ...nobody, isLoading: false, accountDeletionError: false, brazeSdkEnabled: true, fulfillment: { scheduled: {} } };
 
 /** Orders that never reached a store are no part of the customer's history. */
 const reachedStore = ({ status, orderTrackingNo }: Order): boolean =>
   status === 'ready-for-pos-injection' ||
   (status !== 'sent-to-pos-failed' && Boolean(orderTrackingNo));
 
+function withSaved(basic: ProfileState['basic'], body: ProfileBody): ProfileState['basic'] {
+  const { firstName, middleName, lastName, emailId, phoneNumber, attributes } = body;
+  return {
+    ...basic,
+    ...attributes,
+    firstName,
+    middleName,
+    lastName,
+    email: emailId,
+    emailId,
+    phone: phoneNumber,
+    phoneNumber,
+    // It would hide the three parts just saved.
+    dateOfBirth: attributes?.birthYear ? undefined : basic.dateOfBirth,
+    anniversaryDates: body.anniversaryDates ?? basic.anniversaryDates,
+  };
+}
+
+const asking = () => ({ isLoading: true, customerDetailsError: false });
+const answered = () => ({ isLoading: false });
+
 const changes: Changes<ProfileState> = {
-  [types.FETCH_CUSTOMER_DETAILS]: () => ({ isLoading: true, customerDetailsError: false }),
+  [types.FETCH_CUSTOMER_DETAILS]: asking,
   [types.FETCH_CUSTOMER_DETAILS_ERROR]: () => ({ isLoading: false, customerDetailsError: true }),
   [types.FETCH_CUSTOMER_DETAILS_SUCCESS]: (state, { response }: { response: CustomerReply }) => {
     const { customer, isNewCustomer = false, lastUsedPaymentMethod = '' } = response;
@@ -83,6 +111,24 @@ const changes: Changes<ProfileState> = {
       customerDetailsError: false,
     };
   },
+  [types.UPDATE_CUSTOMER_INFO]: asking,
+  [types.UPDATE_CUSTOMER_INFO_SUCCESS]: ({ basic }, { response }: { response?: ProfileBody }) => ({
+    basic: response ? withSaved(basic, response) : basic,
+    isLoading: false,
+  }),
+  [types.UPDATE_CUSTOMER_INFO_ERROR]: answered,
+  [types.MARKETING_PREFERENCE]: asking,
+  [types.MARKETING_PREFERENCE_SUCCESS]: (
+    { basic },
+    { response }: { response: Pick<CustomerBasic, 'marketingPreferences'> },
+  ) => ({ basic: { ...basic, marketingPreferences: response.marketingPreferences } }),
+  [types.MARKETING_PREFERENCE_FAILURE]: answered,
+  [types.DELETE_CUSTOMER_ACCOUNT]: () => ({ accountDeletionError: false, isLoading: true }),
+  [types.DELETE_CUSTOMER_ACCOUNT_SUCCESS]: () => ({ accountDeleted: true, isLoading: false }),
+  [types.DELETE_CUSTOMER_ACCOUNT_ERROR]: () => ({ accountDeletionError: true, isLoading: false }),
+  [types.UPDATE_BRAZE_SDK]: (_, { payload }: { payload: { brazeSdkEnabled: boolean } }) => ({
+    brazeSdkEnabled: payload.brazeSdkEnabled,
+  }),
   [types.RESET_CUSTOMER_INFO]: () => nobody,
   [types.UPDATE_ISNEW_CUSTOMER]: () => ({ isNewCustomer: false }),
   [types.STORE_SCHEDULE_DATA]: (

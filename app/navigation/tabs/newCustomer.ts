@@ -1,7 +1,7 @@
 import { buildKey } from '@/config/build';
 import { marketing, NotificationSubscriptionTypes } from '@/platform/marketing';
 import { getCustomerInfoFromToken } from '@/utils/customerClaims';
-import { getBrazeSmsSubId } from '@/utils/marketingIdentity';
+import { getBrazeSmsSubId, groupsIn } from '@/utils/marketingIdentity';
 
 const { SUBSCRIBED, UNSUBSCRIBED } = NotificationSubscriptionTypes;
 
@@ -20,12 +20,6 @@ function subscribeToEmail(isWanted: boolean, usesGroup: boolean): void {
   if (isWanted) marketing.addToSubscriptionGroup(group);
   else marketing.removeFromSubscriptionGroup(group);
 }
-
-const groupsIn = (ids?: string | null): string[] =>
-  (ids ?? '')
-    .split(',')
-    .map((id) => id.trim())
-    .filter(Boolean);
 
 function subscribeToMessages(isWanted: boolean, settings: SubscriptionSettings): void {
   const { showSmsPreference, showMarketingPreference, defaultSubscriptionToSMSGroup } = settings;

@@ -49,9 +49,14 @@ describe('the end of a session', () => {
     );
   });
 
-  test('a failed sign-out, and the one that completes a deletion, show nothing more', () => {
-    signOut({ basic: { id: 'c1' } }, authActionTypes.LOGOUT_USER_FAILURE);
+  test('the sign-out that completes a deletion has its own page and event', () => {
     signOut({ basic: { id: 'c1' }, accountDeleted: true });
+    expect(signedOutPage.mock.calls).toEqual([[{ isDeleteAccount: true }]]);
+    expect(mockLogEvent.mock.calls[0][0]).toBe('deleteAccount');
+  });
+
+  test('a failed sign-out shows nothing', () => {
+    signOut({ basic: { id: 'c1' } }, authActionTypes.LOGOUT_USER_FAILURE);
     expect(signedOutPage).not.toHaveBeenCalled();
     expect(mockLogEvent).not.toHaveBeenCalled();
   });

@@ -21,12 +21,12 @@ function logNobody(): void {
   logEvent('logout', {});
 }
 
-export function logSignOutSuccessEvent(userId = ''): void {
+function logSignOutSuccessEvent(userId = ''): void {
   logEvent('signOutSuccess', { '%eventType%': EventType.UserContent, '%userID%': userId });
   logNobody();
 }
 
-export function logDeleteAccountEvent(userId = ''): void {
+function logDeleteAccountEvent(userId = ''): void {
   logEvent('deleteAccount', { '%eventType%': EventType.Other, '%userID%': userId });
 }
 
@@ -39,14 +39,16 @@ export function showSessionExpired(): void {
 }
 
 /**
- * Follows a sign-out to its end. The customer is read before it, because it clears the profile. A
- * sign-out that completes an account's deletion has had its page and its event.
+ * Follows a sign-out to its end. The customer is read before it, because it clears the profile, and
+ * with it the mark of a deleted account.
  */
 export function* followSignOut() {
   const { basic, accountDeleted } = featureState(yield select()).profileReducer ?? {};
   const outcome: Action<string> = yield take([LOGOUT_USER_SUCCESS, LOGOUT_USER_FAILURE]);
-  if (outcome.type === LOGOUT_USER_FAILURE || accountDeleted) return;
-  whenNavigationReady(() => LoginManager.showSignOutModal({ isLoggedOut: true }));
+  if (outcome.type === LOGOUT_USER_FAILURE) return;
+  const reason = accountDeleted ? { isDeleteAccount: true } : { isLoggedOut: true };
+  whenNavigationReady(() => LoginManager.showSignOutModal(reason));
+  if (accountDeleted) logDeleteAccountEvent(basic?.id);
   logSignOutSuccessEvent(basic?.id);
 }
 

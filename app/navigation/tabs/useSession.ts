@@ -16,12 +16,7 @@ import { tellPushPermission } from '@/utils/marketingIdentity';
 
 import { useFeatureState } from '../surroundings';
 import { doBrazeUpdatesForNewUser } from './newCustomer';
-import {
-  activeTab,
-  logDeleteAccountEvent,
-  logSignOutSuccessEvent,
-  showSessionExpired,
-} from './signedOut';
+import { activeTab, showSessionExpired } from './signedOut';
 
 export function triggerExternalCustomerId(
   isWanted: boolean,
@@ -89,12 +84,10 @@ function useSignInForAccount(tab: string, isSignedIn: boolean): void {
   }, [tab]);
 }
 
-/** Shows the signed-out page when the session has expired or the account is gone. */
+/** Shows the signed-out page when the session has expired. */
 function useEndedSession(isSignedIn: boolean): void {
   const dispatch = useDispatch();
   const isExpired = useFeatureState((state) => state.authReducer?.userSessionExpired);
-  const { accountDeleted = false, basic } = useFeatureState((state) => state.profileReducer) ?? {};
-  const hasLoggedDeletion = useRef(false);
 
   useEffect(() => {
     if (!isSignedIn || !isExpired) return undefined;
@@ -103,22 +96,6 @@ function useEndedSession(isSignedIn: boolean): void {
       showSessionExpired();
     });
   }, [dispatch, isSignedIn, isExpired]);
-
-  useEffect(() => {
-    if (!accountDeleted) {
-      hasLoggedDeletion.current = false;
-      return undefined;
-    }
-    if (!hasLoggedDeletion.current) {
-      logDeleteAccountEvent(basic?.id);
-      logSignOutSuccessEvent(basic?.id);
-      hasLoggedDeletion.current = true;
-    }
-    dispatch(setUserParams({ loggedIn: false }));
-    return whenNavigationReady(() => LoginManager.showSignOutModal({ isDeleteAccount: true }));
-    // The customer's id may go before the flag does.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, [dispatch, accountDeleted]);
 }
 
 /** Follows the customer's coming and going while the tabs stand. */

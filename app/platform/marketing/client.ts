@@ -52,9 +52,14 @@ async function flush(): Promise<void> {
 
 function changeNow(call: string, value: unknown, done?: Completion): void {
   note(call, value);
+  const change = queue.at(-1);
   flush().then(
     () => done?.(undefined, true),
-    (error: Error) => done?.(error, false),
+    (error: Error) => {
+      // Whoever is told that a change failed must not find it made later.
+      if (done) queue = queue.filter((waiting) => waiting !== change);
+      done?.(error, false);
+    },
   );
 }
 

@@ -6,6 +6,7 @@ import {
   requestPermissionsAsync,
 } from 'expo-notifications/build/NotificationPermissions';
 import type { NotificationResponse } from 'expo-notifications';
+import { Linking } from 'react-native';
 import {
   addNotificationResponseReceivedListener,
   clearLastNotificationResponseAsync,
@@ -69,3 +70,10 @@ export async function requestNotificationPermission(
   });
   return answer.granted;
 }
+
+/** Opens the place where the user allows notifications, and answers whether there is one. */
+export const openNotificationSettings = (): Promise<boolean> =>
+  Linking.openSettings().then(
+    () => true,
+    () => false,
+  );

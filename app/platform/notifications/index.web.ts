@@ -20,3 +20,6 @@ export async function requestNotificationPermission(wishes?: NotificationWishes)
   record('notifications', 'requestPermission', wishes);
   return hasNotificationPermission();
 }
+
+/** No page may open a browser's settings. */
+export const openNotificationSettings = async (): Promise<boolean> => false;

@@ -1,20 +1,9 @@
-import { asset, entry, image, type Content, texts, type Texts } from '../../authoring';
+import { asset, entry, image, type Content, texts } from '../../authoring';
 import { disposition } from './disposition';
 import { footer } from './footer';
 import { header } from './header';
 import { navigationTray } from './navigationTray';
-
-const preference = (code: string, value: Texts) =>
-  entry('communicationPreference', {
-    code,
-    value,
-    subValue: texts(
-      'Offers and news, twice a month at most',
-      'Offres et nouvelles, au plus deux fois par mois',
-      'お得情報とお知らせを月2回までお届けします',
-      'โปรโมชันและข่าวสาร ไม่เกินเดือนละสองครั้ง',
-    ),
-  });
+import { preferences } from './preferences';
 
 /** Settings, pictures and links that the whole app shares. One entry a country. */
 export const marketConfig: Content = (market) => [
@@ -44,10 +33,7 @@ export const marketConfig: Content = (market) => [
       account: entry('accountPage', {
         pageLink: [entry('link', { desktopImage: asset('icons/red/logo.svg', 'Vyn') })],
       }),
-      communicationPreferences: [
-        preference('email', texts('Email', 'Courriel', 'メール', 'อีเมล')),
-        preference('sms', texts('Text message', 'Texto', 'SMS', 'SMS')),
-      ],
+      communicationPreferences: preferences(),
       deliveryMapPin: asset('icons/red/map-pin.svg'),
       plpBackgroundImage: asset('scenes/table.webp'),
       pdpBackgroundImage: asset('scenes/table.webp'),

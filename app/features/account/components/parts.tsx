@@ -1,0 +1,108 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+
+import { hiddenFromReaders } from '@/components/accessibility';
+import { ActionButton } from '@/components/ActionButton';
+import { SectionHeading } from '@/components/SectionHeading';
+import { replayPrivacy } from '@/components/sessionReplay';
+import { VynImage } from '@/components/VynImage';
+import { CartText } from '@/features/basket';
+import { colors } from '@/theme/colors';
+import type { Drawing } from '@/theme/images';
+import { translate } from '@/utils/translation';
+
+export const Icon = ({ source, size = 16 }: { source: Drawing; size?: number }) => (
+  <VynImage source={source} isSvgImage svgWidth={size} svgHeight={size} {...hiddenFromReaders} />
+);
+
+interface LinkProps {
+  text: string;
+  /** For screen readers, where the text alone does not say what is meant. */
+  label?: string;
+  icon?: Drawing;
+  onPress: () => void;
+  disabled?: boolean;
+  testID?: string;
+}
+
+export const TextLink = ({ text, label = text, icon, ...press }: LinkProps) => (
+  <TouchableOpacity role="button" accessibilityLabel={label} style={styles.link} {...press}>
+    {icon && <Icon source={icon} size={20} />}
+    <CartText color={press.disabled ? colors.DIM_GRAY : colors.BRAND_BLACK} style={styles.underlined}>
+      {text}
+    </CartText>
+  </TouchableOpacity>
+);
+
+interface PanelProps {
+  title: string;
+  titleTestID?: string;
+  /** Stands at the end of the title's line. */
+  action?: ReactNode;
+  children?: ReactNode;
+}
+
+/** One subject of the settings. */
+export const Panel = ({ title, titleTestID, action, children }: PanelProps) => (
+  <View style={styles.panel}>
+    <View style={styles.head}>
+      <View style={styles.half}>
+        <SectionHeading title={title} testID={titleTestID} />
+      </View>
+      {action}
+    </View>
+    {children}
+  </View>
+);
+
+export const ValueRow = ({ label, value }: { label: string; value: string }) =>
+  value === '' ? null : (
+    <View style={styles.pair}>
+      <CartText style={styles.label} testID="txt-personalInfoLabel">
+        {label}
+      </CartText>
+      <CartText
+        color={colors.BRAND_BLACK}
+        style={styles.value}
+        testID="txt-personalInfoValue"
+        {...replayPrivacy('fs-mask')}
+      >
+        {value}
+      </CartText>
+    </View>
+  );
+
+interface ButtonsProps {
+  onCancel: () => void;
+  onSave: () => void;
+  isSaveDisabled: boolean;
+}
+
+export const FormButtons = ({ onCancel, onSave, isSaveDisabled }: ButtonsProps) => (
+  <View style={[styles.pair, styles.buttons]}>
+    <View style={styles.half}>
+      <ActionButton text={translate('cancel')} onPress={onCancel} testID="cancel" />
+    </View>
+    <View style={styles.half}>
+      <ActionButton
+        text={translate('save')}
+        onPress={onSave}
+        isMain
+        disabled={isSaveDisabled}
+        testID="save"
+      />
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  link: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
+  underlined: { textDecorationLine: 'underline' },
+  panel: { gap: 8, padding: 16, paddingTop: 8, borderRadius: 12, backgroundColor: colors.WARM_GRAY },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
+  pair: { flexDirection: 'row', gap: 12 },
+  label: { flex: 2, minWidth: 0 },
+  value: { flex: 3, minWidth: 0 },
+  buttons: { marginTop: 16 },
+  half: { flex: 1 },
+});

@@ -1,0 +1,118 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { AuthManager } from '@/auth/AuthManager';
+import { ActionButton } from '@/components/ActionButton';
+import { VynHeaderBackButton } from '@/components/header';
+import { CartText, Question } from '@/features/basket';
+import { getDispositionComponent } from '@/features/orderType';
+import { tabNavigation } from '@/routes/names';
+import { useTenant } from '@/store/tenant';
+import { colors } from '@/theme/colors';
+import { Images } from '@/theme/images';
+import { translate } from '@/utils/translation';
+
+import { Messages } from '../components/Messages';
+import { Icon } from '../components/parts';
+import { selectHomeBlocks } from '../surroundings';
+import { type Row, useMessages, useRows, useVisit } from './useAccount';
+
+const AccountRow = ({ id, open, badge = 0 }: Row) => (
+  <TouchableOpacity role="button" onPress={open} style={styles.row} testID="btn-accountNavigateToLanding">
+    <CartText look="strong" style={styles.rowText} testID="btn-accountNavigateToLandingName">
+      {translate(id)}
+    </CartText>
+    {badge > 0 && (
+      <View style={styles.badge} testID="txt-messageCount">
+        <CartText look="small" color={colors.WHITE} isCentred>
+          {badge}
+        </CartText>
+      </View>
+    )}
+    <Icon source={Images.rightArrowIcon} />
+  </TouchableOpacity>
+);
+
+function SignOut() {
+  const { showLogoutModal } = useTenant().componentOptions.app.account;
+  const [isAsking, setIsAsking] = useState(false);
+
+  function signOut() {
+    setIsAsking(false);
+    AuthManager.getInstance().logout();
+  }
+
+  return (
+    <>
+      <ActionButton
+        text={translate('signOut')}
+        onPress={showLogoutModal ? () => setIsAsking(true) : signOut}
+        style={styles.signOut}
+        testID="btn-accountUserStatus"
+      />
+      <Question
+        isVisibleModal={isAsking}
+        picture={Images.cartError}
+        cancelConfirmation={() => setIsAsking(false)}
+        submitText={translate('signOut')}
+        submitConfirmation={signOut}
+        submitTestID="btn-confirmSignOut"
+      >
+        <CartText look="strong" isCentred testID="txt-signOutMsg">
+          {translate('accountSignOutMessage')}
+        </CartText>
+      </Question>
+    </>
+  );
+}
+
+function useWayBackToMore() {
+  const screen = useNavigation();
+  const { redirectToMorePage }: { redirectToMorePage?: boolean } = useRoute().params ?? {};
+  useEffect(() => {
+    if (!redirectToMorePage) return;
+    screen.setOptions({ headerLeft: () => <VynHeaderBackButton navigateTo={tabNavigation.More} /> });
+  }, [screen, redirectToMorePage]);
+}
+
+/** A member's first page: the ways to everything that the chain keeps for them. */
+export function AccountComponent() {
+  const { showDispositionBanner } = useTenant().componentOptions.app.account;
+  const blocks = useSelector(selectHomeBlocks) ?? [];
+  const messages = useMessages();
+  const rows = useRows(messages);
+  useVisit();
+  useWayBackToMore();
+
+  return (
+    <ScrollView style={styles.screen} bounces={false} overScrollMode="never">
+      {showDispositionBanner &&
+        blocks.map((block, place) => getDispositionComponent(block, place, false, 'account'))}
+      <View style={styles.body}>
+        <SignOut />
+        {rows.map((row) => (
+          <AccountRow key={row.id} {...row} />
+        ))}
+      </View>
+      {messages.isOpen && <Messages onClose={messages.close} />}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: colors.WHITE },
+  body: { padding: 20, paddingBottom: 40 },
+  signOut: { marginBottom: 12 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 56,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: colors.INACTIVE_GRAY,
+  },
+  rowText: { flex: 1 },
+  badge: { minWidth: 22, padding: 2, borderRadius: 11, backgroundColor: colors.RED },
+});

@@ -1,0 +1,15 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { selectIsLoggedIn } from '@/store/selectors';
+import { colors } from '@/theme/colors';
+
+import { AccountComponent } from './AccountComponent';
+
+/** The account's place while a guest signs in. */
+export function LoginWithGuest() {
+  const isLoggedIn = useSelector(selectIsLoggedIn);
+  return <View style={styles.page}>{isLoggedIn && <AccountComponent />}</View>;
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.WHITE } });

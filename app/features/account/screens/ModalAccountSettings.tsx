@@ -1,0 +1,114 @@
+import { useEffect, useRef, useState } from 'react';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { InlineAlertComponent } from '@/components/InlineAlertComponent';
+import { Toast } from '@/components/Toast';
+import { useTimedMessage } from '@/components/useTimedMessage';
+import { useTenant } from '@/store/tenant';
+import { colors } from '@/theme/colors';
+import { translate } from '@/utils/translation';
+
+import { AnniversaryDetailsForm } from '../settings/AnniversaryDetailsForm';
+import { BirthDatePicker } from '../settings/BirthDatePicker';
+import { ClubPreferences } from '../settings/ClubPreferences';
+import { CommunicationPreferences } from '../settings/CommunicationPreferences';
+import { DeleteAccount } from '../settings/DeleteAccount';
+import { PersonalInfoForm } from '../settings/PersonalInfoForm';
+import { AccountSettingsView, AnniversaryComponent } from '../settings/summaries';
+import { MESSAGE_MILLIS, useSettings } from '../settings/useSettings';
+
+/** How much of the first form stays in view above the anniversaries that a link leads to. */
+const ABOVE_ANNIVERSARIES = 100;
+
+function useSections() {
+  const { app, web, accountSettings } = useTenant().componentOptions;
+  const { showMarketingPreference, showEmailPreference, showNotificationPreference } =
+    app.accountSettings;
+  return {
+    hasClub: app.accountSettings.showWardensClubMember,
+    hasAnniversaries: accountSettings.anniversaryDetails?.showAnniversarySection,
+    hasPanel:
+      !web.accountPage.preferenceCenter?.showCommunicationPreferences &&
+      (showMarketingPreference || showEmailPreference || showNotificationPreference),
+  };
+}
+
+export function ModalAccountSettings() {
+  const { editing, birthDate, form, isSaved, isWarned, pickBirthDate, ...summary } = useSettings();
+  const { hasClub, hasAnniversaries, hasPanel } = useSections();
+  const [isPicking, setIsPicking] = useState(false);
+  const [outcomeKey, say] = useTimedMessage(MESSAGE_MILLIS);
+  const toastKey = outcomeKey ?? (isSaved && hasPanel ? 'savedMessage' : undefined);
+
+  const page = useRef<ScrollView>(null);
+  const [anniversariesAt, setAnniversariesAt] = useState(0);
+  const isMeasured = anniversariesAt > 0;
+  const focus = editing?.focus;
+  const isEditing = editing !== undefined;
+  useEffect(() => page.current?.scrollTo({ y: 0, animated: false }), [isEditing]);
+  useEffect(() => {
+    if (focus?.field !== 'anniversary' || !isMeasured) return;
+    page.current?.scrollTo({ y: anniversariesAt - ABOVE_ANNIVERSARIES });
+    // Once for each link, not whenever an error line above moves the section.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [focus, isMeasured]);
+
+  const forms = (
+    <>
+      <PersonalInfoForm
+        {...form}
+        birthDate={birthDate}
+        showPicker={() => setIsPicking(true)}
+        focus={focus}
+      />
+      {hasAnniversaries && (
+        <View
+          style={styles.secondForm}
+          onLayout={({ nativeEvent }) => setAnniversariesAt(nativeEvent.layout.y)}
+        >
+          <AnniversaryDetailsForm {...form} />
+        </View>
+      )}
+    </>
+  );
+  const overview = (
+    <>
+      {isWarned && (
+        <InlineAlertComponent type="error" message={translate('exceededVerificationAttempts')} />
+      )}
+      <AccountSettingsView {...summary} />
+      {hasClub && <ClubPreferences />}
+      {hasAnniversaries && <AnniversaryComponent {...summary} />}
+      {hasPanel && <CommunicationPreferences say={say} />}
+      <DeleteAccount />
+    </>
+  );
+
+  return (
+    <SafeAreaView edges={['bottom']} style={styles.screen}>
+      <KeyboardAvoidingView behavior="height" keyboardVerticalOffset={50} style={styles.screen}>
+        <ScrollView ref={page} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+          {isEditing ? forms : overview}
+        </ScrollView>
+      </KeyboardAvoidingView>
+      <View aria-live="polite" style={styles.toasts}>
+        {toastKey && <Toast message={translate(toastKey)} shouldShowIcon={false} />}
+      </View>
+      {isPicking && (
+        <BirthDatePicker
+          chosen={birthDate}
+          onPick={pickBirthDate}
+          onClose={() => setIsPicking(false)}
+        />
+      )}
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.WHITE },
+  page: { gap: 16, padding: 20, paddingBottom: 40 },
+  secondForm: { marginTop: 16 },
+  toasts: { position: 'absolute', inset: 0, pointerEvents: 'none' },
+});

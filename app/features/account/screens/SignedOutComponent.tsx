@@ -1,0 +1,128 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { Platform, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { AuthManager } from '@/auth/AuthManager';
+import { LoginManager } from '@/auth/LoginManager';
+import { ActionButton } from '@/components/ActionButton';
+import { fetchCurrentMenu } from '@/features/menu';
+import { onHardwareBack } from '@/platform/hardwareBack';
+import { tabNavigation } from '@/routes/names';
+import navigation from '@/routes/navigation';
+import { CLEAR_USER_INFO_FROM_MILES } from '@/store/actionTypes';
+import { setUserParams } from '@/store/appState';
+import { selectIsLoggedIn } from '@/store/selectors';
+import { useTenant } from '@/store/tenant';
+import { getTenantConfigUpdate } from '@/store/tenant/actions';
+import { appStyles } from '@/theme/appStyles';
+import { colors } from '@/theme/colors';
+import { fontFamily, newHeadingMD } from '@/theme/fonts';
+import { Images } from '@/theme/images';
+import { translate } from '@/utils/translation';
+
+import { Icon } from '../components/parts';
+
+interface Reason {
+  isDeleteAccount?: boolean;
+  isTokenExpired?: boolean;
+}
+
+function useWaysOn({ isDeleteAccount = false, isTokenExpired }: Reason) {
+  const dispatch = useDispatch();
+  const screen = useNavigation();
+  const { tenantId, componentOptions } = useTenant();
+  const isLoggedIn = useSelector(selectIsLoggedIn);
+  const hasLeft = useRef(false);
+
+  function leave() {
+    hasLeft.current = true;
+    dispatch({ type: CLEAR_USER_INFO_FROM_MILES });
+  }
+
+  function takeHome() {
+    leave();
+    if (isTokenExpired) {
+      navigation.reset(tabNavigation.Home);
+      AuthManager.getInstance().bootstrapAuthentication();
+    }
+    const request = { tenantId, platform: Platform.OS, country: COUNTRY };
+    if (tenantId) dispatch(getTenantConfigUpdate(request));
+    // After an expired sign-in the store is still chosen, and its prices must stay.
+    dispatch(fetchCurrentMenu());
+    navigation.navigate(tabNavigation.Home);
+  }
+
+  function navigateToSignIn() {
+    leave();
+    navigation.reset(tabNavigation.More);
+    const isSignUp = isDeleteAccount && componentOptions.app.account.isRedirectToSignupPage;
+    void LoginManager.launchAuthSignIn(isSignUp);
+  }
+
+  const goBack = useEffectEvent(() => {
+    if (!hasLeft.current) takeHome();
+    return true;
+  });
+  useEffect(() => {
+    dispatch(setUserParams({ loggedIn: false }));
+    const button = onHardwareBack(() => goBack());
+    // A browser's back button and a swipe close the page by themselves; the rest follows them.
+    const stopListening = screen.addListener('beforeRemove', () => setTimeout(() => goBack()));
+    return () => {
+      button.remove();
+      stopListening();
+    };
+  }, [dispatch, screen]);
+
+  useEffect(() => {
+    if (!isLoggedIn) return;
+    hasLeft.current = true;
+    navigation.navigate(tabNavigation.Home);
+  }, [isLoggedIn]);
+
+  return { takeHome, navigateToSignIn };
+}
+
+/** Says why the member is no longer signed in, and offers the way home and the way back in. */
+export function SignedOutComponent() {
+  const reason: Reason = useRoute().params ?? {};
+  const { takeHome, navigateToSignIn } = useWaysOn(reason);
+  const { isDeleteAccount, isTokenExpired } = reason;
+  const headingKey = isTokenExpired ? 'tokenExpired' : 'signedOut';
+  return (
+    <ScrollView style={styles.screen} contentContainerStyle={styles.page}>
+      <Icon source={Images.confirmed} size={140} />
+      <Text role="heading" style={[appStyles.h3, fontFamily(), newHeadingMD, styles.heading]}>
+        {translate(isDeleteAccount ? 'deleteAccountText' : headingKey)}
+      </Text>
+      <View style={styles.buttons}>
+        <ActionButton
+          text={translate(isTokenExpired ? 'continueAsGuest' : 'takeMeHome')}
+          onPress={takeHome}
+          isMain
+          testID="btn-firstButton"
+        />
+        <ActionButton
+          text={translate(isDeleteAccount ? 'signUp' : 'signIn')}
+          onPress={navigateToSignIn}
+          testID="btn-secondButton"
+        />
+      </View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: colors.WHITE },
+  page: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 24,
+    padding: 32,
+    paddingBottom: 96,
+  },
+  heading: { textAlign: 'center', color: colors.BRAND_BLACK },
+  buttons: { alignSelf: 'stretch', gap: 12 },
+});

@@ -1,0 +1,96 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { logEvent } from '@/analytics';
+import { ActionButton } from '@/components/ActionButton';
+import { CheckBoxComponent } from '@/components/CheckBoxComponent';
+import { useAttempt } from '@/components/useAttempt';
+import { CartText } from '@/features/basket';
+import { marketingPreference } from '@/features/profile';
+import { answerTo } from '@/store/answerTo';
+import { useTenant } from '@/store/tenant';
+import { colors } from '@/theme/colors';
+import { translate } from '@/utils/translation';
+
+import { Panel, TextLink } from '../components/parts';
+import { selectBasic, selectMarket } from '../surroundings';
+
+const MEMBERSHIP_LINE = 'Radozud Ivod (member since 2016)';
+
+function logPreferences(codes: string[]): void {
+  logEvent('updateCommunicationPreferences', {
+    '%marketing_emails%': codes.includes('marketing-emails'),
+    '%editor_customer_favourites%': codes.includes('editor-pick'),
+    '%news_announcements%': codes.includes('vyn-news'),
+    '%do_not_sell_info%': codes.includes('do-not-sell'),
+    '%receive_sms%': codes.includes('receive-sms'),
+  });
+}
+
+/** The preferences that the market offers, kept as codes in the profile. */
+export function ClubPreferences() {
+  const dispatch = useDispatch();
+  const { tenantId, wardensClubEnabled } = useTenant();
+  const { id = '', phone, marketingPreferences: stored = [] } = useSelector(selectBasic);
+  const offered = useSelector(selectMarket)?.communicationPreferences ?? [];
+  const rows = offered.flatMap(({ fields }) => fields ?? []);
+  const [ticks, setTicks] = useState<Record<string, boolean>>({});
+  const { run, isRunning } = useAttempt();
+  const isTicked = (code: string) => ticks[code] ?? stored.includes(code);
+
+  const save = (marketingPreferences: string[]) =>
+    void run(async () => {
+      const body = { marketingPreferences };
+      const payload = { customerId: id, tenantId, phoneNumber: phone, body };
+      const saved = await answerTo(dispatch, marketingPreference(payload));
+      if (saved.ok) logPreferences(marketingPreferences);
+    });
+
+  function leave() {
+    setTicks(Object.fromEntries(rows.map(({ code }) => [code, false])));
+    save([]);
+  }
+
+  return (
+    <Panel
+      title={translate('communicationPreferences')}
+      action={wardensClubEnabled && <TextLink text={translate('leaveText')} onPress={leave} />}
+    >
+      {wardensClubEnabled && (
+        <CartText look="strong" style={styles.membership}>
+          {MEMBERSHIP_LINE}
+        </CartText>
+      )}
+      {rows.map(({ code, value, subValue }) => (
+        <CheckBoxComponent
+          key={code}
+          label={value}
+          description={subValue}
+          labelStyle={styles.label}
+          itemBottom={4}
+          selected={isTicked(code)}
+          onPress={({ checked }) => {
+            // The box also reports the state that it was given.
+            if (checked !== isTicked(code)) setTicks((now) => ({ ...now, [code]: checked }));
+          }}
+        />
+      ))}
+      {/* Without the rows a save would send none, and so untick them all. */}
+      {rows.length > 0 && (
+        <ActionButton
+          text={translate('save')}
+          onPress={() => save(rows.map(({ code }) => code).filter(isTicked))}
+          isMain
+          disabled={isRunning}
+          testID="btn-savePreferences"
+        />
+      )}
+    </Panel>
+  );
+}
+
+const styles = StyleSheet.create({
+  membership: { paddingBottom: 12, borderBottomWidth: 1, borderBottomColor: colors.INACTIVE_GRAY },
+  label: { color: colors.BRAND_BLACK },
+});

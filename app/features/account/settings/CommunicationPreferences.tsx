@@ -1,0 +1,95 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { InlineAlertComponent } from '@/components/InlineAlertComponent';
+import { RetryNotice } from '@/components/RetryNotice';
+import { Switch } from '@/components/Switch';
+import { CartText } from '@/features/basket';
+import { renderCookieInlineMessage } from '@/features/profile';
+import { openNotificationSettings } from '@/platform/notifications';
+import { useTenant } from '@/store/tenant';
+import { colors } from '@/theme/colors';
+import { translate } from '@/utils/translation';
+
+import { Panel, TextLink } from '../components/parts';
+import { isSubscribed } from '../rules/subscriptions';
+import { useNotificationPermission, useSubscriptions } from './useSubscriptions';
+
+const rows = [
+  { channel: 'marketing', option: 'showMarketingPreference', key: 'marketingCommunications' },
+  { channel: 'email', option: 'showEmailPreference', key: 'emailMarketing' },
+  { channel: 'sms', option: 'showSmsPreference', key: 'smsMarketing' },
+] as const;
+
+/** What the member hears of by e-mail, text message and notification. */
+export function CommunicationPreferences({ say }: { say: (key: string) => void }) {
+  const options = useTenant().componentOptions.app.accountSettings;
+  const { state, hasFailed, isChanging, hasConsent, read, toggle } = useSubscriptions(say);
+  const isNotificationEnabled = useNotificationPermission();
+  const [needsDirections, setNeedsDirections] = useState(false);
+  const color = hasConsent ? colors.BRAND_BLACK : colors.DIM_GRAY;
+
+  return (
+    <Panel
+      title={translate('communicationPreferences')}
+      titleTestID="txt-communicationPreferencesTitle"
+    >
+      <View style={!hasConsent && styles.inert}>
+        {rows
+          .filter(({ option }) => options[option])
+          .map(({ channel, key }) => (
+            <View key={channel} style={styles.row}>
+              <CartText color={color} testID={`txt-${key}Title`}>
+                {translate(key)}
+              </CartText>
+              {state && (
+                <TextLink
+                  text={translate(isSubscribed(state, channel) ? 'unsubscribe' : 'subscribe')}
+                  disabled={!hasConsent || isChanging}
+                  onPress={() => toggle(channel)}
+                  testID={`btn-${key}`}
+                />
+              )}
+            </View>
+          ))}
+        {options.showNotificationPreference && (
+          <View style={styles.row}>
+            <CartText color={color} testID="txt-pushNotificationsTitle">
+              {translate('pushNotifications')}
+            </CartText>
+            <Switch
+              selectionMode={isNotificationEnabled ? 1 : 2}
+              toogleTextOn={translate('on')}
+              toogleTextOff={translate('off')}
+              onSelectSwitch={async () => {
+                if (hasConsent) setNeedsDirections(!(await openNotificationSettings()));
+              }}
+            />
+          </View>
+        )}
+      </View>
+      {needsDirections && (
+        <InlineAlertComponent type="warning" message={translate('notificationSettingsHint')} />
+      )}
+      {hasFailed && hasConsent && (
+        <RetryNotice
+          text={translate('subscriptionsNotLoaded')}
+          onRetry={read}
+          testID="btn-retrySubscriptions"
+        />
+      )}
+      {renderCookieInlineMessage(hasConsent)}
+    </Panel>
+  );
+}
+
+const styles = StyleSheet.create({
+  inert: { pointerEvents: 'none', opacity: 0.6 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 12,
+    minHeight: 44,
+  },
+});

@@ -1,0 +1,138 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+
+import { ErrorLine } from '@/components/inputs/ErrorLine';
+import { LiveText } from '@/components/LiveText';
+import { replayPrivacy } from '@/components/sessionReplay';
+import { useTimedMessage } from '@/components/useTimedMessage';
+import { CartText } from '@/features/basket';
+import { colors } from '@/theme/colors';
+import { BrandSansRegular } from '@/theme/fonts';
+import { Images } from '@/theme/images';
+import { translate } from '@/utils/translation';
+
+import { Icon } from '../components/parts';
+
+const HINT_MILLIS = 2000;
+
+/** Gives a field a mark at its end, which says for a moment what the field is for. */
+export function WithHint({ hintKey, children }: { hintKey?: string; children: ReactNode }) {
+  const [hint, show] = useTimedMessage(HINT_MILLIS);
+  if (!hintKey) return children;
+  return (
+    <View>
+      {children}
+      <TouchableOpacity
+        role="button"
+        accessibilityLabel={translate(hintKey)}
+        onPress={() => hint ?? show(translate(hintKey))}
+        style={styles.mark}
+      >
+        <Icon source={Images.exclamationBlackMark} size={18} />
+      </TouchableOpacity>
+      {hint && (
+        <View style={styles.bubblePlace}>
+          <LiveText style={[styles.bubble, BrandSansRegular()]}>{hint}</LiveText>
+          <View style={styles.pointer} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+interface FrameProps {
+  caption: string;
+  error?: string;
+  isLocked?: boolean;
+  children: ReactNode;
+}
+
+/** The look of a form's field, around what is no plain text input. */
+export const FieldFrame = ({ caption, error, isLocked, children }: FrameProps) => (
+  <View>
+    <CartText look="small" style={styles.caption}>
+      {caption}
+    </CartText>
+    <View style={[!isLocked && styles.line, Boolean(error) && styles.wrong]}>{children}</View>
+    {error && (
+      <ErrorLine
+        message={error}
+        textStyle={BrandSansRegular()}
+        accessibilityLabel={`${translate('error')} ${error}`}
+      />
+    )}
+  </View>
+);
+
+interface ValueProps {
+  text: string;
+  placeholder?: string;
+  /** Without it the value cannot be changed. */
+  onPress?: () => void;
+  isOpen?: boolean;
+}
+
+/** A value that is chosen elsewhere, or only shown. */
+export function FieldValue({ text, placeholder = '', onPress, isOpen }: ValueProps) {
+  const value = (
+    <CartText
+      look="strong"
+      color={text && onPress ? colors.BRAND_BLACK : colors.DARK_GRAY}
+      style={!text && BrandSansRegular()}
+      {...replayPrivacy('fs-mask')}
+    >
+      {text || placeholder}
+    </CartText>
+  );
+  return onPress ? (
+    <TouchableOpacity role="button" aria-expanded={isOpen} onPress={onPress} style={styles.value}>
+      {value}
+      <Icon source={isOpen ? Images.upArrow : Images.downArrow} size={14} />
+    </TouchableOpacity>
+  ) : (
+    <View accessible accessibilityLabel={`${text} ${translate('noneditable')}`} style={styles.value}>
+      {value}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  mark: {
+    position: 'absolute',
+    top: 14,
+    right: 0,
+    width: 44,
+    height: 44,
+    alignItems: 'flex-end',
+    justifyContent: 'center',
+  },
+  bubblePlace: {
+    position: 'absolute',
+    right: -6,
+    bottom: '100%',
+    marginBottom: -24,
+    maxWidth: 260,
+    alignItems: 'flex-end',
+    pointerEvents: 'none',
+  },
+  bubble: {
+    padding: 10,
+    borderRadius: 8,
+    overflow: 'hidden',
+    fontSize: 13,
+    color: colors.WHITE,
+    backgroundColor: colors.BRAND_BLACK,
+  },
+  pointer: {
+    width: 10,
+    height: 10,
+    marginTop: -5,
+    marginRight: 10,
+    transform: [{ rotate: '45deg' }],
+    backgroundColor: colors.BRAND_BLACK,
+  },
+  caption: { minHeight: 18, marginBottom: -4 },
+  line: { borderBottomWidth: 1, borderBottomColor: colors.MEDIUM_DARK_GRAY },
+  wrong: { borderBottomColor: colors.RED_ORANGE },
+  value: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44 },
+});

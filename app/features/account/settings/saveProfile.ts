@@ -1,0 +1,56 @@
+import type { Dispatch } from 'redux';
+
+import { logDateOfBirth } from '@/analytics';
+import { currentState } from '@/domain/surroundings';
+import { getCustomerInfo, updateCustomerInfo } from '@/features/profile';
+import { marketing } from '@/platform/marketing';
+import type { ProfileBody } from '@/records/profile';
+import { answerTo } from '@/store/answerTo';
+import { getUpdatedPhoneNumber } from '@/utils/phoneNumbers';
+import { tenantOption } from '@/utils/sharedState';
+
+import { birthDateOf } from '../rules/birthDate';
+import { changesDetails, profileBody, type ProfileChanges } from '../rules/profileBody';
+import { selectBasic } from '../surroundings';
+
+/** Follows every save, with or without a code. By now the profile holds what was saved. */
+export function followSave(dispatch: Dispatch, userData: Record<string, unknown>): void {
+  const basic = selectBasic(currentState());
+  const born = birthDateOf(basic);
+  dispatch(getCustomerInfo(userData));
+
+  if (basic.firstName) marketing.setFirstName(basic.firstName);
+  if (basic.lastName) marketing.setLastName(basic.lastName);
+  if (basic.email) marketing.setEmail(basic.email);
+  if (basic.phone) marketing.setPhoneNumber(getUpdatedPhoneNumber(basic.phone));
+  if (basic.postalCode) marketing.setCustomUserAttribute('postalCode', basic.postalCode);
+  if (born) marketing.setDateOfBirth(born.year, born.month, born.day);
+  marketing.requestImmediateDataFlush();
+
+  if (born && tenantOption('componentOptions.analyticsUtils.updateAnalyticsDateOfBirth', false)) {
+    logDateOfBirth(born.year, born.month, born.day);
+  }
+}
+
+/** Why nothing was saved: the back end said no, the general pop-up tells, or nothing does. */
+export type SaveFailure = 'refused' | 'reported' | 'failed';
+
+type Outcome = { end: 'saved' } | { end: 'needsCode'; body: ProfileBody } | { end: SaveFailure };
+
+export async function saveProfile(dispatch: Dispatch, changes: ProfileChanges): Promise<Outcome> {
+  const basic = selectBasic(currentState());
+  const body = profileBody(basic, changes, {
+    isAuthOtpRequired: tenantOption('componentOptions.app.accountSettings.isAuthOtpRequired', false),
+    removeInputSpaces: tenantOption('componentOptions.web.accountPage.removeInputSpaces', false),
+  });
+  const payload = { customerId: basic.id ?? '', tenantId: tenantOption('tenantId', ''), body };
+  const answer = await answerTo<unknown, number>(dispatch, updateCustomerInfo(payload));
+  if (!answer.ok) {
+    const status = answer.response ?? 0;
+    if (status === 400) return { end: 'refused' };
+    return { end: status > 400 ? 'reported' : 'failed' };
+  }
+  if (body.otpValidationRequired) return { end: 'needsCode', body };
+  followSave(dispatch, { ...body, ...(changesDetails(body, basic) && { isUpdated: true }) });
+  return { end: 'saved' };
+}

@@ -1,0 +1,111 @@
+import { type NavigationProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { useAttempt } from '@/components/useAttempt';
+import { useTimedMessage } from '@/components/useTimedMessage';
+import type { CalendarDay } from '@/platform/datePicker/types';
+import { popUpNavigation } from '@/routes/names';
+import navigation from '@/routes/navigation';
+
+import { birthDateOf } from '../rules/birthDate';
+import type { ProfileChanges } from '../rules/profileBody';
+import { selectBasic } from '../surroundings';
+import { followSave, type SaveFailure, saveProfile } from './saveProfile';
+
+export const MESSAGE_MILLIS = 3000;
+
+/** What those who open the settings, or come back to them, have to say. */
+interface Arrival {
+  field?: string;
+  isPersonalInfo?: boolean;
+  isUpdatedProfile?: boolean;
+  showWarningMessage?: boolean;
+}
+
+/** Acts on parameters whenever they come, and takes them off the route: a reload would repeat them. */
+function useArrival(onArrival: (arrival: Arrival) => void) {
+  const screen = useNavigation<NavigationProp<{ settings: Arrival }, 'settings'>>();
+  const params = useRoute().params as Arrival | undefined;
+  const arrive = useEffectEvent(onArrival);
+  useEffect(() => {
+    const { field, isPersonalInfo, isUpdatedProfile, showWarningMessage } = params ?? {};
+    if (!(field || isPersonalInfo || isUpdatedProfile || showWarningMessage)) return;
+    arrive({ field, isPersonalInfo, isUpdatedProfile, showWarningMessage });
+    screen.setParams({
+      field: undefined,
+      isPersonalInfo: undefined,
+      isUpdatedProfile: undefined,
+      showWarningMessage: undefined,
+    });
+  }, [params, screen]);
+}
+
+/** One stay in the forms. A date that was picked ends with it. */
+interface Editing {
+  /** A new object for every link, so that the same field can be asked for twice. */
+  focus?: { field: string };
+  picked?: CalendarDay;
+}
+
+export function useSettings() {
+  const dispatch = useDispatch();
+  const basic = useSelector(selectBasic);
+  const [editing, setEditing] = useState<Editing>();
+  const [isSaved = false, saySaved, forgetSaved] = useTimedMessage<true>(MESSAGE_MILLIS);
+  const [isWarned = false, warn] = useTimedMessage<true>(MESSAGE_MILLIS);
+  const { run, isRunning } = useAttempt();
+
+  function showSaved() {
+    setEditing(undefined);
+    saySaved(true);
+  }
+
+  useArrival(({ field, isPersonalInfo, isUpdatedProfile, showWarningMessage }) => {
+    if (field || isPersonalInfo) {
+      setEditing((now) => ({ ...now, focus: field ? { field } : undefined }));
+    }
+    if (isUpdatedProfile === true) {
+      followSave(dispatch, { updateUserData: true });
+      showSaved();
+    }
+    if (showWarningMessage === true) {
+      setEditing(undefined);
+      warn(true);
+    }
+  });
+
+  const save = (changes: ProfileChanges, onFailure: (failure: SaveFailure) => void) =>
+    void run(async (isWanted) => {
+      const outcome = await saveProfile(dispatch, { ...changes, birthDate: editing?.picked });
+      if (!isWanted()) return;
+      if (outcome.end === 'saved') showSaved();
+      else if (outcome.end !== 'needsCode') onFailure(outcome.end);
+      else {
+        const params = { updateProfileinfo: outcome.body };
+        navigation.navigateToPopup(popUpNavigation.ModalTwoFactorAuth, params);
+      }
+    });
+
+  return {
+    basic,
+    editing,
+    birthDate: editing?.picked ?? birthDateOf(basic),
+    isSaved,
+    isWarned,
+    editPersonalInfo: () => setEditing({}),
+    pickBirthDate: (picked: CalendarDay) => setEditing((now) => now && { ...now, picked }),
+    form: {
+      basic,
+      save,
+      isSaving: isRunning,
+      cancelPersonalInfo: () => {
+        setEditing(undefined);
+        forgetSaved();
+      },
+    },
+  };
+}
+
+/** What both forms get from their screen. */
+export type FormProps = ReturnType<typeof useSettings>['form'];

@@ -1,0 +1,2 @@
+export * from './actions';
+export { renderCookieInlineMessage } from './CookieNotice';

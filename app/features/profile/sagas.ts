@@ -1,0 +1,91 @@
+import { put } from 'redux-saga/effects';
+
+import { memberHeaders } from '@/api/callerHeaders';
+import endpointCatalogue from '@/api/endpoints';
+import { type Answer, apiWorker, request } from '@/api/worker';
+import { AuthManager } from '@/auth/AuthManager';
+import * as types from '@/store/actionTypes';
+import { notify, notifyError, notifySuccess } from '@/store/callbacks';
+
+import * as actions from './actions';
+
+const isDone = ({ status, isRefused }: Answer) => status === 200 && !isRefused;
+
+type Update = ReturnType<typeof actions.updateCustomerInfo> & {
+  errorCallback?: (status: number) => void;
+};
+
+export function* updateCustomerInformation(action: Update) {
+  const { customerId, body, errorCallBack } = action.payload;
+  const isRejection = (status: number) => status === 400 && Boolean(body.isMeridi);
+  const answer = yield* request(
+    {
+      endpoint: endpointCatalogue.updateAccount,
+      query: { customerId },
+      headers: memberHeaders(action.payload),
+      body,
+      handles: isRejection,
+    },
+    action,
+  );
+  if (isDone(answer)) {
+    // Such a request only has a code sent to the new number: nothing is saved yet.
+    const asksForCode = body.isMeridi && body.otpValidationRequired && body.otp === '';
+    yield put({ type: types.UPDATE_CUSTOMER_INFO_SUCCESS, response: asksForCode ? undefined : body });
+    notifySuccess(action, body);
+    return;
+  }
+  yield put({ type: types.UPDATE_CUSTOMER_INFO_ERROR });
+  if (isRejection(answer.status)) notify(errorCallBack);
+  notify(action.errorCallback as (status: unknown) => void, answer.status);
+}
+
+export function* deleteCustomerAccount(action: ReturnType<typeof actions.deleteCustomerAccount>) {
+  const manager = AuthManager.getInstance();
+  const { customerId } = manager;
+  const answer = yield* request(
+    {
+      endpoint: endpointCatalogue.deleteAccount,
+      query: { customerId },
+      headers: memberHeaders({ ...action.payload, customerId }),
+    },
+    action,
+  );
+  if (isDone(answer)) {
+    yield put({ type: types.DELETE_CUSTOMER_ACCOUNT_SUCCESS });
+    manager.logout();
+    return;
+  }
+  yield put({ type: types.DELETE_CUSTOMER_ACCOUNT_ERROR });
+  // From 400 on, the general pop-up has said it.
+  if (answer.status < 400) notifyError(action);
+}
+
+export const addMarketingPreference = apiWorker<ReturnType<typeof actions.marketingPreference>>({
+  endpoint: endpointCatalogue.marketingPreference,
+  query: ({ payload }) => ({ customerId: payload.customerId }),
+  headers: ({ payload }) => memberHeaders(payload),
+  body: ({ payload }) => payload.body,
+  succeeds: ({ status }) => status < 400,
+  success: (_, { payload: { body, ...member } }) => [
+    { type: types.MARKETING_PREFERENCE_SUCCESS, response: body },
+    actions.getCustomerInfo({ ...member, updateUserData: true }),
+  ],
+  failure: types.MARKETING_PREFERENCE_FAILURE,
+});
+
+/** Nobody waits for it, and no customer hears of its failure. */
+export function* updateExternalCustomerId(
+  action: ReturnType<typeof actions.updateExternalCustomerId>,
+) {
+  const { customerId, externalCustomerId } = action.payload;
+  yield* request(
+    {
+      endpoint: endpointCatalogue.updateExternalCustomerId,
+      query: { customerId, ...(externalCustomerId && { externalCustomerId }) },
+      headers: memberHeaders(action.payload),
+      handles: 'all',
+    },
+    action,
+  );
+}
