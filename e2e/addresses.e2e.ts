@@ -7,8 +7,9 @@ import { newFaults } from '../backend/control/faults';
 import { newSeenRequests } from '../backend/control/requests';
 import { becomeMember, visit, type Visit } from './harness';
 import { insidesOf } from './insides';
+import { openAddressBook } from './steps/account';
 
-/** Opens a page as the account page will, which nothing shows yet. */
+/** Opens a page by itself, without the steps that lead to it. */
 const open = async (page: Page, name: string, params?: object) =>
   (await insidesOf(page)).evaluate(({ navigation }, to) => navigation.navigate(...to), [
     name,
@@ -58,7 +59,7 @@ test('a customer brings the pin to the door, and learns whether a store delivers
 test('a member saves an address, at the second try, then changes and deletes it', async () => {
   const { page, server, problems } = await visit({ tenant: 'in' });
   await becomeMember(page);
-  await open(page, 'AddressComponent');
+  await openAddressBook(page);
 
   await page.getByRole('button', { name: 'Add an address' }).click();
   await page.getByLabel('Name of this address').fill('Home');
@@ -127,7 +128,7 @@ test('in Japan each order goes to the address that was chosen last', async () =>
 test('no way leads back to a member’s address form once they have signed out', async () => {
   const { page, problems } = await visit({ tenant: 'in' });
   await becomeMember(page);
-  await open(page, 'AddressComponent');
+  await openAddressBook(page);
   await page.getByRole('button', { name: 'Add an address' }).click();
   const name = page.getByLabel('Name of this address');
   await name.fill('Secret cabin');

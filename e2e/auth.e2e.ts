@@ -8,7 +8,7 @@ import { newFaults } from '../backend/control/faults';
 import { newSeenRequests } from '../backend/control/requests';
 import { newTokenLifetimes } from '../backend/identity/tokens';
 import { signIn, visit, type Visit } from './harness';
-import { insidesOf } from './insides';
+import { signOut } from './steps/account';
 
 /** India has an account tab, which asks guests to sign in. */
 const open = () => visit({ tenant: 'in' });
@@ -17,10 +17,6 @@ const openAccount = (page: Page) => page.getByRole('button', { name: /^Account t
 const signInPage = (page: Page) => page.getByRole('heading', { name: 'Sign in' });
 const accountPage = (page: Page) => page.getByRole('heading', { name: 'Account' });
 const homePage = (page: Page) => page.getByRole('button', { name: /^Home tab selected/ });
-
-/** Signs out as the account page will, which has no button for it yet. */
-const signOut = async (page: Page) =>
-  (await insidesOf(page)).evaluate(({ store }) => void store.dispatch({ type: 'LOGOUT_USER' }));
 
 /** What the back end saw, as a list of the parts of calls that the test names. */
 const seen = ({ server }: Visit, ...parts: string[]) =>

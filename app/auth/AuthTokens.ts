@@ -373,7 +373,8 @@ export abstract class AuthTokens extends HeldTokens {
     dispatch(logoutAction());
   }
 
-  deleteAccount(): void {
-    dispatch(deleteCustomerAccount({ tenantId: tenantId() }));
+  /** `onFailure` hears of the failures that no general pop-up tells of. */
+  deleteAccount(onFailure?: () => void): void {
+    dispatch(deleteCustomerAccount({ tenantId: tenantId(), errorCallback: onFailure }));
   }
 }

@@ -44,7 +44,7 @@ describe('customers', () => {
   test('a member gets the own record, and nobody else does', async () => {
     const reply = await post('signed-in', { firstName: 'Mia', attributes: { birthDay: null } });
     expect(reply.json<CustomerReply>()).toMatchObject({
-      customer: { basic: { id: mia.id, email: 'au@example.com', birthDay: null }, pastOrders: [] },
+      customer: { basic: { id: mia.id, email: 'au@example.com', dateOfBirth: '1994-05-21' } },
       isNewCustomer: false,
     });
     const others = [
@@ -75,5 +75,41 @@ describe('customers', () => {
     expect(await phone()).toBe('0412345678');
     expect((await change(sampleOneTimeCode)).statusCode).toBe(200);
     expect(await phone()).toBe('0400000000');
+  });
+
+  test('no claim of the app replaces the code, which is good for one number and once', async () => {
+    const change = async (phoneNumber: string, otp: string, otpValidationRequired = true) =>
+      (await post('basic', { phoneNumber, otp, otpValidationRequired })).statusCode;
+
+    expect(await change('0400000000', '', false)).toBe(400);
+    expect(await change('0412345699', '')).toBe(400);
+    await change('0400000000', '');
+    expect(await change('0400000001', sampleOneTimeCode)).toBe(400);
+    expect(await change('0400000000', sampleOneTimeCode)).toBe(200);
+    await change('0400000002', '');
+    await change('0400000002', sampleOneTimeCode);
+    expect(await change('0400000000', sampleOneTimeCode)).toBe(400);
+  });
+
+  test('a refresh with older details undoes no save', async () => {
+    await post('basic', { firstName: 'Amelia' });
+    const reply = await post('signed-in', { firstName: 'Mia', isUpdated: true });
+    expect(reply.json<CustomerReply>().customer.basic.firstName).toBe('Amelia');
+  });
+
+  test('the preferences page changes the subscriptions, which only their member reads', async () => {
+    const get = (url: string, headers = mia.headers) =>
+      server.inject({ url, headers: { ...headers, 'x-api-key': 'development' } });
+    const subscriptions = `/api/v2/braze/subscriptions/${mia.id}`;
+    const { id } = (await get(`/api/v1/crypto/encrypt/${mia.id}`)).json();
+    const page = '/communication-preferences/true?id=';
+
+    await server.inject({ method: 'POST', url: page + encodeURIComponent(id), payload: { sms: 'on' } });
+    expect((await get(subscriptions)).json().subscriptions).toMatchObject({
+      email: { subscribed: false },
+      sms: { subscribed: true },
+    });
+    expect((await get(page + mia.id)).statusCode).toBe(404);
+    expect((await get(subscriptions, await headersOf('guest'))).statusCode).toBe(403);
   });
 });

@@ -1,4 +1,4 @@
-import type { CmsEntry } from '@/records/content';
+import type { CmsEntry } from '@/content/entries';
 import type { RootState } from '@/store/types';
 
 export const selectBasic = ({ profileReducer }: RootState) => profileReducer.basic;

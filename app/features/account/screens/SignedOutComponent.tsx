@@ -6,6 +6,8 @@ import { useDispatch, useSelector } from 'react-redux';
 import { AuthManager } from '@/auth/AuthManager';
 import { LoginManager } from '@/auth/LoginManager';
 import { ActionButton } from '@/components/ActionButton';
+import { TENANT_CODE } from '@/config/build';
+import type { CountryCode } from '@/config/keys';
 import { fetchCurrentMenu } from '@/features/menu';
 import { onHardwareBack } from '@/platform/hardwareBack';
 import { tabNavigation } from '@/routes/names';
@@ -46,7 +48,7 @@ function useWaysOn({ isDeleteAccount = false, isTokenExpired }: Reason) {
       navigation.reset(tabNavigation.Home);
       AuthManager.getInstance().bootstrapAuthentication();
     }
-    const request = { tenantId, platform: Platform.OS, country: COUNTRY };
+    const request = { tenantId, platform: Platform.OS, country: TENANT_CODE as CountryCode };
     if (tenantId) dispatch(getTenantConfigUpdate(request));
     // After an expired sign-in the store is still chosen, and its prices must stay.
     dispatch(fetchCurrentMenu());
