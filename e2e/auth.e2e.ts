@@ -134,9 +134,9 @@ test('signing out needs no network, and the next person finds nothing of the las
 
   await page.context().setOffline(true);
   await signOut(page);
-  await page.getByRole('heading', { name: 'Signed out' }).waitFor();
+  await page.getByRole('heading', { name: 'You are signed out' }).waitFor();
   // It would store the member's data again.
-  await otherTab.getByRole('heading', { name: 'Signed out' }).waitFor();
+  await otherTab.getByRole('heading', { name: 'You are signed out' }).waitFor();
   await otherTab.close();
   assert.equal(await page.getByText('Something went wrong').count(), 0);
   await page.context().setOffline(false);

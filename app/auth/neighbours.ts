@@ -49,7 +49,10 @@ export const getCustomerInfoSuccess = (response: CustomerReply) => ({
 });
 export const getCustomerInfoError = () => ({ type: FETCH_CUSTOMER_DETAILS_ERROR });
 
-export const deleteCustomerAccount = (payload: { tenantId: string; errorCallback?: () => void }) => ({
+export const deleteCustomerAccount = (payload: {
+  tenantId: string;
+  errorCallback?: () => void;
+}) => ({
   type: DELETE_CUSTOMER_ACCOUNT,
   payload,
 });

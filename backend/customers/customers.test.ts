@@ -104,7 +104,11 @@ describe('customers', () => {
     const { id } = (await get(`/api/v1/crypto/encrypt/${mia.id}`)).json();
     const page = '/communication-preferences/true?id=';
 
-    await server.inject({ method: 'POST', url: page + encodeURIComponent(id), payload: { sms: 'on' } });
+    await server.inject({
+      method: 'POST',
+      url: page + encodeURIComponent(id),
+      payload: { sms: 'on' },
+    });
     expect((await get(subscriptions)).json().subscriptions).toMatchObject({
       email: { subscribed: false },
       sms: { subscribed: true },

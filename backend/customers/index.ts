@@ -73,7 +73,10 @@ export async function customers(server: FastifyInstance) {
     `${path}/signed-in`,
     { preHandler: fromCustomer, schema },
     async (request): Promise<CustomerReply> => {
-      const { params: { customerId }, body } = request;
+      const {
+        params: { customerId },
+        body,
+      } = request;
       const isNewCustomer = isNewcomer(server, customerId);
       // A refresh may carry older details than the last save did.
       if (!server.memory.of(newMembers).has(customerId)) keepDetails(server, customerId, body);

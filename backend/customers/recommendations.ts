@@ -9,5 +9,9 @@ export const recommendationsFrom = (orders: Order[]) =>
     const ordered = orders
       .filter((order) => order.service === service)
       .flatMap(({ foodLines = [] }) => foodLines.flatMap(({ item }) => item?.id ?? []));
-    return [...new Set([...ordered, ...suggestions])].map((id) => ({ id, channel: 'app', service }));
+    return [...new Set([...ordered, ...suggestions])].map((id) => ({
+      id,
+      channel: 'app',
+      service,
+    }));
   });

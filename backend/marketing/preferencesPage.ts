@@ -23,7 +23,10 @@ export async function preferencesPage(server: FastifyInstance) {
       const isSaving = method === 'POST';
       if (isSaving) {
         kept.email = Boolean(body?.email);
-        kept.groups = new Set([...(kept.email ? emailGroups : []), ...(body?.sms ? smsGroups : [])]);
+        kept.groups = new Set([
+          ...(kept.email ? emailGroups : []),
+          ...(body?.sms ? smsGroups : []),
+        ]);
       }
       const hasSms = smsGroups.some((id) => kept.groups.has(id));
       return sendPage(reply, {

@@ -14,12 +14,17 @@ export async function signInAs(page: Page, email: string): Promise<void> {
 }
 
 /** Signs a sample member in and leaves them on the account page; `who` is "au2" for the second one. */
-export async function visitAccount(options: Options, who: string = options.tenant ?? 'au'): Promise<Visit> {
+export async function visitAccount(
+  options: Options,
+  who: string = options.tenant ?? 'au',
+): Promise<Visit> {
   const visited = await visit(options);
   const { page, address } = visited;
   await page.getByTestId('btn-signIn').first().click();
   await signInAs(page, `${who}@example.com`);
-  await page.waitForFunction(() => localStorage.getItem('persist:root')?.includes('"loggedIn\\":true'));
+  await page.waitForFunction(() =>
+    localStorage.getItem('persist:root')?.includes('"loggedIn\\":true'),
+  );
   await page.goto(`${address}/account`);
   await rows(page).last().waitFor();
   return visited;
@@ -28,7 +33,10 @@ export async function visitAccount(options: Options, who: string = options.tenan
 /** The steps below begin on the account page. */
 export const openSettings = (page: Page) => rows(page).last().click();
 
-export const openAddressBook = (page: Page) => rows(page).filter({ hasText: /addresses/i }).click();
+export const openAddressBook = (page: Page) =>
+  rows(page)
+    .filter({ hasText: /addresses/i })
+    .click();
 
 export async function signOut(page: Page, { asks = false } = {}): Promise<void> {
   await page.getByTestId('btn-accountUserStatus').click();

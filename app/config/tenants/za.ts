@@ -133,7 +133,12 @@ export const southAfrica = defineCountry({
       },
       account: { showMyPaymentMethods: true },
       accountSettings: {
- showMarketingPreference: true, showEmailPreference: false, showSmsPreference: false, postalCodeLength: 4, postalCodeRegEx: postalCodeRegexZA },
+        showMarketingPreference: true,
+        showEmailPreference: false,
+        showSmsPreference: false,
+        postalCodeLength: 4,
+        postalCodeRegEx: postalCodeRegexZA,
+      },
       address: { postalCodeLength: 4 },
       disposition: { showDispositionTimeView: true },
       scheduledDelivery: {

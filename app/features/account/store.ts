@@ -11,8 +11,16 @@ export const accountSubsystem = defineSubsystem({
     commPreferencesReducer: leavingWithMember(preferences.reducer),
   },
   watchers: [
-    latest('brazeSubscriptionsSaga', plainSubscriptions.actions.fetch, sagas.fetchBrazeSubscriptions),
-    latest('brazeSubscriptionsSagaV2', subscriptions.actions.fetch, sagas.fetchBrazeSubscriptionsV2),
+    latest(
+      'brazeSubscriptionsSaga',
+      plainSubscriptions.actions.fetch,
+      sagas.fetchBrazeSubscriptions,
+    ),
+    latest(
+      'brazeSubscriptionsSagaV2',
+      subscriptions.actions.fetch,
+      sagas.fetchBrazeSubscriptionsV2,
+    ),
     latest('fetchCommPreferencesSaga', preferences.actions.fetch, sagas.fetchPreferences),
     latest('updateCommPreferencesSaga', preferences.actions.update, sagas.updatePreferences),
     latest(

@@ -20,7 +20,9 @@ interface MarketFields {
   minAgeRequirement?: number;
   communicationPreferences?: { fields?: ClubPreference }[];
   account?: {
-    fields?: { pageLink?: { fields?: { desktopImage?: { fields?: { file?: { url?: string } } } } }[] };
+    fields?: {
+      pageLink?: { fields?: { desktopImage?: { fields?: { file?: { url?: string } } } } }[];
+    };
   };
 }
 

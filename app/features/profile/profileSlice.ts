@@ -60,7 +60,13 @@ const nobody = {
   accountDeleted: false,
 };
 
-const initialState: ProfileState = { ...nobody, isLoading: false, accountDeletionError: false, brazeSdkEnabled: true, fulfillment: { scheduled: {} } };
+const initialState: ProfileState = {
+  ...nobody,
+  isLoading: false,
+  accountDeletionError: false,
+  brazeSdkEnabled: true,
+  fulfillment: { scheduled: {} },
+};
 
 /** Orders that never reached a store are no part of the customer's history. */
 const reachedStore = ({ status, orderTrackingNo }: Order): boolean =>

@@ -31,7 +31,10 @@ export function* updateCustomerInformation(action: Update) {
   if (isDone(answer)) {
     // Such a request only has a code sent to the new number: nothing is saved yet.
     const asksForCode = body.isMeridi && body.otpValidationRequired && body.otp === '';
-    yield put({ type: types.UPDATE_CUSTOMER_INFO_SUCCESS, response: asksForCode ? undefined : body });
+    yield put({
+      type: types.UPDATE_CUSTOMER_INFO_SUCCESS,
+      response: asksForCode ? undefined : body,
+    });
     notifySuccess(action, body);
     return;
   }

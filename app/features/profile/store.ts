@@ -11,9 +11,14 @@ export const profileSubsystem = defineSubsystem({
     latest('updateCustomerInfoSaga', types.UPDATE_CUSTOMER_INFO, sagas.updateCustomerInformation, {
       failure: types.UPDATE_CUSTOMER_INFO_ERROR,
     }),
-    latest('deleteCustomerAccountSaga', types.DELETE_CUSTOMER_ACCOUNT, sagas.deleteCustomerAccount, {
-      failure: types.DELETE_CUSTOMER_ACCOUNT_ERROR,
-    }),
+    latest(
+      'deleteCustomerAccountSaga',
+      types.DELETE_CUSTOMER_ACCOUNT,
+      sagas.deleteCustomerAccount,
+      {
+        failure: types.DELETE_CUSTOMER_ACCOUNT_ERROR,
+      },
+    ),
     latest('marketingPreferenceSaga', types.MARKETING_PREFERENCE, sagas.addMarketingPreference),
     latest(
       'updateExternalCustomerIdSaga',

@@ -28,7 +28,10 @@ interface LinkProps {
 export const TextLink = ({ text, label = text, icon, ...press }: LinkProps) => (
   <TouchableOpacity role="button" accessibilityLabel={label} style={styles.link} {...press}>
     {icon && <Icon source={icon} size={20} />}
-    <CartText color={press.disabled ? colors.DIM_GRAY : colors.BRAND_BLACK} style={styles.underlined}>
+    <CartText
+      color={press.disabled ? colors.DIM_GRAY : colors.BRAND_BLACK}
+      style={styles.underlined}
+    >
       {text}
     </CartText>
   </TouchableOpacity>
@@ -98,7 +101,13 @@ export const FormButtons = ({ onCancel, onSave, isSaveDisabled }: ButtonsProps) 
 const styles = StyleSheet.create({
   link: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
   underlined: { textDecorationLine: 'underline' },
-  panel: { gap: 8, padding: 16, paddingTop: 8, borderRadius: 12, backgroundColor: colors.WARM_GRAY },
+  panel: {
+    gap: 8,
+    padding: 16,
+    paddingTop: 8,
+    borderRadius: 12,
+    backgroundColor: colors.WARM_GRAY,
+  },
   head: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
   pair: { flexDirection: 'row', gap: 12 },
   label: { flex: 2, minWidth: 0 },

@@ -48,7 +48,10 @@ const unless = (isFine: boolean, message: string) => (isFine ? undefined : messa
 /** In the order in which Save runs them. What the member cannot edit is never wrong. */
 export const checks: Record<FieldName, (text: string, rules: FormRules) => string | undefined> = {
   firstName: (text, rules) =>
-    unless(isName(text, rules.firstNameRegex, rules.restrictedBadWordsList), 'firstNameErrorMessage'),
+    unless(
+      isName(text, rules.firstNameRegex, rules.restrictedBadWordsList),
+      'firstNameErrorMessage',
+    ),
   lastName: (text, rules) =>
     unless(isName(text, rules.nameRegexAU, rules.restrictedBadWordsList), 'lastNameErrorMessage'),
   mobileNumber: (text, { phoneNumberLengths, phoneNumberRegExp = /^\d+$/ }) => {
@@ -80,7 +83,8 @@ export function firstMistake(details: Details, rules: FormRules): Messages | und
 export function isSaveDisabled(messages: Messages, hasBirthDate: boolean, rules: FormRules) {
   const lacksDate = Boolean(rules.showDOBField && rules.isDOBMandatoryField && !hasBirthDate);
   if (messages.mobileNumber) return true;
-  if (!rules.isPhoneNumberValidationEnabled) return lacksDate && Boolean(rules.addAdditionalAttribute);
+  if (!rules.isPhoneNumberValidationEnabled)
+    return lacksDate && Boolean(rules.addAdditionalAttribute);
   return lacksDate || Object.values(messages).some(Boolean);
 }
 

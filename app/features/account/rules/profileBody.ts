@@ -20,7 +20,8 @@ export function profileBody(
   { isAuthOtpRequired = false, removeInputSpaces = false } = {},
 ): ProfileBody {
   const { details = detailsOf(basic), birthDate = birthDateOf(basic) } = changes;
-  const name = (text: string) => (removeInputSpaces && changes.details ? withoutSpaces(text) : text);
+  const name = (text: string) =>
+    removeInputSpaces && changes.details ? withoutSpaces(text) : text;
   return {
     firstName: name(details.firstName),
     middleName: '',

@@ -40,7 +40,9 @@ describe('the form', () => {
     [{}, { isPostalCodeMandtoryField: true }, { postalCode: 'postalcodeErrorMessage' }],
     [{ postalCode: '12' }, { showPostalCodeField: false }, undefined],
   ])('%j under %j: %j', (typed, options, mistake) => {
-    expect(firstMistake({ ...detailsOf(mia), ...typed }, { ...rules, ...options })).toEqual(mistake);
+    expect(firstMistake({ ...detailsOf(mia), ...typed }, { ...rules, ...options })).toEqual(
+      mistake,
+    );
   });
 
   test('only a strict country disables Save for more than the number', () => {
@@ -73,7 +75,11 @@ describe('the request', () => {
 
   test('asks for a code for a new number, and joins names where the country wants it', () => {
     const details = { ...detailsOf(mia), firstName: ' Mia Rose', mobileNumber: '0400000000' };
-    const body = profileBody(mia, { details }, { isAuthOtpRequired: true, removeInputSpaces: true });
+    const body = profileBody(
+      mia,
+      { details },
+      { isAuthOtpRequired: true, removeInputSpaces: true },
+    );
     expect(body).toMatchObject({ firstName: 'MiaRose', otpValidationRequired: true, otp: '' });
     expect(changesDetails(body, mia)).toBe(true);
   });
@@ -83,21 +89,33 @@ test('a birth date needs all its parts, and the picker opens within its limits',
   expect(birthDateOf({ birthYear: '1990', birthMonth: '05', birthDay: null })).toBeUndefined();
   const leapDay = { year: 2028, month: 2, day: 29 };
   expect(pickerRange(leapDay, 18).first).toEqual({ year: 2010, month: 2, day: 28 });
-  expect(pickerRange(leapDay, 18, birthDateOf(mia)).first).toEqual({ year: 1990, month: 3, day: 7 });
+  expect(pickerRange(leapDay, 18, birthDateOf(mia)).first).toEqual({
+    year: 1990,
+    month: 3,
+    day: 7,
+  });
 });
 
 test('anniversaries are saved only when each has a name, a month and a day of that month', () => {
   const [stored] = entriesOf([wedding]);
   const added = pick(pick({ ...blankEntry, name: 'Wedding' }, 'month', 2), 'day', daysIn(2));
   expect(anniversariesOf([toggleList(stored, 'day'), added])).toEqual([wedding, wedding]);
-  for (const entry of [pick(stored, 'month', 4), toggleList(added, 'day'), { ...added, name: ' ' }]) {
+  for (const entry of [
+    pick(stored, 'month', 4),
+    toggleList(added, 'day'),
+    { ...added, name: ' ' },
+  ]) {
     expect(anniversariesOf([stored, entry])).toBeUndefined();
   }
 });
 
 test('subscriptions go by groups where the country says so, and each group is changed by itself', () => {
   const plain = { emailGroups: ['e'], smsGroups: ['a', 'b'] };
-  const grouped = { ...plain, isEmailPrefGroupSubscription: true, defaultSubscriptionToSMSGroup: true };
+  const grouped = {
+    ...plain,
+    isEmailPrefGroupSubscription: true,
+    defaultSubscriptionToSMSGroup: true,
+  };
   const reply = { subscriptions: { email: { subscribed: true }, sms: { groups: [{ id: 'b' }] } } };
   expect(getBrazeSubscriptionsStatus(reply, plain)).toEqual({ email: true, sms: false });
   expect(getBrazeSubscriptionsStatus(reply, grouped)).toEqual({ email: false, sms: true });

@@ -20,7 +20,12 @@ import { selectHomeBlocks } from '../surroundings';
 import { type Row, useMessages, useRows, useVisit } from './useAccount';
 
 const AccountRow = ({ id, open, badge = 0 }: Row) => (
-  <TouchableOpacity role="button" onPress={open} style={styles.row} testID="btn-accountNavigateToLanding">
+  <TouchableOpacity
+    role="button"
+    onPress={open}
+    style={styles.row}
+    testID="btn-accountNavigateToLanding"
+  >
     <CartText look="strong" style={styles.rowText} testID="btn-accountNavigateToLandingName">
       {translate(id)}
     </CartText>
@@ -73,7 +78,9 @@ function useWayBackToMore() {
   const { redirectToMorePage }: { redirectToMorePage?: boolean } = useRoute().params ?? {};
   useEffect(() => {
     if (!redirectToMorePage) return;
-    screen.setOptions({ headerLeft: () => <VynHeaderBackButton navigateTo={tabNavigation.More} /> });
+    screen.setOptions({
+      headerLeft: () => <VynHeaderBackButton navigateTo={tabNavigation.More} />,
+    });
   }, [screen, redirectToMorePage]);
 }
 

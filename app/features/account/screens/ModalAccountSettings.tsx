@@ -88,7 +88,11 @@ export function ModalAccountSettings() {
   return (
     <SafeAreaView edges={['bottom']} style={styles.screen}>
       <KeyboardAvoidingView behavior="height" keyboardVerticalOffset={50} style={styles.screen}>
-        <ScrollView ref={page} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+        <ScrollView
+          ref={page}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={styles.page}
+        >
           {isEditing ? forms : overview}
         </ScrollView>
       </KeyboardAvoidingView>

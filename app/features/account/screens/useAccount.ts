@@ -92,7 +92,10 @@ export function useRows(messages: { count: number; open: () => void }): Row[] {
   const openPreferences = () =>
     void run(async (isWanted) => {
       const payload = { customerId, appKey: config(keys.VYN_APP_API_KEY) };
-      const masked = await answerTo<string>(dispatch, preferences.actions.fetchMaskedCustomerId(payload));
+      const masked = await answerTo<string>(
+        dispatch,
+        preferences.actions.fetchMaskedCustomerId(payload),
+      );
       if (!masked.ok || !isWanted()) return;
       navigation.navigate('WebGenericComponent', {
         externalurl: preferencesAddress(masked.response),
@@ -101,12 +104,21 @@ export function useRows(messages: { count: number; open: () => void }): Row[] {
       });
     });
 
-  const popUp = (id: string, route: string) => ({ id, open: () => navigation.navigateToPopup(route) });
+  const popUp = (id: string, route: string) => ({
+    id,
+    open: () => navigation.navigateToPopup(route),
+  });
   const rows: [isShown: unknown, Row][] = [
     [account.showContentCards, { id: 'message', open: messages.open, badge: messages.count }],
-    [!more.showOrderHistoryInHeaderSection, popUp('orderhistory', popUpNavigation.ModalOrderHistory)],
+    [
+      !more.showOrderHistoryInHeaderSection,
+      popUp('orderhistory', popUpNavigation.ModalOrderHistory),
+    ],
     [!isUberServiceableEnabled, popUp('myFavorite', popUpNavigation.ModelFavouriteMenu)],
-    [account.showMyPaymentMethods, popUp('myPaymentMethods', popUpNavigation.ModalMyPaymentMethods)],
+    [
+      account.showMyPaymentMethods,
+      popUp('myPaymentMethods', popUpNavigation.ModalMyPaymentMethods),
+    ],
     [true, { id: account.addressText, open: openAddresses }],
     [
       componentOptions.web.accountPage.preferenceCenter,

@@ -125,7 +125,9 @@ export function PersonalInfoForm({ birthDate, showPicker, focus, ...screen }: Pr
           </FieldFrame>
         </WithHint>
       )}
-      {failure === 'failed' && <InlineAlertComponent type="error" message={translate('notSaved')} />}
+      {failure === 'failed' && (
+        <InlineAlertComponent type="error" message={translate('notSaved')} />
+      )}
       <FormButtons
         onCancel={screen.cancelPersonalInfo}
         onSave={form.submit}

@@ -90,7 +90,11 @@ export function FieldValue({ text, placeholder = '', onPress, isOpen }: ValuePro
       <Icon source={isOpen ? Images.upArrow : Images.downArrow} size={14} />
     </TouchableOpacity>
   ) : (
-    <View accessible accessibilityLabel={`${text} ${translate('noneditable')}`} style={styles.value}>
+    <View
+      accessible
+      accessibilityLabel={`${text} ${translate('noneditable')}`}
+      style={styles.value}
+    >
       {value}
     </View>
   );

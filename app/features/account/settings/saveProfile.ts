@@ -40,7 +40,10 @@ type Outcome = { end: 'saved' } | { end: 'needsCode'; body: ProfileBody } | { en
 export async function saveProfile(dispatch: Dispatch, changes: ProfileChanges): Promise<Outcome> {
   const basic = selectBasic(currentState());
   const body = profileBody(basic, changes, {
-    isAuthOtpRequired: tenantOption('componentOptions.app.accountSettings.isAuthOtpRequired', false),
+    isAuthOtpRequired: tenantOption(
+      'componentOptions.app.accountSettings.isAuthOtpRequired',
+      false,
+    ),
     removeInputSpaces: tenantOption('componentOptions.web.accountPage.removeInputSpaces', false),
   });
   const payload = { customerId: basic.id ?? '', tenantId: tenantOption('tenantId', ''), body };

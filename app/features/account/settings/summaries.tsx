@@ -26,7 +26,9 @@ const editLink = (title: string, onPress: () => void, testID: string) => (
 
 export function AccountSettingsView({ basic, editPersonalInfo }: Props) {
   const { app, accountSettings } = useTenant().componentOptions;
-  const ofAddress = useSelector((state: RootState) => state.profileReducer.savedAddresses[0]?.pinCode);
+  const ofAddress = useSelector(
+    (state: RootState) => state.profileReducer.savedAddresses[0]?.pinCode,
+  );
   const { firstName = '', lastName = '', email = '', phone = '' } = basic;
   const title = translate('personalInfo');
   return (

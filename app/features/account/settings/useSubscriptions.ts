@@ -81,7 +81,9 @@ export function useSubscriptions(say: (key: string) => void) {
       setChanged(undefined);
       dispatch(subscriptions.actions.fetch({ customerId: externalId || id }));
     });
-    getBrazeExternalId(customerId, phoneNumber, options.brazeExternalId).then(fetch, () => fetch(''));
+    getBrazeExternalId(customerId, phoneNumber, options.brazeExternalId).then(fetch, () =>
+      fetch(''),
+    );
   }
 
   const readAnew = useEffectEvent(read);

@@ -18,7 +18,10 @@ export const preferences = () => [
     'editor-pick',
     texts('Our picks of the menu', 'Nos coups de cœur', 'おすすめメニュー', 'เมนูแนะนำ'),
   ),
-  preference('vyn-news', texts('News from Vyn', 'Nouvelles de Vyn', 'Vynからのお知らせ', 'ข่าวจาก Vyn')),
+  preference(
+    'vyn-news',
+    texts('News from Vyn', 'Nouvelles de Vyn', 'Vynからのお知らせ', 'ข่าวจาก Vyn'),
+  ),
   preference(
     'do-not-sell',
     texts(
