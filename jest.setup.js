@@ -14,3 +14,6 @@ jest.mock('@/components/ModalWindow', () => ({
     return require('react-native').Modal;
   },
 }));
+
+// Its native half is asked for as soon as it is imported.
+jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));

@@ -17,7 +17,6 @@ jest.mock('react-native-gesture-handler/lib/commonjs/utils', () => ({
   isTestEnv: () => false,
 }));
 jest.mock('react-native-maps', () => ({ __esModule: true, default: 'MapView', Marker: 'Marker' }));
-jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
 jest.mock('expo-notifications/build/NotificationPermissions', () => ({
   getPermissionsAsync: async () => ({ granted: false }),
   requestPermissionsAsync: async () => ({ granted: false }),
