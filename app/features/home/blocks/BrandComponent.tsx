@@ -1,0 +1,79 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { ActionButton } from '@/components/ActionButton';
+import { useAttempt } from '@/components/useAttempt';
+import type { CmsEntry } from '@/content/entries';
+import { stackNavigation, tabNavigation } from '@/routes/names';
+import navigation from '@/routes/navigation';
+import { selectIsLocalized } from '@/store/selectors';
+import { colors } from '@/theme/colors';
+import Utils from '@/utils/Utils';
+
+import { CmsPicture } from '../components/CmsPicture';
+import { looks, texts } from '../components/looks';
+import type { CmsButton, Picture } from '../rules/content';
+import { targetOf } from '../rules/targets';
+import { openWebPage } from '../steps/callToAction';
+import { navigateToFindAVyn } from '../steps/findAVyn';
+import { chooseOrderType, navigateFromBanner, rememberCategory } from '../steps/toMenu';
+
+interface Props {
+  headline?: string;
+  icon?: CmsEntry<{ category?: string; mobileImage?: Picture }>[];
+  button?: CmsButton;
+}
+
+/** What the chain stands for, in a few icons. */
+export function BrandComponent({ headline, icon = [], button }: Props) {
+  const dispatch = useDispatch();
+  const localized = useSelector(selectIsLocalized);
+  const { run } = useAttempt();
+  const { buttonText, externalUrl, url = '' } = button?.fields ?? {};
+
+  function makeNavigation() {
+    if (externalUrl) return openWebPage(externalUrl, stackNavigation.MoreOptionExplore);
+    const { segments, menu } = targetOf(url);
+    if (segments.includes('promos-rewards')) return navigation.navigate(tabNavigation.Promos);
+    if (menu && localized) return navigateFromBanner(menu);
+    if (menu) {
+      rememberCategory(menu.category);
+      Utils.setFromBanner(true);
+      chooseOrderType();
+    } else if (segments.includes('find-store')) {
+      void run((isWanted) => navigateToFindAVyn(dispatch, isWanted));
+    }
+  }
+
+  return (
+    <View style={[looks.card, styles.panel]}>
+      <Text
+        style={[texts.title(), looks.light, looks.centred]}
+        role="heading"
+        testID="txt-brandComponentHeadline"
+      >
+        {headline}
+      </Text>
+      <View style={styles.icons}>
+        {icon.map(({ fields }, index) => (
+          <View key={index} style={styles.promise}>
+            <CmsPicture picture={fields?.mobileImage} style={styles.icon} />
+            <Text style={[texts.body(), looks.light, looks.centred]} testID="txt-brandComponentTitle">
+              {fields?.category}
+            </Text>
+          </View>
+        ))}
+      </View>
+      {buttonText ? (
+        <ActionButton text={buttonText} onPress={makeNavigation} isMain testID="btn-brand" />
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { gap: 24, padding: 20, paddingTop: 28, backgroundColor: colors.BRAND_BLACK },
+  icons: { flexDirection: 'row', gap: 8 },
+  promise: { flex: 1, alignItems: 'center', gap: 8 },
+  icon: { width: 50, height: 50 },
+});

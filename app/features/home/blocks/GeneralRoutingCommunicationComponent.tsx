@@ -1,0 +1,65 @@
+import { StyleSheet, Text, View } from 'react-native';
+
+import { ActionButton } from '@/components/ActionButton';
+import type { CmsEntry } from '@/content/entries';
+import { translate } from '@/utils/translation';
+
+import { CmsPicture } from '../components/CmsPicture';
+import { looks, RADIUS, texts } from '../components/looks';
+import type { CmsButton, Picture } from '../rules/content';
+
+interface Card {
+  mobileImage?: Picture;
+  headline?: string;
+  background?: string;
+  displayButton?: boolean;
+  button?: CmsButton;
+}
+
+/** The CMS gives these buttons no target. */
+const stay = () => undefined;
+
+function RoutingCard({ mobileImage, headline = '', background, displayButton, button }: Card) {
+  const buttonText = button?.fields?.buttonText ?? ' ';
+  return (
+    <View style={styles.card}>
+      <CmsPicture picture={mobileImage} style={StyleSheet.absoluteFill} />
+      <Text style={[texts.title(), looks.centred, background !== 'Dark' && looks.light]}>
+        {headline}
+      </Text>
+      {displayButton && (
+        <ActionButton
+          text={buttonText}
+          label={translate('buttonAbout', { button: buttonText, subject: headline })}
+          onPress={stay}
+          style={styles.button}
+          testID="btn-vyn"
+        />
+      )}
+    </View>
+  );
+}
+
+/** A column of pictures, each with a headline. */
+export function GeneralRoutingCommunicationComponent(props: { routingContent?: CmsEntry<Card>[] }) {
+  if (!props.routingContent) return null;
+  return (
+    <View style={looks.block}>
+      {props.routingContent.map(({ fields }, index) => (
+        <RoutingCard key={index} {...fields} />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    height: 250,
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    padding: 12,
+    borderRadius: RADIUS,
+    overflow: 'hidden',
+  },
+  button: { width: 176 },
+});

@@ -1,0 +1,135 @@
+import ArrowRight from 'lucide-react-native/icons/arrow-right';
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { imageEndPointURL } from '@/api/endpoints';
+import { hiddenFromReaders } from '@/components/accessibility';
+import { SectionHeading } from '@/components/SectionHeading';
+import { VynImage } from '@/components/VynImage';
+import { getImageUrlQueryParam } from '@/components/VynProductImage';
+import { displayNameOf, selectMenuCategories } from '@/features/menu';
+import { checkAndShowCategoryExpiredModal } from '@/features/product';
+import type { MenuCategory } from '@/records/menu';
+import { selectIsLocalized } from '@/store/selectors';
+import { useTenantValue } from '@/store/tenant';
+import type { RootState } from '@/store/types';
+import { colors } from '@/theme/colors';
+import { deviceWidth } from '@/theme/fonts';
+import { Images } from '@/theme/images';
+import { cmsPictureUri } from '@/utils/cmsPictureUri';
+import { createImageUri } from '@/utils/imageUri';
+import { translate } from '@/utils/translation';
+
+import { looks, MARGIN, RADIUS, texts } from '../components/looks';
+import { tilesOf } from '../rules/tiles';
+import { MENU_CHANGE_MODAL } from '../steps/callToAction';
+import { chooseOrderType, navigateFromBanner } from '../steps/toMenu';
+
+const GAP = 12;
+
+interface TileProps {
+  /** None for the whole menu. */
+  category?: MenuCategory;
+  isLarge?: boolean;
+}
+
+function Tile({ category, isLarge, children }: TileProps & { children: ReactNode }) {
+  const localized = useSelector(selectIsLocalized);
+  function open() {
+    if (!localized) return chooseOrderType();
+    if (category && checkAndShowCategoryExpiredModal(category.id, MENU_CHANGE_MODAL)) return;
+    navigateFromBanner({ category: category?.url });
+  }
+  return (
+    <Pressable
+      onPress={open}
+      role="button"
+      accessibilityLabel={category ? displayNameOf(category) : translate('viewAllMenu')}
+      style={({ pressed }) => [styles.tile, isLarge && styles.large, pressed && looks.pressed]}
+      testID={`tile-${category?.url ?? 'all'}`}
+    >
+      {children}
+    </Pressable>
+  );
+}
+
+function CategoryTile({ category, isLarge }: TileProps & { category: MenuCategory }) {
+  const tenantId = useTenantValue<string>('tenantId', '');
+  const version = useTenantValue<string>('imageVersion', '1.0');
+  const hidesName = useTenantValue('componentOptions.homePage.hideCategoryNameOnHomeTiles', false);
+  const inCatalogue = (kind: string, name: string, ver?: string) =>
+    createImageUri(imageEndPointURL(), tenantId, '', name, '.jpg', kind, ver);
+  const uri =
+    cmsPictureUri(getImageUrlQueryParam(category.content, 0, isLarge ? 400 : 300)) ||
+    inCatalogue('categories', category.imageName?.[0]?.value ?? '', version);
+
+  return (
+    <Tile category={category} isLarge={isLarge}>
+      <VynImage
+        key={uri}
+        source={{ uri }}
+        altImageSource={{ uri: inCatalogue('items', 'no-image') }}
+        resizeMode="contain"
+        style={isLarge ? styles.largePicture : styles.picture}
+        {...hiddenFromReaders}
+      />
+      {!hidesName && (
+        <Text
+          style={[isLarge ? texts.title() : texts.heading(), looks.centred]}
+          numberOfLines={2}
+          testID="txt-categoriesImageText"
+        >
+          {displayNameOf(category)}
+        </Text>
+      )}
+    </Tile>
+  );
+}
+
+/** The way into the menu: a tile for each category, and one for all of it. */
+export function GenericMenuCategoriesComponent() {
+  const categories = useSelector(selectMenuCategories);
+  const url = useTenantValue<string>('mobilesecretmenuname', '');
+  const isUnlocked = useSelector((state: RootState) => state.SecretMenuReducer.unlockedSecretMenu);
+  const { large, small } = tilesOf(categories, { url, isUnlocked });
+
+  return (
+    <View style={looks.block}>
+      <SectionHeading title={translate('browsecategory')} testID="txt-browseCategoriesHeadline" />
+      <View style={styles.tiles}>
+        {large && <CategoryTile category={large} isLarge />}
+        {small.map((category, index) => (
+          <CategoryTile key={`${category.id}-${index}`} category={category} />
+        ))}
+        <Tile>
+          <VynImage source={Images.lastItem} isSvgImage {...hiddenFromReaders} />
+          <View style={looks.row}>
+            <Text style={[texts.heading(), looks.shrinks]} testID="txt-viewAllMenu">
+              {translate('viewAllMenu')}
+            </Text>
+            <ArrowRight size={18} color={colors.RED} />
+          </View>
+        </Tile>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
+  tile: {
+    flexGrow: 1,
+    width: Math.floor((deviceWidth - 2 * MARGIN - GAP) / 2),
+    minHeight: 140,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    padding: 12,
+    borderRadius: RADIUS,
+    backgroundColor: colors.PLATE,
+  },
+  large: { width: '100%' },
+  picture: { alignSelf: 'stretch', height: 96 },
+  largePicture: { alignSelf: 'stretch', height: 150 },
+});

@@ -1,0 +1,61 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { ActionButton } from '@/components/ActionButton';
+import { stackNavigation } from '@/routes/names';
+import { selectIsLoggedIn } from '@/store/selectors';
+import { colors } from '@/theme/colors';
+import { translate } from '@/utils/translation';
+
+import { CmsPicture } from '../components/CmsPicture';
+import { looks, texts } from '../components/looks';
+import type { CmsButton, Picture } from '../rules/content';
+import { giftAddress } from '../rules/giftAddress';
+import { openWebPage } from '../steps/callToAction';
+import { selectProfile } from '../surroundings';
+
+interface GiftCardEntry {
+  headline?: string;
+  subHeadline?: string;
+  description?: string;
+  image?: Picture;
+  button?: CmsButton;
+}
+
+export function GiftCardEntryComponent({ response }: { response: GiftCardEntry }) {
+  const loggedIn = useSelector(selectIsLoggedIn);
+  const { basic, savedCards } = useSelector(selectProfile);
+  const { buttonText, externalurl = '' } = response.button?.fields ?? {};
+
+  const open = () =>
+    openWebPage(
+      giftAddress(externalurl, loggedIn ? basic : undefined),
+      stackNavigation.MoreOptionExplore,
+      { giftData: { savedCards, customerData: basic } },
+    );
+
+  return (
+    <View style={[looks.card, styles.card]}>
+      <CmsPicture picture={response.image} style={styles.picture} label={translate('vynGiftCard')} />
+      <View style={looks.cardBody}>
+        <Text style={texts.eyebrow()} role="heading" testID="txt-giftCardHeadline">
+          {response.headline}
+        </Text>
+        <Text style={texts.title()} testID="txt-giftCardSubHeadline">
+          {response.subHeadline}
+        </Text>
+        <Text style={[texts.body(), looks.quiet]} testID="txt-giftCardDescription">
+          {response.description}
+        </Text>
+        {buttonText ? (
+          <ActionButton text={buttonText} onPress={open} style={looks.button} testID="btn-giftCard" />
+        ) : null}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { backgroundColor: colors.GREY_LIGHT },
+  picture: { width: '100%', aspectRatio: 3 / 2 },
+});

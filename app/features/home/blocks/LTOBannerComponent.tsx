@@ -1,0 +1,62 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { EventType, logEvent } from '@/analytics';
+import { ActionButton } from '@/components/ActionButton';
+import { colors } from '@/theme/colors';
+
+import { CmsPicture } from '../components/CmsPicture';
+import { looks, texts } from '../components/looks';
+import type { CmsButton, Picture } from '../rules/content';
+import { getCategoryPath } from '../rules/targets';
+import { chooseOrderType, navigateFromBanner, rememberCategory } from '../steps/toMenu';
+import { selectUserStatus } from '../surroundings';
+
+interface Props {
+  headline?: string;
+  description?: string;
+  mobileImage?: Picture;
+  button?: CmsButton;
+}
+
+/** An offer for a limited time, which leads to its category. */
+export function LTOBannerComponent({ headline, description, mobileImage, button }: Props) {
+  const { loggedIn, localized } = useSelector(selectUserStatus);
+  const { buttonText, url } = button?.fields ?? {};
+
+  function navigateToLimitedTimeOffers() {
+    if (loggedIn) logEvent('viewHomePageOffer', { '%eventType%': EventType.Other });
+    const category = getCategoryPath(url);
+    if (localized) return navigateFromBanner({ category });
+    rememberCategory(category);
+    chooseOrderType();
+  }
+
+  return (
+    <View style={[looks.card, styles.offer]}>
+      <CmsPicture picture={mobileImage} size={{ width: 335 }} style={styles.picture} />
+      <View style={looks.cardBody}>
+        <Text style={texts.eyebrow()} role="heading" testID="txt-LTOHeadline">
+          {headline}
+        </Text>
+        <Text style={texts.title()} testID="txt-LTODescription">
+          {description}
+        </Text>
+        {buttonText ? (
+          <ActionButton
+            text={buttonText}
+            onPress={navigateToLimitedTimeOffers}
+            isMain
+            style={looks.button}
+            testID="btn-LTO"
+          />
+        ) : null}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  offer: { backgroundColor: colors.GREY_LIGHT },
+  picture: { width: '100%', aspectRatio: 3 / 2 },
+});

@@ -1,0 +1,110 @@
+import Heart from 'lucide-react-native/icons/heart';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { ActionButton } from '@/components/ActionButton';
+import { SectionHeading } from '@/components/SectionHeading';
+import { replayPrivacy } from '@/components/sessionReplay';
+import { useAttempt } from '@/components/useAttempt';
+import { getPostOrderAccepted, getTotalItemCount, orderTime } from '@/features/orders';
+import type { Order } from '@/records/order';
+import { popUpNavigation } from '@/routes/names';
+import navigation from '@/routes/navigation';
+import { answerTo } from '@/store/answerTo';
+import { useTenantValue } from '@/store/tenant';
+import { colors } from '@/theme/colors';
+import { translate } from '@/utils/translation';
+
+import { looks, MARGIN, RADIUS, texts } from '../components/looks';
+import { reorderList } from '../rules/reorderList';
+import { selectProfile } from '../surroundings';
+
+const OPTIONS = 'componentOptions.app.reorder';
+
+function OrderCard({ order }: { order: Order }) {
+  const dispatch = useDispatch();
+  const { run } = useAttempt();
+  const tenantId = useTenantValue<string>('tenantId', '');
+  const dateFormat = useTenantValue<string>('reOrderCardDateFormat', '');
+  const useOrderId = useTenantValue(`${OPTIONS}.useOrderId`, false);
+  const showViewDetails = useTenantValue(`${OPTIONS}.showViewDetails`, false);
+  const date = orderTime(order, Number(order.orderedOn), dateFormat);
+  const number = (useOrderId ? order.orderTrackingNo : order.referenceNumber) ?? '';
+
+  const viewReceipt = () =>
+    run(async (isWanted) => {
+      const read = await answerTo(dispatch, getPostOrderAccepted({ tenantId, orderId: order.id }));
+      if (!read.ok || !isWanted()) return;
+      navigation.navigateToPopup(popUpNavigation.ModalPostOrderViewMore, { reset: false });
+    });
+
+  return (
+    <View style={styles.card} testID="card-reorder">
+      <Text style={[texts.eyebrow(), looks.quiet]} testID="txt-reorderService">
+        {translate(order.service.toLowerCase())}
+      </Text>
+      <Text style={texts.heading()} numberOfLines={1} testID="txt-reorderDate">
+        {date}
+      </Text>
+      <View style={styles.facts} {...replayPrivacy('fs-mask')}>
+        <View style={looks.row}>
+          {Boolean(order.name) && <Heart size={14} color={colors.RED} fill={colors.RED} />}
+          <Text
+            style={[texts.body(), looks.shrinks]}
+            numberOfLines={1}
+            testID={order.name ? 'txt-reorderOrderName' : 'txt-reorderOrderID'}
+          >
+            {order.name || `${translate('order')} #${number}`}
+          </Text>
+        </View>
+        <Text style={[texts.body(), looks.quiet]} numberOfLines={1} testID="txt-reorderStoreName">
+          {order.store?.name}
+        </Text>
+        <Text style={[texts.body(), looks.quiet]} testID="txt-reorderItemCount">
+          {`${getTotalItemCount(order.items)} ${translate('cartItems')}`}
+        </Text>
+      </View>
+      {showViewDetails && (
+        <ActionButton
+          text={translate('viewdetails')}
+          label={`${translate('viewdetails')} ${date}`}
+          onPress={() => void viewReceipt()}
+          testID="btn-reorderViewDetails"
+        />
+      )}
+    </View>
+  );
+}
+
+/** A member's favourite and last orders; nothing for whoever has none. */
+export function ReorderComponent() {
+  const { favouriteOrders, pastOrders } = useSelector(selectProfile);
+  const most = Number(useTenantValue<string>('accountdashboardpreviousordercount', ''));
+  const orders = reorderList(favouriteOrders, pastOrders);
+  if (orders.length === 0) return null;
+
+  return (
+    <View style={styles.block}>
+      <View style={styles.heading}>
+        <SectionHeading title={translate('orderItAgain')} testID="txt-orderItAgain" />
+      </View>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={orders.length > 1}
+        contentContainerStyle={styles.cards}
+      >
+        {orders.slice(0, most || undefined).map((order) => (
+          <OrderCard key={order.id} order={order} />
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { backgroundColor: colors.GREY_LIGHT },
+  heading: { padding: MARGIN, paddingBottom: 12 },
+  cards: { gap: 12, paddingHorizontal: MARGIN, paddingBottom: MARGIN },
+  card: { width: 230, gap: 6, padding: MARGIN, borderRadius: RADIUS, backgroundColor: colors.WHITE },
+  facts: { gap: 2, paddingVertical: 8, borderTopWidth: 1, borderTopColor: colors.WHITISH_GRAY },
+});

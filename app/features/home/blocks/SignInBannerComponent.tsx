@@ -1,0 +1,56 @@
+import { StyleSheet, Text, View } from 'react-native';
+
+import { ActionButton } from '@/components/ActionButton';
+import { colors } from '@/theme/colors';
+import { translate } from '@/utils/translation';
+
+import { CmsPicture } from '../components/CmsPicture';
+import { looks, texts } from '../components/looks';
+import { type Picture, urlOf } from '../rules/content';
+
+interface Props {
+  bannerFields?: {
+    bgImage?: Picture;
+    desktopImage?: Picture;
+    mobileImage?: Picture;
+    headingText?: string;
+  };
+  onSignInPress: () => void;
+  onSignUpPress: () => void;
+}
+
+export function SignInBannerComponent({ bannerFields = {}, onSignInPress, onSignUpPress }: Props) {
+  const { bgImage, desktopImage, mobileImage, headingText } = bannerFields;
+  const picture = [bgImage, desktopImage, mobileImage].find(urlOf);
+  if (!picture) return null;
+  return (
+    <View style={[looks.card, looks.cardBody, styles.banner]}>
+      <CmsPicture picture={picture} style={StyleSheet.absoluteFill} />
+      {Boolean(headingText) && (
+        <Text style={[texts.title(), looks.light, styles.heading]} role="heading">
+          {headingText}
+        </Text>
+      )}
+      <View style={looks.row}>
+        <ActionButton
+          text={translate('signIn') || 'Sign In'}
+          onPress={onSignInPress}
+          isMain
+          style={looks.button}
+          testID="btn-bannerSignIn"
+        />
+        <ActionButton
+          text={translate('signUp') || 'Sign Up'}
+          onPress={onSignUpPress}
+          style={looks.button}
+          testID="btn-bannerSignUp"
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  banner: { minHeight: 220, justifyContent: 'space-between', backgroundColor: colors.BLACK },
+  heading: { width: '55%' },
+});

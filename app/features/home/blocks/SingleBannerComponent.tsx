@@ -1,0 +1,83 @@
+import { useIsFocused } from '@react-navigation/native';
+import { LinearGradient } from 'expo-linear-gradient';
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { ActionButton } from '@/components/ActionButton';
+import { useTenantValue } from '@/store/tenant';
+import { colors } from '@/theme/colors';
+
+import { viewPromotionAnalyticsMparticle } from '../analytics';
+import { CmsPicture } from '../components/CmsPicture';
+import { getBackgroundTextColor, looks, texts } from '../components/looks';
+import type { Campaign, Picture } from '../rules/content';
+import { navigateOnOrderNow } from '../steps/callToAction';
+import { selectUserStatus } from '../surroundings';
+
+interface Banner extends Campaign {
+  backgroundImageType?: string;
+  headline?: string;
+  noteLine?: string;
+  image?: Picture;
+  showButton?: boolean;
+  buttonText?: string;
+  internalUrl?: string;
+  textColor?: string;
+}
+
+/** One large campaign, with its picture behind the texts or above them. */
+export function SingleBannerComponent({ response }: { response: Banner }) {
+  const { headline, noteLine, image, textColor, internalUrl } = response;
+  const isFocused = useIsFocused();
+  const user = useSelector(selectUserStatus);
+  const shadesHeadline = useTenantValue(
+    'componentOptions.app.home.marketingHero.checkHeadlineToRenderGradient',
+    false,
+  );
+  const report = useEffectEvent(() => viewPromotionAnalyticsMparticle(response, user));
+  useEffect(() => {
+    if (isFocused) report();
+  }, [isFocused]);
+
+  const isAbove = response.backgroundImageType === 'Transparent';
+  const isShaded = textColor === 'White' && (!isAbove || (shadesHeadline && Boolean(headline)));
+  const ink = { color: getBackgroundTextColor('', textColor) };
+  return (
+    <View style={[looks.card, styles.banner, !isAbove && styles.tall]}>
+      <CmsPicture
+        picture={image}
+        size={{ width: 300, height: 200 }}
+        fit={isAbove ? 'contain' : 'cover'}
+        style={isAbove ? styles.above : StyleSheet.absoluteFill}
+      />
+      {isShaded && <LinearGradient colors={['transparent', colors.DARK_BLACK]} style={styles.shade} />}
+      <View style={looks.cardBody}>
+        {Boolean(headline) && (
+          <Text style={[texts.title(), ink]} role="heading" testID="txt-singleBannerHeadline">
+            {headline}
+          </Text>
+        )}
+        <Text style={[texts.body(), ink]} testID="txt-singleBannerSubHeadline">
+          {noteLine}
+        </Text>
+        {response.showButton && (
+          <ActionButton
+            text={response.buttonText ?? ''}
+            onPress={() => navigateOnOrderNow({ link: internalUrl, campaign: response })}
+            isMain
+            style={looks.button}
+            testID="btn-singleBanner"
+          />
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  banner: { justifyContent: 'flex-end', backgroundColor: colors.WARM_GRAY },
+  tall: { minHeight: 380 },
+  above: { height: 170, marginTop: 20 },
+  shade: { ...StyleSheet.absoluteFill, opacity: 0.85 },
+});

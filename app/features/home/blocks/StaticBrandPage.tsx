@@ -1,0 +1,39 @@
+import { useState } from 'react';
+
+import { openLink } from '@/platform/appLinks';
+import { WebPage } from '@/platform/webPage';
+import { isTrustedAddress } from '@/utils/redirection';
+import { translate } from '@/utils/translation';
+
+import { type BrandPage, documentOf } from '../rules/brandPage';
+
+const FIRST_HEIGHT = 100;
+
+/** The list around it does the scrolling. */
+const HOLD_STILL = `document.body.style.touchAction = 'none';
+document.documentElement.style.overflow = 'hidden';`;
+
+function followLink(url: string): true {
+  if (isTrustedAddress(url)) openLink(url);
+  return true;
+}
+
+/** A small web page written in the CMS, as high as it says it is. It has no origin, so no storage. */
+export function StaticBrandPage({ data }: { data: BrandPage }) {
+  const [height, setHeight] = useState(FIRST_HEIGHT);
+  function hear(message: string) {
+    const reported = Number(message);
+    if (Number.isFinite(reported) && reported > 0) setHeight(reported);
+  }
+  return (
+    <WebPage
+      html={documentOf(data)}
+      title={data.title ?? translate('vynTxt')}
+      injectedScript={HOLD_STILL}
+      onMessage={hear}
+      onLink={followLink}
+      style={{ height }}
+      testID="webview"
+    />
+  );
+}

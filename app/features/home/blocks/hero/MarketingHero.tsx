@@ -1,0 +1,137 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { ActionButton } from '@/components/ActionButton';
+import { useTenantValue } from '@/store/tenant';
+import { colors } from '@/theme/colors';
+import { scaledWidth } from '@/theme/scale';
+
+import { CmsPicture } from '../../components/CmsPicture';
+import { getBackgroundTextColor, looks, MARGIN, texts } from '../../components/looks';
+import type { SlideFields } from '../../rules/content';
+import { getCarouselAccessibilityLabel, showsButton } from '../../rules/slides';
+
+/** By the width, so that a picture keeps its shape on a short phone. */
+export const HERO_HEIGHT = scaledWidth(317);
+
+const OPTIONS = 'componentOptions.app.home.marketingHero';
+
+interface Props {
+  slide: SlideFields;
+  onPress: () => void;
+}
+
+const leadsSomewhere = (slide: SlideFields) =>
+  showsButton(slide) || Boolean(slide.externalUrl || slide.onClick);
+
+function getSubHeadlineTextSize(size?: string) {
+  if (size === 'Large') return styles.large;
+  return !size || size === 'Medium' ? styles.medium : styles.small;
+}
+
+/** A slide: its texts and button at the left, over its picture or beside it. */
+export function MarketingHero({ slide, onPress }: Props) {
+  const { headline, subHeadline, noteLine, textColor, rnaImage } = slide;
+  const needsTextForShade = useTenantValue(`${OPTIONS}.checkHeadlineToRenderGradient`, false);
+  const clipsNote = useTenantValue(`${OPTIONS}.addNoteLineMargin`, false);
+  const isAlwaysTappable = useTenantValue('componentOptions.routes.Home.bannerWebComponent', false);
+
+  const isBeside = slide.backgroundImageType === 'Transparent';
+  const isTappable = isBeside ? showsButton(slide) : isAlwaysTappable || leadsSomewhere(slide);
+  const isShaded =
+    textColor === 'White' && (needsTextForShade ? Boolean(headline || subHeadline) : !isBeside);
+  const ink = { color: getBackgroundTextColor(slide.background, textColor) };
+
+  return (
+    <View style={styles.slide}>
+      <CmsPicture
+        picture={rnaImage}
+        size={isBeside ? { width: 300, height: 250 } : { width: 400 }}
+        fit={isBeside ? 'contain' : 'cover'}
+        style={isBeside ? styles.beside : StyleSheet.absoluteFill}
+      />
+      {isShaded && <LinearGradient colors={['transparent', colors.DARK_BLACK]} style={styles.shade} />}
+      <Pressable
+        onPress={onPress}
+        disabled={!isTappable}
+        role="button"
+        accessibilityLabel={getCarouselAccessibilityLabel(slide)}
+        style={({ pressed }) => [StyleSheet.absoluteFill, pressed && styles.pressed]}
+        testID="orderNow"
+      />
+      <View style={styles.column}>
+        <View style={styles.texts} aria-hidden>
+          {Boolean(headline) && <Text style={[texts.eyebrow(), ink]}>{headline}</Text>}
+          {Boolean(subHeadline) && (
+            <Text
+              style={[texts.title(), getSubHeadlineTextSize(slide.subHeadlineTextSize), ink]}
+              numberOfLines={4}
+            >
+              {subHeadline}
+            </Text>
+          )}
+        </View>
+        {showsButton(slide) && (
+          <ActionButton
+            text={slide.buttonType ?? ''}
+            onPress={onPress}
+            isMain={ink.color !== colors.WHITE}
+            style={looks.button}
+            testID="btn-heroOrderNow"
+          />
+        )}
+      </View>
+      {Boolean(noteLine) && (
+        <Text style={[texts.body(), styles.note, ink]} numberOfLines={clipsNote ? 2 : undefined}>
+          {noteLine}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+/** A slide as one of a row: its picture, with the note line on it. */
+export function MarketingTile({ slide, onPress }: Props) {
+  const { width = 1, height = 1 } = slide.rnaImage?.fields?.file?.details?.image ?? {};
+  const justifyContent = slide.textVerticalAlign === 'Middle' ? 'center' : 'flex-end';
+  const color = getBackgroundTextColor(slide.background, slide.textColor);
+  return (
+    <Pressable
+      onPress={onPress}
+      disabled={!leadsSomewhere(slide)}
+      role="button"
+      accessibilityLabel={getCarouselAccessibilityLabel(slide)}
+      style={({ pressed }) => [
+        styles.tile,
+        { aspectRatio: width / height, justifyContent },
+        pressed && looks.pressed,
+      ]}
+      testID="orderNow"
+    >
+      <CmsPicture picture={slide.rnaImage} size={{ width: 600 }} style={StyleSheet.absoluteFill} />
+      <Text style={[texts.eyebrow(), looks.centred, { color }]}>{slide.noteLine}</Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  slide: { height: HERO_HEIGHT, justifyContent: 'center', backgroundColor: colors.WARM_GRAY },
+  beside: { position: 'absolute', top: 0, right: MARGIN, width: '44%', height: '100%' },
+  shade: { ...StyleSheet.absoluteFill, opacity: 0.45 },
+  pressed: { backgroundColor: colors.CARD_SHADOW },
+  column: { width: '52%', gap: 8, paddingLeft: 20, pointerEvents: 'box-none' },
+  texts: { gap: 6, pointerEvents: 'none' },
+  large: { fontSize: scaledWidth(32), lineHeight: scaledWidth(38) },
+  medium: { fontSize: scaledWidth(24), lineHeight: scaledWidth(30) },
+  small: { fontSize: scaledWidth(18), lineHeight: scaledWidth(24) },
+  note: {
+    position: 'absolute',
+    left: 20,
+    right: 20,
+    bottom: 34,
+    fontSize: 12,
+    lineHeight: 16,
+    pointerEvents: 'none',
+  },
+  tile: { flex: 1, paddingBottom: 2, borderRadius: 8, overflow: 'hidden' },
+});

@@ -1,0 +1,58 @@
+import ChevronRight from 'lucide-react-native/icons/chevron-right';
+import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+
+import { hiddenFromReaders } from '@/components/accessibility';
+import type { PictureSource } from '@/components/imageSource';
+import { VynImage } from '@/components/VynImage';
+import { colors } from '@/theme/colors';
+
+import { looks, MARGIN, texts } from './looks';
+
+interface Props {
+  title?: string;
+  description?: string;
+  image?: PictureSource;
+  showArrow?: boolean;
+  toastContainerStyle?: StyleProp<ViewStyle>;
+  onPress?: () => void;
+}
+
+/** A dark banner that leads somewhere. */
+export function ClickableToast({ title, description, image, showArrow = true, ...props }: Props) {
+  return (
+    <Pressable
+      onPress={props.onPress}
+      disabled={!props.onPress}
+      role={props.onPress && 'button'}
+      style={({ pressed }) => [styles.banner, props.toastContainerStyle, pressed && looks.pressed]}
+      testID="btn-clickableToast"
+    >
+      {image && (
+        <VynImage source={image} width={52} height={47} resizeMode="contain" {...hiddenFromReaders} />
+      )}
+      <View style={styles.texts}>
+        {Boolean(title) && <Text style={[texts.heading(), looks.light]}>{title}</Text>}
+        {Boolean(description) && (
+          <Text style={[texts.body(), looks.light, styles.small]}>{description}</Text>
+        )}
+      </View>
+      {showArrow && <ChevronRight size={24} color={colors.WHITE} />}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  banner: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 73,
+    paddingHorizontal: MARGIN,
+    paddingVertical: 12,
+    borderRadius: 16,
+    backgroundColor: colors.BLACK,
+    boxShadow: '0 4px 8px rgba(0, 0, 0, 0.3)',
+  },
+  texts: { flex: 1, gap: 2 },
+  small: { fontSize: 12, lineHeight: 16 },
+});

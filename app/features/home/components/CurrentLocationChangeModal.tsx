@@ -1,0 +1,122 @@
+import { useEffect } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { logEmbeddedErrorMessage } from '@/analytics';
+import { hiddenFromReaders } from '@/components/accessibility';
+import { ModalViewComponent } from '@/components/ModalViewComponent';
+import { replayPrivacy } from '@/components/sessionReplay';
+import { VynImage } from '@/components/VynImage';
+import { colors } from '@/theme/colors';
+import { Images } from '@/theme/images';
+import { getDisplayDispositionType } from '@/utils/dispositions';
+import { translate } from '@/utils/translation';
+
+import type { News } from '../search/autoSearch';
+import type { AutoSearch } from '../search/useAutoSearch';
+import { selectOrderAddress } from '../surroundings';
+import { looks, MARGIN, RADIUS, texts } from './looks';
+
+interface Prompt {
+  heading: string;
+  text: string;
+  /** What is spoken of: the store on offer, or the address of the order. */
+  subject?: { label?: string; name?: string };
+  main: [text: string, onPress: () => void];
+  other?: [text: string, onPress: () => void];
+}
+
+function promptOf({ ending, isMove }: News, search: AutoSearch, orderAddress?: string): Prompt {
+  if (isMove) {
+    return {
+      heading: translate('localisedMsg'),
+      text: translate('showDifferenceInLocalized'),
+      subject: orderAddress ? { label: translate('lastAddressMsg'), name: orderAddress } : undefined,
+      main: [translate('updateLocationBtn'), search.updateLocation],
+      other: [translate('usePreviousAddress'), search.hideModal],
+    };
+  }
+  if (ending.kind !== 'store') {
+    return {
+      heading: translate('commonModalClosedMsg'),
+      text: ending.kind === 'allClosed' ? translate('openStoreMsg') : translate('noStoreFound'),
+      main: [translate('browseMenu'), search.giveUpOrder],
+    };
+  }
+  const { service = '', summary } = ending.store;
+  return {
+    heading: `${getDisplayDispositionType(service, true)} ${translate('CommonOpenStoreHeading')}`,
+    text:
+      service === 'dine-in'
+        ? translate('showNonlocalizedDineIn')
+        : translate('showNonlocalizedTakeaway'),
+    subject: { name: summary?.name },
+    main: [translate('startOrderBtn'), search.startOrder],
+    other: [translate('browseMenu'), search.findVyn],
+  };
+}
+
+/** How the automatic search ends: a store on offer, a customer who has moved, or no store. */
+export function CurrentLocationChangeModal(search: AutoSearch) {
+  const { news, isBusy, hideModal } = search;
+  const orderAddress = useSelector(selectOrderAddress);
+  const prompt = news && promptOf(news, search, orderAddress);
+
+  const heading = prompt?.heading;
+  useEffect(() => {
+    if (heading) logEmbeddedErrorMessage('home', heading);
+  }, [heading]);
+  if (!prompt) return null;
+
+  const { text, subject, main, other } = prompt;
+  const isBadNews = !other;
+  return (
+    <ModalViewComponent
+      isVisibleModal
+      shouldCloseModal
+      closeModal={hideModal}
+      showSingleButton={isBadNews}
+      submitText={main[0]}
+      submitConfirmation={main[1]}
+      disableSaveButton={isBusy}
+      cancelText={(other ?? main)[0]}
+      cancelConfirmation={(other ?? main)[1]}
+      descriptionView={
+        <View style={styles.sheet}>
+          {!news.isMove && (
+            <VynImage
+              source={isBadNews ? Images.locationErrorIcon : Images.lastItem}
+              isSvgImage
+              {...hiddenFromReaders}
+            />
+          )}
+          <Text style={[texts.title(), looks.centred, styles.heading]} role="heading">
+            {heading}
+          </Text>
+          {subject && (
+            <View style={styles.subject} {...replayPrivacy('fs-mask')}>
+              {subject.label && (
+                <Text style={[texts.body(), looks.quiet, looks.centred]}>{subject.label}</Text>
+              )}
+              <Text style={[texts.heading(), looks.centred]}>{subject.name}</Text>
+            </View>
+          )}
+          <Text style={[texts.body(), looks.centred]}>{text}</Text>
+        </View>
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { alignSelf: 'stretch', alignItems: 'center', gap: 12 },
+  // The order type's word, with which it may begin, is in lower case.
+  heading: { textTransform: 'uppercase' },
+  subject: {
+    alignSelf: 'stretch',
+    gap: 4,
+    padding: MARGIN,
+    borderRadius: RADIUS,
+    backgroundColor: colors.WARM_GRAY,
+  },
+});

@@ -1,0 +1,73 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { currentState } from '@/domain/surroundings';
+import { checkStoreStatus, resetFlagNonLocalizedAddCartAction } from '@/features/basket';
+import { getSecretMenuShow, selectOrderKey } from '@/features/listing';
+import { loadCurrentMenu, menuPayloadOf } from '@/features/menu';
+import { ensureBasket } from '@/features/product';
+import { setDispositionAction, setOnPre45MinPOPUP } from '@/features/stores';
+import { tabNavigation } from '@/routes/names';
+import { setNavigateToAction } from '@/store/appState';
+import { selectDisposition, selectIsLocalized } from '@/store/selectors';
+import { useTenantValue } from '@/store/tenant';
+import type { RootState } from '@/store/types';
+import { getDispositionType } from '@/utils/dispositions';
+import { initiateTimer } from '@/utils/dynamicMenuTimer';
+
+import { askForSupportContent, getCustomerInfoIfLoggedIn } from '../steps/requests';
+import { selectStoreId } from '../surroundings';
+
+/** The order type's own word, where one that customers read was stored in its place. */
+function mendedDisposition(state: RootState): string | undefined {
+  const { basic, checkForDataInContentful = true } = state.tenantReducer;
+  const stored = selectDisposition(state);
+  const isKnown = !stored || stored === 'event' || basic?.allowedServices?.includes(stored);
+  return checkForDataInContentful && !isKnown ? getDispositionType(stored) || 'pickup' : undefined;
+}
+
+/** What is brought up to date behind the page: basket, store, menu and the member's profile. */
+export function useHomeChores(isFocused: boolean): void {
+  const dispatch = useDispatch();
+  const localized = useSelector(selectIsLocalized);
+  const orderKey = useSelector(selectOrderKey);
+  const callFetchMenu = useTenantValue('componentOptions.app.home.callFetchMenu', true);
+
+  useEffect(() => {
+    const state = currentState();
+    const { isLoading, addCartItemId } = state.cartReducer;
+    if (selectStoreId(state) && selectDisposition(state) && !isLoading) void ensureBasket();
+    if (addCartItemId) dispatch(resetFlagNonLocalizedAddCartAction());
+    dispatch(getSecretMenuShow(false));
+    dispatch(setNavigateToAction(tabNavigation.Home));
+    askForSupportContent(dispatch);
+  }, [dispatch]);
+
+  useEffect(() => {
+    if (!isFocused) return;
+    dispatch(setOnPre45MinPOPUP(true));
+    const mended = mendedDisposition(currentState());
+    if (mended) dispatch(setDispositionAction(mended));
+    if (selectStoreId(currentState())) void checkStoreStatus(dispatch);
+  }, [dispatch, isFocused]);
+
+  const menuFor = useRef<string>(undefined);
+  const fetchMenu = useEffectEvent(async () => {
+    const state = currentState();
+    const isGeneric = menuPayloadOf(state).catalogName === state.tenantReducer.genericMenuName;
+    if (menuFor.current === orderKey || (isGeneric && !callFetchMenu)) return;
+    menuFor.current = orderKey;
+    if (await loadCurrentMenu()) void initiateTimer();
+    else menuFor.current = undefined;
+  });
+  useEffect(() => {
+    if (isFocused) void fetchMenu();
+  }, [isFocused, orderKey]);
+
+  // What is recommended to a member depends on the store.
+  const wasLocalized = useRef(localized);
+  useEffect(() => {
+    if (localized && !wasLocalized.current) getCustomerInfoIfLoggedIn(dispatch, true);
+    wasLocalized.current = localized;
+  }, [dispatch, localized]);
+}

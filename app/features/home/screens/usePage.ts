@@ -1,0 +1,44 @@
+import { useEffect, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { answerTo } from '@/store/answerTo';
+import { selectIsLocalized, selectIsLoggedIn } from '@/store/selectors';
+import type { RootState } from '@/store/types';
+
+import { getContentfulData } from '../steps/requests';
+import { selectHomeContent } from '../surroundings';
+
+/** Whom the page in the slice is for. It outlasts the screen, as the slice does. */
+const held = { audience: '' };
+const hold = (audience: string) => (held.audience = audience);
+
+/** The blocks for this customer. The page follows them also while a pop-up covers it. */
+export function usePage() {
+  const dispatch = useDispatch();
+  const loggedIn = useSelector(selectIsLoggedIn);
+  const localized = useSelector(selectIsLocalized);
+  const blocks = useSelector(selectHomeContent);
+  const isLoading = useSelector((state: RootState) => state.contentReducer.isContentfulLoading);
+  const [tries, setTries] = useState(0);
+  const [answer, setAnswer] = useState<{ isUsable: boolean }>();
+
+  useEffect(() => {
+    let isWanted = true;
+    const audience = `${loggedIn} ${localized}`;
+    void answerTo(dispatch, getContentfulData({ loggedIn, localized })).then(({ ok }) => {
+      if (ok) hold(audience);
+      // An old page will do, but not somebody else's.
+      if (isWanted) setAnswer({ isUsable: held.audience === audience });
+    });
+    return () => {
+      isWanted = false;
+    };
+  }, [dispatch, loggedIn, localized, tries]);
+
+  const isUsable = answer?.isUsable !== false;
+  return {
+    blocks: isUsable ? blocks : undefined,
+    hasFailed: answer !== undefined && !isLoading && !(isUsable && blocks),
+    retry: () => setTries(tries + 1),
+  };
+}

@@ -1,0 +1,91 @@
+import type { Dispatch } from 'redux';
+
+import { EventType, logEvent } from '@/analytics';
+import { currentState } from '@/domain/surroundings';
+import { type DevicePosition, findLocation, type NoPosition } from '@/features/maps';
+import { resetStores, setRoot, userLocation, userLocationDenied } from '@/features/stores';
+
+import { reactionTo } from '../rules/nearestStore';
+import { selectCustomer, selectHasFood, selectOrderPlaceKey } from '../surroundings';
+import { type Finding, findOpenStore } from './findOpenStore';
+
+/*
+ * The search for the nearest open store runs to its end once in a run of the app. The home page comes
+ * and goes with its tab, so how far the search is stands here.
+ */
+
+/** What waits to be put to the customer. */
+export interface News extends Finding {
+  /** They have a store for another place, and are asked first whether to give that up. */
+  isMove: boolean;
+}
+
+let isOver = false;
+let running: object | undefined;
+/** The order as it was when the first search began. */
+let orderAtStart: string | undefined;
+let news: News | undefined;
+const listeners = new Set<() => void>();
+
+export const getNews = () => news;
+
+export function setNews(next: News | undefined): void {
+  news = next;
+  listeners.forEach((listener) => listener());
+}
+
+export function listenForNews(listener: () => void): () => void {
+  listeners.add(listener);
+  return () => listeners.delete(listener);
+}
+
+/** The customer has neither chosen a store meanwhile nor any food in the basket. */
+export function isUndecided(): boolean {
+  const state = currentState();
+  return !selectHasFood(state) && selectOrderPlaceKey(state) === orderAtStart;
+}
+
+const askPosition = () =>
+  new Promise<{ position?: DevicePosition; reason?: NoPosition }>((resolve) => {
+    void findLocation({
+      successCallback: (position) => resolve({ position }),
+      errorCallback: (reason) => resolve({ reason }),
+    });
+  });
+
+/** Does nothing while a search runs, or after one has ended. One without a position has not. */
+export async function findLocationCall(dispatch: Dispatch): Promise<void> {
+  orderAtStart ??= selectOrderPlaceKey(currentState());
+  if (isOver || running || !isUndecided()) return;
+  const search = (running = {});
+  const isWanted = () => running === search && isUndecided();
+
+  dispatch(setRoot('Home'));
+  const { position, reason } = await askPosition();
+  if (running !== search) return;
+  if (!position) {
+    running = undefined;
+    dispatch(userLocationDenied(typeof reason === 'string' ? reason : (reason?.code ?? 'denied')));
+    return;
+  }
+  const point = { lat: position.coords.latitude, lng: position.coords.longitude };
+  logEvent('localisationStart', { '%eventType%': EventType.Other });
+  dispatch(userLocation(point));
+  dispatch(userLocationDenied(''));
+
+  const finding = await findOpenStore(dispatch, point, isWanted);
+  if (running !== search) return;
+  stopSearch(dispatch, true);
+  if (!finding || !isUndecided()) return;
+  const address = finding.place.formatted_address ?? '';
+  const reaction = reactionTo(finding.ending, address, selectCustomer(currentState()));
+  if (reaction) setNews({ ...finding, isMove: reaction === 'askAboutMove' });
+}
+
+/** Drops what the search still waits for, and leaves the lists empty for the customer's own. */
+export function stopSearch(dispatch: Dispatch, isForGood: boolean): void {
+  if (!running) return;
+  running = undefined;
+  isOver = isForGood;
+  dispatch(resetStores());
+}

@@ -1,0 +1,80 @@
+import type { Dispatch } from 'redux';
+
+import { currentState } from '@/domain/surroundings';
+import { type FoundPlace, getCurrentAddress } from '@/features/addresses';
+import { filterValidStoresWithSummary, getBulkStoreStatus } from '@/features/stores';
+import { gatherStores, measureStores } from '@/features/storeSearch';
+import type { OrderPlace } from '@/records/place';
+import type { StoreRecord } from '@/records/store';
+import { answerTo } from '@/store/answerTo';
+import { getGoogleApiConfig } from '@/utils/addressTexts';
+
+import {
+  attemptsOf,
+  candidatesOf,
+  delivering,
+  type Ending,
+  openStoreOf,
+  payloadForStoreStaus,
+  withStatus,
+} from '../rules/nearestStore';
+import { selectAutodetectDistance } from '../surroundings';
+
+export interface Finding {
+  /** Where the phone is. No slice hears of it until the customer has an order for it. */
+  place: OrderPlace;
+  ending: Ending;
+}
+
+/** The stores with their status; nothing where the service did not say. */
+async function askStatus(dispatch: Dispatch, stores: StoreRecord[], services: string[]) {
+  const { tenantId } = currentState().tenantReducer;
+  const data = payloadForStoreStaus(stores, services);
+  const { response } = await answerTo<StoreRecord[]>(
+    dispatch,
+    getBulkStoreStatus({ data, tenantId, directResponse: true, isQuiet: true }),
+  );
+  if (!Array.isArray(response)) return undefined;
+  return withStatus(stores, response.filter(filterValidStoresWithSummary));
+}
+
+/**
+ * Looks for an open store around a position, in widening attempts. It ends without a finding where
+ * a service fails, no store is in reach, or it is no longer wanted.
+ */
+export async function findOpenStore(
+  dispatch: Dispatch,
+  position: { lat: number; lng: number },
+  isWanted: () => boolean,
+): Promise<Finding | undefined> {
+  const found = await answerTo<FoundPlace>(
+    dispatch,
+    getCurrentAddress({ ...getGoogleApiConfig(), ...position, directResponse: true }),
+  );
+  if (!found.ok || !isWanted()) return undefined;
+  const { results, deliveryAddress } = found.response;
+  const place = { ...results[0], deliveryAddress };
+  const point = place.geometry.location;
+
+  const tenant = currentState().tenantReducer;
+  const limits = tenant.storeSearch;
+  const all = await gatherStores(dispatch, tenant, point);
+  if (!all) return undefined;
+  if (all.length === 0) return { place, ending: { kind: 'none' } };
+
+  for (const attempt of attemptsOf(selectAutodetectDistance(currentState()), limits)) {
+    if (!isWanted()) return undefined;
+    const isByRoad = attempt.orderType === 'delivery';
+    let stores = candidatesOf(all, attempt, limits);
+    if (isByRoad && stores.length > 0) stores = await measureStores(dispatch, tenant, point, stores);
+    if (stores.length === 0) continue;
+
+    const entries = await askStatus(dispatch, stores, attempt.services);
+    if (!entries) return undefined;
+    const store = openStoreOf(isByRoad ? delivering(entries, limits) : entries, attempt);
+    if (store) return { place, ending: { kind: 'store', store, attempt: attempt.number } };
+    const farthest = entries.at(-1);
+    if (attempt.number === 3 && farthest) return { place, ending: { kind: 'allClosed', farthest } };
+  }
+  return undefined;
+}

@@ -1,0 +1,83 @@
+import { EventType, logEvent } from '@/analytics';
+import { dispositionTypeEvent, PDP_UNAVAILABLE_MODAL } from '@/config/appConstants';
+import { currentState } from '@/domain/surroundings';
+import {
+  checkAndShowCategoryExpiredModal,
+  checkAndShowItemExpiredModal,
+  chooseEventStore,
+  getExpiredCategoryIdFromUrl,
+} from '@/features/product';
+import { openLink } from '@/platform/appLinks';
+import { stackNavigation, tabNavigation } from '@/routes/names';
+import navigation from '@/routes/navigation';
+import { selectDisposition } from '@/store/selectors';
+import { buildRedirectionUrl, isTrustedAddress } from '@/utils/redirection';
+import Utils from '@/utils/Utils';
+
+import { sendSelectPromotionAnalytics } from '../analytics';
+import type { Campaign } from '../rules/content';
+import { type Target, targetOf } from '../rules/targets';
+import { selectHasFood, selectUserStatus } from '../surroundings';
+import { chooseOrderType } from './toMenu';
+
+export const MENU_CHANGE_MODAL = 'MenuChangeModal';
+
+/** Shows a secure page, or one of the app's own service, inside the app. */
+export function openWebPage(url: string, route: string, params?: object): void {
+  if (!url.startsWith('/') && !isTrustedAddress(url)) return;
+  navigation.navigate(route, { externalurl: buildRedirectionUrl(url), ...params });
+}
+
+/** True says that a pop-up has told the customer so. */
+function hasExpired({ category, item }: NonNullable<Target['menu']>): boolean {
+  const categoryId = getExpiredCategoryIdFromUrl(category);
+  if (!item) return checkAndShowCategoryExpiredModal(categoryId, MENU_CHANGE_MODAL);
+  return (
+    checkAndShowCategoryExpiredModal(categoryId, PDP_UNAVAILABLE_MODAL) ||
+    checkAndShowItemExpiredModal(item)
+  );
+}
+
+interface Tap {
+  link?: string;
+  campaign: Campaign;
+  /** The place of the slide in its carousel. */
+  index?: number;
+  /** Outside pages open in the screen that hears their messages. */
+  webGeneric?: boolean;
+  /** Asks whether the basket may go for an event order; without it nobody is asked. */
+  askToSwitch?: () => void;
+}
+
+/** Follows a tap on a slide or a banner. */
+export function navigateOnOrderNow({ link, campaign, index = 0, ...tap }: Tap): void {
+  const other = { '%eventType%': EventType.Other };
+  logEvent('homepageBannerCTA', { ...other, '%index%': index, '%content%': campaign.subHeadline });
+  logEvent('orderNow', other);
+
+  if (campaign.externalUrl) {
+    const { WebGenericComponent, MoreOptionExplore } = stackNavigation;
+    const params = { hideheader: true, redirectRoute: tabNavigation.Home };
+    openWebPage(campaign.externalUrl, tap.webGeneric ? WebGenericComponent : MoreOptionExplore, params);
+    return;
+  }
+  if (!link) {
+    navigation.navigate(tabNavigation.Order, { categoryToScroll: campaign.name ?? '' });
+    sendSelectPromotionAnalytics(campaign.analyticsData);
+    return;
+  }
+
+  const state = currentState();
+  const [user, disposition] = [selectUserStatus(state), selectDisposition(state)];
+  const { address, menu, isEvent } = targetOf(link);
+  if (menu && hasExpired(menu)) return;
+  if (menu && !user.localized && !isEvent) return chooseOrderType();
+  if (isEvent && !(user.localized && disposition === dispositionTypeEvent)) {
+    const asks = user.localized && selectHasFood(state) && tap.askToSwitch;
+    return asks ? asks() : chooseEventStore();
+  }
+  // The link itself names category and product to the listing.
+  if (menu) Utils.setFromBanner(true);
+  sendSelectPromotionAnalytics(campaign.analyticsData, { user, disposition });
+  if (isTrustedAddress(address)) openLink(address);
+}

@@ -1,0 +1,20 @@
+import type { NavigationState, PartialState } from '@react-navigation/native';
+
+import { stackNavigation } from '@/routes/names';
+import navigation from '@/routes/navigation';
+
+type State = PartialState<NavigationState>;
+
+/** Goes to the page that a link's routes have in front, from wherever the customer is. */
+export function openRoutes({ routes }: State): void {
+  const front = routes.at(-1);
+  if (!front) return;
+  const inner = front.state?.routes.at(-1);
+  if (!inner) return navigation.navigate(front.name, { ...front.params });
+  if (front.name === stackNavigation.PopUp) {
+    return navigation.navigateToPopup(inner.name, { ...inner.params });
+  }
+  const page = inner.state?.routes.at(-1);
+  const params = page ? { screen: page.name, params: page.params, initial: false } : inner.params;
+  navigation.navigate(inner.name, { ...params });
+}
