@@ -1,8 +1,10 @@
-import { AppState } from 'react-native';
+import { AppState, Linking } from 'react-native';
 
 import { whenSignedOutElsewhere } from '@/platform/otherTabs';
 import { listenForReachability } from '@/platform/reachability';
 import { takeLastVisit } from '@/platform/signInBrowser/visit';
+import { tabNavigation } from '@/routes/names';
+import navigation, { whenNavigationReady } from '@/routes/navigation';
 import { store } from '@/store/handle';
 
 import { AuthManager } from './AuthManager';
@@ -34,6 +36,15 @@ function completeSignIn(manager: AuthManager): void {
   if (manager.isMember && !manager.isSignedIn) store?.dispatch(getCustomerInfo());
 }
 
+/** A phone that ended the app during a sign-in starts it again with the hosted page's redirect. */
+async function finishSignInOfLaunch(manager: AuthManager): Promise<void> {
+  const url = await Linking.getInitialURL();
+  if (!url?.startsWith(REDIRECT_URI)) return;
+  if (manager.isSignedIn || LoginManager.loginRedirectionURLForHome) return;
+  whenNavigationReady(() => navigation.navigate(tabNavigation.More));
+  await LoginManager.resolveAuthentication({ type: 'success', url });
+}
+
 /** Takes up where the last run ended. The stored slices must be back by now. */
 export function startAuthentication(): void {
   followDevice();
@@ -45,4 +56,5 @@ export function startAuthentication(): void {
   const manager = AuthManager.getInstance();
   manager.bootstrapAuthentication();
   completeSignIn(manager);
+  finishSignInOfLaunch(manager).catch(() => undefined);
 }

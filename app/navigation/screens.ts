@@ -39,6 +39,7 @@ export const screens: ScreenLoaders = {
   Checkout: () => import('@/features/checkout/screens/CheckoutComponent'),
   ModalCartOffersAndDeals: () => import('@/features/cart/screens/ModalCartOffersAndDeals'),
   ModalPriceChangeConfirm: () => import('@/features/basket/screens/ModalPriceChangeConfirm'),
+  Home: () => import('@/features/home/screens/HomeComponent'),
   DynamicMenuModal: () => import('@/features/menu/screens/DynamicMenuModal'),
   NutritionAllergen: () => import('@/features/menu/screens/NutritionAllergenComponent'),
   order: () => import('@/features/listing/screens/PLPComponent'),

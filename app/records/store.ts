@@ -65,7 +65,7 @@ export interface StoreSummary {
   specialEventItemAvailabilityLevel?: string;
   dayPartDriveTime?: { dayOfWeek: string; dayPart: string; driveTime: number }[];
   driveTime?: number;
-  storeGroups?: string[];
+  storeGroups?: { id: string }[];
   phonePeMerchantId?: string;
   additionalCharges?: unknown;
   posType?: string;

@@ -154,6 +154,7 @@ export const canada = defineCountry({
     },
 
     app: {
+      home: { callFetchMenu: true },
       plp: { showCategoryLocalTitle: true },
       cart: { showTaxLines: true, showCarrybagCheckbox: true, showCouponRemovalButton: true },
       checkout: {

@@ -152,6 +152,7 @@ export const japan = defineCountry({
 
     web: { accountPage: { removeInputSpaces: true } },
     app: {
+      home: { callFetchMenu: true },
       more: { showPebblemark: true },
       global: { enableTrackOrderForDITA: true },
       checkout: {

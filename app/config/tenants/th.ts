@@ -120,6 +120,7 @@ export const thailand = defineCountry({
     },
 
     app: {
+      home: { callFetchMenu: true },
       global: { enableTrackOrderForDITA: true },
       checkout: {
         countrycode: '66',

@@ -109,7 +109,7 @@ export const southAfrica = defineCountry({
     plp: { navToPDPWhenAddAddonsItem: true },
     app: {
       plp: { showFirstCarousel: true, showItemDetailsMultiline: true },
-      home: { showZALoyaltyRewards: true, showZASpecialMissionCards: true },
+      home: { callFetchMenu: true, showZALoyaltyRewards: true, showZASpecialMissionCards: true },
       // The promos tab holds the missions: offers have their own page.
       cart: {
         navigateToPromosTab: false,

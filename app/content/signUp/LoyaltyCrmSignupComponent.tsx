@@ -10,6 +10,7 @@ import { colors } from '@/theme/colors';
 import { brandSansMedium, fontFamily, newBody1MD, newHeadingMD } from '@/theme/fonts';
 import { scaledHeight, scaledWidth } from '@/theme/scale';
 import { cmsPictureUri } from '@/utils/cmsPictureUri';
+import { translate } from '@/utils/translation';
 
 interface Picture {
   fields?: { file?: { url?: string } };
@@ -51,6 +52,7 @@ export function LoyaltyCrmSignupComponent({ response }: { response: SignUpConten
       <Text
         style={[appStyles.h3, fontFamily(), newHeadingMD, styles.text]}
         role="heading"
+        accessibilityLabel={`${translate('heading')} ${headline ?? ''}`}
         testID="txt-signUpHeadline"
       >
         {headline}
@@ -66,6 +68,7 @@ export function LoyaltyCrmSignupComponent({ response }: { response: SignUpConten
       {buttonText && (
         <VynButton
           buttonText={buttonText}
+          accessibilityLabel={`${buttonText} ${translate('doubleTapToActivate')}`}
           onPress={() => void LoginManager.launchAuthSignIn(isSignUp)}
           customButtonStyles={[appStyles.blackButton, styles.button]}
           textStyle={[appStyles.h6, fontFamily(), appStyles.white_font]}

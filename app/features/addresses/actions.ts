@@ -74,6 +74,8 @@ export interface PointQuery {
   lng: number;
   /** The tenant's switch of this name. */
   useLatLngForReverseGeocode?: boolean;
+  /** Nobody asked for it: the answer goes to the callback alone, and a failure shows nothing. */
+  directResponse?: boolean;
   key?: string;
 }
 

@@ -4,4 +4,5 @@
  */
 export * from './actions';
 export { askForUIFlags } from './contentRequests';
+export { selectOrderKey } from './surroundings';
 export type { ListingParams } from './rules/links';

@@ -3,6 +3,7 @@ import type { Dispatch } from 'redux';
 import { currentState } from '@/domain/surroundings';
 import {
   addItemToCartAction,
+  type CartState,
   resetFlagNonLocalizedAddCartAction,
   resetHiddenCouponDetails,
   setHiddenCouponDisposition,
@@ -82,6 +83,8 @@ async function comparePriceAndNavigate(dispatch: Dispatch, isWanted: () => boole
   }
 }
 
+type HiddenCoupon = CartState['hiddenCouponDetails'][number];
+
 function productsOf(parameter: unknown): unknown {
   try {
     return JSON.parse(String(parameter));
@@ -90,21 +93,25 @@ function productsOf(parameter: unknown): unknown {
   }
 }
 
-/** The dish of a coupon from a link, which has waited for the right order type. */
+/** Opens the dish of a coupon from a link, at the coupon's price. */
+export function deeplinkNavigationPDP(coupon: HiddenCoupon): void {
+  const { code, itemDetails, promotionDetails } = coupon;
+  const itemId = itemDetails?.[0]?.id;
+  if (!itemId) return;
+  navigation.navigate(stackNavigation.PDP, {
+    itemId,
+    productsData: productsOf(promotionDetails?.conditions?.[0]?.parameter),
+    itemPromoData: itemDetails,
+    discountCode: code,
+    isNavigatedFromDeepLink: true,
+    isFromPromos: true,
+  });
+}
+
+/** The coupon has waited for the right order type. */
 function openHiddenCoupon(dispatch: Dispatch): void {
-  const [{ code, itemDetails, promotionDetails }] = selectCart(currentState()).hiddenCouponDetails;
-  const id = itemDetails?.[0]?.id;
   openMenu();
-  if (id) {
-    navigation.navigate(stackNavigation.PDP, {
-      id,
-      products: productsOf(promotionDetails?.conditions?.[0]?.parameter),
-      itemDetails,
-      discountCode: code,
-      isNavigatedFromDeepLink: true,
-      isFromPromos: true,
-    });
-  }
+  deeplinkNavigationPDP(selectCart(currentState()).hiddenCouponDetails[0]);
   dispatch(resetHiddenCouponDetails());
   dispatch(setHiddenCouponDisposition(false));
 }

@@ -12,7 +12,7 @@ export {
   type Refused,
   retimeOrder,
 } from './confirmOrder';
-export { goOnToMenu } from './goOnToMenu';
+export { deeplinkNavigationPDP, goOnToMenu } from './goOnToMenu';
 export { changeYourOrder } from './changeOrder';
 export { logOrderStart } from './analytics';
 

@@ -47,14 +47,14 @@ export function getPayloadForBasketCreation(request: BasketRequest) {
 }
 
 /** Reports that the customer has settled on a store. */
-export function logLocalisationFinish(store: StoreRecord, disposition: string): void {
+export function logLocalisationFinish(store: StoreRecord, disposition: string, how: 'manual' | 'auto' = 'manual'): void {
   const { address } = store.addresses?.[0] ?? {};
   logEvent('localisationFinish', {
     '%postLocalisation%': 'true',
     '%storeID%': getStoreId(store),
     '%disposition%': captalizeParams(disposition),
     '%postCode%': address?.pinCode,
-    '%localisationType%': 'manual',
+    '%localisationType%': how,
     '%city%': capitalizeWords(address?.city),
     '%storeName%': store.summary?.name,
     '%state%': address?.state,

@@ -1,7 +1,6 @@
-import { Linking } from 'react-native';
-
 import { record } from '@/platform/recorder';
 
+import { openLink } from '../appLinks';
 import type { Completion, ContentCard, MarketingSdk } from './types';
 
 interface QueuedCall {
@@ -128,7 +127,7 @@ export const client: MarketingSdk = {
   logContentCardClicked: (id) => note('logContentCardClicked', id),
   processContentCardClickAction: (id) => {
     const url = cards.find((card) => card.id === id)?.url;
-    if (url) void Linking.openURL(url).catch(() => undefined);
+    if (url) openLink(url);
   },
   addListener: (_event, listener) => {
     cardListeners.add(listener);

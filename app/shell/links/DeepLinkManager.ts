@@ -10,6 +10,7 @@ import { FOOD_DONATION, FOOD_DONATION_URL } from '@/config/appConstants';
 import { buildKey } from '@/config/build';
 import type { Deeplink } from '@/config/tenants/types';
 import { addressOf, linkedState } from '@/navigation/addresses';
+import { registerLinkOpener } from '@/platform/appLinks';
 import type { BranchSdk, MParticleHook } from '@/platform/firebase/types';
 import { captureException } from '@/platform/monitoring';
 import { stackNavigation } from '@/routes/names';
@@ -18,6 +19,7 @@ import { store } from '@/store/handle';
 import AppUtils from '@/utils/AppUtils';
 
 import { fromAddressBar } from './addressBar';
+import { openRoutes } from './openRoutes';
 import { ACCOUNT, pathTable } from './pathTable';
 import { PendingLinkQueue } from './PendingLinkQueue';
 import { isAppLink, linkPrefixes } from './prefixes';
@@ -88,6 +90,21 @@ function stateFromPath(
   return state && linkedState(AppUtils.getCustomStateFromPathForMenu(state) as State);
 }
 
+const APP_SCHEME = 'vyn://';
+
+/** A link on a slide, a card or a page inside the app. One that names no page changes nothing. */
+function openOwnLink(url: string): boolean {
+  if (!url.startsWith(APP_SCHEME)) return false;
+  try {
+    const options = pathTable() as Parameters<typeof getStateFromPath>[1];
+    const state = stateFromPath(url.slice(APP_SCHEME.length), options);
+    if (state) openRoutes(state);
+  } catch (error) {
+    captureException(error);
+  }
+  return true;
+}
+
 /** Turns the links that open the app, from whichever source, into routes. */
 export class DeepLinkManager {
   linking: LinkingRecord = fallback;
@@ -109,6 +126,7 @@ export class DeepLinkManager {
       const tenant = store?.getState().tenantReducer;
       const providers = tenant?.deepLinkProviders?.mobile ?? [];
       const { prefixes, config } = getDeepLinkConfig(tenant?.deeplink ?? {});
+      registerLinkOpener(openOwnLink);
       initAppsFlyer();
       const branch = await importRNBranchIfEnabled(providers);
       const hook = await importMParticleIfEnabled(providers);

@@ -7,7 +7,9 @@ import { EventType } from '@/platform/analyticsKits';
 import RNFirebase from '@/platform/firebase/RNFirebase';
 import { hideLaunchScreen } from '@/platform/launchScreen';
 import { UNLOCK_SECRET_MENU } from '@/store/actionTypes';
+import { setDimension } from '@/store/appState';
 import { store } from '@/store/handle';
+import { deviceWidth } from '@/theme/fonts';
 import { loadFonts } from '@/theme/loadFonts';
 import AppUtils from '@/utils/AppUtils';
 import { saveDataToAsync } from '@/utils/storage';
@@ -21,6 +23,7 @@ import { initializeBrazeIfNeeded, isOneTrustEnabled } from './consent';
 import { optional } from './guard';
 import { chooseLanguage, speak } from './language';
 import { launchSurvey } from './notifications';
+import { getClosestScreenWidth } from './pictureSize';
 
 /** Links are held back until the first screen has had this long to stand. */
 const LINK_RELEASE_MILLIS = 1000;
@@ -80,6 +83,7 @@ export function startSession(): void {
   const { localized, loggedIn } = state.appStateReducer.userStatus;
   const basketId = selectCart(state).cartData?.id;
   AppUtils.syncBasket(store.dispatch, false, state.tenantReducer.tenantId, basketId);
+  store.dispatch(setDimension(getClosestScreenWidth(deviceWidth)));
   if (localized) store.dispatch(setShowDispositionModal(true));
   void optional(startAuthentication);
   if (loggedIn) void optional(() => Utils.logFSIdentify());

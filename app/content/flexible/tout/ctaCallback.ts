@@ -1,7 +1,6 @@
-import { Linking } from 'react-native';
-
 import { LoginManager } from '@/auth/LoginManager';
 import { selectProfile } from '@/auth/neighbours';
+import { openLink } from '@/platform/appLinks';
 import { popUpNavigation, stackNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { store } from '@/store/handle';
@@ -27,8 +26,8 @@ const routes: Record<string, () => unknown> = {
   '/agree': agree,
 };
 
-/** Follows a call to action. What is no place of the app is left to the phone, as an address. */
+/** Follows a call to action. What is no place of the app is opened as an address. */
 export function ctaCallback(urlApp = ''): void {
   if (Object.hasOwn(routes, urlApp)) void routes[urlApp]();
-  else if (urlApp) Linking.openURL(urlApp).catch(() => undefined);
+  else if (urlApp) openLink(urlApp);
 }

@@ -70,6 +70,8 @@ export function* placesAutocompleteCall(action: ReturnType<typeof getPlacesList>
 }
 
 interface Outcome {
+  /** Only the caller hears of it. */
+  isDirect?: boolean;
   success: string;
   failure: string;
   /** The result that says most about the address; the first if not said. */
@@ -86,11 +88,11 @@ const isEmptyAnswer = (reply: { results?: unknown; status?: string } | null): bo
 function* keepPlace(
   action: { type: string },
   reply: afriGis.GeocodeReply | null,
-  { success, failure, choose, write }: Outcome,
+  { success, failure, choose, write, isDirect }: Outcome,
 ) {
   const [first, ...others] = reply?.results ?? [];
   if (!reply || !first) {
-    yield put({ type: failure });
+    if (!isDirect) yield put({ type: failure });
     notifyError(action, { isUnknown: isEmptyAnswer(reply) });
     return;
   }
@@ -102,7 +104,7 @@ function* keepPlace(
     deliveryAddress: parseAddress(chosen.address_components, tenant.deliveryAddressMapping),
     deliveryAddressPlaceId: chosen.place_id,
   };
-  yield put({ ...found, type: success, response: { ...reply, results } });
+  if (!isDirect) yield put({ ...found, type: success, response: { ...reply, results } });
   notifySuccess(action, found);
 }
 
@@ -130,8 +132,10 @@ export function* getAddressCall(action: ReturnType<typeof getCurrentAddress>) {
   const reply = yield* ask(action, {
     write: requests.reverseGeocodeRequest,
     reshape: afriGis.transformAfriGisReverseGeocodeResponse,
+    isQuiet: action.payload.directResponse,
   });
   yield* keepPlace(action, reply, {
+    isDirect: action.payload.directResponse,
     success: types.PLACES_REVERSE_GEOCODE_SUCCESS,
     failure: types.PLACES_REVERSE_GEOCODE_FAILURE,
     choose: (results, { addressTypeFilter: type }) =>

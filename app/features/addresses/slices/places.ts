@@ -3,7 +3,7 @@ import type { DeliveryAddress, GeocodeResult, PlacePrediction } from '@/records/
 import * as types from '@/store/actionTypes';
 import { type Changes, reducerFrom } from '@/store/reducerFrom';
 
-import type { FoundPlace, Suggestions, updateDeliveryAddressForReorder } from '../actions';
+import type { FoundPlace, PointQuery, Suggestions, updateDeliveryAddressForReorder } from '../actions';
 
 /** What was found for what the customer typed, picked or pointed at. Survives restarts. */
 export interface PlacesState {
@@ -65,7 +65,8 @@ const changes: Changes<PlacesState> = {
   }),
   [types.PLACES_GEOLOCATION_ERROR]: () => ({ isPlacesGeoLoading: false }),
 
-  [types.PLACES_REVERSE_GEOCODE_ACTION]: () => ({ isPlacesReverseGeoLoading: true, response: [] }),
+  [types.PLACES_REVERSE_GEOCODE_ACTION]: (_, { payload }: { payload?: PointQuery }) =>
+    payload?.directResponse ? {} : { isPlacesReverseGeoLoading: true, response: [] },
   [types.PLACES_REVERSE_GEOCODE_SUCCESS]: (_, found: Found) => ({
     response: found.response.results,
     geolocationResult: [],

@@ -55,8 +55,8 @@ function Tile({ category, isLarge, children }: TileProps & { children: ReactNode
 }
 
 function CategoryTile({ category, isLarge }: TileProps & { category: MenuCategory }) {
-  const tenantId = useTenantValue<string>('tenantId', '');
-  const version = useTenantValue<string>('imageVersion', '1.0');
+  const tenantId = useTenantValue('tenantId', '');
+  const version = useTenantValue('imageVersion', '1.0');
   const hidesName = useTenantValue('componentOptions.homePage.hideCategoryNameOnHomeTiles', false);
   const inCatalogue = (kind: string, name: string, ver?: string) =>
     createImageUri(imageEndPointURL(), tenantId, '', name, '.jpg', kind, ver);
@@ -90,7 +90,7 @@ function CategoryTile({ category, isLarge }: TileProps & { category: MenuCategor
 /** The way into the menu: a tile for each category, and one for all of it. */
 export function GenericMenuCategoriesComponent() {
   const categories = useSelector(selectMenuCategories);
-  const url = useTenantValue<string>('mobilesecretmenuname', '');
+  const url = useTenantValue('mobilesecretmenuname', '');
   const isUnlocked = useSelector((state: RootState) => state.SecretMenuReducer.unlockedSecretMenu);
   const { large, small } = tilesOf(categories, { url, isUnlocked });
 

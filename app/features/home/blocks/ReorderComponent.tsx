@@ -24,8 +24,8 @@ const OPTIONS = 'componentOptions.app.reorder';
 function OrderCard({ order }: { order: Order }) {
   const dispatch = useDispatch();
   const { run } = useAttempt();
-  const tenantId = useTenantValue<string>('tenantId', '');
-  const dateFormat = useTenantValue<string>('reOrderCardDateFormat', '');
+  const tenantId = useTenantValue('tenantId', '');
+  const dateFormat = useTenantValue('reOrderCardDateFormat', '');
   const useOrderId = useTenantValue(`${OPTIONS}.useOrderId`, false);
   const showViewDetails = useTenantValue(`${OPTIONS}.showViewDetails`, false);
   const date = orderTime(order, Number(order.orderedOn), dateFormat);
@@ -79,7 +79,7 @@ function OrderCard({ order }: { order: Order }) {
 /** A member's favourite and last orders; nothing for whoever has none. */
 export function ReorderComponent() {
   const { favouriteOrders, pastOrders } = useSelector(selectProfile);
-  const most = Number(useTenantValue<string>('accountdashboardpreviousordercount', ''));
+  const most = Number(useTenantValue('accountdashboardpreviousordercount', ''));
   const orders = reorderList(favouriteOrders, pastOrders);
   if (orders.length === 0) return null;
 

@@ -4,6 +4,7 @@ import { createBasketPayload, createBasketsAction, resetBasketAction } from '@/f
 import { menuPayloadOf } from '@/features/menu';
 import { storeScheduleOrderInfoInStore } from '@/features/stores';
 import type { Basket, BasketRefusal } from '@/records/basket';
+import type { KeyValue } from '@/records/shared';
 import type { Fulfillment } from '@/records/store';
 import { dispatchPlain } from '@/utils/sharedState';
 import { getDataFromAsync } from '@/utils/storage';
@@ -22,6 +23,8 @@ interface Wishes {
 
 async function createNewBasket(wanted?: Fulfillment): Promise<BasketOutcome> {
   const defaultLngInfo = await getDataFromAsync(asyncStorageKeys.DEFAULT_LANGUAGE);
+  const key = asyncStorageKeys.UBER_ADDRESS_CUSTOM_PROPERTIES;
+  const { [key]: districtCodes } = await getDataFromAsync<KeyValue[]>(key);
   const state = currentState();
   const { tenantId, catalogName } = menuPayloadOf(state);
   const { store, disposition, fulfillment, geolocationResult } = state.storesReducer;
@@ -34,6 +37,9 @@ async function createNewBasket(wanted?: Fulfillment): Promise<BasketOutcome> {
     defaultLngInfo,
     fulfillment: wanted ?? fulfillment,
   });
+  if (data.deliveryAddress && districtCodes && !data.deliveryAddress.customProperties?.length) {
+    data.deliveryAddress.customProperties = districtCodes;
+  }
   const created = await ask<Basket, BasketRefusal>(createBasketsAction({ data, tenantId }));
   if (!created.ok) return created;
 

@@ -91,8 +91,8 @@ interface SlidesProps {
 function Slides({ slides, follow, isFocused, isSeen, seconds }: SlidesProps) {
   const user = useSelector(selectUserStatus);
   const playsVideos = useTenantValue(`${OPTIONS}.marketingHero.enableVideoBannerAutoPlay`, false);
-  const dotField = useTenantValue<string>(`${OPTIONS}.carousel.paginationColor`, '');
-  const darkValue = useTenantValue<string>(`${OPTIONS}.carousel.backgroundColor`, '');
+  const dotField = useTenantValue(`${OPTIONS}.carousel.paginationColor`, '');
+  const darkValue = useTenantValue(`${OPTIONS}.carousel.backgroundColor`, '');
   const [active, setActive] = useState(0);
   /** The slide whose video plays. */
   const [holder, setHolder] = useState<number>();

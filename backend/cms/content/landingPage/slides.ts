@@ -1,0 +1,135 @@
+import type { TenantCode } from '../../../shared/tenants';
+import { asset, entry, texts, type Texts } from '../../authoring';
+
+export const orderNow = texts('Order now', 'Commander', '今すぐ注文', 'สั่งเลย');
+
+export interface Slide {
+  picture: string;
+  headline: Texts | string;
+  subHeadline: Texts | string;
+  /** Empty for none. */
+  link?: string;
+  background?: 'Dark' | 'Light';
+  /** Laid over the usual fields. */
+  fields?: Record<string, unknown>;
+}
+
+/** Campaigns run for years here, so that the page never stands empty. */
+const running = { startDate: '2026-01-01T00:00+00:00', endDate: '2036-01-01T00:00+00:00' };
+
+export const analyticsOf = (name: string, slot: string) =>
+  entry('promotionAnalytics', {
+    promotion_name: name,
+    promotion_id: `promo-${name}`,
+    creative_name: name,
+    creative_slot: slot,
+    location_id: 'home',
+  });
+
+const slide = ({ picture, link = '/menu', fields, ...words }: Slide, index: number) =>
+  entry('marketingHero', {
+    ...running,
+    id: `${picture}-${index}`,
+    name: picture,
+    title: words.headline,
+    headline: words.headline,
+    subHeadline: words.subHeadline,
+    subHeadlineTextSize: 'Medium',
+    background: words.background ?? 'Light',
+    textColor: words.background === 'Dark' ? 'Black' : 'White',
+    rnaImage: asset(`scenes/${picture}-aside.webp`, words.headline),
+    bannerType: 'Image',
+    showButton: true,
+    buttonType: orderNow,
+    onClick: link || undefined,
+    analyticsData: analyticsOf(picture, `hero-${index + 1}`),
+    ...fields,
+  });
+
+const ended: Slide = {
+  picture: 'dessert',
+  headline: 'Last summer',
+  subHeadline: 'This campaign has ended',
+  fields: { endDate: '2026-02-01T00:00+00:00' },
+};
+
+const film: Slide = {
+  picture: 'burger-meal',
+  headline: 'Our meal, on the move',
+  subHeadline: '',
+  fields: { bannerType: 'Video', videoFile: entry('video', { mp4File: asset('films/meal.webm') }) },
+};
+
+const storeEntry = (fields: Record<string, string>) => [entry('storeReference', fields)];
+
+/** One slide for each way in which a slide can be kept to some customers. */
+const restricted = (tenantCode: TenantCode): Slide[] => [
+  {
+    picture: 'delivery',
+    headline: texts('Stay in', 'Restez chez vous', 'おうちでゆっくり', 'อยู่บ้านสบาย ๆ'),
+    subHeadline: texts('Pizza to your door', 'La pizza à votre porte', 'ピザをお届け', 'ส่งพิซซ่าถึงหน้าบ้าน'),
+    background: 'Dark',
+    link: '/menu/pizza',
+    fields: { disposition: ['delivery'] },
+  },
+  {
+    picture: 'drinks',
+    headline: texts('At this store', 'À ce restaurant', 'この店舗限定', 'เฉพาะสาขานี้'),
+    subHeadline: texts('The café is open', 'Le café est ouvert', 'カフェ営業中', 'คาเฟ่เปิดแล้ว'),
+    background: 'Dark',
+    link: '/menu/cafe',
+    fields: { includeTheseStoresOnly: storeEntry({ storeId: `${tenantCode.toUpperCase()}108` }) },
+  },
+  {
+    picture: 'crispy-chicken',
+    headline: texts('Open all night', 'Ouvert toute la nuit', '24時間営業', 'เปิดตลอดคืน'),
+    subHeadline: texts('Chicken at any hour', 'Du poulet à toute heure', 'いつでもチキン', 'ไก่ทอดทุกเวลา'),
+    link: '/menu/chicken',
+    fields: { includeTheseStoresOnly: storeEntry({ storeGroupId: 'round-the-clock' }) },
+  },
+  {
+    picture: 'dessert',
+    headline: texts('It is the weekend', 'C’est la fin de semaine', '週末のごほうび', 'สุดสัปดาห์แล้ว'),
+    subHeadline: texts('Leave room for dessert', 'Gardez de la place', 'デザートもどうぞ', 'เผื่อท้องไว้ให้ของหวาน'),
+    background: 'Dark',
+    link: '/menu/sweets',
+    fields: {
+      applicableDays: ['Saturday', 'Sunday'],
+      backgroundImageType: 'Transparent',
+      rnaImage: asset('emoji/soft-ice-cream.webp'),
+    },
+  },
+];
+
+export const carousel = (tenantCode: TenantCode, campaigns: Slide[]) =>
+  entry('carousalComponent', {
+    title: 'Campaigns',
+    animationSpeed: 6,
+    carousalContent: [
+      ended,
+      ...campaigns,
+      ...restricted(tenantCode),
+      ...(['au', 'in'].includes(tenantCode) ? [film] : []),
+    ].map(slide),
+  });
+
+const tile = (picture: string, name: Texts, category: string, fields = {}): Slide => ({
+  picture,
+  headline: name,
+  subHeadline: '',
+  link: `/menu/${category}`,
+  background: 'Dark',
+  fields: { noteLine: name, rnaImage: asset(`scenes/${picture}.webp`), ...fields },
+});
+
+/** Three tiles for everybody, and a fourth for those who collect. */
+export const grid = () =>
+  entry('grid', {
+    title: 'Quick ways',
+    items: [
+      tile('green-bowl', texts('Bowls', 'Bols'), 'bowls'),
+      tile('dessert', texts('Sweets', 'Desserts'), 'sweets'),
+      tile('drinks', texts('Drinks', 'Boissons'), 'drinks'),
+      tile('family-feast', texts('Meals', 'Repas'), 'meals', { disposition: ['pickup'] }),
+    ].map(slide),
+  });
