@@ -8,7 +8,7 @@ import { scenes } from './scenes/scenes';
 
 export interface PictureFile {
   content: Buffer;
-  contentType: 'image/svg+xml' | 'image/webp';
+  contentType: 'image/svg+xml' | 'image/webp' | 'video/webm';
   size: number;
   width: number;
   height: number;
@@ -23,7 +23,8 @@ const tones: Record<string, string> = {
 
 /**
  * A picture by its path: `emoji/<name>.webp` (the names stand in `emoji.ts`),
- * `scenes/<name>.webp` (in `scenes/`) or `icons/<tone>/<name>.svg` (the files stand in `icons/`).
+ * `scenes/<name>.webp` (in `scenes/`), the film `films/meal.webm`
+ * or `icons/<tone>/<name>.svg` (the files stand in `icons/`).
  */
 export function pictureFile(path: string): PictureFile {
   const parts = path.split('/');
@@ -36,6 +37,10 @@ export function pictureFile(path: string): PictureFile {
   if (kind === 'scenes' && name in scenes) {
     const content = readFileSync(join(__dirname, 'scenes', `${name}.webp`));
     return { content, contentType: 'image/webp', size: content.length, width: 800, height: 600 };
+  }
+  if (kind === 'films' && name === 'meal') {
+    const content = readFileSync(join(__dirname, 'films', 'meal.webm'));
+    return { content, contentType: 'video/webm', size: content.length, width: 600, height: 508 };
   }
   if (kind === 'icons' && tone in tones && /^[\w-]+$/.test(name)) {
     const content = Buffer.from(readIcon(path, name).replaceAll('currentColor', tones[tone]));

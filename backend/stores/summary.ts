@@ -75,6 +75,7 @@ export function summaryOf(shop: Shop, service: string, seconds: number): StoreSu
     displayNames: record.name,
     status,
     timeZoneIANA: zones[tenantCode],
+    storeGroups: plan.amenities?.includes('24x7') ? [{ id: 'round-the-clock' }] : [],
     menu: {
       catalogs: [
         `${tenantRecord(tenantCode).genericMenuName}-${shop.id}${service === 'event' ? '-event' : ''}`,

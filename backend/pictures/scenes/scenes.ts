@@ -36,7 +36,7 @@ const thing = (name: string, x: number, y: number, size: number, turn = 0): Thin
 });
 
 /** Pictures of campaigns and deals. After a change: `npx tsx backend/pictures/scenes/draw.ts`. */
-export const scenes: Record<string, Scene> = {
+const centred: Record<string, Scene> = {
   'burger-meal': {
     ground: 'red',
     things: [
@@ -162,4 +162,25 @@ export const scenes: Record<string, Scene> = {
   table: { ground: 'paper', things: [] },
   'red-table': { ground: 'red', things: [] },
   'warm-table': { ground: 'sun', things: [] },
+};
+
+/** The same things in the right half, which leaves the left to a slide's texts. */
+const aside = ({ ground, things }: Scene): Scene => ({
+  ground,
+  things: things.map(({ name, x, y, size, turn }, index) =>
+    index === things.length - 1
+      ? thing(name, 572, 410, Math.min(size * 0.9, 310), turn)
+      : thing(name, 572 + (x - 400) * 0.36, y - 50, size * 0.72, turn),
+  ),
+});
+
+const NEVER_ON_SLIDES = /table|pickup|gift-card/;
+
+export const scenes: Record<string, Scene> = {
+  ...centred,
+  ...Object.fromEntries(
+    Object.entries(centred)
+      .filter(([name]) => !NEVER_ON_SLIDES.test(name))
+      .map(([name, scene]) => [`${name}-aside`, aside(scene)]),
+  ),
 };

@@ -61,7 +61,7 @@ function OrderCard({ order }: { order: Order }) {
           {order.store?.name}
         </Text>
         <Text style={[texts.body(), looks.quiet]} testID="txt-reorderItemCount">
-          {`${getTotalItemCount(order.items)} ${translate('cartItems')}`}
+          {`${getTotalItemCount(order.foodLines)} ${translate('cartItems')}`}
         </Text>
       </View>
       {showViewDetails && (

@@ -22,7 +22,7 @@ import { selectStoreId } from '../surroundings';
 function mendedDisposition(state: RootState): string | undefined {
   const { basic, checkForDataInContentful = true } = state.tenantReducer;
   const stored = selectDisposition(state);
-  const isKnown = !stored || stored === 'event' || basic?.allowedServices?.includes(stored);
+  const isKnown = !stored || stored === 'event' || basic?.allowedServices?.some((one) => one === stored);
   return checkForDataInContentful && !isKnown ? getDispositionType(stored) || 'pickup' : undefined;
 }
 
@@ -35,8 +35,8 @@ export function useHomeChores(isFocused: boolean): void {
 
   useEffect(() => {
     const state = currentState();
-    const { isLoading, addCartItemId } = state.cartReducer;
-    if (selectStoreId(state) && selectDisposition(state) && !isLoading) void ensureBasket();
+    const { isBasketLoading, addCartItemId } = state.cartReducer;
+    if (selectStoreId(state) && selectDisposition(state) && !isBasketLoading) void ensureBasket();
     if (addCartItemId) dispatch(resetFlagNonLocalizedAddCartAction());
     dispatch(getSecretMenuShow(false));
     dispatch(setNavigateToAction(tabNavigation.Home));

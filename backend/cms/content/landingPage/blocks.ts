@@ -1,11 +1,11 @@
+import type { TenantCode } from '../../../shared/tenants';
 import { asset, entry, type Entry, image, texts, type Texts } from '../../authoring';
+import { orderNow, type Slide } from './slides';
 
 /*
  * Blocks of the home page. The app finds some of them by their `name` or `title`: these texts stay
  * as they are in every language.
  */
-
-export const orderNow = texts('Order now', 'Commander', '今すぐ注文', 'สั่งเลย');
 
 const button = (buttonText: Texts, target: Record<string, string> = {}) =>
   entry('button', { buttonText, ...target });
@@ -69,67 +69,30 @@ export const appBlock = (
 export const contentCards = () =>
   entry('fctPageModuleContentCardList', { contentCardLocation: 'HOME_A' });
 
-export interface Slide {
-  picture: string;
-  headline: Texts | string;
-  subHeadline: Texts | string;
-  button?: Texts | string;
-  link?: string;
-  background?: 'Dark' | 'Light';
-}
-
-/** Campaigns run for years here, so that the page never stands empty. */
-const campaign = { startDate: '2026-01-01T00:00+00:00', endDate: '2036-01-01T00:00+00:00' };
-
-const slide = ({ picture, link = '/menu', ...texts }: Slide, index: number) =>
-  entry('marketingHero', {
-    ...campaign,
-    id: `${picture}-${index}`,
-    name: picture,
-    title: texts.headline,
-    headline: texts.headline,
-    subHeadline: texts.subHeadline,
-    subHeadlineTextSize: 'Large',
-    background: texts.background ?? 'Light',
-    textColor: texts.background === 'Dark' ? 'Black' : 'White',
-    rnaImage: asset(`scenes/${picture}.webp`, texts.headline),
-    bannerType: 'Image',
-    showButton: true,
-    buttonType: texts.button ?? orderNow,
-    onClick: link,
-  });
-
-export const carousel = (slides: Slide[]) =>
-  entry('carousalComponent', {
-    title: 'Campaigns',
-    animationSpeed: 6,
-    carousalContent: slides.map(slide),
-  });
-
-export const offerOfTheMonth = ({ picture, headline, subHeadline, link = '/menu' }: Slide) =>
+export const offerOfTheMonth = ({ picture, headline, subHeadline }: Slide, category: string) =>
   entry('limitedTimeOffers', {
     headline,
     description: subHeadline,
     mobileImage: asset(`scenes/${picture}.webp`, headline),
-    button: button(orderNow, { url: link }),
+    button: button(orderNow, { url: `/menu/${category}` }),
   });
 
-/** Two ways to the food, as pictures. */
-export const waysToOrder = () =>
+/** Two ways to the food, as pictures. Their buttons lead nowhere. */
+export const waysToOrder = (hasButton: boolean) =>
   entry('routingComponent', {
     title: 'Ways to order',
     routingContent: [
       way('delivery', texts('We bring it', 'On vous livre', 'お届けします', 'เราไปส่งให้')),
-      way('pickup', texts('Skip the queue', 'Évitez la file', '並ばず受け取り', 'ไม่ต้องต่อคิว')),
+      way('pickup', texts('Skip the queue', 'Évitez la file', '並ばず受け取り', 'ไม่ต้องต่อคิว'), hasButton),
     ],
   });
 
-const way = (picture: string, headline: Texts): Entry =>
+const way = (picture: string, headline: Texts, displayButton = false): Entry =>
   entry('routingContent', {
     headline,
     background: 'Dark',
     mobileImage: asset(`scenes/${picture}.webp`, headline),
-    displayButton: true,
+    displayButton,
     button: button(orderNow),
   });
 
@@ -171,7 +134,16 @@ export const giftCards = () =>
 const promise = (category: Texts, icon: string) =>
   entry('brandIcon', { category, mobileImage: asset(`emoji/${icon}.webp`, category) });
 
-export const promises = () =>
+const findAStore = () =>
+  button(texts('Find a store', 'Trouver un restaurant', '店舗を探す', 'ค้นหาสาขา'), { url: '/find-store' });
+
+const brandButtons: Partial<Record<TenantCode, () => Entry>> = {
+  ca: () => button(texts('See our offers', 'Voir nos offres'), { url: '/promos-rewards' }),
+  in: () => button(texts('Try a bowl'), { url: '/menu/bowls' }),
+  jp: () => button(texts('About us', undefined, '私たちについて'), { externalUrl: '/about-us' }),
+};
+
+export const promises = (tenantCode: TenantCode) =>
   entry('brand', {
     headline: texts(
       'Made fresh, every time',
@@ -184,9 +156,7 @@ export const promises = () =>
       promise(texts('Local produce', 'Produits d’ici', '地元の食材', 'วัตถุดิบท้องถิ่น'), 'seedling'),
       promise(texts('Here for you', 'Près de chez vous', 'あなたの街に', 'ใกล้บ้านคุณ'), 'shop'),
     ],
-    button: button(texts('Find a store', 'Trouver un restaurant', '店舗を探す', 'ค้นหาสาขา'), {
-      url: '/find-store',
-    }),
+    button: brandButtons[tenantCode]?.() ?? findAStore(),
   });
 
 /** Found by its title; stands over the rewards of guests. */
@@ -199,7 +169,7 @@ export const signInBanner = () =>
       'ログインして特典を集めよう',
       'เข้าสู่ระบบเพื่อเริ่มสะสม',
     ),
-    bgImage: asset('scenes/rewards.webp'),
+    bgImage: asset('scenes/rewards-aside.webp'),
   });
 
 /** The rewards programme fills it by itself. */

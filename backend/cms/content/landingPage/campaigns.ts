@@ -1,6 +1,6 @@
 import type { TenantCode } from '../../../shared/tenants';
 import { texts } from '../../authoring';
-import type { Slide } from './blocks';
+import type { Slide } from './slides';
 
 /** What each country advertises, in its languages. The first is also the offer of the month. */
 export const campaigns: Record<TenantCode, Slide[]> = {
@@ -9,17 +9,21 @@ export const campaigns: Record<TenantCode, Slide[]> = {
       picture: 'burger-night',
       headline: 'Late and hungry?',
       subHeadline: 'Flame-grilled until midnight',
+link: '/menu/burgers',
     },
     {
       picture: 'family-feast',
       headline: 'Footy tonight',
       subHeadline: 'One feast, four happy fans',
+link: '/menu?ordertype=event',
+fields: { noteLine: 'Event orders are collected at selected stores.' },
       background: 'Dark',
     },
     {
       picture: 'breakfast',
       headline: 'Brekkie is on',
       subHeadline: 'Pancakes until 11',
+link: '/menu/breakfast',
       background: 'Dark',
     },
   ],
@@ -28,18 +32,22 @@ export const campaigns: Record<TenantCode, Slide[]> = {
       picture: 'curry',
       headline: 'New masala bowls',
       subHeadline: 'Slow-cooked, served fast',
+link: '/menu/bowls',
       background: 'Dark',
     },
     {
       picture: 'green-bowl',
       headline: 'All veg, all flavour',
       subHeadline: 'From our vegetarian kitchen',
+link: '/menu/wraps/garden-wrap',
       background: 'Dark',
     },
     {
       picture: 'drinks',
       headline: 'Beat the heat',
       subHeadline: 'Two coolers for one',
+link: '',
+fields: { name: 'Drinks' },
       background: 'Dark',
     },
   ],
@@ -48,6 +56,7 @@ export const campaigns: Record<TenantCode, Slide[]> = {
       picture: 'crispy-chicken',
       headline: 'Peri-peri is back',
       subHeadline: 'Crisp outside, fire inside',
+link: '/menu/chicken',
     },
     {
       picture: 'family-feast',
@@ -59,7 +68,7 @@ export const campaigns: Record<TenantCode, Slide[]> = {
       picture: 'rewards',
       headline: 'Missions of the month',
       subHeadline: 'Order, tick off, win',
-      link: '/promos',
+      link: '/promos-rewards',
     },
   ],
   ca: [
@@ -67,12 +76,14 @@ export const campaigns: Record<TenantCode, Slide[]> = {
       picture: 'breakfast',
       headline: texts('Warm up your morning', 'Réchauffez votre matin'),
       subHeadline: texts('Pancakes with real maple syrup', 'Crêpes au vrai sirop d’érable'),
+link: '/menu/breakfast',
       background: 'Dark',
     },
     {
       picture: 'burger-meal',
       headline: texts('The big one', 'Le grand format'),
       subHeadline: texts('Burger, fries and a drink', 'Burger, frites et boisson'),
+link: '/menu/burgers/classic-burger',
     },
     {
       picture: 'delivery',
@@ -86,6 +97,7 @@ export const campaigns: Record<TenantCode, Slide[]> = {
       picture: 'bento',
       headline: texts('Lunch, sorted', undefined, '平日限定ランチ'),
       subHeadline: texts('The bento of the season', undefined, '季節のごちそう弁当'),
+fields: { externalUrl: '/about-us' },
       background: 'Dark',
     },
     {
@@ -97,6 +109,7 @@ export const campaigns: Record<TenantCode, Slide[]> = {
       picture: 'dessert',
       headline: texts('A sweet ending', undefined, '食後のおたのしみ'),
       subHeadline: texts('Soft ice cream is back', undefined, 'ソフトクリーム再登場'),
+link: '/menu/sweets',
       background: 'Dark',
     },
   ],
@@ -115,6 +128,7 @@ export const campaigns: Record<TenantCode, Slide[]> = {
       picture: 'crispy-chicken',
       headline: texts('Crispier than ever', undefined, undefined, 'กรอบกว่าที่เคย'),
       subHeadline: texts('Chicken with Thai herbs', undefined, undefined, 'ไก่กรอบสมุนไพรไทย'),
+link: '/menu/chicken',
     },
     {
       picture: 'drinks',

@@ -1,10 +1,15 @@
 import { asset, type Content, entry, type Market } from '../../authoring';
+import { brandPages, revampedRewards, singleBanners } from './banners';
 import * as blocks from './blocks';
 import { campaigns } from './campaigns';
+import * as slides from './slides';
+
+/** Where each country's offer of the month leads. */
+const offerCategories = { au: 'burgers', in: 'bowls', za: 'chicken', ca: 'breakfast', jp: 'meals', th: 'bowls' };
 
 /** The home page: one list of blocks for each kind of customer, who need different things first. */
 function variants({ tenantCode }: Market) {
-  const [first, ...others] = campaigns[tenantCode];
+  const [first] = campaigns[tenantCode];
   const start = blocks.startOrder();
   const change = blocks.changeOrder();
   const welcome = blocks.appBlock('Welcome Message');
@@ -12,26 +17,31 @@ function variants({ tenantCode }: Market) {
   const menu = blocks.appBlock('Browser Categories');
   const offers = blocks.appBlock('Offers and Deals');
   const favourites = blocks.appBlock('Recommendation');
-  const carousel = blocks.carousel([first, ...others]);
-  const offer = blocks.offerOfTheMonth(first);
+  const carousel = slides.carousel(tenantCode, campaigns[tenantCode]);
+  const offer = blocks.offerOfTheMonth(first, offerCategories[tenantCode]);
   const cards = blocks.contentCards();
-  const ways = blocks.waysToOrder();
+  const ways = blocks.waysToOrder(tenantCode === 'th');
   const gifts = blocks.giftCards();
-  const promises = blocks.promises();
+  const promises = blocks.promises(tenantCode);
   const join = blocks.joinUs();
   const rewards = tenantCode === 'za' ? [blocks.rewards(), blocks.signInBanner()] : [];
+  // Australia has no menu before there is a store.
+  const anyMenu = tenantCode === 'au' ? [] : [menu];
+  const grid = tenantCode === 'ca' ? [slides.grid()] : [];
+  const stories = tenantCode === 'ca' ? singleBanners() : tenantCode === 'jp' ? brandPages() : [];
+  const revamped = revampedRewards();
   const [choose, switchOver] = [false, true].map((isLocalized) =>
     tenantCode === 'in' ? [blocks.orderTypePicker(isLocalized)] : [],
   );
 
   return {
-    nonlocalizedguest: [start, carousel, ...choose, menu, ways, join, ...rewards, gifts, promises],
+    nonlocalizedguest: [start, welcome, carousel, ...grid, ...choose, ...anyMenu, ...stories, ...revamped, ways, join, ...rewards, gifts, promises],
     localizedguest: [
       change,
-      carousel,
+      carousel, ...grid,
       menu,
-      ...switchOver,
-      offers,
+      ...switchOver, ...stories,
+      offers, ...revamped,
       cards,
       offer,
       join,
@@ -41,11 +51,11 @@ function variants({ tenantCode }: Market) {
     nonlocalizedauthenticated: [
       start,
       welcome,
-      carousel,
+      carousel, ...grid,
       again,
       ...choose,
-      menu,
-      offers,
+      ...anyMenu, ...stories,
+      offers, ...revamped,
       cards,
       gifts,
       promises,
@@ -53,12 +63,12 @@ function variants({ tenantCode }: Market) {
     localizedAuthenticated: [
       change,
       welcome,
-      carousel,
+      carousel, ...grid,
       again,
       favourites,
       menu,
-      ...switchOver,
-      offers,
+      ...switchOver, ...stories,
+      offers, ...revamped,
       cards,
       offer,
       gifts,
