@@ -79,6 +79,7 @@ export function LoyaltyCrmSignupComponent({ response }: { response: SignUpConten
         <VynImage
           source={{ uri: cmsPictureUri(picture) }}
           style={styles.picture}
+          resizeMode="contain"
           {...hiddenFromReaders}
         />
       )}

@@ -47,7 +47,11 @@ export function getPayloadForBasketCreation(request: BasketRequest) {
 }
 
 /** Reports that the customer has settled on a store. */
-export function logLocalisationFinish(store: StoreRecord, disposition: string, how: 'manual' | 'auto' = 'manual'): void {
+export function logLocalisationFinish(
+  store: StoreRecord,
+  disposition: string,
+  how: 'manual' | 'auto' = 'manual',
+): void {
   const { address } = store.addresses?.[0] ?? {};
   logEvent('localisationFinish', {
     '%postLocalisation%': 'true',

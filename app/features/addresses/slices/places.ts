@@ -3,7 +3,12 @@ import type { DeliveryAddress, GeocodeResult, PlacePrediction } from '@/records/
 import * as types from '@/store/actionTypes';
 import { type Changes, reducerFrom } from '@/store/reducerFrom';
 
-import type { FoundPlace, PointQuery, Suggestions, updateDeliveryAddressForReorder } from '../actions';
+import type {
+  FoundPlace,
+  PointQuery,
+  Suggestions,
+  updateDeliveryAddressForReorder,
+} from '../actions';
 
 /** What was found for what the customer typed, picked or pointed at. Survives restarts. */
 export interface PlacesState {

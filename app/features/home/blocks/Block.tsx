@@ -56,7 +56,10 @@ const kinds: Record<string, Draw | undefined> = {
   [names.staticBrandPage]: (fields) => <StaticBrandPage data={fields} />,
   [names.vynRewardsComponent]: (_, props) => <RewardsBlock {...props} />,
   [names.brazeComponent]: (_, { block }) => (
-    <BrazeContentComponent location={String(block.fields?.contentCardLocation || 'HOME_A')} isHomePage />
+    <BrazeContentComponent
+      location={String(block.fields?.contentCardLocation || 'HOME_A')}
+      isHomePage
+    />
   ),
   fctPageModuleCouponList: (_, { block }) => <RevampedModule block={block} />,
   fctPageModuleFlexibleTout: (_, { block }) => <RevampedModule block={block} />,

@@ -58,7 +58,10 @@ export function BrandComponent({ headline, icon = [], button }: Props) {
         {icon.map(({ fields }, index) => (
           <View key={index} style={styles.promise}>
             <CmsPicture picture={fields?.mobileImage} style={styles.icon} />
-            <Text style={[texts.body(), looks.light, looks.centred]} testID="txt-brandComponentTitle">
+            <Text
+              style={[texts.body(), looks.light, looks.centred]}
+              testID="txt-brandComponentTitle"
+            >
               {fields?.category}
             </Text>
           </View>

@@ -76,7 +76,7 @@ function CategoryTile({ category, isLarge }: TileProps & { category: MenuCategor
       />
       {!hidesName && (
         <Text
-          style={[isLarge ? texts.title() : texts.heading(), looks.centred]}
+          style={[isLarge ? texts.title() : [texts.heading(), styles.name], looks.centred]}
           numberOfLines={2}
           testID="txt-categoriesImageText"
         >
@@ -129,6 +129,7 @@ const styles = StyleSheet.create({
     borderRadius: RADIUS,
     backgroundColor: colors.PLATE,
   },
+  name: { fontSize: 16, lineHeight: 22, letterSpacing: 0 },
   large: { width: '100%' },
   picture: { alignSelf: 'stretch', height: 96 },
   largePicture: { alignSelf: 'stretch', height: 150 },

@@ -36,7 +36,11 @@ export function GiftCardEntryComponent({ response }: { response: GiftCardEntry }
 
   return (
     <View style={[looks.card, styles.card]}>
-      <CmsPicture picture={response.image} style={styles.picture} label={translate('vynGiftCard')} />
+      <CmsPicture
+        picture={response.image}
+        style={styles.picture}
+        label={translate('vynGiftCard')}
+      />
       <View style={looks.cardBody}>
         <Text style={texts.eyebrow()} role="heading" testID="txt-giftCardHeadline">
           {response.headline}
@@ -48,7 +52,12 @@ export function GiftCardEntryComponent({ response }: { response: GiftCardEntry }
           {response.description}
         </Text>
         {buttonText ? (
-          <ActionButton text={buttonText} onPress={open} style={looks.button} testID="btn-giftCard" />
+          <ActionButton
+            text={buttonText}
+            onPress={open}
+            style={looks.button}
+            testID="btn-giftCard"
+          />
         ) : null}
       </View>
     </View>

@@ -105,6 +105,12 @@ const styles = StyleSheet.create({
   block: { backgroundColor: colors.GREY_LIGHT },
   heading: { padding: MARGIN, paddingBottom: 12 },
   cards: { gap: 12, paddingHorizontal: MARGIN, paddingBottom: MARGIN },
-  card: { width: 230, gap: 6, padding: MARGIN, borderRadius: RADIUS, backgroundColor: colors.WHITE },
+  card: {
+    width: 230,
+    gap: 6,
+    padding: MARGIN,
+    borderRadius: RADIUS,
+    backgroundColor: colors.WHITE,
+  },
   facts: { gap: 2, paddingVertical: 8, borderTopWidth: 1, borderTopColor: colors.WHITISH_GRAY },
 });

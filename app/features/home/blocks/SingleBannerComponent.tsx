@@ -51,7 +51,9 @@ export function SingleBannerComponent({ response }: { response: Banner }) {
         fit={isAbove ? 'contain' : 'cover'}
         style={isAbove ? styles.above : StyleSheet.absoluteFill}
       />
-      {isShaded && <LinearGradient colors={['transparent', colors.DARK_BLACK]} style={styles.shade} />}
+      {isShaded && (
+        <LinearGradient colors={['transparent', colors.DARK_BLACK]} style={styles.shade} />
+      )}
       <View style={looks.cardBody}>
         {Boolean(headline) && (
           <Text style={[texts.title(), ink]} role="heading" testID="txt-singleBannerHeadline">

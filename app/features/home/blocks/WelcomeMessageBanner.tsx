@@ -65,7 +65,9 @@ function viewOffers() {
 function HomeGreeting(greeted: Greeted) {
   const showsOffers = useTenantValue(`${OPTIONS}.welcomeBanner.showOffersLink`, false);
   const showsAccount = useTenantValue(`${OPTIONS}.welcomeBanner.showMyAccountLink`, false);
-  const offers = useSelector((state: RootState) => state.cartReducer.applicableCoupons?.length ?? 0);
+  const offers = useSelector(
+    (state: RootState) => state.cartReducer.applicableCoupons?.length ?? 0,
+  );
   const greeting = greetingOf(greeted, translate);
   return (
     <>
@@ -111,7 +113,11 @@ export function WelcomeMessageBanner({ account = false, brandMark }: Props) {
   return (
     <View style={[styles.banner, !account && styles.oneLine]}>
       {brandMark && !isUnbranded ? (
-        <CmsPicture picture={{ fields: { file: { url: brandMark } } }} fit="contain" style={styles.mark} />
+        <CmsPicture
+          picture={{ fields: { file: { url: brandMark } } }}
+          fit="contain"
+          style={styles.mark}
+        />
       ) : (
         <BrandMark />
       )}

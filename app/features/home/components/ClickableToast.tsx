@@ -28,7 +28,13 @@ export function ClickableToast({ title, description, image, showArrow = true, ..
       testID="btn-clickableToast"
     >
       {image && (
-        <VynImage source={image} width={52} height={47} resizeMode="contain" {...hiddenFromReaders} />
+        <VynImage
+          source={image}
+          width={52}
+          height={47}
+          resizeMode="contain"
+          {...hiddenFromReaders}
+        />
       )}
       <View style={styles.texts}>
         {Boolean(title) && <Text style={[texts.heading(), looks.light]}>{title}</Text>}

@@ -31,7 +31,9 @@ function promptOf({ ending, isMove }: News, search: AutoSearch, orderAddress?: s
     return {
       heading: translate('localisedMsg'),
       text: translate('showDifferenceInLocalized'),
-      subject: orderAddress ? { label: translate('lastAddressMsg'), name: orderAddress } : undefined,
+      subject: orderAddress
+        ? { label: translate('lastAddressMsg'), name: orderAddress }
+        : undefined,
       main: [translate('updateLocationBtn'), search.updateLocation],
       other: [translate('usePreviousAddress'), search.hideModal],
     };

@@ -2,7 +2,13 @@ import { StyleSheet } from 'react-native';
 
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
-import { BrandSansRegular, fontFamily, newBody1MD, newHeadingMD, newHeadingSM } from '@/theme/fonts';
+import {
+  BrandSansRegular,
+  fontFamily,
+  newBody1MD,
+  newHeadingMD,
+  newHeadingSM,
+} from '@/theme/fonts';
 
 export const MARGIN = 16;
 export const RADIUS = 12;

@@ -18,7 +18,10 @@ export const getDispositionModuleHeader = (blocks?: CmsEntry[]) =>
 export function OrderBarRow({ block }: { block: CmsEntry }) {
   const denied = useSelector((state: RootState) => state.storesReducer.userLocationDenied);
   const findsStore = useTenantValue('componentOptions.app.disposition.showNonLocalization', false);
-  const hasRows = useTenantValue('componentOptions.app.disposition.showDispositionHeaderFlag', true);
+  const hasRows = useTenantValue(
+    'componentOptions.app.disposition.showDispositionHeaderFlag',
+    true,
+  );
 
   if (denied && findsStore && block.fields?.title === START_ORDER_BLOCK) {
     return <LocationDispositionStarter userLocationDenied={String(denied)} />;

@@ -12,6 +12,8 @@ export function giftAddress(page: string, member?: Partial<CustomerBasic>): stri
       phone: member.phone,
     }),
   };
-  const pairs = Object.entries(query).map(([key, value]) => `${key}=${encodeURIComponent(value ?? '')}`);
+  const pairs = Object.entries(query).map(
+    ([key, value]) => `${key}=${encodeURIComponent(value ?? '')}`,
+  );
   return `${page}/true?${pairs.join('&')}`;
 }

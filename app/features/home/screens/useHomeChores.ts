@@ -22,7 +22,8 @@ import { selectStoreId } from '../surroundings';
 function mendedDisposition(state: RootState): string | undefined {
   const { basic, checkForDataInContentful = true } = state.tenantReducer;
   const stored = selectDisposition(state);
-  const isKnown = !stored || stored === 'event' || basic?.allowedServices?.some((one) => one === stored);
+  const isKnown =
+    !stored || stored === 'event' || basic?.allowedServices?.some((one) => one === stored);
   return checkForDataInContentful && !isKnown ? getDispositionType(stored) || 'pickup' : undefined;
 }
 

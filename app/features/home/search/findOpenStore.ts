@@ -66,7 +66,8 @@ export async function findOpenStore(
     if (!isWanted()) return undefined;
     const isByRoad = attempt.orderType === 'delivery';
     let stores = candidatesOf(all, attempt, limits);
-    if (isByRoad && stores.length > 0) stores = await measureStores(dispatch, tenant, point, stores);
+    if (isByRoad && stores.length > 0)
+      stores = await measureStores(dispatch, tenant, point, stores);
     if (stores.length === 0) continue;
 
     const entries = await askStatus(dispatch, stores, attempt.services);

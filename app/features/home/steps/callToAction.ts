@@ -58,7 +58,11 @@ export function navigateOnOrderNow({ link, campaign, index = 0, ...tap }: Tap): 
   if (campaign.externalUrl) {
     const { WebGenericComponent, MoreOptionExplore } = stackNavigation;
     const params = { hideheader: true, redirectRoute: tabNavigation.Home };
-    openWebPage(campaign.externalUrl, tap.webGeneric ? WebGenericComponent : MoreOptionExplore, params);
+    openWebPage(
+      campaign.externalUrl,
+      tap.webGeneric ? WebGenericComponent : MoreOptionExplore,
+      params,
+    );
     return;
   }
   if (!link) {

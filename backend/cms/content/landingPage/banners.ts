@@ -65,7 +65,10 @@ export const revampedRewards = () => [
     column1: [
       pictogram('emoji/gift.webp'),
       headline(texts('There is more', 'Et ce n’est pas tout', 'まだまだあります', 'ยังมีอีก')),
-      cta(texts('All deals', 'Toutes les offres', 'すべて見る', 'ดูดีลทั้งหมด'), 'vyn://promos-rewards'),
+      cta(
+        texts('All deals', 'Toutes les offres', 'すべて見る', 'ดูดีลทั้งหมด'),
+        'vyn://promos-rewards',
+      ),
     ],
   }),
 ];

@@ -83,7 +83,11 @@ export const waysToOrder = (hasButton: boolean) =>
     title: 'Ways to order',
     routingContent: [
       way('delivery', texts('We bring it', 'On vous livre', 'お届けします', 'เราไปส่งให้')),
-      way('pickup', texts('Skip the queue', 'Évitez la file', '並ばず受け取り', 'ไม่ต้องต่อคิว'), hasButton),
+      way(
+        'pickup',
+        texts('Skip the queue', 'Évitez la file', '並ばず受け取り', 'ไม่ต้องต่อคิว'),
+        hasButton,
+      ),
     ],
   });
 
@@ -105,7 +109,7 @@ export const joinUs = () =>
       'あなただけのクーポン、かんたん注文、お誕生日の特典。',
       'ดีลเฉพาะคุณ สั่งได้เร็วขึ้น และของขวัญวันเกิด',
     ),
-    mobileImage: asset('scenes/rewards.webp'),
+    mobileImage: asset('emoji/party.webp'),
     icon: image('icons/white/logo.svg', 'Vyn'),
     button: button(texts('Join for free', 'S’inscrire', '無料で会員登録', 'สมัครฟรี')),
   });
@@ -135,7 +139,9 @@ const promise = (category: Texts, icon: string) =>
   entry('brandIcon', { category, mobileImage: asset(`emoji/${icon}.webp`, category) });
 
 const findAStore = () =>
-  button(texts('Find a store', 'Trouver un restaurant', '店舗を探す', 'ค้นหาสาขา'), { url: '/find-store' });
+  button(texts('Find a store', 'Trouver un restaurant', '店舗を探す', 'ค้นหาสาขา'), {
+    url: '/find-store',
+  });
 
 const brandButtons: Partial<Record<TenantCode, () => Entry>> = {
   ca: () => button(texts('See our offers', 'Voir nos offres'), { url: '/promos-rewards' }),

@@ -5,7 +5,14 @@ import { campaigns } from './campaigns';
 import * as slides from './slides';
 
 /** Where each country's offer of the month leads. */
-const offerCategories = { au: 'burgers', in: 'bowls', za: 'chicken', ca: 'breakfast', jp: 'meals', th: 'bowls' };
+const offerCategories = {
+  au: 'burgers',
+  in: 'bowls',
+  za: 'chicken',
+  ca: 'breakfast',
+  jp: 'meals',
+  th: 'bowls',
+};
 
 /** The home page: one list of blocks for each kind of customer, who need different things first. */
 function variants({ tenantCode }: Market) {
@@ -35,13 +42,30 @@ function variants({ tenantCode }: Market) {
   );
 
   return {
-    nonlocalizedguest: [start, welcome, carousel, ...grid, ...choose, ...anyMenu, ...stories, ...revamped, ways, join, ...rewards, gifts, promises],
+    nonlocalizedguest: [
+      start,
+      welcome,
+      carousel,
+      ...grid,
+      ...choose,
+      ...anyMenu,
+      ...stories,
+      ...revamped,
+      ways,
+      join,
+      ...rewards,
+      gifts,
+      promises,
+    ],
     localizedguest: [
       change,
-      carousel, ...grid,
+      carousel,
+      ...grid,
       menu,
-      ...switchOver, ...stories,
-      offers, ...revamped,
+      ...switchOver,
+      ...stories,
+      offers,
+      ...revamped,
       cards,
       offer,
       join,
@@ -51,11 +75,14 @@ function variants({ tenantCode }: Market) {
     nonlocalizedauthenticated: [
       start,
       welcome,
-      carousel, ...grid,
+      carousel,
+      ...grid,
       again,
       ...choose,
-      ...anyMenu, ...stories,
-      offers, ...revamped,
+      ...anyMenu,
+      ...stories,
+      offers,
+      ...revamped,
       cards,
       gifts,
       promises,
@@ -63,12 +90,15 @@ function variants({ tenantCode }: Market) {
     localizedAuthenticated: [
       change,
       welcome,
-      carousel, ...grid,
+      carousel,
+      ...grid,
       again,
       favourites,
       menu,
-      ...switchOver, ...stories,
-      offers, ...revamped,
+      ...switchOver,
+      ...stories,
+      offers,
+      ...revamped,
       cards,
       offer,
       gifts,

@@ -67,7 +67,12 @@ const restricted = (tenantCode: TenantCode): Slide[] => [
   {
     picture: 'delivery',
     headline: texts('Stay in', 'Restez chez vous', 'おうちでゆっくり', 'อยู่บ้านสบาย ๆ'),
-    subHeadline: texts('Pizza to your door', 'La pizza à votre porte', 'ピザをお届け', 'ส่งพิซซ่าถึงหน้าบ้าน'),
+    subHeadline: texts(
+      'Pizza to your door',
+      'La pizza à votre porte',
+      'ピザをお届け',
+      'ส่งพิซซ่าถึงหน้าบ้าน',
+    ),
     background: 'Dark',
     link: '/menu/pizza',
     fields: { disposition: ['delivery'] },
@@ -83,14 +88,24 @@ const restricted = (tenantCode: TenantCode): Slide[] => [
   {
     picture: 'crispy-chicken',
     headline: texts('Open all night', 'Ouvert toute la nuit', '24時間営業', 'เปิดตลอดคืน'),
-    subHeadline: texts('Chicken at any hour', 'Du poulet à toute heure', 'いつでもチキン', 'ไก่ทอดทุกเวลา'),
+    subHeadline: texts(
+      'Chicken at any hour',
+      'Du poulet à toute heure',
+      'いつでもチキン',
+      'ไก่ทอดทุกเวลา',
+    ),
     link: '/menu/chicken',
     fields: { includeTheseStoresOnly: storeEntry({ storeGroupId: 'round-the-clock' }) },
   },
   {
     picture: 'dessert',
     headline: texts('It is the weekend', 'C’est la fin de semaine', '週末のごほうび', 'สุดสัปดาห์แล้ว'),
-    subHeadline: texts('Leave room for dessert', 'Gardez de la place', 'デザートもどうぞ', 'เผื่อท้องไว้ให้ของหวาน'),
+    subHeadline: texts(
+      'Leave room for dessert',
+      'Gardez de la place',
+      'デザートもどうぞ',
+      'เผื่อท้องไว้ให้ของหวาน',
+    ),
     background: 'Dark',
     link: '/menu/sweets',
     fields: {

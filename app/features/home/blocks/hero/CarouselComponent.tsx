@@ -45,8 +45,11 @@ export function CarousalComponent({ response, isGrid = false, sendCarouselEvent 
   const [isAsking, setIsAsking] = useState(false);
 
   const audience = { storeId, storeGroups, orderType, now: new Date() };
-  const slides = chooseSlides(isGrid ? response.items : response.carousalContent, audience, isGrid)
-    .filter((slide) => !(AppUtils.isLowMemoryDevice && isVideo(slide)));
+  const slides = chooseSlides(
+    isGrid ? response.items : response.carousalContent,
+    audience,
+    isGrid,
+  ).filter((slide) => !(AppUtils.isLowMemoryDevice && isVideo(slide)));
   if (slides.length === 0) return null;
 
   const follow = (slide: SlideFields, index: number) =>
@@ -109,7 +112,8 @@ function Slides({ slides, follow, isFocused, isSeen, seconds }: SlidesProps) {
 
   function drawSlide(index: number, isCopy: boolean) {
     const slide = slides[index];
-    if (!isVideo(slide)) return <MarketingHero slide={slide} onPress={() => follow(slide, index)} />;
+    if (!isVideo(slide))
+      return <MarketingHero slide={slide} onPress={() => follow(slide, index)} />;
     return (
       <View style={styles.video}>
         <Suspense>

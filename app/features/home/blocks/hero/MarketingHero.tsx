@@ -50,7 +50,9 @@ export function MarketingHero({ slide, onPress }: Props) {
         fit={isBeside ? 'contain' : 'cover'}
         style={isBeside ? styles.beside : StyleSheet.absoluteFill}
       />
-      {isShaded && <LinearGradient colors={['transparent', colors.DARK_BLACK]} style={styles.shade} />}
+      {isShaded && (
+        <LinearGradient colors={['transparent', colors.DARK_BLACK]} style={styles.shade} />
+      )}
       <Pressable
         onPress={onPress}
         disabled={!isTappable}
@@ -117,7 +119,7 @@ export function MarketingTile({ slide, onPress }: Props) {
 const styles = StyleSheet.create({
   slide: { height: HERO_HEIGHT, justifyContent: 'center', backgroundColor: colors.WARM_GRAY },
   beside: { position: 'absolute', top: 0, right: MARGIN, width: '44%', height: '100%' },
-  shade: { ...StyleSheet.absoluteFill, opacity: 0.45 },
+  shade: { ...StyleSheet.absoluteFill, opacity: 0.2 },
   pressed: { backgroundColor: colors.CARD_SHADOW },
   column: { width: '52%', gap: 8, paddingLeft: 20, pointerEvents: 'box-none' },
   texts: { gap: 6, pointerEvents: 'none' },

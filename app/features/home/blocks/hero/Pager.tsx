@@ -81,7 +81,9 @@ export function Pager({ count, drawPage, active, onSettle, playMillis, ...props 
             style={styles.reach}
             testID="btn-carouselDot"
           >
-            <View style={[styles.dot, { backgroundColor: ink }, index === active && styles.active]} />
+            <View
+              style={[styles.dot, { backgroundColor: ink }, index === active && styles.active]}
+            />
           </Pressable>
         ))}
       </View>
