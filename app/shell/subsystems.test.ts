@@ -9,6 +9,7 @@ const complete = [
   'store',
   'shell',
   'analytics',
+  'missions',
   'auth',
   'content',
   'account',

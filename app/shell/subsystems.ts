@@ -10,6 +10,7 @@ import { menuSubsystem } from '@/features/menu/store';
 import { ordersSubsystem } from '@/features/orders/store';
 import { paymentsSubsystem } from '@/features/payments/store';
 import { profileSubsystem } from '@/features/profile/store';
+import { rewardsSubsystem } from '@/features/rewards/store';
 import { storesSubsystem } from '@/features/stores/store';
 import { navigationSubsystem } from '@/navigation/store';
 import type { Subsystem } from '@/store/subsystem';
@@ -32,5 +33,6 @@ export const subsystems: Subsystem[] = [
   paymentsSubsystem,
   listingSubsystem,
   checkoutSubsystem,
+  rewardsSubsystem,
   navigationSubsystem,
 ];

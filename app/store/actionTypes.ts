@@ -913,6 +913,8 @@ export const SEND_VOUCHER_COUPON = 'SEND_VOUCHER_COUPON' as const;
 export const SEND_VOUCHER_COUPON_SUCCESS = 'SEND_VOUCHER_COUPON_SUCCESS' as const;
 export const SEND_VOUCHER_COUPON_FAILURE = 'SEND_VOUCHER_COUPON_FAILURE' as const;
 
+export const REWARD_COUNTS_SEEN = 'REWARD_COUNTS_SEEN' as const;
+
 // ---- Mileage and point-card loyalty
 
 export const GET_USER_MILES_HISTORY = 'GET_USER_MILES_HISTORY' as const;

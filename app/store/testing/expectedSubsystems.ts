@@ -313,9 +313,9 @@ export const expectedSubsystems: Record<
   missions: {
     slices: ['loyalityReducer'],
     watchers: [
-      ['validateLoyalityUserSaga', types.VALIDATE_LOYALITY_USER],
-      ['donateLoyalityCouponsSaga', types.DONATE_LOYALITY_COUPONS],
-      ['sendVoucherCouponSaga', types.SEND_VOUCHER_COUPON],
+      ['validateLoyalityUserSaga', types.VALIDATE_LOYALITY_USER, 'every'],
+      ['donateLoyalityCouponsSaga', types.DONATE_LOYALITY_COUPONS, 'every'],
+      ['sendVoucherCouponSaga', types.SEND_VOUCHER_COUPON, 'every'],
     ],
   },
   mileage: {

@@ -1,0 +1,39 @@
+import { StyleSheet, Text, View } from 'react-native';
+
+import { LoginManager } from '@/auth/LoginManager';
+import { ActionButton } from '@/components/ActionButton';
+import { RetryNotice } from '@/components/RetryNotice';
+import { colors } from '@/theme/colors';
+import { translate } from '@/utils/translation';
+
+import type { usePrivateCoupons } from '../usePrivateCoupons';
+import { chooseStore } from '../waysOn';
+import { text } from './looks';
+
+/** Says why a page has no coupons, where the customer can do something about it. */
+export function CouponsNotice(props: ReturnType<typeof usePrivateCoupons>) {
+  const { coupons, status, isSignedIn, hasStore, retry } = props;
+  if (coupons.length > 0) return null;
+  if (isSignedIn && hasStore) {
+    return status === 'failed' ? (
+      <RetryNotice text={translate('rewardsNotLoaded')} onRetry={retry} testID="btn-retryRewards" />
+    ) : null;
+  }
+  return (
+    <View style={styles.notice}>
+      <Text style={text.body()}>
+        {isSignedIn ? translate('rewardsNeedStore') : translate('rewardsNeedSignIn')}
+      </Text>
+      <ActionButton
+        text={isSignedIn ? translate('rewardsChooseStore') : translate('rewardsSignIn')}
+        onPress={isSignedIn ? chooseStore : () => void LoginManager.launchAuthSignIn(false)}
+        isMain
+        testID="btn-rewardsWayOn"
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  notice: { gap: 12, padding: 16, borderRadius: 8, backgroundColor: colors.WARM_GRAY },
+});

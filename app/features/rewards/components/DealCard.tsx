@@ -1,0 +1,117 @@
+import Clock from 'lucide-react-native/icons/clock';
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { imageEndPointURL } from '@/api/endpoints';
+import { convertCurrency } from '@/features/basket';
+import { useTenant } from '@/store/tenant';
+import type { RootState } from '@/store/types';
+import { colors } from '@/theme/colors';
+import { createImageUri, itemsImage, noImageVal } from '@/utils/imageUri';
+
+import { isAbsolute, type RewardItem } from '../rules/coupons';
+import { BLOCK_WIDTH, blockStyles } from './blocks';
+import { text } from './looks';
+import { Picture } from './Picture';
+
+interface Props {
+  title: string;
+  item?: RewardItem;
+  /** Only the member's deals end. Their price is struck through also without a better one. */
+  endText?: string;
+  /** Of a deal that is used or has ended: it is greyed out and takes no press. */
+  over?: { label: string; tag: ReactNode };
+  onPress: () => void;
+  testID: string;
+}
+
+function useItemPicture(item?: RewardItem) {
+  const { tenantId, authoredContent } = useTenant();
+  const bucket = useSelector((state: RootState) => state.appStateReducer.bucketProperty?.bucketSize);
+  const version = authoredContent?.appUpdate?.minSupportedVersion?.imageVersion;
+  const name = item?.imageName?.[0]?.value.trim() || noImageVal;
+  const base = imageEndPointURL();
+  return {
+    uri: isAbsolute(name)
+      ? name
+      : createImageUri(base, tenantId, bucket ?? '', name, '.png', itemsImage, version),
+    fallback: createImageUri(base, tenantId, '', noImageVal, '.png', itemsImage),
+  };
+}
+
+/** A deal, or a product of the exclusive menu. */
+export function DealCard({ title, item, endText, over, onPress, testID }: Props) {
+  const { price, promoPrice = 0 } = item?.availability?.[0] ?? {};
+  const hasPrice = endText ? Number(price) > 0 : price !== undefined;
+  const isStruck = promoPrice > 0 || Boolean(endText);
+  return (
+    <TouchableOpacity
+      activeOpacity={0.8}
+      onPress={onPress}
+      disabled={Boolean(over)}
+      style={styles.card}
+      role="button"
+      aria-label={over && `${title}, ${over.label}`}
+      testID={testID}
+    >
+      <View style={styles.plate}>
+        <Picture {...useItemPicture(item)} width="100%" height="100%" resizeMode="contain" />
+      </View>
+      <View style={styles.texts}>
+        <Text style={text.strong()}>{title}</Text>
+        <View style={styles.row}>
+          <Text style={isStruck ? [text.small(), styles.struck] : text.strong()}>
+            {hasPrice ? convertCurrency(Number(price)) : '--'}
+          </Text>
+          {promoPrice > 0 && (
+            <Text style={[text.strong(), styles.promoted]}>{convertCurrency(promoPrice)}</Text>
+          )}
+        </View>
+        {Boolean(endText) && (
+          <View style={styles.row}>
+            <Clock size={14} color={colors.DARK_GRAY} />
+            <Text style={text.small()}>{endText}</Text>
+          </View>
+        )}
+      </View>
+      {over && <View style={styles.veil}>{over.tag}</View>}
+    </TouchableOpacity>
+  );
+}
+
+export const DealGrid = ({ children }: { children: ReactNode }) => (
+  <View style={styles.grid}>{children}</View>
+);
+
+export const MenuBanner = ({ uri }: { uri: string }) => (
+  <Picture
+    uri={uri}
+    width={BLOCK_WIDTH}
+    height={(BLOCK_WIDTH * 225) / 357}
+    style={blockStyles.card}
+  />
+);
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 12 },
+  card: {
+    width: '48.5%',
+    borderWidth: 1,
+    borderColor: colors.GAINSBORO,
+    borderRadius: 12,
+    overflow: 'hidden',
+  },
+  plate: { height: 140, padding: 16, backgroundColor: colors.PLATE },
+  texts: { gap: 4, padding: 10 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },
+  struck: { textDecorationLine: 'line-through' },
+  promoted: { color: colors.RED },
+  veil: {
+    position: 'absolute',
+    inset: 0,
+    alignItems: 'flex-end',
+    padding: 8,
+    backgroundColor: colors.WHITISH_GRAY_OPACITY,
+  },
+});

@@ -1,0 +1,111 @@
+import ArrowLeft from 'lucide-react-native/icons/arrow-left';
+import { Pressable, ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { hiddenFromReaders } from '@/components/accessibility';
+import { InlineAlertComponent } from '@/components/InlineAlertComponent';
+import { ModalComponent } from '@/components/ModalComponent';
+import { convertCurrency } from '@/features/basket';
+import { colors } from '@/theme/colors';
+import { translate } from '@/utils/translation';
+
+import type { Voucher } from '../rules/collection';
+import { getDonateItemTextParts } from '../rules/voucherTexts';
+import { nameOf } from '../texts';
+import { centred, MARGIN, text } from './looks';
+import { HeaderRow, PillButton, TextButton } from './page';
+import { Picture } from './Picture';
+import { VoucherPicture } from './VoucherPicture';
+
+interface Props {
+  voucher: Voucher;
+  ground: string;
+  logo: string;
+  errorMessage: string;
+  isLoading: boolean;
+  onClose: () => void;
+  onDonatePress: () => void;
+  onLearnMorePress: () => void;
+}
+
+export function DonateToAddLumenBottomSheet(props: Props) {
+  const { voucher, ground, logo, errorMessage, isLoading, onClose } = props;
+  const { bottom } = useSafeAreaInsets();
+  const price = voucher.item?.availability?.[0]?.price;
+  const pieces =
+    price === undefined
+      ? []
+      : getDonateItemTextParts(translate('donateItem'), nameOf(voucher), convertCurrency(price));
+
+  const back = (
+    <TouchableOpacity
+      onPress={onClose}
+      style={styles.back}
+      role="button"
+      aria-label={translate('close')}
+    >
+      <ArrowLeft size={24} color={colors.BRAND_BLACK} />
+    </TouchableOpacity>
+  );
+  const sheet = (
+    <View style={styles.veil}>
+      <Pressable style={styles.above} onPress={onClose} tabIndex={-1} {...hiddenFromReaders} />
+      <View style={[styles.sheet, { paddingBottom: bottom }]}>
+        <HeaderRow title={translate('donateToAddLumen')} back={back} />
+        <ScrollView contentContainerStyle={styles.body}>
+          <VoucherPicture voucher={voucher} ground={ground} />
+          <Picture uri={logo} width={48} height={48} resizeMode="contain" style={styles.logo} />
+          <View>
+            <Text style={[text.heading(), centred]}>{translate('donateHeading')}</Text>
+            <Text style={[text.body(), centred]}>{translate('togetherDifference')}</Text>
+          </View>
+          <Text style={[text.body(), centred]}>
+            {pieces.map(({ type, value }, index) => (
+              <Text key={index} style={type === 'bold' && text.strong()}>
+                {value}
+              </Text>
+            ))}
+          </Text>
+        </ScrollView>
+        <View style={styles.footer}>
+          {Boolean(errorMessage) && <InlineAlertComponent type="error" message={errorMessage} />}
+          <PillButton
+            label={translate('donate')}
+            onPress={props.onDonatePress}
+            isBusy={isLoading}
+            testID="btn-confirmDonation"
+          />
+          <TextButton
+            label={translate('learnMoreAddLumen')}
+            onPress={props.onLearnMorePress}
+            testID="btn-donationLearnMore"
+          />
+        </View>
+      </View>
+    </View>
+  );
+  return (
+    <ModalComponent
+      isVisible
+      onRequestClose={onClose}
+      accessibilityLabel={translate('donateToAddLumen')}
+      mainElement={sheet}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  veil: { flex: 1, backgroundColor: colors.BLACK_TRANSPARENT_SHADOW },
+  above: { flex: 1 },
+  sheet: {
+    maxHeight: '92%',
+    minHeight: '70%',
+    borderTopLeftRadius: 20,
+    borderTopRightRadius: 20,
+    backgroundColor: colors.WHITE,
+  },
+  back: { padding: 10 },
+  body: { gap: 12, padding: MARGIN },
+  logo: { alignSelf: 'center' },
+  footer: { gap: 8, paddingHorizontal: MARGIN },
+});

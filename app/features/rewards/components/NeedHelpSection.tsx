@@ -1,0 +1,63 @@
+import { Linking, StyleSheet, Text, View } from 'react-native';
+
+import { useTenantValue } from '@/store/tenant';
+import { translate } from '@/utils/translation';
+
+import { useFaq } from '../useFaq';
+import type { BlockProps } from './blocks';
+import { ChoiceRow } from './ChoiceRow';
+import { MARGIN, text } from './looks';
+
+/** Nothing happens on a phone that lacks the messenger. */
+async function chat(): Promise<void> {
+  const number = encodeURIComponent(translate('whatsappSupportPhoneNumber'));
+  const url = `whatsapp://send?phone=${number}`;
+  if (await Linking.canOpenURL(url)) await Linking.openURL(url);
+}
+
+export function NeedHelpSection({ brazeInstance, imageUrls }: BlockProps) {
+  const hidesChat = useTenantValue('componentOptions.app.home.hideZAWhatsappRewards', false);
+  const openFaq = useFaq();
+  const row = { iconSize: 28, arrowUrl: imageUrls.rightArrowIconUrl };
+
+  function explain() {
+    brazeInstance.logCustomEvent('trigger_how_it_works');
+    brazeInstance.requestImmediateDataFlush();
+  }
+
+  return (
+    <View style={styles.section}>
+      <Text style={text.heading()} role="heading">
+        {translate('needHelp')}
+      </Text>
+      <ChoiceRow
+        {...row}
+        icon={imageUrls.infoIconUrl}
+        title={translate('howitworks')}
+        subtitle={translate('howitworksdesc')}
+        onPress={explain}
+        testID="btn-rewardsHowItWorks"
+      />
+      <ChoiceRow
+        {...row}
+        icon={imageUrls.helpIconUrl}
+        title={translate('faqs')}
+        subtitle={translate('faqsdesc')}
+        onPress={openFaq}
+        testID="btn-rewardsFaq"
+      />
+      {!hidesChat && (
+        <ChoiceRow
+          {...row}
+          icon={imageUrls.whatsAppIconUrl}
+          title={translate('chatwithus')}
+          subtitle={translate('chatwithusdesc')}
+          onPress={() => void chat().catch(() => undefined)}
+          testID="btn-rewardsChat"
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ section: { gap: 12, paddingHorizontal: MARGIN } });

@@ -1,0 +1,52 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { imageEndPointURL } from '@/api/endpoints';
+import type { CmsEntries } from '@/content/entries';
+import { fetchRewardsAppImagesAndIcons } from '@/content/keyedPages/slice';
+import type { RootState } from '@/store/types';
+import { getContentFulObject } from '@/utils/cmsQueries';
+import { createImageUri, offersCardImage } from '@/utils/imageUri';
+import { tenantOption } from '@/utils/sharedState';
+
+import type { Voucher } from './rules/collection';
+import { isAbsolute } from './rules/coupons';
+import { getRewardsContentfulImageUrls, imageUrlsOf } from './rules/pictures';
+
+/** The CMS's entry of the pictures. A page that finds it missing asks for it. */
+function usePicturesEntry(): CmsEntries | undefined {
+  const dispatch = useDispatch();
+  const { response, loading, error } = useSelector((state: RootState) => state.contentfulReducer);
+  const entry = response.rewardsAppImagesAndIcons;
+  const isNeeded = useIsFocused() && !entry;
+  const hasAsked = useRef(false);
+  useEffect(() => {
+    // The slice takes one request at a time: ours waits for another's, and is repeated if ended by one.
+    if (!isNeeded) hasAsked.current = false;
+    else if (!loading && !(hasAsked.current && error)) {
+      hasAsked.current = true;
+      dispatch(fetchRewardsAppImagesAndIcons(getContentFulObject()));
+    }
+  }, [dispatch, isNeeded, loading, error]);
+  return entry;
+}
+
+export const useRewardsContentfulImages = () => getRewardsContentfulImageUrls(usePicturesEntry());
+
+export const useRewardsImages = () => imageUrlsOf(usePicturesEntry());
+
+export async function fetchRewardsImagesFromContentful(): Promise<Record<string, string>> {
+  const { contentful, query } = fetchRewardsAppImagesAndIcons(getContentFulObject()).payload;
+  return imageUrlsOf((await contentful?.getEntries(query)) as CmsEntries | undefined);
+}
+
+/** The address of a voucher's card; empty when it has no picture. */
+export function getRewardImageUri({ picture }: Voucher): string {
+  if (!picture) return '';
+  if (isAbsolute(picture)) return picture.replace('/images/offers/detail/', '/images/offers/card/');
+  const file = picture.trim().split('?')[0].split('/').at(-1) ?? '';
+  const name = file.replace(/\.(jpe?g|png|webp)$/i, '');
+  const tenantId = tenantOption('tenantId', '');
+  return createImageUri(imageEndPointURL(), tenantId, '', name, '.png', offersCardImage, '1.00');
+}

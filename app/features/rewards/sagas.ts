@@ -1,0 +1,75 @@
+import { call, put, race, take } from 'redux-saga/effects';
+
+import endpoints, { type EndpointDescriptor } from '@/api/endpoints';
+import { accessToken } from '@/api/tokenProvider';
+import { type Answer, apiWorker, request } from '@/api/worker';
+import * as types from '@/store/actionTypes';
+import { notifyError, notifySuccess } from '@/store/callbacks';
+
+import type { donateLoyalityCoupons, sendVoucherCoupon, validateLoyalityUser } from './actions';
+
+type LookUpAction = ReturnType<typeof validateLoyalityUser>;
+type GiftAction = ReturnType<typeof donateLoyalityCoupons | typeof sendVoucherCoupon>;
+
+function* lookUp(action: LookUpAction) {
+  const { email = '', phoneNumber = '', isOwn } = action.payload;
+  const token: string = yield call(accessToken, { asHeld: false });
+  return yield* request(
+    {
+      endpoint: endpoints.validateLoyalityUser,
+      headers: { 'Content-Type': 'application/json', Authorization: `Bearer ${token}` },
+      body: { email, phoneNumber },
+      // A friend without an account is said where the address was typed.
+      handles: (status) => status === 404 && !isOwn,
+    },
+    action,
+  );
+}
+
+export const lookUpFailure = (response: unknown, { payload }: LookUpAction) => ({
+  type: types.VALIDATE_LOYALITY_USER_FAILURE,
+  response,
+  isOwn: payload.isOwn,
+});
+
+export function* validateLoyalityUserCall(action: LookUpAction) {
+  // The client does not take this endpoint for a personal one: the token is added here.
+  const [answer]: [Answer?] = yield race([call(lookUp, action), take(types.RESET_CUSTOMER_INFO)]);
+  if (!answer) return notifyError(action, null);
+
+  const { status, response, isRefused } = answer;
+  if (status === 200 && response && !isRefused) {
+    const { isOwn } = action.payload;
+    yield put({ type: types.VALIDATE_LOYALITY_USER_SUCCESS, response, isOwn });
+    return notifySuccess(action, response);
+  }
+  yield put(lookUpFailure(response, action));
+  // A lost connection has the status 404 too, but no body.
+  notifyError(action, response, status === 404 && Object.keys(response ?? {}).length > 0);
+}
+
+/** The success names the code, so that the held coupons can mark it as used. */
+const giveAway = (endpoint: EndpointDescriptor, success: string, failure: string) =>
+  apiWorker<GiftAction>({
+    endpoint,
+    body: ({ payload: { tenantId: _, amount = 0, ...gift } }) => ({ ...gift, amount }),
+    succeeds: ({ status }) => status === 200,
+    success: (response, { payload }) => ({
+      type: success,
+      response,
+      couponCode: payload.couponCode,
+    }),
+    failure,
+  });
+
+export const donateLoyalityCouponsCall = giveAway(
+  endpoints.donateLoyalityCoupons,
+  types.DONATE_LOYALITY_COUPONS_SUCCESS,
+  types.DONATE_LOYALITY_COUPONS_FAILURE,
+);
+
+export const sendVoucherCouponCall = giveAway(
+  endpoints.sendVoucherCoupon,
+  types.SEND_VOUCHER_COUPON_SUCCESS,
+  types.SEND_VOUCHER_COUPON_FAILURE,
+);

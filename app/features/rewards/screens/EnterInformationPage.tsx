@@ -1,0 +1,135 @@
+import CircleCheck from 'lucide-react-native/icons/circle-check';
+import Info from 'lucide-react-native/icons/info';
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+
+import { InlineAlertComponent } from '@/components/InlineAlertComponent';
+import { TextInputWithRightImageComponent } from '@/components/TextInputWithRightImageComponent';
+import { share } from '@/platform/sharing';
+import { stackNavigation } from '@/routes/names';
+import navigation from '@/routes/navigation';
+import type { ScreenProps } from '@/routes/screen';
+import { colors } from '@/theme/colors';
+import { translate } from '@/utils/translation';
+
+import { validateLoyalityUser } from '../actions';
+import { text } from '../components/looks';
+import { Page, PillButton, TextButton, underlined } from '../components/page';
+import type { Voucher } from '../rules/collection';
+import {
+  getRecipientFromValidateResponse,
+  isValidEmail,
+  isValidEmailOrPhone,
+  type Recipient,
+} from '../rules/recipient';
+import { invitation } from '../texts';
+
+type Props = ScreenProps<{ voucher: Voucher; contactNumber?: string }>;
+
+/** Who gets the voucher: the address or number is checked before anything is sent. */
+export function EnterInformationPage({ route }: Props) {
+  const { voucher, contactNumber = '' } = route.params;
+  const dispatch = useDispatch();
+  const [typed, setTyped] = useState(contactNumber);
+  const [message, setMessage] = useState('');
+  const [isChecking, setChecking] = useState(false);
+  const [recipient, setRecipient] = useState<Recipient>();
+
+  function handleProceed() {
+    if (recipient) return navigation.navigate(stackNavigation.SendVoucher, { voucher, recipient });
+    const contact = typed.trim();
+    setMessage('');
+    setChecking(true);
+    dispatch(
+      validateLoyalityUser({
+        ...(isValidEmail(contact) ? { email: contact } : { phoneNumber: contact }),
+        successCallback: (reply) => {
+          setChecking(false);
+          setRecipient(getRecipientFromValidateResponse(reply, contact));
+        },
+        errorCallback: (_, isUnknown) => {
+          setChecking(false);
+          setMessage(isUnknown ? translate('accountNotExist') : translate('somethingWentWrong'));
+        },
+      }),
+    );
+  }
+
+  const footer = (
+    <>
+      <PillButton
+        label={recipient ? translate('send') : translate('proceed')}
+        onPress={handleProceed}
+        disabled={!isValidEmailOrPhone(typed)}
+        isBusy={isChecking}
+        testID="btn-checkRecipient"
+      />
+      <TextButton
+        label={translate('cancel')}
+        onPress={navigation.navigateBack}
+        testID="btn-cancelRecipient"
+      />
+    </>
+  );
+
+  return (
+    <Page title={translate('enterInformation')} footer={footer} testID="page-enterInformation">
+      <View>
+        <Text style={text.heading()}>{translate('shareRewardHeading')}</Text>
+        <Text style={text.body()}>{translate('sendVouchertoFriend')}</Text>
+      </View>
+      <View style={styles.note}>
+        <Info size={18} color={colors.DARK_GRAY} />
+        <Text style={[text.body(), styles.grow]}>
+          {`${translate('recipientTxt')} `}
+          <Text
+            style={[text.strong(), underlined]}
+            onPress={() => void share(invitation())}
+            role="link"
+            testID="btn-inviteFriend"
+          >
+            {translate('inviteToVyn')}
+          </Text>
+        </Text>
+      </View>
+      <View style={styles.field}>
+        <View style={styles.grow}>
+          <TextInputWithRightImageComponent
+            value={typed}
+            onChangeText={(changed) => {
+              setTyped(changed);
+              if (changed.trim()) setMessage('');
+            }}
+            placeHolderText={translate('emailOrmobileNo')}
+            showMandatory={false}
+            keyboardType="email-address"
+            // The tick must stand beside the very text that was checked.
+            isDisabled={isChecking || Boolean(recipient)}
+            fsClass="fs-mask"
+            testID="input-recipient"
+          />
+        </View>
+        {recipient && (
+          <View style={styles.tick} role="img" aria-label={translate('recipientFound')}>
+            <CircleCheck size={20} color={colors.STATIC_GREEN} />
+          </View>
+        )}
+      </View>
+      {Boolean(message) && <InlineAlertComponent type="error" message={message} />}
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  note: {
+    flexDirection: 'row',
+    gap: 8,
+    padding: 12,
+    borderRadius: 8,
+    backgroundColor: colors.GREY_LIGHT,
+  },
+  grow: { flex: 1 },
+  field: { flexDirection: 'row', alignItems: 'flex-end', gap: 8 },
+  tick: { paddingBottom: 12 },
+});

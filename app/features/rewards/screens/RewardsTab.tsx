@@ -1,0 +1,100 @@
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useDispatch, useSelector } from 'react-redux';
+
+import type { CmsEntry } from '@/content/entries';
+import { getContentCall } from '@/content/home/actions';
+import { getDispositionComponent } from '@/features/orderType';
+import type { MarketingSdk } from '@/platform/marketing';
+import { selectIsLocalized, selectIsLoggedIn } from '@/store/selectors';
+import { useTenantValue } from '@/store/tenant';
+import { colors } from '@/theme/colors';
+import { getContentFulObject } from '@/utils/cmsQueries';
+
+import { HeroComponent } from '../components/HeroComponent';
+import {
+  MonthlyMissionsComponent,
+  MyRewardsComponent,
+  SpecialMissionsComponent,
+} from '../components/missions';
+import { NeedHelpSection } from '../components/NeedHelpSection';
+import { NudgesComponent } from '../components/NudgesComponent';
+import { OnboardingModal } from '../components/OnboardingModal';
+import { RewardsDashboard } from '../components/RewardsDashboard';
+import type { ImageUrls } from '../rules/pictures';
+import { useProgramme } from '../useProgramme';
+
+interface Props {
+  brazeInstance: MarketingSdk;
+  onVoucherPress: () => void;
+  onDealPress: () => void;
+  onLoginPress: () => void;
+  /** The fields of the home page's rewards entry. */
+  response?: object;
+  homeContent: CmsEntry[];
+  imageUrls: ImageUrls;
+}
+
+/** The story and the order bar stand on the home page, which a link or a reload passes by. */
+function useHomePage(): void {
+  const dispatch = useDispatch();
+  const loggedIn = useSelector(selectIsLoggedIn);
+  const localized = useSelector(selectIsLocalized);
+  useEffect(() => {
+    const contentFull = {
+      content_type: 'landingPage',
+      'fields.channel': 'app',
+      include: '5',
+    };
+    const userParams = { loggedIn, localized };
+    dispatch(getContentCall({ object: getContentFulObject(), contentFull, userParams }));
+  }, [dispatch, loggedIn, localized]);
+}
+
+/** The programme's own page: the invitation to join, or a member's missions and rewards. */
+export function RewardsTab(props: Props) {
+  const { brazeInstance, onLoginPress, response, homeContent, imageUrls } = props;
+  const { isMember, feed, openStory, story } = useProgramme(brazeInstance, onLoginPress);
+  const hasSpecial = useTenantValue('componentOptions.app.home.showZASpecialMissionCards', false);
+  const { top } = useSafeAreaInsets();
+  useHomePage();
+  const block = { ...feed, imageUrls };
+
+  return (
+    <View style={[styles.page, { paddingTop: top }]} testID="rewards-tab">
+      <View style={styles.header}>
+        {homeContent.map((entry, index) => getDispositionComponent(entry, index))}
+      </View>
+      <ScrollView bounces={false} showsVerticalScrollIndicator={false}>
+        {isMember ? (
+          <View style={styles.sections}>
+            <RewardsDashboard
+              {...block}
+              showHeroImage
+              onVoucherPress={props.onVoucherPress}
+              onDealPress={props.onDealPress}
+            />
+            <NudgesComponent {...block} />
+            {hasSpecial && <SpecialMissionsComponent {...block} />}
+            <MonthlyMissionsComponent {...block} />
+            <MyRewardsComponent {...block} />
+            <NeedHelpSection {...block} />
+          </View>
+        ) : (
+          <View style={styles.invitation}>
+            <HeroComponent {...block} onHeroPress={openStory} />
+          </View>
+        )}
+      </ScrollView>
+      <OnboardingModal {...story} response={response} imageUrls={imageUrls} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.WHITE },
+  header: { borderBottomWidth: StyleSheet.hairlineWidth, borderColor: colors.INACTIVE_GRAY },
+  sections: { gap: 24, paddingBottom: 24 },
+  invitation: { paddingVertical: 16 },
+});

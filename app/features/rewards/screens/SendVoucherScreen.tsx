@@ -1,0 +1,161 @@
+import { useNavigation } from '@react-navigation/native';
+import Gift from 'lucide-react-native/icons/gift';
+import { useState } from 'react';
+import { StyleSheet, Text, TextInput, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { InlineAlertComponent } from '@/components/InlineAlertComponent';
+import { replayPrivacy } from '@/components/sessionReplay';
+import { useAttempt } from '@/components/useAttempt';
+import { stackNavigation } from '@/routes/names';
+import navigation from '@/routes/navigation';
+import type { ScreenProps } from '@/routes/screen';
+import { answerTo } from '@/store/answerTo';
+import { useTenant } from '@/store/tenant';
+import { colors } from '@/theme/colors';
+import { translate } from '@/utils/translation';
+
+import { sendVoucherCoupon } from '../actions';
+import { centred, text, white } from '../components/looks';
+import { Page, PillButton, TextButton } from '../components/page';
+import { Picture } from '../components/Picture';
+import { getRewardImageUri } from '../pictures';
+import type { Voucher } from '../rules/collection';
+import { nameAndInitials, type Recipient } from '../rules/recipient';
+import { titleOf } from '../texts';
+import { useIsOffered } from '../usePrivateCoupons';
+import { selectMemberId } from '../useProgramme';
+
+/** The service expects this with every transfer, whatever the voucher is worth. */
+const TRANSFER_AMOUNT = 10;
+const THANKS_AFTER_MILLIS = 2000;
+const LONGEST_MESSAGE = 250;
+
+type Props = ScreenProps<{ voucher: Voucher; recipient: Recipient }>;
+
+/** The last look at who gets which voucher, with room for a few words. */
+export function SendVoucherScreen({ route }: Props) {
+  const { voucher, recipient } = route.params;
+  const dispatch = useDispatch();
+  const screen = useNavigation();
+  const { tenantId } = useTenant();
+  const senderCustomerId = useSelector(selectMemberId);
+  const isOffered = useIsOffered(voucher);
+  const { run, isRunning } = useAttempt();
+  const [message, setMessage] = useState('');
+  const [hasFailed, setFailed] = useState(false);
+  const { name, initials } = nameAndInitials(recipient);
+  const picture = getRewardImageUri(voucher);
+
+  const handleSendVoucher = () =>
+    void run(async (isWanted) => {
+      setFailed(false);
+      const transfer = sendVoucherCoupon({
+        tenantId,
+        couponCode: voucher.code,
+        senderCustomerId,
+        receiverCustomerId: recipient.customerId,
+        message,
+        amount: TRANSFER_AMOUNT,
+      });
+      if (!(await answerTo(dispatch, transfer)).ok) return setFailed(true);
+      await new Promise((resolve) => setTimeout(resolve, THANKS_AFTER_MILLIS));
+      if (!isWanted() || !screen.isFocused()) return;
+      navigation.navigate(stackNavigation.ThankYou, { thankYouType: 'transfer', voucher });
+    });
+
+  const footer = (
+    <>
+      {hasFailed && (
+        <InlineAlertComponent
+          type="error"
+          message={translate('failVoucher')}
+          alertStyle={styles.failure}
+        />
+      )}
+      {isOffered || isRunning ? (
+        <PillButton
+          label={translate('sendVoucher')}
+          onPress={handleSendVoucher}
+          isBusy={isRunning}
+          testID="btn-sendVoucher"
+        />
+      ) : (
+        <Text style={[text.body(), centred]}>{translate('rewardGone')}</Text>
+      )}
+      <TextButton
+        label={translate('cancel')}
+        onPress={navigation.navigateBack}
+        disabled={isRunning}
+        testID="btn-cancelTransfer"
+      />
+    </>
+  );
+
+  return (
+    <Page title={translate('enterInformation')} footer={footer} testID="page-sendVoucher">
+      <View>
+        <Text style={text.heading()}>{translate('almostReady')}</Text>
+        <Text style={text.body()}>{translate('sendVoucherMessage')}</Text>
+      </View>
+      <View style={styles.part}>
+        <Text style={text.strong()}>{translate('recipientInformation')}</Text>
+        <View style={styles.box} {...replayPrivacy('fs-mask')}>
+          <View style={styles.initials}>
+            <Text style={[text.strong(), white]}>{initials}</Text>
+          </View>
+          <Text style={[text.strong(), styles.grow]}>{name}</Text>
+        </View>
+      </View>
+      <View style={styles.part}>
+        <Text style={text.strong()}>{translate('voucherDetails')}</Text>
+        <View style={styles.box}>
+          <Picture uri={picture} width={55} height={80} style={styles.picture} />
+          {!picture && <Gift size={24} color={colors.RED} />}
+          <Text style={[text.strong(), styles.grow]}>{titleOf(voucher)}</Text>
+        </View>
+      </View>
+      <View style={styles.part}>
+        <Text style={text.strong()}>{translate('addSpecialMessage')}</Text>
+        <TextInput
+          value={message}
+          onChangeText={setMessage}
+          multiline
+          maxLength={LONGEST_MESSAGE}
+          placeholder={translate('addMessage')}
+          placeholderTextColor={colors.LIGHT_GRAY_PLACEHOLDER}
+          aria-label={translate('addSpecialMessage')}
+          style={[text.body(), styles.box, styles.message]}
+          {...replayPrivacy('fs-mask')}
+          testID="input-voucherMessage"
+        />
+      </View>
+      <InlineAlertComponent type="warning" message={translate('voucherNotReturn')} />
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  part: { gap: 6 },
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 12,
+    borderWidth: 1,
+    borderColor: colors.INACTIVE_GRAY,
+    borderRadius: 12,
+  },
+  initials: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 36,
+    height: 36,
+    borderRadius: 18,
+    backgroundColor: colors.RED,
+  },
+  grow: { flex: 1 },
+  picture: { borderRadius: 6 },
+  message: { minHeight: 88, textAlignVertical: 'top' },
+  failure: { marginBottom: 8 },
+});

@@ -1,0 +1,30 @@
+import { ActionButton } from '@/components/ActionButton';
+import navigation from '@/routes/navigation';
+import { translate } from '@/utils/translation';
+
+import { Page } from '../components/page';
+import { Picture } from '../components/Picture';
+import { useRewardsImages } from '../pictures';
+
+/** Stands in for the FAQ when the CMS's help page cannot be had. */
+export function SimpleFAQScreen() {
+  const { specialMissionErrorStateUrl, imageFallbackUrl } = useRewardsImages();
+  return (
+    <Page title={translate('faqs')} isCentred testID="page-simpleFaq">
+      <Picture
+        uri={specialMissionErrorStateUrl}
+        fallback={imageFallbackUrl}
+        width="100%"
+        height={250}
+        resizeMode="contain"
+      />
+      <ActionButton
+        text={translate('rewardsGoBack')}
+        onPress={navigation.navigateBack}
+        isMain
+        style={{ paddingHorizontal: 40 }}
+        testID="btn-faqGoBack"
+      />
+    </Page>
+  );
+}

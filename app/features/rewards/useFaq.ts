@@ -1,0 +1,53 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+
+import type { CmsEntry } from '@/content/entries';
+import { stackNavigation } from '@/routes/names';
+import navigation from '@/routes/navigation';
+import { GET_HELP_CONTENT } from '@/store/actionTypes';
+import { useTenantValue } from '@/store/tenant';
+import type { RootState } from '@/store/types';
+import { getContentFulObject } from '@/utils/cmsQueries';
+
+const PATIENCE_MILLIS = 3000;
+
+type HelpPage = CmsEntry<{ body?: CmsEntry<{ content?: CmsEntry[] }>[] }>;
+
+/** The help slice belongs to a feature above this one. The link has a fixed place on its page. */
+function selectFaqLink(state: RootState) {
+  const { helpReducer } = state as { helpReducer?: { helpResponse?: { Help?: HelpPage } } };
+  return helpReducer?.helpResponse?.Help?.fields?.body?.[3]?.fields?.content?.[1]?.fields;
+}
+
+const openFallback = () => navigation.navigate('SimpleFAQScreen');
+
+/** The press that opens the FAQ which the help page links, or a plain page when that does not come. */
+export function useFaq(): () => void {
+  const dispatch = useDispatch();
+  const link = useSelector(selectFaqLink);
+  const userParams = useSelector((state: RootState) => state.appStateReducer.userStatus);
+  const page = useTenantValue('componentOptions.app.help.contentPayload', '');
+  const isFocused = useIsFocused();
+  const [isWaiting, setWaiting] = useState(false);
+  // Both pages take the focus; so does whatever else the member opens meanwhile.
+  if (isWaiting && !isFocused) setWaiting(false);
+
+  useEffect(() => {
+    if (!isWaiting) return undefined;
+    const timer = link
+      ? setTimeout(() => navigation.navigate(stackNavigation.MoreOptionExplore, link), 100)
+      : setTimeout(openFallback, page ? PATIENCE_MILLIS : 0);
+    return () => clearTimeout(timer);
+  }, [isWaiting, link, page]);
+
+  return () => {
+    setWaiting(true);
+    if (link || !page) return;
+    const contentFull = { content_type: 'staticLandingPage', 'fields.page': page, include: '5' };
+    dispatch({
+      type: GET_HELP_CONTENT,
+      payload: { object: getContentFulObject(), contentFull, userParams },
+    });
+  };
+}

@@ -1,0 +1,59 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { getAllPrivateCouponsAction, selectCart } from '@/features/basket';
+import { selectDisposition, selectSelectedDisposition, selectStore } from '@/store/selectors';
+import { useTenant } from '@/store/tenant';
+import type { RootState } from '@/store/types';
+
+import { isRedeemable, type Voucher } from './rules/collection';
+import { isUsed, type PrivateCoupon } from './rules/coupons';
+import { selectMemberId } from './useProgramme';
+
+const selectOrderType = (state: RootState) =>
+  selectSelectedDisposition(state) || selectDisposition(state) || 'pickup';
+
+/** The member's vouchers and deals, asked for once per store and order type. No store, no coupons. */
+export function usePrivateCoupons() {
+  const dispatch = useDispatch();
+  const { tenantId } = useTenant();
+  const userId = useSelector(selectMemberId);
+  const store = useSelector(selectStore);
+  const deliveryType = useSelector(selectOrderType);
+  const held: PrivateCoupon[] = useSelector(
+    (state: RootState) => selectCart(state).allPrivateCoupons,
+  );
+  const { couponsKey, couponsStatus, counts } = useSelector(
+    (state: RootState) => state.loyalityReducer,
+  );
+  const isFocused = useIsFocused();
+
+  const storeName = store?.storeId || store?.id || '';
+  const payload = { tenantId, userId, storeName, deliveryType };
+  const key = userId && storeName ? JSON.stringify(payload) : '';
+  const ask = () => void dispatch(getAllPrivateCouponsAction(payload));
+  const askIfOld = useEffectEvent(() => key && key !== couponsKey && ask());
+  // Not on every change of the held key: a failure, which forgets it, would be repeated for good.
+  useEffect(() => {
+    if (isFocused) askIfOld();
+  }, [isFocused, key, counts]);
+
+  return {
+    coupons: userId ? held : [],
+    status: couponsStatus,
+    isSignedIn: Boolean(userId),
+    hasStore: Boolean(storeName),
+    retry: ask,
+  };
+}
+
+/** A page keeps its voucher as it was handed over; the held coupons know what became of it since. */
+export function useIsOffered(voucher?: Voucher): boolean {
+  const { coupons, status, isSignedIn } = usePrivateCoupons();
+  const [now] = useState(Date.now);
+  if (!voucher || !isSignedIn || !isRedeemable(voucher, now)) return false;
+  const held = coupons.find(({ code }) => code === voucher.code);
+  // One that was sent to a friend leaves the list.
+  return held ? !isUsed(held) : coupons.length === 0 && status !== 'loaded';
+}

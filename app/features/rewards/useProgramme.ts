@@ -1,0 +1,69 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+
+import type { MarketingSdk } from '@/platform/marketing';
+import { selectIsLoggedIn } from '@/store/selectors';
+import type { RootState } from '@/store/types';
+import { getCustomerIdFromToken, getCustomerInfoFromToken } from '@/utils/customerClaims';
+
+import { rewardCountsSeen, validateLoyalityUser } from './actions';
+import { CARD_TYPES, getLatestCard, isTrue } from './rules/cards';
+import { useBrazeContentCards } from './useBrazeContentCards';
+
+/** Empty for a guest, whose token has an id too. */
+export const selectMemberId = (state: RootState): string =>
+  selectIsLoggedIn(state) ? getCustomerIdFromToken() : '';
+
+/** Whether the customer has joined, their cards, and the way to join: for the home block and the tab. */
+export function useProgramme(brazeInstance: MarketingSdk, onLoginPress: () => void) {
+  const dispatch = useDispatch();
+  const customerId = useSelector(selectMemberId);
+  const { response, error } = useSelector((state: RootState) => state.loyalityReducer);
+  const feed = useBrazeContentCards(brazeInstance, customerId);
+  const [isStoryOpen, setStoryOpen] = useState(false);
+
+  function checkMembership() {
+    const { email } = getCustomerInfoFromToken();
+    dispatch(validateLoyalityUser({ email, isOwn: true }));
+  }
+  const check = useEffectEvent(checkMembership);
+  useEffect(() => {
+    if (customerId) check();
+  }, [customerId]);
+
+  const dashboard = getLatestCard(feed.contentCards, CARD_TYPES.REWARDS_DASHBOARD)?.extras;
+  const counts = dashboard && `${dashboard.vouchers}/${dashboard.deals}`;
+  useEffect(() => {
+    if (counts) dispatch(rewardCountsSeen(counts));
+  }, [dispatch, counts]);
+
+  async function join() {
+    setStoryOpen(false);
+    brazeInstance.logCustomEvent('initiate_loyalty_journey');
+    if (!customerId) return onLoginPress();
+    brazeInstance.logCustomEvent('trigger_optin_drawer');
+    brazeInstance.requestImmediateDataFlush();
+    // Only the refresh's answer proves that the event has arrived.
+    await feed.refreshContentCards();
+    if (getCustomerIdFromToken() === customerId) checkMembership();
+  }
+
+  const isMember = Boolean(customerId) && isTrue(response.rewardsUnlock);
+  const isUnchecked = Boolean(customerId) && !error && Object.keys(response).length === 0;
+  return {
+    isMember,
+    /** What every block is given. */
+    feed: {
+      brazeInstance,
+      contentCards: feed.contentCards,
+      isLoading: feed.isBrazeLoading || isUnchecked,
+      onRequestRefresh: () => void feed.refreshContentCards(),
+    },
+    openStory: () => setStoryOpen(true),
+    story: {
+      visible: isStoryOpen,
+      onClose: () => setStoryOpen(false),
+      onJoinNow: () => void join(),
+    },
+  };
+}

@@ -1,0 +1,24 @@
+import { currentState } from '@/domain/surroundings';
+import { menuPayloadOf } from '@/features/menu';
+import { popUpNavigation, stackNavigation, tabNavigation } from '@/routes/names';
+import navigation from '@/routes/navigation';
+import { translate } from '@/utils/translation';
+
+import { promotionParamsOf, type RewardItem } from './rules/coupons';
+
+/** Opens the product of a deal or voucher; its page applies the code after the add. */
+export function openProduct(code: string | undefined, items: RewardItem[]): void {
+  const params = promotionParamsOf(code, items);
+  if (!params) return;
+  navigation.navigate(stackNavigation.PDP, {
+    ...params,
+    screenNames: translate('myDeals'),
+    catalog: menuPayloadOf(currentState()).catalogName,
+  });
+}
+
+export const chooseStore = () => navigation.navigateToPopup(popUpNavigation.ModalSelectOrderType);
+
+/** From another tab: the page opens with the tab's first page beneath it. */
+export const openInRewardsTab = (screen: string) =>
+  navigation.navigate(tabNavigation.Promos, { screen, initial: false, pop: true });

@@ -1,0 +1,29 @@
+import type { PickedContact } from './types';
+
+/** A browser has no contact book. The first two are members at the development back end. */
+const contacts: Record<string, string[]> = {
+  'Sipho Dlamini': ['+27 82 555 0102'],
+  'Lerato Mokoena': ['082 555 0103', '011 555 0100'],
+  'Pieter Botha': ['083 555 0199'],
+  Grandma: [],
+};
+
+export function pickContact(): Promise<PickedContact | undefined> {
+  const dialog = document.createElement('dialog');
+  dialog.ariaLabel = 'Test contacts';
+  dialog.style.cssText = 'width: 260px; border: 0; border-radius: 14px';
+  for (const name of [...Object.keys(contacts), 'Cancel']) {
+    const button = dialog.appendChild(document.createElement('button'));
+    button.textContent = [name, ...(contacts[name] ?? []).slice(0, 1)].join(' · ');
+    button.style.cssText = 'width: 100%; padding: 14px 0; border: 0; background: none';
+    button.onclick = () => dialog.close(name);
+  }
+  document.body.appendChild(dialog).showModal();
+  return new Promise((resolve) => {
+    dialog.onclose = () => {
+      dialog.remove();
+      const phones = contacts[dialog.returnValue];
+      resolve(phones && { phones });
+    };
+  });
+}

@@ -1,0 +1,4 @@
+export interface PickedContact {
+  /** As the contact book holds them. */
+  phones: string[];
+}
