@@ -38,6 +38,7 @@ const config: ExpoConfig = {
     bundleIdentifier: 'app.vyn.ordering',
     supportsTablet: false,
     associatedDomains: [`applinks:${website}`],
+    infoPlist: { LSApplicationQueriesSchemes: ['whatsapp'] },
   },
   android: {
     package: 'app.vyn.ordering',
@@ -88,13 +89,16 @@ const config: ExpoConfig = {
   extra: { build },
 };
 
-/** Android tells whether an app for UPI payments is there only to those who say that they ask. */
-const asksForPaymentApps = (project: ExpoConfig): ExpoConfig =>
+/** Android tells whether an app for UPI payments or chats is there only to those who say that they ask. */
+const asksForOtherApps = (project: ExpoConfig): ExpoConfig =>
   withAndroidManifest(project, (file) => {
     const action = [{ $: { 'android:name': 'android.intent.action.VIEW' } }];
-    const data = [{ $: { 'android:scheme': 'upi' } }];
-    file.modResults.manifest.queries.push({ intent: [{ action, data }] });
+    const intent = ['upi', 'whatsapp'].map((scheme) => ({
+      action,
+      data: [{ $: { 'android:scheme': scheme } }],
+    }));
+    file.modResults.manifest.queries.push({ intent });
     return file;
   });
 
-export default asksForPaymentApps(config);
+export default asksForOtherApps(config);

@@ -7,6 +7,9 @@ const tenant = (process.env.TENANT_CODE ?? 'au').toLowerCase();
 const backEndPort = process.env.BACKEND_PORT ?? '8100';
 const appPort = process.env.PORT ?? '8081';
 const env = {
+  BRAZE_SDK_ENABLED: 'yes',
+  BRAZE_IOS_API_KEY: 'development',
+  BRAZE_ANDROID_API_KEY: 'development',
   ...process.env,
   TENANT_CODE: tenant,
   BACKEND_PORT: backEndPort,

@@ -4,7 +4,7 @@ import { logEvent } from '@/analytics/events/logEvent';
 import { asyncStorageKeys } from '@/config/appConstants/deviceStorage';
 import { EventType } from '@/platform/analyticsKits';
 import RNFirebase from '@/platform/firebase/RNFirebase';
-import { marketing } from '@/platform/marketing';
+import { forgetMarketingUser, marketing } from '@/platform/marketing';
 import { store } from '@/store/handle';
 import { getCustomerInfoFromToken } from '@/utils/customerClaims';
 import { logFSIdentify } from '@/utils/marketingIdentity';
@@ -83,6 +83,8 @@ function tellMarketing(customer: ReturnType<typeof getCustomerInfoFromToken>): v
   if (firstName) marketing.setFirstName(firstName);
   if (lastName) marketing.setLastName(lastName);
 }
+
+whenMemberLeaves(forgetMarketingUser);
 
 /** Crash reports keep the last name that they were told, also over restarts. */
 whenMemberLeaves(async () => {

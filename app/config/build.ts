@@ -25,7 +25,14 @@ export function buildKey(name: BuildKey, fallback: string): string;
 export function buildKey(name: BuildKey, fallback?: string): string | undefined {
   const value = replaced.get(name) ?? hosted()?.[name] ?? built[name];
   if (value) return value;
-  return (name === 'APP_API_BASE_URL' ? developmentBackEnd() : undefined) ?? fallback;
+  return developmentAddress(name) ?? fallback;
+}
+
+/** The keys that name a service of the development back end, whose host no build can know. */
+function developmentAddress(name: BuildKey): string | undefined {
+  if (name === 'APP_API_BASE_URL') return developmentBackEnd();
+  const backEnd = name === 'BRAZE_CUSTOM_ENDPOINT' ? developmentBackEnd() : undefined;
+  return backEnd && `${backEnd}/marketing/${TENANT_CODE}`;
 }
 
 /** Replaces a key for the rest of the run, when a developer switches to another environment. */

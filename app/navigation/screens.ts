@@ -64,6 +64,16 @@ export const screens: ScreenLoaders = {
   GiftCards: () => import('@/features/payments/screens/GiftCardsComponent'),
   CheckBalance: () => import('@/features/payments/screens/CheckBalance'),
   ModalStoreSelection: () => import('@/features/storeSearch/screens/ModalStoreSelection'),
+  rewards: () => import('@/features/rewards/screens/RewardsTab'),
+  Vouchers: () => import('@/features/rewards/screens/MyCollectionContainer'),
+  Deals: () => import('@/features/rewards/screens/MyDealsContainer'),
+  ExclusivePartnerMenu: () => import('@/features/rewards/screens/ExclusivePartnerMenuContainer'),
+  RewardCard: () => import('@/features/rewards/screens/RewardCardPage'),
+  MyReward: () => import('@/features/rewards/screens/MyRewardPage'),
+  EnterInformation: () => import('@/features/rewards/screens/EnterInformationPage'),
+  SendVoucher: () => import('@/features/rewards/screens/SendVoucherScreen'),
+  ThankYou: () => import('@/features/rewards/screens/ThankYouPage'),
+  SimpleFAQScreen: () => import('@/features/rewards/screens/SimpleFAQScreen'),
   PDP: () => import('@/features/product/screens/PDPScreen'),
   PDPModifiers: () => import('@/features/product/screens/PDPModifiersScreen'),
   ProductCustomization: () => import('@/features/product/screens/ProductOptionsSelectComponent'),
@@ -78,4 +88,7 @@ export const overlays: OverlayLoaders = {
 /** Fetches the pictures of the rewards programme, by name, for its first page. */
 export const rewardsPictures: {
   fetchRewardsImagesFromContentful?: () => Promise<Record<string, string>>;
-} = {};
+} = {
+  fetchRewardsImagesFromContentful: async () =>
+    (await import('@/features/rewards/pictures')).fetchRewardsImagesFromContentful(),
+};

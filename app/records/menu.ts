@@ -119,6 +119,8 @@ export interface MenuItem {
 
 export interface MenuProduct {
   id: string;
+  /** Of the coupon that goes with it on the members' exclusive menu. */
+  code?: string;
   mdmId?: string;
   url?: string;
   name?: string;

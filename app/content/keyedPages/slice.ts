@@ -45,14 +45,13 @@ export const fetchType = contentfulSlice.actions.fetch.type;
 export const selectContentfulResponse = (state: RootState): KeyedContent =>
   state.contentfulReducer.response;
 
+export const rewardsPicturesQuery = {
+  content_type: 'imageMapComponent',
+  [FIELD_ICON_AND_IMAGE_TYPE]: REWARDS_APP_IMAGES_AND_ICONS,
+  include: '5',
+};
+
 export const fetchRewardsAppImagesAndIcons = (contentful?: CmsClient) =>
-  contentfulActions.fetch({
-    contentful,
-    query: {
-      content_type: 'imageMapComponent',
-      [FIELD_ICON_AND_IMAGE_TYPE]: REWARDS_APP_IMAGES_AND_ICONS,
-      include: '5',
-    },
-  });
+  contentfulActions.fetch({ contentful, query: rewardsPicturesQuery });
 
 export default contentfulSlice.reducer;

@@ -4,7 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { imageEndPointURL } from '@/api/endpoints';
 import type { CmsEntries } from '@/content/entries';
-import { fetchRewardsAppImagesAndIcons } from '@/content/keyedPages/slice';
+import { fetchRewardsAppImagesAndIcons, rewardsPicturesQuery } from '@/content/keyedPages/slice';
 import type { RootState } from '@/store/types';
 import { getContentFulObject } from '@/utils/cmsQueries';
 import { createImageUri, offersCardImage } from '@/utils/imageUri';
@@ -37,8 +37,8 @@ export const useRewardsContentfulImages = () => getRewardsContentfulImageUrls(us
 export const useRewardsImages = () => imageUrlsOf(usePicturesEntry());
 
 export async function fetchRewardsImagesFromContentful(): Promise<Record<string, string>> {
-  const { contentful, query } = fetchRewardsAppImagesAndIcons(getContentFulObject()).payload;
-  return imageUrlsOf((await contentful?.getEntries(query)) as CmsEntries | undefined);
+  const entries = await getContentFulObject()?.getEntries(rewardsPicturesQuery);
+  return imageUrlsOf(entries as CmsEntries | undefined);
 }
 
 /** The address of a voucher's card; empty when it has no picture. */

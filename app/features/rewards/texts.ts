@@ -20,7 +20,7 @@ export const formatEndDateLabel = ({ end }: Voucher, word: string): string =>
 
 /** What a member tells friends about the programme. */
 export function invitation() {
-  const url = tenantOption('basic.deepLinkUrl', '').replace('*', 'www');
+  const url = tenantOption('deeplink.deepLinkUrl', '').replace('*', 'www');
   return {
     title: translate('shareRewardTitle'),
     message: `${translate('shareRewardMessage')}${url}`,

@@ -2,7 +2,7 @@ import type { PickedContact } from './types';
 
 /** A browser has no contact book. The first two are members at the development back end. */
 const contacts: Record<string, string[]> = {
-  'Sipho Dlamini': ['+27 82 555 0102'],
+  'Sam Lee': ['+27 82 123 4599'],
   'Lerato Mokoena': ['082 555 0103', '011 555 0100'],
   'Pieter Botha': ['083 555 0199'],
   Grandma: [],

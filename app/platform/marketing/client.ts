@@ -37,7 +37,7 @@ async function request(path: string, body?: unknown): Promise<unknown> {
 }
 
 /** Hands over what has gathered; calls that could not be sent go with the next flush. */
-async function flush(): Promise<void> {
+async function send(): Promise<void> {
   if (!endpoint || queue.length === 0) return;
   const sent = queue;
   queue = [];
@@ -47,6 +47,14 @@ async function flush(): Promise<void> {
     queue = [...sent, ...queue];
     throw error;
   }
+}
+
+const flushes = new Set<Promise<void>>();
+
+function flush(): Promise<void> {
+  const sending = send().finally(() => flushes.delete(sending));
+  flushes.add(sending);
+  return sending;
 }
 
 function changeNow(call: string, value: unknown, done?: Completion): void {
@@ -64,7 +72,8 @@ function changeNow(call: string, value: unknown, done?: Completion): void {
 
 async function refreshCards(): Promise<ContentCard[]> {
   if (!endpoint) return cards;
-  await flush().catch(() => undefined);
+  // Also for what is on its way already: cards must not be older than the tap that asked for them.
+  await Promise.allSettled([...flushes, flush()]);
   const addressee = userId;
   const answer = (await request(`/content-cards?userId=${encodeURIComponent(addressee)}`)) as {
     cards?: ContentCard[];
@@ -74,6 +83,15 @@ async function refreshCards(): Promise<ContentCard[]> {
   cards = answer.cards ?? [];
   cardListeners.forEach((tell) => tell({ cards }));
   return cards;
+}
+
+/** Says whether there was anybody to forget. */
+export function forgetUser(): boolean {
+  if (!userId) return false;
+  userId = '';
+  cards = [];
+  cardListeners.forEach((tell) => tell({ cards }));
+  return true;
 }
 
 /**

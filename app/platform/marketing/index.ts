@@ -1,4 +1,4 @@
-import { client } from './client';
+import { client, forgetUser } from './client';
 import type { Completion, MarketingSdk } from './types';
 
 export * from './types';
@@ -37,3 +37,8 @@ export const marketing: MarketingSdk = new Proxy(client, {
       isAllowed ? operation(...args) : answerWithoutConsent(name, args);
   },
 });
+
+/** The member has left, with or without consent: whoever comes next gets a guest's cards. */
+export function forgetMarketingUser(): void {
+  if (forgetUser()) marketing.requestContentCardsRefresh();
+}

@@ -17,6 +17,14 @@ const listCame = (_: CartState, { response }: List) => ({
   applicableCoupons: response,
 });
 const listFailed = () => ({ ...listEnded, applicableCoupons: [] });
+const givenAway = (
+  { allPrivateCoupons }: CartState,
+  { couponCode }: With<'couponCode', string>,
+) => ({
+  allPrivateCoupons: allPrivateCoupons.map((coupon) =>
+    coupon.code === couponCode ? { ...coupon, usageCount: 1 } : coupon,
+  ),
+});
 const noHiddenCoupon = () => ({ hiddenCouponDetails: [] });
 
 export const couponChanges: Changes<CartState> = {
@@ -38,6 +46,8 @@ export const couponChanges: Changes<CartState> = {
     allPrivateCoupons: [],
     getCouponLoading: false,
   }),
+  [types.DONATE_LOYALITY_COUPONS_SUCCESS]: givenAway,
+  [types.SEND_VOUCHER_COUPON_SUCCESS]: givenAway,
 
   [types.APPLY_COUPONS]: () => ({ ...noOutcome, isBasketAdded: false, isCouponLoading: true }),
   [types.APPLY_COUPONS_SUCCESS]: (_, { response }: With<'response'>) => ({

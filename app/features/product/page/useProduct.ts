@@ -39,10 +39,14 @@ export function useProduct(params: PDPParams) {
   const inLine = promotionLine?.item.modGrps ?? (isEdited ? params.modiGroupData : undefined);
 
   const coupons = useSelector((state: RootState) => state.cartReducer.applicableCoupons);
+  // A voucher is opened from the member's own list, perhaps before there is a basket.
+  const voucher = useSelector(({ cartReducer }: RootState) =>
+    cartReducer.allPrivateCoupons?.find(({ code }) => code === params.discountCode),
+  );
   const offered =
     chosenSize || params.isFromRecommendation
       ? droppedPromotion
-      : promotionOf(itemId, params, coupons);
+      : promotionOf(itemId, params, voucher ? [voucher] : coupons);
   const promotion = promotionLine ? { ...offered, discountCode: '' } : offered;
 
   const stocks = useSelector(

@@ -28,14 +28,16 @@ interface Props {
 
 function useItemPicture(item?: RewardItem) {
   const { tenantId, authoredContent } = useTenant();
-  const bucket = useSelector((state: RootState) => state.appStateReducer.bucketProperty?.bucketSize);
+  const bucket = useSelector(
+    (state: RootState) => state.appStateReducer.bucketProperty?.bucketSize,
+  );
   const version = authoredContent?.appUpdate?.minSupportedVersion?.imageVersion;
   const name = item?.imageName?.[0]?.value.trim() || noImageVal;
   const base = imageEndPointURL();
   return {
     uri: isAbsolute(name)
       ? name
-      : createImageUri(base, tenantId, bucket ?? '', name, '.png', itemsImage, version),
+      : createImageUri(base, tenantId, String(bucket ?? ''), name, '.png', itemsImage, version),
     fallback: createImageUri(base, tenantId, '', noImageVal, '.png', itemsImage),
   };
 }

@@ -61,7 +61,9 @@ function RewardsNudgeCard({ nudge, now, imageUrls, onPress }: CardProps) {
         )}
         {left && (
           <Text style={text.tag()}>
-            {left.hours > 0 ? translate('nudgeHoursLeft', left) : translate('nudgeMinutesLeft', left)}
+            {left.hours > 0
+              ? translate('nudgeHoursLeft', left)
+              : translate('nudgeMinutesLeft', left)}
           </Text>
         )}
       </ChoiceRow>

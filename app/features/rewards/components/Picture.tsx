@@ -1,4 +1,10 @@
-import { type DimensionValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  type DimensionValue,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
 
 import { hiddenFromReaders } from '@/components/accessibility';
 import { VynImage } from '@/components/VynImage';

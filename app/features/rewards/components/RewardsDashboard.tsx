@@ -33,7 +33,9 @@ export function RewardsDashboard({ onVoucherPress, onDealPress, showHeroImage, .
 
   const errorPicture = imageUrls.specialMissionErrorStateUrl || imageUrls.imageFallbackUrl;
   if (!card && isLoading) {
-    return <Text style={[text.body(), centred, styles.loading]}>{translate('rewardsLoading')}</Text>;
+    return (
+      <Text style={[text.body(), centred, styles.loading]}>{translate('rewardsLoading')}</Text>
+    );
   }
   if (!card) return <ErrorStatePicture uri={errorPicture} height={207} />;
 

@@ -6,7 +6,8 @@ import { BrandSansBold, BrandSansRegular, fontFamily } from '@/theme/fonts';
 export const MARGIN = 16;
 
 const style =
-  (face: () => object, fontSize: number, lineHeight: number, more?: TextStyle) => (): TextStyle => ({
+  (face: () => object, fontSize: number, lineHeight: number, more?: TextStyle) =>
+  (): TextStyle => ({
     ...face(),
     fontSize,
     lineHeight,

@@ -112,7 +112,13 @@ export function MonthlyMissionsComponent(block: BlockProps) {
         infoEvent="tool_tip_missions_learn_more"
       />
       {cards.length > 0 ? (
-        <CardRow block={block} cards={cards} width={0.65 * ROOM} ratio={1.59} testID="mission-card" />
+        <CardRow
+          block={block}
+          cards={cards}
+          width={0.65 * ROOM}
+          ratio={1.59}
+          testID="mission-card"
+        />
       ) : (
         <ErrorStatePicture uri={fallback} height={302} />
       )}

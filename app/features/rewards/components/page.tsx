@@ -76,7 +76,9 @@ interface ButtonProps {
   testID: string;
 }
 
-export function PillButton(props: ButtonProps & { isBusy?: boolean; style?: StyleProp<ViewStyle> }) {
+export function PillButton(
+  props: ButtonProps & { isBusy?: boolean; style?: StyleProp<ViewStyle> },
+) {
   const { label, onPress, disabled, isBusy, style, testID } = props;
   return (
     <TouchableOpacity

@@ -27,7 +27,10 @@ const listOf = <Item>(list?: Item[]): Item[] => (Array.isArray(list) ? list.filt
 
 const getContentfulAssetUrl = (asset?: Asset): string => cmsPictureUri(asset?.fields?.file?.url);
 
-const mapValues = <Key extends string>(names: Record<Key, string>, find: (name: string) => string) =>
+const mapValues = <Key extends string>(
+  names: Record<Key, string>,
+  find: (name: string) => string,
+) =>
   Object.fromEntries(
     Object.entries<string>(names).map(([field, name]) => [field, find(name)]),
   ) as Record<Key, string>;

@@ -19,7 +19,12 @@ export function ThankYouPage({ route }: Props) {
   const { rewardsVoucherSentUri, rewardsThankYouHeartUri } = useRewardsContentfulImages();
   const [picture, size, title, thanks] =
     thankYouType === 'transfer'
-      ? [rewardsVoucherSentUri, 134, translate('vynVoucherSent'), translate('yourVoucherSentToFriend')]
+      ? [
+          rewardsVoucherSentUri,
+          134,
+          translate('vynVoucherSent'),
+          translate('yourVoucherSentToFriend'),
+        ]
       : [rewardsThankYouHeartUri, 97, translate('thankYou'), translate('withHelpDonate')];
   const back = (
     <PillButton
