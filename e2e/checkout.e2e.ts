@@ -16,7 +16,8 @@ import {
 } from './steps/checkout';
 import { addDish, menuOfStore } from './steps/menu';
 import { control } from './steps/orders';
-import { shown, startOrder } from './steps/orderType';
+import { chooseStore, openStoreSearch, searchPlace } from './steps/stores';
+import { confirmOrderTime, shown, startOrder } from './steps/orderType';
 import { answerGateway } from './steps/payments';
 
 async function atCheckout(
@@ -89,7 +90,7 @@ test('Australia: after a reload, two presses and a lost answer, the order is pai
   paidOnce(here, total);
 });
 
-test('India: a guest is told what is wrong, and pays on the gateway’s page after closing it once', async () => {
+test('India: a guest is told what is wrong, and pays on the gateway’s page after a refusal', async () => {
   const here = await atCheckout('IN101', 'dine-in', smallPhone);
   const { page } = here;
   await page.getByTestId('input-fullName').fill('Asha Rao');
@@ -171,3 +172,127 @@ for (const [country, storeId, phone] of [
     assert.deepEqual([customer?.phoneNumber, tableNumber], [phone, '7']);
   });
 }
+
+async function deliveryAtCheckout(tenant: string, address: string): Promise<Visit> {
+  const here = await visit({ tenant });
+  const { page } = here;
+  page.setDefaultTimeout(15000);
+  await openStoreSearch(page, 'delivery');
+  if (tenant === 'au') await chooseStore(page, address);
+  else await searchPlace(page, address);
+  if (tenant === 'in' || tenant === 'th') await page.getByTestId('btn-confirmLocation').click();
+  await confirmOrderTime(page);
+  await addDish(page, 'sharing-platter');
+  await openCheckout(page);
+  return here;
+}
+
+test('Australia: a delivery through a declined card keeps its note and is paid once', async () => {
+  const here = await deliveryAtCheckout('au', '12 Civic');
+  const { page } = here;
+  await signInAtCheckout(page);
+  await page.getByTestId('txt-deliveryInstructionsOptional').fill(' Ring twice ');
+  await here.photograph('checkout-au-delivery');
+  const total = await totalAtCheckout(page);
+  await addPaymentMethod(page);
+  await answerGateway(page, 'Decline');
+  await pressPlaceOrder(page);
+  await page.getByTestId('view-checkoutError').waitFor();
+  await here.photograph('checkout-au-declined');
+  await page.getByTestId('btn-changePaymentMethod').click();
+  await answerGateway(page);
+  await pressPlaceOrder(page);
+  await progressPage(page).waitFor();
+  const { instruction, isContactless, deliveryOption } = paidOnce(here, total);
+  assert.deepEqual([instruction, isContactless, deliveryOption], ['Ring twice', true, 'leave_at_door']);
+});
+
+test('Canada: the tip is changed after a closed payment page, and only the last one is paid', async () => {
+  const here = await deliveryAtCheckout('ca', '48 Yonge');
+  const { page } = here;
+  await signInAtCheckout(page, 'ca');
+  await addPaymentMethod(page);
+  await answerGateway(page, 'Cancel');
+  await page.getByTestId('btn-driverTip').filter({ hasText: 'Other' }).click();
+  assert.ok(await shown(page, 'btn-addPaymentMethod').isDisabled());
+  await page.getByTestId('txt-deliveryTipAmount').fill('7.5');
+  await page.getByTestId('btn-addDriverTip').click();
+  await here.photograph('checkout-ca-tip');
+  const total = await totalAtCheckout(page);
+  await addPaymentMethod(page);
+  await answerGateway(page);
+  await progressPage(page).waitFor();
+  assert.equal(paidOnce(here, total).driverTippingCharge, 750);
+});
+
+test('Canada: without a tip, a delivery can be paid on arrival', async () => {
+  const here = await deliveryAtCheckout('ca', '48 Yonge');
+  const { page } = here;
+  await signInAtCheckout(page, 'ca');
+  await page.getByTestId('btn-driverTip').filter({ hasText: 'Not now' }).click();
+  await page.getByRole('checkbox', { name: /Pay on arrival/ }).click();
+  const total = await totalAtCheckout(page);
+  await pressPlaceOrder(page);
+  await progressPage(page).waitFor();
+  assert.equal(paidOnce(here, total).tenders?.[0].type, 'pay-by-cash');
+});
+
+test('India: a member’s delivery carries the flat, the handover and the instruction', async () => {
+  const here = await deliveryAtCheckout('in', 'Road No. 12 Banjara');
+  const { page } = here;
+  await signInAtCheckout(page, 'in');
+  await page.getByTestId('AddressView').fill('Flat 4B');
+  await here.photograph('checkout-in-delivery');
+  await page.getByTestId('radio-button-1').click();
+  await page.getByTestId('txt-deliveryInstructionsOptional').fill('Gate code 12');
+  await chooseWay(here, /cash/i);
+  await page.getByTestId('btn-confirmTender').click();
+  const total = await totalAtCheckout(page);
+  await control(here, 'faults', { match: 'POST /ordering/in/v1/orders', delayMs: 500, times: 1 });
+  await shown(page, 'btn-placeOrder').dblclick();
+  await progressPage(page).waitFor();
+  const { deliveryAddress, isContactless, instruction } = paidOnce(here, total);
+  assert.deepEqual([deliveryAddress?.addressLines?.[0], isContactless, instruction], ['Flat 4B', true, 'Gate code 12']);
+});
+
+test('an app that is reloaded while it pays finds its order, and pays nothing while it cannot', async () => {
+  const here = await atCheckout('AU101');
+  const { page } = here;
+  await signInAtCheckout(page);
+  const total = await totalAtCheckout(page);
+  await addPaymentMethod(page);
+  await answerGateway(page);
+  await control(here, 'faults', { match: 'POST /ordering/au/v1/payment-service', loseAnswer: true, status: 503, times: 1 });
+  await control(here, 'faults', { match: 'GET /ordering/au/v1/orders/', status: 503, times: 2 });
+  for (let press = 0; press < 2; press += 1) {
+    await pressPlaceOrder(page);
+    await page.getByText(/can't tell yet whether your payment/).waitFor();
+  }
+  await page.reload();
+  await progressPage(page).waitFor();
+  paidOnce(here, total);
+});
+
+test('an order that cannot be made again offers another try', async () => {
+  const here = await atCheckout('AU101');
+  const { page } = here;
+  await control(here, 'faults', { match: 'POST /ordering/au/v1/orders', status: 400, times: 1 });
+  await page.reload();
+  await page.getByTestId('btn-retryOrder').click();
+  assert.ok((await totalAtCheckout(page)) > 0);
+});
+
+test('South Africa: three wrong codes take the number back', async () => {
+  const { page } = await atCheckout('ZA101');
+  await fillGuestForm(page, '0821234567');
+  await page.getByTestId('btn-sendCode').click();
+  for (const code of ['1111', '2222', '3333']) {
+    const answered = page.waitForResponse(/validate/i);
+    await page.getByTestId('otp-text-input').first().fill(code);
+    await page.getByTestId('submit_button_text').click();
+    await answered;
+  }
+  await page.getByText(/Too many wrong codes. Enter your number/).waitFor();
+  assert.equal(await page.getByTestId('input-phoneNumber').inputValue(), '');
+  assert.equal(await page.getByTestId('input-firstName').inputValue(), 'Sam');
+});

@@ -5,6 +5,7 @@ import type { FastifyInstance, FastifyRequest } from 'fastify';
 import type { Order, PaymentReference } from '@/records/order';
 
 import { findGiftCard, spendGiftCard } from '../giftCards/ledger';
+import { newBaskets } from '../baskets/kept';
 import { callerOf } from '../identity/tokens';
 import { Refusal } from '../shared/errors';
 import { bookSlot, promiseTimeOf } from '../stores/slots';
@@ -24,7 +25,10 @@ export const orderOf = (server: FastifyInstance, orderId: string): Order =>
 
 export function ownKeptOrder(server: FastifyInstance, request: FastifyRequest, orderId: string) {
   const kept = keptOrder(server, orderId);
-  if (kept.facts.customer?.id === callerOf(request).customerId) return kept;
+  const { customerId } = callerOf(request);
+  // A guest who signs in keeps the basket, and with it its order.
+  const basket = server.memory.of(newBaskets).get(kept.facts.basketId ?? '');
+  if ([kept.facts.customer?.id, basket?.customerId].includes(customerId)) return kept;
   throw new Refusal(403, 'NOT_YOURS', `Order ${orderId} belongs to another customer`);
 }
 

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 
-import { CheckBoxComponent } from '@/components/CheckBoxComponent';
 import { CartText } from '@/features/basket';
 import { selectDisposition, selectIsLoggedIn } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
@@ -11,6 +10,7 @@ import type { Contact } from '../rules/contact';
 import type { Form } from '../screens/useChoices';
 import type { ContactForm } from '../screens/useContact';
 import { Block, Entry, TableField } from './parts';
+import { TickBox } from './TickBox';
 
 export function ContactInformation({
   contact: { contact, problems, type },
@@ -59,12 +59,12 @@ export function ContactInformation({
           mask={checkout.tableNumberMask || '[000]'}
         />
       )}
-      <CheckBoxComponent
+      <TickBox
         label={translate('subscribeEmail')}
         selected={form.choices.subscribed}
         onPress={({ checked }) => form.choose({ subscribed: checked })}
         size={16}
-        itemBottom={0}
+
       />
     </Block>
   );

@@ -2,7 +2,6 @@ import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { CheckBoxComponent } from '@/components/CheckBoxComponent';
 import { RadioButtonComponent } from '@/components/RadioButtonComponent';
 import { selectDisposition } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
@@ -10,6 +9,7 @@ import { translate } from '@/utils/translation';
 
 import type { Form } from '../screens/useChoices';
 import { Block, Entry } from './parts';
+import { TickBox } from './TickBox';
 
 function Instruction({ form: { choices, choose } }: { form: Form }) {
   const { deliveryInstructionMaxLen = 255 } = useTenant().componentOptions.app.checkout;
@@ -39,7 +39,7 @@ function PayOnArrival({ form: { choices, choose }, onToast }: Props) {
   }
   return (
     <View style={styles.indented}>
-      <CheckBoxComponent
+      <TickBox
         label={translate('payOnArrivalCheckboxLabel')}
         description={translate('payOnArrivalCheckboxDesc')}
         selected={choices.paysOnArrival}

@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { CheckBoxComponent } from '@/components/CheckBoxComponent';
 import { ErrorLine } from '@/components/inputs/ErrorLine';
 import { DEFAULT_ADDRESS_TABS_INDEX, OTHER, SAVED_ADDRESSES_LIMIT } from '@/config/appConstants';
 import { contentfulActions } from '@/content/keyedPages/slice';
@@ -20,6 +19,7 @@ import { getContentFulObject } from '@/utils/cmsQueries';
 import { translate } from '@/utils/translation';
 
 import { Entry } from './parts';
+import { TickBox } from './TickBox';
 import { Tile, tiles } from './Tile';
 
 /** Notes with the basket whether, and under which name, to keep the address once the order stands. */
@@ -67,13 +67,13 @@ export function SaveAddress({ isAddressAlreadySaved }: { isAddressAlreadySaved: 
   const verdict = validateNicknameInput(saved, typed, addressRegex);
   return (
     <>
-      <CheckBoxComponent
+      <TickBox
         label={field('Save Address Check')?.label || translate('saveThisAddress')}
         selected={isTicked}
         onPress={({ checked }) => setTicked(checked)}
         disabled={isFull && Boolean(showErrorMessageOnLoad)}
         shouldBeChecked={!isFull || Boolean(showErrorMessageOnLoad)}
-        itemBottom={0}
+
       />
       {isFull && isTicked && <ErrorLine message={translate('maxAddressLimitErrorMessage')} />}
       {isSaveAddressChecked && tabs.length > 0 && (

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { CheckBoxComponent } from '@/components/CheckBoxComponent';
 import { ErrorLine } from '@/components/inputs/ErrorLine';
 import { RetryNotice } from '@/components/RetryNotice';
 import { SectionHeading } from '@/components/SectionHeading';
@@ -15,6 +14,7 @@ import navigation from '@/routes/navigation';
 import { translate } from '@/utils/translation';
 
 import { Entry, looks, TextLink } from '../components/parts';
+import { TickBox } from '../components/TickBox';
 import { type GuestField, isPhoneField, OPT_IN } from '../rules/guestForm';
 import { selectHasMarketingConsent } from '../surroundings';
 import { entryOf, type FieldProps } from './entry';
@@ -49,13 +49,13 @@ function Box({ field, form }: FieldProps) {
   const message = form.messageOf(field);
   return (
     <View testID={`box-${field.name}`}>
-      <CheckBoxComponent
+      <TickBox
         label={hasLinks ? renderLinkText(field) : plain(field.description)}
         isLabelTouchable={!hasLinks}
         selected={isTicked}
         disabled={form.isLocked || (field.name === OPT_IN && !hasConsent)}
         onPress={({ checked }) => form.tick(field, checked)}
-        itemBottom={0}
+
       />
       {isTicked && Boolean(field.values?.length) && (
         <View style={styles.preferences}>
@@ -65,7 +65,7 @@ function Box({ field, form }: FieldProps) {
               : plain(field.optionalDescription)}
           </CartText>
           {form.preferences.map(({ label, checked }) => (
-            <CheckBoxComponent
+            <TickBox
               key={label}
               label={label}
               selected={checked}
@@ -73,7 +73,7 @@ function Box({ field, form }: FieldProps) {
               onPress={(report) =>
                 report.checked !== checked && form.prefer(field, label, report.checked)
               }
-              itemBottom={0}
+
             />
           ))}
         </View>

@@ -55,7 +55,7 @@ export function useCheckout(showLoaderInitially: boolean) {
   const isCartAtWork = usePatience(showLoaderInitially, CART_AT_WORK_MILLIS);
   const made = useOrder(isAdmitted && isInFront && !isCartAtWork && !isRunning);
   const { order } = made;
-  const form = useChoices(order);
+  const form = useChoices(order, isRunning);
   const customer = useCustomer();
   /** Counts the times that the way of paying was taken back. */
   const [paymentRound, setPaymentRound] = useState(0);

@@ -33,7 +33,7 @@ function usePickedAddress() {
 }
 
 /** What the customer has chosen, laid over what is proposed, and which questions this order asks. */
-export function useChoices(order: Order | undefined) {
+export function useChoices(order: Order | undefined, isFrozen: boolean) {
   const dispatch = useDispatch();
   const tenant = useTenant();
   const { checkout, payment, app } = tenant.componentOptions;
@@ -49,7 +49,9 @@ export function useChoices(order: Order | undefined) {
   const offersTips = useTenantValue('componentOptions.checkout.displayDeliveryTipping', false);
   const picked = usePickedAddress();
   const [own, setOwn] = useState<Partial<Choices>>({});
-  const choose = (change: Partial<Choices>) => setOwn((held) => ({ ...held, ...change }));
+  const choose = (change: Partial<Choices>) => {
+ if (!isFrozen) setOwn((held) => ({ ...held, ...change }));
+};
 
   const isDelivery = basket.service === 'delivery';
   const offersPayOnArrival = payment.paymentProvider === paymentWords.globalpayment;
