@@ -14,6 +14,7 @@ import {
   signInAtCheckout,
   totalAtCheckout,
 } from './steps/checkout';
+import { pressCheckout } from './steps/cart';
 import { addDish, menuOfStore } from './steps/menu';
 import { control } from './steps/orders';
 import { chooseStore, openStoreSearch, searchPlace } from './steps/stores';
@@ -173,6 +174,16 @@ for (const [country, storeId, phone] of [
   });
 }
 
+async function chooseLaterTime(page: Visit['page']) {
+  const [change, times] = ['btn-dispositionTimeChange', 'btn-scheduledTime'].map((id) =>
+    page.getByTestId(id),
+  );
+  await change.or(times).first().waitFor();
+  if (await change.isVisible()) await change.click();
+  await times.click();
+  await page.getByTestId('btn-renderTime').last().click();
+}
+
 async function deliveryAtCheckout(tenant: string, address: string): Promise<Visit> {
   const here = await visit({ tenant });
   const { page } = here;
@@ -181,6 +192,7 @@ async function deliveryAtCheckout(tenant: string, address: string): Promise<Visi
   if (tenant === 'au') await chooseStore(page, address);
   else await searchPlace(page, address);
   if (tenant === 'in' || tenant === 'th') await page.getByTestId('btn-confirmLocation').click();
+  if (tenant === 'in') await chooseLaterTime(page);
   await confirmOrderTime(page);
   await addDish(page, 'sharing-platter');
   await openCheckout(page);
@@ -188,7 +200,7 @@ async function deliveryAtCheckout(tenant: string, address: string): Promise<Visi
 }
 
 test('Australia: a delivery through a declined card keeps its note and is paid once', async () => {
-  const here = await deliveryAtCheckout('au', '12 Civic');
+  const here = await deliveryAtCheckout('au', '48 Northbourne');
   const { page } = here;
   await signInAtCheckout(page);
   await page.getByTestId('txt-deliveryInstructionsOptional').fill(' Ring twice ');
@@ -204,15 +216,20 @@ test('Australia: a delivery through a declined card keeps its note and is paid o
   await pressPlaceOrder(page);
   await progressPage(page).waitFor();
   const { instruction, isContactless, deliveryOption } = paidOnce(here, total);
-  assert.deepEqual([instruction, isContactless, deliveryOption], ['Ring twice', true, 'leave_at_door']);
+  assert.deepEqual(
+    [instruction, isContactless, deliveryOption],
+    ['Ring twice', true, 'leave_at_door'],
+  );
 });
 
-test('Canada: the tip is changed after a closed payment page, and only the last one is paid', async () => {
+test('Canada: the tip is changed after a declined payment, and only the last one is paid', async () => {
   const here = await deliveryAtCheckout('ca', '48 Yonge');
   const { page } = here;
   await signInAtCheckout(page, 'ca');
   await addPaymentMethod(page);
-  await answerGateway(page, 'Cancel');
+  await answerGateway(page, 'Decline');
+  await page.getByTestId('btn-backToCart').click();
+  await pressCheckout(page);
   await page.getByTestId('btn-driverTip').filter({ hasText: 'Other' }).click();
   assert.ok(await shown(page, 'btn-addPaymentMethod').isDisabled());
   await page.getByTestId('txt-deliveryTipAmount').fill('7.5');
@@ -252,22 +269,31 @@ test('India: a member’s delivery carries the flat, the handover and the instru
   await shown(page, 'btn-placeOrder').dblclick();
   await progressPage(page).waitFor();
   const { deliveryAddress, isContactless, instruction } = paidOnce(here, total);
-  assert.deepEqual([deliveryAddress?.addressLines?.[0], isContactless, instruction], ['Flat 4B', true, 'Gate code 12']);
+  assert.deepEqual(
+    [deliveryAddress?.addressLines?.[0], isContactless, instruction],
+    ['Flat 4B', true, 'Gate code 12'],
+  );
 });
 
-test('an app that is reloaded while it pays finds its order, and pays nothing while it cannot', async () => {
+test('an app that is reloaded while it pays finds its order, and says so while it cannot', async () => {
   const here = await atCheckout('AU101');
   const { page } = here;
   await signInAtCheckout(page);
   const total = await totalAtCheckout(page);
   await addPaymentMethod(page);
   await answerGateway(page);
-  await control(here, 'faults', { match: 'POST /ordering/au/v1/payment-service', loseAnswer: true, status: 503, times: 1 });
+  await control(here, 'faults', {
+    match: 'POST /ordering/au/v1/payment-service',
+    loseAnswer: true,
+    status: 503,
+    times: 1,
+  });
   await control(here, 'faults', { match: 'GET /ordering/au/v1/orders/', status: 503, times: 2 });
-  for (let press = 0; press < 2; press += 1) {
-    await pressPlaceOrder(page);
-    await page.getByText(/can't tell yet whether your payment/).waitFor();
-  }
+  const unknown = page.getByText(/can't tell yet whether your payment/);
+  await pressPlaceOrder(page);
+  await unknown.waitFor();
+  await page.reload();
+  await unknown.waitFor();
   await page.reload();
   await progressPage(page).waitFor();
   paidOnce(here, total);
@@ -295,4 +321,43 @@ test('South Africa: three wrong codes take the number back', async () => {
   await page.getByText(/Too many wrong codes. Enter your number/).waitFor();
   assert.equal(await page.getByTestId('input-phoneNumber').inputValue(), '');
   assert.equal(await page.getByTestId('input-firstName').inputValue(), 'Sam');
+});
+
+test('a checkout that opens at once waits for the cart’s order, and follows a change of time', async () => {
+  const here = await visit({
+    path: menuOfStore('AU108'),
+    prepare: (server) =>
+      server.inject({
+        method: 'PUT',
+        url: '/__control/flags',
+        payload: { 'componentOptions.app.cart.openCheckoutInstantly': true },
+      }),
+  });
+  const { page } = here;
+  page.setDefaultTimeout(15000);
+  await addDish(page, 'sharing-platter');
+  await openCheckout(page);
+  await signInAtCheckout(page);
+  await page.getByTestId('btn-dispositionChange').click();
+  await chooseLaterTime(page);
+  await confirmOrderTime(page);
+  await openCheckout(page);
+  const total = await totalAtCheckout(page);
+  await pressPlaceOrder(page);
+  await answerGateway(page);
+  await progressPage(page).waitFor();
+  assert.equal(paidOnce(here, total).requestedDateTime.isForNow, false);
+});
+
+test('Thailand: a member’s delivery is paid at the door', async () => {
+  const here = await deliveryAtCheckout('th', '48 ข้าวสาร');
+  const { page } = here;
+  await signInAtCheckout(page, 'th');
+  await page.getByTestId('txt-personalInfoName').waitFor();
+  await here.photograph('checkout-th-member');
+  const total = await totalAtCheckout(page);
+  await chooseWay(here, /cash|เงินสด/i);
+  await pressPlaceOrder(page);
+  await progressPage(page).waitFor();
+  paidOnce(here, total);
 });

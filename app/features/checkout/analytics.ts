@@ -15,6 +15,7 @@ import { marketing } from '@/platform/marketing';
 import type { Basket } from '@/records/basket';
 import { selectIsLoggedIn } from '@/store/selectors';
 import { captalizeParams } from '@/utils/dispositions';
+import { groupsIn } from '@/utils/marketingIdentity';
 import { getUpdatedPhoneNumber } from '@/utils/phoneNumbers';
 import { tenantOption } from '@/utils/sharedState';
 import { translate } from '@/utils/translation';
@@ -133,10 +134,10 @@ export function logGuestCheckout(guest: Person): void {
 }
 
 const subscriptionGroups = () =>
-  [buildKey('BRAZE_EMAIL_SUBSCRIPTION_GROUP_ID'), buildKey('BRAZE_SMS_SUBSCRIPTION_GROUP_ID')]
-    .flatMap((ids) => ids?.split(',') ?? [])
-    .map((id) => id.trim())
-    .filter(Boolean);
+  [
+    buildKey('BRAZE_EMAIL_SUBSCRIPTION_GROUP_ID'),
+    buildKey('BRAZE_SMS_SUBSCRIPTION_GROUP_ID'),
+  ].flatMap(groupsIn);
 
 /** Makes a guest known to the marketing platform, with what they want to hear from it. */
 export function marketingCommunicationSubscription(

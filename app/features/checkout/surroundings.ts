@@ -30,7 +30,7 @@ export const selectOrder = ({ orderReducer }: RootState): Order | undefined =>
 export const selectPlace = ({ storesReducer }: RootState) => storesReducer.geolocationResult?.[0];
 
 export const selectHasMarketingConsent = ({ profileReducer }: RootState): boolean =>
-  Boolean((profileReducer as { brazeSdkEnabled?: boolean }).brazeSdkEnabled);
+  profileReducer.brazeSdkEnabled;
 
 export function selectMember({ profileReducer }: RootState): Person {
   const { firstName, lastName, email, phone } = profileReducer.basic;

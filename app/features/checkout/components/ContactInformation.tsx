@@ -64,7 +64,6 @@ export function ContactInformation({
         selected={form.choices.subscribed}
         onPress={({ checked }) => form.choose({ subscribed: checked })}
         size={16}
-
       />
     </Block>
   );

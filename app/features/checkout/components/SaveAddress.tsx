@@ -73,7 +73,6 @@ export function SaveAddress({ isAddressAlreadySaved }: { isAddressAlreadySaved: 
         onPress={({ checked }) => setTicked(checked)}
         disabled={isFull && Boolean(showErrorMessageOnLoad)}
         shouldBeChecked={!isFull || Boolean(showErrorMessageOnLoad)}
-
       />
       {isFull && isTicked && <ErrorLine message={translate('maxAddressLimitErrorMessage')} />}
       {isSaveAddressChecked && tabs.length > 0 && (

@@ -8,7 +8,7 @@ import { SectionHeading } from '@/components/SectionHeading';
 import type { RichText } from '@/domain/flexibleContent/cmsEntries';
 import { toPlainText } from '@/domain/flexibleContent/richText';
 import { CartText } from '@/features/basket';
-import { consentManager } from '@/platform/consent';
+import { renderCookieInlineMessage } from '@/features/profile';
 import { stackNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { translate } from '@/utils/translation';
@@ -55,7 +55,6 @@ function Box({ field, form }: FieldProps) {
         selected={isTicked}
         disabled={form.isLocked || (field.name === OPT_IN && !hasConsent)}
         onPress={({ checked }) => form.tick(field, checked)}
-
       />
       {isTicked && Boolean(field.values?.length) && (
         <View style={styles.preferences}>
@@ -73,7 +72,6 @@ function Box({ field, form }: FieldProps) {
               onPress={(report) =>
                 report.checked !== checked && form.prefer(field, label, report.checked)
               }
-
             />
           ))}
         </View>
@@ -127,19 +125,7 @@ export function GuestCheckout({ form, onEdit }: { form: GuestForm; onEdit: () =>
       {form.fields.map((field) => (
         <FormField key={field.name} field={field} form={form} />
       ))}
-      {!hasConsent && (
-        <CartText look="small">
-          {translate('optionCurrentlyAvailable')}{' '}
-          <Text
-            role="link"
-            style={looks.underlined}
-            onPress={() => consentManager.showPreferenceCenterUI()}
-          >
-            {translate('allowAllCookiesLink')}
-          </Text>{' '}
-          {translate('enableText')}
-        </CartText>
-      )}
+      {renderCookieInlineMessage(hasConsent)}
     </View>
   );
 }

@@ -9,13 +9,38 @@ import { getCreateOrderRequest, getValidateOrderRequest, type Setting } from './
 import { timeLine } from './timeLine';
 import { customTipProblem, getDeliveryChargeForSummary, tipOf } from './tips';
 
-const member = { firstName: 'Asha', lastName: 'Rao', email: 'a@example.com', phoneNumber: '9876543210' };
+const member = {
+  firstName: 'Asha',
+  lastName: 'Rao',
+  email: 'a@example.com',
+  phoneNumber: '9876543210',
+};
 const requestedDateTime = { isForNow: true, futureDateTime: 0 };
-const basket = { id: 'b', service: 'delivery', store: { storeId: 's' }, requestedDateTime, total: 2000 };
-const order: Order = { ...basket, id: 'o', basketId: 'b', status: 'staged', orderingDateTime: 0, foodLines: [] };
+const basket = {
+  id: 'b',
+  service: 'delivery',
+  store: { storeId: 's' },
+  requestedDateTime,
+  total: 2000,
+};
+const order: Order = {
+  ...basket,
+  id: 'o',
+  basketId: 'b',
+  status: 'staged',
+  orderingDateTime: 0,
+  foodLines: [],
+};
 const setting: Setting = {
-  basket, customer: { id: 'c', ...member }, customProperties: [], addressLines: ['12 City Walk'], additionalAddress: '',
-  deliveryPartners: 'vyn', passDeliveryPartnerForPickup: false, tendertypeWithoutPayment: 'coupon', eventCode: '',
+  basket,
+  customer: { id: 'c', ...member },
+  customProperties: [],
+  addressLines: ['12 City Walk'],
+  additionalAddress: '',
+  deliveryPartners: 'vyn',
+  passDeliveryPartnerForPickup: false,
+  tendertypeWithoutPayment: 'coupon',
+  eventCode: '',
   handoverWords: { leave: 'leave_at_door', meet: 'meet_at_door' },
 };
 const card = { tenderType: 'credit-card' };
@@ -37,8 +62,15 @@ describe('tips', () => {
     expect(tipOf(dearer, percent)?.calculatedValue).toBe(450);
   });
 
-  test.each([['25', ''], ['7,5', ''], ['', ''], ['25.01', 'tippingExceededMessage'], ['0.99', 'tippingInvalidMessage'], ['.', 'tippingInvalidMessage']])(
-    'an own amount of "%s": %s', (text, problem) => expect(customTipProblem(text, 100, 2500)).toBe(problem),
+  test.each([
+    ['25', ''],
+    ['7,5', ''],
+    ['', ''],
+    ['25.01', 'tippingExceededMessage'],
+    ['0.99', 'tippingInvalidMessage'],
+    ['.', 'tippingInvalidMessage'],
+  ])('an own amount of "%s": %s', (text, problem) =>
+    expect(customTipProblem(text, 100, 2500)).toBe(problem),
   );
 });
 
@@ -47,24 +79,47 @@ describe('the validation', () => {
     const tipped = { ...order, total: 2300, driverTippingCharge: 300 };
     const tip = { name: 'Other', value: 500 };
     expect(getValidateOrderRequest(tipped, card, { ...noChoices, tip }, setting)).toMatchObject({
-      tenders: [{ type: 'credit-card', amount: 2500 }], driverTippingCharge: 500,
+      tenders: [{ type: 'credit-card', amount: 2500 }],
+      driverTippingCharge: 500,
     });
   });
 
   test('an order without payment names the tender of such orders', () => {
     const free = { ...order, total: 0, isOrderWithoutPayment: true };
-    expect(getValidateOrderRequest(free, { tenderType: '' }, noChoices, setting).tenders).toEqual([{ type: 'coupon', amount: 0 }]);
+    expect(getValidateOrderRequest(free, { tenderType: '' }, noChoices, setting).tenders).toEqual([
+      { type: 'coupon', amount: 0 },
+    ]);
   });
 
-  test.each([['Unit 4', ['Unit 4']], ['12 City Walk', undefined], ['null', undefined], [' ', undefined]])(
-    'the additional line "%s" is sent as %j', (additionalAddress, sent) => {
-      expect(getValidateOrderRequest(order, card, noChoices, { ...setting, additionalAddress }).addressLines).toEqual(sent);
-    },
-  );
+  test.each([
+    ['Unit 4', ['Unit 4']],
+    ['12 City Walk', undefined],
+    ['null', undefined],
+    [' ', undefined],
+  ])('the additional line "%s" is sent as %j', (additionalAddress, sent) => {
+    expect(
+      getValidateOrderRequest(order, card, noChoices, { ...setting, additionalAddress })
+        .addressLines,
+    ).toEqual(sent);
+  });
 
   test('of a typed card, neither the number nor the code is sent', () => {
-    const typed = { name: 'A', cardNum: '4111112222223456', month: '01', year: '2031', cvv: '987', cardType: 'visa' };
-    const sent = JSON.stringify(getValidateOrderRequest(order, { tenderType: 'dgft-credit-card', card: typed }, noChoices, setting));
+    const typed = {
+      name: 'A',
+      cardNum: '4111112222223456',
+      month: '01',
+      year: '2031',
+      cvv: '987',
+      cardType: 'visa',
+    };
+    const sent = JSON.stringify(
+      getValidateOrderRequest(
+        order,
+        { tenderType: 'dgft-credit-card', card: typed },
+        noChoices,
+        setting,
+      ),
+    );
     expect(sent).toContain('"lastFour":"3456","bin":"411111"');
     expect(sent).not.toMatch(/222222|987"/);
   });
@@ -75,7 +130,10 @@ test('a creation carries the handover only where the basket asks, and marketing 
   const plain = getCreateOrderRequest(card, choices, setting);
   expect(plain).not.toHaveProperty('isContactless');
   expect(plain).not.toHaveProperty('marketingPreferences');
-  expect(getCreateOrderRequest(card, choices, { ...setting, basket: { ...basket, displayFlag: true } }).isContactless).toBe(true);
+  expect(
+    getCreateOrderRequest(card, choices, { ...setting, basket: { ...basket, displayFlag: true } })
+      .isContactless,
+  ).toBe(true);
 });
 
 test.each([
@@ -84,7 +142,18 @@ test.each([
   [{ store: { storeId: 'another' } }, false],
   [{ total: 2100 }, false],
   [{ requestedDateTime: { isForNow: false, futureDateTime: 9 } }, false],
-  [{ deliveryAddress: { addressLines: ['', 'Another Street'] } }, false],
+  [
+    {
+      deliveryAddress: {
+        addressLines: ['', 'Another Street'],
+        city: '',
+        state: '',
+        pinCode: '',
+        country: '',
+      },
+    },
+    false,
+  ],
 ])('after the change %j an order is still its basket’s: %s', (change, isCurrent) => {
   const tipped = { ...order, total: 2300, driverTippingCharge: 300 };
   expect(isOrderOf(tipped, { ...basket, ...change })).toBe(isCurrent);
@@ -97,20 +166,45 @@ test.each([
   [{ hasCouriers: true }, 1],
   [{ hasCouriers: true, deliveryPartner: 'uberdirect' }, 2],
 ])('with %j there are %d ways of handing over', (terms, count) => {
-  expect(createOptions({ offersPayOnArrival: false, isHandItToMeOnly: false, hasCouriers: false, ...terms })).toHaveLength(count);
+  expect(
+    createOptions({
+      offersPayOnArrival: false,
+      isHandItToMeOnly: false,
+      hasCouriers: false,
+      ...terms,
+    }),
+  ).toHaveLength(count);
 });
 
-test.each([['A', 'emptyFullNameErrMsg'], ['  ', 'emptyFullNameErrMsg'], ['Al', ''], ['Al2', 'invalidCharactersErrMsg']])('the name "%s": %s', (fullName, problem) => {
-  expect(contactProblems({ fullName, phoneNumber: '', emailId: '' }, { phoneNumberLength: 10 }).fullName).toBe(problem);
+test.each([
+  ['A', 'emptyFullNameErrMsg'],
+  ['  ', 'emptyFullNameErrMsg'],
+  ['Al', ''],
+  ['Al2', 'invalidCharactersErrMsg'],
+])('the name "%s": %s', (fullName, problem) => {
+  expect(
+    contactProblems({ fullName, phoneNumber: '', emailId: '' }, { phoneNumberLength: 10 }).fullName,
+  ).toBe(problem);
 });
 
-test.each([['ASHA RAO', 'Asha', 'Rao'], ['Ravi Rao', 'Ravi Rao', '']])('"%s" orders as "%s" "%s"', (fullName, firstName, lastName) => {
-  expect(personOf({ fullName, phoneNumber: '', emailId: '' }, member)).toMatchObject({ firstName, lastName });
+test.each([
+  ['ASHA RAO', 'Asha', 'Rao'],
+  ['Ravi Rao', 'Ravi Rao', ''],
+])('"%s" orders as "%s" "%s"', (fullName, firstName, lastName) => {
+  expect(personOf({ fullName, phoneNumber: '', emailId: '' }, member)).toMatchObject({
+    firstName,
+    lastName,
+  });
 });
 
 test('a guest is complete with good values and, where it is asked, a proved phone', () => {
   const name: GuestField = { name: 'firstName', type: 'input', required: true };
-  const phone: GuestField = { name: 'phoneNumber', type: 'input', dataType: 'tel', pattern: '^0\\d+$' };
+  const phone: GuestField = {
+    name: 'phoneNumber',
+    type: 'input',
+    dataType: 'tel',
+    pattern: '^0\\d+$',
+  };
   const values = { firstName: 'Sam', phoneNumber: '082' };
   expect(guestOf([name, phone], values, false, ['sa'])).toMatchObject(values);
   expect(guestOf([name, phone], values, false, ['SAM'])).toBeUndefined();
@@ -127,8 +221,15 @@ test.each([
 ])('%s is told by the store’s clock (in full: %s)', (due, isFull, line) => {
   const seconds = (text: string) => Date.parse(text) / 1000;
   const wording = {
-    zone: 'Asia/Tokyo', isFull, dateFormat: 'DD/MM', todayFormat: 'MM-DD', timeFormat: 'HH:mm', fullTimeFormat: 'HH:mm',
-    separator: ', ', today: 'today', tomorrow: 'tomorrow',
+    zone: 'Asia/Tokyo',
+    isFull,
+    dateFormat: 'DD/MM',
+    todayFormat: 'MM-DD',
+    timeFormat: 'HH:mm',
+    fullTimeFormat: 'HH:mm',
+    separator: ', ',
+    today: 'today',
+    tomorrow: 'tomorrow',
   };
   expect(timeLine(seconds(due), seconds('2031-03-01T13:00:00Z'), wording)).toBe(line);
 });

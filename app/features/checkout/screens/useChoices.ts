@@ -50,8 +50,8 @@ export function useChoices(order: Order | undefined, isFrozen: boolean) {
   const picked = usePickedAddress();
   const [own, setOwn] = useState<Partial<Choices>>({});
   const choose = (change: Partial<Choices>) => {
- if (!isFrozen) setOwn((held) => ({ ...held, ...change }));
-};
+    if (!isFrozen) setOwn((held) => ({ ...held, ...change }));
+  };
 
   const isDelivery = basket.service === 'delivery';
   const offersPayOnArrival = payment.paymentProvider === paymentWords.globalpayment;
