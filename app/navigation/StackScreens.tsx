@@ -196,6 +196,17 @@ const programmePages: [string, Screen][] = [
   [stackNavigation.SendVoucher, screenOf(stackNavigation.SendVoucher)],
 ];
 
+/** The promotions pages are also pages of the root stack, where they stand below a header. */
+function asTab(name: Parameters<typeof screenOf>[0]): Screen {
+  const Page = screenOf(name) as FunctionComponent<{ isTab: boolean }>;
+  return function PageAsTab(props: object) {
+    return <Page {...props} isTab />;
+  };
+}
+
+const ClassicTab = asTab(stackNavigation.Promos);
+const RevampedTab = asTab(REVAMPED_REWARDS);
+
 export function PromoStackScreens() {
   const hasProgramme = useTenantValue('componentOptions.app.home.showZALoyaltyRewards', false);
   const isRevamped = useTenantValue('showRevampedRewards', false);
@@ -209,7 +220,7 @@ export function PromoStackScreens() {
       ) : (
         <Stack.Screen
           name={title}
-          component={screenOf(isRevamped ? REVAMPED_REWARDS : stackNavigation.Promos)}
+          component={isRevamped ? RevampedTab : ClassicTab}
           options={getLoginAccountScreenOptions(title, header)}
         />
       )}

@@ -49,6 +49,13 @@ export const screens: ScreenLoaders = {
   ModalProductFilterMenu: () => import('@/features/listing/search/ModalProductFilterMenu'),
   ModalProductNotAvailabeComponent: () =>
     import('@/features/listing/notAvailable/ModalProductNotAvailabeComponent'),
+  DealsOffers: () => import('@/features/offers/screens/OffersScreen'),
+  PromosScreen: () => import('@/organisms/PromosScreen'),
+  RevampedRewards: () => import('@/features/offers/screens/RewardComponent'),
+  RewardsActionModal: () => import('@/features/offers/screens/ActionModal'),
+  ProductListModal: () => import('@/features/offers/screens/ProductListModal'),
+  Overview: () => import('@/features/offers/screens/OverviewComponent'),
+  SetBirthday: () => import('@/features/offers/screens/SetBirthdayComponent'),
   ModalSelectOrderType: () => import('@/features/orderType/screens/ModalSelectOrderType'),
   ModalScheduledDelivery: () => import('@/features/orderType/screens/ModalScheduledDelivery'),
   TimeFinderModal: () => import('@/features/orderType/screens/TimeFinder'),

@@ -5,6 +5,7 @@ import { subsystems } from './subsystems';
 
 /** Complete subsystems: whatever is missing from one of these was lost by accident. */
 const complete = [
+  'offers',
   'configuration',
   'store',
   'shell',

@@ -7,6 +7,7 @@ import { basketSubsystem } from '@/features/basket/store';
 import { checkoutSubsystem } from '@/features/checkout/store';
 import { listingSubsystem } from '@/features/listing/store';
 import { menuSubsystem } from '@/features/menu/store';
+import { offersSubsystem } from '@/features/offers/store';
 import { ordersSubsystem } from '@/features/orders/store';
 import { paymentsSubsystem } from '@/features/payments/store';
 import { profileSubsystem } from '@/features/profile/store';
@@ -31,6 +32,7 @@ export const subsystems: Subsystem[] = [
   basketSubsystem,
   ordersSubsystem,
   paymentsSubsystem,
+  offersSubsystem,
   listingSubsystem,
   checkoutSubsystem,
   rewardsSubsystem,

@@ -68,8 +68,8 @@ export const japan = defineCountry({
   firstNameRegex: personName,
   nameRegexAU: personName,
 
-  analyticsProviders: { web: ['GTM'], mobile: ['GA4', 'Braze', 'AppFlyer'] },
-  defaultAnalyticsProviders: { web: ['GTM'], mobile: ['GA4', 'Braze', 'AppFlyer'] },
+  analyticsProviders: { web: ['GTM'], mobile: ['GA4', 'EnhancedBraze', 'AppFlyer'] },
+  defaultAnalyticsProviders: { web: ['GTM'], mobile: ['GA4', 'EnhancedBraze', 'AppFlyer'] },
   isFullstoryEnabled: false,
   deeplink: {
     androidUriScheme: 'vyn-jp://',
@@ -141,7 +141,7 @@ export const japan = defineCountry({
       selectedTenderType: true,
     },
     offlineCoupons: { showOfflineCoupons: true },
-    coupons: { YYYYMMDDWithSlash: true },
+    coupons: { YYYYMMDDWithSlash: true, loginToDisplayCouponBannerStyle: true },
     orderHistory: { showGiftCardRefundStatus: true, showStoreRegistrationNumberNewLogic: true },
     homePage: {
       enableGuestOrderTracking: true,
@@ -154,7 +154,8 @@ export const japan = defineCountry({
     app: {
       home: { callFetchMenu: true },
       more: { showPebblemark: true },
-      global: { enableTrackOrderForDITA: true },
+      coupons: { showOfflineCouponAsSelectedTab: true },
+      global: { useBrazeCachedContentCards: false, enableTrackOrderForDITA: true },
       checkout: {
         countrycode: '81',
         showContactInfo: false,

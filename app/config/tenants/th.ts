@@ -119,8 +119,11 @@ export const thailand = defineCountry({
       showErrorMessageForUnavailableItems: true,
     },
 
+    coupons: { showOnlineCouponsNonLocalizedUsers: true },
+
     app: {
       home: { callFetchMenu: true },
+      coupons: { showLongDescription: true },
       global: { enableTrackOrderForDITA: true },
       checkout: {
         countrycode: '66',

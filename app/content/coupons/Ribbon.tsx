@@ -9,32 +9,41 @@ const HEIGHT = 22;
 const NOTCH = 8;
 const TAIL = 6;
 
+interface Props {
+  text: string;
+  /** Red on white. */
+  isInverted?: boolean;
+  testID?: string;
+}
+
 /** A red band around the corner of a card, with a notched end and a fold below its left edge. */
-export const Ribbon = ({ text }: { text: string }) => (
-  <View style={styles.ribbon} testID="txtBannerText">
-    <View style={[styles.band, appStyles.box_shadow]}>
-      <Text style={[styles.text, fontFamily()]} numberOfLines={1}>
+export function Ribbon({ text, isInverted = false, testID = 'txtBannerText' }: Props) {
+  const [ground, color] = isInverted ? [colors.WHITE, colors.RED] : [colors.RED, colors.WHITE];
+  return (
+  <View style={styles.ribbon} testID={testID}>
+    <View style={[styles.band, appStyles.box_shadow, { backgroundColor: ground }]}>
+      <Text style={[styles.text, fontFamily(), { color }]} numberOfLines={1}>
         {text}
       </Text>
       <Svg width={NOTCH} height={HEIGHT} style={styles.notch}>
-        <Path d={`M0 0H${NOTCH}L2 ${HEIGHT / 2}L${NOTCH} ${HEIGHT}H0Z`} fill={colors.RED} />
+        <Path d={`M0 0H${NOTCH}L2 ${HEIGHT / 2}L${NOTCH} ${HEIGHT}H0Z`} fill={ground} />
       </Svg>
     </View>
     <Svg width={TAIL} height={TAIL}>
       <Path d={`M0 0H${TAIL}V${TAIL}Z`} fill={colors.PRIMARY_DARK} />
     </Svg>
   </View>
-);
+  );
+}
 
 const styles = StyleSheet.create({
   ribbon: { position: 'absolute', zIndex: 1, top: 10, left: -TAIL, maxWidth: '100%' },
-  band: { height: HEIGHT, paddingLeft: TAIL + 6, paddingRight: 8, backgroundColor: colors.RED },
+  band: { height: HEIGHT, paddingLeft: TAIL + 6, paddingRight: 8 },
   text: {
     fontSize: 14,
     lineHeight: HEIGHT,
     letterSpacing: 0.5,
     textTransform: 'uppercase',
-    color: colors.WHITE,
   },
   notch: { position: 'absolute', top: 0, right: 1 - NOTCH },
 });

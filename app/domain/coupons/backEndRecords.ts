@@ -1,3 +1,4 @@
+import type { MenuItem } from '@/records/menu';
 import type { KeyValue, LocalisedText } from '@/records/shared';
 
 /** A condition under which a promotion holds. */
@@ -5,13 +6,16 @@ export interface PromotionCondition {
   /** "ValidService", "IsItemExist" and "IsRegisterUser" mean something to the app. */
   name?: string;
   displayMessage?: LocalisedText[];
+  displayOrder?: number;
+  conditioncode?: string;
   /** JSON, whose form depends on the condition. */
   parameter?: string;
 }
 
 export interface PromotionDetails {
+  code?: string;
   title?: LocalisedText[];
-  description?: LocalisedText[];
+  description?: (LocalisedText & { lines?: string })[];
   /** A file name without its ending. */
   image?: LocalisedText[];
   cardType?: 'text' | 'image' | 'image-text';
@@ -24,7 +28,7 @@ export interface PromotionDetails {
 }
 
 /** A product that a coupon is about. Prices in minor units. */
-export interface CouponItem {
+export interface CouponItem extends Omit<Partial<MenuItem>, 'categoryUrl' | 'availability'> {
   id: string;
   url?: string;
   categoryUrl?: string[];
@@ -36,6 +40,8 @@ export interface CouponItem {
 /** A coupon or promotion as the ordering service lists it. */
 export interface OSCouponDataModel {
   code: string;
+  /** For a record without details. */
+  title?: LocalisedText[];
   isCouponHidden?: boolean;
   /** Of a basket's coupons: it is in that basket. */
   isApplied?: boolean;

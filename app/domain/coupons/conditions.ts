@@ -15,11 +15,20 @@ export function allowedServices(condition: PromotionCondition): string[] {
   return Array.isArray(services) ? services : [];
 }
 
-/** The products of which the basket has to hold one. */
-export function requiredItems(conditions: PromotionCondition[]): { itemId?: string }[] | undefined {
-  const condition = conditions.find(({ name }) => name === 'IsItemExist');
-  return (parameterOf(condition) as { items?: { itemId?: string }[] } | undefined)?.items;
+export const getItemConditionsData = (conditions: PromotionCondition[] = []): PromotionCondition =>
+  conditions.find(({ name }) => name === 'IsItemExist') ?? {};
+
+/** The products of a deal, and how many of each it takes. */
+export interface DealProducts {
+  items?: { itemId: string; quantity?: number; maxQuantity?: number }[];
 }
+
+export const getProductDataFromLegacyConditions = (conditions?: PromotionCondition[]) =>
+  (parameterOf(getItemConditionsData(conditions)) ?? {}) as DealProducts;
+
+/** The products of which the basket has to hold one. */
+export const requiredItems = (conditions: PromotionCondition[]) =>
+  getProductDataFromLegacyConditions(conditions).items;
 
 export const messageOf = ({ displayMessage }: PromotionCondition): string | undefined =>
   displayMessage?.[0]?.value || undefined;

@@ -34,7 +34,8 @@ interface Source<Data> {
 const ownerAndOrder: Source<unknown>['keyOf'] = (context, { promoType }) => {
   const { givenName, userId, basketId, cart, basketDisposition, language } = context;
   const order = [basketId, cart?.store?.storeId, basketDisposition];
-  return [promoType, givenName, userId, ...order, language];
+  const deals = [context.basketAppliedDiscountIDs, context.basketUnappliedDiscountIDs];
+  return [promoType, givenName, userId, ...order, ...deals, language];
 };
 
 /**

@@ -30,6 +30,8 @@ export {
 
 // ---- Into the basket without the product's page
 export { addLines, type AddOutcome } from './quickAdd/addLines';
+export { isSoldOut, redeemCode } from './adding/steps';
+export { useAddDialogs } from './adding/useAddDialogs';
 export { ensureBasket } from './quickAdd/ensureBasket';
 export * from './quickAdd/events';
 export * from './quickAdd/expiryGates';

@@ -18,6 +18,7 @@ import {
   NativeCrashButton,
   OpenProductListingModal,
   OpenTimeFinderModal,
+  OpenRewardsPages,
   OpenUnlinkedMenuPages,
   ScriptCrashButton,
   ShowInAppRatingsButton,
@@ -49,6 +50,7 @@ export function DevModal({ isModalVisible, setIsModalVisible }: DevModalProps) {
         <OpenTimeFinderModal />
         <OpenProductListingModal />
         <OpenUnlinkedMenuPages />
+<OpenRewardsPages />
         <ShowInAppRatingsButton />
         <ComponentsButton />
         <ScriptCrashButton />

@@ -3,7 +3,8 @@ import { View } from 'react-native';
 
 import { VynButton } from '@/components/VynButton';
 import { AppRatingPrompt } from '@/features/afterOrder/components/AppRatingPrompt';
-import { popUpNavigation } from '@/routes/names';
+import { OnboardingComponent } from '@/features/offers';
+import { popUpNavigation, stackNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { appStyles } from '@/theme/appStyles';
 import { translate } from '@/utils/translation';
@@ -44,6 +45,22 @@ export const OpenUnlinkedMenuPages = () =>
       customButtonStyles={appStyles.whiteButton}
     />
   ));
+
+const unlinkedRewardsPages = [stackNavigation.Overview, stackNavigation.OverviewGuest, stackNavigation.HowItWorks, stackNavigation.HowItWorksLoyalty, stackNavigation.SetBirthday];
+
+/** Nor to these, or to the sheet that introduces the rewards. */
+export function OpenRewardsPages() {
+  const [openings, setOpenings] = useState(0);
+  return (
+    <>
+      {unlinkedRewardsPages.map((route) => (
+        <VynButton key={route} buttonText={`Rewards: ${route}`} onPress={() => navigation.navigate(route)} customButtonStyles={appStyles.whiteButton} />
+      ))}
+      <VynButton buttonText="Rewards: onboarding" onPress={() => setOpenings(openings + 1)} customButtonStyles={appStyles.whiteButton} />
+      {openings > 0 && <OnboardingComponent key={openings} visible />}
+    </>
+  );
+}
 
 /** Counts an order as a placed one would be, and says whether that calls for a rating. */
 export function ShowInAppRatingsButton() {

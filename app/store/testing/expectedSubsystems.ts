@@ -260,7 +260,7 @@ export const expectedSubsystems: Record<
     ],
   },
   offers: {
-    slices: ['orderServReducer', 'offlineCouponsReducer'],
+    slices: ['offlineCouponsReducer'],
     watchers: [
       ['getOfflineCouponSaga', types.GET_OFFLINE_COUPONS],
       ['useOfflineCouponSaga', types.USE_OFFLINE_COUPONS],

@@ -1,3 +1,5 @@
+import { call, race, take } from 'redux-saga/effects';
+
 import endpoints, { type EndpointDescriptor } from '@/api/endpoints';
 import { apiWorker, type Call } from '@/api/worker';
 import type { OSCouponDataModel } from '@/domain/coupons/backEndRecords';
@@ -7,14 +9,26 @@ import { basketChange, type Asked } from './basketWorker';
 
 const { cartCoupons } = endpoints;
 
+type ListAction = { type: string; payload: object };
+
+const listRequests = [types.GET_APPLICABLE_COUPONS, types.GET_NON_LOCALISED_COUPON, types.GET_LOGGEDIN_NON_LOCALISED_COUPON];
+
+/** The three lists fill one field, so only the one that was asked for last counts. */
+function couponList(...row: Parameters<typeof listWorker>) {
+  const worker = listWorker(...row);
+  return function* untilAnotherIsAsked(action: ListAction) {
+    yield race([call(worker, action), take(listRequests)]);
+  };
+}
+
 /** An empty list ends in the failure action too, which says so in `isEmpty`. */
-const couponList = (
+const listWorker = (
   endpoint: EndpointDescriptor,
   success: string,
   failure: string,
   handles?: Call['handles'],
 ) =>
-  apiWorker<{ type: string; payload: object }, OSCouponDataModel[]>({
+  apiWorker<ListAction, OSCouponDataModel[]>({
     endpoint,
     query: ({ payload }) => (endpoint.hasQueryProps ? payload : null),
     handles,

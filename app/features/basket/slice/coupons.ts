@@ -14,9 +14,9 @@ const listEnded = { ...noOutcome, getCouponLoading: false };
 const listAsked = () => ({ ...noOutcome, getCouponLoading: true });
 const listCame = (_: CartState, { response }: List) => ({
   ...listEnded,
+  hasCouponListFailed: false,
   applicableCoupons: response,
 });
-const listFailed = () => ({ ...listEnded, applicableCoupons: [] });
 const givenAway = (
   { allPrivateCoupons }: CartState,
   { couponCode }: With<'couponCode', string>,
@@ -25,6 +25,7 @@ const givenAway = (
     coupon.code === couponCode ? { ...coupon, usageCount: 1 } : coupon,
   ),
 });
+const listFailed = (_: CartState, { isEmpty }: { isEmpty?: boolean }) => ({ ...listEnded, applicableCoupons: [], hasCouponListFailed: !isEmpty });
 const noHiddenCoupon = () => ({ hiddenCouponDetails: [] });
 
 export const couponChanges: Changes<CartState> = {

@@ -56,6 +56,8 @@ export interface CartState extends AddressChoices {
   isCouponLoading: boolean;
   isRemoveCouponsLoading: boolean;
   getCouponLoading: boolean;
+  /** The list is empty because it did not come. */
+  hasCouponListFailed: boolean;
   isHiddenCouponDisposition?: unknown;
   couponCopyStatus: boolean;
   redeemCouponCopyStatus: boolean;
@@ -139,6 +141,7 @@ export const initialState: CartState = {
   isCouponLoading: false,
   isRemoveCouponsLoading: false,
   getCouponLoading: false,
+  hasCouponListFailed: false,
   couponCopyStatus: false,
   redeemCouponCopyStatus: false,
   discountCode: '',

@@ -1,7 +1,8 @@
 import { PDP_UNAVAILABLE_MODAL } from '@/config/appConstants';
 import { addCartErrorCode } from '@/config/sharedConstants/errorCodes';
+import { isEmployeeCoupon } from '@/domain/coupons/properties';
 import { currentState } from '@/domain/surroundings';
-import { addPromoCodeAction, applyCoupon, updateLineitemAction } from '@/features/basket';
+import { addEmployeePromoCodeAction, addPromoCodeAction, applyCoupon, selectCart, updateLineitemAction } from '@/features/basket';
 import { selectMenuItem } from '@/features/menu';
 import type { Basket, BasketRefusal, LineRequest } from '@/records/basket';
 import { selectBasket } from '@/store/selectors';
@@ -37,12 +38,21 @@ export function replaceLine(basketLineItemId: string, line: LineRequest) {
   );
 }
 
+const isListedForEmployees = (couponCode: string) =>
+  isEmployeeCoupon(selectCart(currentState()).applicableCoupons.find(({ code }) => code === couponCode));
+
 /** Puts a deal's code on the basket, unless it is there, and says whether the basket now holds it. */
-export async function redeemCode(couponCode: string): Promise<boolean> {
+export async function redeemCode(
+  couponCode: string,
+  isEmployee = isListedForEmployees(couponCode),
+): Promise<{ ok: boolean; errorCode?: string }> {
   const isHeld = selectBasket(currentState())?.discountLines?.some((line) =>
     [line.couponCode, line.promoCode].includes(couponCode),
   );
-  if (!isHeld && !(await ask(applyCoupon(ofBasket(), { couponCode }))).ok) return false;
-  dispatchPlain(addPromoCodeAction(couponCode));
-  return true;
+  if (!isHeld) {
+    const applied = await ask<Basket, BasketRefusal>(applyCoupon(ofBasket(), { couponCode }));
+    if (!applied.ok) return { ok: false, errorCode: applied.response?.errorCode };
+  }
+  dispatchPlain((isEmployee ? addEmployeePromoCodeAction : addPromoCodeAction)(couponCode));
+  return { ok: true };
 }

@@ -29,8 +29,10 @@ export function useAddDialogs() {
     /** A change of the basket takes its gift cards and vouchers off. */
     mayChangeBasket: async () =>
       !selectBasket(currentState())?.paymentDiscountLines?.length || show(),
-    redeemOrTell: async (code: string) => {
-      if (!(await redeemCode(code))) await show(code);
+    redeemOrTell: async (code: string, isEmployee?: boolean) => {
+      const { ok } = await redeemCode(code, isEmployee);
+      if (!ok) await show(code);
+      return ok;
     },
     dialogs:
       open &&

@@ -5,6 +5,7 @@ import type { MenuItem } from '@/records/menu';
 import { stackNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 
+import type { PromotionParams } from '../rules/promotion';
 import { ask } from './order';
 
 /** What the options screen hands back after it has added a line. */
@@ -30,8 +31,8 @@ async function open(itemId: string, params: object, origin: Origin): Promise<boo
 }
 
 /** Opens the options screen for a new line of an item, and says whether it did. */
-export const openOptions = (itemId: string, origin: Origin = {}) =>
-  open(itemId, { itemSelectedId: itemId }, origin);
+export const openOptions = (itemId: string, origin: Origin = {}, deal: PromotionParams = {}) =>
+  open(itemId, { itemSelectedId: itemId, ...deal }, origin);
 
 /** The same for a line of the basket; the screen comes back to the menu. */
 export const navigateToMiniCustomizationPageEditFlow = (

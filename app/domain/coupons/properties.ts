@@ -1,0 +1,10 @@
+import type { OSCouponDataModel } from './backEndRecords';
+
+type Described = Pick<OSCouponDataModel, 'promotionDetails'> | undefined;
+
+export const customProperty = (coupon: Described, key: string): string | undefined =>
+  coupon?.promotionDetails?.customProperties?.find((property) => property.key === key)?.value;
+
+/** An employee's deal goes beside any other. */
+export const isEmployeeCoupon = (coupon: Described): boolean =>
+  customProperty(coupon, 'employeePromotion') === 'true';

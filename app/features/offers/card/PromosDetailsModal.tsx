@@ -1,0 +1,111 @@
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { hiddenFromReaders } from '@/components/accessibility';
+import { ActionButton } from '@/components/ActionButton';
+import { ModalWindow } from '@/components/ModalWindow';
+import { VynImage } from '@/components/VynImage';
+import type { OSCouponDataModel } from '@/domain/coupons/backEndRecords';
+import { messageOf } from '@/domain/coupons/conditions';
+import { customProperty } from '@/domain/coupons/properties';
+import { CartText, PromosToast } from '@/features/basket';
+import { useTenant } from '@/store/tenant';
+import { colors } from '@/theme/colors';
+import { Images } from '@/theme/images';
+import { DayJsUtil } from '@/utils/dateTime';
+import { translate } from '@/utils/translation';
+
+import { capitalizeFirstChar, cultureText, dealOf, sortPromotionConditions } from '../rules/deals';
+import { redeemButtonOnPress } from '../steps/ways';
+import { offersStyles } from './offersStyles';
+import { DealPicture } from './pieces';
+
+interface Props {
+  coupon?: OSCouponDataModel;
+  /** A coupon for the counter has nothing but this. */
+  offlineCouponDescription?: string;
+  isApplied?: boolean;
+  onRequestClose: () => void;
+}
+
+/** All about one coupon, on a page that slides over the list. Drawn only while it is up. */
+export function PromosDetailsModal({ coupon, offlineCouponDescription, isApplied, onRequestClose }: Props) {
+  const { showGotItBtn, showRedeemBtnDetails } = useTenant().componentOptions.app.coupons;
+  return (
+    <ModalWindow visible animationType="slide" onRequestClose={onRequestClose}>
+      <SafeAreaView style={offersStyles.page}>
+        <View style={styles.header}>
+          <CartText look="strong" isCentred style={styles.title}>
+            {translate('viewdetails')}
+          </CartText>
+          <Pressable role="button" aria-label={translate('closeButton')} onPress={onRequestClose} style={styles.close} testID="btn-viewDetailsModalClose">
+            <VynImage source={Images.closeIcon} svgWidth={18} svgHeight={18} {...hiddenFromReaders} />
+          </Pressable>
+        </View>
+        <ScrollView overScrollMode="never" contentContainerStyle={styles.body}>
+          {coupon ? <Details coupon={coupon} /> : <CartText>{offlineCouponDescription}</CartText>}
+          {showGotItBtn && <ActionButton text={translate('gotIt')} onPress={onRequestClose} testID="btn-viewDetailsGotIt" />}
+          {showRedeemBtnDetails && coupon && (
+            <ActionButton
+              text={translate(isApplied ? 'inCart' : 'redeem')}
+              isMain
+              disabled={isApplied}
+              onPress={() => {
+                onRequestClose();
+                void redeemButtonOnPress(coupon.code);
+              }}
+              testID="btn-viewDetailsRedeem"
+            />
+          )}
+        </ScrollView>
+      </SafeAreaView>
+    </ModalWindow>
+  );
+}
+
+function Details({ coupon }: { coupon: OSCouponDataModel }) {
+  const { promoDateFormat = 'DD/MM/YY', componentOptions } = useTenant();
+  const options = componentOptions.app.coupons;
+  const { title, conditions } = dealOf(coupon);
+  const format = componentOptions.coupons.YYYYMMDDWithSlash ? 'YYYY/MM/DD' : promoDateFormat;
+  const showsEnd = Boolean(coupon.endDateTime) && customProperty(coupon, 'hideEndDate') !== 'true';
+  const description = coupon.promotionDetails?.description?.[0];
+  const legalText = cultureText(coupon, 'legalText');
+  return (
+    <>
+      <DealPicture coupon={coupon} folder="detailsImagePath" style={styles.picture} />
+      <CartText look="heading">{title}</CartText>
+      {showsEnd && (
+        <CartText>{`${translate(options.validToText)} ${DayJsUtil.getUnix(coupon.endDateTime, true).format(format)}`}</CartText>
+      )}
+      {options.showLongDescription && (
+        <CartText testID="txt-viewDetailsDesc">{description?.value || description?.lines}</CartText>
+      )}
+      {options.showLegalInfo && Boolean(legalText) && (
+        <CartText look="small" testID="txt-viewDetailsLegalInfo">{legalText}</CartText>
+      )}
+      {options.showReviewConditions && (
+        <>
+          <PromosToast toastMessage={translate('review_Condition')} />
+          {sortPromotionConditions(conditions).map((condition, index) => (
+            <View key={condition.conditioncode ?? index} style={styles.condition}>
+              <CartText {...hiddenFromReaders}>•</CartText>
+              <CartText testID="txt-conditionDisplayMessage">
+                {`${capitalizeFirstChar(messageOf(condition) ?? '').trim()}.`}
+              </CartText>
+            </View>
+          ))}
+        </>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', paddingLeft: 48, borderBottomWidth: 1, borderColor: colors.LIGHT_GRAY },
+  title: { flex: 1, textTransform: 'capitalize' },
+  close: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
+  body: { padding: 20, gap: 16 },
+  picture: { alignSelf: 'center', width: 215, height: 176, borderRadius: 8 },
+  condition: { flexDirection: 'row', gap: 8 },
+});

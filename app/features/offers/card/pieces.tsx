@@ -1,0 +1,80 @@
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { imageEndPointURL } from '@/api/endpoints';
+import { hiddenFromReaders } from '@/components/accessibility';
+import { VynImage } from '@/components/VynImage';
+import type { OSCouponDataModel } from '@/domain/coupons/backEndRecords';
+import { CartText } from '@/features/basket';
+import { useTenant } from '@/store/tenant';
+import { colors } from '@/theme/colors';
+import { createImageUri, itemsImage, noImageVal } from '@/utils/imageUri';
+
+import { selectBucketSize } from '../surroundings';
+import { offersStyles } from './offersStyles';
+
+interface LinkProps {
+  text: string;
+  label?: string;
+  role?: 'button' | 'link';
+  onPress: () => void;
+  isCentred?: boolean;
+  testID: string;
+}
+
+export const TextLink = ({ text, label, role = 'button', onPress, isCentred, testID }: LinkProps) => (
+  <Pressable
+    role={role}
+    aria-label={label ?? text}
+    onPress={onPress}
+    style={({ pressed }) => [styles.link, isCentred && styles.centred, pressed && styles.pressed]}
+    testID={testID}
+  >
+    <CartText color={colors.BRAND_BLACK} isCentred={isCentred} style={styles.underlined}>
+      {text}
+    </CartText>
+  </Pressable>
+);
+
+interface PictureProps {
+  coupon: OSCouponDataModel;
+  folder: 'cardImagePath' | 'detailsImagePath';
+  style: StyleProp<ViewStyle>;
+}
+
+export function DealPicture({ coupon, folder, style }: PictureProps) {
+  const { tenantId, imageVersion = '1.0', componentOptions } = useTenant();
+  const options = componentOptions.app.coupons;
+  const bucketSize = useSelector(selectBucketSize);
+  const base = imageEndPointURL();
+  const name = coupon.promotionDetails?.image?.[0]?.value ?? '';
+  const bucket = options.useBucketSize ? bucketSize : '';
+  const uri = createImageUri(base, tenantId, bucket, name, options.imageType, options[folder], imageVersion);
+  return (
+    <VynImage
+      key={uri}
+      source={{ uri }}
+      altImageSource={{ uri: createImageUri(base, tenantId, '', noImageVal, '.jpg', itemsImage) }}
+      resizeMode="cover"
+      style={style}
+      {...hiddenFromReaders}
+    />
+  );
+}
+
+/** Stands where a list has nothing to show. */
+export const EmptyNote = ({ text, testID }: { text: string; testID: string }) => (
+  <View style={[offersStyles.card, styles.empty]} testID={testID}>
+    <CartText look="heading" color={colors.WHITE} isCentred>
+      {text}
+    </CartText>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  link: { alignSelf: 'flex-start', minHeight: 44, justifyContent: 'center' },
+  centred: { alignSelf: 'center' },
+  pressed: { opacity: 0.6 },
+  underlined: { textDecorationLine: 'underline' },
+  empty: { alignSelf: 'stretch', marginHorizontal: 20, padding: 32, backgroundColor: colors.RED },
+});

@@ -1,0 +1,110 @@
+import { useEffect, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { currentState } from '@/domain/surroundings';
+import {
+  addEmployeePromoCodeAction, addPromoCodeAction, removeCouponAction, removeEmployeePromoCodeAction,
+  removePromoCodeAction, selectCart,
+} from '@/features/basket';
+import { clearCart } from '@/features/orderType';
+import { popUpNavigation } from '@/routes/names';
+import navigation from '@/routes/navigation';
+import { answerTo } from '@/store/answerTo';
+import { scrollToIndexAfterNavigation } from '@/store/appState';
+import { selectBasket } from '@/store/selectors';
+import { useTenant } from '@/store/tenant';
+import { promosandrewardsFromHome, promosandrewardsFromOfferPage } from '@/store/tenant/actions';
+import { translate } from '@/utils/translation';
+
+import { chooserParamsOf, type Deal, productsDataOf, wayOf } from '../rules/deals';
+import { getOffersDeals } from '../steps/lists';
+import { isOnMenu, useDealSteps } from '../steps/useDealSteps';
+import { chooseOrderType, goToCart, navigateToPDP } from '../steps/ways';
+import { selectHeldCodes } from '../surroundings';
+
+/** Where a list stands. */
+export interface Host {
+  isFromHomeComponent?: boolean;
+  isPLP?: boolean;
+  /** The name of the home page's block, to come back to it. */
+  scrollToComponentFromHome?: string;
+  renderToastMessage?: (message: string) => void;
+}
+
+/** What the presses on a card do. */
+export function useDealCard(deal: Deal, host: Host) {
+  const { code, isEmployee } = deal;
+  const dispatch = useDispatch();
+  const { tenantId, componentOptions } = useTenant();
+  const steps = useDealSteps();
+  const [question, setQuestion] = useState<'remove' | 'clearCart'>();
+
+  // The back end applies some deals by itself.
+  const isHeld = useSelector(selectHeldCodes).includes(code);
+  useEffect(() => {
+    const { discountCode, employeeDiscountCode } = selectCart(currentState());
+    if (!isHeld || (isEmployee ? employeeDiscountCode : discountCode)) return;
+    dispatch(isEmployee ? addEmployeePromoCodeAction(code) : addPromoCodeAction(code));
+  }, [isHeld, isEmployee, code, dispatch]);
+
+  function askForStore() {
+    if (host.isFromHomeComponent) {
+      dispatch(promosandrewardsFromHome(true));
+      if (componentOptions.app.coupons.scrollAfterNavigation) {
+        const componentName = host.scrollToComponentFromHome ?? '';
+        dispatch(scrollToIndexAfterNavigation({ componentName, isNavigated: true }));
+      }
+    } else if (!host.isPLP) dispatch(promosandrewardsFromOfferPage(true));
+    chooseOrderType();
+  }
+
+  async function take(isWanted: () => boolean) {
+    const itemId = deal.items[0]?.id;
+    switch (wayOf(deal, { isOnMenu, navigateToPDP: componentOptions.app.plp.navigateToPDP })) {
+      case 'apply':
+        if (await steps.apply(deal)) host.renderToastMessage?.(translate('promosSuceesToastMessage'));
+        return;
+      case 'chooser':
+        return navigation.navigateToPopup(popUpNavigation.productListModal, { ...chooserParamsOf(deal), disableBackButton: true });
+      case 'unavailable':
+        return steps.showUnavailable();
+      case 'page':
+        return navigateToPDP(itemId, deal);
+      case 'options':
+        return steps.openOptions(deal, itemId, isWanted);
+      case 'add': {
+        const quantity = Number(productsDataOf(deal).items?.[0]?.quantity) || 1;
+        if ((await steps.addWithCode(deal, itemId, quantity)) && isWanted()) goToCart();
+      }
+    }
+  }
+
+  async function remove() {
+    const basketId = selectBasket(currentState())?.id ?? '';
+    const removed = await answerTo(dispatch, removeCouponAction({ tenantId, basketId, couponCode: code }));
+    if (!removed.ok) return;
+    setQuestion(undefined);
+    dispatch(isEmployee ? removeEmployeePromoCodeAction() : removePromoCodeAction());
+    host.renderToastMessage?.(translate('promosRemoveToastMessage'));
+    await getOffersDeals();
+  }
+
+  async function removeAllItem(isWanted: () => boolean) {
+    setQuestion(undefined);
+    if (!(await clearCart(dispatch)) || !isWanted()) return;
+    const { store: storeData, geolocationResult } = currentState().storesReducer;
+    chooseOrderType({ storeData, geolocationResult });
+  }
+
+  return {
+    question,
+    setQuestion,
+    isBusy: steps.isRunning,
+    dialogs: steps.dialogs,
+    redeemOnpress: () => void steps.withOrder(deal, take, askForStore),
+    remove: () => void steps.run(remove),
+    removeAllItem: () => void steps.run(removeAllItem),
+  };
+}
+
+export type DealCard = ReturnType<typeof useDealCard>;

@@ -1,0 +1,64 @@
+import { Image } from 'expo-image';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { hiddenFromReaders } from '@/components/accessibility';
+import { ActionButton } from '@/components/ActionButton';
+import { VynImage } from '@/components/VynImage';
+import { Ribbon } from '@/content/coupons/Ribbon';
+import { CartText } from '@/features/basket';
+import type { OfflineCoupon } from '@/records/offlineCoupon';
+import { colors } from '@/theme/colors';
+import { Images } from '@/theme/images';
+import { cmsPictureUri } from '@/utils/cmsPictureUri';
+import { translate } from '@/utils/translation';
+
+import { cardSizes, offersStyles } from '../card/offersStyles';
+import { TextLink } from '../card/pieces';
+import { stateOf } from '../rules/counterCoupons';
+
+interface Props {
+  coupon: OfflineCoupon;
+  selectedCouponId: string;
+  /** The general layout: full width, and the picture in its own shape. */
+  isGeneral: boolean;
+  button: { text: string; disabled?: boolean; onPress: () => void };
+  onDetails: () => void;
+}
+
+export function CounterCouponCard({ coupon, selectedCouponId, isGeneral, button, onDetails }: Props) {
+  const { isFaded, control } = stateOf(coupon, selectedCouponId);
+  const [aspectRatio, setAspectRatio] = useState<number>();
+  const ownShape = aspectRatio ? { aspectRatio } : { height: 0 };
+  return (
+    <View style={[offersStyles.card, isGeneral ? styles.general : styles.standard, isFaded && styles.faded]} testID={`coupon-${coupon.couponCode}`}>
+      {Boolean(coupon.label) && <Ribbon text={coupon.label ?? ''} testID="txt-promoHeader" />}
+      <View style={[offersStyles.picture, styles.frame, Boolean(coupon.timestamp) && styles.dark]} {...hiddenFromReaders}>
+        <Image
+          source={{ uri: cmsPictureUri(coupon.image) }}
+          contentFit={isGeneral ? 'contain' : 'cover'}
+          onLoad={({ source }) => setAspectRatio(source.width / source.height)}
+          style={[isGeneral ? ownShape : { height: cardSizes.page.picture }, Boolean(coupon.timestamp) && styles.inUse]}
+        />
+      </View>
+      <View style={offersStyles.words}>
+        <CartText look="heading">{coupon.name}</CartText>
+        <TextLink text={translate('viewdetails')} onPress={onDetails} testID="btn-viewDetails" />
+      </View>
+      <View style={offersStyles.actions}>
+        {control === 'button' && <ActionButton {...button} isMain testID="redeemBtn" />}
+        {control === 'loader' && <VynImage source={Images.vynLoaderGif} style={styles.loader} {...hiddenFromReaders} />}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  standard: { width: cardSizes.page.width },
+  general: { alignSelf: 'stretch', marginHorizontal: 26, borderWidth: 1, borderColor: colors.INACTIVE_GRAY },
+  faded: { opacity: 0.5 },
+  frame: { overflow: 'hidden' },
+  dark: { backgroundColor: '#2b2b2b' },
+  inUse: { opacity: 0.3 },
+  loader: { alignSelf: 'center', width: 44, height: 44 },
+});

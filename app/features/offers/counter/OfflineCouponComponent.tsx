@@ -1,0 +1,107 @@
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { offlineCouponAnalytics } from '@/analytics';
+import { renderLoginBanner } from '@/components/renderLoginBanner';
+import { RetryNotice } from '@/components/RetryNotice';
+import { contentfulActions } from '@/content/keyedPages/slice';
+import { getOfflineCouponLoginBannerUseCase } from '@/domain/flexibleContent';
+import { Question } from '@/features/basket';
+import type { OfflineCoupon } from '@/records/offlineCoupon';
+import { OFFLINE_COUPONS_CONTENT } from '@/store/actionTypes';
+import { selectIsLoggedIn } from '@/store/selectors';
+import { useTenant } from '@/store/tenant';
+import { colors } from '@/theme/colors';
+import { getContentFulObject } from '@/utils/cmsQueries';
+import { translate } from '@/utils/translation';
+
+import { getOfflineCouponsAction, redeemOfflineCoupon, setSelectedCoupon } from '../actions';
+import { offersStyles } from '../card/offersStyles';
+import { EmptyNote } from '../card/pieces';
+import { PromosDetailsModal } from '../card/PromosDetailsModal';
+import type { SignIn } from '../list/useSignIn';
+import { isUnlimited } from '../rules/counterCoupons';
+import { selectOfflineCoupons } from '../slice';
+import { CounterCouponCard } from './CounterCouponCard';
+
+interface Props {
+  signIn: SignIn;
+  setShowCartContent?: (isShown: boolean) => void;
+}
+
+/** The coupons that are shown at the counter. */
+export function OfflineCouponComponent({ signIn, setShowCartContent }: Props) {
+  const dispatch = useDispatch();
+  const { enableGuestGeneralCoupon, loginToDisplayCouponBannerStyle } = useTenant().componentOptions.coupons;
+  const loggedIn = useSelector(selectIsLoggedIn);
+  const { isLoading, hasListFailed, couponsList, selectedCouponId } = useSelector(selectOfflineCoupons);
+  const { bannerHeaderTextMobile, bannerButtonText } = useSelector(getOfflineCouponLoginBannerUseCase);
+  const [detailed, setDetailed] = useState<OfflineCoupon>();
+
+  useEffect(() => {
+    dispatch(getOfflineCouponsAction());
+    return () => void dispatch(setSelectedCoupon(''));
+  }, [loggedIn, dispatch]);
+  useEffect(() => {
+    const query = { content_type: 'offlineCouponPage', 'fields.title': OFFLINE_COUPONS_CONTENT };
+    dispatch(contentfulActions.fetch({ contentful: getContentFulObject(), query }));
+  }, [dispatch]);
+
+  const unselect = () => dispatch(setSelectedCoupon(''));
+  function putToUse(couponId: string) {
+    unselect();
+    dispatch(redeemOfflineCoupon({ couponId }));
+    setShowCartContent?.(true);
+  }
+  function buttonOf(coupon: OfflineCoupon) {
+    if (enableGuestGeneralCoupon && !loggedIn) {
+      return { text: translate('logInToUseCoupon'), disabled: signIn.disabled, onPress: signIn.goToSignIn };
+    }
+    return {
+      text: (!enableGuestGeneralCoupon && coupon.button) || translate('useCoupon'),
+      onPress() {
+        if (isUnlimited(coupon)) putToUse(coupon.couponCode);
+        else dispatch(setSelectedCoupon(coupon.couponCode));
+        offlineCouponAnalytics(true, coupon);
+      },
+    };
+  }
+
+  if (isLoading) return <ActivityIndicator size="large" color={colors.RED} style={styles.spinner} />;
+  const bannerTexts = bannerHeaderTextMobile && bannerButtonText ? { bannerHeaderText: bannerHeaderTextMobile, bannerButtonText } : {};
+  return (
+    <View style={[offersStyles.column, styles.list]}>
+      {loginToDisplayCouponBannerStyle && !loggedIn && renderLoginBanner({ ...bannerTexts, ...signIn, viewCustomStyle: styles.banner })}
+      {couponsList.length === 0 &&
+        (hasListFailed ? (
+          <View style={offersStyles.inset}>
+            <RetryNotice text={translate('couponsNotLoaded')} onRetry={() => dispatch(getOfflineCouponsAction())} testID="btn-retryOfflineCoupons" />
+          </View>
+        ) : (
+          <EmptyNote text={translate('noCouponsAvailableMessage')} testID="txt-noOfflineCoupons" />
+        ))}
+      {couponsList.map((coupon) => (
+        <CounterCouponCard key={coupon.couponCode} coupon={coupon} selectedCouponId={selectedCouponId} isGeneral={enableGuestGeneralCoupon} button={buttonOf(coupon)} onDetails={() => setDetailed(coupon)} />
+      ))}
+      <Question
+        isVisibleModal={selectedCouponId !== ''}
+        text={translate('redeemConfirmationMessage')}
+        submitText={translate('confirmRedeem')}
+        cancelText={translate('cancelRedeem')}
+        submitConfirmation={() => putToUse(selectedCouponId)}
+        cancelConfirmation={unselect}
+        shouldCloseModal
+        closeModal={unselect}
+        submitTestID="btn-confirmRedeem"
+      />
+      {detailed && <PromosDetailsModal offlineCouponDescription={detailed.description} onRequestClose={() => setDetailed(undefined)} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { paddingTop: 8 },
+  spinner: { padding: 64 },
+  banner: { alignSelf: 'stretch', marginTop: 0 },
+});

@@ -1,0 +1,54 @@
+import { StyleSheet, View } from 'react-native';
+
+import { hiddenFromReaders } from '@/components/accessibility';
+import { ActionButton } from '@/components/ActionButton';
+import { VynImage } from '@/components/VynImage';
+import { Ribbon } from '@/content/coupons/Ribbon';
+import { CartText } from '@/features/basket';
+import type { ContentCard } from '@/platform/marketing';
+import { useTenant } from '@/store/tenant';
+import { colors } from '@/theme/colors';
+import { DayJsUtil } from '@/utils/dateTime';
+import { translate } from '@/utils/translation';
+
+import { cardSizes, offersStyles } from '../card/offersStyles';
+
+export type RedeemAction = 'redeemOnline' | 'redeemInStore';
+
+interface Props {
+  card: ContentCard;
+  handleRedeemPress: (action: RedeemAction) => void;
+}
+
+export function RedemptionCard({ card, handleRedeemPress }: Props) {
+  const { app, coupons } = useTenant().componentOptions;
+  const { imageUrl = '', couponName, couponDescription, expiryDate = '', expiredDate } = card.extras ?? {};
+  const validity = [expiryDate.replaceAll('-', '/'), translate(app.coupons.validToText)];
+  const { width, picture } = cardSizes.page;
+  return (
+    <View style={[offersStyles.card, { width }]} testID={`hub-${card.id}`}>
+      {Boolean(couponName) && <Ribbon text={couponName} testID="txt-promoHeader" />}
+      <VynImage source={{ uri: imageUrl }} resizeMode="cover" style={[offersStyles.picture, { height: picture }]} {...hiddenFromReaders} />
+      <View style={[offersStyles.words, styles.words]}>
+        <CartText look="heading" numberOfLines={2}>{couponDescription}</CartText>
+        <CartText numberOfLines={2}>{(coupons.YYYYMMDDWithSlash ? validity.reverse() : validity).join(' ')}</CartText>
+      </View>
+      <View style={offersStyles.actions}>
+        {DayJsUtil.nowInEpoch() < Number(expiredDate) ? (
+          <>
+            <ActionButton text={translate('redeemOnline')} isMain style={styles.filled} onPress={() => handleRedeemPress('redeemOnline')} testID="redeemOnlineCoupon" />
+            <ActionButton text={translate('redeemInStore')} style={styles.outlined} onPress={() => handleRedeemPress('redeemInStore')} testID="redeemInStoreCoupon" />
+          </>
+        ) : (
+          <ActionButton text={translate('redemptionCouponExpired')} isMain disabled onPress={() => undefined} testID="redemptionCouponExpired" />
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  words: { paddingBottom: 16 },
+  filled: { backgroundColor: colors.SAFE_GREEN, borderColor: colors.SAFE_GREEN },
+  outlined: { borderColor: colors.SAFE_GREEN },
+});

@@ -1,0 +1,136 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { ActionButton } from '@/components/ActionButton';
+import { RetryNotice } from '@/components/RetryNotice';
+import type { OSCouponDataModel } from '@/domain/coupons/backEndRecords';
+import { CartText } from '@/features/basket';
+import { openDisposition } from '@/features/orderType';
+import { selectIsLocalized, selectIsLoggedIn } from '@/store/selectors';
+import { useTenant } from '@/store/tenant';
+import { colors } from '@/theme/colors';
+import { translate } from '@/utils/translation';
+
+import { OffersDealsRenderItem } from '../card/OffersDealsRenderItem';
+import { cardSizes, offersStyles } from '../card/offersStyles';
+import { PromosDetailsModal } from '../card/PromosDetailsModal';
+import type { Host } from '../card/useDealCard';
+import { PAGE_SIZE } from '../rules/lists';
+import { selectHeldCodes } from '../surroundings';
+import { DefaultPromoCard, NonLocalizedOffersView, SetLocationBand, SignInCard, SignInLink, ViewAllPromos } from './blocks';
+import type { useOffersDeals } from './useOffersDeals';
+import type { SignIn } from './useSignIn';
+
+interface Props {
+  list: ReturnType<typeof useOffersDeals>;
+  host: Host & { fromOffers?: boolean; scrollToTop?: () => void };
+  signIn: SignIn;
+  /** Counted from 1: the first card of a strip that is at least half in view. */
+  onPosition: (position: number) => void;
+}
+
+const GAP = 20;
+/** About what stands below a card's picture. */
+const WORDS_HEIGHT = 190;
+
+/** Six cards at a time. Other deals begin at the first six again; the same ones keep their place. */
+function usePaging(coupons: OSCouponDataModel[], scrollToTop?: () => void) {
+  const codes = coupons.map(({ code }) => code).join();
+  const [opened, setOpened] = useState<{ codes: string; count: number }>();
+  const count = opened?.codes === codes ? opened.count : PAGE_SIZE;
+  const hasShrunk = opened !== undefined && opened.codes !== codes;
+  const backToTop = useEffectEvent(() => scrollToTop?.());
+  useEffect(() => {
+    if (hasShrunk) backToTop();
+  }, [hasShrunk]);
+  return { count, loadMoreOfferDeal: () => setOpened({ codes, count: count + PAGE_SIZE }) };
+}
+
+/** The online deals: a paged column on pages, one strip on the home page and the menu. */
+export function OnlineDeals({ list, host, signIn, onPosition }: Props) {
+  const dispatch = useDispatch();
+  const { componentOptions } = useTenant();
+  const options = componentOptions.app.coupons;
+  const localized = useSelector(selectIsLocalized);
+  const loggedIn = useSelector(selectIsLoggedIn);
+  const held = useSelector(selectHeldCodes);
+  const [details, setDetails] = useState<OSCouponDataModel>();
+  const { coupons, isLoading, hasFailed } = list;
+  const { count, loadMoreOfferDeal } = usePaging(coupons, host.scrollToTop);
+
+  const canShowOnline = !options.shouldCheckLocalization || localized;
+  if (!canShowOnline && !componentOptions.coupons.showOnlineCouponsNonLocalizedUsers) {
+    return <SetLocationBand onPress={openDisposition(dispatch, host.fromOffers, host.isFromHomeComponent)} />;
+  }
+
+  const isStrip = host.isPLP || host.isFromHomeComponent;
+  const size = isStrip ? cardSizes.strip : cardSizes.page;
+  const shown = isStrip ? coupons : coupons.slice(0, count);
+  const hasMore = shown.length < coupons.length;
+  const isEmpty = coupons.length === 0;
+  const invitesGuest = canShowOnline && !loggedIn;
+  const viewAll = canShowOnline && !isEmpty && options.showViewAllPromosLink && <ViewAllPromos />;
+  const blank = [styles.blank, { width: size.width, height: size.picture + WORDS_HEIGHT }];
+
+  const cards = (
+    <>
+      {isEmpty && isLoading && [0, 1].map((key) => <View key={key} style={blank} aria-busy testID="card-dealLoading" />)}
+      {isEmpty && !isLoading && !hasFailed && canShowOnline && <DefaultPromoCard size={size} />}
+      {shown.map((coupon) => (
+        <OffersDealsRenderItem key={coupon.code} {...{ coupon, size, host, setDetails }} />
+      ))}
+      {invitesGuest && !hasMore && <SignInCard size={size} {...signIn} />}
+    </>
+  );
+
+  return (
+    <>
+      {invitesGuest && options.showMembersOnly && (
+        <View style={offersStyles.inset}>
+          <CartText isCentred={!isStrip} testID="txt-forMembersOnly">{translate('forMembersOnly')}</CartText>
+        </View>
+      )}
+      {host.isFromHomeComponent && viewAll}
+      {!isStrip && invitesGuest && <SignInLink {...signIn} />}
+      {!isStrip && !localized && canShowOnline && <NonLocalizedOffersView />}
+      {isEmpty && hasFailed && (
+        <View style={offersStyles.inset}>
+          <RetryNotice text={translate('couponsNotLoaded')} onRetry={list.retry} testID="btn-retryOffers" />
+        </View>
+      )}
+      {isStrip ? (
+        <ScrollView
+          horizontal
+          nestedScrollEnabled
+          showsHorizontalScrollIndicator={false}
+          scrollEventThrottle={100}
+          onScroll={({ nativeEvent }) => onPosition(Math.round(Math.max(0, nativeEvent.contentOffset.x) / (size.width + GAP)) + 1)}
+          contentContainerStyle={styles.strip}
+        >
+          {cards}
+        </ScrollView>
+      ) : (
+        <View style={offersStyles.column}>{cards}</View>
+      )}
+      {hasMore && (
+        <View style={[styles.footer, { width: size.width }]}>
+          <ActionButton text={translate('loadMore')} onPress={loadMoreOfferDeal} testID="btn-loadMoreOfferDeal" />
+          <CartText isCentred testID="txt-loadMoreIndicator">
+            {`${translate('Viewed')} ${shown.length} ${translate('of')} ${coupons.length}`}
+          </CartText>
+        </View>
+      )}
+      {host.isPLP && viewAll}
+      {details && (
+        <PromosDetailsModal coupon={details} isApplied={held.includes(details.code)} onRequestClose={() => setDetails(undefined)} />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { paddingHorizontal: GAP, paddingBottom: 8, gap: GAP },
+  blank: { borderRadius: 8, backgroundColor: colors.MEDIUM_GRAY },
+  footer: { alignSelf: 'center', marginTop: 8, gap: 8 },
+});

@@ -1,0 +1,43 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { removeAllPromosAction, selectCart } from '@/features/basket';
+import { selectIsLocalized, selectIsLoggedIn } from '@/store/selectors';
+
+import { getOffersDeals, removeNotAvailableCoupon } from '../steps/lists';
+
+/** Focus, store, basket and customer often change in one go, which then costs one request. */
+const SETTLING_MILLIS = 1000;
+
+/** Keeps the online list that of the customer and their order, while the screen is in front. */
+export function useOffersDeals() {
+  const dispatch = useDispatch();
+  const isFocused = useIsFocused();
+  const localized = useSelector(selectIsLocalized);
+  const loggedIn = useSelector(selectIsLoggedIn);
+  const cart = useSelector(selectCart);
+  const { id: basketId, store } = cart.cartData;
+  const question = [localized, loggedIn, basketId, store?.storeId, cart.isCustomerIdUpdated].join();
+  const [asked, setAsked] = useState<{ question: string; wasSent: boolean }>();
+  const knownBasketId = useRef(basketId);
+
+  useEffect(() => {
+    if (!isFocused) return;
+    const timer = setTimeout(() => {
+      void getOffersDeals().then((wasSent) => setAsked({ question, wasSent }));
+      if (knownBasketId.current !== basketId) dispatch(removeAllPromosAction());
+      knownBasketId.current = basketId;
+      removeNotAvailableCoupon();
+    }, SETTLING_MILLIS);
+    return () => clearTimeout(timer);
+  }, [isFocused, question, basketId, dispatch]);
+
+  const isLoading = asked?.question !== question || cart.getCouponLoading;
+  return {
+    coupons: cart.applicableCoupons,
+    isLoading,
+    hasFailed: !isLoading && (cart.hasCouponListFailed || !asked?.wasSent),
+    retry: () => void getOffersDeals().then((wasSent) => setAsked({ question, wasSent })),
+  };
+}

@@ -1,0 +1,32 @@
+import { useSelector } from 'react-redux';
+
+import { OUT_OF_STOCK_ALERT, REMEDIATION_ACTIONS, VIEW_OTHER_DEALS } from '@/content/coupons/couponCardConstants';
+import { type Coupon, CouponRemediation } from '@/domain/coupons/Coupon';
+import { remediationsFor } from '@/domain/coupons/remediations';
+import { selectMenuState } from '@/features/menu';
+import { exclusionItemData } from '@/features/product';
+import { selectDisposition, selectIsLoggedIn } from '@/store/selectors';
+
+import { selectHeldCodes } from '../surroundings';
+
+const soldOut = new CouponRemediation({ translationKey: OUT_OF_STOCK_ALERT }, true, VIEW_OTHER_DEALS, REMEDIATION_ACTIONS.back, undefined, 'warn');
+
+/** The first thing that keeps the customer from the deal, as basket, member and stock stand now. */
+export function useRemediation(coupon: Coupon): CouponRemediation | undefined {
+  const { isFetchResponseLoaded, exclusionsResponse, flatResponse } = useSelector(selectMenuState);
+  const [first] = remediationsFor({
+    isInBasket: useSelector(selectHeldCodes).includes(coupon.code),
+    conflictingCouponNames: coupon.conflictingCouponNames ?? [],
+    conditions: coupon.legacyConditions ?? [],
+    isLoggedIn: useSelector(selectIsLoggedIn),
+    service: useSelector(selectDisposition),
+  });
+
+  // The list knew the stock when it was read; a menu that names a product as back knows better.
+  const isOut = ({ id, isNotAvailable }: { id: string; isNotAvailable?: boolean }) =>
+    isFetchResponseLoaded && exclusionsResponse
+      ? exclusionItemData(exclusionsResponse, id) || flatResponse.itemMapById?.[id]?.isNotAvailable
+      : isNotAvailable;
+  const items = coupon.legacyItemDetails ?? [];
+  return first ?? (items.length > 0 && items.every(isOut) ? soldOut : undefined);
+}

@@ -1,0 +1,45 @@
+export const PAGE_SIZE = 6;
+
+export interface Asker {
+  localized: boolean;
+  loggedIn: boolean;
+  /** Of the access token. */
+  customerId: string;
+  basket: { id?: string; customerId?: string };
+  /** The country shows deals before a store is chosen. */
+  listsWithoutStore: boolean;
+}
+
+/** Which of the three lists is this customer's, if any. */
+export function listToAsk(asker: Asker): 'basket' | 'public' | 'member' | undefined {
+  const { basket, customerId } = asker;
+  if (asker.localized) return basket.id && basket.customerId === customerId ? 'basket' : undefined;
+  if (!asker.listsWithoutStore) return undefined;
+  if (!asker.loggedIn) return 'public';
+  return customerId ? 'member' : undefined;
+}
+
+export interface OrderFacts {
+  localized: boolean;
+  disposition: string;
+  /** There is one, or one is being made. */
+  hasBasket: boolean;
+  isStoreOpen: boolean;
+  asap: boolean;
+  navigateToOrderModeAsap: boolean;
+  navigateToOrderModeAsapDelivery: boolean;
+}
+
+/** A store's deals are those of a basket, so looking at them makes one. */
+export function needsBasket(order: OrderFacts): boolean {
+  const asksForTime =
+    order.navigateToOrderModeAsap ||
+    (order.navigateToOrderModeAsapDelivery && order.disposition === 'delivery');
+  return (
+    order.localized &&
+    order.disposition !== '' &&
+    !order.hasBasket &&
+    order.isStoreOpen &&
+    !(order.asap && asksForTime)
+  );
+}

@@ -1,0 +1,113 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import type { CouponItem, PromotionCondition } from '@/domain/coupons/backEndRecords';
+import { isEmployeeCoupon } from '@/domain/coupons/properties';
+import { currentState } from '@/domain/surroundings';
+import { CartText, selectCart } from '@/features/basket';
+import { selectMenuState } from '@/features/menu';
+import {
+  exclusionItemData, filterItemsBasedOnId, navigateToMiniCustomizationPageEditFlow, ProductListCard,
+  type QuantityStep, updateModifierQuantity,
+} from '@/features/product';
+import type { MenuItem, MenuProduct } from '@/records/menu';
+import { tabNavigation } from '@/routes/names';
+import navigation from '@/routes/navigation';
+import type { ScreenProps } from '@/routes/screen';
+import { selectBasket } from '@/store/selectors';
+import type { RootState } from '@/store/types';
+import { translate } from '@/utils/translation';
+
+import { offersStyles } from '../card/offersStyles';
+import { type Deal, productsDataOf } from '../rules/deals';
+import { isOnMenu, useDealSteps } from '../steps/useDealSteps';
+import { goToCart, navigateToPDP } from '../steps/ways';
+
+interface Params {
+  itemDetails?: CouponItem[];
+  /** None where the chooser offers a dish's sizes or alternatives. */
+  discountCode?: string;
+  itemConditionData?: PromotionCondition;
+  title?: string;
+  isFromRewards?: boolean;
+  isFromPLP?: boolean;
+  isFromPDP?: boolean;
+}
+
+/** A card shows a product; here each item is one. Sizes of one dish say which they are. */
+function productOf(item: CouponItem, namesSize = false): MenuProduct {
+  const name = item.dname?.[0]?.value ?? item.name ?? '';
+  const size = namesSize ? item.size?.trim() : '';
+  const value = size && !name.toLowerCase().includes(size.toLowerCase()) ? `${size} ${name}` : name;
+  const { id, imageName, content } = item;
+  return { id, dname: [{ value }], imageName, content, items: [item as MenuItem] };
+}
+
+/** Lets the customer choose the product of a deal, or one of a dish's sizes or alternatives. */
+export function ProductListModal({ route }: ScreenProps<Params | undefined>) {
+  const { discountCode = '', itemConditionData, itemDetails, title, isFromRewards = false, isFromPLP = false, isFromPDP = false } = route.params ?? {};
+  const steps = useDealSteps();
+  const exclusions = useSelector((state: RootState) => selectMenuState(state).exclusionsResponse);
+  // A browser that loads the app again keeps the code, but not the products.
+  const listed = useSelector((state: RootState) => selectCart(state).applicableCoupons.find(({ code }) => code === discountCode));
+  const deal: Deal = {
+    code: discountCode,
+    title: '',
+    items: itemDetails ?? listed?.itemDetails ?? [],
+    conditions: itemConditionData ? [itemConditionData] : (listed?.promotionDetails?.conditions ?? []),
+    isAutoApply: false,
+    isEmployee: isEmployeeCoupon(listed),
+  };
+
+  const add = ({ id, customizable }: { id: string; customizable?: boolean }) =>
+    void steps.withOrder(deal, (isWanted) => (customizable ? steps.openOptions(deal, id, isWanted) : steps.addWithCode(deal, id, 1)));
+
+  function open(itemId: string) {
+    if (!isOnMenu(itemId)) return steps.showUnavailable();
+    const isOffer = isFromPLP || isFromPDP;
+    if (isOffer) navigation.navigate(tabNavigation.Order);
+    navigateToPDP(itemId, deal, {
+      isFromPromos: !isFromPLP,
+      isFromPromosList: !isFromPLP,
+      itemPromoData: isOffer ? undefined : deal.items,
+      isFromRewards,
+      isFromPLP,
+      isFromPDP,
+    });
+  }
+
+  async function updateQuantityPlpPage(step: QuantityStep) {
+    const outcome = await updateModifierQuantity(step);
+    if (outcome === 'needsOptions') add(step);
+    // Only the cart tells several make-ups of one dish apart.
+    if (outcome === 'severalLines') goToCart();
+  }
+
+  function editSelection(itemId: string) {
+    const line = filterItemsBasedOnId(selectBasket(currentState())?.foodLines, itemId).at(-1);
+    if (line) void steps.run((isWanted) => navigateToMiniCustomizationPageEditFlow(line, { isWanted }));
+  }
+
+  return (
+    <ScrollView style={offersStyles.page} overScrollMode="never" showsVerticalScrollIndicator={false} contentContainerStyle={styles.list} testID="list-chooser">
+      <CartText look="heading" isCentred>{title ?? translate('chooseAnyProduct')}</CartText>
+      {deal.items.map((item) => (
+        <ProductListCard
+          key={item.id}
+          propsForShowCard={{
+            item: productOf(item, isFromPLP),
+            isNotAvailable: item.isNotAvailable || exclusionItemData(exclusions, item.id),
+            productsData: productsDataOf(deal),
+            goToPDP: () => open(item.id),
+            isStoreClosedThenShowModel: add,
+            updateQuantityPlpPage,
+            editSelection,
+          }}
+        />
+      ))}
+      {steps.dialogs}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({ list: { paddingTop: 20, paddingBottom: 64, gap: 20 } });

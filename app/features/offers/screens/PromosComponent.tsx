@@ -1,0 +1,81 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { useSelector } from 'react-redux';
+
+import { hiddenFromReaders } from '@/components/accessibility';
+import { PassingToast } from '@/components/PassingToast';
+import { VynImage } from '@/components/VynImage';
+import type { CmsEntry } from '@/content/entries';
+import { componentNames } from '@/routes/names';
+import { useTenantValue } from '@/store/tenant';
+import { colors } from '@/theme/colors';
+import { fontFamily } from '@/theme/fonts';
+import { Images } from '@/theme/images';
+import { scaledHeight, scaledWidth } from '@/theme/scale';
+import { cmsPictureUri } from '@/utils/cmsPictureUri';
+import { constructImageQueryParam, getIdFromContentful } from '@/utils/cmsQueries';
+import { translate } from '@/utils/translation';
+
+import { offersStyles } from '../card/offersStyles';
+import { OfflineCouponAddedToCart } from '../counter/OfflineCouponAddedToCart';
+import { OfferDealComponent } from '../list/OfferDealComponent';
+import { isInUse } from '../rules/counterCoupons';
+import { selectOfflineCoupons } from '../slice';
+import { selectHomeEntries } from '../surroundings';
+import { DispositionHeader, useGetContent } from './homeContent';
+
+export type LimitedTimeOffer = CmsEntry<{ promoRewardsImageMobile?: CmsEntry<{ file?: { url?: string } }> }>;
+
+interface Props {
+  /** The page is the first of the promotions tab, and has no header. */
+  isTab?: boolean;
+  /** Draws the home page's banner for the offer of the month. */
+  renderOffer?: (offer: LimitedTimeOffer) => ReactNode;
+}
+
+/** The classic promotions page. */
+export function PromosComponent({ isTab = false, renderOffer }: Props) {
+  useGetContent();
+  const hidesPicture = useTenantValue('componentOptions.app.coupons.hideTopBannerImage', false);
+  const { showOfflineContent, couponsList } = useSelector(selectOfflineCoupons);
+  const offer: LimitedTimeOffer | undefined = useSelector(selectHomeEntries).findLast(
+    (entry) => getIdFromContentful(entry) === componentNames.limitedTimeOffers,
+  );
+  const [toast, setToast] = useState('');
+  const [showCartContent, setShowCartContent] = useState(false);
+  const scroll = useRef<ScrollView>(null);
+  const itemsList = couponsList.filter(isInUse);
+
+  return (
+    <SafeAreaView edges={isTab ? ['top'] : []} style={offersStyles.page}>
+      {isTab && <DispositionHeader />}
+      <ScrollView ref={scroll} overScrollMode="never" contentContainerStyle={styles.content}>
+        {!hidesPicture && <PromosImage offer={offer} />}
+        <OfferDealComponent fromOffers renderToastMessage={setToast} setShowCartContent={setShowCartContent} scrollToTop={() => scroll.current?.scrollTo({ y: 0 })} />
+        {!showOfflineContent && offer && renderOffer?.(offer)}
+      </ScrollView>
+      {showOfflineContent && itemsList.length > 0 && <OfflineCouponAddedToCart {...{ itemsList, showCartContent, setShowCartContent }} />}
+      <PassingToast message={toast} onOver={() => setToast('')} />
+    </SafeAreaView>
+  );
+}
+
+function PromosImage({ offer }: { offer?: LimitedTimeOffer }) {
+  const url = cmsPictureUri(offer?.fields?.promoRewardsImageMobile?.fields?.file?.url);
+  return (
+    <View testID="promosAndRewardsImage" {...hiddenFromReaders}>
+      <VynImage source={url ? { uri: constructImageQueryParam(url, 205, 375) } : Images.promosAndRewards} resizeMode="cover" style={styles.picture} />
+      <View style={[StyleSheet.absoluteFill, styles.veil]}>
+        <Text style={[styles.title, fontFamily()]}>{translate('promosRewards')}</Text>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingBottom: scaledHeight(72) },
+  picture: { width: '100%', height: scaledHeight(205) },
+  veil: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.PROMOS_BLACK_OPACITY },
+  title: { width: scaledWidth(300), fontSize: 42, letterSpacing: 1, textAlign: 'center', textTransform: 'uppercase', color: colors.WHITE },
+});

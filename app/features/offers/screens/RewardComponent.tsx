@@ -1,0 +1,106 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect, useRef, useState } from 'react';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { ContentLoader } from '@/components/ContentLoader';
+import { flexibleComponentElements as kinds, templateColors } from '@/config/appConstants/content';
+import FlexibleToutComponent from '@/content/flexible/tout/FlexibleToutComponent';
+import { selectIsContentLoading, selectIsMenuLoading } from '@/content/surroundings';
+import { useGetFlexibleContentPageUseCase } from '@/domain/flexibleContent';
+import { selectBasket, selectIsLocalized, selectIsLoggedIn } from '@/store/selectors';
+import { useTenantValue } from '@/store/tenant';
+import { promosandrewards } from '@/store/tenant/actions';
+import { Images } from '@/theme/images';
+import { translate } from '@/utils/translation';
+
+import { offersStyles } from '../card/offersStyles';
+import { PageNotLoaded } from '../info/pieces';
+import { RewardsBody } from '../revised/RewardsBody';
+import { provideBasket } from '../steps/lists';
+import { DispositionHeader, useGetContent } from './homeContent';
+
+/** By then the basket is the member's too. */
+const AFTER_SIGN_IN_MILLIS = 2300;
+
+/** While the page is there, choosing a store leads back to it. */
+function usePromosAndRewards(): void {
+  const dispatch = useDispatch();
+  useEffect(() => {
+    dispatch(promosandrewards(true));
+    return () => void dispatch(promosandrewards(false));
+  }, [dispatch]);
+}
+
+/** Reads everything anew, once, for a guest who signs in here. */
+function useSignInRefresh(): void {
+  const client = useQueryClient();
+  const loggedIn = useSelector(selectIsLoggedIn);
+  const isDone = useRef(loggedIn);
+  useEffect(() => {
+    if (!loggedIn || isDone.current) return;
+    const timer = setTimeout(() => {
+      isDone.current = true;
+      void client.resetQueries();
+    }, AFTER_SIGN_IN_MILLIS);
+    return () => clearTimeout(timer);
+  }, [loggedIn, client]);
+}
+
+/** The lists of a store are those of a basket. */
+function useBasketForDeals(isWanted: boolean) {
+  const lacksBasket = !useSelector(selectBasket)?.id;
+  const [outcome, setOutcome] = useState<'ready' | 'failed'>();
+  const provide = () => void provideBasket().then((isReady) => setOutcome(isReady ? 'ready' : 'failed'));
+  useEffect(() => {
+    if (isWanted && lacksBasket) provide();
+  }, [isWanted, lacksBasket]);
+  return { isAwaited: isWanted && lacksBasket && !outcome, hasFailed: lacksBasket && outcome === 'failed', provide };
+}
+
+const LocalizeMessage = () => (
+  <FlexibleToutComponent
+    module={{
+      backgroundColor: templateColors.light,
+      foregroundColor: templateColors.red,
+      column1: [
+        { contentType: kinds.PICTOGRAM, icon: Images.setLocation },
+        { contentType: kinds.HEADLINE, text: translate('setLocation') },
+        { contentType: kinds.TEXT, plaintextBody: translate('exclusivePromosAvailable') },
+      ],
+      column2: [{ contentType: kinds.CTA, ctaText: translate('shareLocation'), urlApp: '/disposition', ctaType: 'Secondary' }],
+    }}
+  />
+);
+
+/** The revised promotions page, which marketing puts together in the CMS. */
+export function RewardComponent({ isTab = false }: { isTab?: boolean }) {
+  useGetContent();
+  useSignInRefresh();
+  usePromosAndRewards();
+  const isFocused = useIsFocused();
+  const isLocalized = useSelector(selectIsLocalized);
+  const isForEveryone = useTenantValue('componentOptions.coupons.showOnlineCouponsNonLocalizedUsers', false);
+  const isContentLoading = useSelector(selectIsContentLoading);
+  const isMenuLoading = useSelector(selectIsMenuLoading);
+  const page = useGetFlexibleContentPageUseCase('promo-landing-page');
+  const basket = useBasketForDeals(isFocused && isLocalized);
+
+  function body() {
+    // What loads for a page above this one must not cost the customer their place here.
+    const waits = isFocused && (isContentLoading || isMenuLoading);
+    if (waits || basket.isAwaited || (!page.data && page.isFetching)) return <ContentLoader loaderCount={10} barCount={3} barHeight={150} />;
+    if (!isLocalized && !isForEveryone) return <LocalizeMessage />;
+    if (basket.hasFailed) return <PageNotLoaded onRetry={basket.provide} />;
+    if (!page.data) return <PageNotLoaded onRetry={() => void page.refetch()} />;
+    return page.data.modules.length > 0 && <RewardsBody modules={page.data.modules} />;
+  }
+
+  return (
+    <SafeAreaView edges={isTab ? ['top'] : []} style={offersStyles.page}>
+      <DispositionHeader />
+      {body()}
+    </SafeAreaView>
+  );
+}

@@ -1,0 +1,41 @@
+import type { OfflineCoupon } from '@/records/offlineCoupon';
+import * as types from '@/store/actionTypes';
+import { reducerFrom } from '@/store/reducerFrom';
+import type { RootState } from '@/store/types';
+
+export interface OfflineCouponsState {
+  isLoading: boolean;
+  hasListFailed: boolean;
+  /** The coupon whose use waits for a yes. */
+  selectedCouponId: string;
+  couponsList: OfflineCoupon[];
+  /** The offers list shows another tab than its online deals. */
+  showOfflineContent: boolean;
+}
+
+declare module '@/store/types' {
+  interface RootState {
+    offlineCouponsReducer: OfflineCouponsState;
+  }
+}
+
+const noCoupons = { isLoading: false, hasListFailed: false, selectedCouponId: '', couponsList: [] };
+const initialState: OfflineCouponsState = { ...noCoupons, showOfflineContent: false };
+const asked = () => ({ isLoading: true });
+
+export const offlineCouponsReducer = reducerFrom(initialState, {
+  [types.GET_OFFLINE_COUPONS]: () => ({ isLoading: true, hasListFailed: false }),
+  [types.USE_OFFLINE_COUPONS]: asked,
+  [types.DELETE_OFFLINE_COUPONS]: asked,
+  [types.GET_OFFLINE_COUPONS_SUCCESS]: (_, { payload }: { payload?: OfflineCoupon[] }) => ({
+    isLoading: false,
+    couponsList: payload ?? [],
+  }),
+  [types.GET_OFFLINE_COUPONS_ERROR]: () => ({ isLoading: false, hasListFailed: true }),
+  [types.USE_OFFLINE_COUPONS_ERROR]: () => ({ isLoading: false }),
+  [types.SET_SELECTED_COUPON]: (_, { selectedCouponId }: OfflineCouponsState) => ({ selectedCouponId }),
+  [types.SHOW_OFFLINE_COUPON_CONTENT]: (_, { showOfflineContent }: OfflineCouponsState) => ({ showOfflineContent }),
+  [types.RESET_CUSTOMER_INFO]: () => noCoupons,
+});
+
+export const selectOfflineCoupons = (state: RootState) => state.offlineCouponsReducer ?? initialState;

@@ -1,0 +1,97 @@
+import { useState } from 'react';
+
+import { useAttempt } from '@/components/useAttempt';
+import { currentState } from '@/domain/surroundings';
+import { selectCart } from '@/features/basket';
+import { loadCurrentMenu, selectMenuState } from '@/features/menu';
+import {
+  addLines, ensureBasket, isSoldOut, ItemUnavailableModal, openOptions, redeemCode, useAddDialogs,
+  validateItemAvailablity,
+} from '@/features/product';
+import { store } from '@/store/handle';
+import { selectIsLocalized } from '@/store/selectors';
+
+import { type Deal, productsDataOf } from '../rules/deals';
+import { chooseOrderType, navigateToPLP } from './ways';
+
+const DISH_OF_THE_DEAL_SOLD_OUT = 'BSIVE0001';
+
+export const isOnMenu = (itemId: string) =>
+  validateItemAvailablity(selectMenuState(currentState()), itemId);
+
+/** Another screen may be making the basket. */
+const noBasketUnderWay = () =>
+  new Promise<void>((resolve) => {
+    const look = () => {
+      if (selectCart(currentState()).isBasketLoading) return;
+      stop?.();
+      resolve();
+    };
+    const stop = store?.subscribe(look);
+    look();
+  });
+
+/** A deal needs a basket, and one on products the store's menu too. */
+async function prepareOrder({ items }: Deal): Promise<boolean> {
+  await noBasketUnderWay();
+  return (await ensureBasket()).ok && (items.length === 0 || loadCurrentMenu());
+}
+
+/** What card, chooser and deal page do with a deal alike. The caller draws `dialogs`. */
+export function useDealSteps() {
+  const { run, isRunning } = useAttempt();
+  const { mayChangeBasket, redeemOrTell, dialogs } = useAddDialogs();
+  const [isUnavailable, setUnavailable] = useState(false);
+
+  return {
+    run,
+    isRunning,
+    showUnavailable: () => setUnavailable(true),
+
+    /** Runs the steps once the order stands. Without a store the customer chooses one, and presses again. */
+    withOrder: (
+      deal: Deal,
+      steps: (isWanted: () => boolean) => unknown,
+      askForStore: () => void = chooseOrderType,
+    ) =>
+      run(async (isWanted) => {
+        if (!selectIsLocalized(currentState())) return askForStore();
+        if ((await prepareOrder(deal)) && isWanted()) await steps(isWanted);
+      }),
+
+    /** Says whether the basket now holds the deal. */
+    async apply({ code, isEmployee }: Deal): Promise<boolean> {
+      const { ok, errorCode } = await redeemCode(code, isEmployee);
+      if (errorCode === DISH_OF_THE_DEAL_SOLD_OUT) setUnavailable(true);
+      return ok;
+    },
+
+    /** Adds the line, then applies the code; says whether both went well. */
+    async addWithCode({ code, isEmployee }: Deal, Id: string, quantity?: number): Promise<boolean> {
+      if (!(await mayChangeBasket())) return false;
+      const added = await addLines([{ Id, categoryId: '', quantity, modGrps: [], isProductPromo: true }]);
+      if (added.ok) return !code || redeemOrTell(code, isEmployee);
+      if (isSoldOut(added.response)) setUnavailable(true);
+      return false;
+    },
+
+    openOptions: (deal: Deal, itemId: string, isWanted: () => boolean) =>
+      openOptions(itemId, { isWanted }, { discountCode: deal.code, isFromPromos: true, productsData: productsDataOf(deal) }),
+
+    dialogs: (
+      <>
+        {dialogs}
+        {isUnavailable && (
+          <ItemUnavailableModal
+            isVisible
+            hideErrorModal={() => setUnavailable(false)}
+            browseMenu={() => {
+              setUnavailable(false);
+              navigateToPLP();
+            }}
+          />
+        )}
+      </>
+    ),
+  };
+}

@@ -1,0 +1,58 @@
+import { setStringAsync } from 'expo-clipboard';
+
+import { currentState } from '@/domain/surroundings';
+import { couponCopyAction, redeemCouponCopyAction, setPromos } from '@/features/basket';
+import { menuPayloadOf } from '@/features/menu';
+import type { PDPParams } from '@/features/product';
+import { popUpNavigation, stackNavigation, tabNavigation } from '@/routes/names';
+import navigation from '@/routes/navigation';
+import { selectIsLocalized } from '@/store/selectors';
+import { dispatchPlain } from '@/utils/sharedState';
+import { translate } from '@/utils/translation';
+
+import { type Deal, productsDataOf } from '../rules/deals';
+
+/* Where the offers lead. */
+
+export const chooseOrderType = (params?: object) =>
+  navigation.navigateToPopup(popUpNavigation.ModalSelectOrderType, params);
+
+export const goToCart = () => navigation.navigate(tabNavigation.Cart);
+
+export const goToPromos = () => navigation.navigate(tabNavigation.Promos);
+
+/** To the menu's first dish, past its strip of deals. */
+export function navigateToPLP(): void {
+  dispatchPlain(setPromos(true));
+  navigation.navigate(tabNavigation.Order);
+}
+
+export function navigateToPDP(
+  itemId: string,
+  deal: Pick<Deal, 'code' | 'items' | 'conditions'> & { isAutoApply?: boolean },
+  more: PDPParams = {},
+): void {
+  navigation.navigate(stackNavigation.PDP, {
+    screenNames: translate('promosRewards'),
+    catalog: menuPayloadOf(currentState()).catalogName,
+    itemId,
+    discountCode: deal.code,
+    isFromPromos: true,
+    itemPromoData: deal.items,
+    productsData: productsDataOf(deal),
+    isAutoApply: deal.isAutoApply,
+    ...more,
+  });
+}
+
+/** The customer takes the code along, to paste it in the cart. */
+export async function redeemButtonOnPress(code: string): Promise<void> {
+  const isCopied = await setStringAsync(code).catch(() => false);
+  if (selectIsLocalized(currentState())) {
+    dispatchPlain(redeemCouponCopyAction(isCopied));
+    navigation.navigate(tabNavigation.Order);
+  } else {
+    dispatchPlain(couponCopyAction(isCopied));
+    chooseOrderType();
+  }
+}

@@ -1,0 +1,28 @@
+import { createSelector } from '@reduxjs/toolkit';
+
+import type { CmsEntry } from '@/content/entries';
+import { selectBasket } from '@/store/selectors';
+import type { RootState } from '@/store/types';
+
+/* What the offers read of slices that belong to others. */
+
+/** The deals that the basket holds, whether their conditions are met or not. */
+export const selectHeldCodes = createSelector(
+  (state: RootState) => selectBasket(state)?.discountLines,
+  (lines = []) => lines.map(({ couponCode }) => couponCode ?? ''),
+);
+
+export const selectHasFood = (state: RootState) => Boolean(selectBasket(state)?.foodLines?.length);
+
+export const selectBucketSize = (state: RootState): string =>
+  state.appStateReducer.bucketProperty?.bucketSize ?? '';
+
+const NO_ENTRIES: CmsEntry[] = [];
+
+export const selectHomeEntries = (state: RootState): CmsEntry[] =>
+  state.contentReducer.response?.homeContentfulResp ?? NO_ENTRIES;
+
+export function selectMinimumAge({ moreReducer }: RootState): number {
+  const fields = moreReducer?.response?.moreContent?.fields as { minAgeRequirement?: number } | undefined;
+  return fields?.minAgeRequirement ?? 18;
+}

@@ -1,0 +1,201 @@
+import { strict as assert } from 'node:assert';
+import { test } from 'node:test';
+
+import type { Page } from 'playwright-core';
+
+import { newFaults } from '../backend/control/faults';
+import { switches } from '../backend/control/switches';
+import { smallPhone, visit } from './harness';
+import { insidesOf } from './insides';
+import { menuOfStore } from './steps/menu';
+import { addButton, inFront } from './steps/product';
+
+const atMenu = (tenant: string, more = {}, orderType?: string) =>
+  visit({ tenant, path: menuOfStore(`${tenant.toUpperCase()}101`, orderType), ...more });
+
+async function open(page: Page, route: string) {
+  const app = await insidesOf(page);
+  await app.evaluate(({ navigation }, name) => navigation.navigate(name), route);
+}
+
+const basketOf = async (page: Page) =>
+  (await insidesOf(page)).evaluate(({ store }) => store.getState().cartReducer.cartData);
+
+const deal = (page: Page, code: string) => inFront(page, `deal-${code}`);
+const take = (page: Page, code: string) => deal(page, code).getByTestId('btn-Promos').click();
+
+async function signInAs(page: Page, tenant: string) {
+  await page.locator('input[type=email]').fill(`${tenant}@example.com`);
+  await page.locator('input[type=password]').fill('hungry-now');
+  await page.keyboard.press('Enter');
+}
+
+test('a deal on the order bars the others until it is removed', async () => {
+  const { page, problems, photograph } = await atMenu('au');
+  await deal(page, 'BURGER-HOUR').waitFor();
+  await photograph('offers-strip');
+  await open(page, 'promos');
+  await inFront(page, 'promosAndRewardsImage').waitFor();
+  await deal(page, 'BURGER-HOUR').waitFor();
+  await photograph('offers-classic');
+  await deal(page, 'PICKUP20').getByTestId('btn-viewDetails').click();
+  await page.getByText('For pickup orders.', { exact: true }).waitFor();
+  await page.getByTestId('btn-viewDetailsGotIt').click({ trial: true });
+  await photograph('offers-details');
+  await page.getByTestId('btn-viewDetailsGotIt').click();
+
+  await take(page, 'PICKUP20');
+  await deal(page, 'FEAST').getByText('One offer per order').waitFor();
+  await photograph('offers-applied');
+  await deal(page, 'PICKUP20').getByTestId('btn-greenTick').click();
+  await page.getByRole('button', { name: /remove/i }).last().click();
+  await deal(page, 'FEAST').getByText('This offer is for delivery orders.').waitFor();
+  assert.deepEqual((await basketOf(page)).discountLines, []);
+
+  await inFront(page, 'btn-loadMoreOfferDeal').click();
+  await take(page, 'LAST-LADLE');
+  await page.getByTestId('btn-itemUnavailableContinue').waitFor();
+  assert.deepEqual(problems, []);
+});
+
+for (const [tenant, store] of [['au', 'AU102'], ['th', 'TH101']]) {
+  test(`${tenant}: a deal on a dish costs in the cart what the button showed`, async () => {
+    const { page } = await visit({ tenant, path: menuOfStore(store), viewport: smallPhone });
+    await take(page, 'BURGER-HOUR');
+    const shown = Number((await inFront(page, 'txt-pdpButtonPrice').innerText()).replace(/\D/g, ''));
+    const applied = page.waitForResponse((answer) => /\/coupons$/.test(answer.url()) && answer.request().method() === 'POST');
+    await addButton(page).click();
+    const { total, discountTotal } = await (await applied).json();
+    assert.ok(discountTotal > 0);
+    assert.equal(total, shown);
+  });
+}
+
+test('a refused code leaves the chosen dish at its price, and the card still offers the deal', async () => {
+  const { page, server, photograph } = await atMenu('au', {}, 'pickup');
+  await deal(page, 'FEAST').waitFor();
+  await (await insidesOf(page)).evaluate(({ navigation }) =>
+    navigation.navigate('PopUp', { screen: 'ProductListModal', params: { discountCode: 'FEAST', promoTitle: 'Family feast' } }),
+  );
+  const chooser = page.getByTestId('list-chooser');
+  await chooser.getByText('Chicken Plate').click({ trial: true });
+  await photograph('offers-chooser');
+  await chooser.getByText('Chicken Plate').click();
+  const { id } = await basketOf(page);
+  server.memory.of(newFaults).push({ match: `POST /ordering/au/v1/baskets/${id}/coupons`, status: 422, times: 1 });
+  await addButton(page).click();
+  await page.getByTestId('txt-codeRefused').waitFor();
+  const { foodLines, discountLines } = await basketOf(page);
+  assert.deepEqual([foodLines?.length, discountLines], [1, []]);
+});
+
+test('India lists deals without a store, offers another try, and asks for a store at the press', async () => {
+  const { page, server, photograph } = await visit({ tenant: 'in', viewport: smallPhone });
+  server.memory.of(newFaults).push({ match: 'GET /ordering/in/v1/promotions', body: '<p>', status: 200, times: 100 });
+  await open(page, 'DealsOffers');
+  await inFront(page, 'btn-retryOffers').waitFor();
+  server.memory.of(newFaults).length = 0;
+  await inFront(page, 'btn-retryOffers').click();
+  await deal(page, 'BURGER-HOUR').waitFor();
+  await photograph('offers-india');
+  await take(page, 'BURGER-HOUR');
+  await page.waitForURL(/SelectOrderType/);
+});
+
+test('India adds the dish of a deal from its card, and applies the code', async () => {
+  const { page } = await atMenu('in');
+  await take(page, 'WRAP-PAIR');
+  await inFront(page, 'txt-myCartText').waitFor();
+  const { foodLines, discountLines } = await basketOf(page);
+  assert.equal(foodLines?.[0].quantity, 2);
+  assert.ok(discountLines?.[0].amount);
+});
+
+test('a member in Japan uses counter coupons, and turns the hub’s cards into both kinds', async () => {
+  const { page, problems, photograph } = await atMenu('jp');
+  await deal(page, 'BURGER-HOUR').waitFor();
+  await open(page, 'promos');
+  await page.getByTestId('coupon-4101').waitFor();
+  await photograph('offers-counter-guest');
+  await page.getByRole('button', { name: 'ログイン', exact: true }).first().click();
+  await signInAs(page, 'jp');
+  await page.getByTestId('coupon-4101').getByTestId('redeemBtn').click();
+  await page.getByTestId('inUse-4101').getByTestId('txt-couponCountdown').waitFor();
+  await page.getByTestId('cart-title').click();
+  await page.getByTestId('coupon-4104').getByTestId('redeemBtn').click();
+  await page.getByTestId('btn-confirmRedeem').click();
+  await page.getByTestId('inUse-4104').getByTestId('urlBtn').click({ trial: true });
+  await photograph('offers-drawer');
+  await page.getByTestId('btn-removeOfflineCoupon').click();
+  await page.getByTestId('inUse-4101').waitFor({ state: 'detached' });
+  await page.getByTestId('cart-title').click();
+
+  await page.getByTestId('redemptionHub').click();
+  await page.getByTestId('redemptionCouponExpired').waitFor();
+  await photograph('offers-hub');
+  for (const button of ['redeemOnlineCoupon', 'redeemInStoreCoupon']) {
+    await page.getByTestId(button).first().click();
+    const tracked = page.waitForResponse(/\/track/);
+    await page.getByTestId('btn-confirmRedemption').click();
+    await tracked;
+    await page.getByTestId('btn-showCoupon').click();
+  }
+  await page.getByTestId('offlineCoupon').click();
+  await page.getByTestId('coupon-4202').waitFor();
+  await page.getByTestId('onlineOrdering').click();
+  await inFront(page, 'txt-loadMoreIndicator').getByText('16').waitFor();
+  assert.deepEqual(problems, []);
+});
+
+test('the revised page lands on each section, and follows the basket', async () => {
+  const { page, problems, photograph } = await atMenu('th', {
+    viewport: smallPhone,
+    prepare: (server: Parameters<(typeof switches)[string]['set']>[0]) => switches['revised-rewards'].set(server, true),
+  });
+  await page.getByTestId('list-menu').waitFor();
+  await open(page, 'promos');
+  const all = page.getByTestId('section-3');
+  await all.getByText('รับเองที่ร้าน ลด 20%').waitFor();
+  await photograph('offers-revised');
+  await page.getByRole('tab', { name: 'ดีลทั้งหมด' }).click();
+  await page.waitForFunction(() => {
+    const top = (id: string) => document.querySelector(`[data-testid="${id}"]`)!.getBoundingClientRect().top;
+    return Math.abs(top('section-3') + 5 - top('reward-flatlist')) < 2;
+  });
+  await photograph('offers-revised-section');
+
+  await all.getByText('วันอาทิตย์กินซันเด').click();
+  await page.getByTestId('txt-dealAlert').waitFor();
+  await photograph('offers-deal-page');
+  await page.getByTestId('btn-dealAlert').click();
+  await all.getByText('รับเองที่ร้าน ลด 20%').click();
+  await page.getByTestId('btn-redeemDeal').click();
+  await inFront(page, 'list-menu').waitFor();
+  await open(page, 'promos');
+  await all.getByText('รับเองที่ร้าน ลด 20%').click();
+  await page.getByTestId('btn-dealAlert').click();
+  await inFront(page, 'txt-myCartText').waitFor();
+  assert.deepEqual(problems, []);
+});
+
+test('the information pages, and the birthday that a shorter month does not have', async () => {
+  const { page, problems, photograph } = await visit({ viewport: smallPhone });
+  await open(page, 'HowItWorksGuest');
+  await inFront(page, 'FlexibleToutComponent').waitFor();
+  await photograph('offers-how');
+  await open(page, 'SetBirthday');
+  const onward = page.getByTestId('btn-continue-submit');
+  const [day, month] = [0, 1].map((index) => page.getByTestId('btn-scheduledPicker').nth(index));
+  await day.waitFor();
+  while (!/submit/i.test(await onward.innerText())) await onward.click();
+  await day.click();
+  await page.getByTestId('item-31').click();
+  await month.click();
+  await photograph('offers-birthday');
+  await page.getByTestId('item-April').click();
+  assert.equal(await day.getAttribute('aria-label'), 'Select');
+  await onward.click();
+  await onward.click();
+  await inFront(page, 'promosAndRewardsImage').waitFor();
+  assert.deepEqual(problems, []);
+});
