@@ -1,6 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 
-import type { BasketLine, DiscountLine, PaymentDiscountLine } from '@/records/basket';
+import type { BasketLine, DiscountLine, LineRequest, PaymentDiscountLine } from '@/records/basket';
 
 import { localised } from '../catalogue/localised';
 import type { Shelf } from '../catalogue/lookup';
@@ -8,18 +8,11 @@ import { texts, type Texts } from '../cms/authoring';
 import { newTenantSettings } from '../configuration/tenantSettings';
 import { findGiftCard } from '../giftCards/ledger';
 import { deals, type Deal } from '../offers/deals';
-import { endOf, forMembers, serviceTexts } from '../offers/records';
+import { accountOf, isSpent, isWithheld } from '../offers/ledger';
+import { endOf, forMembers, MOST_OF_A_PROMOTED_ITEM, needsItem, needsMember, promoPriceOf, serviceTexts } from '../offers/records';
 import { Refusal } from '../shared/errors';
 import { nowInSeconds, type KeptBasket } from './kept';
 
-const MOST_OF_A_PROMOTED_ITEM = 5;
-
-const needsItem = texts(
-  'Add the dish of this offer to your cart.',
-  'Ajoutez le plat de cette offre à votre panier.',
-  '対象の商品をカートに追加してください。',
-  'เพิ่มเมนูของโปรโมชันนี้ลงในตะกร้า',
-);
 const notTogether = texts(
   'This offer cannot be combined with another one in your cart.',
   'Cette offre ne peut pas être jumelée à une autre de votre panier.',
@@ -53,7 +46,9 @@ export function addCode(server: FastifyInstance, kept: KeptBasket, code: string,
     return;
   }
   const deal = findDeal(kept, code);
-  if (!deal) throw refused('BSCE0001', 'There is no such code');
+  const account = accountOf(server, kept.customerId);
+  if (!deal || isWithheld(deal, account)) throw refused('BSCE0001', 'There is no such code');
+  if (isSpent(deal, account)) throw refused('BSCE0003', 'This offer is used up');
   if (endOf(deal) < nowInSeconds()) throw refused('BSCE0002', 'This offer has ended');
   if (kept.coupons.includes(deal.code)) throw alreadyThere();
   if (deal.items?.every((id) => shelf.find(id)?.state !== 'available')) {
@@ -62,13 +57,34 @@ export function addCode(server: FastifyInstance, kept: KeptBasket, code: string,
   kept.coupons.push(deal.code);
 }
 
+/** Some deals come with a promotion line of their item. */
+export function addOwnCodes(kept: KeptBasket, lines: LineRequest[]) {
+  for (const { code, items, isAutoApply } of deals) {
+    const isDue = isAutoApply && lines.some(({ Id, isProductPromo }) => isProductPromo && items?.includes(Id));
+    if (isDue && !kept.coupons.includes(code)) kept.coupons.push(code);
+  }
+}
+
 /** A line with the price of one unit as the subtotal counts it. */
 export interface CountedLine {
   line: BasketLine;
   each: number;
 }
 
-function discountOf(kept: KeptBasket, deal: Deal, food: CountedLine[], left: number): DiscountLine {
+/** What the deal's price saves on each piece, up to the deal's limit. Options cost what they cost. */
+function savedOnItems(kept: KeptBasket, deal: Deal, promoted: CountedLine[], shelf: Shelf): number {
+  let pieces = deal.limits?.maxQuantity ?? MOST_OF_A_PROMOTED_ITEM;
+  let saved = 0;
+  for (const { line, each } of promoted) {
+    const { price = 0, priceWithoutTax = 0 } = shelf.find(line.item.id) ?? {};
+    const count = Math.min(pieces, line.quantity);
+    pieces -= count;
+    saved += count * Math.min(each, Math.max(0, priceWithoutTax - promoPriceOf(deal, kept.tenantCode, price)));
+  }
+  return saved;
+}
+
+function discountOf(kept: KeptBasket, deal: Deal, food: CountedLine[], left: number, shelf: Shelf): DiscountLine {
   const write = (text: Texts) => localised(text, kept.tenantCode, kept.language);
   const { code, items, services, percentOff = 0 } = deal;
   const promoted = food.filter(({ line }) => items?.includes(line.item.id) ?? true);
@@ -82,17 +98,15 @@ function discountOf(kept: KeptBasket, deal: Deal, food: CountedLine[], left: num
   const conditions = [
     ...(services ? [condition('ValidService', isServed, serviceTexts[services[0]])] : []),
     ...(items ? [condition('IsItemExist', promoted.length > 0, needsItem)] : []),
-    ...(deal.isReward ? [condition('IsRegisterUser', kept.isMember, forMembers)] : []),
+    ...(needsMember(deal) ? [condition('IsRegisterUser', kept.isMember, forMembers)] : []),
   ];
   const clashes = deal.notWith?.some((other) => kept.coupons.includes(other));
   const isApplied = !clashes && conditions.every(({ isValidCondition }) => isValidCondition);
 
-  // A gift is one piece; anything else is off every piece.
   const isGift = percentOff === 100;
-  const worth = isGift
-    ? (promoted[0]?.each ?? 0)
-    : promoted.reduce((sum, { line, each }) => sum + each * line.quantity, 0);
-  const amount = isApplied ? Math.min(left, Math.round((worth * percentOff) / 100)) : 0;
+  const worth = promoted.reduce((sum, { line, each }) => sum + each * line.quantity, 0);
+  const saved = items ? savedOnItems(kept, deal, promoted, shelf) : Math.round((worth * percentOff) / 100);
+  const amount = isApplied ? Math.min(left, saved) : 0;
   if (isApplied && items) {
     for (const { line } of isGift ? promoted.slice(0, 1) : promoted) {
       const isDiscounteditem = isGift && line.quantity === 1;
@@ -121,12 +135,12 @@ function discountOf(kept: KeptBasket, deal: Deal, food: CountedLine[], left: num
   };
 }
 
-export function discountLinesOf(kept: KeptBasket, food: CountedLine[], subtotal: number) {
+export function discountLinesOf(kept: KeptBasket, food: CountedLine[], subtotal: number, shelf: Shelf) {
   let left = subtotal;
   return kept.coupons.flatMap((code) => {
     const deal = findDeal(kept, code);
     if (!deal) return [];
-    const discount = discountOf(kept, deal, food, left);
+    const discount = discountOf(kept, deal, food, left, shelf);
     left -= discount.amount ?? 0;
     return [discount];
   });

@@ -7,14 +7,15 @@ import type { Basket, LineRequest, RequestedDateTime } from '@/records/basket';
 import { kitchenOf } from '../catalogue';
 import type { Shelf } from '../catalogue/lookup';
 import { callerOf, needsToken } from '../identity/tokens';
-import { dealRecords } from '../offers/records';
+import { accountOf, dealsOpenTo } from '../offers/ledger';
+import { recordOf } from '../offers/records';
 import { Refusal } from '../shared/errors';
 import { needsHeaders } from '../shared/requests';
 import { needsTenantId, tenantOf } from '../shared/tenants';
 import { findShop } from '../stores/stores';
 import { bodies } from './bodies';
 import { refusalOf, validationOf } from './checks';
-import { addCode } from './discounts';
+import { addCode, addOwnCodes } from './discounts';
 import { forgetBasket, keptBasket, newBaskets, shelfFor, type KeptBasket } from './kept';
 import { addLine, misfitsOf, newLine } from './lines';
 import { hasFood, pack, setQuantity } from './packing';
@@ -156,9 +157,11 @@ export async function baskets(server: FastifyInstance) {
     { preHandler },
     async (request) => {
       const wanted = request.params.code.toUpperCase();
-      const all = dealRecords(kitchenOf(request), { withRewards: callerOf(request).isMember });
+      const { customerId, isMember } = callerOf(request);
+      const kitchen = kitchenOf(request);
+      const all = dealsOpenTo(accountOf(server, customerId), kitchen.tenantCode, isMember);
       const deal = all.find(({ code }) => code === wanted);
-      if (deal) return deal;
+      if (deal) return recordOf(deal, kitchen);
       throw new Refusal(404, 'BSCE0001', 'There is no such code');
     },
   );
@@ -169,6 +172,7 @@ export async function baskets(server: FastifyInstance) {
   linesRoute<LineRequest[]>('POST', '', bodies.lines, ({ kept, shelf, body }) => {
     const lines = body.map((asked) => newLine(kept, asked, shelf));
     for (const line of lines) addLine(kept, line);
+    addOwnCodes(kept, body);
   });
   linesRoute<LineRequest>('PUT', '/:lineId', bodies.line, ({ kept, shelf, body, params }) => {
     const line = lineOf(kept, params.lineId);

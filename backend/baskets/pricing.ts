@@ -5,6 +5,7 @@ import type { MenuItem } from '@/records/menu';
 
 import type { Shelf } from '../catalogue/lookup';
 import { newMembers } from '../identity/members';
+import { accountOf, dealsOpenTo } from '../offers/ledger';
 import { paymentsAt } from '../payments/gateways';
 import { tenantRecord, type TenantCode } from '../shared/tenants';
 import { deliveryFeeOf } from '../stores/fees';
@@ -98,7 +99,7 @@ export function priceBasket(server: FastifyInstance, kept: KeptBasket): Basket {
   const food = counted.filter(({ isExtra }) => !isExtra);
   const subtotal = sumOf(food);
 
-  const discountLines = discountLinesOf(kept, food, subtotal);
+  const discountLines = discountLinesOf(kept, food, subtotal, shelf);
   const discountTotal = sumOf(discountLines);
   const taxed = subtotal - discountTotal;
   const taxLines = taxes[tenantCode].map(([typeOfTax, taxPercentage]) => ({
@@ -143,7 +144,7 @@ export function priceBasket(server: FastifyInstance, kept: KeptBasket): Basket {
       id: kept.customerId,
       firstName: member?.givenName,
       lastName: member?.familyName,
-      couponCodes: [...kept.coupons],
+      couponCodes: dealsOpenTo(accountOf(server, kept.customerId), tenantCode, kept.isMember).filter(({ isReward }) => isReward).map(({ code }) => code),
     },
     deliveryAddress: kept.deliveryAddress,
     deliveryPartners: (service === 'delivery' && shop.plan.deliveryPartner) || '',

@@ -6,6 +6,7 @@ import { menuSwitches } from '../catalogue/changes';
 import { newKeyOverrides } from '../configuration';
 import { newTenantSettings } from '../configuration/tenantSettings';
 import { newFlags } from '../flags';
+import { offerSwitches } from '../offers/switches';
 import { newGiftCardSettings } from '../giftCards/settings';
 import { type TenantCode, tenantRecord } from '../shared/tenants';
 import { hasRegular, setRegular } from '../stores/regular';
@@ -186,6 +187,7 @@ export const switches: Record<string, Switch> = {
     showDeeplinkPDPForNonLocalizedUsers: true,
   }),
   ...menuSwitches,
+  ...offerSwitches,
   'delivery-areas': {
     title: 'Delivery areas',
     notice: 'at the next start',

@@ -1,5 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 
+import { hearRedemption, hubCardsFor } from '../offers/hub';
 import { needsHeaders } from '../shared/requests';
 import { tenantOf } from '../shared/tenants';
 import { cardsFor } from './cards';
@@ -44,6 +45,7 @@ export async function marketing(server: FastifyInstance) {
       tenantOf(request);
       const tracked = server.memory.of(newTracked);
       tracked.push(request.body);
+      for (const call of request.body.calls) hearRedemption(server, call);
       if (tracked.length > 500) tracked.shift();
       request.body.calls.forEach((call) => followCall(server, call));
       return { accepted: request.body.calls.length };

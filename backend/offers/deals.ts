@@ -20,7 +20,7 @@ export interface Deal {
   limits?: { quantity?: number; maxQuantity?: number };
   isFreeDelivery?: boolean;
   /** Order types, if not all. */
-  services?: ('pickup' | 'delivery')[];
+  services?: ('pickup' | 'delivery' | 'dine-in')[];
   /** Shows how little time is left. */
   showTimer?: boolean;
   banner?: Texts;
@@ -30,6 +30,15 @@ export interface Deal {
   notWith?: string[];
   /** Earned by members. */
   isReward?: boolean;
+  /** Everybody sees it, members can use it. */
+  isForMembers?: boolean;
+  /** Goes beside any other deal. Here every member counts as an employee. */
+  isForEmployees?: boolean;
+  /** Comes into the basket with a promotion line of its item. */
+  isAutoApply?: boolean;
+  /** Only for those who have redeemed its card in the hub. */
+  needsGrant?: boolean;
+  hidesEndDate?: boolean;
   isHidden?: boolean;
   only?: TenantCode[];
 }
@@ -201,7 +210,7 @@ export const deals: Deal[] = [
     endsInDays: 9,
     items: ['butter-chicken-bowl'],
     percentOff: 20,
-    only: ['in', 'za', 'au'],
+    only: ['in', 'za'],
   },
   {
     code: 'LAST-CALL',
@@ -230,6 +239,73 @@ export const deals: Deal[] = [
     isHidden: true,
   },
   {
+    code: 'GREEN-DAY',
+    title: texts('Go green', 'Passez au vert', 'サラダの日', 'วันของสลัด'),
+    description: texts('The Green Salad, a quarter off. No code needed.', 'La salade verte, un quart de moins. Sans code.', 'グリーンサラダが25%オフ。コードは不要です。', 'กรีนสลัดลด 25% ไม่ต้องใช้โค้ด'),
+    picture: 'green-bowl',
+    endsInDays: 21,
+    items: ['green-salad'],
+    percentOff: 25,
+    isAutoApply: true,
+  },
+  {
+    code: 'TABLE-TIME',
+    title: texts('Stay a while', 'Restez un moment', '店内でゆっくり', 'นั่งสบาย ๆ ที่ร้าน'),
+    description: texts('Members eat in for 10% less.', 'Les membres mangent sur place à 10 % de moins.', 'メンバーは店内飲食が10%オフ。', 'สมาชิกทานที่ร้านลด 10%'),
+    picture: 'warm-table',
+    endsInDays: 45,
+    percentOff: 10,
+    services: ['dine-in'],
+    isForMembers: true,
+    notWith: ['PICKUP20'],
+  },
+  {
+    code: 'LAST-LADLE',
+    title: texts('Pumpkin soup', 'Soupe à la citrouille', 'かぼちゃのスープ', 'ซุปฟักทอง'),
+    description: texts('20% off, where the pot is not empty yet.', '20 % de moins, là où il en reste.', '20%オフ。なくなり次第終了です。', 'ลด 20% เฉพาะสาขาที่ยังมีอยู่'),
+    picture: 'curry',
+    endsInDays: 5,
+    // On no store's menu.
+    items: ['pumpkin-soup'],
+    percentOff: 20,
+  },
+  {
+    code: 'TEAM-MEAL',
+    title: texts('Team meal', 'Repas d’équipe', 'スタッフ割引', 'มื้อของทีม'),
+    description: texts('15% off for those who cook with us.', '15 % de moins pour celles et ceux qui cuisinent avec nous.', '一緒に働くみなさんは15%オフ。', 'ลด 15% สำหรับเพื่อนร่วมครัว'),
+    picture: 'table',
+    endsInDays: 365,
+    percentOff: 15,
+    banner: texts('Our team', 'Notre équipe', 'スタッフ限定', 'สำหรับพนักงาน'),
+    isForEmployees: true,
+    hidesEndDate: true,
+  },
+  {
+    code: 'BENTO-GIFT',
+    title: texts('Your bento coupon', undefined, 'お弁当クーポン'),
+    description: texts('Teriyaki Bento, 30% off.', undefined, '照り焼きチキン弁当が30%オフ。'),
+    picture: 'bento',
+    endsInDays: 14,
+    items: ['teriyaki-bento'],
+    percentOff: 30,
+    uses: { max: 1, used: 0 },
+    isReward: true,
+    needsGrant: true,
+    only: ['jp'],
+  },
+  {
+    code: 'NEXT-MEAL',
+    title: texts('For your next meal', undefined, '次のお食事クーポン'),
+    description: texts('10% off one order.', undefined, 'ご注文1回が10%オフ。'),
+    picture: 'noodles',
+    endsInDays: 14,
+    percentOff: 10,
+    uses: { max: 1, used: 0 },
+    isReward: true,
+    needsGrant: true,
+    only: ['jp'],
+  },
+  {
     code: 'STAFF-TABLE',
     title: texts('Staff table'),
     description: texts('For our own people.'),
@@ -252,6 +328,7 @@ export const deals: Deal[] = [
     items: ['fries'],
     percentOff: 100,
     limits: { maxQuantity: 1 },
+    uses: { max: 1, used: 0 },
     isReward: true,
     legalText: oncePerOrder,
   },

@@ -1,12 +1,14 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 
-import { newBaskets } from '../baskets/kept';
+import { type KeptBasket, newBaskets } from '../baskets/kept';
 import { kitchenOf } from '../catalogue';
 import { callerOf, needsToken } from '../identity/tokens';
 import { Refusal } from '../shared/errors';
 import { needsHeaders } from '../shared/requests';
-import { needsTenantId } from '../shared/tenants';
-import { dealRecords } from './records';
+import { needsTenantId, tenantRecord } from '../shared/tenants';
+import { counterCoupons } from './counterCoupons';
+import { accountOf, dealsOpenTo } from './ledger';
+import { recordOf } from './records';
 
 const fromCustomer = [
   needsHeaders('x-correlation-request-id', 'x-correlation-session-id'),
@@ -18,13 +20,18 @@ const fromCustomer = [
 export async function offers(server: FastifyInstance) {
   const base = '/ordering/:tenantCode/v1';
 
-  const dealsFor = (request: FastifyRequest, withRewards: boolean) => {
-    const language = request.headers['x-language'];
-    return dealRecords(kitchenOf(request), {
-      language: typeof language === 'string' ? language : undefined,
-      withRewards,
-    });
-  };
+  await server.register(counterCoupons);
+
+  /** With a basket: at its store's prices, and with the hidden deals that it holds. */
+  function dealsFor(request: FastifyRequest, isMember: boolean, basket?: KeptBasket) {
+    const kitchen = kitchenOf(request);
+    if (basket) kitchen.catalogName = `${tenantRecord(basket.tenantCode).genericMenuName}-${basket.shop.id}`;
+    const held = basket?.coupons ?? [];
+    const account = accountOf(server, callerOf(request).customerId);
+    return dealsOpenTo(account, kitchen.tenantCode, isMember)
+      .filter(({ code, isHidden }) => !isHidden || held.includes(code))
+      .map((deal) => recordOf(deal, kitchen, account, held));
+  }
 
   server.get(`${base}/promotions`, { preHandler: fromCustomer }, async (request) =>
     dealsFor(request, false),
@@ -45,8 +52,9 @@ export async function offers(server: FastifyInstance) {
     `${base}/baskets/:basketId/applicable-coupons`,
     { preHandler: fromCustomer },
     async (request) => {
-      const held = server.memory.of(newBaskets).get(request.params.basketId)?.coupons ?? [];
-      return dealsFor(request, callerOf(request).isMember).map((deal) => ({
+      const basket = server.memory.of(newBaskets).get(request.params.basketId);
+      const held = basket?.coupons ?? [];
+      return dealsFor(request, callerOf(request).isMember, basket).map((deal) => ({
         ...deal,
         isApplied: held.includes(deal.code),
       }));

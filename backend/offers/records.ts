@@ -6,9 +6,11 @@ import type {
 
 import { localised } from '../catalogue/localised';
 import { itemsById, type Kitchen } from '../catalogue/menu';
-import { menuPrice } from '../catalogue/prices';
+import { menuPrice, withTax } from '../catalogue/prices';
 import { texts, type Texts } from '../cms/authoring';
+import type { TenantCode } from '../shared/tenants';
 import { deals, type Deal } from './deals';
+import { type Account, usesOf } from './ledger';
 
 const DAY = 86_400;
 
@@ -25,7 +27,14 @@ export const serviceTexts = {
     'デリバリーのみ。',
     'เฉพาะเดลิเวอรี',
   ),
+  'dine-in': texts('For dine-in orders.', 'Pour les repas sur place.', '店内飲食のみ。', 'เฉพาะทานที่ร้าน'),
 };
+export const needsItem = texts(
+  'Add the dish of this offer to your cart.',
+  'Ajoutez le plat de cette offre à votre panier.',
+  '対象の商品をカートに追加してください。',
+  'เพิ่มเมนูของโปรโมชันนี้ลงในตะกร้า',
+);
 export const forMembers = texts(
   'For members.',
   'Pour les membres.',
@@ -35,33 +44,47 @@ export const forMembers = texts(
 
 type Write = (text: Texts) => ReturnType<typeof localised>;
 
-function conditionsOf(
-  { services, items = [], limits, isReward }: Deal,
-  write: Write,
-): PromotionCondition[] {
+export const MOST_OF_A_PROMOTED_ITEM = 5;
+
+function conditionsOf(deal: Deal, write: Write): PromotionCondition[] {
+  const { code, services, items = [], limits } = deal;
   const conditions: PromotionCondition[] = [];
-  if (services?.length === 1) {
-    const displayMessage = write(serviceTexts[services[0]]);
-    conditions.push({ name: 'ValidService', displayMessage, parameter: JSON.stringify(services) });
-  }
+  // The app ends each sentence itself.
+  const add = (name: string, text: Texts, parameter?: unknown) =>
+    conditions.push({
+      name,
+      conditioncode: `${code}-${name}`,
+      displayOrder: conditions.length + 1,
+      displayMessage: write(text).map((one) => ({ ...one, value: one.value?.replace(/[.。]$/, '') })),
+      parameter: JSON.stringify(parameter),
+    });
+  if (services?.length === 1) add('ValidService', serviceTexts[services[0]], services);
   if (items.length > 0) {
-    const parameter = JSON.stringify({ items: items.map((itemId) => ({ itemId, ...limits })) });
-    conditions.push({ name: 'IsItemExist', parameter });
+    const bounds = { quantity: 1, maxQuantity: MOST_OF_A_PROMOTED_ITEM, ...limits };
+    add('IsItemExist', needsItem, { items: items.map((itemId) => ({ itemId, ...bounds })) });
   }
-  if (isReward) conditions.push({ name: 'IsRegisterUser', displayMessage: write(forMembers) });
+  if (needsMember(deal)) add('IsRegisterUser', forMembers);
   return conditions;
 }
 
-function itemsOf({ items = [], percentOff = 0 }: Deal, kitchen: Kitchen): CouponItem[] {
+export const needsMember = ({ isReward, isForMembers, isForEmployees }: Deal) => Boolean(isReward || isForMembers || isForEmployees);
+
+/** What an item costs under a deal: a round price, and before tax where the menu names those. */
+export function promoPriceOf({ percentOff = 0 }: Deal, tenantCode: TenantCode, price: number) {
+  const shown = (price * 100) / withTax(tenantCode, 100);
+  return Math.min(Math.round(shown), menuPrice(tenantCode, (shown * (100 - percentOff)) / 100));
+}
+
+function itemsOf(deal: Deal, kitchen: Kitchen, write: Write): CouponItem[] {
   const menu = itemsById(kitchen);
-  return items.flatMap((id) => {
+  return (deal.items ?? []).map((id) => {
     const item = menu.get(id);
-    if (!item) return [];
-    const price = item.availability?.[0]?.price ?? 0;
-    const promoPrice = menuPrice(kitchen.tenantCode, (price * (100 - percentOff)) / 100);
-    return [
-      { id, url: id, categoryUrl: [item.categoryUrl], availability: [{ price, promoPrice }] },
-    ];
+    if (!item) return { id, url: id, dname: write(deal.title) };
+    const availability = item.availability?.map((entry) => ({
+      ...entry,
+      promoPrice: promoPriceOf(deal, kitchen.tenantCode, entry.price ?? 0),
+    }));
+    return { ...item, categoryUrl: [item.categoryUrl], availability };
   });
 }
 
@@ -75,15 +98,23 @@ const giftAction = ({ items = [] }: Deal) => ({
   parameter: JSON.stringify({ promoBasedItems: items.map((itemId) => ({ itemId, value: 100 })) }),
 });
 
+/** It is enough that one of two deals names the other. */
+const clashes = (deal: Deal, code: string) =>
+  deal.notWith?.includes(code) || deals.find((other) => other.code === code)?.notWith?.includes(deal.code);
+
 function cardTypeOf({ items, banner }: Deal) {
   if (!items) return 'text';
   return banner ? 'image-text' : 'image';
 }
 
-function recordOf(deal: Deal, kitchen: Kitchen, language?: string): OSCouponDataModel {
-  const write: Write = (text) => localised(text, kitchen.tenantCode, language);
+/** A deal as the ordering service lists it, to a customer whose basket holds these codes. */
+export function recordOf(deal: Deal, kitchen: Kitchen, account?: Account, held: string[] = []): OSCouponDataModel {
+  const write: Write = (text) => localised(text, kitchen.tenantCode, kitchen.language);
   const { banner, legalText, showTimer, uses } = deal;
+  const clashing = held.filter((code) => clashes(deal, code));
   const customProperties = [
+    { key: 'employeePromotion', value: String(deal.isForEmployees === true) },
+    { key: 'hideEndDate', value: String(deal.hidesEndDate === true) },
     { key: 'showTimer', value: String(showTimer === true) },
     ...(banner ? [{ key: 'header', value: banner.values.en }] : []),
     ...(legalText ? [{ key: 'legalText', value: write(legalText)[0].value }] : []),
@@ -95,34 +126,21 @@ function recordOf(deal: Deal, kitchen: Kitchen, language?: string): OSCouponData
     endDateTime: endOf(deal),
     // So many that they are not counted.
     maxUsage: uses?.max ?? 999_999,
-    usageCount: uses?.used ?? 0,
-    doesNotGoWith: deal.notWith && { couponCode: deal.notWith },
-    itemDetails: itemsOf(deal, kitchen),
+    usageCount: usesOf(deal, account),
+    doesNotGoWith: clashing.length > 0 ? { couponCode: clashing } : undefined,
+    itemDetails: itemsOf(deal, kitchen, write),
     promotionDetails: {
+      code: deal.code,
       title: write(deal.title),
       description: write(deal.description),
       image: [{ value: deal.picture }],
       cardType: cardTypeOf(deal),
-      isAutoApply: false,
+      isAutoApply: deal.isAutoApply ?? false,
       conditions: conditionsOf(deal, write),
       promotionAction: deal.percentOff === 100 ? giftAction(deal) : undefined,
       customProperties,
-      customAttributesCulture: banner && [{ attribute: 'header', value: write(banner) }],
+      customAttributesCulture: banner && [{ attribute: 'header', value: write(banner) }, ...(legalText ? [{ attribute: 'legalText', value: write(legalText) }] : [])],
     },
   };
 }
 
-interface Wish {
-  language?: string;
-  /** With what members have earned. */
-  withRewards: boolean;
-}
-
-/** The country's deals as the ordering service lists them. */
-export const dealRecords = (kitchen: Kitchen, { language, withRewards }: Wish) =>
-  deals
-    .filter(({ only, isReward }) => {
-      const isSoldHere = !only || only.includes(kitchen.tenantCode);
-      return isSoldHere && (withRewards || !isReward);
-    })
-    .map((deal) => recordOf(deal, kitchen, language));

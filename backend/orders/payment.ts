@@ -7,6 +7,7 @@ import type { Order, PaymentReference } from '@/records/order';
 import { findGiftCard, spendGiftCard } from '../giftCards/ledger';
 import { newBaskets } from '../baskets/kept';
 import { callerOf } from '../identity/tokens';
+import { countUses } from '../offers/ledger';
 import { Refusal } from '../shared/errors';
 import { bookSlot, promiseTimeOf } from '../stores/slots';
 import { findShop } from '../stores/stores';
@@ -67,6 +68,11 @@ function spendGiftCards(server: FastifyInstance, { tenantCode, facts }: KeptOrde
   }
 }
 
+function spendDeals(server: FastifyInstance, { facts }: KeptOrder) {
+  const applied = (facts.discountLines ?? []).filter(({ status }) => status?.name === 'Applied');
+  countUses(server, facts.customer?.id ?? '', applied.map(({ couponCode }) => couponCode ?? ''));
+}
+
 /** From here on the order lives by its clock. */
 export function markPaid(
   server: FastifyInstance,
@@ -81,6 +87,7 @@ export function markPaid(
   const { isForNow, futureDateTime } = facts.requestedDateTime;
   const shop = findShop(facts.store?.storeId ?? '');
   if (isFirstPayment) spendGiftCards(server, kept);
+  if (isFirstPayment) spendDeals(server, kept);
   if (isFirstPayment && shop && !isForNow) bookSlot(server, shop, futureDateTime);
 
   const now = Math.floor(Date.now() / 1000);

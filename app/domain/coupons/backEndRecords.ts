@@ -31,6 +31,7 @@ export interface PromotionDetails {
 export interface CouponItem extends Omit<Partial<MenuItem>, 'categoryUrl' | 'availability'> {
   id: string;
   url?: string;
+  size?: string;
   categoryUrl?: string[];
   availability?: { price?: number; promoPrice?: number }[];
   /** The store has none; written by the app. */

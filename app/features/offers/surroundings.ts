@@ -15,7 +15,7 @@ export const selectHeldCodes = createSelector(
 export const selectHasFood = (state: RootState) => Boolean(selectBasket(state)?.foodLines?.length);
 
 export const selectBucketSize = (state: RootState): string =>
-  state.appStateReducer.bucketProperty?.bucketSize ?? '';
+  String(state.appStateReducer.bucketProperty?.bucketSize ?? '');
 
 const NO_ENTRIES: CmsEntry[] = [];
 

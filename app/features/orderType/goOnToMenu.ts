@@ -19,7 +19,7 @@ import { popUpNavigation, stackNavigation, tabNavigation } from '@/routes/names'
 import navigation from '@/routes/navigation';
 import { answerTo } from '@/store/answerTo';
 import { selectDisposition, selectStore } from '@/store/selectors';
-import { promosandrewards, promosandrewardsFromHome } from '@/store/tenant/actions';
+import { promosandrewards, promosandrewardsFromHome, promosandrewardsFromOfferPage } from '@/store/tenant/actions';
 import { getDisplayDispositionType } from '@/utils/dispositions';
 
 import type { Confirmed } from './confirmOrder';
@@ -136,6 +136,9 @@ export async function goOnToMenu(
   } else if (goesBack && isNavigateFromHome) {
     dispatch(promosandrewardsFromHome(false));
     navigation.navigate(tabNavigation.Home);
+  } else if (step === 'create' && !goesBack && state.tenantReducer.isNavigateFromOffers) {
+    dispatch(promosandrewardsFromOfferPage(false));
+    navigation.navigate(stackNavigation.OfferDeal);
   } else if (addCartFlag) {
     await comparePriceAndNavigate(dispatch, isWanted);
   } else if (step !== 'create' && isHiddenCouponDisposition && hiddenCouponDetails[0]?.code) {

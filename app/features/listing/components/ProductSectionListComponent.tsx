@@ -1,12 +1,14 @@
-import { type ReactNode, useDeferredValue } from 'react';
+import { type ReactNode, useDeferredValue, useEffect } from 'react';
 import { Platform, Pressable, RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { hiddenFromReaders } from '@/components/accessibility';
 import { VynImage } from '@/components/VynImage';
-import { BRAZE_CONTENT_CARDS_LOCATION } from '@/config/appConstants';
+import { BRAZE_CONTENT_CARDS_LOCATION, dispositionTypeEvent } from '@/config/appConstants';
 import { BrazeContentComponent } from '@/content/contentCards/BrazeContentComponent';
 import { setPromos } from '@/features/basket';
+import { OfferDealComponent } from '@/features/offers';
+import { selectDisposition } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
@@ -30,6 +32,7 @@ interface Props {
   wish?: ScrollWish;
   setWish: (wish?: ScrollWish) => void;
   secretBanner: SecretBanner;
+  tell: (message: string) => void;
   /** Between the tabs and the list. */
   children?: ReactNode;
 }
@@ -64,6 +67,13 @@ function PullPicture() {
   return <VynImage source={{ uri }} resizeMode="contain" style={styles.pullPicture} />;
 }
 
+function OffersStrip({ tell }: Pick<Props, 'tell'>) {
+  const isOn = useTenantValue('componentOptions.app.plp.showPromosSection', false);
+  const isRevised = useTenantValue('showRevampedRewards', false);
+  const isEvent = useSelector(selectDisposition) === dispositionTypeEvent;
+  return isOn && !isRevised && !isEvent && <OfferDealComponent isPLP renderToastMessage={tell} />;
+}
+
 /** The tabs, and under them the whole menu in one scroll. */
 export function ProductSectionListComponent(props: Props) {
   const { sections, handlers, currentSelectedItem, wish, setWish, secretBanner } = props;
@@ -76,6 +86,12 @@ export function ProductSectionListComponent(props: Props) {
   );
   const count = useDeferredValue(Infinity, FIRST_SECTIONS);
   const { onPull, onMove } = secretBanner;
+
+  // Who comes from a deal wants to see dishes, not the deals again.
+  const firstCategory = sections[0]?.url ?? sections[0]?.title;
+  useEffect(() => {
+    if (showPromos && firstCategory) setWish({ category: firstCategory });
+  }, [showPromos, firstCategory, setWish]);
 
   return (
     <>
@@ -111,6 +127,7 @@ export function ProductSectionListComponent(props: Props) {
         >
           <View onLayout={measure(parts.head)}>
             <BrazeContentComponent location={BRAZE_CONTENT_CARDS_LOCATION.MENU} />
+            <OffersStrip tell={props.tell} />
             <MenuHeading />
           </View>
           {sections.slice(0, count).map((section, index) => {

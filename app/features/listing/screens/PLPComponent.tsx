@@ -84,7 +84,7 @@ export function PLPComponent({ route, navigation }: ListingRoute) {
     if (sections.length === 0) return <ChooseStore isEmpty />;
     return (
       <ProductSectionListComponent
-        {...{ sections, handlers, currentSelectedItem, wish, setWish, secretBanner }}
+        {...{ sections, handlers, currentSelectedItem, wish, setWish, secretBanner, tell }}
       >
         {secretBanner.isShown && !isUnlocking && <SecretMenuBannerComponent onUnlock={unlock} />}
       </ProductSectionListComponent>

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { logEvent } from '@/analytics';
+import { EventType, logEvent } from '@/analytics';
 import { hiddenFromReaders } from '@/components/accessibility';
 import { ActionButton } from '@/components/ActionButton';
 import { VynImage } from '@/components/VynImage';
@@ -15,7 +15,6 @@ import { translate } from '@/utils/translation';
 import { actionAreaOf, type Deal, type WarnedService } from '../rules/deals';
 import { goToCart, navigateToPLP, redeemButtonOnPress } from '../steps/ways';
 import { selectHasFood, selectHeldCodes } from '../surroundings';
-import { OTHER_EVENT } from './events';
 import { TextLink } from './pieces';
 import type { DealCard } from './useDealCard';
 
@@ -41,7 +40,7 @@ export function ActionArea({ deal, card }: { deal: Deal; card: DealCard }) {
   });
   const cardActionTxt = translate(deal.items.length > 0 ? 'viewProduct' : 'promoAddToCart');
   const goOn = (go: () => void) => () => {
-    logEvent('redeemOffer', { '%titleValue%': deal.title, '%eventType%': OTHER_EVENT });
+    logEvent('redeemOffer', { '%titleValue%': deal.title, '%eventType%': EventType.Other });
     go();
   };
 

@@ -1,13 +1,10 @@
-import { logEvent } from '@/analytics';
+import { EventType, logEvent } from '@/analytics';
 import { currentState } from '@/domain/surroundings';
 import { selectDisposition, selectIsLoggedIn } from '@/store/selectors';
 
-/** The analytics kit's kind for events that have none of their own. */
-export const OTHER_EVENT = 'Other';
-
 export const logDetailsViewed = (title: string) =>
   logEvent('viewOfferDetails', {
-    '%eventType%': OTHER_EVENT,
+    '%eventType%': EventType.Other,
     '%titleValue%': title,
     '%userType%': selectIsLoggedIn(currentState()) ? 'lo-member' : 'lo-guest',
     '%promoType%': 'CRM OFFER',

@@ -67,7 +67,7 @@ export function useDealSteps() {
     },
 
     /** Adds the line, then applies the code; says whether both went well. */
-    async addWithCode({ code, isEmployee }: Deal, Id: string, quantity?: number): Promise<boolean> {
+    async addWithCode({ code, isEmployee }: Deal, Id: string, quantity: number): Promise<boolean> {
       if (!(await mayChangeBasket())) return false;
       const added = await addLines([{ Id, categoryId: '', quantity, modGrps: [], isProductPromo: true }]);
       if (added.ok) return !code || redeemOrTell(code, isEmployee);

@@ -14,7 +14,7 @@ import { type Deal, productsDataOf } from '../rules/deals';
 
 /* Where the offers lead. */
 
-export const chooseOrderType = (params?: object) =>
+export const chooseOrderType = (params?: Record<string, unknown>) =>
   navigation.navigateToPopup(popUpNavigation.ModalSelectOrderType, params);
 
 export const goToCart = () => navigation.navigate(tabNavigation.Cart);

@@ -24,6 +24,8 @@ export const ctaList = (...listOfCtas: Entry[]) =>
   entry('fctModuleComponentCtaList', { name: 'Buttons', alignment: 'stacked-center', listOfCtas });
 
 interface Tout {
+  /** Gives it a tab on the promotions page. */
+  title?: Texts;
   /** Of the whole area, and of the card in it. */
   colors: [background: string, foreground: string];
   column1: Entry[];
@@ -34,7 +36,6 @@ interface Tout {
 export const tout = (componentName: string, { colors, ...rest }: Tout) =>
   entry('fctPageModuleFlexibleTout', {
     componentName,
-    title: componentName,
     backgroundColor: colors[0],
     foregroundColor: colors[1],
     ...rest,

@@ -38,6 +38,7 @@ const welcome = () =>
 
 const forGuests = () =>
   tout('Members get more', {
+    title: texts('For members', 'Pour les membres', '会員特典', 'สำหรับสมาชิก'),
     colors: ['Brand Black', 'Dark'],
     column1: [
       pictogram('emoji/gift.webp'),
@@ -68,6 +69,7 @@ const forGuests = () =>
 
 const nothingYet = () =>
   tout('Next reward', {
+    title: texts('Your rewards', 'Vos récompenses', 'あなたの特典', 'รางวัลของคุณ'),
     colors: ['Warm Gray', 'White'],
     column1: [
       pictogram('emoji/trophy.webp'),
@@ -93,6 +95,7 @@ const nothingYet = () =>
 
 const programme = () =>
   tout('Programme', {
+    title: texts('Stars', 'Étoiles', 'スター', 'ดาวสะสม'),
     colors: ['White', 'Primary Red'],
     column1: [
       pictogram('emoji/star.webp'),
@@ -111,22 +114,7 @@ const programme = () =>
     ],
   });
 
-/** The page of the promotions tab: every kind of module, each at its best. */
-export const promotions = () =>
-  page(
-    'promo-landing-page',
-    welcome(),
-    couponList({
-      title: texts('Deals of the week', 'Offres de la semaine', '今週のクーポン', 'ดีลประจำสัปดาห์'),
-      description: texts(
-        'Five favourites, one swipe away.',
-        'Cinq favoris à portée de doigt.',
-        '人気の5品をスワイプでチェック。',
-        '5 เมนูโปรด แค่ปัดดู',
-      ),
-      promoType: 'Public',
-      layout: 'Single',
-    }),
+const forMembers = () =>
     couponList({
       title: texts(
         'Just for you, ${user.givenName}',
@@ -140,7 +128,26 @@ export const promotions = () =>
       pictogram: 'emoji/gift.webp',
       unauthenticatedFallback: forGuests(),
       emptyFallback: nothingYet(),
+    });
+
+/** The page of the promotions tab: every kind of module, each at its best. */
+export const promotions = (beginsWithMembers: boolean) =>
+  page(
+    'promo-landing-page',
+    ...(beginsWithMembers ? [forMembers()] : []),
+    welcome(),
+    couponList({
+      title: texts('Deals of the week', 'Offres de la semaine', '今週のクーポン', 'ดีลประจำสัปดาห์'),
+      description: texts(
+        'Five favourites, one swipe away.',
+        'Cinq favoris à portée de doigt.',
+        '人気の5品をスワイプでチェック。',
+        '5 เมนูโปรด แค่ปัดดู',
+      ),
+      promoType: 'Public',
+      layout: 'Single',
     }),
+    ...(beginsWithMembers ? [] : [forMembers()]),
     couponList({
       title: texts('All deals', 'Toutes les offres', 'すべてのクーポン', 'ดีลทั้งหมด'),
       promoType: 'Public',

@@ -84,10 +84,10 @@ const birthday = () =>
     ),
     text(
       texts(
-        'Tell us, and a treat will wait for you that day.',
-        'Dites-le-nous: une surprise vous attendra ce jour-là.',
-        '教えていただくと、当日に特典をお届けします。',
-        'บอกเรา แล้วรอรับของขวัญในวันนั้น',
+        'The day and the month are enough.',
+        'Le jour et le mois suffisent.',
+        '月と日だけで大丈夫です。',
+        'แค่วันและเดือนก็พอ',
       ),
     ),
   );
