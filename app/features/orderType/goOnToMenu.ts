@@ -133,7 +133,7 @@ export async function goOnToMenu(
     dispatch(promosandrewards(false));
     navigation.navigate(tabNavigation.Home);
     navigation.navigate(tabNavigation.Promos);
-  } else if (goesBack && isNavigateFromHome) {
+  } else if (step === 'create' && isNavigateFromHome) {
     dispatch(promosandrewardsFromHome(false));
     navigation.navigate(tabNavigation.Home);
   } else if (step === 'create' && !goesBack && state.tenantReducer.isNavigateFromOffers) {

@@ -25,7 +25,7 @@ function variants({ tenantCode }: Market) {
   const offers = blocks.appBlock('Offers and Deals');
   const favourites = blocks.appBlock('Recommendation');
   const carousel = slides.carousel(tenantCode, campaigns[tenantCode]);
-  const offer = blocks.offerOfTheMonth(first, offerCategories[tenantCode]);
+  const offer = blocks.offerOfTheMonth(first, offerCategories[tenantCode], tenantCode === 'th');
   const cards = blocks.contentCards();
   const ways = blocks.waysToOrder(tenantCode === 'th');
   const gifts = blocks.giftCards();
