@@ -53,6 +53,6 @@ export async function marketing(server: FastifyInstance) {
   );
 
   server.get('/marketing/:tenantCode/content-cards', { preHandler: fromKit }, async (request) => ({
-    cards: withViews(request, cardsFor(tenantOf(request), request)),
+    cards: withViews(request, [...cardsFor(tenantOf(request), request), ...hubCardsFor(request)]),
   }));
 }
