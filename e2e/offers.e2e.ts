@@ -48,7 +48,10 @@ test('a deal on the order bars the others until it is removed', async () => {
   await deal(page, 'FEAST').getByText('One offer per order').waitFor();
   await photograph('offers-applied');
   await deal(page, 'PICKUP20').getByTestId('btn-greenTick').click();
-  await page.getByRole('button', { name: /remove/i }).last().click();
+  await page
+    .getByRole('button', { name: /remove/i })
+    .last()
+    .click();
   await deal(page, 'FEAST').getByText('This offer is for delivery orders.').waitFor();
   assert.deepEqual((await basketOf(page)).discountLines, []);
 
@@ -58,12 +61,19 @@ test('a deal on the order bars the others until it is removed', async () => {
   assert.deepEqual(problems, []);
 });
 
-for (const [tenant, store] of [['au', 'AU102'], ['th', 'TH101']]) {
+for (const [tenant, store] of [
+  ['au', 'AU102'],
+  ['th', 'TH101'],
+]) {
   test(`${tenant}: a deal on a dish costs in the cart what the button showed`, async () => {
     const { page } = await visit({ tenant, path: menuOfStore(store), viewport: smallPhone });
     await take(page, 'BURGER-HOUR');
-    const shown = Number((await inFront(page, 'txt-pdpButtonPrice').innerText()).replace(/\D/g, ''));
-    const applied = page.waitForResponse((answer) => /\/coupons$/.test(answer.url()) && answer.request().method() === 'POST');
+    const shown = Number(
+      (await inFront(page, 'txt-pdpButtonPrice').innerText()).replace(/\D/g, ''),
+    );
+    const applied = page.waitForResponse(
+      (answer) => /\/coupons$/.test(answer.url()) && answer.request().method() === 'POST',
+    );
     await addButton(page).click();
     const { total, discountTotal } = await (await applied).json();
     assert.ok(discountTotal > 0);
@@ -74,15 +84,22 @@ for (const [tenant, store] of [['au', 'AU102'], ['th', 'TH101']]) {
 test('a refused code leaves the chosen dish at its price, and the card still offers the deal', async () => {
   const { page, server, photograph } = await atMenu('au', {}, 'pickup');
   await deal(page, 'FEAST').waitFor();
-  await (await insidesOf(page)).evaluate(({ navigation }) =>
-    navigation.navigate('PopUp', { screen: 'ProductListModal', params: { discountCode: 'FEAST', promoTitle: 'Family feast' } }),
+  await (
+    await insidesOf(page)
+  ).evaluate(({ navigation }) =>
+    navigation.navigate('PopUp', {
+      screen: 'ProductListModal',
+      params: { discountCode: 'FEAST', promoTitle: 'Family feast' },
+    }),
   );
   const chooser = page.getByTestId('list-chooser');
   await chooser.getByText('Chicken Plate').click({ trial: true });
   await photograph('offers-chooser');
   await chooser.getByText('Chicken Plate').click();
   const { id } = await basketOf(page);
-  server.memory.of(newFaults).push({ match: `POST /ordering/au/v1/baskets/${id}/coupons`, status: 422, times: 1 });
+  server.memory
+    .of(newFaults)
+    .push({ match: `POST /ordering/au/v1/baskets/${id}/coupons`, status: 422, times: 1 });
   await addButton(page).click();
   await page.getByTestId('txt-codeRefused').waitFor();
   const { foodLines, discountLines } = await basketOf(page);
@@ -91,7 +108,9 @@ test('a refused code leaves the chosen dish at its price, and the card still off
 
 test('India lists deals without a store, offers another try, and asks for a store at the press', async () => {
   const { page, server, photograph } = await visit({ tenant: 'in', viewport: smallPhone });
-  server.memory.of(newFaults).push({ match: 'GET /ordering/in/v1/promotions', body: '<p>', status: 200, times: 100 });
+  server.memory
+    .of(newFaults)
+    .push({ match: 'GET /ordering/in/v1/promotions', body: '<p>', status: 200, times: 100 });
   await open(page, 'DealsOffers');
   await inFront(page, 'btn-retryOffers').waitFor();
   server.memory.of(newFaults).length = 0;
@@ -150,7 +169,8 @@ test('a member in Japan uses counter coupons, and turns the hub’s cards into b
 test('the revised page lands on each section, and follows the basket', async () => {
   const { page, problems, photograph } = await atMenu('th', {
     viewport: smallPhone,
-    prepare: (server: Parameters<(typeof switches)[string]['set']>[0]) => switches['revised-rewards'].set(server, true),
+    prepare: (server: Parameters<(typeof switches)[string]['set']>[0]) =>
+      switches['revised-rewards'].set(server, true),
   });
   await page.getByTestId('list-menu').waitFor();
   await open(page, 'promos');
@@ -159,7 +179,8 @@ test('the revised page lands on each section, and follows the basket', async () 
   await photograph('offers-revised');
   await page.getByRole('tab', { name: 'ดีลทั้งหมด' }).click();
   await page.waitForFunction(() => {
-    const top = (id: string) => document.querySelector(`[data-testid="${id}"]`)!.getBoundingClientRect().top;
+    const top = (id: string) =>
+      document.querySelector(`[data-testid="${id}"]`)!.getBoundingClientRect().top;
     return Math.abs(top('section-3') + 5 - top('reward-flatlist')) < 2;
   });
   await photograph('offers-revised-section');

@@ -9,7 +9,15 @@ import { newTenantSettings } from '../configuration/tenantSettings';
 import { findGiftCard } from '../giftCards/ledger';
 import { deals, type Deal } from '../offers/deals';
 import { accountOf, isSpent, isWithheld } from '../offers/ledger';
-import { endOf, forMembers, MOST_OF_A_PROMOTED_ITEM, needsItem, needsMember, promoPriceOf, serviceTexts } from '../offers/records';
+import {
+  endOf,
+  forMembers,
+  MOST_OF_A_PROMOTED_ITEM,
+  needsItem,
+  needsMember,
+  promoPriceOf,
+  serviceTexts,
+} from '../offers/records';
 import { Refusal } from '../shared/errors';
 import { nowInSeconds, type KeptBasket } from './kept';
 
@@ -60,7 +68,9 @@ export function addCode(server: FastifyInstance, kept: KeptBasket, code: string,
 /** Some deals come with a promotion line of their item. */
 export function addOwnCodes(kept: KeptBasket, lines: LineRequest[]) {
   for (const { code, items, isAutoApply } of deals) {
-    const isDue = isAutoApply && lines.some(({ Id = '', isProductPromo }) => isProductPromo && items?.includes(Id));
+    const isDue =
+      isAutoApply &&
+      lines.some(({ Id = '', isProductPromo }) => isProductPromo && items?.includes(Id));
     if (isDue && !kept.coupons.includes(code)) kept.coupons.push(code);
   }
 }
@@ -79,12 +89,20 @@ function savedOnItems(kept: KeptBasket, deal: Deal, promoted: CountedLine[], she
     const { price = 0, priceWithoutTax = 0 } = shelf.find(line.item.id) ?? {};
     const count = Math.min(pieces, line.quantity);
     pieces -= count;
-    saved += count * Math.min(each, Math.max(0, priceWithoutTax - promoPriceOf(deal, kept.tenantCode, price)));
+    saved +=
+      count *
+      Math.min(each, Math.max(0, priceWithoutTax - promoPriceOf(deal, kept.tenantCode, price)));
   }
   return saved;
 }
 
-function discountOf(kept: KeptBasket, deal: Deal, food: CountedLine[], left: number, shelf: Shelf): DiscountLine {
+function discountOf(
+  kept: KeptBasket,
+  deal: Deal,
+  food: CountedLine[],
+  left: number,
+  shelf: Shelf,
+): DiscountLine {
   const write = (text: Texts) => localised(text, kept.tenantCode, kept.language);
   const { code, items, services, percentOff = 0 } = deal;
   const promoted = food.filter(({ line }) => items?.includes(line.item.id) ?? true);
@@ -105,7 +123,9 @@ function discountOf(kept: KeptBasket, deal: Deal, food: CountedLine[], left: num
 
   const isGift = percentOff === 100;
   const worth = promoted.reduce((sum, { line, each }) => sum + each * line.quantity, 0);
-  const saved = items ? savedOnItems(kept, deal, promoted, shelf) : Math.round((worth * percentOff) / 100);
+  const saved = items
+    ? savedOnItems(kept, deal, promoted, shelf)
+    : Math.round((worth * percentOff) / 100);
   const amount = isApplied ? Math.min(left, saved) : 0;
   if (isApplied && items) {
     for (const { line } of isGift ? promoted.slice(0, 1) : promoted) {
@@ -135,7 +155,12 @@ function discountOf(kept: KeptBasket, deal: Deal, food: CountedLine[], left: num
   };
 }
 
-export function discountLinesOf(kept: KeptBasket, food: CountedLine[], subtotal: number, shelf: Shelf) {
+export function discountLinesOf(
+  kept: KeptBasket,
+  food: CountedLine[],
+  subtotal: number,
+  shelf: Shelf,
+) {
   let left = subtotal;
   return kept.coupons.flatMap((code) => {
     const deal = findDeal(kept, code);

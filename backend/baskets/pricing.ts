@@ -144,7 +144,9 @@ export function priceBasket(server: FastifyInstance, kept: KeptBasket): Basket {
       id: kept.customerId,
       firstName: member?.givenName,
       lastName: member?.familyName,
-      couponCodes: dealsOpenTo(accountOf(server, kept.customerId), tenantCode, kept.isMember).filter(({ isReward }) => isReward).map(({ code }) => code),
+      couponCodes: dealsOpenTo(accountOf(server, kept.customerId), tenantCode, kept.isMember)
+        .filter(({ isReward }) => isReward)
+        .map(({ code }) => code),
     },
     deliveryAddress: kept.deliveryAddress,
     deliveryPartners: (service === 'delivery' && shop.plan.deliveryPartner) || '',

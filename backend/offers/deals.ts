@@ -241,7 +241,12 @@ export const deals: Deal[] = [
   {
     code: 'GREEN-DAY',
     title: texts('Go green', 'Passez au vert', 'サラダの日', 'วันของสลัด'),
-    description: texts('The Green Salad, a quarter off. No code needed.', 'La salade verte, un quart de moins. Sans code.', 'グリーンサラダが25%オフ。コードは不要です。', 'กรีนสลัดลด 25% ไม่ต้องใช้โค้ด'),
+    description: texts(
+      'The Green Salad, a quarter off. No code needed.',
+      'La salade verte, un quart de moins. Sans code.',
+      'グリーンサラダが25%オフ。コードは不要です。',
+      'กรีนสลัดลด 25% ไม่ต้องใช้โค้ด',
+    ),
     picture: 'green-bowl',
     endsInDays: 21,
     items: ['green-salad'],
@@ -251,7 +256,12 @@ export const deals: Deal[] = [
   {
     code: 'TABLE-TIME',
     title: texts('Stay a while', 'Restez un moment', '店内でゆっくり', 'นั่งสบาย ๆ ที่ร้าน'),
-    description: texts('Members eat in for 10% less.', 'Les membres mangent sur place à 10 % de moins.', 'メンバーは店内飲食が10%オフ。', 'สมาชิกทานที่ร้านลด 10%'),
+    description: texts(
+      'Members eat in for 10% less.',
+      'Les membres mangent sur place à 10 % de moins.',
+      'メンバーは店内飲食が10%オフ。',
+      'สมาชิกทานที่ร้านลด 10%',
+    ),
     picture: 'warm-table',
     endsInDays: 45,
     percentOff: 10,
@@ -262,7 +272,12 @@ export const deals: Deal[] = [
   {
     code: 'LAST-LADLE',
     title: texts('Pumpkin soup', 'Soupe à la citrouille', 'かぼちゃのスープ', 'ซุปฟักทอง'),
-    description: texts('20% off, where the pot is not empty yet.', '20 % de moins, là où il en reste.', '20%オフ。なくなり次第終了です。', 'ลด 20% เฉพาะสาขาที่ยังมีอยู่'),
+    description: texts(
+      '20% off, where the pot is not empty yet.',
+      '20 % de moins, là où il en reste.',
+      '20%オフ。なくなり次第終了です。',
+      'ลด 20% เฉพาะสาขาที่ยังมีอยู่',
+    ),
     picture: 'curry',
     endsInDays: 5,
     // On no store's menu.
@@ -272,7 +287,12 @@ export const deals: Deal[] = [
   {
     code: 'TEAM-MEAL',
     title: texts('Team meal', 'Repas d’équipe', 'スタッフ割引', 'มื้อของทีม'),
-    description: texts('15% off for those who cook with us.', '15 % de moins pour celles et ceux qui cuisinent avec nous.', '一緒に働くみなさんは15%オフ。', 'ลด 15% สำหรับเพื่อนร่วมครัว'),
+    description: texts(
+      '15% off for those who cook with us.',
+      '15 % de moins pour celles et ceux qui cuisinent avec nous.',
+      '一緒に働くみなさんは15%オフ。',
+      'ลด 15% สำหรับเพื่อนร่วมครัว',
+    ),
     picture: 'table',
     endsInDays: 365,
     percentOff: 15,

@@ -10,9 +10,33 @@ const DAY = 86_400;
 
 /** Each becomes either the deal `promotionId` or the counter coupon `couponCode`. */
 const cards = [
-  { id: 'bento-gift', name: '会員限定', description: 'お弁当がお得になるクーポン', picture: 'bento', endsInDays: 14, promotionId: 'BENTO-GIFT', couponCode: '4201' },
-  { id: 'noodle-gift', name: 'いつもありがとう', description: '次のお食事に使えるクーポン', picture: 'noodles', endsInDays: 30, promotionId: 'NEXT-MEAL', couponCode: '4202' },
-  { id: 'summer-gift', name: '期間限定', description: 'ひんやりデザートのクーポン', picture: 'dessert', endsInDays: -3, promotionId: 'SUMMER', couponCode: '4203' },
+  {
+    id: 'bento-gift',
+    name: '会員限定',
+    description: 'お弁当がお得になるクーポン',
+    picture: 'bento',
+    endsInDays: 14,
+    promotionId: 'BENTO-GIFT',
+    couponCode: '4201',
+  },
+  {
+    id: 'noodle-gift',
+    name: 'いつもありがとう',
+    description: '次のお食事に使えるクーポン',
+    picture: 'noodles',
+    endsInDays: 30,
+    promotionId: 'NEXT-MEAL',
+    couponCode: '4202',
+  },
+  {
+    id: 'summer-gift',
+    name: '期間限定',
+    description: 'ひんやりデザートのクーポン',
+    picture: 'dessert',
+    endsInDays: -3,
+    promotionId: 'SUMMER',
+    couponCode: '4203',
+  },
 ];
 
 const isMemberInJapan = (server: FastifyInstance, userId: string) =>
@@ -48,9 +72,13 @@ export function hubCardsFor(request: FastifyRequest): ContentCard[] {
 }
 
 /** Grants what the event of a redemption names, once for each card. */
-export function hearRedemption(server: FastifyInstance, { userId, call, details = [] }: { userId: string; call: string; details?: unknown[] }) {
+export function hearRedemption(
+  server: FastifyInstance,
+  { userId, call, details = [] }: { userId: string; call: string; details?: unknown[] },
+) {
   const [event, properties] = details as [string, Record<string, unknown> | undefined];
-  const field = event === 'eventForOnline' ? 'promotionId' : event === 'eventForOffline' && 'couponCode';
+  const field =
+    event === 'eventForOnline' ? 'promotionId' : event === 'eventForOffline' && 'couponCode';
   if (call !== 'logCustomEvent' || !field || !isMemberInJapan(server, userId)) return;
   const card = cards.find((one) => one[field] === String(properties?.[field]));
   const { redeemedCards, granted } = accountOf(server, userId);

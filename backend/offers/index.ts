@@ -25,7 +25,8 @@ export async function offers(server: FastifyInstance) {
   /** With a basket: at its store's prices, and with the hidden deals that it holds. */
   function dealsFor(request: FastifyRequest, isMember: boolean, basket?: KeptBasket) {
     const kitchen = kitchenOf(request);
-    if (basket) kitchen.catalogName = `${tenantRecord(basket.tenantCode).genericMenuName}-${basket.shop.id}`;
+    if (basket)
+      kitchen.catalogName = `${tenantRecord(basket.tenantCode).genericMenuName}-${basket.shop.id}`;
     const held = basket?.coupons ?? [];
     const account = accountOf(server, callerOf(request).customerId);
     return dealsOpenTo(account, kitchen.tenantCode, isMember)

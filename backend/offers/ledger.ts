@@ -19,16 +19,24 @@ const newAccounts = () => new Map<string, Account>();
 
 export function accountOf(server: FastifyInstance, customerId: string): Account {
   const accounts = server.memory.of(newAccounts);
-  const account = accounts.get(customerId) ?? { uses: {}, granted: new Set(), usedAt: new Map(), redeemedCards: new Set() };
+  const account = accounts.get(customerId) ?? {
+    uses: {},
+    granted: new Set(),
+    usedAt: new Map(),
+    redeemedCards: new Set(),
+  };
   accounts.set(customerId, account);
   return account;
 }
 
-export const usesOf = ({ code, uses }: Deal, account?: Account) => (uses?.used ?? 0) + (account?.uses[code] ?? 0);
+export const usesOf = ({ code, uses }: Deal, account?: Account) =>
+  (uses?.used ?? 0) + (account?.uses[code] ?? 0);
 
-export const isSpent = (deal: Deal, account: Account) => usesOf(deal, account) >= (deal.uses?.max ?? Infinity);
+export const isSpent = (deal: Deal, account: Account) =>
+  usesOf(deal, account) >= (deal.uses?.max ?? Infinity);
 
-export const isWithheld = ({ code, needsGrant }: Deal, account: Account) => Boolean(needsGrant) && !account.granted.has(code);
+export const isWithheld = ({ code, needsGrant }: Deal, account: Account) =>
+  Boolean(needsGrant) && !account.granted.has(code);
 
 /** The deals that a customer can still use. */
 export const dealsOpenTo = (account: Account, tenantCode: TenantCode, isMember: boolean) =>

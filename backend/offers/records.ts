@@ -27,7 +27,12 @@ export const serviceTexts = {
     'デリバリーのみ。',
     'เฉพาะเดลิเวอรี',
   ),
-  'dine-in': texts('For dine-in orders.', 'Pour les repas sur place.', '店内飲食のみ。', 'เฉพาะทานที่ร้าน'),
+  'dine-in': texts(
+    'For dine-in orders.',
+    'Pour les repas sur place.',
+    '店内飲食のみ。',
+    'เฉพาะทานที่ร้าน',
+  ),
 };
 export const needsItem = texts(
   'Add the dish of this offer to your cart.',
@@ -55,7 +60,10 @@ function conditionsOf(deal: Deal, write: Write): PromotionCondition[] {
       name,
       conditioncode: `${code}-${name}`,
       displayOrder: conditions.length + 1,
-      displayMessage: write(text).map((one) => ({ ...one, value: one.value?.replace(/[.。]$/, '') })),
+      displayMessage: write(text).map((one) => ({
+        ...one,
+        value: one.value?.replace(/[.。]$/, ''),
+      })),
       parameter: JSON.stringify(parameter),
     });
   if (services?.length === 1) add('ValidService', serviceTexts[services[0]], services);
@@ -67,7 +75,8 @@ function conditionsOf(deal: Deal, write: Write): PromotionCondition[] {
   return conditions;
 }
 
-export const needsMember = ({ isReward, isForMembers, isForEmployees }: Deal) => Boolean(isReward || isForMembers || isForEmployees);
+export const needsMember = ({ isReward, isForMembers, isForEmployees }: Deal) =>
+  Boolean(isReward || isForMembers || isForEmployees);
 
 /** What an item costs under a deal: a round price, and before tax where the menu names those. */
 export function promoPriceOf({ percentOff = 0 }: Deal, tenantCode: TenantCode, price: number) {
@@ -100,7 +109,8 @@ const giftAction = ({ items = [] }: Deal) => ({
 
 /** It is enough that one of two deals names the other. */
 const clashes = (deal: Deal, code: string) =>
-  deal.notWith?.includes(code) || deals.find((other) => other.code === code)?.notWith?.includes(deal.code);
+  deal.notWith?.includes(code) ||
+  deals.find((other) => other.code === code)?.notWith?.includes(deal.code);
 
 function cardTypeOf({ items, banner }: Deal) {
   if (!items) return 'text';
@@ -108,7 +118,12 @@ function cardTypeOf({ items, banner }: Deal) {
 }
 
 /** A deal as the ordering service lists it, to a customer whose basket holds these codes. */
-export function recordOf(deal: Deal, kitchen: Kitchen, account?: Account, held: string[] = []): OSCouponDataModel {
+export function recordOf(
+  deal: Deal,
+  kitchen: Kitchen,
+  account?: Account,
+  held: string[] = [],
+): OSCouponDataModel {
   const write: Write = (text) => localised(text, kitchen.tenantCode, kitchen.language);
   const { banner, legalText, showTimer, uses } = deal;
   const clashing = held.filter((code) => clashes(deal, code));
@@ -139,8 +154,10 @@ export function recordOf(deal: Deal, kitchen: Kitchen, account?: Account, held: 
       conditions: conditionsOf(deal, write),
       promotionAction: deal.percentOff === 100 ? giftAction(deal) : undefined,
       customProperties,
-      customAttributesCulture: banner && [{ attribute: 'header', value: write(banner) }, ...(legalText ? [{ attribute: 'legalText', value: write(legalText) }] : [])],
+      customAttributesCulture: banner && [
+        { attribute: 'header', value: write(banner) },
+        ...(legalText ? [{ attribute: 'legalText', value: write(legalText) }] : []),
+      ],
     },
   };
 }
-

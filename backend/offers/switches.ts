@@ -12,6 +12,13 @@ const flagSwitch = (title: string, ...names: string[]): Switch => ({
 
 export const offerSwitches: Record<string, Switch> = {
   'revised-rewards': flagSwitch('Revised rewards', 'showRevampedRewards'),
-  'redeem-by-code': flagSwitch('Redeem by code', 'componentOptions.app.coupons.showRedeemBtn', 'componentOptions.app.coupons.showRedeemBtnDetails'),
-  'general-counter-coupons': flagSwitch('General counter coupons', 'componentOptions.coupons.enableGuestGeneralCoupon'),
+  'redeem-by-code': flagSwitch(
+    'Redeem by code',
+    'componentOptions.app.coupons.showRedeemBtn',
+    'componentOptions.app.coupons.showRedeemBtnDetails',
+  ),
+  'general-counter-coupons': flagSwitch(
+    'General counter coupons',
+    'componentOptions.coupons.enableGuestGeneralCoupon',
+  ),
 };

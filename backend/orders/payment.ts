@@ -70,7 +70,11 @@ function spendGiftCards(server: FastifyInstance, { tenantCode, facts }: KeptOrde
 
 function spendDeals(server: FastifyInstance, { facts }: KeptOrder) {
   const applied = (facts.discountLines ?? []).filter(({ status }) => status?.name === 'Applied');
-  countUses(server, facts.customer?.id ?? '', applied.map(({ couponCode }) => couponCode ?? ''));
+  countUses(
+    server,
+    facts.customer?.id ?? '',
+    applied.map(({ couponCode }) => couponCode ?? ''),
+  );
 }
 
 /** From here on the order lives by its clock. */

@@ -20,19 +20,19 @@ interface Props {
 export function Ribbon({ text, isInverted = false, testID = 'txtBannerText' }: Props) {
   const [ground, color] = isInverted ? [colors.WHITE, colors.RED] : [colors.RED, colors.WHITE];
   return (
-  <View style={styles.ribbon} testID={testID}>
-    <View style={[styles.band, appStyles.box_shadow, { backgroundColor: ground }]}>
-      <Text style={[styles.text, fontFamily(), { color }]} numberOfLines={1}>
-        {text}
-      </Text>
-      <Svg width={NOTCH} height={HEIGHT} style={styles.notch}>
-        <Path d={`M0 0H${NOTCH}L2 ${HEIGHT / 2}L${NOTCH} ${HEIGHT}H0Z`} fill={ground} />
+    <View style={styles.ribbon} testID={testID}>
+      <View style={[styles.band, appStyles.box_shadow, { backgroundColor: ground }]}>
+        <Text style={[styles.text, fontFamily(), { color }]} numberOfLines={1}>
+          {text}
+        </Text>
+        <Svg width={NOTCH} height={HEIGHT} style={styles.notch}>
+          <Path d={`M0 0H${NOTCH}L2 ${HEIGHT / 2}L${NOTCH} ${HEIGHT}H0Z`} fill={ground} />
+        </Svg>
+      </View>
+      <Svg width={TAIL} height={TAIL}>
+        <Path d={`M0 0H${TAIL}V${TAIL}Z`} fill={colors.PRIMARY_DARK} />
       </Svg>
     </View>
-    <Svg width={TAIL} height={TAIL}>
-      <Path d={`M0 0H${TAIL}V${TAIL}Z`} fill={colors.PRIMARY_DARK} />
-    </Svg>
-  </View>
   );
 }
 

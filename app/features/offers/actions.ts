@@ -5,9 +5,18 @@ interface OfCoupon {
 }
 
 export const getOfflineCouponsAction = () => ({ type: types.GET_OFFLINE_COUPONS });
-export const redeemOfflineCoupon = (payload: OfCoupon) => ({ type: types.USE_OFFLINE_COUPONS, payload });
-export const deleteOfflineCoupon = (payload: OfCoupon) => ({ type: types.DELETE_OFFLINE_COUPONS, payload });
-export const setSelectedCoupon = (selectedCouponId: string) => ({ type: types.SET_SELECTED_COUPON, selectedCouponId });
+export const redeemOfflineCoupon = (payload: OfCoupon) => ({
+  type: types.USE_OFFLINE_COUPONS,
+  payload,
+});
+export const deleteOfflineCoupon = (payload: OfCoupon) => ({
+  type: types.DELETE_OFFLINE_COUPONS,
+  payload,
+});
+export const setSelectedCoupon = (selectedCouponId: string) => ({
+  type: types.SET_SELECTED_COUPON,
+  selectedCouponId,
+});
 export const toggleOfflineCouponTab = (showOfflineContent: boolean) => ({
   type: types.SHOW_OFFLINE_COUPON_CONTENT,
   showOfflineContent,

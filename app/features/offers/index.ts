@@ -5,4 +5,4 @@
 
 export { OnboardingComponent } from './info/OnboardingComponent';
 export { OfferDealComponent } from './list/OfferDealComponent';
-export { type LimitedTimeOffer, PromosComponent } from './screens/PromosComponent';
+export { PromosComponent } from './screens/PromosComponent';

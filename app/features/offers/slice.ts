@@ -33,9 +33,14 @@ export const offlineCouponsReducer = reducerFrom(initialState, {
   }),
   [types.GET_OFFLINE_COUPONS_ERROR]: () => ({ isLoading: false, hasListFailed: true }),
   [types.USE_OFFLINE_COUPONS_ERROR]: () => ({ isLoading: false }),
-  [types.SET_SELECTED_COUPON]: (_, { selectedCouponId }: OfflineCouponsState) => ({ selectedCouponId }),
-  [types.SHOW_OFFLINE_COUPON_CONTENT]: (_, { showOfflineContent }: OfflineCouponsState) => ({ showOfflineContent }),
+  [types.SET_SELECTED_COUPON]: (_, { selectedCouponId }: OfflineCouponsState) => ({
+    selectedCouponId,
+  }),
+  [types.SHOW_OFFLINE_COUPON_CONTENT]: (_, { showOfflineContent }: OfflineCouponsState) => ({
+    showOfflineContent,
+  }),
   [types.RESET_CUSTOMER_INFO]: () => noCoupons,
 });
 
-export const selectOfflineCoupons = (state: RootState) => state.offlineCouponsReducer ?? initialState;
+export const selectOfflineCoupons = (state: RootState) =>
+  state.offlineCouponsReducer ?? initialState;

@@ -37,7 +37,15 @@ export const offersSubsystem = defineSubsystem({
   slices: { offlineCouponsReducer },
   watchers: [
     latest('getOfflineCouponSaga', types.GET_OFFLINE_COUPONS, getOfflineCouponCall),
-    latest('useOfflineCouponSaga', types.USE_OFFLINE_COUPONS, usageCall(endpoints.useOfflineCoupon)),
-    latest('deleteOfflineCouponSaga', types.DELETE_OFFLINE_COUPONS, usageCall(endpoints.deleteOfflineCoupon)),
+    latest(
+      'useOfflineCouponSaga',
+      types.USE_OFFLINE_COUPONS,
+      usageCall(endpoints.useOfflineCoupon),
+    ),
+    latest(
+      'deleteOfflineCouponSaga',
+      types.DELETE_OFFLINE_COUPONS,
+      usageCall(endpoints.deleteOfflineCoupon),
+    ),
   ],
 });

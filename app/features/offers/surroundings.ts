@@ -23,6 +23,7 @@ export const selectHomeEntries = (state: RootState): CmsEntry[] =>
   state.contentReducer.response?.homeContentfulResp ?? NO_ENTRIES;
 
 export function selectMinimumAge({ moreReducer }: RootState): number {
-  const fields = moreReducer?.response?.moreContent?.fields as { minAgeRequirement?: number } | undefined;
+  const fields = moreReducer?.response?.moreContent?.fields as
+    { minAgeRequirement?: number } | undefined;
   return fields?.minAgeRequirement ?? 18;
 }

@@ -19,7 +19,11 @@ import { popUpNavigation, stackNavigation, tabNavigation } from '@/routes/names'
 import navigation from '@/routes/navigation';
 import { answerTo } from '@/store/answerTo';
 import { selectDisposition, selectStore } from '@/store/selectors';
-import { promosandrewards, promosandrewardsFromHome, promosandrewardsFromOfferPage } from '@/store/tenant/actions';
+import {
+  promosandrewards,
+  promosandrewardsFromHome,
+  promosandrewardsFromOfferPage,
+} from '@/store/tenant/actions';
 import { getDisplayDispositionType } from '@/utils/dispositions';
 
 import type { Confirmed } from './confirmOrder';

@@ -50,7 +50,7 @@ export function DevModal({ isModalVisible, setIsModalVisible }: DevModalProps) {
         <OpenTimeFinderModal />
         <OpenProductListingModal />
         <OpenUnlinkedMenuPages />
-<OpenRewardsPages />
+        <OpenRewardsPages />
         <ShowInAppRatingsButton />
         <ComponentsButton />
         <ScriptCrashButton />

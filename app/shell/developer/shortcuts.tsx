@@ -46,7 +46,13 @@ export const OpenUnlinkedMenuPages = () =>
     />
   ));
 
-const unlinkedRewardsPages = [stackNavigation.Overview, stackNavigation.OverviewGuest, stackNavigation.HowItWorks, stackNavigation.HowItWorksLoyalty, stackNavigation.SetBirthday];
+const unlinkedRewardsPages = [
+  stackNavigation.Overview,
+  stackNavigation.OverviewGuest,
+  stackNavigation.HowItWorks,
+  stackNavigation.HowItWorksLoyalty,
+  stackNavigation.SetBirthday,
+];
 
 /** Nor to these, or to the sheet that introduces the rewards. */
 export function OpenRewardsPages() {
@@ -54,9 +60,18 @@ export function OpenRewardsPages() {
   return (
     <>
       {unlinkedRewardsPages.map((route) => (
-        <VynButton key={route} buttonText={`Rewards: ${route}`} onPress={() => navigation.navigate(route)} customButtonStyles={appStyles.whiteButton} />
+        <VynButton
+          key={route}
+          buttonText={`Rewards: ${route}`}
+          onPress={() => navigation.navigate(route)}
+          customButtonStyles={appStyles.whiteButton}
+        />
       ))}
-      <VynButton buttonText="Rewards: onboarding" onPress={() => setOpenings(openings + 1)} customButtonStyles={appStyles.whiteButton} />
+      <VynButton
+        buttonText="Rewards: onboarding"
+        onPress={() => setOpenings(openings + 1)}
+        customButtonStyles={appStyles.whiteButton}
+      />
       {openings > 0 && <OnboardingComponent key={openings} visible />}
     </>
   );

@@ -11,7 +11,11 @@ const { cartCoupons } = endpoints;
 
 type ListAction = { type: string; payload: object };
 
-const listRequests = [types.GET_APPLICABLE_COUPONS, types.GET_NON_LOCALISED_COUPON, types.GET_LOGGEDIN_NON_LOCALISED_COUPON];
+const listRequests = [
+  types.GET_APPLICABLE_COUPONS,
+  types.GET_NON_LOCALISED_COUPON,
+  types.GET_LOGGEDIN_NON_LOCALISED_COUPON,
+];
 
 /** The three lists fill one field, so only the one that was asked for last counts. */
 function couponList(...row: Parameters<typeof listWorker>) {

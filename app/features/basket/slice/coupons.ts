@@ -25,7 +25,11 @@ const givenAway = (
     coupon.code === couponCode ? { ...coupon, usageCount: 1 } : coupon,
   ),
 });
-const listFailed = (_: CartState, { isEmpty }: { isEmpty?: boolean }) => ({ ...listEnded, applicableCoupons: [], hasCouponListFailed: !isEmpty });
+const listFailed = (_: CartState, { isEmpty }: { isEmpty?: boolean }) => ({
+  ...listEnded,
+  applicableCoupons: [],
+  hasCouponListFailed: !isEmpty,
+});
 const noHiddenCoupon = () => ({ hiddenCouponDetails: [] });
 
 export const couponChanges: Changes<CartState> = {

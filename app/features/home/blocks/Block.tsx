@@ -4,6 +4,7 @@ import { BrazeContentComponent } from '@/content/contentCards/BrazeContentCompon
 import type { CmsEntry } from '@/content/entries';
 import { RawContentModule } from '@/content/flexible/RawContentModule';
 import { LoyaltyCrmSignupComponent } from '@/content/signUp/LoyaltyCrmSignupComponent';
+import { OfferDealComponent } from '@/features/offers';
 import { PDPUpsellComponent } from '@/features/product';
 import { componentNames as names, tabNavigation } from '@/routes/names';
 import { useTenantValue } from '@/store/tenant';
@@ -41,6 +42,18 @@ function RevampedModule({ block }: { block: CmsEntry }) {
   return isShown ? <RawContentModule response={block} /> : null;
 }
 
+/** The revised promotions bring modules of their own. */
+function CouponsAndDeals({ block, renderToastMessage }: BlockProps) {
+  const isRevamped = useTenantValue('showRevampedRewards', false);
+  return isRevamped ? null : (
+    <OfferDealComponent
+      isFromHomeComponent
+      renderToastMessage={renderToastMessage}
+      scrollToComponentFromHome={getIdOfOSUIFromContentFul(block)}
+    />
+  );
+}
+
 /** By the entry's content type. */
 const kinds: Record<string, Draw | undefined> = {
   [names.carousalComponent]: (fields, { sendCarouselEvent }) => (
@@ -69,6 +82,8 @@ const kinds: Record<string, Draw | undefined> = {
 const appBlocks: Record<string, Draw | undefined> = {
   [names.browseCategories]: () => <GenericMenuCategoriesComponent />,
   [names.recommendations]: () => <PDPUpsellComponent route={tabNavigation.Home} />,
+  [names.offersAndDeals]: (_, props) => <CouponsAndDeals {...props} />,
+  [names.offersAndDealsZA]: (_, props) => <CouponsAndDeals {...props} />,
   [names.reorder]: () => <ReorderComponent />,
   [names.wlcMsgBanner]: () => <WelcomeMessageBanner />,
 };

@@ -10,6 +10,7 @@ import { replayPrivacy } from '@/components/sessionReplay';
 import { Toast } from '@/components/Toast';
 import { useTimedMessage } from '@/components/useTimedMessage';
 import { hideAddtoCartToadAction } from '@/features/basket';
+import { OnboardingComponent } from '@/features/offers';
 import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
@@ -45,6 +46,7 @@ export default function HomeComponent({ route: { params }, navigation }: Props) 
     'componentOptions.app.disposition.showDispositionHeaderStickyFlag',
     false,
   );
+  const hasOnboarding = useTenantValue('componentOptions.app.home.showOnboardingComponent', false);
   const hasCartBar = useTenantValue('componentOptions.app.cart.showCartBottomToast', false);
   const tellsPlace = useTenantValue('componentOptions.showToastAfterLocalization', false);
   const isItemAdded = useSelector((state: RootState) => state.cartReducer.isItemAdded);
@@ -89,6 +91,7 @@ export default function HomeComponent({ route: { params }, navigation }: Props) 
       )}
       {hasCartBar && showToast(isItemAdded)}
       {blocks && <RewardsIntro />}
+      {hasOnboarding && <OnboardingComponent visible={false} />}
       {tellsPlace && localised && (
         <Toast message={localised} shouldShowIcon={false} toastContainerStyle={styles.centred} />
       )}

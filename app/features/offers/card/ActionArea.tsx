@@ -30,7 +30,9 @@ export function ActionArea({ deal, card }: { deal: Deal; card: DealCard }) {
   const held = useSelector(selectHeldCodes);
   const hasFood = useSelector(selectHasFood);
   const foodLines = useSelector((state: RootState) => selectBasket(state)?.foodLines);
-  const geolocationResult = useSelector((state: RootState) => state.storesReducer.geolocationResult);
+  const geolocationResult = useSelector(
+    (state: RootState) => state.storesReducer.geolocationResult,
+  );
   const area = actionAreaOf(deal, {
     held,
     coupons: useSelector((state: RootState) => selectCart(state).applicableCoupons),
@@ -60,12 +62,24 @@ export function ActionArea({ deal, card }: { deal: Deal; card: DealCard }) {
       );
     case 'add':
       return (
-        <ActionButton text={cardActionTxt} label={`${deal.title} ${cardActionTxt}`} isMain disabled={card.isBusy} onPress={card.redeemOnpress} testID="btn-Promos" />
+        <ActionButton
+          text={cardActionTxt}
+          label={`${deal.title} ${cardActionTxt}`}
+          isMain
+          disabled={card.isBusy}
+          onPress={card.redeemOnpress}
+          testID="btn-Promos"
+        />
       );
     case 'itemInCart':
       return (
         <View style={[styles.row, styles.wrapping]}>
-          <VynImage source={Images.greenCheckbox} svgWidth={18} svgHeight={18} accessibilityLabel={translate('Successfully added')} />
+          <VynImage
+            source={Images.greenCheckbox}
+            svgWidth={18}
+            svgHeight={18}
+            accessibilityLabel={translate('Successfully added')}
+          />
           <CartText testID="txt-itemInCart">{`${translate('itemInCart')}. `}</CartText>
           <TextLink text={translate('viewCart')} onPress={goOn(goToCart)} testID="btn-itemInCart" />
         </View>
@@ -73,11 +87,27 @@ export function ActionArea({ deal, card }: { deal: Deal; card: DealCard }) {
     case 'applied':
       return (
         <View style={styles.row}>
-          <Pressable role="button" aria-label={translate('promosSuceesToastMessage')} onPress={() => card.setQuestion('remove')} style={styles.tick} testID="btn-greenTick">
-            <VynImage source={Images.greenSelectionIcon} svgWidth={40} svgHeight={40} {...hiddenFromReaders} />
+          <Pressable
+            role="button"
+            aria-label={translate('promosSuceesToastMessage')}
+            onPress={() => card.setQuestion('remove')}
+            style={styles.tick}
+            testID="btn-greenTick"
+          >
+            <VynImage
+              source={Images.greenSelectionIcon}
+              svgWidth={40}
+              svgHeight={40}
+              {...hiddenFromReaders}
+            />
           </Pressable>
           <View style={styles.rest}>
-            <ActionButton text={translate(hasFood ? 'viewMenu' : 'startOrder')} isMain={!hasFood} onPress={goOn(navigateToPLP)} testID="btn-appliedPromos" />
+            <ActionButton
+              text={translate(hasFood ? 'viewMenu' : 'startOrder')}
+              isMain={!hasFood}
+              onPress={goOn(navigateToPLP)}
+              testID="btn-appliedPromos"
+            />
           </View>
         </View>
       );

@@ -32,17 +32,30 @@ export function OffersDealsRenderItem({ coupon, size, host, setDetails }: Props)
   const dismiss = () => card.setQuestion(undefined);
   return (
     <View style={[offersStyles.card, { width: size.width }]} testID={`deal-${deal.code}`}>
-      {ribbon !== undefined && <Ribbon text={ribbon} isInverted={deal.isEmployee} testID="txt-promoHeader" />}
+      {ribbon !== undefined && (
+        <Ribbon text={ribbon} isInverted={deal.isEmployee} testID="txt-promoHeader" />
+      )}
       {cardType === 'image' || cardType === 'image-text' ? (
-        <DealPicture coupon={coupon} folder="cardImagePath" style={[offersStyles.picture, { height: size.picture }]} />
+        <DealPicture
+          coupon={coupon}
+          folder="cardImagePath"
+          style={[offersStyles.picture, { height: size.picture }]}
+        />
       ) : (
-        <View style={[offersStyles.picture, styles.head, { height: size.textHead }]} {...hiddenFromReaders}>
+        <View
+          style={[offersStyles.picture, styles.head, { height: size.textHead }]}
+          {...hiddenFromReaders}
+        >
           <TicketPercent size={64} strokeWidth={1.25} color={colors.RED} />
         </View>
       )}
       <View style={offersStyles.words}>
-        <CartText look="heading" numberOfLines={4} testID="txt-offerDealstitle">{deal.title}</CartText>
-        <CartText numberOfLines={2} testID="txt-offerDealsDesc">{description?.[0]?.value}</CartText>
+        <CartText look="heading" numberOfLines={4} testID="txt-offerDealstitle">
+          {deal.title}
+        </CartText>
+        <CartText numberOfLines={2} testID="txt-offerDealsDesc">
+          {description?.[0]?.value}
+        </CartText>
         <TextLink
           text={translate('viewdetails')}
           label={`${translate('viewdetails')} ${translate('of')} ${deal.title}`}
@@ -56,8 +69,12 @@ export function OffersDealsRenderItem({ coupon, size, host, setDetails }: Props)
       <View style={offersStyles.actions}>
         <ActionArea deal={deal} card={card} />
       </View>
-      {card.question === 'remove' && <RemovePromosModal isRemovePromoModal hideModal={dismiss} removePromoCode={card.remove} />}
-      {card.question === 'clearCart' && <CartClearancePrompt isVisible onDismiss={dismiss} onContinue={card.removeAllItem} />}
+      {card.question === 'remove' && (
+        <RemovePromosModal isRemovePromoModal hideModal={dismiss} removePromoCode={card.remove} />
+      )}
+      {card.question === 'clearCart' && (
+        <CartClearancePrompt isVisible onDismiss={dismiss} onContinue={card.removeAllItem} />
+      )}
       {card.dialogs}
     </View>
   );

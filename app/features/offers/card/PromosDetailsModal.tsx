@@ -29,7 +29,12 @@ interface Props {
 }
 
 /** All about one coupon, on a page that slides over the list. Drawn only while it is up. */
-export function PromosDetailsModal({ coupon, offlineCouponDescription, isApplied, onRequestClose }: Props) {
+export function PromosDetailsModal({
+  coupon,
+  offlineCouponDescription,
+  isApplied,
+  onRequestClose,
+}: Props) {
   const { showGotItBtn, showRedeemBtnDetails } = useTenant().componentOptions.app.coupons;
   return (
     <ModalWindow visible animationType="slide" onRequestClose={onRequestClose}>
@@ -38,13 +43,30 @@ export function PromosDetailsModal({ coupon, offlineCouponDescription, isApplied
           <CartText look="strong" isCentred style={styles.title}>
             {translate('viewdetails')}
           </CartText>
-          <Pressable role="button" aria-label={translate('closeButton')} onPress={onRequestClose} style={styles.close} testID="btn-viewDetailsModalClose">
-            <VynImage source={Images.closeIcon} svgWidth={18} svgHeight={18} {...hiddenFromReaders} />
+          <Pressable
+            role="button"
+            aria-label={translate('closeButton')}
+            onPress={onRequestClose}
+            style={styles.close}
+            testID="btn-viewDetailsModalClose"
+          >
+            <VynImage
+              source={Images.closeIcon}
+              svgWidth={18}
+              svgHeight={18}
+              {...hiddenFromReaders}
+            />
           </Pressable>
         </View>
         <ScrollView overScrollMode="never" contentContainerStyle={styles.body}>
           {coupon ? <Details coupon={coupon} /> : <CartText>{offlineCouponDescription}</CartText>}
-          {showGotItBtn && <ActionButton text={translate('gotIt')} onPress={onRequestClose} testID="btn-viewDetailsGotIt" />}
+          {showGotItBtn && (
+            <ActionButton
+              text={translate('gotIt')}
+              onPress={onRequestClose}
+              testID="btn-viewDetailsGotIt"
+            />
+          )}
           {showRedeemBtnDetails && coupon && (
             <ActionButton
               text={translate(isApplied ? 'inCart' : 'redeem')}
@@ -82,7 +104,9 @@ function Details({ coupon }: { coupon: OSCouponDataModel }) {
         <CartText testID="txt-viewDetailsDesc">{description?.value || description?.lines}</CartText>
       )}
       {options.showLegalInfo && Boolean(legalText) && (
-        <CartText look="small" testID="txt-viewDetailsLegalInfo">{legalText}</CartText>
+        <CartText look="small" testID="txt-viewDetailsLegalInfo">
+          {legalText}
+        </CartText>
       )}
       {options.showReviewConditions && (
         <>
@@ -102,7 +126,13 @@ function Details({ coupon }: { coupon: OSCouponDataModel }) {
 }
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center', paddingLeft: 48, borderBottomWidth: 1, borderColor: colors.LIGHT_GRAY },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingLeft: 48,
+    borderBottomWidth: 1,
+    borderColor: colors.LIGHT_GRAY,
+  },
   title: { flex: 1, textTransform: 'capitalize' },
   close: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
   body: { padding: 20, gap: 16 },

@@ -11,8 +11,17 @@ export const cardSizes = {
 export type CardSize = (typeof cardSizes)['page'];
 
 export const offersStyles = StyleSheet.create({
-  card: { borderRadius: 8, backgroundColor: colors.WARM_GRAY, boxShadow: `0 2px 6px ${colors.CARD_SHADOW}` },
-  picture: { width: '100%', borderTopLeftRadius: 8, borderTopRightRadius: 8, backgroundColor: colors.PLATE },
+  card: {
+    borderRadius: 8,
+    backgroundColor: colors.WARM_GRAY,
+    boxShadow: `0 2px 6px ${colors.CARD_SHADOW}`,
+  },
+  picture: {
+    width: '100%',
+    borderTopLeftRadius: 8,
+    borderTopRightRadius: 8,
+    backgroundColor: colors.PLATE,
+  },
   words: { flexGrow: 1, paddingHorizontal: 20, paddingTop: 12, gap: 4 },
   actions: { paddingHorizontal: 20, paddingBottom: 20, gap: 10 },
   column: { alignItems: 'center', gap: 20 },

@@ -22,7 +22,14 @@ interface LinkProps {
   testID: string;
 }
 
-export const TextLink = ({ text, label, role = 'button', onPress, isCentred, testID }: LinkProps) => (
+export const TextLink = ({
+  text,
+  label,
+  role = 'button',
+  onPress,
+  isCentred,
+  testID,
+}: LinkProps) => (
   <Pressable
     role={role}
     aria-label={label ?? text}
@@ -49,7 +56,15 @@ export function DealPicture({ coupon, folder, style }: PictureProps) {
   const base = imageEndPointURL();
   const name = coupon.promotionDetails?.image?.[0]?.value ?? '';
   const bucket = options.useBucketSize ? bucketSize : '';
-  const uri = createImageUri(base, tenantId, bucket, name, options.imageType, options[folder], imageVersion);
+  const uri = createImageUri(
+    base,
+    tenantId,
+    bucket,
+    name,
+    options.imageType,
+    options[folder],
+    imageVersion,
+  );
   return (
     <VynImage
       key={uri}

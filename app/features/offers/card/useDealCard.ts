@@ -3,8 +3,12 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { currentState } from '@/domain/surroundings';
 import {
-  addEmployeePromoCodeAction, addPromoCodeAction, removeCouponAction, removeEmployeePromoCodeAction,
-  removePromoCodeAction, selectCart,
+  addEmployeePromoCodeAction,
+  addPromoCodeAction,
+  removeCouponAction,
+  removeEmployeePromoCodeAction,
+  removePromoCodeAction,
+  selectCart,
 } from '@/features/basket';
 import { clearCart } from '@/features/orderType';
 import { popUpNavigation } from '@/routes/names';
@@ -62,10 +66,14 @@ export function useDealCard(deal: Deal, host: Host) {
     const itemId = deal.items[0]?.id;
     switch (wayOf(deal, { isOnMenu, navigateToPDP: componentOptions.app.plp.navigateToPDP })) {
       case 'apply':
-        if (await steps.apply(deal)) host.renderToastMessage?.(translate('promosSuceesToastMessage'));
+        if (await steps.apply(deal))
+          host.renderToastMessage?.(translate('promosSuceesToastMessage'));
         return;
       case 'chooser':
-        return navigation.navigateToPopup(popUpNavigation.productListModal, { ...chooserParamsOf(deal), disableBackButton: true });
+        return navigation.navigateToPopup(popUpNavigation.productListModal, {
+          ...chooserParamsOf(deal),
+          disableBackButton: true,
+        });
       case 'unavailable':
         return steps.showUnavailable();
       case 'page':
@@ -81,7 +89,10 @@ export function useDealCard(deal: Deal, host: Host) {
 
   async function remove() {
     const basketId = selectBasket(currentState())?.id ?? '';
-    const removed = await answerTo(dispatch, removeCouponAction({ tenantId, basketId, couponCode: code }));
+    const removed = await answerTo(
+      dispatch,
+      removeCouponAction({ tenantId, basketId, couponCode: code }),
+    );
     if (!removed.ok) return;
     setQuestion(undefined);
     dispatch(isEmployee ? removeEmployeePromoCodeAction() : removePromoCodeAction());

@@ -26,19 +26,38 @@ interface Props {
   onDetails: () => void;
 }
 
-export function CounterCouponCard({ coupon, selectedCouponId, isGeneral, button, onDetails }: Props) {
+export function CounterCouponCard({
+  coupon,
+  selectedCouponId,
+  isGeneral,
+  button,
+  onDetails,
+}: Props) {
   const { isFaded, control } = stateOf(coupon, selectedCouponId);
   const [aspectRatio, setAspectRatio] = useState<number>();
   const ownShape = aspectRatio ? { aspectRatio } : { height: 0 };
   return (
-    <View style={[offersStyles.card, isGeneral ? styles.general : styles.standard, isFaded && styles.faded]} testID={`coupon-${coupon.couponCode}`}>
+    <View
+      style={[
+        offersStyles.card,
+        isGeneral ? styles.general : styles.standard,
+        isFaded && styles.faded,
+      ]}
+      testID={`coupon-${coupon.couponCode}`}
+    >
       {Boolean(coupon.label) && <Ribbon text={coupon.label ?? ''} testID="txt-promoHeader" />}
-      <View style={[offersStyles.picture, styles.frame, Boolean(coupon.timestamp) && styles.dark]} {...hiddenFromReaders}>
+      <View
+        style={[offersStyles.picture, styles.frame, Boolean(coupon.timestamp) && styles.dark]}
+        {...hiddenFromReaders}
+      >
         <Image
           source={{ uri: cmsPictureUri(coupon.image) }}
           contentFit={isGeneral ? 'contain' : 'cover'}
           onLoad={({ source }) => setAspectRatio(source.width / source.height)}
-          style={[isGeneral ? ownShape : { height: cardSizes.page.picture }, Boolean(coupon.timestamp) && styles.inUse]}
+          style={[
+            isGeneral ? ownShape : { height: cardSizes.page.picture },
+            Boolean(coupon.timestamp) && styles.inUse,
+          ]}
         />
       </View>
       <View style={offersStyles.words}>
@@ -47,7 +66,9 @@ export function CounterCouponCard({ coupon, selectedCouponId, isGeneral, button,
       </View>
       <View style={offersStyles.actions}>
         {control === 'button' && <ActionButton {...button} isMain testID="redeemBtn" />}
-        {control === 'loader' && <VynImage source={Images.vynLoaderGif} style={styles.loader} {...hiddenFromReaders} />}
+        {control === 'loader' && (
+          <VynImage source={Images.vynLoaderGif} style={styles.loader} {...hiddenFromReaders} />
+        )}
       </View>
     </View>
   );
@@ -55,7 +76,12 @@ export function CounterCouponCard({ coupon, selectedCouponId, isGeneral, button,
 
 const styles = StyleSheet.create({
   standard: { width: cardSizes.page.width },
-  general: { alignSelf: 'stretch', marginHorizontal: 26, borderWidth: 1, borderColor: colors.INACTIVE_GRAY },
+  general: {
+    alignSelf: 'stretch',
+    marginHorizontal: 26,
+    borderWidth: 1,
+    borderColor: colors.INACTIVE_GRAY,
+  },
   faded: { opacity: 0.5 },
   frame: { overflow: 'hidden' },
   dark: { backgroundColor: '#2b2b2b' },

@@ -24,29 +24,55 @@ interface Props {
 }
 
 /** The drawer with the coupons in use: what the counter wants to see, and how long it still counts. */
-export function OfflineCouponAddedToCart({ itemsList, showCartContent: isOpen, setShowCartContent }: Props) {
+export function OfflineCouponAddedToCart({
+  itemsList,
+  showCartContent: isOpen,
+  setShowCartContent,
+}: Props) {
   const dispatch = useDispatch();
   const [now, setNow] = useState(Date.now);
   useInterval(() => setNow(Date.now()), 1000);
 
-  const ended = itemsList.filter(({ timestamp }) => secondsLeft(timestamp, now) === 0).map(({ couponCode }) => couponCode).join();
+  const ended = itemsList
+    .filter(({ timestamp }) => secondsLeft(timestamp, now) === 0)
+    .map(({ couponCode }) => couponCode)
+    .join();
   useEffect(() => {
     if (ended) dispatch(getOfflineCouponsAction());
   }, [ended, dispatch]);
 
   return (
-    <View style={[styles.drawer, isOpen && styles.open]} testID={isOpen ? 'cartOpened' : 'cartClosed'}>
-      <Pressable role="button" aria-expanded={isOpen} onPress={() => setShowCartContent(!isOpen)} style={styles.bar} testID="cart-title">
-        <CartText look="strong" color={isOpen ? undefined : colors.WHITE}>{translate('promoCartHeader')}</CartText>
+    <View
+      style={[styles.drawer, isOpen && styles.open]}
+      testID={isOpen ? 'cartOpened' : 'cartClosed'}
+    >
+      <Pressable
+        role="button"
+        aria-expanded={isOpen}
+        onPress={() => setShowCartContent(!isOpen)}
+        style={styles.bar}
+        testID="cart-title"
+      >
+        <CartText look="strong" color={isOpen ? undefined : colors.WHITE}>
+          {translate('promoCartHeader')}
+        </CartText>
         <View style={[styles.badge, isOpen && styles.red]}>
           <CartText color={isOpen ? colors.WHITE : colors.RED}>{itemsList.length}</CartText>
         </View>
-        <VynImage source={isOpen ? Images.accordionDownArrow : Images.accordionUpArrow} style={styles.arrow} {...hiddenFromReaders} />
+        <VynImage
+          source={isOpen ? Images.accordionDownArrow : Images.accordionUpArrow}
+          style={styles.arrow}
+          {...hiddenFromReaders}
+        />
       </Pressable>
       {isOpen && (
         <ScrollView style={styles.rows}>
           {itemsList.map((coupon) => (
-            <Row key={coupon.couponCode} coupon={coupon} seconds={secondsLeft(coupon.timestamp, now)} />
+            <Row
+              key={coupon.couponCode}
+              coupon={coupon}
+              seconds={secondsLeft(coupon.timestamp, now)}
+            />
           ))}
         </ScrollView>
       )}
@@ -57,7 +83,13 @@ export function OfflineCouponAddedToCart({ itemsList, showCartContent: isOpen, s
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 const countdownText = (seconds: number) =>
-  [twoDigits(Math.floor(seconds / 60)), translate('promoMinutes'), twoDigits(seconds % 60), translate('promoSeconds'), ''].join('\u00a0');
+  [
+    twoDigits(Math.floor(seconds / 60)),
+    translate('promoMinutes'),
+    twoDigits(seconds % 60),
+    translate('promoSeconds'),
+    '',
+  ].join('\u00a0');
 
 function Row({ coupon, seconds }: { coupon: OfflineCoupon; seconds?: number }) {
   const dispatch = useDispatch();
@@ -71,22 +103,42 @@ function Row({ coupon, seconds }: { coupon: OfflineCoupon; seconds?: number }) {
       <View style={styles.proof}>
         {!sbgCoupon && (
           <>
-            <CartText look="small" isCentred>{translate('promoCode')}</CartText>
+            <CartText look="small" isCentred>
+              {translate('promoCode')}
+            </CartText>
             <View style={[styles.code, styles.red]}>
-              <CartText look="strong" color={colors.WHITE} isCentred>{couponCode}</CartText>
+              <CartText look="strong" color={colors.WHITE} isCentred>
+                {couponCode}
+              </CartText>
             </View>
           </>
         )}
         {sbgCoupon && url ? (
-          <ActionButton text={translate('showBarcode')} isMain onPress={() => void Linking.openURL(url).catch(() => undefined)} style={styles.barCode} testID="urlBtn" />
+          <ActionButton
+            text={translate('showBarcode')}
+            isMain
+            onPress={() => void Linking.openURL(url).catch(() => undefined)}
+            style={styles.barCode}
+            testID="urlBtn"
+          />
         ) : null}
       </View>
       <View style={styles.words}>
         <CartText color={colors.BRAND_BLACK}>{coupon.name}</CartText>
-        {seconds !== undefined && <CartText look="strong" role="timer" testID="txt-couponCountdown">{countdownText(seconds)}</CartText>}
+        {seconds !== undefined && (
+          <CartText look="strong" role="timer" testID="txt-couponCountdown">
+            {countdownText(seconds)}
+          </CartText>
+        )}
       </View>
       {isUnlimited(coupon) && (
-        <Pressable role="button" aria-label={translate('delete')} onPress={takeBack} style={styles.remove} testID="btn-removeOfflineCoupon">
+        <Pressable
+          role="button"
+          aria-label={translate('delete')}
+          onPress={takeBack}
+          style={styles.remove}
+          testID="btn-removeOfflineCoupon"
+        >
           <VynImage source={Images.closeIcon} svgWidth={16} svgHeight={16} {...hiddenFromReaders} />
         </Pressable>
       )}
@@ -97,12 +149,34 @@ function Row({ coupon, seconds }: { coupon: OfflineCoupon; seconds?: number }) {
 const styles = StyleSheet.create({
   drawer: { position: 'absolute', right: 0, bottom: 0, left: 0, backgroundColor: colors.RED },
   open: { borderTopWidth: 1, borderColor: colors.INACTIVE_GRAY, backgroundColor: colors.WARM_GRAY },
-  bar: { flexDirection: 'row', alignItems: 'center', minHeight: 52, paddingHorizontal: 20, gap: 10 },
-  badge: { minWidth: 24, height: 24, alignItems: 'center', justifyContent: 'center', borderRadius: 12, backgroundColor: colors.WHITE },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 52,
+    paddingHorizontal: 20,
+    gap: 10,
+  },
+  badge: {
+    minWidth: 24,
+    height: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 12,
+    backgroundColor: colors.WHITE,
+  },
   red: { backgroundColor: colors.RED },
   arrow: { marginLeft: 'auto' },
   rows: { maxHeight: scaledHeight(350) },
-  row: { flexDirection: 'row', alignItems: 'center', paddingVertical: 12, paddingLeft: 20, paddingRight: 8, gap: 12, borderTopWidth: 1, borderColor: colors.LIGHT_GRAY },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingVertical: 12,
+    paddingLeft: 20,
+    paddingRight: 8,
+    gap: 12,
+    borderTopWidth: 1,
+    borderColor: colors.LIGHT_GRAY,
+  },
   proof: { width: 124 },
   code: { padding: 8, borderRadius: 4 },
   barCode: { paddingHorizontal: 8 },

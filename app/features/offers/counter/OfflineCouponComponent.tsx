@@ -33,10 +33,14 @@ interface Props {
 /** The coupons that are shown at the counter. */
 export function OfflineCouponComponent({ signIn, setShowCartContent }: Props) {
   const dispatch = useDispatch();
-  const { enableGuestGeneralCoupon, loginToDisplayCouponBannerStyle } = useTenant().componentOptions.coupons;
+  const { enableGuestGeneralCoupon, loginToDisplayCouponBannerStyle } =
+    useTenant().componentOptions.coupons;
   const loggedIn = useSelector(selectIsLoggedIn);
-  const { isLoading, hasListFailed, couponsList, selectedCouponId } = useSelector(selectOfflineCoupons);
-  const { bannerHeaderTextMobile, bannerButtonText } = useSelector(getOfflineCouponLoginBannerUseCase);
+  const { isLoading, hasListFailed, couponsList, selectedCouponId } =
+    useSelector(selectOfflineCoupons);
+  const { bannerHeaderTextMobile, bannerButtonText } = useSelector(
+    getOfflineCouponLoginBannerUseCase,
+  );
   const [detailed, setDetailed] = useState<OfflineCoupon>();
 
   useEffect(() => {
@@ -56,7 +60,11 @@ export function OfflineCouponComponent({ signIn, setShowCartContent }: Props) {
   }
   function buttonOf(coupon: OfflineCoupon) {
     if (enableGuestGeneralCoupon && !loggedIn) {
-      return { text: translate('logInToUseCoupon'), disabled: signIn.disabled, onPress: signIn.goToSignIn };
+      return {
+        text: translate('logInToUseCoupon'),
+        disabled: signIn.disabled,
+        onPress: signIn.goToSignIn,
+      };
     }
     return {
       text: (!enableGuestGeneralCoupon && coupon.button) || translate('useCoupon'),
@@ -68,21 +76,38 @@ export function OfflineCouponComponent({ signIn, setShowCartContent }: Props) {
     };
   }
 
-  if (isLoading) return <ActivityIndicator size="large" color={colors.RED} style={styles.spinner} />;
-  const bannerTexts = bannerHeaderTextMobile && bannerButtonText ? { bannerHeaderText: bannerHeaderTextMobile, bannerButtonText } : {};
+  if (isLoading)
+    return <ActivityIndicator size="large" color={colors.RED} style={styles.spinner} />;
+  const bannerTexts =
+    bannerHeaderTextMobile && bannerButtonText
+      ? { bannerHeaderText: bannerHeaderTextMobile, bannerButtonText }
+      : {};
   return (
     <View style={[offersStyles.column, styles.list]}>
-      {loginToDisplayCouponBannerStyle && !loggedIn && renderLoginBanner({ ...bannerTexts, ...signIn, viewCustomStyle: styles.banner })}
+      {loginToDisplayCouponBannerStyle &&
+        !loggedIn &&
+        renderLoginBanner({ ...bannerTexts, ...signIn, viewCustomStyle: styles.banner })}
       {couponsList.length === 0 &&
         (hasListFailed ? (
           <View style={offersStyles.inset}>
-            <RetryNotice text={translate('couponsNotLoaded')} onRetry={() => dispatch(getOfflineCouponsAction())} testID="btn-retryOfflineCoupons" />
+            <RetryNotice
+              text={translate('couponsNotLoaded')}
+              onRetry={() => dispatch(getOfflineCouponsAction())}
+              testID="btn-retryOfflineCoupons"
+            />
           </View>
         ) : (
           <EmptyNote text={translate('noCouponsAvailableMessage')} testID="txt-noOfflineCoupons" />
         ))}
       {couponsList.map((coupon) => (
-        <CounterCouponCard key={coupon.couponCode} coupon={coupon} selectedCouponId={selectedCouponId} isGeneral={enableGuestGeneralCoupon} button={buttonOf(coupon)} onDetails={() => setDetailed(coupon)} />
+        <CounterCouponCard
+          key={coupon.couponCode}
+          coupon={coupon}
+          selectedCouponId={selectedCouponId}
+          isGeneral={enableGuestGeneralCoupon}
+          button={buttonOf(coupon)}
+          onDetails={() => setDetailed(coupon)}
+        />
       ))}
       <Question
         isVisibleModal={selectedCouponId !== ''}
@@ -95,7 +120,12 @@ export function OfflineCouponComponent({ signIn, setShowCartContent }: Props) {
         closeModal={unselect}
         submitTestID="btn-confirmRedeem"
       />
-      {detailed && <PromosDetailsModal offlineCouponDescription={detailed.description} onRequestClose={() => setDetailed(undefined)} />}
+      {detailed && (
+        <PromosDetailsModal
+          offlineCouponDescription={detailed.description}
+          onRequestClose={() => setDetailed(undefined)}
+        />
+      )}
     </View>
   );
 }

@@ -22,25 +22,57 @@ interface Props {
 
 export function RedemptionCard({ card, handleRedeemPress }: Props) {
   const { app, coupons } = useTenant().componentOptions;
-  const { imageUrl = '', couponName, couponDescription, expiryDate = '', expiredDate } = card.extras ?? {};
+  const {
+    imageUrl = '',
+    couponName,
+    couponDescription,
+    expiryDate = '',
+    expiredDate,
+  } = card.extras ?? {};
   const validity = [expiryDate.replaceAll('-', '/'), translate(app.coupons.validToText)];
   const { width, picture } = cardSizes.page;
   return (
     <View style={[offersStyles.card, { width }]} testID={`hub-${card.id}`}>
       {Boolean(couponName) && <Ribbon text={couponName} testID="txt-promoHeader" />}
-      <VynImage source={{ uri: imageUrl }} resizeMode="cover" style={[offersStyles.picture, { height: picture }]} {...hiddenFromReaders} />
+      <VynImage
+        source={{ uri: imageUrl }}
+        resizeMode="cover"
+        style={[offersStyles.picture, { height: picture }]}
+        {...hiddenFromReaders}
+      />
       <View style={[offersStyles.words, styles.words]}>
-        <CartText look="heading" numberOfLines={2}>{couponDescription}</CartText>
-        <CartText numberOfLines={2}>{(coupons.YYYYMMDDWithSlash ? validity.reverse() : validity).join(' ')}</CartText>
+        <CartText look="heading" numberOfLines={2}>
+          {couponDescription}
+        </CartText>
+        <CartText numberOfLines={2}>
+          {(coupons.YYYYMMDDWithSlash ? validity.reverse() : validity).join(' ')}
+        </CartText>
       </View>
       <View style={offersStyles.actions}>
         {DayJsUtil.nowInEpoch() < Number(expiredDate) ? (
           <>
-            <ActionButton text={translate('redeemOnline')} isMain style={styles.filled} onPress={() => handleRedeemPress('redeemOnline')} testID="redeemOnlineCoupon" />
-            <ActionButton text={translate('redeemInStore')} style={styles.outlined} onPress={() => handleRedeemPress('redeemInStore')} testID="redeemInStoreCoupon" />
+            <ActionButton
+              text={translate('redeemOnline')}
+              isMain
+              style={styles.filled}
+              onPress={() => handleRedeemPress('redeemOnline')}
+              testID="redeemOnlineCoupon"
+            />
+            <ActionButton
+              text={translate('redeemInStore')}
+              style={styles.outlined}
+              onPress={() => handleRedeemPress('redeemInStore')}
+              testID="redeemInStoreCoupon"
+            />
           </>
         ) : (
-          <ActionButton text={translate('redemptionCouponExpired')} isMain disabled onPress={() => undefined} testID="redemptionCouponExpired" />
+          <ActionButton
+            text={translate('redemptionCouponExpired')}
+            isMain
+            disabled
+            onPress={() => undefined}
+            testID="redemptionCouponExpired"
+          />
         )}
       </View>
     </View>

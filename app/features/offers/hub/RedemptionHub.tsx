@@ -17,7 +17,14 @@ import { type RedeemAction, RedemptionCard } from './RedemptionCard';
 const redemptions = {
   redeemOnline: {
     event: 'eventForOnline',
-    extras: ['couponType', 'validForDays', 'promotionId', 'startDateTime', 'endDateTime', 'maxUsage'],
+    extras: [
+      'couponType',
+      'validForDays',
+      'promotionId',
+      'startDateTime',
+      'endDateTime',
+      'maxUsage',
+    ],
     question: 'confirmOnlineRedumption',
     thanks: 'onlineRedumptionConfirmTxt',
   },
@@ -49,7 +56,9 @@ export function RedemptionHub() {
   const [selection, setSelection] = useState<Selection>();
   useEffect(() => {
     void BrazeUtils.fetchContentCards(currentState().tenantReducer, false).then((all) =>
-      setCards(all.filter(({ extras }) => extras?.contentCardCategory === contentCardFilterType.COUPON)),
+      setCards(
+        all.filter(({ extras }) => extras?.contentCardCategory === contentCardFilterType.COUPON),
+      ),
     );
   }, []);
 
@@ -70,14 +79,25 @@ export function RedemptionHub() {
 
   return (
     <View style={[offersStyles.column, styles.list]} testID="redemptionCardList">
-      {cards.length === 0 && <EmptyNote text={translate('noCouponsAvailableMessage')} testID="redemptionNoCouponsFound" />}
+      {cards.length === 0 && (
+        <EmptyNote
+          text={translate('noCouponsAvailableMessage')}
+          testID="redemptionNoCouponsFound"
+        />
+      )}
       {cards.map((card) => (
-        <RedemptionCard key={card.id} card={card} handleRedeemPress={(action) => setSelection({ card, action })} />
+        <RedemptionCard
+          key={card.id}
+          card={card}
+          handleRedeemPress={(action) => setSelection({ card, action })}
+        />
       ))}
       {selection && (
         <Question
           isVisibleModal
-          text={translate(redemptions[selection.action][selection.isConfirmed ? 'thanks' : 'question'])}
+          text={translate(
+            redemptions[selection.action][selection.isConfirmed ? 'thanks' : 'question'],
+          )}
           submitText={translate(selection.isConfirmed ? 'showCoupon' : 'confirm')}
           submitConfirmation={selection.isConfirmed ? close : () => handleConfirm(selection)}
           showCancelButton={!selection.isConfirmed}

@@ -12,7 +12,15 @@ import { getContentFulObject } from '@/utils/cmsQueries';
 import { DayJsUtil } from '@/utils/dateTime';
 import { translate } from '@/utils/translation';
 
-import { type DatePart, type DateSelection, fieldOf, noDate, optionsOf, parseDateStringFormat, withChoice } from '../rules/dateParts';
+import {
+  type DatePart,
+  type DateSelection,
+  fieldOf,
+  noDate,
+  optionsOf,
+  parseDateStringFormat,
+  withChoice,
+} from '../rules/dateParts';
 import { selectMinimumAge } from '../surroundings';
 
 interface Props {
@@ -64,14 +72,34 @@ function PickerComponent({ title, value, options, select }: ColumnProps) {
   const shown = value ? textOf(value) : translate('select');
   return (
     <View style={styles.column}>
-      <CartText look="small" testID="txt-scheduledPicker">{translate(title)}</CartText>
-      <Pressable role="button" aria-label={shown} aria-expanded={dropdownOpen} onPress={() => setDropdownOpen(!dropdownOpen)} style={styles.field} testID="btn-scheduledPicker">
-        <CartText look={value ? 'strong' : 'body'} style={styles.capitalised}>{shown}</CartText>
-        <VynImage source={dropdownOpen ? Images.upArrow : Images.downArrow} svgWidth={14} svgHeight={14} {...hiddenFromReaders} />
+      <CartText look="small" testID="txt-scheduledPicker">
+        {translate(title)}
+      </CartText>
+      <Pressable
+        role="button"
+        aria-label={shown}
+        aria-expanded={dropdownOpen}
+        onPress={() => setDropdownOpen(!dropdownOpen)}
+        style={styles.field}
+        testID="btn-scheduledPicker"
+      >
+        <CartText look={value ? 'strong' : 'body'} style={styles.capitalised}>
+          {shown}
+        </CartText>
+        <VynImage
+          source={dropdownOpen ? Images.upArrow : Images.downArrow}
+          svgWidth={14}
+          svgHeight={14}
+          {...hiddenFromReaders}
+        />
       </Pressable>
       <View style={styles.room}>
         {dropdownOpen && (
-          <ScrollView nestedScrollEnabled accessibilityHint={translate(`select${title}`)} style={styles.list}>
+          <ScrollView
+            nestedScrollEnabled
+            accessibilityHint={translate(`select${title}`)}
+            style={styles.list}
+          >
             {options.map((option) => (
               <Pressable
                 key={option}
@@ -84,7 +112,9 @@ function PickerComponent({ title, value, options, select }: ColumnProps) {
                 style={styles.option}
                 testID={`item-${option}`}
               >
-                <CartText numberOfLines={1} style={styles.capitalised}>{textOf(option)}</CartText>
+                <CartText numberOfLines={1} style={styles.capitalised}>
+                  {textOf(option)}
+                </CartText>
               </Pressable>
             ))}
           </ScrollView>
@@ -97,7 +127,14 @@ function PickerComponent({ title, value, options, select }: ColumnProps) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
   column: { flex: 1 },
-  field: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 44, borderBottomWidth: 1, borderColor: colors.BRAND_BLACK },
+  field: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 44,
+    borderBottomWidth: 1,
+    borderColor: colors.BRAND_BLACK,
+  },
   capitalised: { textTransform: 'capitalize' },
   // A carousel would cut off a list that hung out of its slide.
   room: { height: 141 },

@@ -29,11 +29,27 @@ export function OnboardingComponent({ visible = false }: { visible?: boolean }) 
   }
 
   return (
-    <ModalWindow visible={visible && !isDismissed} transparent animationType="slide" onRequestClose={onModalExit}>
+    <ModalWindow
+      visible={visible && !isDismissed}
+      transparent
+      animationType="slide"
+      onRequestClose={onModalExit}
+    >
       <View style={styles.backdrop}>
         <SafeAreaView edges={['bottom']} style={styles.sheet}>
-          <Pressable role="button" aria-label={translate('closeButton')} onPress={onModalExit} style={styles.close} testID="btn-errorModalClose">
-            <VynImage source={Images.closeIcon} svgWidth={18} svgHeight={18} {...hiddenFromReaders} />
+          <Pressable
+            role="button"
+            aria-label={translate('closeButton')}
+            onPress={onModalExit}
+            style={styles.close}
+            testID="btn-errorModalClose"
+          >
+            <VynImage
+              source={Images.closeIcon}
+              svgWidth={18}
+              svgHeight={18}
+              {...hiddenFromReaders}
+            />
           </Pressable>
           {isLoading ? (
             <Spinner />
@@ -41,20 +57,44 @@ export function OnboardingComponent({ visible = false }: { visible?: boolean }) 
             <>
               <ScrollView>
                 <SlideCarousel
-                  slides={touts.map((module, index) => <CentredTout key={index} module={module} moduleIndex={index} headlineStyle={styles.headline} />)}
+                  slides={touts.map((module, index) => (
+                    <CentredTout
+                      key={index}
+                      module={module}
+                      moduleIndex={index}
+                      headlineStyle={styles.headline}
+                    />
+                  ))}
                   activeSlide={activeSlide}
                   onSwipe={setActiveSlide}
                 />
               </ScrollView>
               <View style={styles.controls}>
                 {activeSlide === touts.length - 1 ? (
-                  <ActionButton text={translate('lets-go')} isMain onPress={onModalExit} testID="btn-lets-go" />
+                  <ActionButton
+                    text={translate('lets-go')}
+                    isMain
+                    onPress={onModalExit}
+                    testID="btn-lets-go"
+                  />
                 ) : (
                   <>
-                    <TextLink text={translate('skip-to-rewards')} onPress={onModalExit} isCentred testID="skip-to-rewards" />
+                    <TextLink
+                      text={translate('skip-to-rewards')}
+                      onPress={onModalExit}
+                      isCentred
+                      testID="skip-to-rewards"
+                    />
                     <View role="tablist" style={styles.dots}>
                       {touts.map((_, index) => (
-                        <Pressable key={index} role="tab" aria-label={`${index + 1} / ${touts.length}`} aria-selected={index === activeSlide} onPress={() => setActiveSlide(index)} style={styles.reach}>
+                        <Pressable
+                          key={index}
+                          role="tab"
+                          aria-label={`${index + 1} / ${touts.length}`}
+                          aria-selected={index === activeSlide}
+                          onPress={() => setActiveSlide(index)}
+                          style={styles.reach}
+                        >
                           <View style={[styles.dot, index === activeSlide && styles.activeDot]} />
                         </Pressable>
                       ))}
@@ -72,8 +112,20 @@ export function OnboardingComponent({ visible = false }: { visible?: boolean }) 
 
 const styles = StyleSheet.create({
   backdrop: { flex: 1, justifyContent: 'flex-end', backgroundColor: colors.MODAL_BLACK_OPACITY },
-  sheet: { minHeight: '60%', maxHeight: '95%', borderTopLeftRadius: 16, borderTopRightRadius: 16, backgroundColor: colors.WHITE },
-  close: { alignSelf: 'flex-end', width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
+  sheet: {
+    minHeight: '60%',
+    maxHeight: '95%',
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    backgroundColor: colors.WHITE,
+  },
+  close: {
+    alignSelf: 'flex-end',
+    width: 48,
+    height: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   headline: { fontSize: 20, lineHeight: 28 },
   controls: { minHeight: 112, justifyContent: 'center', paddingHorizontal: 20 },
   dots: { flexDirection: 'row', justifyContent: 'center' },

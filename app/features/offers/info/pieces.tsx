@@ -3,7 +3,9 @@ import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { hiddenFromReaders } from '@/components/accessibility';
 import { RetryNotice } from '@/components/RetryNotice';
 import { VynImage } from '@/components/VynImage';
-import FlexibleToutComponent, { type FlexibleToutProps } from '@/content/flexible/tout/FlexibleToutComponent';
+import FlexibleToutComponent, {
+  type FlexibleToutProps,
+} from '@/content/flexible/tout/FlexibleToutComponent';
 import { CartText } from '@/features/basket';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
@@ -11,28 +13,62 @@ import { translate } from '@/utils/translation';
 
 export const TitleBar = ({ title, onBack }: { title: string; onBack?: () => void }) => (
   <View style={styles.bar}>
-    <CartText look="heading" isCentred>{title}</CartText>
+    <CartText look="heading" isCentred>
+      {title}
+    </CartText>
     {onBack && (
-      <Pressable role="button" aria-label={translate('goBack')} onPress={onBack} style={styles.back} testID="btn-Back">
+      <Pressable
+        role="button"
+        aria-label={translate('goBack')}
+        onPress={onBack}
+        style={styles.back}
+        testID="btn-Back"
+      >
         <VynImage source={Images.backButtonBlack} {...hiddenFromReaders} />
       </Pressable>
     )}
   </View>
 );
 
-export const Spinner = () => <ActivityIndicator size="large" color={colors.RED} style={styles.spinner} testID="ActivityIndicator" />;
+export const Spinner = () => (
+  <ActivityIndicator
+    size="large"
+    color={colors.RED}
+    style={styles.spinner}
+    testID="ActivityIndicator"
+  />
+);
 
 export const PageNotLoaded = ({ onRetry }: { onRetry: () => void }) => (
   <View style={styles.notice}>
-    <RetryNotice text={translate('rewardsPageNotLoaded')} onRetry={onRetry} testID="btn-retryPage" />
+    <RetryNotice
+      text={translate('rewardsPageNotLoaded')}
+      onRetry={onRetry}
+      testID="btn-retryPage"
+    />
   </View>
 );
 
-export const CentredTout = (props: FlexibleToutProps) => <FlexibleToutComponent centered pictogramFixedSizes {...props} />;
+export const CentredTout = (props: FlexibleToutProps) => (
+  <FlexibleToutComponent centered pictogramFixedSizes {...props} />
+);
 
 const styles = StyleSheet.create({
-  bar: { minHeight: 56, justifyContent: 'center', paddingHorizontal: 56, borderBottomWidth: 1, borderColor: colors.LIGHT_GRAY },
-  back: { position: 'absolute', left: 4, width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
+  bar: {
+    minHeight: 56,
+    justifyContent: 'center',
+    paddingHorizontal: 56,
+    borderBottomWidth: 1,
+    borderColor: colors.LIGHT_GRAY,
+  },
+  back: {
+    position: 'absolute',
+    left: 4,
+    width: 48,
+    height: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   spinner: { flexGrow: 1, padding: 64 },
   notice: { padding: 20 },
 });

@@ -6,7 +6,9 @@ import type { FlexibleToutModule } from '@/domain/flexibleContent/models';
 export function useTouts(source: string) {
   const { data, isFetching, refetch } = useGetFlexibleContentPageUseCase(source);
   return {
-    touts: (data?.modules ?? []).filter((module): module is FlexibleToutModule => !isPromotionListModule(module)),
+    touts: (data?.modules ?? []).filter(
+      (module): module is FlexibleToutModule => !isPromotionListModule(module),
+    ),
     isLoading: !data && isFetching,
     hasFailed: !data && !isFetching,
     retry: () => void refetch(),

@@ -35,7 +35,9 @@ export function OfferDealComponent(host: Props) {
   const signIn = useSignIn();
   const [position, setPosition] = useState(1);
   const opensOnCounter = host.fromOffers && app.coupons.showOfflineCouponAsSelectedTab;
-  const [selectedTab, setSelectedTab] = useState<OfferTab>(opensOnCounter ? 'offlineCoupon' : 'onlineOrdering');
+  const [selectedTab, setSelectedTab] = useState<OfferTab>(
+    opensOnCounter ? 'offlineCoupon' : 'onlineOrdering',
+  );
 
   // A strip may be drawn behind the page whose drawer goes by this flag.
   const isStrip = host.isPLP || host.isFromHomeComponent;
@@ -49,8 +51,14 @@ export function OfferDealComponent(host: Props) {
     if (tab === 'onlineOrdering') list.retry();
   }
 
-  const hasTabs = !isStrip && offlineCoupons.showOfflineCoupons && (loggedIn || !coupons.enableGuestGeneralCoupon);
-  const seesCounter = loggedIn || coupons.showOfflineCouponsForNonLocalizedUsers || coupons.loginToDisplayCouponBannerStyle;
+  const hasTabs =
+    !isStrip &&
+    offlineCoupons.showOfflineCoupons &&
+    (loggedIn || !coupons.enableGuestGeneralCoupon);
+  const seesCounter =
+    loggedIn ||
+    coupons.showOfflineCouponsForNonLocalizedUsers ||
+    coupons.loginToDisplayCouponBannerStyle;
   const total = list.coupons.length;
 
   return (
@@ -58,13 +66,24 @@ export function OfferDealComponent(host: Props) {
       {!host.isPLP && !app.coupons.hideTopBannerImage && <BrandMark style={styles.mark} />}
       <View style={[styles.titleRow, !isStrip && styles.centred]}>
         <SectionHeading title={translate(app.coupons.promosTitle)} testID="txt-promosTitle" />
-        {host.isPLP && total > 0 && <CartText testID="txt-plpPromosCount">{`${Math.min(position, total)} / ${total}`}</CartText>}
+        {host.isPLP && total > 0 && (
+          <CartText testID="txt-plpPromosCount">{`${Math.min(position, total)} / ${total}`}</CartText>
+        )}
       </View>
-      {hasTabs && <ExtendedCouponTabView selectedTab={selectedTab} setSelectedTab={handleTabChange} />}
-      {selectedTab === 'onlineOrdering' && <OnlineDeals {...{ list, host, signIn }} onPosition={setPosition} />}
+      {hasTabs && (
+        <ExtendedCouponTabView selectedTab={selectedTab} setSelectedTab={handleTabChange} />
+      )}
+      {selectedTab === 'onlineOrdering' && (
+        <OnlineDeals {...{ list, host, signIn }} onPosition={setPosition} />
+      )}
       {selectedTab === 'offlineCoupon' &&
-        (seesCounter ? <OfflineCouponComponent signIn={signIn} setShowCartContent={host.setShowCartContent} /> : <SignInLink {...signIn} />)}
-      {selectedTab === 'redemptionHub' && (loggedIn ? <RedemptionHub /> : <SignInLink {...signIn} />)}
+        (seesCounter ? (
+          <OfflineCouponComponent signIn={signIn} setShowCartContent={host.setShowCartContent} />
+        ) : (
+          <SignInLink {...signIn} />
+        ))}
+      {selectedTab === 'redemptionHub' &&
+        (loggedIn ? <RedemptionHub /> : <SignInLink {...signIn} />)}
     </View>
   );
 }
@@ -72,6 +91,12 @@ export function OfferDealComponent(host: Props) {
 const styles = StyleSheet.create({
   list: { paddingVertical: 20, gap: 12 },
   mark: { alignSelf: 'center' },
-  titleRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: 20, gap: 12 },
+  titleRow: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 20,
+    gap: 12,
+  },
   centred: { justifyContent: 'center' },
 });

@@ -18,7 +18,14 @@ import { PromosDetailsModal } from '../card/PromosDetailsModal';
 import type { Host } from '../card/useDealCard';
 import { PAGE_SIZE } from '../rules/lists';
 import { selectHeldCodes } from '../surroundings';
-import { DefaultPromoCard, NonLocalizedOffersView, SetLocationBand, SignInCard, SignInLink, ViewAllPromos } from './blocks';
+import {
+  DefaultPromoCard,
+  NonLocalizedOffersView,
+  SetLocationBand,
+  SignInCard,
+  SignInLink,
+  ViewAllPromos,
+} from './blocks';
 import type { useOffersDeals } from './useOffersDeals';
 import type { SignIn } from './useSignIn';
 
@@ -61,7 +68,11 @@ export function OnlineDeals({ list, host, signIn, onPosition }: Props) {
 
   const canShowOnline = !options.shouldCheckLocalization || localized;
   if (!canShowOnline && !componentOptions.coupons.showOnlineCouponsNonLocalizedUsers) {
-    return <SetLocationBand onPress={openDisposition(dispatch, host.fromOffers, host.isFromHomeComponent)} />;
+    return (
+      <SetLocationBand
+        onPress={openDisposition(dispatch, host.fromOffers, host.isFromHomeComponent)}
+      />
+    );
   }
 
   const isStrip = host.isPLP || host.isFromHomeComponent;
@@ -75,7 +86,9 @@ export function OnlineDeals({ list, host, signIn, onPosition }: Props) {
 
   const cards = (
     <>
-      {isEmpty && isLoading && [0, 1].map((key) => <View key={key} style={blank} aria-busy testID="card-dealLoading" />)}
+      {isEmpty &&
+        isLoading &&
+        [0, 1].map((key) => <View key={key} style={blank} aria-busy testID="card-dealLoading" />)}
       {isEmpty && !isLoading && !hasFailed && canShowOnline && <DefaultPromoCard size={size} />}
       {shown.map((coupon) => (
         <OffersDealsRenderItem key={coupon.code} {...{ coupon, size, host, setDetails }} />
@@ -88,7 +101,9 @@ export function OnlineDeals({ list, host, signIn, onPosition }: Props) {
     <>
       {invitesGuest && options.showMembersOnly && (
         <View style={offersStyles.inset}>
-          <CartText isCentred={!isStrip} testID="txt-forMembersOnly">{translate('forMembersOnly')}</CartText>
+          <CartText isCentred={!isStrip} testID="txt-forMembersOnly">
+            {translate('forMembersOnly')}
+          </CartText>
         </View>
       )}
       {host.isFromHomeComponent && viewAll}
@@ -96,7 +111,11 @@ export function OnlineDeals({ list, host, signIn, onPosition }: Props) {
       {!isStrip && !localized && canShowOnline && <NonLocalizedOffersView />}
       {isEmpty && hasFailed && (
         <View style={offersStyles.inset}>
-          <RetryNotice text={translate('couponsNotLoaded')} onRetry={list.retry} testID="btn-retryOffers" />
+          <RetryNotice
+            text={translate('couponsNotLoaded')}
+            onRetry={list.retry}
+            testID="btn-retryOffers"
+          />
         </View>
       )}
       {isStrip ? (
@@ -105,7 +124,11 @@ export function OnlineDeals({ list, host, signIn, onPosition }: Props) {
           nestedScrollEnabled
           showsHorizontalScrollIndicator={false}
           scrollEventThrottle={100}
-          onScroll={({ nativeEvent }) => onPosition(Math.round(Math.max(0, nativeEvent.contentOffset.x) / (size.width + GAP)) + 1)}
+          onScroll={({ nativeEvent }) =>
+            onPosition(
+              Math.round(Math.max(0, nativeEvent.contentOffset.x) / (size.width + GAP)) + 1,
+            )
+          }
           contentContainerStyle={styles.strip}
         >
           {cards}
@@ -115,7 +138,11 @@ export function OnlineDeals({ list, host, signIn, onPosition }: Props) {
       )}
       {hasMore && (
         <View style={[styles.footer, { width: size.width }]}>
-          <ActionButton text={translate('loadMore')} onPress={loadMoreOfferDeal} testID="btn-loadMoreOfferDeal" />
+          <ActionButton
+            text={translate('loadMore')}
+            onPress={loadMoreOfferDeal}
+            testID="btn-loadMoreOfferDeal"
+          />
           <CartText isCentred testID="txt-loadMoreIndicator">
             {`${translate('Viewed')} ${shown.length} ${translate('of')} ${coupons.length}`}
           </CartText>
@@ -123,7 +150,11 @@ export function OnlineDeals({ list, host, signIn, onPosition }: Props) {
       )}
       {host.isPLP && viewAll}
       {details && (
-        <PromosDetailsModal coupon={details} isApplied={held.includes(details.code)} onRequestClose={() => setDetails(undefined)} />
+        <PromosDetailsModal
+          coupon={details}
+          isApplied={held.includes(details.code)}
+          onRequestClose={() => setDetails(undefined)}
+        />
       )}
     </>
   );

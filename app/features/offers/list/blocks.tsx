@@ -23,16 +23,30 @@ import type { SignIn } from './useSignIn';
 
 export type OfferTab = keyof typeof offerDealTabs;
 
-const useSignInText = () => translate(useTenantValue('componentOptions.app.coupons.signInCardText', ''));
+const useSignInText = () =>
+  translate(useTenantValue('componentOptions.app.coupons.signInCardText', ''));
 
-export function ExtendedCouponTabView(props: { selectedTab: OfferTab; setSelectedTab: (tab: OfferTab) => void }) {
+export function ExtendedCouponTabView(props: {
+  selectedTab: OfferTab;
+  setSelectedTab: (tab: OfferTab) => void;
+}) {
   return (
     <View role="tablist" style={styles.tabs}>
       {Object.values(offerDealTabs).map((tab) => {
         const isSelected = tab === props.selectedTab;
         return (
-          <Pressable key={tab} role="tab" aria-selected={isSelected} aria-label={translate(tab)} onPress={() => props.setSelectedTab(tab)} style={[styles.tab, isSelected && styles.selectedTab]} testID={tab}>
-            <CartText color={isSelected ? colors.RED : undefined} isCentred>{translate(tab)}</CartText>
+          <Pressable
+            key={tab}
+            role="tab"
+            aria-selected={isSelected}
+            aria-label={translate(tab)}
+            onPress={() => props.setSelectedTab(tab)}
+            style={[styles.tab, isSelected && styles.selectedTab]}
+            testID={tab}
+          >
+            <CartText color={isSelected ? colors.RED : undefined} isCentred>
+              {translate(tab)}
+            </CartText>
           </Pressable>
         );
       })}
@@ -42,17 +56,47 @@ export function ExtendedCouponTabView(props: { selectedTab: OfferTab; setSelecte
 
 export const SignInLink = ({ goToSignIn }: SignIn) => (
   <View style={offersStyles.inset}>
-    <TextLink text={useSignInText()} role="link" onPress={goToSignIn} isCentred testID="btn-exclusiveOffer" />
+    <TextLink
+      text={useSignInText()}
+      role="link"
+      onPress={goToSignIn}
+      isCentred
+      testID="btn-exclusiveOffer"
+    />
   </View>
 );
 
 export function SignInCard({ size, goToSignIn, disabled }: SignIn & { size: CardSize }) {
-  const isAligned = useTenantValue('componentOptions.app.coupons.alignSignInBannerWithCoupons', false);
+  const isAligned = useTenantValue(
+    'componentOptions.app.coupons.alignSignInBannerWithCoupons',
+    false,
+  );
   return (
-    <View style={[offersStyles.card, styles.note, { width: size.width }, isAligned && { minHeight: 2 * size.picture }]}>
-      <VynImage source={Images.signIn} svgWidth={96} svgHeight={96} style={styles.centred} {...hiddenFromReaders} />
-      <CartText look="heading" isCentred testID="txt-exclusiveOfferText">{useSignInText()}</CartText>
-      <ActionButton text={translate('signIn')} isMain disabled={disabled} onPress={goToSignIn} testID="btn-goToSignIn" />
+    <View
+      style={[
+        offersStyles.card,
+        styles.note,
+        { width: size.width },
+        isAligned && { minHeight: 2 * size.picture },
+      ]}
+    >
+      <VynImage
+        source={Images.signIn}
+        svgWidth={96}
+        svgHeight={96}
+        style={styles.centred}
+        {...hiddenFromReaders}
+      />
+      <CartText look="heading" isCentred testID="txt-exclusiveOfferText">
+        {useSignInText()}
+      </CartText>
+      <ActionButton
+        text={translate('signIn')}
+        isMain
+        disabled={disabled}
+        onPress={goToSignIn}
+        testID="btn-goToSignIn"
+      />
     </View>
   );
 }
@@ -63,7 +107,12 @@ export function DefaultPromoCard({ size }: { size: CardSize }) {
   const longLines = advice ? 11 : 13;
   return (
     <View style={[offersStyles.card, styles.note, { width: size.width }]} testID="card-noDeals">
-      <CartText look="heading" isCentred numberOfLines={isLong ? longLines : 2} style={offersStyles.capitals}>
+      <CartText
+        look="heading"
+        isCentred
+        numberOfLines={isLong ? longLines : 2}
+        style={offersStyles.capitals}
+      >
         {translate('thatsAllForNow')}
       </CartText>
       {advice !== '' && <CartText isCentred>{advice}</CartText>}
@@ -75,8 +124,15 @@ export function SetLocationBand({ onPress }: { onPress: () => void }) {
   const textKey = useTenantValue('componentOptions.app.coupons.nonLocalizedText', '');
   return (
     <View style={[offersStyles.card, styles.note, styles.band]}>
-      <CartText look="strong" isCentred testID="txt-seePromosForYou">{translate(textKey)}</CartText>
-      <ActionButton text={translate('setLocation')} isMain onPress={onPress} testID="btn-setLocation" />
+      <CartText look="strong" isCentred testID="txt-seePromosForYou">
+        {translate(textKey)}
+      </CartText>
+      <ActionButton
+        text={translate('setLocation')}
+        isMain
+        onPress={onPress}
+        testID="btn-setLocation"
+      />
     </View>
   );
 }
@@ -91,7 +147,13 @@ export function NonLocalizedOffersView() {
   }
   return (
     <View style={[offersStyles.card, styles.note, styles.band]}>
-      <VynImage source={Images.nearbyVyn} svgWidth={240} svgHeight={110} style={styles.centred} accessibilityLabel={translate('vynLocalOffers')} />
+      <VynImage
+        source={Images.nearbyVyn}
+        svgWidth={240}
+        svgHeight={110}
+        style={styles.centred}
+        accessibilityLabel={translate('vynLocalOffers')}
+      />
       <ActionButton text={translate('findVyn')} onPress={findVyn} testID="btn-findVynOffers" />
     </View>
   );
@@ -99,9 +161,16 @@ export function NonLocalizedOffersView() {
 
 export function ViewAllPromos() {
   const { navigateToPromosTab } = useTenant().componentOptions.app.cart;
-  const navigateToPromos = () => navigation.navigate(navigateToPromosTab ? tabNavigation.Promos : stackNavigation.OfferDeal);
+  const navigateToPromos = () =>
+    navigation.navigate(navigateToPromosTab ? tabNavigation.Promos : stackNavigation.OfferDeal);
   return (
-    <Pressable role="button" aria-label={translate('viewAllPromos')} onPress={navigateToPromos} style={styles.viewAll} testID="btn-viewAllPromos">
+    <Pressable
+      role="button"
+      aria-label={translate('viewAllPromos')}
+      onPress={navigateToPromos}
+      style={styles.viewAll}
+      testID="btn-viewAllPromos"
+    >
       <CartText color={colors.BRAND_BLACK}>{translate('viewAllPromos')}</CartText>
       <VynImage source={Images.rightArrow} svgWidth={14} svgHeight={14} {...hiddenFromReaders} />
     </Pressable>
@@ -110,10 +179,24 @@ export function ViewAllPromos() {
 
 const styles = StyleSheet.create({
   tabs: { flexDirection: 'row', marginHorizontal: 20 },
-  tab: { flex: 1, minHeight: 44, justifyContent: 'center', borderBottomWidth: 2, borderColor: colors.LIGHT_GRAY },
+  tab: {
+    flex: 1,
+    minHeight: 44,
+    justifyContent: 'center',
+    borderBottomWidth: 2,
+    borderColor: colors.LIGHT_GRAY,
+  },
   selectedTab: { borderColor: colors.RED },
   note: { justifyContent: 'center', padding: 20, gap: 16 },
   band: { alignSelf: 'stretch', marginHorizontal: 20 },
   centred: { alignSelf: 'center' },
-  viewAll: { alignSelf: 'flex-start', flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44, marginHorizontal: 20, marginVertical: -8 },
+  viewAll: {
+    alignSelf: 'flex-start',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: 44,
+    marginHorizontal: 20,
+    marginVertical: -8,
+  },
 });

@@ -27,10 +27,20 @@ export function DetailAlert({ remediation }: { remediation: CouponRemediation })
   const isRedeemable = type === 'success';
   return (
     <View style={[styles.alert, isRedeemable && styles.good]} role="alert" testID="txt-dealAlert">
-      <VynImage source={isRedeemable ? Images.greenCheckbox : Images.exclamationMark} svgWidth={16} svgHeight={16} {...hiddenFromReaders} />
+      <VynImage
+        source={isRedeemable ? Images.greenCheckbox : Images.exclamationMark}
+        svgWidth={16}
+        svgHeight={16}
+        {...hiddenFromReaders}
+      />
       <CartText color={colors.BRAND_BLACK}>
         {isMessageKey ? translate(message.translationKey, message.params) : message.translationKey}{' '}
-        <Text role="link" onPress={() => onPressLinkAction(actionTextKey)} style={[styles.link, fontFamilyBody()]} testID="btn-dealAlert">
+        <Text
+          role="link"
+          onPress={() => onPressLinkAction(actionTextKey)}
+          style={[styles.link, fontFamilyBody()]}
+          testID="btn-dealAlert"
+        >
           {translate(action)}
         </Text>
         {secondaryMessage && ` ${translate(secondaryMessage.translationKey)}`}
@@ -40,7 +50,14 @@ export function DetailAlert({ remediation }: { remediation: CouponRemediation })
 }
 
 const styles = StyleSheet.create({
-  alert: { flexDirection: 'row', alignItems: 'center', padding: 12, gap: 12, borderRadius: 4, backgroundColor: colors.YELLOW_ERROR_BACKGROUND },
+  alert: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    padding: 12,
+    gap: 12,
+    borderRadius: 4,
+    backgroundColor: colors.YELLOW_ERROR_BACKGROUND,
+  },
   good: { backgroundColor: colors.GREEN_VIEW_BACKGROUND },
   link: { textDecorationLine: 'underline' },
 });

@@ -1,5 +1,13 @@
 import { useRef, useState } from 'react';
-import { Animated, type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleSheet, Text, View } from 'react-native';
+import {
+  Animated,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  StyleSheet,
+  Text,
+  View,
+} from 'react-native';
 
 import { BrandMark } from '@/components/BrandMark';
 import { FlexibleSingleComponent } from '@/content/flexible/FlexibleSingleComponent';
@@ -21,7 +29,9 @@ const STILL_MOVING_MILLIS = 150;
 const INTO_SECTION = 5;
 
 const labelOf = (module: PageModule, index: number) =>
-  index === 0 && isPromotionListModule(module) && module.promoType === 'Private' ? translate('RewardsPageTitle') : (module.title ?? '');
+  index === 0 && isPromotionListModule(module) && module.promoType === 'Private'
+    ? translate('RewardsPageTitle')
+    : (module.title ?? '');
 
 /** Measures the sections, so that tabs and list follow each other. */
 function useScrollNavigation(labels: string[], first: number) {
@@ -37,7 +47,9 @@ function useScrollNavigation(labels: string[], first: number) {
   function triggerScrollToCallback(index: number) {
     heldUntil.current = Date.now() + TAP_MILLIS;
     setReached(index);
-    list.current?.scrollTo({ y: Math.round(getOffsetByIndex(index, heights.current) + INTO_SECTION) });
+    list.current?.scrollTo({
+      y: Math.round(getOffsetByIndex(index, heights.current) + INTO_SECTION),
+    });
   }
   function onScroll({ nativeEvent: { contentOffset } }: NativeSyntheticEvent<NativeScrollEvent>) {
     scrollY.setValue(contentOffset.y);
@@ -48,27 +60,59 @@ function useScrollNavigation(labels: string[], first: number) {
     const index = sectionAt(contentOffset.y, heights.current, labels.length);
     if (index !== undefined && labels[index]) setReached(index);
   }
-  return { list, scrollY, underlinedIndex: reached ?? first, updateModuleHeightsArray, triggerScrollToCallback, onScroll };
+  return {
+    list,
+    scrollY,
+    underlinedIndex: reached ?? first,
+    updateModuleHeightsArray,
+    triggerScrollToCallback,
+    onScroll,
+  };
 }
 
 /** The page's modules, below their tabs and a header that gives way. */
 export function RewardsBody({ modules }: { modules: PageModule[] }) {
   const labels = modules.map(labelOf);
-  const first = modules.findIndex((module, index) => isPromotionListModule(module) && labels[index]);
-  const { list, scrollY, underlinedIndex, updateModuleHeightsArray, triggerScrollToCallback, onScroll } = useScrollNavigation(labels, Math.max(first, 0));
-  const height = scrollY.interpolate({ inputRange: [0, HEADER_HEIGHT], outputRange: [HEADER_HEIGHT, 0], extrapolate: 'clamp' });
+  const first = modules.findIndex(
+    (module, index) => isPromotionListModule(module) && labels[index],
+  );
+  const {
+    list,
+    scrollY,
+    underlinedIndex,
+    updateModuleHeightsArray,
+    triggerScrollToCallback,
+    onScroll,
+  } = useScrollNavigation(labels, Math.max(first, 0));
+  const height = scrollY.interpolate({
+    inputRange: [0, HEADER_HEIGHT],
+    outputRange: [HEADER_HEIGHT, 0],
+    extrapolate: 'clamp',
+  });
   return (
     <View style={styles.body}>
       <Animated.View style={[styles.header, { height }]} testID="CustomHeader">
         <View style={styles.heading}>
           <BrandMark />
-          <Text role="heading" style={[styles.title, fontFamily()]}>{translate('dealsRewards')}</Text>
+          <Text role="heading" style={[styles.title, fontFamily()]}>
+            {translate('dealsRewards')}
+          </Text>
         </View>
       </Animated.View>
-      <SectionNavigation labels={labels} underlinedIndex={underlinedIndex} onPress={triggerScrollToCallback} />
+      <SectionNavigation
+        labels={labels}
+        underlinedIndex={underlinedIndex}
+        onPress={triggerScrollToCallback}
+      />
       <ScrollView ref={list} onScroll={onScroll} scrollEventThrottle={16} testID="reward-flatlist">
         {modules.map((module, index) => (
-          <View key={`item-${index}`} onLayout={({ nativeEvent }) => updateModuleHeightsArray(index, nativeEvent.layout.height)} testID={`section-${index}`}>
+          <View
+            key={`item-${index}`}
+            onLayout={({ nativeEvent }) =>
+              updateModuleHeightsArray(index, nativeEvent.layout.height)
+            }
+            testID={`section-${index}`}
+          >
             <FlexibleSingleComponent module={module} index={index} />
           </View>
         ))}
@@ -80,6 +124,14 @@ export function RewardsBody({ modules }: { modules: PageModule[] }) {
 const styles = StyleSheet.create({
   body: { flex: 1, backgroundColor: colors.BRAND_BLACK },
   header: { overflow: 'hidden', backgroundColor: colors.WARM_GRAY },
-  heading: { position: 'absolute', right: 0, bottom: 0, left: 0, height: HEADER_HEIGHT, alignItems: 'center', justifyContent: 'space-evenly' },
+  heading: {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    left: 0,
+    height: HEADER_HEIGHT,
+    alignItems: 'center',
+    justifyContent: 'space-evenly',
+  },
   title: { fontSize: 24, lineHeight: 32, textTransform: 'uppercase', color: colors.BRAND_BLACK },
 });

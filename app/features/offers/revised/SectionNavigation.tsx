@@ -22,7 +22,15 @@ export function SectionNavigation({ labels, underlinedIndex, onPress }: Props) {
   }, [underlinedIndex]);
 
   return (
-    <ScrollView ref={bar} horizontal role="tablist" showsHorizontalScrollIndicator={false} style={styles.bar} contentContainerStyle={styles.row} testID="flexible-navigation-list">
+    <ScrollView
+      ref={bar}
+      horizontal
+      role="tablist"
+      showsHorizontalScrollIndicator={false}
+      style={styles.bar}
+      contentContainerStyle={styles.row}
+      testID="flexible-navigation-list"
+    >
       {labels.map((label, index) => {
         const isCurrent = index === underlinedIndex;
         return label === '' ? null : (
@@ -36,7 +44,12 @@ export function SectionNavigation({ labels, underlinedIndex, onPress }: Props) {
             }}
             style={[styles.tab, isCurrent && styles.underlined]}
           >
-            <Text numberOfLines={1} style={[styles.label, fontFamilyBody(), isCurrent && styles.current]}>{label}</Text>
+            <Text
+              numberOfLines={1}
+              style={[styles.label, fontFamilyBody(), isCurrent && styles.current]}
+            >
+              {label}
+            </Text>
           </Pressable>
         );
       })}
@@ -47,7 +60,12 @@ export function SectionNavigation({ labels, underlinedIndex, onPress }: Props) {
 const styles = StyleSheet.create({
   bar: { flexGrow: 0, flexShrink: 0, backgroundColor: colors.WHITE },
   row: { minHeight: 50, paddingHorizontal: 16 },
-  tab: { justifyContent: 'center', paddingHorizontal: 12, borderBottomWidth: 2, borderColor: colors.TRANSPARENT },
+  tab: {
+    justifyContent: 'center',
+    paddingHorizontal: 12,
+    borderBottomWidth: 2,
+    borderColor: colors.TRANSPARENT,
+  },
   underlined: { borderColor: colors.BLACK },
   label: { fontSize: 16, lineHeight: 24, textAlign: 'center', color: colors.DIM_GRAY },
   current: { color: colors.BLACK },

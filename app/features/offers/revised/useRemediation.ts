@@ -1,6 +1,10 @@
 import { useSelector } from 'react-redux';
 
-import { OUT_OF_STOCK_ALERT, REMEDIATION_ACTIONS, VIEW_OTHER_DEALS } from '@/content/coupons/couponCardConstants';
+import {
+  OUT_OF_STOCK_ALERT,
+  REMEDIATION_ACTIONS,
+  VIEW_OTHER_DEALS,
+} from '@/content/coupons/couponCardConstants';
 import { type Coupon, CouponRemediation } from '@/domain/coupons/Coupon';
 import { remediationsFor } from '@/domain/coupons/remediations';
 import { selectMenuState } from '@/features/menu';
@@ -9,7 +13,14 @@ import { selectDisposition, selectIsLoggedIn } from '@/store/selectors';
 
 import { selectHeldCodes } from '../surroundings';
 
-const soldOut = new CouponRemediation({ translationKey: OUT_OF_STOCK_ALERT }, true, VIEW_OTHER_DEALS, REMEDIATION_ACTIONS.back, undefined, 'warn');
+const soldOut = new CouponRemediation(
+  { translationKey: OUT_OF_STOCK_ALERT },
+  true,
+  VIEW_OTHER_DEALS,
+  REMEDIATION_ACTIONS.back,
+  undefined,
+  'warn',
+);
 
 /** The first thing that keeps the customer from the deal, as basket, member and stock stand now. */
 export function useRemediation(coupon: Coupon): CouponRemediation | undefined {

@@ -22,9 +22,14 @@ function optionalHeightOf(coupon: Partial<Coupon>): number {
   return price + tag + (coupon.endDate || coupon.usageRemaining ? CARD_HEIGHT.countdown : 0);
 }
 
-export const getMaxOptionalHeight = (coupons: Coupons) => Math.max(0, ...coupons.map(optionalHeightOf));
+export const getMaxOptionalHeight = (coupons: Coupons) =>
+  Math.max(0, ...coupons.map(optionalHeightOf));
 
-export const calculateMaxCardHeight = async (coupons: Coupons, width: number, measure: MeasureTitles) =>
+export const calculateMaxCardHeight = async (
+  coupons: Coupons,
+  width: number,
+  measure: MeasureTitles,
+) =>
   (await getMaxTitleHeight(coupons, width, measure)) +
   getMaxOptionalHeight(coupons) +
   CARD_HEIGHT.titleSpacing +

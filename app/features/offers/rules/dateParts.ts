@@ -6,17 +6,36 @@ export const noDate: DateSelection = { day: '', month: '', year: '' };
 export const fieldOf = (part: DatePart) => part.toLowerCase() as Lowercase<DatePart>;
 
 const OLDEST_AGE = 122;
-const parts: Record<string, DatePart> = { dd: 'Day', mm: 'Month', yyyy: 'Year', d: 'Day', m: 'Month', y: 'Year' };
+const parts: Record<string, DatePart> = {
+  dd: 'Day',
+  mm: 'Month',
+  yyyy: 'Year',
+  d: 'Day',
+  m: 'Month',
+  y: 'Year',
+};
 const monthLengths: Record<string, number> = {
-  January: 31, February: 29, March: 31, April: 30, May: 31, June: 30,
-  July: 31, August: 31, September: 30, October: 31, November: 30, December: 31,
+  January: 31,
+  February: 29,
+  March: 31,
+  April: 30,
+  May: 31,
+  June: 30,
+  July: 31,
+  August: 31,
+  September: 30,
+  October: 31,
+  November: 30,
+  December: 31,
 };
 
 /** Every sequence of distinct tokens. */
 export const generateCombinations = (tokens: string[]): string[] =>
   tokens.flatMap((token) => [
     token,
-    ...generateCombinations(tokens.filter((other) => other !== token)).map((rest) => `${token}/${rest}`),
+    ...generateCombinations(tokens.filter((other) => other !== token)).map(
+      (rest) => `${token}/${rest}`,
+    ),
   ]);
 
 export function parseDateStringFormat(format: string): DatePart[] {
@@ -32,9 +51,16 @@ export const getDaysInMonth = (month: string) =>
   Array.from({ length: monthLengths[month] ?? 31 }, (_, index) => String(index + 1));
 
 export const getYearsArray = (minimumAge: number, thisYear: number) =>
-  Array.from({ length: OLDEST_AGE - minimumAge + 1 }, (_, index) => String(thisYear - minimumAge - index));
+  Array.from({ length: OLDEST_AGE - minimumAge + 1 }, (_, index) =>
+    String(thisYear - minimumAge - index),
+  );
 
-export function optionsOf(part: DatePart, { month }: DateSelection, minimumAge: number, thisYear: number) {
+export function optionsOf(
+  part: DatePart,
+  { month }: DateSelection,
+  minimumAge: number,
+  thisYear: number,
+) {
   if (part === 'Day') return getDaysInMonth(month);
   return part === 'Month' ? Object.keys(monthLengths) : getYearsArray(minimumAge, thisYear);
 }

@@ -1,5 +1,13 @@
-import type { CouponItem, OSCouponDataModel, PromotionCondition } from '@/domain/coupons/backEndRecords';
-import { allowedServices, getItemConditionsData, getProductDataFromLegacyConditions } from '@/domain/coupons/conditions';
+import type {
+  CouponItem,
+  OSCouponDataModel,
+  PromotionCondition,
+} from '@/domain/coupons/backEndRecords';
+import {
+  allowedServices,
+  getItemConditionsData,
+  getProductDataFromLegacyConditions,
+} from '@/domain/coupons/conditions';
 import { customProperty, isEmployeeCoupon } from '@/domain/coupons/properties';
 
 /** What it takes to use a deal, whichever page shows it. */
@@ -51,14 +59,17 @@ const warnedServices = ['pickup', 'delivery', 'dine-in'] as const;
 export type WarnedService = (typeof warnedServices)[number];
 
 /** An order type stands for the warning that the deal is for that one. */
-export type ActionArea = 'redeem' | 'itemInCart' | 'applied' | 'oneOnly' | 'add' | 'none' | WarnedService;
+export type ActionArea =
+  'redeem' | 'itemInCart' | 'applied' | 'oneOnly' | 'add' | 'none' | WarnedService;
 
 export function actionAreaOf(deal: Deal, situation: Situation): ActionArea {
   const { held, coupons, disposition } = situation;
   if (situation.showRedeemBtn) return 'redeem';
   if (held.includes(deal.code)) return deal.items.length > 0 ? 'itemInCart' : 'applied';
 
-  const holdsOrdinary = held.some((code) => !isEmployeeCoupon(coupons.find((one) => one.code === code)));
+  const holdsOrdinary = held.some(
+    (code) => !isEmployeeCoupon(coupons.find((one) => one.code === code)),
+  );
   if (holdsOrdinary && !situation.allowMultipleCoupon && !deal.isEmployee) return 'oneOnly';
 
   const condition = deal.conditions.find(({ name }) => name === 'ValidService');

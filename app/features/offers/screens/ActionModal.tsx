@@ -45,13 +45,25 @@ export function ActionModal({ route }: ScreenProps<Params | undefined>) {
       {coupon?.code ? (
         <ScrollView overScrollMode="never" contentContainerStyle={styles.page}>
           <View style={styles.header}>
-            <Text role="heading" style={[styles.title, fontFamily(), { color }]}>{coupon.title}</Text>
+            <Text role="heading" style={[styles.title, fontFamily(), { color }]}>
+              {coupon.title}
+            </Text>
             {Boolean(coupon.description) && <CartText color={color}>{coupon.description}</CartText>}
-            <CardPrice {...selectDisplayedPrice(coupon)} parentStyle={[styles.title, fontFamily(), { color }]} strikethroughStyle={styles.oldPrice} />
+            <CardPrice
+              {...selectDisplayedPrice(coupon)}
+              parentStyle={[styles.title, fontFamily(), { color }]}
+              strikethroughStyle={styles.oldPrice}
+            />
           </View>
           {image ? (
             <View style={styles.pictures} {...hiddenFromReaders}>
-              {background !== '' && <VynImage source={{ uri: background }} resizeMode="cover" style={StyleSheet.absoluteFill} />}
+              {background !== '' && (
+                <VynImage
+                  source={{ uri: background }}
+                  resizeMode="cover"
+                  style={StyleSheet.absoluteFill}
+                />
+              )}
               <VynImage source={{ uri: image }} resizeMode="cover" style={styles.picture} />
             </View>
           ) : null}
@@ -90,23 +102,41 @@ function DetailRedeemDeal({ coupon }: { coupon: Coupon }) {
 
   return (
     <View style={styles.panel}>
-      <CartText look="heading" style={offersStyles.capitals}>{translate('howToRedeem')}</CartText>
+      <CartText look="heading" style={offersStyles.capitals}>
+        {translate('howToRedeem')}
+      </CartText>
       {Boolean(banner || pickupOnly || deliveryOnly) && (
         <View style={styles.status}>
           {Boolean(banner) && <Text style={[styles.pill, fontFamily()]}>{banner}</Text>}
-          {(pickupOnly || deliveryOnly) && <DispositionStatusComponent isPickupOnly={pickupOnly} isDeliveryOnly={deliveryOnly} />}
+          {(pickupOnly || deliveryOnly) && (
+            <DispositionStatusComponent isPickupOnly={pickupOnly} isDeliveryOnly={deliveryOnly} />
+          )}
         </View>
       )}
-      {coupon.conditionTextList?.map((text) => <CartText key={text}>{` •  ${text}`}</CartText>)}
+      {coupon.conditionTextList?.map((text) => (
+        <CartText key={text}>{` •  ${text}`}</CartText>
+      ))}
       {Boolean(endDate) && customProperty(coupon, 'hideEndDate') !== 'true' && (
-        <CartText look="small">{translate('tAndCValidBefore', { dateString: DayJsUtil.getUnix(endDate).format(promoDateFormat) })}</CartText>
+        <CartText look="small">
+          {translate('tAndCValidBefore', {
+            dateString: DayJsUtil.getUnix(endDate).format(promoDateFormat),
+          })}
+        </CartText>
       )}
       {remediation ? (
         <DetailAlert remediation={remediation} />
       ) : (
         <>
-          <CartText look="strong" isCentred>{translate('yewEligible')}</CartText>
-          <ActionButton text={translate(actionTexts[Math.min(deal.items.length, 2)])} isMain disabled={steps.isRunning} onPress={() => void steps.withOrder(deal, take)} testID="btn-redeemDeal" />
+          <CartText look="strong" isCentred>
+            {translate('yewEligible')}
+          </CartText>
+          <ActionButton
+            text={translate(actionTexts[Math.min(deal.items.length, 2)])}
+            isMain
+            disabled={steps.isRunning}
+            onPress={() => void steps.withOrder(deal, take)}
+            testID="btn-redeemDeal"
+          />
         </>
       )}
       {steps.dialogs}
@@ -122,7 +152,22 @@ const styles = StyleSheet.create({
   oldPrice: { fontSize: 18, opacity: 0.7 },
   pictures: { minHeight: 235, overflow: 'hidden', borderTopLeftRadius: 8, borderTopRightRadius: 8 },
   picture: { width: '100%', aspectRatio: 1.3 },
-  panel: { padding: 16, gap: 12, borderBottomLeftRadius: 8, borderBottomRightRadius: 8, backgroundColor: colors.WARM_GRAY },
+  panel: {
+    padding: 16,
+    gap: 12,
+    borderBottomLeftRadius: 8,
+    borderBottomRightRadius: 8,
+    backgroundColor: colors.WARM_GRAY,
+  },
   status: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 },
-  pill: { paddingHorizontal: 10, paddingVertical: 2, overflow: 'hidden', borderRadius: 12, fontSize: 14, textTransform: 'uppercase', color: colors.WHITE, backgroundColor: colors.RED },
+  pill: {
+    paddingHorizontal: 10,
+    paddingVertical: 2,
+    overflow: 'hidden',
+    borderRadius: 12,
+    fontSize: 14,
+    textTransform: 'uppercase',
+    color: colors.WHITE,
+    backgroundColor: colors.RED,
+  },
 });

@@ -32,7 +32,12 @@ export function OverviewComponent({ source = '' }: { source?: string }) {
         {hasFailed && <PageNotLoaded onRetry={retry} />}
         {touts.map((module, index) => (
           <View key={index} style={index > 0 && styles.later}>
-            <CentredTout module={module} moduleIndex={index} headlineStyle={styles.headline} ctaStyle={styles.button} />
+            <CentredTout
+              module={module}
+              moduleIndex={index}
+              headlineStyle={styles.headline}
+              ctaStyle={styles.button}
+            />
           </View>
         ))}
       </ScrollView>

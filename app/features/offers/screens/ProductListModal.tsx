@@ -7,8 +7,12 @@ import { currentState } from '@/domain/surroundings';
 import { CartText, selectCart } from '@/features/basket';
 import { selectMenuState } from '@/features/menu';
 import {
-  exclusionItemData, filterItemsBasedOnId, navigateToMiniCustomizationPageEditFlow, ProductListCard,
-  type QuantityStep, updateModifierQuantity,
+  exclusionItemData,
+  filterItemsBasedOnId,
+  navigateToMiniCustomizationPageEditFlow,
+  ProductListCard,
+  type QuantityStep,
+  updateModifierQuantity,
 } from '@/features/product';
 import type { MenuItem, MenuProduct } from '@/records/menu';
 import { tabNavigation } from '@/routes/names';
@@ -45,22 +49,36 @@ function productOf(item: CouponItem, namesSize = false): MenuProduct {
 
 /** Lets the customer choose the product of a deal, or one of a dish's sizes or alternatives. */
 export function ProductListModal({ route }: ScreenProps<Params | undefined>) {
-  const { discountCode = '', itemConditionData, itemDetails, title, isFromRewards = false, isFromPLP = false, isFromPDP = false } = route.params ?? {};
+  const {
+    discountCode = '',
+    itemConditionData,
+    itemDetails,
+    title,
+    isFromRewards = false,
+    isFromPLP = false,
+    isFromPDP = false,
+  } = route.params ?? {};
   const steps = useDealSteps();
   const exclusions = useSelector((state: RootState) => selectMenuState(state).exclusionsResponse);
   // A browser that loads the app again keeps the code, but not the products.
-  const listed = useSelector((state: RootState) => selectCart(state).applicableCoupons.find(({ code }) => code === discountCode));
+  const listed = useSelector((state: RootState) =>
+    selectCart(state).applicableCoupons.find(({ code }) => code === discountCode),
+  );
   const deal: Deal = {
     code: discountCode,
     title: '',
     items: itemDetails ?? listed?.itemDetails ?? [],
-    conditions: itemConditionData ? [itemConditionData] : (listed?.promotionDetails?.conditions ?? []),
+    conditions: itemConditionData
+      ? [itemConditionData]
+      : (listed?.promotionDetails?.conditions ?? []),
     isAutoApply: false,
     isEmployee: isEmployeeCoupon(listed),
   };
 
   const add = ({ id, customizable }: { id: string; customizable?: boolean }) =>
-    void steps.withOrder(deal, (isWanted) => (customizable ? steps.openOptions(deal, id, isWanted) : steps.addWithCode(deal, id, 1)));
+    void steps.withOrder(deal, (isWanted) =>
+      customizable ? steps.openOptions(deal, id, isWanted) : steps.addWithCode(deal, id, 1),
+    );
 
   function open(itemId: string) {
     if (!isOnMenu(itemId)) return steps.showUnavailable();
@@ -85,12 +103,21 @@ export function ProductListModal({ route }: ScreenProps<Params | undefined>) {
 
   function editSelection(itemId: string) {
     const line = filterItemsBasedOnId(selectBasket(currentState())?.foodLines, itemId).at(-1);
-    if (line) void steps.run((isWanted) => navigateToMiniCustomizationPageEditFlow(line, { isWanted }));
+    if (line)
+      void steps.run((isWanted) => navigateToMiniCustomizationPageEditFlow(line, { isWanted }));
   }
 
   return (
-    <ScrollView style={offersStyles.page} overScrollMode="never" showsVerticalScrollIndicator={false} contentContainerStyle={styles.list} testID="list-chooser">
-      <CartText look="heading" isCentred>{title ?? translate('chooseAnyProduct')}</CartText>
+    <ScrollView
+      style={offersStyles.page}
+      overScrollMode="never"
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={styles.list}
+      testID="list-chooser"
+    >
+      <CartText look="heading" isCentred>
+        {title ?? translate('chooseAnyProduct')}
+      </CartText>
       {deal.items.map((item) => (
         <ProductListCard
           key={item.id}

@@ -25,13 +25,15 @@ import { selectOfflineCoupons } from '../slice';
 import { selectHomeEntries } from '../surroundings';
 import { DispositionHeader, useGetContent } from './homeContent';
 
-export type LimitedTimeOffer = CmsEntry<{ promoRewardsImageMobile?: CmsEntry<{ file?: { url?: string } }> }>;
+type LimitedTimeOffer = CmsEntry<{
+  promoRewardsImageMobile?: CmsEntry<{ file?: { url?: string } }>;
+}>;
 
 interface Props {
   /** The page is the first of the promotions tab, and has no header. */
   isTab?: boolean;
   /** Draws the home page's banner for the offer of the month. */
-  renderOffer?: (offer: LimitedTimeOffer) => ReactNode;
+  renderOffer?: (fields: object) => ReactNode;
 }
 
 /** The classic promotions page. */
@@ -52,10 +54,17 @@ export function PromosComponent({ isTab = false, renderOffer }: Props) {
       {isTab && <DispositionHeader />}
       <ScrollView ref={scroll} overScrollMode="never" contentContainerStyle={styles.content}>
         {!hidesPicture && <PromosImage offer={offer} />}
-        <OfferDealComponent fromOffers renderToastMessage={setToast} setShowCartContent={setShowCartContent} scrollToTop={() => scroll.current?.scrollTo({ y: 0 })} />
-        {!showOfflineContent && offer && renderOffer?.(offer)}
+        <OfferDealComponent
+          fromOffers
+          renderToastMessage={setToast}
+          setShowCartContent={setShowCartContent}
+          scrollToTop={() => scroll.current?.scrollTo({ y: 0 })}
+        />
+        {!showOfflineContent && offer?.fields && renderOffer?.(offer.fields)}
       </ScrollView>
-      {showOfflineContent && itemsList.length > 0 && <OfflineCouponAddedToCart {...{ itemsList, showCartContent, setShowCartContent }} />}
+      {showOfflineContent && itemsList.length > 0 && (
+        <OfflineCouponAddedToCart {...{ itemsList, showCartContent, setShowCartContent }} />
+      )}
       <PassingToast message={toast} onOver={() => setToast('')} />
     </SafeAreaView>
   );
@@ -65,7 +74,11 @@ function PromosImage({ offer }: { offer?: LimitedTimeOffer }) {
   const url = cmsPictureUri(offer?.fields?.promoRewardsImageMobile?.fields?.file?.url);
   return (
     <View testID="promosAndRewardsImage" {...hiddenFromReaders}>
-      <VynImage source={url ? { uri: constructImageQueryParam(url, 205, 375) } : Images.promosAndRewards} resizeMode="cover" style={styles.picture} />
+      <VynImage
+        source={url ? { uri: constructImageQueryParam(url, 205, 375) } : Images.promosAndRewards}
+        resizeMode="cover"
+        style={styles.picture}
+      />
       <View style={[StyleSheet.absoluteFill, styles.veil]}>
         <Text style={[styles.title, fontFamily()]}>{translate('promosRewards')}</Text>
       </View>
@@ -76,6 +89,17 @@ function PromosImage({ offer }: { offer?: LimitedTimeOffer }) {
 const styles = StyleSheet.create({
   content: { paddingBottom: scaledHeight(72) },
   picture: { width: '100%', height: scaledHeight(205) },
-  veil: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.PROMOS_BLACK_OPACITY },
-  title: { width: scaledWidth(300), fontSize: 42, letterSpacing: 1, textAlign: 'center', textTransform: 'uppercase', color: colors.WHITE },
+  veil: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.PROMOS_BLACK_OPACITY,
+  },
+  title: {
+    width: scaledWidth(300),
+    fontSize: 42,
+    letterSpacing: 1,
+    textAlign: 'center',
+    textTransform: 'uppercase',
+    color: colors.WHITE,
+  },
 });

@@ -52,11 +52,16 @@ function useSignInRefresh(): void {
 function useBasketForDeals(isWanted: boolean) {
   const lacksBasket = !useSelector(selectBasket)?.id;
   const [outcome, setOutcome] = useState<'ready' | 'failed'>();
-  const provide = () => void provideBasket().then((isReady) => setOutcome(isReady ? 'ready' : 'failed'));
+  const provide = () =>
+    void provideBasket().then((isReady) => setOutcome(isReady ? 'ready' : 'failed'));
   useEffect(() => {
     if (isWanted && lacksBasket) provide();
   }, [isWanted, lacksBasket]);
-  return { isAwaited: isWanted && lacksBasket && !outcome, hasFailed: lacksBasket && outcome === 'failed', provide };
+  return {
+    isAwaited: isWanted && lacksBasket && !outcome,
+    hasFailed: lacksBasket && outcome === 'failed',
+    provide,
+  };
 }
 
 const LocalizeMessage = () => (
@@ -69,7 +74,14 @@ const LocalizeMessage = () => (
         { contentType: kinds.HEADLINE, text: translate('setLocation') },
         { contentType: kinds.TEXT, plaintextBody: translate('exclusivePromosAvailable') },
       ],
-      column2: [{ contentType: kinds.CTA, ctaText: translate('shareLocation'), urlApp: '/disposition', ctaType: 'Secondary' }],
+      column2: [
+        {
+          contentType: kinds.CTA,
+          ctaText: translate('shareLocation'),
+          urlApp: '/disposition',
+          ctaType: 'Secondary',
+        },
+      ],
     }}
   />
 );
@@ -81,7 +93,10 @@ export function RewardComponent({ isTab = false }: { isTab?: boolean }) {
   usePromosAndRewards();
   const isFocused = useIsFocused();
   const isLocalized = useSelector(selectIsLocalized);
-  const isForEveryone = useTenantValue('componentOptions.coupons.showOnlineCouponsNonLocalizedUsers', false);
+  const isForEveryone = useTenantValue(
+    'componentOptions.coupons.showOnlineCouponsNonLocalizedUsers',
+    false,
+  );
   const isContentLoading = useSelector(selectIsContentLoading);
   const isMenuLoading = useSelector(selectIsMenuLoading);
   const page = useGetFlexibleContentPageUseCase('promo-landing-page');
@@ -90,7 +105,8 @@ export function RewardComponent({ isTab = false }: { isTab?: boolean }) {
   function body() {
     // What loads for a page above this one must not cost the customer their place here.
     const waits = isFocused && (isContentLoading || isMenuLoading);
-    if (waits || basket.isAwaited || (!page.data && page.isFetching)) return <ContentLoader loaderCount={10} barCount={3} barHeight={150} />;
+    if (waits || basket.isAwaited || (!page.data && page.isFetching))
+      return <ContentLoader loaderCount={10} barCount={3} barHeight={150} />;
     if (!isLocalized && !isForEveryone) return <LocalizeMessage />;
     if (basket.hasFailed) return <PageNotLoaded onRetry={basket.provide} />;
     if (!page.data) return <PageNotLoaded onRetry={() => void page.refetch()} />;

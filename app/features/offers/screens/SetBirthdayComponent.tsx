@@ -31,7 +31,10 @@ export function SetBirthdayComponent({ source = '' }: { source?: string }) {
 
   return (
     <SafeAreaView style={offersStyles.page}>
-      <TitleBar title={translate('complete-your-profile')} onBack={activeSlide > 0 && !isClosing ? () => setActiveSlide(activeSlide - 1) : undefined} />
+      <TitleBar
+        title={translate('complete-your-profile')}
+        onBack={activeSlide > 0 && !isClosing ? () => setActiveSlide(activeSlide - 1) : undefined}
+      />
       <ScrollView contentContainerStyle={styles.content}>
         {header && <CentredTout module={header} />}
         {hasFailed && <PageNotLoaded onRetry={retry} />}
@@ -46,7 +49,14 @@ export function SetBirthdayComponent({ source = '' }: { source?: string }) {
           testID="btn-continue-submit"
         />
         <View style={styles.skip}>
-          {!isClosing && <TextLink text={translate('skip-to-rewards')} onPress={goToPromos} isCentred testID="skip-to-rewards" />}
+          {!isClosing && (
+            <TextLink
+              text={translate('skip-to-rewards')}
+              onPress={goToPromos}
+              isCentred
+              testID="skip-to-rewards"
+            />
+          )}
         </View>
       </View>
     </SafeAreaView>

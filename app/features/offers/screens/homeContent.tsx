@@ -3,7 +3,12 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { getContentCall } from '@/content/home/actions';
 import { getDispositionComponent } from '@/features/orderType';
-import { selectDisposition, selectIsLocalized, selectIsLoggedIn, selectStore } from '@/store/selectors';
+import {
+  selectDisposition,
+  selectIsLocalized,
+  selectIsLoggedIn,
+  selectStore,
+} from '@/store/selectors';
 import { getContentFulObject } from '@/utils/cmsQueries';
 
 import { selectHomeEntries } from '../surroundings';

@@ -1,11 +1,20 @@
 import { AuthManager } from '@/auth/AuthManager';
 import { currentState } from '@/domain/surroundings';
 import {
-  getApplicableCouponsAction, getLoggedinNonLocalizedCoupon, getNonLocalisedCouponsAction,
-  removeEmployeePromoCodeAction, removePromoCodeAction, selectCart,
+  getApplicableCouponsAction,
+  getLoggedinNonLocalizedCoupon,
+  getNonLocalisedCouponsAction,
+  removeEmployeePromoCodeAction,
+  removePromoCodeAction,
+  selectCart,
 } from '@/features/basket';
 import { ensureBasket } from '@/features/product';
-import { selectDisposition, selectIsLocalized, selectIsLoggedIn, selectStore } from '@/store/selectors';
+import {
+  selectDisposition,
+  selectIsLocalized,
+  selectIsLoggedIn,
+  selectStore,
+} from '@/store/selectors';
 import { dispatchPlain, tenantOption } from '@/utils/sharedState';
 
 import { listToAsk, needsBasket } from '../rules/lists';
@@ -20,15 +29,23 @@ export async function provideBasket(): Promise<boolean> {
     hasBasket: Boolean(cartData.id) || isBasketLoading,
     isStoreOpen: selectStore(state)?.summary?.status?.currentStatus === 'OPEN',
     asap: state.storesReducer.fulfillment?.asap ?? false,
-    navigateToOrderModeAsap: tenantOption('componentOptions.app.pdp.navigateToOrderModeAsap', false),
-    navigateToOrderModeAsapDelivery: tenantOption('componentOptions.app.pdp.navigateToOrderModeAsapDelivery', false),
+    navigateToOrderModeAsap: tenantOption(
+      'componentOptions.app.pdp.navigateToOrderModeAsap',
+      false,
+    ),
+    navigateToOrderModeAsapDelivery: tenantOption(
+      'componentOptions.app.pdp.navigateToOrderModeAsapDelivery',
+      false,
+    ),
   });
   return !isDue || (await ensureBasket()).ok;
 }
 
 /** Asks for this customer's list. False when there is no token or no basket to ask with. */
 export async function getOffersDeals(): Promise<boolean> {
-  const token = await AuthManager.getInstance().checkAndGetAuthToken().catch(() => '');
+  const token = await AuthManager.getInstance()
+    .checkAndGetAuthToken()
+    .catch(() => '');
   if (!token) return false;
   const state = currentState();
   const { cartData, isCustomerIdUpdated } = selectCart(state);
@@ -45,7 +62,8 @@ export async function getOffersDeals(): Promise<boolean> {
       tenantOption('componentOptions.coupons.showOnlineCouponsNonLocalizedUsers', false) ||
       !tenantOption('componentOptions.app.coupons.shouldCheckLocalization', false),
   });
-  if (list === 'basket') dispatchPlain(getApplicableCouponsAction({ tenantId, basketId: cartData.id ?? '' }));
+  if (list === 'basket')
+    dispatchPlain(getApplicableCouponsAction({ tenantId, basketId: cartData.id ?? '' }));
   if (list === 'public') dispatchPlain(getNonLocalisedCouponsAction({ tenantId }));
   if (list === 'member') dispatchPlain(getLoggedinNonLocalizedCoupon({ tenantId, userId }));
   return provideBasket();

@@ -5,7 +5,13 @@ import { currentState } from '@/domain/surroundings';
 import { selectCart } from '@/features/basket';
 import { loadCurrentMenu, selectMenuState } from '@/features/menu';
 import {
-  addLines, ensureBasket, isSoldOut, ItemUnavailableModal, openOptions, redeemCode, useAddDialogs,
+  addLines,
+  ensureBasket,
+  isSoldOut,
+  ItemUnavailableModal,
+  openOptions,
+  redeemCode,
+  useAddDialogs,
   validateItemAvailablity,
 } from '@/features/product';
 import { store } from '@/store/handle';
@@ -69,14 +75,20 @@ export function useDealSteps() {
     /** Adds the line, then applies the code; says whether both went well. */
     async addWithCode({ code, isEmployee }: Deal, Id: string, quantity: number): Promise<boolean> {
       if (!(await mayChangeBasket())) return false;
-      const added = await addLines([{ Id, categoryId: '', quantity, modGrps: [], isProductPromo: true }]);
+      const added = await addLines([
+        { Id, categoryId: '', quantity, modGrps: [], isProductPromo: true },
+      ]);
       if (added.ok) return !code || redeemOrTell(code, isEmployee);
       if (isSoldOut(added.response)) setUnavailable(true);
       return false;
     },
 
     openOptions: (deal: Deal, itemId: string, isWanted: () => boolean) =>
-      openOptions(itemId, { isWanted }, { discountCode: deal.code, isFromPromos: true, productsData: productsDataOf(deal) }),
+      openOptions(
+        itemId,
+        { isWanted },
+        { discountCode: deal.code, isFromPromos: true, productsData: productsDataOf(deal) },
+      ),
 
     dialogs: (
       <>

@@ -2,7 +2,13 @@ import { PDP_UNAVAILABLE_MODAL } from '@/config/appConstants';
 import { addCartErrorCode } from '@/config/sharedConstants/errorCodes';
 import { isEmployeeCoupon } from '@/domain/coupons/properties';
 import { currentState } from '@/domain/surroundings';
-import { addEmployeePromoCodeAction, addPromoCodeAction, applyCoupon, selectCart, updateLineitemAction } from '@/features/basket';
+import {
+  addEmployeePromoCodeAction,
+  addPromoCodeAction,
+  applyCoupon,
+  selectCart,
+  updateLineitemAction,
+} from '@/features/basket';
 import { selectMenuItem } from '@/features/menu';
 import type { Basket, BasketRefusal, LineRequest } from '@/records/basket';
 import { selectBasket } from '@/store/selectors';
@@ -39,7 +45,9 @@ export function replaceLine(basketLineItemId: string, line: LineRequest) {
 }
 
 const isListedForEmployees = (couponCode: string) =>
-  isEmployeeCoupon(selectCart(currentState()).applicableCoupons.find(({ code }) => code === couponCode));
+  isEmployeeCoupon(
+    selectCart(currentState()).applicableCoupons.find(({ code }) => code === couponCode),
+  );
 
 /** Puts a deal's code on the basket, unless it is there, and says whether the basket now holds it. */
 export async function redeemCode(

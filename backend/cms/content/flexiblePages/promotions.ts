@@ -115,20 +115,20 @@ const programme = () =>
   });
 
 const forMembers = () =>
-    couponList({
-      title: texts(
-        'Just for you, ${user.givenName}',
-        'Rien que pour vous, ${user.givenName}',
-        '${user.givenName}さんだけの特典',
-        'เฉพาะคุณ ${user.givenName}',
-      ),
-      promoType: 'Private',
-      layout: 'Horizontal',
-      backgroundStyle: 'Dark',
-      pictogram: 'emoji/gift.webp',
-      unauthenticatedFallback: forGuests(),
-      emptyFallback: nothingYet(),
-    });
+  couponList({
+    title: texts(
+      'Just for you, ${user.givenName}',
+      'Rien que pour vous, ${user.givenName}',
+      '${user.givenName}さんだけの特典',
+      'เฉพาะคุณ ${user.givenName}',
+    ),
+    promoType: 'Private',
+    layout: 'Horizontal',
+    backgroundStyle: 'Dark',
+    pictogram: 'emoji/gift.webp',
+    unauthenticatedFallback: forGuests(),
+    emptyFallback: nothingYet(),
+  });
 
 /** The page of the promotions tab: every kind of module, each at its best. */
 export const promotions = (beginsWithMembers: boolean) =>

@@ -69,7 +69,11 @@ export const appBlock = (
 export const contentCards = () =>
   entry('fctPageModuleContentCardList', { contentCardLocation: 'HOME_A' });
 
-export const offerOfTheMonth = ({ picture, headline, subHeadline }: Slide, category: string, headsPromotions = false) =>
+export const offerOfTheMonth = (
+  { picture, headline, subHeadline }: Slide,
+  category: string,
+  headsPromotions = false,
+) =>
   entry('limitedTimeOffers', {
     ...(headsPromotions && { promoRewardsImageMobile: asset('scenes/warm-table.webp', headline) }),
     headline,
