@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 
 import { visit, type Visit } from '../harness';
+import { insidesOf } from '../insides';
 
 type Options = NonNullable<Parameters<typeof visit>[0]>;
 
@@ -20,7 +21,9 @@ export async function visitAccount(
 ): Promise<Visit> {
   const visited = await visit(options);
   const { page, address } = visited;
-  await page.getByTestId('btn-signIn').first().click();
+  await page.getByRole('button').first().waitFor();
+  // Only India's bar shows this tab, but every country has it, and it asks a guest to sign in.
+  await (await insidesOf(page)).evaluate(({ navigation }) => navigation.navigate('account'));
   await signInAs(page, `${who}@example.com`);
   await page.waitForFunction(() =>
     localStorage.getItem('persist:root')?.includes('"loggedIn\\":true'),

@@ -1,0 +1,66 @@
+import { configureApi, type FakeAnswer, fakeBackend } from '@/api/testing/fakeBackend';
+import type { ProfileBody } from '@/records/profile';
+import * as types from '@/store/actionTypes';
+import { settle, testStore } from '@/store/testing/testStore';
+
+import { marketingPreference, updateCustomerInfo, updateExternalCustomerId } from './actions';
+import { profileSubsystem } from './store';
+
+const caller = { customerId: 'C', tenantId: 'T' };
+const basic = { id: 'C', firstName: 'Mia', marketingPreferences: ['vyn-news'] };
+const anniversaryDates = [{ anniversaryName: 'Wedding', anniversaryMonth: 2, anniversaryDay: 29 }];
+const body: ProfileBody = {
+  firstName: 'Amelia',
+  middleName: '',
+  lastName: 'Wilson',
+  emailId: '',
+  phoneNumber: '0400000000',
+  attributes: {},
+  isMeridi: true,
+  otp: '',
+  anniversaryDates,
+};
+
+async function send(action: { type: string }, answer: FakeAnswer) {
+  const sent = fakeBackend(() => answer);
+  const { store } = testStore([profileSubsystem]);
+  store.dispatch({ type: types.FETCH_CUSTOMER_DETAILS_SUCCESS, response: { customer: { basic } } });
+  store.dispatch(action);
+  await settle(5);
+  const { profileReducer, errorReducer } = store.getState();
+  return { sent, profile: profileReducer.basic, raised: errorReducer.errorCode };
+}
+
+beforeEach(configureApi);
+
+test.each([
+  [200, false, 'Amelia', 'saved', undefined],
+  [200, true, 'Mia', 'saved', undefined],
+  [202, false, 'Mia', undefined, undefined],
+  [400, false, 'Mia', 'refused', undefined],
+  [500, false, 'Mia', undefined, 500],
+])('an update answered %i, asking for a code: %s', async (status, asks, name, told, code) => {
+  let heard: string | undefined;
+  const { profile, raised } = await send(
+    updateCustomerInfo({
+      ...caller,
+      body: { ...body, otpValidationRequired: asks },
+      sucessCallback: () => (heard = 'saved'),
+      errorCallBack: () => (heard = 'refused'),
+    }),
+    { status, body: {} },
+  );
+  expect([profile.firstName, heard, raised]).toEqual([name, told, code]);
+  expect(profile.anniversaryDates).toEqual(name === 'Amelia' ? anniversaryDates : undefined);
+});
+
+test('preferences that could not be saved leave the stored ones', async () => {
+  const action = marketingPreference({ ...caller, body: { marketingPreferences: [] } });
+  expect((await send(action, { status: 500 })).profile.marketingPreferences).toEqual(['vyn-news']);
+});
+
+test('an absent external id leaves its segment out, and a failure no trace', async () => {
+  const { sent, raised } = await send(updateExternalCustomerId(caller), { status: 500 });
+  expect(sent[0].url).toMatch(/customers\/C\/update-external-customerid$/);
+  expect(raised).toBeFalsy();
+});
