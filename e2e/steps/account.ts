@@ -21,9 +21,11 @@ export async function visitAccount(
 ): Promise<Visit> {
   const visited = await visit(options);
   const { page, address } = visited;
-  await page.getByRole('button').first().waitFor();
-  // Only India's bar shows this tab, but every country has it, and it asks a guest to sign in.
-  await (await insidesOf(page)).evaluate(({ navigation }) => navigation.navigate('account'));
+  await page.getByRole('button', { name: /Home|Accueil|ホーム|หน้าแรก/ }).first().waitFor();
+  // The one button that signs in and stands in the same place in every country.
+  const app = await insidesOf(page);
+  await app.evaluate(({ navigation }) => navigation.navigate('PopUp', { screen: 'ModalSignedOutComponent' }));
+  await page.getByTestId('btn-secondButton').click();
   await signInAs(page, `${who}@example.com`);
   await page.waitForFunction(() =>
     localStorage.getItem('persist:root')?.includes('"loggedIn\\":true'),

@@ -7,6 +7,7 @@ import { AuthManager } from '@/auth/AuthManager';
 import { ActionButton } from '@/components/ActionButton';
 import { VynHeaderBackButton } from '@/components/header';
 import { CartText, Question } from '@/features/basket';
+import { WelcomeMessageBanner } from '@/features/home';
 import { getDispositionComponent } from '@/features/orderType';
 import { tabNavigation } from '@/routes/names';
 import { useTenant } from '@/store/tenant';
@@ -16,7 +17,7 @@ import { translate } from '@/utils/translation';
 
 import { Messages } from '../components/Messages';
 import { Icon } from '../components/parts';
-import { selectHomeBlocks } from '../surroundings';
+import { selectHomeBlocks, selectMarket } from '../surroundings';
 import { type Row, useMessages, useRows, useVisit } from './useAccount';
 
 const AccountRow = ({ id, open, badge = 0 }: Row) => (
@@ -88,6 +89,7 @@ function useWayBackToMore() {
 export function AccountComponent() {
   const { showDispositionBanner } = useTenant().componentOptions.app.account;
   const blocks = useSelector(selectHomeBlocks) ?? [];
+  const [link] = useSelector(selectMarket)?.account?.fields?.pageLink ?? [];
   const messages = useMessages();
   const rows = useRows(messages);
   useVisit();
@@ -97,6 +99,8 @@ export function AccountComponent() {
     <ScrollView style={styles.screen} bounces={false} overScrollMode="never">
       {showDispositionBanner &&
         blocks.map((block, place) => getDispositionComponent(block, place, false, 'account'))}
+      {blocks.some(({ fields }) => fields?.name === 'Welcome Message') && (
+<WelcomeMessageBanner account brandMark={link?.fields?.desktopImage?.fields?.file?.url} />)}
       <View style={styles.body}>
         <SignOut />
         {rows.map((row) => (
