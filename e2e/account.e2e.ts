@@ -9,6 +9,7 @@ import { findByEmail, newMembers } from '../backend/identity/members';
 import { subscriptionsOf } from '../backend/marketing/subscriptions';
 import type { TenantCode } from '../backend/shared/tenants';
 import { smallPhone, type Visit } from './harness';
+import { insidesOf } from './insides';
 import { openSettings, signInAs, signOut, visitAccount } from './steps/account';
 
 const memberOf = ({ server }: Visit, tenant: TenantCode, who: string = tenant) =>
@@ -79,7 +80,7 @@ test('a new number counts after its code; three wrong codes and a taken number a
   await changeNumber('0400000002');
   for (const attempt of [1, 2]) {
     await enter(`000${attempt}`);
-    await page.getByText(`(${attempt}/3)`).waitFor();
+    await page.getByText(`match. (${attempt}/3)`).waitFor();
   }
   await enter('0003');
   await page.getByText('Too many wrong codes').waitFor();
@@ -201,7 +202,22 @@ test('a member whose sign-in is refused goes on as a guest', async () => {
   await edit(page);
   await save(page);
   await page.getByRole('heading', { name: 'Your sign-in has expired' }).waitFor();
-  await page.getByRole('button', { name: 'Continue as guest' }).click();
+  await page.getByRole('button', { name: 'Close' }).click();
+  await page.getByTestId('btn-firstButton').click();
   await page.getByRole('button', { name: /^Home tab selected/ }).waitFor();
   assert.deepEqual(problems, []);
+});
+
+test('without consent the panel rests, and says why', async () => {
+  const { page, photograph } = await visitAccount({ tenant: 'ca' });
+  await openSettings(page);
+  await page.getByTestId('btn-emailMarketing').waitFor();
+  await (
+    await insidesOf(page)
+  ).evaluate(({ store }) =>
+    store.dispatch({ type: 'UPDATE_BRAZE_SDK', payload: { brazeSdkEnabled: false } }),
+  );
+  await page.getByRole('link', { name: /allow/i }).waitFor();
+  await photograph('account-consent');
+  assert.ok(await page.getByTestId('btn-emailMarketing').isDisabled());
 });

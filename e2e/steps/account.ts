@@ -21,10 +21,15 @@ export async function visitAccount(
 ): Promise<Visit> {
   const visited = await visit(options);
   const { page, address } = visited;
-  await page.getByRole('button', { name: /Home|Accueil|ホーム|หน้าแรก/ }).first().waitFor();
+  await page
+    .getByRole('button', { name: /Home|Accueil|ホーム|หน้าแรก/ })
+    .first()
+    .waitFor();
   // The one button that signs in and stands in the same place in every country.
   const app = await insidesOf(page);
-  await app.evaluate(({ navigation }) => navigation.navigate('PopUp', { screen: 'ModalSignedOutComponent' }));
+  await app.evaluate(({ navigation }) =>
+    navigation.navigate('PopUp', { screen: 'ModalSignedOutComponent' }),
+  );
   await page.getByTestId('btn-secondButton').click();
   await signInAs(page, `${who}@example.com`);
   await page.waitForFunction(() =>

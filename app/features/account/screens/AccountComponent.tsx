@@ -100,7 +100,8 @@ export function AccountComponent() {
       {showDispositionBanner &&
         blocks.map((block, place) => getDispositionComponent(block, place, false, 'account'))}
       {blocks.some(({ fields }) => fields?.name === 'Welcome Message') && (
-<WelcomeMessageBanner account brandMark={link?.fields?.desktopImage?.fields?.file?.url} />)}
+        <WelcomeMessageBanner account brandMark={link?.fields?.desktopImage?.fields?.file?.url} />
+      )}
       <View style={styles.body}>
         <SignOut />
         {rows.map((row) => (
