@@ -10,6 +10,8 @@ const env = {
   BRAZE_SDK_ENABLED: 'yes',
   BRAZE_IOS_API_KEY: 'development',
   BRAZE_ANDROID_API_KEY: 'development',
+  BRAZE_EMAIL_SUBSCRIPTION_GROUP_ID: 'email-news',
+  BRAZE_SMS_SUBSCRIPTION_GROUP_ID: 'sms-offers,sms-news',
   ...process.env,
   TENANT_CODE: tenant,
   BACKEND_PORT: backEndPort,

@@ -39,7 +39,7 @@ export function ModalAccountSettings() {
   const { hasClub, hasAnniversaries, hasPanel } = useSections();
   const [isPicking, setIsPicking] = useState(false);
   const [outcomeKey, say] = useTimedMessage(MESSAGE_MILLIS);
-  const toastKey = outcomeKey ?? (isSaved && hasPanel ? 'savedMessage' : undefined);
+  const toastKey = outcomeKey ?? (isSaved && hasPanel && !editing ? 'savedMessage' : undefined);
 
   const page = useRef<ScrollView>(null);
   const [anniversariesAt, setAnniversariesAt] = useState(0);

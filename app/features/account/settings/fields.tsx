@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 
 import { ErrorLine } from '@/components/inputs/ErrorLine';
 import { LiveText } from '@/components/LiveText';
 import { replayPrivacy } from '@/components/sessionReplay';
 import { useTimedMessage } from '@/components/useTimedMessage';
 import { CartText } from '@/features/basket';
+import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { BrandSansRegular } from '@/theme/fonts';
 import { Images } from '@/theme/images';
@@ -50,9 +51,7 @@ interface FrameProps {
 /** The look of a form's field, around what is no plain text input. */
 export const FieldFrame = ({ caption, error, isLocked, children }: FrameProps) => (
   <View>
-    <CartText look="small" style={styles.caption}>
-      {caption}
-    </CartText>
+    <Text style={[appStyles.body_small_r, BrandSansRegular(), styles.caption]}>{caption}</Text>
     <View style={[!isLocked && styles.line, Boolean(error) && styles.wrong]}>{children}</View>
     {error && (
       <ErrorLine
@@ -135,7 +134,7 @@ const styles = StyleSheet.create({
     transform: [{ rotate: '45deg' }],
     backgroundColor: colors.BRAND_BLACK,
   },
-  caption: { minHeight: 18, marginBottom: -4 },
+  caption: { minHeight: 22, marginBottom: -8, color: colors.DARK_GRAY },
   line: { borderBottomWidth: 1, borderBottomColor: colors.MEDIUM_DARK_GRAY },
   wrong: { borderBottomColor: colors.RED_ORANGE },
   value: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44 },
