@@ -191,7 +191,7 @@ async function deliveryAtCheckout(tenant: string, address: string): Promise<Visi
   await openStoreSearch(page, 'delivery');
   if (tenant === 'au') await chooseStore(page, address);
   else await searchPlace(page, address);
-  if (tenant === 'in' || tenant === 'th') await page.getByTestId('btn-confirmLocation').click();
+  if (tenant === 'in') await page.getByTestId('btn-confirmLocation').click();
   if (tenant === 'in') await chooseLaterTime(page);
   await confirmOrderTime(page);
   await addDish(page, 'sharing-platter');
@@ -211,10 +211,7 @@ test('Australia: a delivery through a declined card keeps its note and is paid o
   await pressPlaceOrder(page);
   await page.getByTestId('view-checkoutError').waitFor();
   await here.photograph('checkout-au-declined');
-  await page.getByTestId('btn-changePaymentMethod').click();
-  await answerGateway(page);
-  await pressPlaceOrder(page);
-  await progressPage(page).waitFor();
+  await payByCard(page);
   const { instruction, isContactless, deliveryOption } = paidOnce(here, total);
   assert.deepEqual(
     [instruction, isContactless, deliveryOption],
@@ -229,6 +226,7 @@ test('Canada: the tip is changed after a declined payment, and only the last one
   await addPaymentMethod(page);
   await answerGateway(page, 'Decline');
   await page.getByTestId('btn-backToCart').click();
+  await page.getByTestId('btn-indulgentAddOnsContinue').click();
   await pressCheckout(page);
   await page.getByTestId('btn-driverTip').filter({ hasText: 'Other' }).click();
   assert.ok(await shown(page, 'btn-addPaymentMethod').isDisabled());
@@ -349,8 +347,8 @@ test('a checkout that opens at once waits for the cart’s order, and follows a 
   assert.equal(paidOnce(here, total).requestedDateTime.isForNow, false);
 });
 
-test('Thailand: a member’s delivery is paid at the door', async () => {
-  const here = await deliveryAtCheckout('th', '48 ข้าวสาร');
+test('Thailand: a member sees their details and pays at the counter', async () => {
+  const here = await atCheckout('TH101');
   const { page } = here;
   await signInAtCheckout(page, 'th');
   await page.getByTestId('txt-personalInfoName').waitFor();
