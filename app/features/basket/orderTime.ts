@@ -8,6 +8,8 @@ import { sharedState, tenantOption } from '@/utils/sharedState';
 
 /* Whether the store can still meet the time of the order. The cart, the menu and checkout ask this. */
 
+const MINUTES_A_DAY = 24 * 60;
+
 type Stores = RootState['storesReducer'];
 
 /** The newest status of the order's own store; the list may begin with any other. */
@@ -81,15 +83,21 @@ export function checkStoreClosedCondition(basket: Partial<Basket>, stores: Store
   const { asap, scheduled } = stores.fulfillment ?? {};
   const { isForNow = true, futureDateTime = 0 } = basket.requestedDateTime ?? {};
   const moment = DayJsUtil.tz(isForNow ? undefined : futureDateTime * 1000, summary?.timeZoneIANA);
-  const { storeClosedModalTiming, storeCloseTime } = getPopupTimings(
+  const {
+    storeClosedModalTiming,
+    storeCloseTime,
+    minutesUntilClose = 0,
+  } = getPopupTimings(
     summary,
     tenantOption('orderservTime', 'HH:mm'),
     sharedState().tenantReducer?.buffertimepmpickup,
     tenantOption('useTradingHoursForStoreCloseCalculation', false),
   );
+  // The hours of a store that never closes end at midnight too.
+  const closes = minutesUntilClose <= MINUTES_A_DAY;
   const isShut =
     summary?.status?.currentStatus === 'CLOSED' ||
-    isInClosingWindow(moment.format('HH:mm'), storeClosedModalTiming, storeCloseTime);
+    (closes && isInClosingWindow(moment.format('HH:mm'), storeClosedModalTiming, storeCloseTime));
   const takesNoDineIn =
     tenantOption('dineInAsapCheck', false) &&
     stores.selectedDisposition === 'dine-in' &&
