@@ -21,6 +21,7 @@ import { overTheAir } from './overTheAir';
 import { payments } from './payments';
 import { pictures } from './pictures';
 import { places } from './places';
+import { rewards } from './rewards';
 import { stores } from './stores';
 import { tiles } from './tiles';
 import { waitingRoom } from './waitingRoom';
@@ -38,6 +39,7 @@ export const services: FastifyPluginAsync[] = [
   kiosk,
   catalogue,
   offers,
+  rewards,
   baskets,
   availability,
   orders,

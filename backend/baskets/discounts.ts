@@ -18,6 +18,7 @@ import {
   promoPriceOf,
   serviceTexts,
 } from '../offers/records';
+import { grantsOf, isOpenTo } from '../rewards/programme';
 import { Refusal } from '../shared/errors';
 import { nowInSeconds, type KeptBasket } from './kept';
 
@@ -28,10 +29,17 @@ const notTogether = texts(
   'โปรโมชันนี้ใช้ร่วมกับโปรโมชันอื่นในตะกร้าไม่ได้',
 );
 
-export const findDeal = ({ tenantCode }: Pick<KeptBasket, 'tenantCode'>, code: string) =>
-  deals.find(
+export const findDeal = (
+  { tenantCode, grants = [] }: Pick<KeptBasket, 'tenantCode' | 'grants'>,
+  code: string,
+) =>
+  [...deals, ...grants].find(
     (deal) => deal.code === code.toUpperCase() && (deal.only?.includes(tenantCode) ?? true),
   );
+
+/** A member's own coupon that has been given away or spent, or has ended. */
+const isLost = ({ grants, customerId }: KeptBasket, { code }: Deal) =>
+  grants?.some((grant) => grant.code === code && !isOpenTo(grant, customerId));
 
 const refused = (errorCode: string, message: string) => new Refusal(422, errorCode, message);
 const alreadyThere = () => refused('BSCE0004', 'This code is in the basket already');
@@ -53,10 +61,12 @@ export function addCode(server: FastifyInstance, kept: KeptBasket, code: string,
     kept.cards.push(card.number);
     return;
   }
+  kept.grants = [...new Set([...(kept.grants ?? []), ...grantsOf(server, kept.customerId)])];
   const deal = findDeal(kept, code);
   const account = accountOf(server, kept.customerId);
   if (!deal || isWithheld(deal, account)) throw refused('BSCE0001', 'There is no such code');
   if (isSpent(deal, account)) throw refused('BSCE0003', 'This offer is used up');
+  if (isLost(kept, deal)) throw refused('BSCE0002', 'This voucher is no longer valid');
   if (endOf(deal) < nowInSeconds()) throw refused('BSCE0002', 'This offer has ended');
   if (kept.coupons.includes(deal.code)) throw alreadyThere();
   if (deal.items?.every((id) => shelf.find(id)?.state !== 'available')) {
@@ -119,7 +129,8 @@ function discountOf(
     ...(needsMember(deal) ? [condition('IsRegisterUser', kept.isMember, forMembers)] : []),
   ];
   const clashes = deal.notWith?.some((other) => kept.coupons.includes(other));
-  const isApplied = !clashes && conditions.every(({ isValidCondition }) => isValidCondition);
+  const isApplied =
+    !clashes && !isLost(kept, deal) && conditions.every(({ isValidCondition }) => isValidCondition);
 
   const isGift = percentOff === 100;
   const worth = promoted.reduce((sum, { line, each }) => sum + each * line.quantity, 0);

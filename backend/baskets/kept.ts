@@ -6,6 +6,7 @@ import type { DeliveryAddress } from '@/records/place';
 import { shelfOf } from '../catalogue/lookup';
 import type { Kitchen } from '../catalogue/menu';
 import { callerOf } from '../identity/tokens';
+import type { Grant } from '../rewards/programme';
 import { Refusal } from '../shared/errors';
 import { tenantOf } from '../shared/tenants';
 import type { Shop } from '../stores/stores';
@@ -32,6 +33,8 @@ export interface KeptBasket extends Kitchen {
   qrOrder?: { isQROrder: boolean; qrScannedTime: number };
   lines: KeptLine[];
   coupons: string[];
+  /** The member's own vouchers and deals behind some of those codes. */
+  grants?: Grant[];
   /** Numbers of gift cards and vouchers. */
   cards: string[];
   donation: number;

@@ -8,6 +8,7 @@ import { kioskScreen } from '../kiosk';
 import { textMessages } from '../oneTimeCodes/codes';
 import { ordersPanel } from '../orders/control';
 import { paymentsPanel } from '../payments/controlPage';
+import { rewardsPanel } from '../rewards/control';
 import { Refusal } from '../shared/errors';
 import { html, sendPage } from '../shared/page';
 import { newWaitingRoom } from '../waitingRoom';
@@ -58,7 +59,7 @@ export async function control(server: FastifyInstance) {
           </form>`;
         })}
         ${ordersPanel(server)} ${await kioskScreen(server)} ${textMessages(server)}
-        ${paymentsPanel(server)}
+        ${paymentsPanel(server)} ${rewardsPanel()}
         <form class="stack" method="post" action="/__control/reset">
           <button class="plain">Forget everything</button>
         </form>`,

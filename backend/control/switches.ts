@@ -183,6 +183,12 @@ export const switches: Record<string, Switch> = {
   'pickup-method-message': flagsSwitch('Linked products ask for an order type', {
     'componentOptions.app.pdp.showPickupMethodMessage': true,
   }),
+  'no-rewards-chat': flagsSwitch('Rewards without the chat', {
+    'componentOptions.app.home.hideZAWhatsappRewards': true,
+  }),
+  'no-special-mission': flagsSwitch('Rewards without the special mission', {
+    'componentOptions.app.home.showZASpecialMissionCards': false,
+  }),
   'product-links': flagsSwitch('Product links without a store', {
     showDeeplinkPDPForNonLocalizedUsers: true,
   }),

@@ -102,6 +102,16 @@ const secondMember = (first: Member): Member => ({
   phoneSubscription: true,
 });
 
+/** In South Africa: somebody who has not joined the rewards programme. */
+const thirdMember = (first: Member): Member => ({
+  ...first,
+  id: first.id.replace('9c11', '9c13'),
+  email: 'za3@example.com',
+  givenName: 'Lerato',
+  familyName: 'Mokoena',
+  phoneNumber: '0825550103',
+});
+
 /** All members, by id. */
 export function newMembers(): Map<string, Member> {
   const passwordHash = hashPassword(samplePassword);
@@ -121,7 +131,8 @@ export function newMembers(): Map<string, Member> {
         phoneSubscription: false,
         joined: '2024-03-18',
       };
-      return [member, secondMember(member)].map((one) => [one.id, one] as const);
+      const third = tenantCode === 'za' ? [thirdMember(member)] : [];
+      return [member, secondMember(member), ...third].map((one) => [one.id, one] as const);
     }),
   );
 }

@@ -3,6 +3,7 @@ import { randomUUID } from 'node:crypto';
 import type { FastifyInstance, FastifyRequest, preHandlerAsyncHookHandler } from 'fastify';
 import { jwtVerify, SignJWT, type JWTPayload } from 'jose';
 
+import { programmeOf } from '../rewards/programme';
 import { Refusal } from '../shared/errors';
 import type { Member } from './members';
 
@@ -36,7 +37,7 @@ export interface TokenReply {
 export async function issueTokens(server: FastifyInstance, session: Session): Promise<TokenReply> {
   const { accessSeconds, refreshSeconds } = server.memory.of(newTokenLifetimes);
   const now = Math.floor(Date.now() / 1000);
-  const personal = session.member ? claimsOf(session.member) : {};
+  const personal = session.member ? claimsOf(server, session.member) : {};
 
   const sign = (typ: string, seconds: number, claims: JWTPayload) =>
     new SignJWT({ typ, azp: session.clientId, sid: session.id, jti: randomUUID(), ...claims })
@@ -57,7 +58,7 @@ export async function issueTokens(server: FastifyInstance, session: Session): Pr
   };
 }
 
-const claimsOf = (member: Member) => ({
+const claimsOf = (server: FastifyInstance, member: Member) => ({
   email: member.email,
   email_verified: true,
   name: `${member.givenName} ${member.familyName}`,
@@ -73,7 +74,7 @@ const claimsOf = (member: Member) => ({
   login_method: 'email',
   comm_pref_email: member.emailSubscription,
   comm_pref_phone: member.phoneSubscription,
-  rewardsUnlock: true,
+  rewardsUnlock: member.tenantCode !== 'za' || Boolean(programmeOf(server, member.id)),
   loyalty_join_date: member.joined,
 });
 

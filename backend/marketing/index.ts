@@ -1,6 +1,7 @@
 import type { FastifyInstance } from 'fastify';
 
 import { hearRedemption, hubCardsFor } from '../offers/hub';
+import { followProgramme, programmeCards } from '../rewards/cards';
 import { needsHeaders } from '../shared/requests';
 import { tenantOf } from '../shared/tenants';
 import { cardsFor } from './cards';
@@ -48,11 +49,15 @@ export async function marketing(server: FastifyInstance) {
       for (const call of request.body.calls) hearRedemption(server, call);
       if (tracked.length > 500) tracked.shift();
       request.body.calls.forEach((call) => followCall(server, call));
+      request.body.calls.forEach((call) => followProgramme(server, call));
       return { accepted: request.body.calls.length };
     },
   );
 
   server.get('/marketing/:tenantCode/content-cards', { preHandler: fromKit }, async (request) => ({
-    cards: withViews(request, [...cardsFor(tenantOf(request), request), ...hubCardsFor(request)]),
+    cards: [
+      ...withViews(request, [...cardsFor(tenantOf(request), request), ...hubCardsFor(request)]),
+      ...(tenantOf(request) === 'za' ? programmeCards(request) : []),
+    ],
   }));
 }

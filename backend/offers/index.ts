@@ -3,6 +3,7 @@ import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { type KeptBasket, newBaskets } from '../baskets/kept';
 import { kitchenOf } from '../catalogue';
 import { callerOf, needsToken } from '../identity/tokens';
+import { openCouponsOf } from '../rewards/coupons';
 import { Refusal } from '../shared/errors';
 import { needsHeaders } from '../shared/requests';
 import { needsTenantId, tenantRecord } from '../shared/tenants';
@@ -55,7 +56,8 @@ export async function offers(server: FastifyInstance) {
     async (request) => {
       const basket = server.memory.of(newBaskets).get(request.params.basketId);
       const held = basket?.coupons ?? [];
-      return dealsFor(request, callerOf(request).isMember, basket).map((deal) => ({
+      const deals = dealsFor(request, callerOf(request).isMember, basket);
+      return [...deals, ...openCouponsOf(request)].map((deal) => ({
         ...deal,
         isApplied: held.includes(deal.code),
       }));

@@ -8,6 +8,7 @@ import { findGiftCard, spendGiftCard } from '../giftCards/ledger';
 import { newBaskets } from '../baskets/kept';
 import { callerOf } from '../identity/tokens';
 import { countUses } from '../offers/ledger';
+import { countOrder } from '../rewards/programme';
 import { Refusal } from '../shared/errors';
 import { bookSlot, promiseTimeOf } from '../stores/slots';
 import { findShop } from '../stores/stores';
@@ -92,6 +93,7 @@ export function markPaid(
   const shop = findShop(facts.store?.storeId ?? '');
   if (isFirstPayment) spendGiftCards(server, kept);
   if (isFirstPayment) spendDeals(server, kept);
+  if (isFirstPayment) countOrder(server, facts);
   if (isFirstPayment && shop && !isForNow) bookSlot(server, shop, futureDateTime);
 
   const now = Math.floor(Date.now() / 1000);

@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import { Refusal } from '../shared/errors';
 import { emoji } from './emoji';
 import { emojiFile } from './emojiFile';
+import { drawPoster, posters } from './posters';
 import { scenes } from './scenes/scenes';
 
 export interface PictureFile {
@@ -23,7 +24,8 @@ const tones: Record<string, string> = {
 
 /**
  * A picture by its path: `emoji/<name>.webp` (the names stand in `emoji.ts`),
- * `scenes/<name>.webp` (in `scenes/`), the film `films/meal.webm`
+ * `scenes/<name>.webp` (in `scenes/`), `posters/<name>.svg` (in `posters.ts`),
+ * the film `films/meal.webm`
  * or `icons/<tone>/<name>.svg` (the files stand in `icons/`).
  */
 export function pictureFile(path: string): PictureFile {
@@ -41,6 +43,11 @@ export function pictureFile(path: string): PictureFile {
   if (kind === 'films' && name === 'meal') {
     const content = readFileSync(join(__dirname, 'films', 'meal.webm'));
     return { content, contentType: 'video/webm', size: content.length, width: 600, height: 508 };
+  }
+  if (kind === 'posters' && Object.hasOwn(posters, name)) {
+    const content = Buffer.from(drawPoster(posters[name]));
+    const [width, height] = posters[name].size;
+    return { content, contentType: 'image/svg+xml', size: content.length, width, height };
   }
   if (kind === 'icons' && tone in tones && /^[\w-]+$/.test(name)) {
     const content = Buffer.from(readIcon(path, name).replaceAll('currentColor', tones[tone]));

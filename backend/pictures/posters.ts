@@ -36,7 +36,10 @@ const missions = ['hamburger', 'burrito', 'pizza'].flatMap((thing, index) => {
   const title = `MISSION ${index + 1}`;
   return [
     [`mission-${index + 1}`, poster(mission, 'sun', thing, title, 'Place an order in the app')],
-    [`mission-${index + 1}-done`, poster(mission, 'leaf', 'star', `${title}|COMPLETE`, 'Nicely done')],
+    [
+      `mission-${index + 1}-done`,
+      poster(mission, 'leaf', 'star', `${title}|COMPLETE`, 'Nicely done'),
+    ],
   ];
 });
 
@@ -73,7 +76,13 @@ export const posters: Record<string, Poster> = {
 };
 
 /** The words stand under the thing, or beside it on a wide poster. It fills whatever frame it gets. */
-export function drawPoster({ size: [width, height], ground, thing, headline, note }: Poster): string {
+export function drawPoster({
+  size: [width, height],
+  ground,
+  thing,
+  headline,
+  note,
+}: Poster): string {
   const { inner, outer } = grounds[ground];
   const ink = ground === 'red' || ground === 'night' ? '#FFFFFF' : '#202124';
   const isWide = width > 1.4 * height;

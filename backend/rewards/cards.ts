@@ -78,7 +78,9 @@ function rewardsOf({ isClaimed, isRevealed }: Programme): Draft[] {
     return [{ type: 'reward_claimed_card', picture: poster('claimed'), title: 'Reward claimed' }];
   }
   if (isRevealed) {
-    return [{ type: 'reward_unlocked_card', picture: poster('unlocked'), title: 'Claim your reward' }];
+    return [
+      { type: 'reward_unlocked_card', picture: poster('unlocked'), title: 'Claim your reward' },
+    ];
   }
   return [1, 2].map((number) => ({
     type: `locked_reward_card_${number}`,
@@ -138,7 +140,9 @@ export function programmeCards(request: FastifyRequest): ContentCard[] {
 
   const programme = programmeOf(request.server, userId);
   if (!programme) {
-    return [cardOf({ type: 'join_rewards_banner', picture: poster('join'), title: 'Join Vyn Rewards' })];
+    return [
+      cardOf({ type: 'join_rewards_banner', picture: poster('join'), title: 'Join Vyn Rewards' }),
+    ];
   }
   const drafts = draftsOf(request.server, userId, programme);
   // The platform also hands out what must not be shown: older copies, dismissed and control cards.

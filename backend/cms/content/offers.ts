@@ -1,8 +1,8 @@
 import { asset, type Content, entry, texts } from '../authoring';
 
 const rewardsPictures: Record<string, string> = {
-  'Rewards-Used-Tag': 'emoji/ticket.webp',
-  'Rewards-Unavailable-Tag': 'emoji/lock.webp',
+  'Rewards-Used-Tag': 'icons/black/tag-used.svg',
+  'Rewards-Unavailable-Tag': 'icons/black/tag-unavailable.svg',
   'Rewards-add_lumen': 'emoji/heart.webp',
   Rewards_DonateCard_Add_Lumen: 'emoji/seedling.webp',
   'Rewards-call': 'emoji/wave.webp',
@@ -10,14 +10,29 @@ const rewardsPictures: Record<string, string> = {
   'Rewards-user_group': 'emoji/party.webp',
   'Rewards-Thankyou-Heart': 'emoji/heart.webp',
   'Rewards-Voucher_Sent': 'emoji/rocket.webp',
-  Rewards_BackFlip_Card: 'scenes/rewards.webp',
-  Rewards_Voucher_Missed_Card: 'scenes/red-table.webp',
+  Rewards_BackFlip_Card: 'posters/voucher-back.svg',
+  Rewards_Voucher_Missed_Card: 'posters/month-missed.svg',
   Rewards_Mission_Complete_Card: 'scenes/rewards.webp',
   Rewards_RewardCardBG_Image: 'scenes/warm-table.webp',
-  Rewards_Secret_Menu_Get_Access_CardImage: 'scenes/burger-night.webp',
+  Rewards_Secret_Menu_Get_Access_CardImage: 'posters/early-access.svg',
   Rewards_Secret_Menu_Exclusive_Menu_CardImage: 'scenes/crispy-chicken.webp',
-  Rewards_Secret_Menu_Get_Early_Access_CardImage: 'scenes/family-feast.webp',
+  Rewards_Secret_Menu_Get_Early_Access_CardImage: 'posters/exclusive-menu.svg',
   Rewards_Secret_Menu_Limited_Time_CardImage: 'scenes/dessert.webp',
+};
+
+/** The app knows these by their titles, and a file has one title: nothing else may use them. */
+const rewardsIcons: Record<string, string> = {
+  Rewards_Error_State: 'posters/rewards-away.svg',
+  Rewards_Myrewards_Error_State: 'posters/no-rewards.svg',
+  Rewards_SpecialMission_Error_State: 'posters/no-special.svg',
+  Rewards_MonthyMission_Error_State: 'posters/no-missions.svg',
+  Rewards_Red_Timer_Icon: 'icons/red/rewards-timer.svg',
+  Rewards_Star_Icon: 'icons/black/rewards-star.svg',
+  Rewards_Voucher_Icon: 'icons/white/rewards-voucher.svg',
+  Rewards_I_Icon: 'icons/black/rewards-info.svg',
+  'Right Arrow SVG': 'icons/black/rewards-arrow.svg',
+  Rewards_whatsapp_Icon: 'icons/black/rewards-chat.svg',
+  Rewards_help_Icon: 'icons/black/rewards-question.svg',
 };
 
 const months = 'Jan Feb Mar Apr May Jun Jul Aug Sep Oct Nov Dec'.split(' ');
@@ -30,10 +45,11 @@ export const offers: Content = () => [
   entry('imageMapComponent', {
     title: 'Rewards pictures',
     iconAndImageType: 'RewardsIconsAndImages',
+    imageOrIcon: Object.entries(rewardsIcons).map(([title, path]) => asset(path, title)),
     imageMap: [
       ...Object.entries(rewardsPictures).map(picture),
       ...months.map((month) =>
-        picture([`Rewards_${month}_Rewards_Locked_Card`, 'emoji/lock.webp']),
+        picture([`Rewards_${month}_Rewards_Locked_Card`, 'posters/month-locked.svg']),
       ),
     ],
   }),

@@ -183,5 +183,10 @@ export const signInBanner = () =>
     bgImage: asset('scenes/rewards-aside.webp'),
   });
 
-/** The rewards programme fills it by itself. */
-export const rewards = () => entry('vynRewardsComponent', { title: 'Rewards' });
+/** The rewards programme fills it by itself, but for the story that invites to join. */
+export const rewards = () => {
+  const cards = ['missions', 'rewards', 'sharing'].map((name) =>
+    entry('rewardsStoryCard', { appCardImage: asset(`posters/story-${name}.svg`) }),
+  );
+  return entry('vynRewardsComponent', { title: 'Rewards', carousel: [entry('rewardsStory', { cards })] });
+};

@@ -31,7 +31,8 @@ function variants({ tenantCode }: Market) {
   const gifts = blocks.giftCards();
   const promises = blocks.promises(tenantCode);
   const join = blocks.joinUs();
-  const rewards = tenantCode === 'za' ? [blocks.rewards(), blocks.signInBanner()] : [];
+  const programme = tenantCode === 'za' ? [blocks.rewards()] : [];
+  const rewards = tenantCode === 'za' ? [...programme, blocks.signInBanner()] : [];
   // Australia has no menu before there is a store.
   const anyMenu = tenantCode === 'au' ? [] : [menu];
   const grid = tenantCode === 'ca' ? [slides.grid()] : [];
@@ -78,6 +79,7 @@ function variants({ tenantCode }: Market) {
       carousel,
       ...grid,
       again,
+      ...programme,
       ...choose,
       ...anyMenu,
       ...stories,
@@ -93,6 +95,7 @@ function variants({ tenantCode }: Market) {
       carousel,
       ...grid,
       again,
+      ...programme,
       favourites,
       menu,
       ...switchOver,

@@ -1,0 +1,189 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+
+import type { Page } from 'playwright-core';
+
+import { smallPhone, visit, type Visit } from './harness';
+import { cardOf, menuOfStore } from './steps/menu';
+import { addButton, inFront } from './steps/product';
+
+const press = (page: Page, testId: string) => inFront(page, testId).click();
+const see = (page: Page, text: string | RegExp) =>
+  page.getByText(text).filter({ visible: true }).first().waitFor();
+const control = ({ server }: Visit, path: string, payload = {}) =>
+  server.inject({ method: 'POST', url: `/__control/${path}`, payload });
+const openTab = (page: Page, name: string) =>
+  page.getByRole('button', { name: new RegExp(`^${name} tab`, 'i') }).click();
+
+async function joinNow(page: Page) {
+  await press(page, 'hero-container');
+  await press(page, 'join-now-button');
+}
+
+async function signInAs(page: Page, email: string) {
+  await joinNow(page);
+  await page.getByLabel('Email').fill(email);
+  await page.getByLabel('Password').fill('hungry-now');
+  await page.getByRole('button', { name: 'Sign in', exact: true }).click();
+}
+
+/** The member in mid-period, with a store, on the Rewards tab. */
+async function asMember(options = {}): Promise<Visit> {
+  const visited = await visit({ tenant: 'za', path: menuOfStore('ZA101'), ...options });
+  const { page } = visited;
+  page.setDefaultTimeout(15_000);
+  await cardOf(page, 'classic-burger').waitFor();
+  await openTab(page, 'Rewards');
+  await signInAs(page, 'za@example.com');
+  await see(page, '4 VOUCHERS');
+  return visited;
+}
+
+async function openVoucher(page: Page, code: string) {
+  await press(page, 'voucher-button');
+  await press(page, `voucher-${code}`);
+  await press(page, 'btn-openReward');
+}
+
+test('a guest plays the story, signs in and joins', async () => {
+  const { page, problems, photograph } = await visit({ tenant: 'za', path: '/promos-rewards' });
+  await inFront(page, 'hero-image').locator('svg').waitFor();
+  await photograph('rewards-guest');
+  await press(page, 'hero-container');
+  await page.getByRole('button', { name: 'Next slide' }).click();
+  await photograph('rewards-story');
+  await press(page, 'close-button');
+
+  await signInAs(page, 'za3@example.com');
+  await page.waitForResponse(/customer-info/);
+  await joinNow(page);
+  await see(page, 'COMPLETE 3 MISSIONS');
+  await see(page, 'New missions are here');
+  assert.deepEqual(problems, []);
+});
+
+test('a member completes the missions, claims the reward and gets the burger for free', async () => {
+  const visited = await asMember();
+  const { page, photograph } = visited;
+  await see(page, '1/3');
+  await photograph('rewards-tab');
+  await inFront(page, 'monthly-missions').scrollIntoViewIfNeeded();
+  await photograph('rewards-missions');
+  await control(visited, 'missions/mission');
+  await control(visited, 'missions/mission');
+  await press(page, 'info-icon');
+  await see(page, 'Your reward is waiting');
+  await press(page, 'rewards-image-button');
+  await press(page, 'unlocked-card');
+  await see(page, 'YOUR NEW MISSIONS ARE DROPPING IN');
+  await photograph('rewards-claimed');
+  await see(page, '5 VOUCHERS');
+
+  await press(page, 'voucher-button');
+  const month = new Date().toLocaleString('en', { month: 'long' });
+  await page.getByRole('button', { name: `${month}, Classic Burger` }).click();
+  await press(page, 'btn-openReward');
+  await page.reload();
+  await see(page, /^Expires \d\d \w+ \d{4}$/);
+  await press(page, 'btn-redeemReward');
+  await addButton(page)
+    .getByText(/R0[.,]00/)
+    .waitFor();
+  const applied = page.waitForResponse(/\/coupons$/);
+  await addButton(page).click();
+  const { discountLines, foodLines } = await (await applied).json();
+  assert.equal(discountLines[0].amount, foodLines[0].unitPrice);
+});
+
+test('a donated voucher is offered no more; a refused donation leaves it', async () => {
+  const visited = await asMember({ viewport: smallPhone });
+  const { page, photograph } = visited;
+  await press(page, 'voucher-button');
+  await inFront(page, 'voucher-V-SOON').scrollIntoViewIfNeeded();
+  await photograph('rewards-collection');
+  await press(page, 'voucher-V-SOON');
+  await inFront(page, 'btn-openReward').waitFor();
+  await photograph('rewards-card');
+  await press(page, 'btn-flipCard');
+  await press(page, 'btn-shareReward');
+  await press(page, 'btn-openReward');
+  await see(page, 'FREE SOFT SERVE VOUCHER');
+  await photograph('rewards-myReward');
+
+  await press(page, 'btn-donateReward');
+  await control(visited, 'faults', {
+    match: 'donate-coupon',
+    status: 201,
+    body: { message: 'Not now' },
+  });
+  await press(page, 'btn-confirmDonation');
+  await see(page, 'Not now');
+  await photograph('rewards-donate');
+  await press(page, 'btn-confirmDonation');
+  await press(page, 'btn-goToMyRewards');
+  await see(page, 'has been used, given away');
+  await press(page, 'btn-backToCollection');
+  await press(page, 'voucher-V-SOON');
+  await see(page, 'Tap the card');
+  assert.equal(await page.getByTestId('btn-openReward').count(), 0);
+});
+
+test('a voucher goes to a picked contact, after a mistyped address', async () => {
+  const visited = await asMember();
+  const { page, photograph } = visited;
+  await openVoucher(page, 'V-FRESH');
+  await press(page, 'btn-enterRecipient');
+  await page.getByTestId('input-recipient').fill('nobody@example.com');
+  await control(visited, 'faults', { match: 'customer-info', cutOff: true, times: 10 });
+  await press(page, 'btn-checkRecipient');
+  await see(page, 'Something went wrong');
+  await visited.server.inject({ method: 'DELETE', url: '/__control/faults' });
+  await press(page, 'btn-checkRecipient');
+  await see(page, 'Account does not exist');
+  await photograph('rewards-recipient');
+  await press(page, 'btn-cancelRecipient');
+
+  await press(page, 'btn-chooseContact');
+  await press(page, 'btn-allowContacts');
+  await page.getByRole('button', { name: /Sam Lee/ }).click();
+  await press(page, 'btn-checkRecipient');
+  await page.getByRole('img', { name: 'Account found' }).waitFor();
+  await press(page, 'btn-checkRecipient');
+  await see(page, 'Sam Lee');
+  await photograph('rewards-send');
+  await press(page, 'btn-sendVoucher');
+  await see(page, 'Voucher sent');
+  await photograph('rewards-thanks');
+  await press(page, 'btn-goToMyRewards');
+  await see(page, 'has been used, given away');
+  await page.goto(`${visited.address}/promos-rewards`);
+  await see(page, '3 VOUCHERS');
+});
+
+test('Home leads to the deals, and those to their products and the exclusive menu', async () => {
+  const visited = await asMember();
+  const { page, photograph } = visited;
+  await openTab(page, 'Home');
+  await page.getByTestId('rewards-block').getByTestId('deal-button').click();
+  await inFront(page, 'deal-D-SANDWICH').waitFor();
+  assert.ok(await inFront(page, 'deal-D-SANDWICH').isDisabled());
+  await photograph('rewards-deals');
+  await press(page, 'btn-earlyAccess');
+  await see(page, 'Members’ Braai Plate');
+  await photograph('rewards-exclusive');
+
+  await page.goto(`${visited.address}/promos-rewards/deals`);
+  await press(page, 'deal-D-BURGER');
+  const applied = page.waitForResponse(/\/coupons$/);
+  await addButton(page).click();
+  const [discount] = (await (await applied).json()).discountLines;
+  assert.deepEqual([discount.couponCode, discount.status.name], ['D-BURGER', 'Applied']);
+});
+
+test('without the help page the FAQ row opens the plain page', async () => {
+  const visited = await asMember();
+  await control(visited, 'faults', { match: 'staticLandingPage', cutOff: true, times: 20 });
+  await press(visited.page, 'btn-rewardsFaq');
+  await press(visited.page, 'btn-faqGoBack');
+  await see(visited.page, 'Need help?');
+});
