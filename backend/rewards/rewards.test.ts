@@ -16,8 +16,8 @@ beforeAll(async () => {
 });
 beforeEach(() => {
   server.memory.clear();
-  [thandi, sam] = ['za@example.com', 'za2@example.com'].map(
-    (email) => findByEmail(server.memory.of(newMembers), 'za', email)!,
+  [thandi, sam] = ['za@example.com', 'za2@example.com'].map((email) =>
+    findByEmail(server.memory.of(newMembers), 'za', email)!,
   );
 });
 afterAll(() => server.close());
@@ -49,7 +49,7 @@ async function transfer(sender: Member, receiverCustomerId: string) {
 async function basketOf(member: Member) {
   const wish = { storeId: 'ZA101', service: 'pickup', requestedDateTime: { isForNow: true } };
   const { id } = (await call(member, 'baskets', { ...wish, channel: 'app' })).json<Basket>();
-  await call(member, `baskets/${id}/line-items`, [{ itemId: 'fries', quantity: 1 }]);
+  await call(member, `baskets/${id}/line-items`, [{ id: 'fries', quantity: 1 }]);
   await call(member, `baskets/${id}/coupons`, { couponCode: 'V-FRESH' });
   return async () => (await call(member, `baskets/${id}`)).json<Basket>();
 }
@@ -59,7 +59,10 @@ test.each([
   ['082-123-4599', 200],
   ['', 404],
 ])('the number "%s" is looked up with %d', async (phoneNumber, status) => {
-  const reply = await call(thandi, '/identity/za/api-nxt/customer-info', { email: '', phoneNumber });
+  const reply = await call(thandi, '/identity/za/api-nxt/customer-info', {
+    email: '',
+    phoneNumber,
+  });
   expect(reply.statusCode).toBe(status);
 });
 

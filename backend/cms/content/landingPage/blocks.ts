@@ -188,5 +188,8 @@ export const rewards = () => {
   const cards = ['missions', 'rewards', 'sharing'].map((name) =>
     entry('rewardsStoryCard', { appCardImage: asset(`posters/story-${name}.svg`) }),
   );
-  return entry('vynRewardsComponent', { title: 'Rewards', carousel: [entry('rewardsStory', { cards })] });
+  return entry('vynRewardsComponent', {
+    title: 'Rewards',
+    carousel: [entry('rewardsStory', { cards })],
+  });
 };
