@@ -17,6 +17,8 @@ export interface Plan {
   deliveryPartner?: string;
   /** Half the side of the square in which it delivers, in degrees, where that is not the usual. */
   deliveryReach?: number;
+  /** Metres by road that its riders go in India, where that is more than the usual. */
+  longRides?: number;
   deliversFree?: boolean;
   /** Minutes that its riders drive at most, where a country lets each store say so. */
   driveTime?: number;
@@ -99,6 +101,7 @@ export const plans: Plan[] = [
     at: [1.9, -3.1],
     hours: () => [everyDay('00:00', '23:59')],
     deliveryPartner: 'uberdirect',
+    longRides: 9000,
     amenities: ['contactless', 'parking'],
   },
   {

@@ -1,0 +1,141 @@
+import type { Order } from '@/records/order';
+import type { StoreRecord } from '@/records/store';
+
+import type { SlideFields } from './content';
+import { giftAddress } from './giftAddress';
+import { greetingOf } from './greeting';
+import { wishOf } from './homeLinks';
+import { type Attempt, type Ending, openStoreOf, reactionTo } from './nearestStore';
+import { reorderList } from './reorderList';
+import { chooseSlides } from './slides';
+import { getCategoryPath, targetOf } from './targets';
+import { tilesOf } from './tiles';
+
+describe('slides', () => {
+  // A Saturday.
+  const now = new Date(2026, 5, 6, 18, 30, 59);
+  const audience = { storeId: '42', storeGroups: [{ id: 'g' }], orderType: 'pickup', now };
+  const minute = (at: number) => new Date(2026, 5, 6, 18, at).toISOString();
+  const slide = (fields: SlideFields = {}) => ({
+    sys: { contentType: { sys: { id: 'marketingHero' } } },
+    fields: { startDate: minute(0), endDate: minute(45), ...fields },
+  });
+
+  it.each<[SlideFields, number]>([
+    [{ endDate: minute(30) }, 1],
+    [{ endDate: minute(29) }, 0],
+    [{ startDate: now.toISOString() }, 0],
+    [{ endDate: undefined }, 0],
+    [{ disposition: ['delivery'] }, 0],
+    [{ disposition: [] }, 0],
+    [{ applicableDays: ['Saturday'] }, 1],
+    [{ applicableDays: ['Monday'] }, 0],
+    [{ includeTheseStoresOnly: [{}, { fields: { storeId: '7' } }] }, 0],
+    [{ includeTheseStoresOnly: [{ fields: { storeId: '42' } }, { fields: { storeGroupId: 'g' } }] }, 2],
+  ])('%j shows %i times', (fields, times) => {
+    expect(chooseSlides([slide(fields)], audience)).toHaveLength(times);
+  });
+
+  it('limits a grid to three tiles for everybody, but not those for some', () => {
+    const all = [slide(), slide(), slide(), slide(), slide({ id: 'own', disposition: ['pickup'] })];
+    expect(chooseSlides(all, audience, true).map(({ id }) => id ?? '')).toEqual(['', '', '', 'own']);
+  });
+});
+
+it.each([
+  ['/menu/burgers?ordertype=Event', { category: 'burgers' }, true],
+  ['vyn://menu/burgers/classic', { category: 'burgers', item: 'classic' }, false],
+  ['menu', {}, false],
+  ['https://example.com/menu/burgers', undefined, false],
+])('reads the link %s', (link, menu, isEvent) => {
+  const target = targetOf(link);
+  expect([target.menu, target.isEvent]).toEqual([menu, isEvent]);
+});
+
+it('takes no query for part of a category', () => {
+  expect(['/menu/pizza?from=/a', '/menu/', '/menu'].map(getCategoryPath)).toEqual(['pizza', '', '']);
+});
+
+describe('links to the home tab', () => {
+  const base = 'https://app.test/';
+  it.each([
+    [{ screen: 'accountScreen' }, false, { kind: 'signIn' }],
+    [{ screen: 'accountScreen' }, true, undefined],
+    [{ screen: 'ModalAccountSettings' }, true, { kind: 'popUp', name: 'ModalAccountSettings' }],
+    [{ screen: 'Home', params: { action: 'signup' } }, true, undefined],
+    [{ screen: 'Home', path: '/coupon?x=account' }, false, undefined],
+    [
+      { screen: 'WebGenericComponent', path: '//order-tracking?id=1' },
+      false,
+      { kind: 'trackOrder', externalurl: 'https://app.test/order-tracking?id=1' },
+    ],
+    [
+      { screen: 'MoreOptionExplore', params: { link: '/evil.test', title: 'T' } },
+      false,
+      { kind: 'information', externalurl: 'https://app.test/%2Fevil.test/', linkText: 'T' },
+    ],
+  ])('%j, signed in: %s', (link, loggedIn, wish) => {
+    expect(wishOf(link, { loggedIn, base })).toEqual(wish);
+  });
+});
+
+describe('the automatic search', () => {
+  const entry = (id: string, service: string, currentStatus = 'OPEN') =>
+    ({ id, service, summary: { status: { currentStatus } } }) as StoreRecord;
+
+  it('prefers pickup further off to a table next door', () => {
+    const attempt = { services: ['pickup', 'dine-in', 'delivery'] } as Attempt;
+    const near = [entry('a', 'pickup', 'CLOSED'), entry('a', 'delivery'), entry('a', 'dine-in')];
+    expect(openStoreOf([...near, entry('b', 'pickup')], attempt)?.id).toBe('b');
+    expect(openStoreOf(near, attempt)?.service).toBe('dine-in');
+  });
+
+  const found = (attempt: 1 | 2 | 3): Ending => ({ kind: 'store', store: {}, attempt });
+  const closed: Ending = { kind: 'allClosed', farthest: {} };
+  const newcomer = { localized: false };
+  const from = (address: string) => ({ localized: true, orderAddress: address, lastAddress: address });
+  it.each<[Ending, Parameters<typeof reactionTo>[2], string | undefined]>([
+    [found(3), newcomer, 'tell'],
+    [closed, newcomer, undefined],
+    [{ kind: 'none' }, { ...newcomer, lastAddress: 'there' }, 'tell'],
+    [found(1), from('there'), undefined],
+    [found(2), from('here'), undefined],
+    [found(3), from('there'), 'askAboutMove'],
+    [closed, from('there'), 'askAboutMove'],
+  ])('%j for %j: %s', (ending, customer, reaction) => {
+    expect(reactionTo(ending, 'here', customer)).toBe(reaction);
+  });
+});
+
+it('gives no small tile to a hidden, empty or locked category', () => {
+  const one = (url: string, more = {}) => ({ id: url, url, isHidden: false, products: [{}], ...more });
+  const menu = [
+    one('parent', { categories: [one('first'), one('secret')] }),
+    one('hidden', { isHidden: true }),
+    one('empty', { products: [] }),
+    one('last'),
+  ] as Parameters<typeof tilesOf>[0];
+  const { large, small } = tilesOf(menu, { url: 'secret', isUnlocked: false });
+  expect([large, ...small].map((tile) => tile?.url)).toEqual(['first', 'last']);
+});
+
+it('lists favourites first and once, and no order that failed', () => {
+  const order = (id: string, orderedOn: number, more = {}) => ({ id, orderedOn, ...more }) as unknown as Order;
+  const past = [order('a', 1), order('b', 2), order('c', 3), order('d', 4, { status: 'sent-to-pos-failed' })];
+  expect(reorderList([order('a', 1)], past).map(({ id }) => id)).toEqual(['a', 'c', 'b']);
+});
+
+it.each([
+  [{ loggedIn: false, firstName: 'Ai' }, 'welcomeTo vynTxt'],
+  [{ loggedIn: true, firstName: 'Ai', hasOrders: true }, 'welcomeBackText, Ai mrMiss'],
+  [{ loggedIn: true }, 'welcomeBack, namelessGreeting'],
+])('greets %j', (who, greeting) => {
+  expect(greetingOf({ hasOrders: false, title: 'after', ...who }, (key) => key)).toBe(greeting);
+});
+
+it('tells the gift page of members only, each value whole', () => {
+  expect(giftAddress('/g')).toBe('/g/true?isLoggedInUser=false');
+  expect(giftAddress('/g', { firstName: 'A&B=', id: '1' })).toBe(
+    '/g/true?isLoggedInUser=true&customerName=A%26B%3D&customerEmail=&id=1&lastName=&phone=',
+  );
+});

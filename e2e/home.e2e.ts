@@ -1,0 +1,155 @@
+import { strict as assert } from 'node:assert';
+import { test } from 'node:test';
+
+import type { Page } from 'playwright-core';
+
+import { becomeMember, visit } from './harness';
+import { insidesOf } from './insides';
+import { menuOfStore } from './steps/menu';
+
+const tab = (page: Page, name: string) => page.getByRole('button', { name: new RegExp(`^${name} tab`) });
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const dot = (page: Page, index: number) => page.getByTestId('btn-carouselDot').nth(index);
+const standsAt = (page: Page, index: number) =>
+  dot(page, index).and(page.locator('[aria-current=true]')).waitFor();
+const nextBasket = async (page: Page) =>
+  (await page.waitForRequest((call) => call.method() === 'POST' && call.url().endsWith('/v1/baskets'))).postDataJSON();
+const orderOf = async (page: Page) =>
+  (await insidesOf(page)).evaluate(({ store }) => {
+    const { disposition, geolocationResult } = store.getState().storesReducer;
+    return { disposition, place: geolocationResult[0] };
+  });
+
+const nearby = { latitude: 17, longitude: 78 };
+const deliveredTo = { latitude: 17.066, longitude: 77.944 };
+const furtherOff = { latitude: 16.883, longitude: 78 };
+const nowhere = { latitude: 17.674, longitude: 78.094 };
+const inIndia = (geolocation: typeof nearby) => visit({ tenant: 'in', geolocation, permissions: ['geolocation'] });
+
+async function acceptStore(page: Page) {
+  await page.getByText('takeaway is open near you').waitFor();
+  await page.getByRole('dialog').getByRole('button', { name: 'Start order' }).click();
+  await page.getByText('and you are ordering for takeaway').waitFor();
+}
+
+test('the carousel plays its film, then loops; without a store a slide asks for one', async () => {
+  const { page, problems } = await visit();
+  await standsAt(page, 0);
+  assert.equal(await page.getByText('Last summer').count(), 0);
+  await dot(page, -1).click();
+  await page.waitForFunction(() => [...document.querySelectorAll('video')].some(({ ended }) => ended));
+  await standsAt(page, 0);
+  await button(page, 'Order now').click();
+  await page.getByTestId('btn-dispositionType').first().waitFor();
+  assert.deepEqual(problems, []);
+});
+
+test('a slide leads to its product, and a tile to its category', async () => {
+  const { page, problems } = await visit({ tenant: 'ca', path: menuOfStore('CA101') });
+  await page.getByTestId('list-menu').waitFor();
+  await tab(page, 'Home').click();
+  await page.getByTestId('tile-pizza').click();
+  await page.getByRole('tab', { name: /Pizza/, selected: true }).waitFor();
+  await tab(page, 'Home').click();
+  await dot(page, 1).click();
+  await standsAt(page, 1);
+  await page.getByTestId('carousel').getByRole('button', { name: 'Order now' }).click();
+  await page.getByTestId('btn-pdpAddToOrder').waitFor();
+  assert.deepEqual(problems, []);
+});
+
+test('a page that did not load comes at the next try', async () => {
+  const { page } = await visit();
+  await page.route(/content_type=landingPage/, (route) => route.fulfill({ status: 400, json: {} }));
+  await page.reload();
+  await page.getByText('We could not load this page').waitFor();
+  await page.unrouteAll();
+  await page.getByTestId('btn-retry').click();
+  await page.getByTestId('btn-startYourOrder').waitFor();
+});
+
+test('India makes a delivery basket for the place that it shows', async () => {
+  const { page, problems } = await inIndia(deliveredTo);
+  const { service, deliveryAddress } = await nextBasket(page);
+  await page.getByText('and you are ordering for Delivery').waitFor();
+  const { place } = await orderOf(page);
+  assert.equal(service, 'delivery');
+  assert.equal(Number(deliveryAddress.location.latitude), place.geometry?.location.lat);
+  assert.deepEqual(deliveryAddress.addressLines, place.deliveryAddress?.addressLines);
+  assert.deepEqual(problems, []);
+});
+
+test('a customer who has moved keeps the address, or takes the open store there', async () => {
+  const { page, problems } = await inIndia(nearby);
+  await acceptStore(page);
+  const before = await orderOf(page);
+  await page.context().setGeolocation(furtherOff);
+  await page.reload();
+  await button(page, 'Keep address').click();
+  assert.deepEqual(await orderOf(page), before);
+
+  await page.reload();
+  await button(page, 'Update location').click();
+  await acceptStore(page);
+  assert.notEqual((await orderOf(page)).place.place_id, before.place.place_id);
+  assert.deepEqual(problems, []);
+});
+
+for (const [geolocation, notice, toast] of [
+  [nowhere, /no store near you yet/, /Choose another address/],
+  [furtherOff, /All stores near you are closed/, /limited to \d+ [AP]M until/],
+] as const) {
+  test(`a customer who moves to where nothing is open reads ${notice}`, async () => {
+    const { page } = await inIndia(nearby);
+    await acceptStore(page);
+    await page.route(/stores\/status/, async (route) => {
+      const response = await route.fetch();
+      await route.fulfill({ response, body: (await response.text()).replaceAll('"OPEN"', '"CLOSED"') });
+    });
+    await page.context().setGeolocation(geolocation);
+    await page.reload();
+    await button(page, 'Update location').click();
+    await page.getByText(notice).waitFor();
+    await button(page, 'Browse menu').click();
+    await page.getByText(toast).waitFor();
+    assert.equal((await orderOf(page)).disposition, '');
+    await page.unrouteAll({ behavior: 'ignoreErrors' });
+  });
+}
+
+test('without a position India says so, and still greets a member', async () => {
+  const { page, problems } = await visit({ tenant: 'in' });
+  await page.getByText('Allow location access').waitFor();
+  await becomeMember(page);
+  await tab(page, 'Home').click();
+  await page.getByTestId('btn-viewNewOffers').waitFor();
+  assert.deepEqual(problems, []);
+});
+
+test('a link to a store acts once', async () => {
+  const { page, problems } = await visit({ path: '/qrhome?restaurantid=AU101' });
+  await page.getByTestId('btn-close').filter({ visible: true }).last().click();
+  await tab(page, 'More').click();
+  await tab(page, 'Home').click();
+  await page.reload();
+  await page.getByTestId('btn-startYourOrder').click({ trial: true });
+  assert.equal(await page.getByTestId('btn-close').count(), 0);
+  assert.deepEqual(problems, []);
+});
+
+test('a brand page cannot read the storage of the app, and its link leads into the app', async () => {
+  const { page } = await visit({ tenant: 'jp' });
+  const frame = page.getByTestId('webview').first().locator('iframe').contentFrame();
+  await assert.rejects(frame.locator('main').evaluate(() => localStorage.length), /SecurityError/);
+  await frame.getByRole('link').click();
+  await page.waitForURL(/menu|PopUp/);
+});
+
+test('the rewards toast stays away once it was pressed', async () => {
+  const { page } = await visit({ tenant: 'za' });
+  await page.getByTestId('btn-clickableToast').click();
+  await page.goto(new URL('/', page.url()).href);
+  await page.getByTestId('btn-bannerSignIn').waitFor();
+  await page.getByTestId('tile-burgers').waitFor();
+  assert.equal(await page.getByTestId('btn-clickableToast').count(), 0);
+});
