@@ -132,5 +132,5 @@ export async function signIn(page: Page, password = 'hungry-now'): Promise<void>
 export async function becomeMember(page: Page): Promise<void> {
   await page.getByRole('button', { name: /^Account tab/ }).click();
   await signIn(page);
-  await page.getByRole('heading', { name: 'Account' }).waitFor();
+  await page.getByText('Account settings').waitFor();
 }

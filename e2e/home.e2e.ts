@@ -7,13 +7,18 @@ import { becomeMember, visit } from './harness';
 import { insidesOf } from './insides';
 import { menuOfStore } from './steps/menu';
 
-const tab = (page: Page, name: string) => page.getByRole('button', { name: new RegExp(`^${name} tab`) });
+const tab = (page: Page, name: string) =>
+  page.getByRole('button', { name: new RegExp(`^${name} tab`) });
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const dot = (page: Page, index: number) => page.getByTestId('btn-carouselDot').nth(index);
 const standsAt = (page: Page, index: number) =>
   dot(page, index).and(page.locator('[aria-current=true]')).waitFor();
 const nextBasket = async (page: Page) =>
-  (await page.waitForRequest((call) => call.method() === 'POST' && call.url().endsWith('/v1/baskets'))).postDataJSON();
+  (
+    await page.waitForRequest(
+      (call) => call.method() === 'POST' && call.url().endsWith('/v1/baskets'),
+    )
+  ).postDataJSON();
 const orderOf = async (page: Page) =>
   (await insidesOf(page)).evaluate(({ store }) => {
     const { disposition, geolocationResult } = store.getState().storesReducer;
@@ -24,7 +29,8 @@ const nearby = { latitude: 17, longitude: 78 };
 const deliveredTo = { latitude: 17.066, longitude: 77.944 };
 const furtherOff = { latitude: 16.883, longitude: 78 };
 const nowhere = { latitude: 17.674, longitude: 78.094 };
-const inIndia = (geolocation: typeof nearby) => visit({ tenant: 'in', geolocation, permissions: ['geolocation'] });
+const inIndia = (geolocation: typeof nearby) =>
+  visit({ tenant: 'in', geolocation, permissions: ['geolocation'] });
 
 async function acceptStore(page: Page) {
   await page.getByText('takeaway is open near you').waitFor();
@@ -37,7 +43,9 @@ test('the carousel plays its film, then loops; without a store a slide asks for 
   await standsAt(page, 0);
   assert.equal(await page.getByText('Last summer').count(), 0);
   await dot(page, -1).click();
-  await page.waitForFunction(() => [...document.querySelectorAll('video')].some(({ ended }) => ended));
+  await page.waitForFunction(() =>
+    [...document.querySelectorAll('video')].some(({ ended }) => ended),
+  );
   await standsAt(page, 0);
   await button(page, 'Order now').click();
   await page.getByTestId('btn-dispositionType').first().waitFor();
@@ -104,7 +112,10 @@ for (const [geolocation, notice, toast] of [
     await acceptStore(page);
     await page.route(/stores\/status/, async (route) => {
       const response = await route.fetch();
-      await route.fulfill({ response, body: (await response.text()).replaceAll('"OPEN"', '"CLOSED"') });
+      await route.fulfill({
+        response,
+        body: (await response.text()).replaceAll('"OPEN"', '"CLOSED"'),
+      });
     });
     await page.context().setGeolocation(geolocation);
     await page.reload();
@@ -140,7 +151,10 @@ test('a link to a store acts once', async () => {
 test('a brand page cannot read the storage of the app, and its link leads into the app', async () => {
   const { page } = await visit({ tenant: 'jp' });
   const frame = page.getByTestId('webview').first().locator('iframe').contentFrame();
-  await assert.rejects(frame.locator('main').evaluate(() => localStorage.length), /SecurityError/);
+  await assert.rejects(
+    frame.locator('main').evaluate(() => localStorage.length),
+    /SecurityError/,
+  );
   await frame.getByRole('link').click();
   await page.waitForURL(/menu|PopUp/);
 });

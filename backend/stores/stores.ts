@@ -76,7 +76,10 @@ function makeShop(tenantCode: TenantCode, plan: Plan, index: number): Shop {
         { channel: 'web', services },
       ],
       additionalAttributes: [
-        { key: sharedConstants.deliveryDistance, value: String((tenantCode === 'in' && plan.longRides) || 6000) },
+        {
+          key: sharedConstants.deliveryDistance,
+          value: String((tenantCode === 'in' && plan.longRides) || 6000),
+        },
         { key: sharedConstants.pickupDistance, value: '15000' },
       ],
       polygons: corners.map(([north, east]) => ({

@@ -2,6 +2,7 @@ import { useSelector } from 'react-redux';
 
 import { LoginManager } from '@/auth/LoginManager';
 import type { CmsEntry } from '@/content/entries';
+import { CleanLoyaltyRewards } from '@/features/rewards';
 import { componentNames } from '@/routes/names';
 import { selectIsLoggedIn } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
@@ -9,12 +10,13 @@ import { useTenantValue } from '@/store/tenant';
 import { SignInBannerComponent } from './SignInBannerComponent';
 
 interface Props {
+  block: CmsEntry;
   blocks: CmsEntry[];
   tabToNavigateAfterLogin?: string;
 }
 
 /** The rewards programme, in the countries that have it. Guests are first invited to sign in. */
-export function RewardsBlock({ blocks, tabToNavigateAfterLogin }: Props) {
+export function RewardsBlock({ block, blocks, tabToNavigateAfterLogin }: Props) {
   const hasProgramme = useTenantValue('componentOptions.app.home.showZALoyaltyRewards', false);
   const loggedIn = useSelector(selectIsLoggedIn);
   if (!hasProgramme) return null;
@@ -29,6 +31,7 @@ export function RewardsBlock({ blocks, tabToNavigateAfterLogin }: Props) {
           onSignUpPress={() => void LoginManager.launchAuthSignIn(true, tabToNavigateAfterLogin)}
         />
       )}
+      <CleanLoyaltyRewards response={block.fields} />
     </>
   );
 }

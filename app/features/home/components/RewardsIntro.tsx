@@ -2,11 +2,15 @@ import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { tabNavigation } from '@/routes/names';
-import navigation from '@/routes/navigation';
+import { LoginManager } from '@/auth/LoginManager';
+import type { CmsEntry } from '@/content/entries';
+import { OnboardingModal } from '@/features/rewards';
+import { marketing } from '@/platform/marketing';
+import { componentNames } from '@/routes/names';
 import { selectIsLoggedIn } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
 import { Images } from '@/theme/images';
+import { getIdFromContentful } from '@/utils/cmsQueries';
 import { translate } from '@/utils/translation';
 
 import { checkToastCooldown, restToast } from '../steps/toastCooldown';
@@ -14,11 +18,12 @@ import { selectHasFood } from '../surroundings';
 import { ClickableToast } from './ClickableToast';
 
 /** Tells guests of the rewards programme. Once pressed it stays away for half a day. */
-export function RewardsIntro() {
+export function RewardsIntro({ blocks }: { blocks: CmsEntry[] }) {
   const hasProgramme = useTenantValue('componentOptions.app.home.showZALoyaltyRewards', false);
   const isForThem = !useSelector(selectIsLoggedIn) && hasProgramme;
   const hasFood = useSelector(selectHasFood);
   const [isDue, setIsDue] = useState(false);
+  const [isOpen, setIsOpen] = useState(false);
 
   useEffect(() => {
     if (isForThem) void checkToastCooldown(Date.now()).then(setIsDue);
@@ -27,9 +32,28 @@ export function RewardsIntro() {
   function introduce() {
     void restToast(Date.now());
     setIsDue(false);
-    navigation.navigate(tabNavigation.Promos);
+    setIsOpen(true);
   }
 
+  function join() {
+    marketing.logCustomEvent('initiate_loyalty_journey');
+    setIsOpen(false);
+    void LoginManager.launchAuthSignIn(false);
+  }
+
+  if (isOpen) {
+    const programme = blocks.find(
+      (block) => getIdFromContentful(block) === componentNames.vynRewardsComponent,
+    );
+    return (
+      <OnboardingModal
+        visible
+        onClose={() => setIsOpen(false)}
+        onJoinNow={join}
+        response={programme?.fields ?? {}}
+      />
+    );
+  }
   if (!isForThem || !isDue) return null;
   return (
     <ClickableToast

@@ -31,14 +31,24 @@ describe('slides', () => {
     [{ applicableDays: ['Saturday'] }, 1],
     [{ applicableDays: ['Monday'] }, 0],
     [{ includeTheseStoresOnly: [{}, { fields: { storeId: '7' } }] }, 0],
-    [{ includeTheseStoresOnly: [{ fields: { storeId: '42' } }, { fields: { storeGroupId: 'g' } }] }, 2],
+    [
+      {
+        includeTheseStoresOnly: [{ fields: { storeId: '42' } }, { fields: { storeGroupId: 'g' } }],
+      },
+      2,
+    ],
   ])('%j shows %i times', (fields, times) => {
     expect(chooseSlides([slide(fields)], audience)).toHaveLength(times);
   });
 
   it('limits a grid to three tiles for everybody, but not those for some', () => {
     const all = [slide(), slide(), slide(), slide(), slide({ id: 'own', disposition: ['pickup'] })];
-    expect(chooseSlides(all, audience, true).map(({ id }) => id ?? '')).toEqual(['', '', '', 'own']);
+    expect(chooseSlides(all, audience, true).map(({ id }) => id ?? '')).toEqual([
+      '',
+      '',
+      '',
+      'own',
+    ]);
   });
 });
 
@@ -53,7 +63,11 @@ it.each([
 });
 
 it('takes no query for part of a category', () => {
-  expect(['/menu/pizza?from=/a', '/menu/', '/menu'].map(getCategoryPath)).toEqual(['pizza', '', '']);
+  expect(['/menu/pizza?from=/a', '/menu/', '/menu'].map(getCategoryPath)).toEqual([
+    'pizza',
+    '',
+    '',
+  ]);
 });
 
 describe('links to the home tab', () => {
@@ -93,7 +107,11 @@ describe('the automatic search', () => {
   const found = (attempt: 1 | 2 | 3): Ending => ({ kind: 'store', store: {}, attempt });
   const closed: Ending = { kind: 'allClosed', farthest: {} };
   const newcomer = { localized: false };
-  const from = (address: string) => ({ localized: true, orderAddress: address, lastAddress: address });
+  const from = (address: string) => ({
+    localized: true,
+    orderAddress: address,
+    lastAddress: address,
+  });
   it.each<[Ending, Parameters<typeof reactionTo>[2], string | undefined]>([
     [found(3), newcomer, 'tell'],
     [closed, newcomer, undefined],
@@ -108,7 +126,13 @@ describe('the automatic search', () => {
 });
 
 it('gives no small tile to a hidden, empty or locked category', () => {
-  const one = (url: string, more = {}) => ({ id: url, url, isHidden: false, products: [{}], ...more });
+  const one = (url: string, more = {}) => ({
+    id: url,
+    url,
+    isHidden: false,
+    products: [{}],
+    ...more,
+  });
   const menu = [
     one('parent', { categories: [one('first'), one('secret')] }),
     one('hidden', { isHidden: true }),
@@ -120,8 +144,14 @@ it('gives no small tile to a hidden, empty or locked category', () => {
 });
 
 it('lists favourites first and once, and no order that failed', () => {
-  const order = (id: string, orderedOn: number, more = {}) => ({ id, orderedOn, ...more }) as unknown as Order;
-  const past = [order('a', 1), order('b', 2), order('c', 3), order('d', 4, { status: 'sent-to-pos-failed' })];
+  const order = (id: string, orderedOn: number, more = {}) =>
+    ({ id, orderedOn, ...more }) as unknown as Order;
+  const past = [
+    order('a', 1),
+    order('b', 2),
+    order('c', 3),
+    order('d', 4, { status: 'sent-to-pos-failed' }),
+  ];
   expect(reorderList([order('a', 1)], past).map(({ id }) => id)).toEqual(['a', 'c', 'b']);
 });
 

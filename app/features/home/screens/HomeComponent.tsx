@@ -90,7 +90,7 @@ export default function HomeComponent({ route: { params }, navigation }: Props) 
         />
       )}
       {hasCartBar && showToast(isItemAdded)}
-      {blocks && <RewardsIntro />}
+      {blocks && <RewardsIntro blocks={blocks} />}
       {hasOnboarding && <OnboardingComponent visible={false} />}
       {tellsPlace && localised && (
         <Toast message={localised} shouldShowIcon={false} toastContainerStyle={styles.centred} />
