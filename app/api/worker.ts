@@ -128,7 +128,7 @@ export interface WorkerRow<A, Reply> {
   /** What the success callback is given instead of the body. */
   reply?: (response: Reply, action: A) => unknown;
   /** What the error callback is given instead of the body. */
-  refusal?: (response: Reply | null) => unknown;
+  refusal?: (response: Reply | null, status: number) => unknown;
   /** Further steps after a success and its callback. */
   afterwards?: (response: Reply, action: A) => Generator;
 }
@@ -203,6 +203,6 @@ export function apiWorker<A extends RequestAction, Reply = unknown>(row: WorkerR
       answer = { ...answer, error };
     }
     yield* putAll(failureActions(answer, action));
-    notifyError(action, row.refusal ? row.refusal(answer.response) : answer.response);
+    notifyError(action, row.refusal ? row.refusal(answer.response, answer.status) : answer.response);
   };
 }

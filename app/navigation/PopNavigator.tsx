@@ -144,7 +144,7 @@ function usePopUps(params: HeaderParams): [ScreenName, Options?][] {
     [routes.ModalTwoFactorAuth, headers.getTwoFactorAuthScreenOptions()],
     [
       routes.ModalQuickReOrder,
-      quickReorderHeader({ dispatch, foodLines, navigateTo: target, disposition }, isReview),
+      quickReorderHeader({ dispatch, navigateTo: target, disposition }, isReview),
     ],
     [
       routes.productListModal,

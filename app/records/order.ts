@@ -1,6 +1,5 @@
 import type {
   Basket,
-  BasketItem,
   BasketLine,
   BasketValidation,
   ChargeLine,
@@ -9,7 +8,7 @@ import type {
   RequestedDateTime,
 } from './basket';
 import type { DeliveryAddress } from './place';
-import type { Coordinates, KeyValue } from './shared';
+import type { Coordinates, KeyValue, LocalisedText } from './shared';
 import type { OperatingHours } from './store';
 
 /* Money is an integer in minor units; times are epoch seconds. */
@@ -67,6 +66,30 @@ export interface TippingOption {
   isDefault?: boolean;
 }
 
+/** A line as the history and the favourites tell it. */
+export interface OrderedItem {
+  /** Of the product. */
+  id: string;
+  mdmId?: string;
+  name: string;
+  dname?: LocalisedText[];
+  longDescription?: LocalisedText[];
+  imageName?: LocalisedText[] | string;
+  content?: object;
+  quantity: number;
+  /** The whole line, with tax. */
+  amount?: number;
+  /** One unit, before and with tax. */
+  price?: number;
+  priceWithTax?: number;
+  availability?: { price?: number }[];
+  /** The dish has choices. */
+  isCustomized?: boolean;
+  additionalProperties?: KeyValue[];
+  customProperties?: { pricewithouttax?: string };
+  modGroups?: { modifiers: { name?: string; customProperties?: { pricewithouttax?: string } }[] }[];
+}
+
 export interface Order {
   id: string;
   status: string;
@@ -120,10 +143,10 @@ export interface Order {
   refundReferences?: { refundType: string; refundStatus: string }[];
   foodLines: BasketLine[];
   /** The lines, as the history tells them. */
-  orderedItemDetails?: BasketLine[];
+  orderedItemDetails?: OrderedItem[];
   /** Of a favourite order: what the member calls it, and its products. */
   name?: string;
-  items?: BasketItem[];
+  items?: OrderedItem[];
   taxLines?: Basket['taxLines'];
   addlumenTotal?: number;
   discountLines?: DiscountLine[];

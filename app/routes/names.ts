@@ -173,6 +173,7 @@ export const componentNames = {
 export const momentaryPages: readonly string[] = [
   popUpNavigation.ModalCardValidationProcessing,
   popUpNavigation.ModalPostOrderError,
+  popUpNavigation.ModalQuickReOrder,
   popUpNavigation.ModalSignedOutComponent,
   popUpNavigation.ModalTwoFactorAuth,
   stackNavigation.PaymentWebView,

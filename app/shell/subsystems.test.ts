@@ -17,6 +17,7 @@ const complete = [
   'menu',
   'cart',
   'orders',
+  'orderHistory',
   'stores',
   'addresses',
   'listing',

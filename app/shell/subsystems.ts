@@ -5,6 +5,7 @@ import { accountSubsystem } from '@/features/account/store';
 import { addressesSubsystem } from '@/features/addresses/store';
 import { basketSubsystem } from '@/features/basket/store';
 import { checkoutSubsystem } from '@/features/checkout/store';
+import { historySubsystem } from '@/features/history/store';
 import { listingSubsystem } from '@/features/listing/store';
 import { menuSubsystem } from '@/features/menu/store';
 import { offersSubsystem } from '@/features/offers/store';
@@ -31,6 +32,7 @@ export const subsystems: Subsystem[] = [
   menuSubsystem,
   basketSubsystem,
   ordersSubsystem,
+  historySubsystem,
   paymentsSubsystem,
   offersSubsystem,
   listingSubsystem,

@@ -77,7 +77,6 @@ export function navigateBack(
 /** What the quick-reorder pop-up hands to its header buttons. */
 export interface ReorderRecord {
   dispatch: Dispatch;
-  foodLines?: readonly BasketLine[];
   /** The screen to return to. */
   navigateTo?: string;
   /** The order type of the current order, which the reorder set aside. */
@@ -93,9 +92,9 @@ function leaveReorder({ dispatch, disposition = '' }: ReorderRecord): void {
   dispatch({ type: SET_REORDER, payload: { reorder: false } });
 }
 
+/** The cart stays: the reorder itself drops a basket that it has made. */
 export const CloseReorderModal = (record: ReorderRecord) => (): void => {
   leaveReorder(record);
-  if (record.foodLines?.length) record.dispatch({ type: RESET_CART_REDUCER });
   navigation.navigate(record.navigateTo || tabNavigation.Home);
 };
 

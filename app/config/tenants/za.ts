@@ -108,6 +108,7 @@ export const southAfrica = defineCountry({
 
     plp: { navToPDPWhenAddAddonsItem: true },
     app: {
+      orderHistory: { showPickupMethods: false, showTrackOrderCTA: true },
       plp: { showFirstCarousel: true, showItemDetailsMultiline: true },
       home: { callFetchMenu: true, showZALoyaltyRewards: true, showZASpecialMissionCards: true },
       // The promos tab holds the missions: offers have their own page.

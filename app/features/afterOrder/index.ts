@@ -9,5 +9,6 @@ export type { Verdict } from './summary/ItemLines';
 
 // ---- For the history and the lookup
 export { DeliveryOrderDetails } from './delivery/DeliveryOrderDetails';
-export { FavouriteToast } from './components/FavouriteToast';
+export { FavouriteToast, useToast } from './components/FavouriteToast';
 export { PastOrderSummary } from './receipt/PastOrderSummary';
+export { Link, NoOrderYet, Page, Rule, Spinner, Ticket } from './components/layout';

@@ -52,6 +52,7 @@ export function logOrderStart(
   orderType: string,
   before: RootState,
   isMapView = false,
+  localisationType = 'manual',
 ): void {
   const [basket, held] = [selectBasket(before), selectStore(before)];
   const {
@@ -75,7 +76,7 @@ export function logOrderStart(
     '%city%': capitalizeWords(city),
     '%state%': state,
     '%storeName%': store.summary?.name,
-    '%localisationType%': 'manual',
+    '%localisationType%': localisationType,
   });
   const { storeSearch } = before.tenantReducer.componentOptions.app;
   if (storeSearch.callLocalisationViewEventOnStartOrder ?? true) {

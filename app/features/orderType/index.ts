@@ -35,7 +35,7 @@ export {
   NonLocalDispositionStarter,
   openDisposition,
 } from './components/StartBars';
-export { WarningRow } from './components/ScheduleRows';
+export { MessageRow, WarningRow } from './components/ScheduleRows';
 
 // ---- The schedule screen, for quick reorder to fill
 export { type ReorderHost, ScheduleDeliveryComponent } from './screens/ScheduleDeliveryComponent';

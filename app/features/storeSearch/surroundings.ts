@@ -3,7 +3,7 @@ import type { RootState } from '@/store/types';
 
 /** An earlier order is being repeated, and waits for its store. */
 export const selectIsReorder = (state: RootState): boolean =>
-  (state as { reorderReducer?: { reorder?: boolean } }).reorderReducer?.reorder ?? false;
+  state.reorderReducer?.reorder ?? false;
 
 export const selectIsFindAStore = ({ storesReducer }: RootState): boolean =>
   storesReducer.onStoreFindAVynPage;

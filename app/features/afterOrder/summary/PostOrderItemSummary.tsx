@@ -39,6 +39,8 @@ export interface SummaryProps {
   /** The lines are a past order's, judged by `verdictOf`; all amounts are the new basket's. */
   reOrder?: boolean;
   verdictOf?: (line: BasketLine) => Verdict;
+  /** The new basket does not stand yet. */
+  hidesAmounts?: boolean;
   /** The lines start open, and the customer is offered to add to them. */
   showReorderView?: boolean;
   wantToAddModifyRequired?: boolean;
@@ -105,6 +107,7 @@ export function PostOrderItemSummary(props: SummaryProps) {
   const extras = getFoodItemsAddLumenAndCarryBag(bill.foodLines);
   const { foodItems } = getFoodItemsAddLumenAndCarryBag(data.foodLines);
   const count = getTotalItemCount(foodItems);
+  const showsAmounts = !reOrder || (quickReorder.showAmountView && !props.hidesAmounts);
   const countWord = count === 1 ? 'cartItem' : 'items';
   const method =
     props.pickupMethod && orderHistory.showPickupMethodOnReceipt && data.collectionPoint?.name;
@@ -140,10 +143,10 @@ export function PostOrderItemSummary(props: SummaryProps) {
         <Rule />
       </View>
       {showReorderView && wantToAddModifyRequired && <WantToAdd {...(reOrder && props)} />}
-      {options.showDeliveryFeeInProductSection && (
+      {showsAmounts && options.showDeliveryFeeInProductSection && (
         <PriceRows rows={deliveryFeeRows(bill, options)} />
       )}
-      {(!reOrder || quickReorder.showAmountView) && (
+      {showsAmounts && (
         <>
           <PriceRows rows={priceRows(bill, extras, options)} />
           {options.showsGiftCards && (

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
@@ -24,13 +24,17 @@ import { useSchedule } from './useSchedule';
 /** What quick reorder puts into the screen, which then sends nothing itself. */
 export interface ReorderHost {
   createBasket: (time: TimeChoice) => void;
+  /** The lines are judged for the time that is chosen. */
+  onTimeChange?: (time: TimeChoice) => void;
   /** The store is closed, nothing of the order can be had, or its menu is still on the way. */
   isDisabled?: boolean;
   reOrderErrorMsg?: string;
   /** Notices about the past order's items. */
   above?: ReactNode;
-  /** Its items, and the buttons that lead to payment. */
+  /** Its items. */
   below?: ReactNode;
+  /** What failed, and the buttons that lead to payment. */
+  foot?: ReactNode;
 }
 
 interface Props {
@@ -78,6 +82,11 @@ export function ScheduleDeliveryComponent({ params, reorder }: Props) {
   );
 
   const { confirmable } = schedule;
+  const onTimeChange = reorder?.onTimeChange;
+  useEffect(() => {
+    if (confirmable) onTimeChange?.(confirmable);
+  }, [confirmable, onTimeChange]);
+
   const error = schedule.error && errorOf(orderType, schedule.error);
   const hasButton = !reorder || tenant.componentOptions.app.quickReorder.orderAgainButtonOption;
   const hasTime = schedule.isSchedulable || schedule.showsPickers;
@@ -93,11 +102,12 @@ export function ScheduleDeliveryComponent({ params, reorder }: Props) {
       <View style={[styles.foot, { paddingBottom: 16 + bottom }]}>
         <MessageRow
           text={
+            (!hasTime && reorder?.reOrderErrorMsg) ||
             (!error?.errorType && error?.header) ||
-            (!error && failureText) ||
-            (!hasTime && reorder?.reOrderErrorMsg)
+            (!error && failureText)
           }
         />
+        {reorder?.foot}
         {hasButton && (
           <ActionButton
             text={reorder ? translate('orderAgainBtn') : translate('startOrder')}

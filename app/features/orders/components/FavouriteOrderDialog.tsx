@@ -16,27 +16,30 @@ interface Props {
   orderId: string;
   title: string;
   /** Which of the country's expressions says what a name may hold. */
-  expression: 'occasionRegex' | 'alphaNumericRegex';
+  expression: 'occasionRegex' | 'favouriteOrderRegex' | 'alphaNumericRegex';
+  /** Of a favourite that is renamed. */
+  oldName?: string;
   onSaved: () => void;
   onClose: () => void;
 }
 
 /** Asks a member for a name and saves the order under it. It is open for as long as it is drawn. */
-export function FavouriteOrderDialog({ orderId, title, expression, onSaved, onClose }: Props) {
+export function FavouriteOrderDialog(props: Props) {
+  const { orderId, title, expression, oldName = '', onSaved, onClose } = props;
   const dispatch = useDispatch();
-  const { tenantId, occasionRegex, alphaNumericRegex } = useTenant();
+  const { tenantId, [expression]: pattern } = useTenant();
   const profile = useSelector((state: RootState) => state.profileReducer);
   const { run, isRunning } = useAttempt();
-  const [typed, setTyped] = useState('');
+  const [typed, setTyped] = useState(oldName);
   const [hasFailed, setFailed] = useState(false);
 
   const name = typed.trim();
   const problem = problemWithName(name, {
     isWellFormed: (text) =>
-      expression === 'occasionRegex'
+      expression !== 'alphaNumericRegex'
         ? // The expression also counts the letters, which has a message of its own.
-          text.padEnd(3, 'a').search(occasionRegex) >= 0
-        : text.search(alphaNumericRegex) < 0,
+          text.padEnd(3, 'a').search(pattern) >= 0
+        : text.search(pattern) < 0,
     usedNames: (profile.favouriteOrders ?? []).map((favourite) => favourite.name),
   });
 
@@ -52,7 +55,8 @@ export function FavouriteOrderDialog({ orderId, title, expression, onSaved, onCl
       onClose();
     });
 
-  const message = problem ?? (hasFailed ? 'favouriteNotSaved' : undefined);
+  const complaint = oldName && !name ? 'enterOrderName' : typed !== oldName && problem;
+  const message = complaint || (hasFailed ? 'favouriteNotSaved' : undefined);
   return (
     <ModalViewComponent
       isVisibleModal

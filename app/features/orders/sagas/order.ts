@@ -54,6 +54,8 @@ export const getPastOrder = apiWorker<ReturnType<typeof actions.getPastOrderActi
   }),
   handles: 'all',
   succeeds: isList,
+  // A request that reached nobody has this status too, but no body.
+  refusal: (response, status) => ({ isUnknown: status === 404 && response !== null }),
   success: types.GET_PAST_ORDER_SUCCESS,
   failure: types.GET_PAST_ORDER_FAILURE,
 });

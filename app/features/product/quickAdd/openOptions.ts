@@ -19,6 +19,8 @@ export interface AddedWithOptions {
 export interface Origin {
   /** False once the customer has left it: a late answer then opens nothing. */
   isWanted?: () => boolean;
+  /** The route that the options screen's X leads back to, where that is not the menu. */
+  screenName?: string;
   onGoBack?: (added: AddedWithOptions) => void;
 }
 
@@ -32,7 +34,7 @@ async function open(itemId: string, params: object, origin: Origin): Promise<boo
 
 /** Opens the options screen for a new line of an item, and says whether it did. */
 export const openOptions = (itemId: string, origin: Origin = {}, deal: PromotionParams = {}) =>
-  open(itemId, { itemSelectedId: itemId, ...deal }, origin);
+  open(itemId, { itemSelectedId: itemId, ...deal, ...(origin.screenName && { screenName: origin.screenName }) }, origin);
 
 /** The same for a line of the basket; the screen comes back to the menu. */
 export const navigateToMiniCustomizationPageEditFlow = (

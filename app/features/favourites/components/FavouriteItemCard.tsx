@@ -1,0 +1,116 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { ActionButton } from '@/components/ActionButton';
+import { useAttempt } from '@/components/useAttempt';
+import { VynQuantityModifier } from '@/components/VynQuantityModifier';
+import { CartLandingProductImage } from '@/features/basket';
+import { ItemHeart } from '@/features/history';
+import { currentMenuMoment, selectMenuItem } from '@/features/menu';
+import { moneyText, OrderText } from '@/features/orders';
+import { addLines, openOptions, quickAdd, selectIsStoreClosed, updateModifierQuantity, VegMark } from '@/features/product';
+import { popUpNavigation } from '@/routes/names';
+import { selectBasket, selectIsLocalized } from '@/store/selectors';
+import { useTenantValue } from '@/store/tenant';
+import type { RootState } from '@/store/types';
+import { colors } from '@/theme/colors';
+import { getLineItemId } from '@/utils/basketLines';
+import { getLatestPrice } from '@/utils/prices';
+import { getServings } from '@/utils/itemProperties';
+import { translate } from '@/utils/translation';
+
+import { analyticsForSelectedItem } from '../analytics';
+import { canBeHad, type Favourite, priceBeforeTax } from '../rules';
+
+interface Props {
+  favourite: Favourite;
+  onMessage: (message: string) => void;
+  /** A minus met several make-ups of the dish. */
+  onSeveralLines: () => void;
+}
+
+const screenName = popUpNavigation.ModelFavouriteMenu;
+
+function AddRow({ favourite, onMessage, onSeveralLines }: Props) {
+  const { id, name, isCustomized: customizable } = favourite;
+  const { run, isRunning } = useAttempt();
+  const isClosed = useSelector(selectIsStoreClosed);
+  const isLocalized = useSelector(selectIsLocalized);
+  const { lineItemQuantity } = getLineItemId(useSelector(selectBasket)?.foodLines, id);
+
+  const add = () =>
+    run(async (isWanted) => {
+      if (customizable || !isLocalized) return void (await quickAdd({ id, customizable }, { isWanted, screenName }));
+      const added = await addLines([{ Id: id, categoryId: '', quantity: 1, modGrps: [] }]);
+      if (added.ok) analyticsForSelectedItem(added.basket, id);
+      else onMessage(translate('somethingWentWrong'));
+    });
+
+  async function step(increment: boolean) {
+    const outcome = await updateModifierQuantity({ id, customizable, increment });
+    if (outcome === 'severalLines') onSeveralLines();
+    if (outcome === 'needsOptions') await run((isWanted) => openOptions(id, { isWanted, screenName }));
+  }
+
+  const text = translate(isClosed ? 'storeClosedButtonText' : 'addToCart');
+  return (
+    <View style={styles.row}>
+      {lineItemQuantity > 0 && (
+        <VynQuantityModifier quantity={lineItemQuantity} productName={name} isFromPLP onAdd={() => void step(true)} onRemove={() => void step(false)} />
+      )}
+      <ActionButton text={text} label={`${text} ${name}`} onPress={() => void add()} disabled={isClosed || isRunning} isMain style={styles.button} testID="btn-favAddToCart" />
+    </View>
+  );
+}
+
+/** A favourite dish as the menu has it today, or as it was kept where the menu lacks it. */
+export function FavouriteItemCard(props: Props) {
+  const { favourite, onMessage } = props;
+  const isBeforeTax = useTenantValue('displayPriceWithoutTax', false);
+  const onMenu = useSelector((state: RootState) => selectMenuItem(state, favourite.id));
+  const item = canBeHad(onMenu, currentMenuMoment()) ? onMenu : undefined;
+  const price = item && ((isBeforeTax && priceBeforeTax(item.additionalProperties)) || getLatestPrice(item.availability));
+  return (
+    <View style={styles.card} testID="card-favouriteItem">
+      <View style={styles.top}>
+        <CartLandingProductImage item={favourite} style={styles.picture} />
+        <View style={styles.texts}>
+          <OrderText look="strong" numberOfLines={1}>
+            {item?.name ?? favourite.name}
+          </OrderText>
+          <OrderText look="small" tone="grey" numberOfLines={3}>
+            {(item ? item.longDescription : favourite.description)?.[0]?.value}
+          </OrderText>
+          {item && (
+            <View style={styles.facts}>
+              <OrderText look="strong">{moneyText(price)}</OrderText>
+              <VegMark additionalProperties={item.additionalProperties} />
+              <OrderText look="small" tone="grey">
+                {getServings(favourite.additionalProperties)}
+              </OrderText>
+            </View>
+          )}
+        </View>
+        <ItemHeart item={{ id: favourite.id, name: favourite.name }} onDone={onMessage} />
+      </View>
+      {item ? (
+        <AddRow {...props} />
+      ) : (
+        <OrderText look="strong" tone="grey" isCentred style={styles.unavailable} testID="txt-favUnavailable">
+          {translate('itemCurrentlyUnavailable')}
+        </OrderText>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 12, padding: 16, borderRadius: 12, backgroundColor: colors.WARM_GRAY },
+  top: { flexDirection: 'row', gap: 12 },
+  picture: { width: 80, height: 60 },
+  texts: { flex: 1, gap: 2 },
+  facts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  button: { flex: 1, width: 'auto' },
+  unavailable: { padding: 10, borderRadius: 22, backgroundColor: colors.MEDIUM_GRAY },
+});

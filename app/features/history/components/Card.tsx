@@ -1,0 +1,81 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+
+import { hiddenFromReaders } from '@/components/accessibility';
+import { VynImage } from '@/components/VynImage';
+import { CartLandingProductImage } from '@/features/basket';
+import { moneyText, OrderText } from '@/features/orders';
+import type { OrderedItem } from '@/records/order';
+import { colors } from '@/theme/colors';
+import { type Drawing, Images } from '@/theme/images';
+
+interface CardProps {
+  title: string;
+  icon?: Drawing;
+  /** Under the title. */
+  caption?: ReactNode;
+  /** Shown also while the card is closed. */
+  action?: ReactNode;
+  isOpen: boolean;
+  onToggle: () => void;
+  testIDs: { title: string; toggle: string };
+  children: ReactNode;
+}
+
+/** A past order, which opens in place. */
+export const Card = ({ title, icon, caption, action, isOpen, onToggle, testIDs, children }: CardProps) => (
+  <View style={styles.card}>
+    <TouchableOpacity style={styles.head} onPress={onToggle} role="button" aria-expanded={isOpen} testID={testIDs.toggle}>
+      {icon && <VynImage source={icon} svgWidth={22} svgHeight={22} {...hiddenFromReaders} />}
+      <View style={styles.growing}>
+        <OrderText look="strong" isPersonal testID={testIDs.title}>
+          {title}
+        </OrderText>
+        {caption}
+      </View>
+      <VynImage source={isOpen ? Images.upArrow : Images.downArrow} svgWidth={16} svgHeight={16} {...hiddenFromReaders} />
+    </TouchableOpacity>
+    {action ? <View style={styles.body}>{action}</View> : null}
+    {isOpen && <View style={styles.body}>{children}</View>}
+  </View>
+);
+
+interface LineProps {
+  item: OrderedItem;
+  text: string;
+  /** Minor units; a line without a price shows none. */
+  price?: number;
+  isDimmed?: boolean;
+  heart?: ReactNode;
+  testIDs: { text: string; price: string };
+  children?: ReactNode;
+}
+
+export const OrderLine = ({ item, text, price, isDimmed, heart, testIDs, children }: LineProps) => (
+  <View style={styles.line}>
+    <View style={isDimmed && styles.dimmed}>
+      <CartLandingProductImage item={item} style={styles.picture} />
+    </View>
+    <View style={styles.growing}>
+      <OrderText look="strong" testID={testIDs.text}>
+        {text}
+      </OrderText>
+      {children}
+      <OrderText testID={testIDs.price}>{price !== undefined && moneyText(price)}</OrderText>
+    </View>
+    {heart}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: { paddingHorizontal: 16, borderRadius: 12, backgroundColor: colors.WARM_GRAY },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 60, paddingVertical: 10 },
+  growing: { flex: 1 },
+  body: { gap: 10, paddingBottom: 16 },
+  line: { flexDirection: 'row', gap: 12, paddingTop: 10, borderTopWidth: 1, borderColor: colors.INACTIVE_GRAY },
+  picture: { width: 80, height: 60 },
+  dimmed: { opacity: 0.5 },
+  button: { alignSelf: 'stretch', width: 'auto' },
+});
+
+export const cardButton = styles.button;

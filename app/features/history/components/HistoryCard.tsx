@@ -1,0 +1,170 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { ActionButton } from '@/components/ActionButton';
+import { sharedConstants } from '@/config/sharedConstants';
+import { Link } from '@/features/afterOrder';
+import { openOrder, OrderText, orderTime } from '@/features/orders';
+import type { Order } from '@/records/order';
+import { popUpNavigation } from '@/routes/names';
+import navigation from '@/routes/navigation';
+import { setNavigateToAction } from '@/store/appState';
+import { useTenant } from '@/store/tenant';
+import type { RootState } from '@/store/types';
+import { Images } from '@/theme/images';
+import { translate } from '@/utils/translation';
+
+import { openReceipt } from '../pages';
+import { awaitsRefund, checkIsCancelledOrder, displayButtonForActiveOrders, displayIcon, type Tracking } from '../rules/history';
+import { lineDescription, linePrice, linesOfCard } from '../rules/lines';
+import { Card, cardButton, OrderLine } from './Card';
+import { HelpButton } from './EmptyOrder';
+import { ItemHeart } from './ItemHeart';
+import { OrderAgainButtons } from './ReorderButtons';
+
+const RefundNote = () => (
+  <>
+    {['cashOnDelivery', 'onlinePayment'].map((way) => (
+      <OrderText key={way}>
+        <OrderText look="strong">{translate(way)}</OrderText> - {translate(`${way}Msg`)}
+      </OrderText>
+    ))}
+    <HelpButton />
+  </>
+);
+
+/** What a customer is asked for at the counter. */
+function PickupInfo({ order }: { order: Order }) {
+  const tenant = useTenant();
+  const options = tenant.componentOptions.app.orderHistory;
+  const { showPickupDateTime = true, showOrderNumber = true } = options;
+  const { customer, referenceNumber, service, status } = order;
+  const isCollected = ['event', 'pickup'].includes(service) && status.toLowerCase() !== 'refund-success';
+  if (!options.showPickupOrderInfo || !isCollected) return null;
+
+  const format = `${tenant.pastOrderDateformat} ${tenant.pastOrderTimeFormat}`;
+  const phone = (options.maskCustomerPhoneInOrderSurfaces && customer?.maskedPhoneNumber) || customer?.phoneNumber;
+  const facts = [
+    showPickupDateTime && orderTime(order, order.fulfillmentDateTime, format),
+    order.store?.name,
+    showOrderNumber && referenceNumber && `${translate('orderNumber')} #${referenceNumber}`,
+    tenant.showCustomerPhoneNumber && phone && `${translate('phoneNumber')} ${phone}`,
+  ];
+  return (
+    <OrderText look="small" tone="grey" isPersonal>
+      {facts.filter(Boolean).join('\n')}
+    </OrderText>
+  );
+}
+
+function Lines({ order, onMessage }: Pick<Props, 'order' | 'onMessage'>) {
+  const tenant = useTenant();
+  const { showFavouriteItemIcon, showItemDescription } = tenant.componentOptions.app.orderHistory;
+  return linesOfCard(order.orderedItemDetails, tenant).map((item, place) => (
+    <OrderLine
+      key={place}
+      item={item}
+      text={`${item.quantity} x ${item.dname?.[0]?.value ?? ''}`}
+      price={linePrice(item, tenant.displayPriceWithoutTax)}
+      heart={
+        showFavouriteItemIcon &&
+        item.id !== '' && <ItemHeart item={item} price={item.availability?.[0]?.price} onDone={onMessage} />
+      }
+      testIDs={{ text: 'txt-productNameAndQuantity', price: 'txt-ordersItemPrice' }}
+    >
+      <OrderText look="small" tone="grey">
+        {showItemDescription && lineDescription(item)}
+      </OrderText>
+    </OrderLine>
+  ));
+}
+
+interface Props {
+  order: Order;
+  isCurrent: boolean;
+  /** Epoch seconds. */
+  now: number;
+  isOpen: boolean;
+  onToggle: () => void;
+  /** The member wants it among the favourites. */
+  onName: () => void;
+  onMessage: (message: string) => void;
+}
+
+export function HistoryCard({ order, isCurrent, now, isOpen, onToggle, onName, onMessage }: Props) {
+  const dispatch = useDispatch();
+  const tenant = useTenant();
+  const { app, orderHistory } = tenant.componentOptions;
+  const favourite = useSelector(({ profileReducer }: RootState) =>
+    profileReducer.favouriteOrders?.find(({ id }) => id === order.id),
+  );
+  const title = favourite?.name || translate(`historyTitle-${order.service}`);
+  const cancelled = checkIsCancelledOrder(order, tenant);
+  const isUnderWay = isCurrent && !cancelled;
+  const tracking = isUnderWay ? displayButtonForActiveOrders(order, tenant, now) : undefined;
+  const icon = awaitsRefund(order) ? 'pastOrderRefund' : isCurrent && displayIcon(order);
+
+  const { pastOrderDateformat: day, pastOrderTimeFormat: time } = tenant;
+  const date = orderTime(order, order.statusUpdatedDate || now, app.orderHistory.showTimeOnly ? time : `${day} ${time}`);
+
+  function follow({ key, isPickup }: Tracking) {
+    const here = popUpNavigation.ModalOrderHistory;
+    // Where all orders are tracked, catering is followed like a pickup.
+    const service = order.service === 'catering' && key === 'trackOrder' ? 'pickup' : order.service;
+    dispatch(setNavigateToAction(here));
+    openOrder(
+      { id: order.id, service },
+      { goBack: true, isFromOrderHistory: true, postOrderTracking: here, orderName: isPickup ? title : undefined },
+    );
+  }
+
+  return (
+    <Card
+      title={title}
+      icon={icon ? Images[icon] : undefined}
+      caption={
+        <OrderText look="small" tone={cancelled ? 'red' : 'grey'} testID="txt-completedOrdersTime">
+          {!isUnderWay && (cancelled ? `${translate(cancelled)}: ${date}` : date)}
+        </OrderText>
+      }
+      action={
+        tracking && (
+          <ActionButton
+            text={translate(tracking.key)}
+            onPress={() => follow(tracking)}
+            style={cardButton}
+            testID={tracking.isPickup ? 'btn-trackOrderPickup' : 'btn-trackOrderDelivery'}
+          />
+        )
+      }
+      isOpen={isOpen}
+      onToggle={onToggle}
+      testIDs={{ title: 'txt-orderHistoryType', toggle: 'btn-arrowAccordian' }}
+    >
+      {awaitsRefund(order) && <RefundNote />}
+      <PickupInfo order={order} />
+      <Lines order={order} onMessage={onMessage} />
+      <View style={styles.links}>
+        <Link text={translate('viewReceipt')} onPress={() => openReceipt(dispatch, order)} testID="btn-viewReceipt" />
+        {!orderHistory.hideAddToFavourite &&
+          (favourite ? (
+            <Link
+              text={translate('viewInFavourites')}
+              icon={Images.blackFavouriteIcon}
+              onPress={() => navigation.navigate(popUpNavigation.ModelFavouriteMenu)}
+              testID="btn-viewInFav"
+            />
+          ) : (
+            <Link text={translate('addToOccasion')} icon={Images.blackBorderFavouriteIcon} onPress={onName} testID="btn-addToFav" />
+          ))}
+      </View>
+      {order.service !== 'catering' && (
+        <OrderAgainButtons item={{ item: order }} title={title} buttonFlow={sharedConstants.orderhistorypage} />
+      )}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  links: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 16 },
+});

@@ -1,0 +1,104 @@
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { EventType, logEvent } from '@/analytics';
+import { ActionButton } from '@/components/ActionButton';
+import { useAttempt } from '@/components/useAttempt';
+import { sharedConstants } from '@/config/sharedConstants';
+import { CartClearancePrompt } from '@/features/orderType';
+import type { Order } from '@/records/order';
+import { selectBasket } from '@/store/selectors';
+import { useTenant } from '@/store/tenant';
+import { translate } from '@/utils/translation';
+
+import { type ReorderParams, startReorder } from '../reorder/start';
+
+interface Props extends ReorderParams {
+  item: { item: Order };
+  /** What the order is called where the button stands. */
+  title?: string;
+  buttonStyle?: StyleProp<ViewStyle>;
+}
+
+function useStart({ item, buttonFlow = '', orderName = '' }: Props, sendsDropoff: boolean) {
+  const dispatch = useDispatch();
+  const { run, isRunning } = useAttempt();
+  const params = { buttonFlow, orderName, sendsDropoff };
+  return {
+    isRunning,
+    start: () => void run((isWanted) => startReorder(dispatch, item.item, params, isWanted)),
+  };
+}
+
+/** For a reorder that fills the basket as it opens, and so asks first where the cart holds something. */
+export function ReorderButton(props: Props) {
+  const { title = '' } = props;
+  const { start, isRunning } = useStart(props, false);
+  const hasLines = Boolean(useSelector(selectBasket)?.foodLines?.length);
+  const [isAsking, setAsking] = useState(false);
+
+  function press() {
+    logEvent('reorder', { '%orderName%': title });
+    logEvent('localisationStart', { '%eventType%': EventType.Other });
+    if (hasLines) setAsking(true);
+    else start();
+  }
+
+  return (
+    <>
+      <ActionButton
+        text={translate('reorderBtn')}
+        label={`${translate('reorderBtn')} ${title}`}
+        onPress={press}
+        disabled={isRunning}
+        isMain
+        style={[styles.button, props.buttonStyle]}
+        testID="btn-reorder"
+      />
+      <CartClearancePrompt
+        isVisible={isAsking}
+        onDismiss={() => setAsking(false)}
+        onContinue={() => {
+          setAsking(false);
+          start();
+        }}
+      />
+    </>
+  );
+}
+
+/** For a reorder that is looked over first. */
+export function ReviewOrderButton(props: Props) {
+  const { title = '' } = props;
+  const { start, isRunning } = useStart(props, true);
+  const isOnHome = props.buttonFlow === sharedConstants.homepage;
+  return (
+    <ActionButton
+      text={translate(isOnHome ? 'reviewOrder' : 'orderAgainBtn')}
+      label={isOnHome ? undefined : `${translate('orderYour')} ${title} ${translate('again')}`}
+      onPress={() => {
+        logEvent('reorder', { '%orderName%': title, '%eventType%': EventType.Other });
+        start();
+      }}
+      disabled={isRunning}
+      isMain
+      style={[styles.button, props.buttonStyle]}
+      testID="btn-favOrderAgain"
+    />
+  );
+}
+
+/** Those of the two that the country has. */
+export function OrderAgainButtons(props: Props) {
+  const { app, orderHistory } = useTenant().componentOptions;
+  const isHidden = orderHistory.hideReorderButton && props.buttonFlow === sharedConstants.orderhistorypage;
+  return (
+    <>
+      {app.reorder.showReviewOrder && !isHidden && <ReviewOrderButton {...props} />}
+      {app.reorder.showReOrder && <ReorderButton {...props} />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ button: { alignSelf: 'stretch', width: 'auto' } });

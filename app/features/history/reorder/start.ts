@@ -1,0 +1,88 @@
+import type { Dispatch } from 'redux';
+
+import { asyncStorageKeys } from '@/config/appConstants';
+import { sharedConstants } from '@/config/sharedConstants';
+import { currentState } from '@/domain/surroundings';
+import { setSelectedDispostion, statusRequestFor } from '@/features/stores';
+import type { Order } from '@/records/order';
+import type { OrderPlace } from '@/records/place';
+import type { StoreRecord } from '@/records/store';
+import { popUpNavigation, tabNavigation } from '@/routes/names';
+import navigation from '@/routes/navigation';
+import { answerTo } from '@/store/answerTo';
+import { getAddressLines, getCityAddress } from '@/utils/addressTexts';
+import { saveDataToAsync } from '@/utils/storage';
+
+import { getReOrderAccepted, getReorderStoreStatus, reorderStoreDisposition } from '../actions';
+
+export interface ReorderParams {
+  /** Names the screen on which the reorder began. */
+  buttonFlow?: string;
+  orderName?: string;
+}
+
+/** Where a reorder's X leads, and what its events call the list that it came from. */
+export function originOf(buttonFlow = ''): { route: string; listName: string } {
+  if (buttonFlow === sharedConstants.occasionpage) {
+    return { route: popUpNavigation.ModelFavouriteMenu, listName: sharedConstants.accountMyFavourites };
+  }
+  return buttonFlow === sharedConstants.orderhistorypage
+    ? { route: popUpNavigation.ModalOrderHistory, listName: sharedConstants.accountOrderHistory }
+    : { route: tabNavigation.Home, listName: sharedConstants.homePageOrderHistory };
+}
+
+const propertyOf = ({ customProperties }: Order, name: string) =>
+  String(customProperties?.find(({ key }) => key === name)?.value ?? '');
+
+/** Where a past delivery went. */
+function placesOf(order: Order): OrderPlace[] {
+  const { service, deliveryAddress } = order;
+  if (service !== 'delivery' || !deliveryAddress) return [];
+  const { latitude, longitude } = deliveryAddress.location ?? {};
+  const inOneLine = `${getAddressLines(deliveryAddress.addressLines)}, ${getCityAddress(deliveryAddress)}`;
+  return [
+    {
+      formatted_address: propertyOf(order, 'formatted_address') || inOneLine.replace(', ,', ','),
+      place_id: propertyOf(order, 'place_id'),
+      geometry: { location: { lat: Number(latitude), lng: Number(longitude) } },
+      deliveryAddress,
+    },
+  ];
+}
+
+/** A past order's store, with what it says of itself today. */
+const getStoreDetails = ({ store, service }: Order, { summary }: StoreRecord = {}): StoreRecord => ({
+  id: store?.storeId,
+  storeId: store?.storeId,
+  service,
+  name: [{ lang: '', value: store?.name ?? '' }],
+  addresses: store?.address && [{ address: store.address }],
+  location: store?.location,
+  summary: summary && { ...summary, name: store?.name },
+});
+
+/** Asks for the store's status and the order, and opens the reorder. The cart is not touched yet. */
+export async function startReorder(
+  dispatch: Dispatch,
+  past: Order & { storeId?: string },
+  { sendsDropoff, ...params }: ReorderParams & { sendsDropoff: boolean },
+  isWanted: () => boolean,
+): Promise<void> {
+  const { tenantReducer: { tenantId }, profileReducer: { customerId = '' } } = currentState();
+  const storeId = past.store?.storeId || past.storeId || '';
+  const { service } = past;
+  const question = sendsDropoff
+    ? statusRequestFor(storeId, service, placesOf(past)[0])
+    : { storeId, channel: 'app', service };
+  const status = await answerTo<StoreRecord[]>(dispatch, getReorderStoreStatus([question], tenantId));
+  if (!status.ok) return;
+  const read = await answerTo<Order>(dispatch, getReOrderAccepted({ tenantId, orderId: past.id, customerId }));
+  if (!read.ok || !isWanted()) return;
+
+  const order = read.response;
+  const store = getStoreDetails(order, status.response[0]);
+  dispatch(reorderStoreDisposition({ disposition: service, store, geolocationResult: placesOf(order) }));
+  dispatch(setSelectedDispostion({ selectedDisposition: service }));
+  navigation.navigateToPopup(popUpNavigation.ModalQuickReOrder, { ...params, orderId: order.id });
+  await saveDataToAsync(asyncStorageKeys.STREET_NUMBER, propertyOf(order, 'street_no'));
+}

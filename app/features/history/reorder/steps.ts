@@ -1,0 +1,103 @@
+import type { Dispatch } from 'redux';
+
+import { EventType, logAddToCart, logEvent } from '@/analytics';
+import { sharedConstants } from '@/config/sharedConstants';
+import { currentState } from '@/domain/surroundings';
+import { updateDeliveryAddressForReorder } from '@/features/addresses';
+import { addItemToCartAction, resetCartReducer, validateBasketAction } from '@/features/basket';
+import { loadCurrentMenu } from '@/features/menu';
+import { confirmOrder, getFlatNo, logOrderStart, type OrderWanted } from '@/features/orderType';
+import { setAdditionalAddress, setSelectedDispostion, storeScheduleOrderInfoInStore } from '@/features/stores';
+import type { Basket, LineRequest } from '@/records/basket';
+import { answerTo } from '@/store/answerTo';
+import { setUserParams } from '@/store/appState';
+import { selectBasket, selectDisposition, selectIsLocalized, selectIsLoggedIn } from '@/store/selectors';
+import type { RootState } from '@/store/types';
+import { translate } from '@/utils/translation';
+
+import { reorderStoreDisposition, setReorder } from '../actions';
+import { getErrorMsgData } from '../rules/reorder';
+import { originOf, type ReorderParams } from './start';
+
+/**
+ * Empties the cart, makes a basket where the reorder is wanted and puts the lines into it, each step
+ * after the one before. The order context follows as soon as the basket stands.
+ */
+export async function fillBasket(
+  dispatch: Dispatch,
+  wanted: OrderWanted,
+  lines: LineRequest[],
+): Promise<{ basketId?: string; isFilled: boolean }> {
+  const confirmed = await confirmOrder(dispatch, { ...wanted, clearsCart: true });
+  if (!confirmed.ok) return { isFilled: false };
+
+  const [place] = wanted.places ?? [];
+  if (wanted.orderType === 'delivery' && place?.deliveryAddress) {
+    const { deliveryAddress, formatted_address: text = '' } = place;
+    dispatch(updateDeliveryAddressForReorder({ deliveryAddress }));
+    dispatch(setAdditionalAddress(text, getFlatNo(text)));
+  }
+  const state = currentState();
+  const basketId = selectBasket(state)?.id ?? '';
+  const payload = { tenantId: state.tenantReducer.tenantId, params: { basketId }, isFromReorder: true };
+  const added = await answerTo(dispatch, addItemToCartAction(payload, lines));
+  // Cart and checkout read the store's menu, but do without it.
+  if (added.ok) await loadCurrentMenu();
+  return { basketId, isFilled: added.ok };
+}
+
+/** Drops the basket that a reorder has made, and gives back the order context from before it. */
+export function takeBack(dispatch: Dispatch, basketId: string, before: RootState): void {
+  const held = selectBasket(currentState())?.id;
+  if (held && held !== basketId) return;
+  const { disposition, store, fulfillment, geolocationResult } = before.storesReducer;
+  dispatch(resetCartReducer());
+  dispatch(storeScheduleOrderInfoInStore([{ disposition }, { store }, { fulfillment }, { geolocationResult }]));
+  dispatch(setSelectedDispostion({ selectedDisposition: disposition }));
+  dispatch(setUserParams({ localized: selectIsLocalized(before), loggedIn: selectIsLoggedIn(currentState()) }));
+}
+
+/** From here on, choosing a store is as ever. */
+export function endReorder(dispatch: Dispatch): void {
+  dispatch(setReorder({ reorder: false }));
+  dispatch(reorderStoreDisposition({}));
+  dispatch(setSelectedDispostion({ selectedDisposition: selectDisposition(currentState()) }));
+}
+
+/** The basket in hand if the store takes it as it is; otherwise why not. */
+export async function validateBasket(dispatch: Dispatch): Promise<Basket | string> {
+  const state = currentState();
+  const data = { id: selectBasket(state)?.id ?? '' };
+  const { ok, response } = await answerTo<Basket, Partial<Basket>>(
+    dispatch,
+    validateBasketAction({ tenantId: state.tenantReducer.tenantId, data }),
+  );
+  const result = response?.validationResult;
+  if (ok && result?.overAll.status) return response;
+  return (result && !result.overAll.status && getErrorMsgData(result)) || translate('somethingWentWrong');
+}
+
+/** The customer goes on with the new basket. */
+export function reorderAddToCartAnalytics(
+  { store, orderType }: OrderWanted,
+  { buttonFlow, orderName }: ReorderParams,
+  before: RootState,
+): void {
+  const state = currentState();
+  const { currencyShortName, currencyConversionFactor } = state.tenantReducer;
+  logOrderStart(store, orderType, before, false, 'auto');
+  logAddToCart({
+    eventName: 'logAddToCart',
+    itemListName: sharedConstants.orderItAgain,
+    data: {
+      cartData: selectBasket(state),
+      categories: state.reorderReducer.response.categories,
+      currencyShortName,
+      currencyConversionFactor,
+      fullStoryListName: originOf(buttonFlow).listName,
+    },
+  });
+  if (buttonFlow?.trim() === sharedConstants.homepage) {
+    logEvent('reorder', { '%orderName%': orderName, '%eventType%': EventType.UserPreference });
+  }
+}

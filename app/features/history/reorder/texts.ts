@@ -1,0 +1,27 @@
+import type { TenantRecord } from '@/config/tenants';
+import { getStoreName } from '@/features/orderType';
+import type { StoreRecord } from '@/records/store';
+import { checkIfUnvailLessThanOperatingCloseHour } from '@/utils/requestedTime';
+import { translate } from '@/utils/translation';
+
+/** Whether the store keeps the order from being repeated, and what there is to say about it. */
+export function reorderStoreClosed(store: StoreRecord, service: string, tenant: TenantRecord) {
+  const blocked = (errorMsg: string) => ({ reOrderStoreClosed: true, errorMsg });
+  const name = getStoreName(store, tenant.showStoreDisplayName);
+  if (!store.summary) {
+    return blocked(translate('dispositionUnavalMsg').replace('%disposition%', translate(service)));
+  }
+  if (store.summary.status?.currentStatus !== 'CLOSED') return { reOrderStoreClosed: false, errorMsg: '' };
+  if (tenant.componentOptions.app.quickReorder.createBasketOnLoad) {
+    return blocked(`${translate('sorry')} ${name} ${translate('currentlyClosed')}`);
+  }
+  return checkIfUnvailLessThanOperatingCloseHour(store, tenant, service)
+    ? { reOrderStoreClosed: false, errorMsg: translate('storeClosedAndPickUpApplied') }
+    : blocked(translate('storeClosedError').replace('$storeName', () => name));
+}
+
+export const unavailableItemsText = (count = 0): string =>
+  count > 1 ? translate('sorryUnaval') : count ? `${count} ${translate('oneItemUnaval')}` : '';
+
+export const changedCostText = (count = 0): string =>
+  count ? `${count} ${translate(count > 1 ? 'changedPriceItems' : 'changedItemOneItem')}` : '';

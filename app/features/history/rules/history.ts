@@ -1,0 +1,100 @@
+import type { TenantRecord } from '@/config/tenants';
+import { textAt } from '@/features/orders';
+import type { Order } from '@/records/order';
+
+const CLOSED = 'CheckedIn-Closed';
+const REFUNDED = 'refund-success';
+const CALLED_OFF = ['cancelled', REFUNDED, 'refund-initiated', 'refund-failed'];
+const NOT_BEGUN = ['sent-to-pos-completed', 'ready-for-pos-injection'];
+const AT_STORE = ['pickup', 'dine-in', 'event'];
+
+/** Seconds. */
+const HOUR = 3600;
+const TRACKED_FOR = 3 * HOUR;
+
+/** This month and the eleven before it, by the phone's calendar. */
+export const lastTwelveMonths = (today: Date) =>
+  Array.from({ length: 12 }, (_, back) => {
+    const first = new Date(today.getFullYear(), today.getMonth() - back, 1);
+    return { yearMonth: `${first.getFullYear()}-${String(first.getMonth() + 1).padStart(2, '0')}` };
+  });
+
+function isDeliveryOver(order: Order, tenant: TenantRecord): boolean {
+  const { delivered, droppedOff, cancel } = tenant.deliveryOrderStatus;
+  const word = textAt(order, tenant.deliveryOrderStatusKeyApi);
+  const isDelivered = [delivered, droppedOff].some(
+    (entry) => entry?.status?.toLowerCase() === word.toLowerCase(),
+  );
+  return word !== '' && (isDelivered || word === cancel?.status);
+}
+
+const isCollected = ({ status, deliveryDetails }: Order, tenant: TenantRecord) =>
+  [status, deliveryDetails?.riderStatus].includes(CLOSED) ||
+  (status === 'checkedIn' && tenant.componentOptions.app.orderHistory.completedWhenCheckedIn);
+
+/** Current and completed orders, as they came. One of an unknown type is in neither list. */
+export function divideOrders(
+  orders: Order[],
+  tenant: TenantRecord,
+  clock: { now: number; isWithinADay: (order: Order) => boolean },
+) {
+  const isCompleted = (order: Order) => {
+    if (order.service === 'catering') return (order.fulfillmentDateTime ?? 0) + HOUR < clock.now;
+    const isOver = order.service === 'delivery' ? isDeliveryOver : isCollected;
+    return CALLED_OFF.includes(order.status) || isOver(order, tenant) || !clock.isWithinADay(order);
+  };
+  const known = orders.filter(({ service }) => [...AT_STORE, 'delivery', 'catering'].includes(service));
+  return {
+    trackOrderItems: known.filter((order) => !isCompleted(order)),
+    allCompletedOrders: known.filter(isCompleted),
+  };
+}
+
+/** The store has called it off, and the money is yet to come back. */
+export const awaitsRefund = ({ status = '' }: Order): boolean => status.toLowerCase() === 'cancel';
+
+/** The key of the word that marks a cancelled order; nothing for any other. */
+export function checkIsCancelledOrder(order: Order, tenant: TenantRecord): string | undefined {
+  const { status, service, deliveryDetails, refundReferences } = order;
+  if (status === REFUNDED) {
+    const refund = refundReferences?.at(-1);
+    const isOnGiftCard = refund?.refundStatus === REFUNDED && refund.refundType === 'Gift Card Refund';
+    const tellsWhere = tenant.componentOptions.orderHistory.showGiftCardRefundStatus;
+    return isOnGiftCard && tellsWhere ? 'giftcardprovided' : 'refunded';
+  }
+  const cancelWord = tenant.deliveryOrderStatus.cancel?.status;
+  const isByRider = service === 'delivery' && cancelWord && deliveryDetails?.riderStatus === cancelWord;
+  return isByRider || CALLED_OFF.includes(status) || awaitsRefund(order) ? 'canceled' : undefined;
+}
+
+/** The name of the picture beside a current order. */
+export function displayIcon({ service, status, deliveryDetails, requestedDateTime }: Order) {
+  const word = deliveryDetails?.riderStatus || status || '';
+  if (service === 'catering') return 'pastOrderScheduled';
+  if (requestedDateTime?.isForNow === false && NOT_BEGUN.includes(word)) return 'calender';
+  return word.toLowerCase() === 'cancel' ? undefined : 'processingOrder';
+}
+
+export interface Tracking {
+  key: 'trackOrder' | 'viewDetails' | 'pickupMethods';
+  /** It leads to the check-in, under the card's title. */
+  isPickup?: boolean;
+}
+
+/** The button that follows a current order, if it has one. */
+export function displayButtonForActiveOrders(
+  { service, fulfillmentDateTime }: Order,
+  tenant: TenantRecord,
+  now: number,
+): Tracking | undefined {
+  const { global, orderHistory } = tenant.componentOptions.app;
+  const tracksAll = global.enableTrackOrderForDITA;
+  if (service === 'delivery') return { key: 'trackOrder' };
+  if (service === 'catering') return { key: tracksAll ? 'trackOrder' : 'viewDetails' };
+  if (tracksAll) {
+    return now - (fulfillmentDateTime || now) > TRACKED_FOR ? undefined : { key: 'trackOrder' };
+  }
+  if (service !== 'pickup') return undefined;
+  if (orderHistory.showPickupMethods) return { key: 'pickupMethods', isPickup: true };
+  return orderHistory.showTrackOrderCTA ? { key: 'trackOrder', isPickup: true } : undefined;
+}

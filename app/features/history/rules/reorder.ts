@@ -1,0 +1,89 @@
+import type { TenantRecord } from '@/config/tenants';
+import type { Verdict } from '@/features/afterOrder';
+import { filterByAvailability, isOnSale, type MenuMoment } from '@/features/menu';
+import { createUtensilsLineItem } from '@/features/orders';
+import type { BasketLine, BasketModifierGroup, BasketValidation, LineRequest } from '@/records/basket';
+import type { KeyValue } from '@/records/shared';
+
+import type { ReorderMenu } from '../slice';
+import { isFood } from './lines';
+
+/** What past lines are held against. */
+export interface Shelf {
+  menu: ReorderMenu;
+  moment: MenuMoment;
+  tenant: TenantRecord;
+}
+
+const priceBeforeTax = (properties: KeyValue[] = []) =>
+  parseInt(String(properties.find(({ key }) => key === 'pricewithouttax')?.value), 10);
+
+const chosenIds = (groups: BasketModifierGroup[] = []): string[] =>
+  groups
+    .flatMap(({ modifiers }) => modifiers)
+    .filter(({ isAdded }) => isAdded)
+    .flatMap(({ id, modGrps }) => [id, ...chosenIds(modGrps)]);
+
+const isUtensil = (line: BasketLine) => createUtensilsLineItem([line])[0] !== line;
+
+/** The one verdict on a past line, for its row, the counts and the basket alike. */
+export function checkProductPriceAndAvail(line: BasketLine, { menu, moment, tenant }: Shelf): Verdict {
+  const { item } = line;
+  if (!isFood(item, tenant)) return 'true';
+  const entry = menu.flatResponse.itemMapById?.[item.id];
+  const isSold = entry && !entry.isNotAvailable && isOnSale(entry, moment);
+  // Utensils stand in a hidden category, and a missing fork stops no order.
+  if (isUtensil(line)) return isSold ? 'true' : 'hidden';
+
+  const category = menu.flatResponse.categoryMapById?.[item.categoryId ?? ''];
+  if (entry?.isNotAvailable || (category?.isHidden && category.name !== tenant.addLumen)) return 'false';
+  if (entry?.isHidden) return 'hidden';
+  const chosen = chosenIds(item.modGrps);
+  if (!isSold || menu.exclusionsResponse.some(({ itemId }) => chosen.includes(itemId))) return 'false';
+
+  // The line's price holds its choices; the menu's is that of the dish alone.
+  const hours = filterByAvailability(entry, moment);
+  const price = tenant.displayPriceWithoutTax
+    ? Number(item.unitPrice) + priceBeforeTax(entry.additionalProperties) - priceBeforeTax(item.customProperties)
+    : line.unitPrice + Number(hours?.promoPrice || hours?.price) - Number(item.basePrice);
+  return Number.isNaN(price) ? 'true' : price;
+}
+
+const onlyAdded = (groups?: BasketModifierGroup[]) =>
+  groups?.map((group) => ({ ...group, modifiers: group.modifiers.filter(({ isAdded }) => isAdded) }));
+
+function getItemWithCustomisation({ item, quantity }: BasketLine, tenant: TenantRecord): LineRequest {
+  const { modifierFilterForIsAdded } = tenant.componentOptions.app.quickReorder;
+  return {
+    ...item,
+    quantity: quantity || item.quantity || 1,
+    isProductPromo: false,
+    modGrps: modifierFilterForIsAdded ? onlyAdded(item.modGrps) : item.modGrps,
+  };
+}
+
+/** What of a past order goes into the new basket, and how many of its lines have changed. */
+export function judgeLines(lines: BasketLine[], shelf: Shelf) {
+  const { tenant } = shelf;
+  const judged = lines.map((line) => ({ line, verdict: checkProductPriceAndAvail(line, shelf) }));
+  const taken = judged.filter(({ verdict }) => verdict !== 'false' && verdict !== 'hidden');
+  const hasFood = taken.some(({ line }) => isFood(line.item, tenant) && !isUtensil(line));
+  // Where the cart follows, it asks for the donation anew.
+  const repeatsDonation = tenant.componentOptions.app.quickReorder.createBasketOnLoad;
+  const shown = (line: BasketLine) => (tenant.displayPriceWithoutTax ? line.item : line).unitPrice;
+  return {
+    unAvailableItem: judged.filter(({ verdict }) => verdict === 'false').length,
+    costChangeItem: taken.filter(({ line, verdict }) => typeof verdict === 'number' && verdict !== shown(line)).length,
+    cartItems: taken
+      .filter(({ line }) => hasFood && (repeatsDonation || line.item.name !== tenant.addLumen))
+      .map(({ line }) => getItemWithCustomisation(line, tenant)),
+  };
+}
+
+/** Why a basket is not valid: the words of its last failing part, else those about the whole. */
+export function getErrorMsgData({ overAll, ...parts }: BasketValidation): string {
+  const failing = Object.values(parts)
+    .map((part) => (part?.status === false ? part : part?.validationStatus))
+    .findLast((part) => part?.status === false);
+  return failing?.message || overAll.message;
+}

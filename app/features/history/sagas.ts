@@ -1,0 +1,62 @@
+import { all, call, put, select } from 'redux-saga/effects';
+
+import { memberHeaders } from '@/api/callerHeaders';
+import endpointCatalogue from '@/api/endpoints';
+import { type Answer, apiWorker, request } from '@/api/worker';
+import { buildMenu, fetchExclusions } from '@/features/menu/sagas/fetchMenu';
+import { menuMoment } from '@/features/menu/rules/windows';
+import type { Exclusion, MenuCatalogue } from '@/records/menu';
+import type { Order } from '@/records/order';
+import type { StoreRecord } from '@/records/store';
+import * as types from '@/store/actionTypes';
+import { notifyError, notifySuccess } from '@/store/callbacks';
+import type { RootState } from '@/store/types';
+import { DayJsUtil } from '@/utils/dateTime';
+
+import type { getReOrderAccepted, getReorderStoreStatus, reorderFetchMenuAction } from './actions';
+
+export const StoreStatusApiCall = apiWorker<ReturnType<typeof getReorderStoreStatus>, StoreRecord[]>({
+  endpoint: endpointCatalogue.storeStatus.bulkStore,
+  body: ({ payload }) => payload.data,
+  succeeds: ({ status, response }) => status < 400 && Array.isArray(response),
+  success: ([storeStatus = {}]) => ({ type: types.REORDER_STORE_STATUS_SUCCESS, storeStatus }),
+  failure: types.REORDER_STORE_STATUS_ERROR,
+});
+
+const { postOrderAccepted } = endpointCatalogue;
+
+export const reorderAcceptedCall = apiWorker<ReturnType<typeof getReOrderAccepted>, Order>({
+  endpoint: ({ payload: { CTO } }) => ({
+    ...postOrderAccepted,
+    url: `${postOrderAccepted.url}${CTO ? `?CTO=${encodeURIComponent(CTO)}` : ''}`,
+  }),
+  query: ({ payload: { orderId } }) => ({ orderId }),
+  headers: ({ payload }) => memberHeaders(payload),
+  succeeds: ({ status, response }) => status < 400 && Boolean(response?.id),
+  success: types.RE_ORDER_ACCEPTED_SUCCESS,
+  failure: types.RE_ORDER_ACCEPTED_ERROR,
+});
+
+/** Unlike the listing it fails without the exclusions: they are what the lines are judged by. */
+export function* reorderFetchMenu(action: ReturnType<typeof reorderFetchMenuAction>) {
+  const { menuPayload, exclusionPayload } = action;
+  const [{ status, response }, exclusions]: [Answer<MenuCatalogue>, Exclusion[]?] = yield all([
+    call(request, { endpoint: endpointCatalogue.menu, query: menuPayload, headers: null }, action),
+    call(fetchExclusions, exclusionPayload, menuPayload.tenantId, action),
+  ]);
+  if (status >= 400 || !Array.isArray(response?.categories) || !exclusions) {
+    yield put({ type: types.REORDER_FETCH_MENU_ERROR });
+    return notifyError(action);
+  }
+
+  const { reorderReducer }: RootState = yield select();
+  const moment = menuMoment(
+    Number(exclusionPayload.startDateInEpoch),
+    DayJsUtil.nowInEpoch(),
+    reorderReducer.reorderStore.summary?.timeZoneIANA,
+  );
+  const built = buildMenu({ status, response }, exclusions, moment);
+  const menu = { response: built.response, flatResponse: built.flatResponse, exclusionsResponse: exclusions };
+  yield put({ type: types.REORDER_FETCH_MENU_SUCCESS, menu });
+  notifySuccess(action, menu);
+}

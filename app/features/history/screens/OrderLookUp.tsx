@@ -1,0 +1,108 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { ActionButton } from '@/components/ActionButton';
+import { VynHeaderBackButton, VynHeaderTitle } from '@/components/header';
+import { RetryNotice } from '@/components/RetryNotice';
+import { TextInputWithRightImageComponent } from '@/components/TextInputWithRightImageComponent';
+import { Page, PastOrderSummary } from '@/features/afterOrder';
+import { OrderText } from '@/features/orders';
+import navigation from '@/routes/navigation';
+import { useTenant } from '@/store/tenant';
+import { colors } from '@/theme/colors';
+import { translate } from '@/utils/translation';
+
+import { validateEmail, validateOrderNo, validatePhoneNumber } from '../rules/lookup';
+import { type Facts, useLookup } from './useLookup';
+
+const FIELDS = [
+  { name: 'phoneNo', key: 'phoneNumber', keyboardType: 'number-pad', maxLength: 12 },
+  { name: 'orderNo', key: 'orderNumber', keyboardType: 'default', maxLength: 20 },
+  { name: 'emailId', key: 'email', keyboardType: 'email-address', maxLength: 254 },
+] as const;
+
+const NotFound = () => (
+  <View role="alert">
+    <OrderText look="headline" isCentred testID="txt-orderNotFound">
+      {translate('yourOrderCaps')}
+      <OrderText look="headline" tone="red" role={undefined}>
+        {translate('couldNotCaps')}
+      </OrderText>
+      {translate('beFoundCaps')}
+    </OrderText>
+  </View>
+);
+
+/** Anybody finds an order by its phone number, its number and its e-mail address. */
+export function OrderLookUp() {
+  const { phoneNumberConstants } = useTenant().componentOptions;
+  const { outcome, lookUp, isRunning } = useLookup();
+  const [typed, setTyped] = useState<Partial<Facts>>({});
+  const facts = { phoneNo: '', orderNo: '', emailId: '', ...typed };
+  const problems = {
+    phoneNo: validatePhoneNumber(facts.phoneNo, phoneNumberConstants),
+    orderNo: validateOrderNo(facts.orderNo),
+    emailId: validateEmail(facts.emailId),
+  };
+
+  function submit() {
+    // From now on the untouched fields say what they lack, too.
+    setTyped(facts);
+    if (!Object.values(problems).some(Boolean)) lookUp(facts);
+  }
+
+  return (
+    <SafeAreaView style={styles.screen} edges={['top']}>
+      <View style={styles.bar}>
+        <View style={styles.side}>
+          <VynHeaderBackButton />
+        </View>
+        <VynHeaderTitle headerTitle={translate('orderLookup')} />
+        <View style={styles.side} />
+      </View>
+      <Page>
+        <OrderText look="heading">{translate('enterYourOrderDetailsCaps')}</OrderText>
+        <View>
+          {FIELDS.map(({ name, key, ...field }) => {
+            const problem = name in typed ? problems[name] : undefined;
+            return (
+              <TextInputWithRightImageComponent
+                key={name}
+                {...field}
+                placeHolderText={translate(key)}
+                accessibilityLabel={translate(key)}
+                value={facts[name]}
+                onChangeText={(text) => setTyped({ ...typed, [name]: name === 'phoneNo' ? text.replace(/\D/g, '') : text })}
+                errorFlag={Boolean(problem)}
+                errorMessage={problem && translate(problem)}
+                testID={`txt-${name}`}
+              />
+            );
+          })}
+        </View>
+        <View style={styles.buttons}>
+          <ActionButton text={translate('cancel')} onPress={() => navigation.navigateBack()} style={styles.button} testID="btn-lookupCancel" />
+          <ActionButton text={translate('Submit')} onPress={submit} disabled={isRunning} isMain style={styles.button} testID="btn-lookupSubmit" />
+        </View>
+        {outcome === 'notFound' && <NotFound />}
+        {outcome === 'failed' && <RetryNotice text={translate('lookupFailed')} onRetry={submit} testID="btn-retryLookup" />}
+        {typeof outcome === 'object' && (
+          <View style={styles.found}>
+            <PastOrderSummary order={outcome} />
+          </View>
+        )}
+      </Page>
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.WHITE },
+  bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 56, paddingHorizontal: 8 },
+  side: { width: 56 },
+  buttons: { flexDirection: 'row', gap: 12 },
+  button: { flex: 1, width: 'auto' },
+  // The summary is a page of its own, with its own margins.
+  found: { marginHorizontal: -20 },
+});

@@ -1,0 +1,117 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ActionButton } from '@/components/ActionButton';
+import { RetryNotice } from '@/components/RetryNotice';
+import { SectionHeading } from '@/components/SectionHeading';
+import { PostOrderItemSummary } from '@/features/afterOrder';
+import { CheckoutStop } from '@/features/checkout';
+import { MessageRow, ScheduleDeliveryComponent, WarningRow } from '@/features/orderType';
+import { getStoreId } from '@/features/stores';
+import type { StoreRecord } from '@/records/store';
+import navigation from '@/routes/navigation';
+import type { ScreenProps } from '@/routes/screen';
+import { useTenant } from '@/store/tenant';
+import { translate } from '@/utils/translation';
+
+import type { ReorderParams } from '../reorder/start';
+import { changedCostText, unavailableItemsText } from '../reorder/texts';
+import { useReorder } from '../reorder/useReorder';
+
+const getIsChangedTimeAsap = ({ summary }: StoreRecord): boolean =>
+  summary?.status?.currentStatus === 'OPEN' && (summary.orderingAttribute?.isAsapOrder ?? true);
+
+/** A past order on the schedule screen, with what has changed since. */
+export function QuickReorderComponent({ route }: ScreenProps<ReorderParams | undefined>) {
+  // The store search comes back with parameters of its own.
+  const [params] = useState(route.params ?? {});
+  const options = useTenant().componentOptions.app.quickReorder;
+  const reorder = useReorder(params);
+  const { wanted, judged, errorMsg, isFilled, isRunning, retry } = reorder;
+  const { store, orderType, places } = wanted;
+  if (!getStoreId(store)) return null;
+
+  const above = !errorMsg && (
+    <View style={styles.notices}>
+      <MessageRow text={options.unAvailableItemErrorOnTopRequired && unavailableItemsText(judged?.unAvailableItem)} />
+      <WarningRow text={options.ItemPriceChangeErrorOnTopRequired && changedCostText(judged?.costChangeItem)} />
+    </View>
+  );
+
+  // Until the new basket stands, the one in hand is another order's: its amounts must not show.
+  const showsNewBasket = isFilled || !options.showAmountView;
+  const below = (
+    <View style={styles.order}>
+      <SectionHeading title={translate('yourOrder')} />
+      {options.itemUmAvailableWarningRequired && (
+        <>
+          <WarningRow text={Boolean(judged?.unAvailableItem) && translate('itemInTheOrderUnavailable')} />
+          <WarningRow text={changedCostText(judged?.costChangeItem)} />
+        </>
+      )}
+      <PostOrderItemSummary
+        data={reorder.order}
+        reOrder
+        hidesAmounts={!showsNewBasket}
+        verdictOf={reorder.reOrderStoreClosed ? undefined : reorder.verdictOf}
+        showReorderView
+        wantToAddModifyRequired={options.wantToAddModifyRequired}
+        expandCollapseRequired={options.expandCollapseRequired}
+        isPaymentTypeRequired={options.isPaymentTypeRequired}
+        {...(isFilled && { onKeepShopping: reorder.keepShopping, onAddCoupon: reorder.addCoupon })}
+      />
+    </View>
+  );
+
+  const foot = (
+    <>
+      <MessageRow text={reorder.failure} />
+      {retry && <RetryNotice text={translate('reorderFailed')} onRetry={retry} testID="btn-retryReorder" />}
+      {options.continuePaymentOption && (
+        <View style={styles.buttons}>
+          <ActionButton text={translate('Cancel')} onPress={() => navigation.navigateBack()} style={styles.cancel} testID="btn-reorderCancel" />
+          <ActionButton
+            text={translate('continueToPay')}
+            onPress={reorder.continueToPayment}
+            disabled={!isFilled || isRunning || judged?.unAvailableItem !== 0}
+            isMain
+            style={styles.pay}
+            testID="btn-continueToPay"
+          />
+        </View>
+      )}
+    </>
+  );
+
+  return (
+    <>
+      <ScheduleDeliveryComponent
+        key={`${getStoreId(store)} ${orderType} ${places?.[0]?.formatted_address}`}
+        params={{
+          storeData: store,
+          geolocationResult: places,
+          dispositionFromStoreDetails: orderType,
+          isChangedTimeAsap: getIsChangedTimeAsap(store),
+        }}
+        reorder={{
+          createBasket: reorder.createBasket,
+          onTimeChange: options.createBasketOnLoad ? undefined : reorder.setTime,
+          isDisabled: !reorder.canFill || isRunning,
+          reOrderErrorMsg: errorMsg,
+          above,
+          below,
+          foot,
+        }}
+      />
+      <CheckoutStop stop={reorder.stop} onClose={reorder.clearStop} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  notices: { gap: 8, paddingTop: 8 },
+  order: { gap: 10, paddingTop: 16 },
+  buttons: { flexDirection: 'row', gap: 12 },
+  cancel: { flex: 2, width: 'auto' },
+  pay: { flex: 3, width: 'auto' },
+});
