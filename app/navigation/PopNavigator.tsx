@@ -11,7 +11,7 @@ import {
 import { onHardwareBack } from '@/platform/hardwareBack';
 import { popUpNavigation as routes, tabNavigation } from '@/routes/names';
 import type { ScreenProps } from '@/routes/screen';
-import { selectBasket, selectDisposition, selectSelectedDisposition } from '@/store/selectors';
+import { selectDisposition, selectSelectedDisposition } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { appStyles } from '@/theme/appStyles';
@@ -57,7 +57,6 @@ function usePopUps(params: HeaderParams): [ScreenName, Options?][] {
   const selectedDisposition = useSelector(selectSelectedDisposition);
   const disposition = useSelector(selectDisposition);
   const order = useFeatureState((state) => state.postOrderReducer?.orderAccepted);
-  const foodLines = useSelector((state: RootState) => selectBasket(state)?.foodLines);
   // The screen that the flow was opened from.
   const target = useSelector((state: RootState) => state.appStateReducer.screenName) ?? '';
   const isReview = useTenantValue('configTenantFlag', false);

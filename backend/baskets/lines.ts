@@ -10,7 +10,7 @@ import type { KeptBasket, KeptLine } from './kept';
 
 interface SentGroup {
   id: string;
-  modifiers?: { id: string; quantity?: number; modgrps?: SentGroup[]; modGrps?: SentGroup[] }[];
+  modifiers?: { id: string; quantity?: number; isAdded?: boolean; modgrps?: SentGroup[]; modGrps?: SentGroup[] }[];
 }
 
 interface Choices {
@@ -44,8 +44,8 @@ function choose(groups: ModifierGroup[], sent: readonly SentGroup[], shelf: Shel
       given ?? defaults.map(({ id, defaultQuantity }) => ({ id, quantity: defaultQuantity || 1 }));
     const modifiers: BasketModifier[] = [];
 
-    for (const { id, quantity = 1, modgrps, modGrps } of wanted) {
-      if (quantity <= 0) continue;
+    for (const { id, quantity = 1, isAdded, modgrps, modGrps } of wanted) {
+      if (quantity <= 0 || isAdded === false) continue;
       const option = group.modifiers.find((known) => known.id === id);
       if (!option) {
         choices.refusal ??= wrongChoice(`${group.name} has no option ${id}`);
@@ -134,6 +134,7 @@ export function unitOf(kept: KeptBasket, asked: LineRequest, shelf: Shelf) {
       modGrps: choices.modGrps,
       customizable: Boolean(item.modgrps?.length),
       custom: isCustom(choices.modGrps),
+      customProperties: item.additionalProperties,
       categoryId: category.id,
       categoryName: category.name,
       isHidden: item.isHidden,

@@ -7,6 +7,7 @@ import { callerOf, needsToken } from '../identity/tokens';
 import { newSubscriptions } from '../marketing/subscriptions';
 import { isCode, newSentCodes, sendCode } from '../oneTimeCodes/codes';
 import { ordersOfCustomer } from '../orders/book';
+import { seedHistory } from '../orders/history';
 import { pastOrdersOf } from '../orders/pastOrders';
 import { Refusal } from '../shared/errors';
 import { correlationHeaders, needsHeaders } from '../shared/requests';

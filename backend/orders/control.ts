@@ -8,6 +8,7 @@ import { canBefall, type Fate, fateNames, fates } from './fates';
 import { currentStep } from './life';
 import { recordOf } from './record';
 import { makeSampleOrder, type SampleOrder } from './sample';
+import { guestOrderFacts } from './sampleHistory';
 import { goToStep, meetFate, takeNextStep } from './steering';
 
 const SERVICES = ['pickup', 'delivery', 'dine-in', 'event', 'catering'];
@@ -101,7 +102,8 @@ function orderRow(kept: KeptOrder) {
 /** The orders' part of the control page. */
 export function ordersPanel(server: FastifyInstance) {
   const { pace, nextFate } = server.memory.of(newOrderSettings);
-  const paid = allOrders(server).filter(({ payment }) => payment === 'paid');
+  const yesterday = Date.now() / 1000 - 86_400;
+  const paid = allOrders(server).filter(({ payment, facts }) => payment === 'paid' && facts.orderingDateTime > yesterday);
   return html`<h2>Orders</h2>
     <form class="setting" method="post" action="/__control/order-settings">
       <span>
@@ -128,5 +130,6 @@ export function ordersPanel(server: FastifyInstance) {
       </span>
       <button class="secondary">Make</button>
     </form>
+    <p>A guest's order to look up, in every country: ${Object.values(guestOrderFacts).join(', ')}</p>
     ${paid.slice(-20).reverse().map(orderRow)}`;
 }

@@ -3,6 +3,7 @@ import type { FastifyInstance } from 'fastify';
 import { controlRoutes } from './control';
 import { courierRoutes } from './courierPage';
 import { followingRoutes } from './following';
+import { lookupRoute } from './history';
 import { memberRoutes } from './members';
 import { placingRoutes } from './placing';
 
@@ -11,6 +12,7 @@ export async function orders(server: FastifyInstance) {
   placingRoutes(server);
   followingRoutes(server);
   memberRoutes(server);
+  lookupRoute(server);
   courierRoutes(server);
   controlRoutes(server);
 }

@@ -4,6 +4,7 @@ import { fromMember } from '../customers';
 import { customerOf } from '../customers/records';
 import { Refusal } from '../shared/errors';
 import { keptOrder, ordersOfCustomer, unknownOrder } from './book';
+import { favouriteOf, historyRecordOf } from './history';
 import { currentStep } from './life';
 import { stateOfPayment } from './payment';
 import { recordOf } from './record';
@@ -37,7 +38,7 @@ export function memberRoutes(server: FastifyInstance) {
     async ({ params, body }) =>
       ordersOfCustomer(server, params.customerId)
         .filter((kept) => stateOfPayment(kept) === 'paid')
-        .map(recordOf)
+        .map(historyRecordOf)
         .filter(({ orderDateTimeInEpoch: seconds = 0 }) => {
           // The app counts months by the phone's clock: the one that has just begun may be missing.
           const month = new Date(seconds * 1000).toISOString().slice(0, 7);
@@ -60,17 +61,18 @@ export function memberRoutes(server: FastifyInstance) {
     `${path}/favourite-orders`,
     withTexts('orderId', 'name'),
     async ({ params: { customerId }, body: { orderId, name } }) => {
-      const order = recordOf(keptOrder(server, orderId));
-      if (order.customer?.id !== customerId) throw unknownOrder(orderId);
+      const kept = keptOrder(server, orderId);
+      if (kept.facts.customer?.id !== customerId) throw unknownOrder(orderId);
 
       const customer = customerOf(server, customerId);
       const others = customer.favouriteOrders.filter(({ id }) => id !== orderId);
       if (others.some((other) => other.name?.toUpperCase() === name.toUpperCase())) {
         throw new Refusal(409, 'NAME_IN_USE', `Another favourite is called ${name}`);
       }
-      const items = order.foodLines.map(({ item, quantity }) => ({ ...item, quantity }));
-      const favourite = { ...order, name, items, orderedOn: order.orderingDateTime };
-      customer.favouriteOrders = [favourite, ...others];
+      const favourite = favouriteOf(kept, name);
+      // A renamed one keeps its place.
+      const place = customer.favouriteOrders.findIndex(({ id }) => id === orderId);
+      customer.favouriteOrders = others.toSpliced(Math.max(place, 0), 0, favourite);
       return favourite;
     },
   );

@@ -59,11 +59,19 @@ function sampleLines({ tenantCode }: Shop): BasketLine[] {
     });
 }
 
+/** A home within the store's reach. */
+export function addressNear({ record }: Shop): Basket['deliveryAddress'] {
+  const { latitude = 0, longitude = 0 } = record.location ?? {};
+  return {
+    ...record.addresses?.[0].address,
+    addressLines: ['', '12 Garden Lane'],
+    location: { latitude: Number(latitude) + 0.012, longitude: Number(longitude) + 0.009 },
+  };
+}
+
 function sampleBasket(shop: Shop, { service = 'pickup', inMinutes }: SampleOrder): Basket {
   const foodLines = sampleLines(shop);
   const total = foodLines.reduce((sum, { amount = 0 }) => sum + amount, 0);
-  const { latitude = 0, longitude = 0 } = shop.record.location ?? {};
-  const address = shop.record.addresses?.[0].address;
   const futureDateTime = inMinutes ? Math.floor(Date.now() / 1000) + inMinutes * 60 : 0;
   return {
     id: randomUUID(),
@@ -75,15 +83,7 @@ function sampleBasket(shop: Shop, { service = 'pickup', inMinutes }: SampleOrder
     subtotal: total,
     taxTotal: 0,
     total,
-    ...(service === 'delivery' &&
-      address && {
-        deliveryPartners: shop.plan.deliveryPartner,
-        deliveryAddress: {
-          ...address,
-          addressLines: ['', '12 Garden Lane'],
-          location: { latitude: Number(latitude) + 0.012, longitude: Number(longitude) + 0.009 },
-        },
-      }),
+    ...(service === 'delivery' && { deliveryPartners: shop.plan.deliveryPartner, deliveryAddress: addressNear(shop) }),
   };
 }
 

@@ -141,19 +141,19 @@ describe('leaving a quick reorder', () => {
     { type: 'SET_REORDER', payload: { reorder: false } },
   ];
 
-  test('by the X also empties a basket that has lines', () => {
+  test('by the X leads to where it began, and leaves the cart alone', () => {
     const dispatch = jest.fn();
     const record = { dispatch, disposition: 'delivery', navigateTo: 'account' };
-    renderInApp(<VynReorderCloseButton {...record} foodLines={LINES} />);
+    renderInApp(<VynReorderCloseButton {...record} />);
     fireEvent.press(screen.getByRole('button', { name: 'close' }));
     const actions = dispatch.mock.calls.map(([action]) => action);
-    expect(actions).toEqual([...leaving, { type: 'RESET_CART_REDUCER' }]);
+    expect(actions).toEqual(leaving);
     expect(destination()).toBe('account');
   });
 
   test('by the arrow leaves the basket alone', () => {
     const dispatch = jest.fn();
-    const record = { dispatch, disposition: 'delivery', foodLines: LINES };
+    const record = { dispatch, disposition: 'delivery' };
     renderInApp(<VynReorderBackButton {...record} />);
     fireEvent.press(screen.getByRole('button', { name: 'goBack' }));
     expect(dispatch.mock.calls.map(([action]) => action)).toEqual(leaving);

@@ -5,7 +5,6 @@ import { stackNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import {
   REORDER_STORE_DISPOSITION,
-  RESET_CART_REDUCER,
   SELECTED_DISPOSITION,
   SET_REORDER,
 } from '@/store/actionTypes';

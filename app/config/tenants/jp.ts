@@ -167,6 +167,8 @@ export const japan = defineCountry({
         displayTableField: true,
         showReducedAndStandardTax: true,
         showAstreikForProduct: true,
+        swapSubTotalView: true,
+        showDeliveryFeeInProductSection: true,
       },
       accountSettings: { postalCodeLength: 8, postalCodeRegEx: postalCode },
       address: {

@@ -1,10 +1,10 @@
 import { analyticsDataPersistAction, logEvent, ProductActionType } from '@/analytics';
 import { sharedConstants } from '@/config/sharedConstants';
 import { currentState } from '@/domain/surroundings';
-import { cartItemsListName } from '@/features/basket';
 import { selectMenuItem } from '@/features/menu';
 import type { Basket } from '@/records/basket';
 import type { OrderedItem } from '@/records/order';
+import { cartItemsListName } from '@/store/appState';
 import { dispatchPlain } from '@/utils/sharedState';
 
 import { type Favourite, priceBeforeTax } from './rules';
@@ -57,6 +57,5 @@ export function analyticsForSelectedItem({ foodLines }: Basket, id: string): voi
     '%quantity%': line.quantity,
     '%product_action_type%': ProductActionType.AddToCart,
     '%items%': [{ ...entry, quantity: 1 }],
-    '%brazeItems%': [{ ...entry, item_quantity: 1, currency, value }],
   });
 }

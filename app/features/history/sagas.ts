@@ -3,8 +3,7 @@ import { all, call, put, select } from 'redux-saga/effects';
 import { memberHeaders } from '@/api/callerHeaders';
 import endpointCatalogue from '@/api/endpoints';
 import { type Answer, apiWorker, request } from '@/api/worker';
-import { buildMenu, fetchExclusions } from '@/features/menu/sagas/fetchMenu';
-import { menuMoment } from '@/features/menu/rules/windows';
+import type * as Menu from '@/features/menu';
 import type { Exclusion, MenuCatalogue } from '@/records/menu';
 import type { Order } from '@/records/order';
 import type { StoreRecord } from '@/records/store';
@@ -40,6 +39,8 @@ export const reorderAcceptedCall = apiWorker<ReturnType<typeof getReOrderAccepte
 /** Unlike the listing it fails without the exclusions: they are what the lines are judged by. */
 export function* reorderFetchMenu(action: ReturnType<typeof reorderFetchMenuAction>) {
   const { menuPayload, exclusionPayload } = action;
+  // A plain import would bring the menu's components into the first script.
+  const { buildMenu, fetchExclusions, menuMoment }: typeof Menu = yield import('@/features/menu');
   const [{ status, response }, exclusions]: [Answer<MenuCatalogue>, Exclusion[]?] = yield all([
     call(request, { endpoint: endpointCatalogue.menu, query: menuPayload, headers: null }, action),
     call(fetchExclusions, exclusionPayload, menuPayload.tenantId, action),

@@ -12,7 +12,7 @@ const lookupPage: CmsRequest<typeof noPage> = {
   request: types.GET_ORDERLOOKUOP_CONTENT,
   success: types.ORDERLOOKUOP_CONTENT_API_SUCCESS,
   failure: types.ORDERLOOKUOP_CONTENT_API_ERROR,
-  keep: ({ items }) => ({ orderLookUpContent: items[0] }),
+  keep: ({ items }) => ({ orderLookUpContent: items?.[0] }),
   field: 'response',
 };
 

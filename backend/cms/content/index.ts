@@ -10,6 +10,7 @@ import { i18nConfig } from './i18nConfig';
 import { landingPage } from './landingPage';
 import { marketConfig } from './marketConfig';
 import { offers } from './offers';
+import { orderLookupPage } from './orderLookupPage';
 import { supportContent } from './supportContent';
 import { tendersContent } from './tenders';
 
@@ -25,6 +26,7 @@ export const contents: Content[] = [
   offers,
   tendersContent,
   giftCardPage,
+  orderLookupPage,
   deliveryDistricts,
   deliveryServices,
   deliveryLogos,

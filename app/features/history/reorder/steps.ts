@@ -91,7 +91,6 @@ export function reorderAddToCartAnalytics(
     itemListName: sharedConstants.orderItAgain,
     data: {
       cartData: selectBasket(state),
-      categories: state.reorderReducer.response.categories,
       currencyShortName,
       currencyConversionFactor,
       fullStoryListName: originOf(buttonFlow).listName,

@@ -9,17 +9,16 @@ import { placeOrder, type Stop } from '@/features/checkout';
 import { ASAP, type OrderWanted, type TimeChoice } from '@/features/orderType';
 import { chooseTender } from '@/features/payments';
 import { setSelectedDispostion } from '@/features/stores';
-import { popUpNavigation, stackNavigation, tabNavigation } from '@/routes/names';
+import { popUpNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { setNavigateToAction } from '@/store/appState';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
-import { translate } from '@/utils/translation';
 
 import { setReorder } from '../actions';
 import { originOf, type ReorderParams } from './start';
 import { endReorder, fillBasket, reorderAddToCartAnalytics, takeBack, validateBasket } from './steps';
-import { reorderStoreClosed } from './texts';
+import { failureText, reorderStoreClosed } from './texts';
 import { useVerdicts } from './useVerdicts';
 
 /** Every way out ends the reorder, and drops its basket unless the customer has gone on with that. */
@@ -135,7 +134,7 @@ export function useReorder(params: ReorderParams) {
     /** What to try again, after a failure. */
     retry: hasMenuFailed ? reloadMenu : basketIs === 'failed' && (() => void fill(time)),
     stop,
-    failure: stop?.stop === 'failed' ? stop.message || translate('somethingWentWrong') : '',
+    failure: failureText(stop),
     clearStop: () => setStop(undefined),
     createBasket: (at: TimeChoice) => void fill(at),
     continueToPayment: () => void continueToPayment(),
@@ -143,6 +142,6 @@ export function useReorder(params: ReorderParams) {
       handOff(tabNavigation.Order);
       logEvent('keepShopping');
     },
-    addCoupon: () => handOff(reorder.showCouponsNewUI ? stackNavigation.DealsOffers : popUpNavigation.ModalCartOffersAndDeals),
+    addCoupon: () => handOff(reorder.showCouponsNewUI ? 'DealsOffers' : popUpNavigation.ModalCartOffersAndDeals),
   };
 }
