@@ -203,6 +203,9 @@ export function apiWorker<A extends RequestAction, Reply = unknown>(row: WorkerR
       answer = { ...answer, error };
     }
     yield* putAll(failureActions(answer, action));
-    notifyError(action, row.refusal ? row.refusal(answer.response, answer.status) : answer.response);
+    notifyError(
+      action,
+      row.refusal ? row.refusal(answer.response, answer.status) : answer.response,
+    );
   };
 }

@@ -10,7 +10,13 @@ import type { KeptBasket, KeptLine } from './kept';
 
 interface SentGroup {
   id: string;
-  modifiers?: { id: string; quantity?: number; isAdded?: boolean; modgrps?: SentGroup[]; modGrps?: SentGroup[] }[];
+  modifiers?: {
+    id: string;
+    quantity?: number;
+    isAdded?: boolean;
+    modgrps?: SentGroup[];
+    modGrps?: SentGroup[];
+  }[];
 }
 
 interface Choices {

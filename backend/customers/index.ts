@@ -81,6 +81,7 @@ export async function customers(server: FastifyInstance) {
       const isNewCustomer = isNewcomer(server, customerId);
       // A refresh may carry older details than the last save did.
       if (!server.memory.of(newMembers).has(customerId)) keepDetails(server, customerId, body);
+      seedHistory(server, customerId, `${request.protocol}://${request.host}`);
       const customer = withOrders(server, customerOf(server, customerId));
       return {
         customer: { ...customer, basic: asSent(customer.basic, tenantOf(request)) },

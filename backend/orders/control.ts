@@ -103,7 +103,9 @@ function orderRow(kept: KeptOrder) {
 export function ordersPanel(server: FastifyInstance) {
   const { pace, nextFate } = server.memory.of(newOrderSettings);
   const yesterday = Date.now() / 1000 - 86_400;
-  const paid = allOrders(server).filter(({ payment, facts }) => payment === 'paid' && facts.orderingDateTime > yesterday);
+  const paid = allOrders(server).filter(
+    ({ payment, facts }) => payment === 'paid' && facts.orderingDateTime > yesterday,
+  );
   return html`<h2>Orders</h2>
     <form class="setting" method="post" action="/__control/order-settings">
       <span>
@@ -130,6 +132,8 @@ export function ordersPanel(server: FastifyInstance) {
       </span>
       <button class="secondary">Make</button>
     </form>
-    <p>A guest's order to look up, in every country: ${Object.values(guestOrderFacts).join(', ')}</p>
+    <p>
+      A guest's order to look up, in every country: ${Object.values(guestOrderFacts).join(', ')}
+    </p>
     ${paid.slice(-20).reverse().map(orderRow)}`;
 }

@@ -38,7 +38,10 @@ function orderedItems(lines: BasketLine[], tenantCode: TenantCode, origin: strin
       ?.map(({ modifiers }) => ({
         modifiers: modifiers
           .filter(({ isAdded }) => isAdded)
-          .map(({ name, customProperties }) => ({ name, customProperties: beforeTax(customProperties) })),
+          .map(({ name, customProperties }) => ({
+            name,
+            customProperties: beforeTax(customProperties),
+          })),
       }))
       .filter(({ modifiers }) => modifiers.length > 0),
   }));
@@ -49,7 +52,10 @@ export function historyRecordOf(kept: KeptOrder): Order {
   const order = recordOf(kept);
   const { customer } = order;
   if (customer) customer.maskedPhoneNumber = customer.phoneNumber?.replace(/\d(?=\d{4})/g, '*');
-  return { ...order, orderedItemDetails: orderedItems(order.foodLines, kept.tenantCode, kept.origin) };
+  return {
+    ...order,
+    orderedItemDetails: orderedItems(order.foodLines, kept.tenantCode, kept.origin),
+  };
 }
 
 export function favouriteOf(kept: KeptOrder, name: string): Order {
@@ -64,7 +70,9 @@ const FACTS = ['email', 'phoneNumber', 'posOrderId'] as const;
 
 /** Whoever knows three facts of an order may read it. */
 export function lookupRoute(server: FastifyInstance) {
-  const properties = Object.fromEntries(FACTS.map((name) => [name, { type: 'string', minLength: 1 }]));
+  const properties = Object.fromEntries(
+    FACTS.map((name) => [name, { type: 'string', minLength: 1 }]),
+  );
   server.post<{ Body: Record<(typeof FACTS)[number], string> }>(
     '/ordering/:tenantCode/v1/orders/orderlookup',
     { preHandler: fromApp, schema: { body: { type: 'object', required: FACTS, properties } } },

@@ -62,11 +62,14 @@ function sampleLines({ tenantCode }: Shop): BasketLine[] {
 /** A home within the store's reach. */
 export function addressNear({ record }: Shop): Basket['deliveryAddress'] {
   const { latitude = 0, longitude = 0 } = record.location ?? {};
-  return {
-    ...record.addresses?.[0].address,
-    addressLines: ['', '12 Garden Lane'],
-    location: { latitude: Number(latitude) + 0.012, longitude: Number(longitude) + 0.009 },
-  };
+  const address = record.addresses?.[0].address;
+  return (
+    address && {
+      ...address,
+      addressLines: ['', '12 Garden Lane'],
+      location: { latitude: Number(latitude) + 0.012, longitude: Number(longitude) + 0.009 },
+    }
+  );
 }
 
 function sampleBasket(shop: Shop, { service = 'pickup', inMinutes }: SampleOrder): Basket {
@@ -83,7 +86,10 @@ function sampleBasket(shop: Shop, { service = 'pickup', inMinutes }: SampleOrder
     subtotal: total,
     taxTotal: 0,
     total,
-    ...(service === 'delivery' && { deliveryPartners: shop.plan.deliveryPartner, deliveryAddress: addressNear(shop) }),
+    ...(service === 'delivery' && {
+      deliveryPartners: shop.plan.deliveryPartner,
+      deliveryAddress: addressNear(shop),
+    }),
   };
 }
 

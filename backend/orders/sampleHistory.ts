@@ -54,11 +54,16 @@ const memberOrders: Past[] = [
   { daysAgo: 30, items: ['trial-burger', 'cola'], service: 'dine-in' },
   { daysAgo: 37, items: ['classic-burger', 'custard'] },
   { daysAgo: 44, items: lunch, service: 'delivery', shop: CLOSED_SHOP },
-  { daysAgo: 52, items: Array(4).fill('sharing-platter'), service: 'catering', favourite: 'Office Party' },
+  {
+    daysAgo: 52,
+    items: Array(4).fill('sharing-platter'),
+    service: 'catering',
+    favourite: 'Office Party',
+  },
   { daysAgo: 60, items: lunch, fate: 'cancelled' },
   { daysAgo: 68, items: lunch, fate: 'till-refused' },
   { daysAgo: 76, items: ['sharing-platter', 'cola'], service: 'event' },
-  { daysAgo: 85, items: ['sharing-platter', ...lunch], coupon: 'COUPON_CODE' },
+  { daysAgo: 85, items: ['sharing-platter', ...lunch], coupon: 'PICKUP20' },
   { daysAgo: 95, items: lunch, service: 'delivery', fate: 'refunded' },
   // The last of these is older than a history reaches.
   ...[110, 130, 155, 180, 205, 230, 255, 280, 300, 320, 400].map((daysAgo, place) => ({
@@ -71,13 +76,21 @@ const memberOrders: Past[] = [
 /** Where one must choose, an option with options of its own; elsewhere one thing less, or one more. */
 const customised = (groups: ModifierGroup[] = [], shelf: Shelf): object[] =>
   groups.flatMap(({ id, min, max, modifiers }) => {
-    const offered = modifiers.filter((option) => !option.isHidden && !shelf.option(option).isSoldOut);
+    const offered = modifiers.filter(
+      (option) => !option.isHidden && !shelf.option(option).isSoldOut,
+    );
     const defaults = offered.filter(({ isDefault }) => isDefault);
     const nested = offered.findLast(({ modgrps }) => modgrps?.length);
     if (min > 0 && (max !== 1 || !nested)) return [];
     const changed = defaults.length > 0 ? defaults.slice(1) : offered.slice(0, 1);
     const chosen = min > 0 && nested ? [nested] : changed;
-    return { id, modifiers: chosen.map((option) => ({ id: option.id, modGrps: customised(option.modgrps, shelf) })) };
+    return {
+      id,
+      modifiers: chosen.map((option) => ({
+        id: option.id,
+        modGrps: customised(option.modgrps, shelf),
+      })),
+    };
   });
 
 function linesOf(basket: KeptBasket, shelf: Shelf, past: Past): KeptLine[] {
@@ -148,7 +161,12 @@ function keepPast(
       }),
   });
   const clock = { since: orderedAt * 1000, age: 0, pace: 1, isHeld: false };
-  return Object.assign(kept, { payment: 'paid', clock, fate, checkedInAt: service === 'pickup' ? 900 : undefined });
+  return Object.assign(kept, {
+    payment: 'paid',
+    clock,
+    fate,
+    checkedInAt: service === 'pickup' ? 900 : undefined,
+  });
 }
 
 const newSeeded = () => new Set<string>();
@@ -161,7 +179,12 @@ function isFirstTime(server: FastifyInstance, name: string): boolean {
 /** Gives a country's sample member a year of finished orders, once, and answers with the favourite ones. */
 export function seedMemberOrders(server: FastifyInstance, customerId: string, origin: string) {
   const member = server.memory.of(newMembers).get(customerId);
-  if (!member || member.email !== sampleEmail(member.tenantCode) || !isFirstTime(server, customerId)) return [];
+  if (
+    !member ||
+    member.email !== sampleEmail(member.tenantCode) ||
+    !isFirstTime(server, customerId)
+  )
+    return [];
   const customer = customerFacts(customerOf(server, customerId));
   const given = { tenantCode: member.tenantCode, origin, isGuest: false };
   return memberOrders.toReversed().flatMap((past) => {
@@ -171,12 +194,24 @@ export function seedMemberOrders(server: FastifyInstance, customerId: string, or
 }
 
 /** The three facts by which each country's sample guest order is found. */
-export const guestOrderFacts = { phoneNumber: '9876543210', number: '30001', email: 'sam.lee@example.com' };
+export const guestOrderFacts = {
+  phoneNumber: '9876543210',
+  number: '30001',
+  email: 'sam.lee@example.com',
+};
 
 export function seedGuestOrder(server: FastifyInstance, tenantCode: TenantCode, origin: string) {
   if (!isFirstTime(server, tenantCode)) return;
   const { phoneNumber, number, email } = guestOrderFacts;
   const guest = { id: randomUUID(), firstName: 'Sam', lastName: 'Lee', email, phoneNumber };
-  const { facts } = keepPast(server, { tenantCode, origin, isGuest: true }, guest, { daysAgo: 3, items: lunch, service: 'delivery' });
-  Object.assign(facts, { referenceNumber: number, orderTrackingNo: number, posOrderId: `P${number}` });
+  const { facts } = keepPast(server, { tenantCode, origin, isGuest: true }, guest, {
+    daysAgo: 3,
+    items: lunch,
+    service: 'delivery',
+  });
+  Object.assign(facts, {
+    referenceNumber: number,
+    orderTrackingNo: number,
+    posOrderId: `P${number}`,
+  });
 }

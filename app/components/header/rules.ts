@@ -3,11 +3,7 @@ import type { Dispatch } from 'redux';
 import type { BasketLine } from '@/records/basket';
 import { stackNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
-import {
-  REORDER_STORE_DISPOSITION,
-  SELECTED_DISPOSITION,
-  SET_REORDER,
-} from '@/store/actionTypes';
+import { REORDER_STORE_DISPOSITION, SELECTED_DISPOSITION, SET_REORDER } from '@/store/actionTypes';
 import { scrollToIndexAfterNavigation } from '@/store/appState';
 
 /** Where a header's X leads. */

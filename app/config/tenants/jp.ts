@@ -190,7 +190,13 @@ export const japan = defineCountry({
       storeSearch: { showConfirmCtaForMap: true },
       pdp: { showPlusSymbol: true, showPromoImageAndPrice: true },
       plp: { showCategoryLocalTitle: true },
-      orderHistory: { showDateAndMonth: true, showDeliveryOrderedDate: true, showPickupOrderInfo: true, maskCustomerPhoneInOrderSurfaces: true, showPickupMethodOnReceipt: true },
+      orderHistory: {
+        showDateAndMonth: true,
+        showDeliveryOrderedDate: true,
+        showPickupOrderInfo: true,
+        maskCustomerPhoneInOrderSurfaces: true,
+        showPickupMethodOnReceipt: true,
+      },
       // Receipts name the store's tax registration.
       pickupTracking: {
         showStoreRegistrationNumber: true,

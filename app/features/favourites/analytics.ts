@@ -12,16 +12,28 @@ import { type Favourite, priceBeforeTax } from './rules';
 const LIST = 'Favourites';
 
 const categoryOf = (id: string) => selectMenuItem(currentState(), id)?.categoryName;
-const inMajorUnits = (minor = 0) => minor / (currentState().tenantReducer.currencyConversionFactor || 1);
-const entryOf = (id: string, name = '') => ({ item_id: id, item_name: name, item_category: categoryOf(id), item_list_name: LIST });
-const markSeen = (id: string) => dispatchPlain(analyticsDataPersistAction({ favouriteViewItems: id }));
+const inMajorUnits = (minor = 0) =>
+  minor / (currentState().tenantReducer.currencyConversionFactor || 1);
+const entryOf = (id: string, name = '') => ({
+  item_id: id,
+  item_name: name,
+  item_category: categoryOf(id),
+  item_list_name: LIST,
+});
+const markSeen = (id: string) =>
+  dispatchPlain(analyticsDataPersistAction({ favouriteViewItems: id }));
 
 /** Once a dish and run of the app. */
 export function callFavouriteMenuAnalytics({ id, name, customProperties }: Favourite): void {
   const { analyticsReducer, tenantReducer } = currentState();
   if (analyticsReducer.favouriteViewItems.includes(id)) return;
-  const price = tenantReducer.displayPriceWithoutTax ? inMajorUnits(priceBeforeTax(customProperties)) : 0;
-  logEvent('logViewItemList', { '%item_list_name%': LIST, '%items%': [{ ...entryOf(id, name), quantity: 1, price }] });
+  const price = tenantReducer.displayPriceWithoutTax
+    ? inMajorUnits(priceBeforeTax(customProperties))
+    : 0;
+  logEvent('logViewItemList', {
+    '%item_list_name%': LIST,
+    '%items%': [{ ...entryOf(id, name), quantity: 1, price }],
+  });
   markSeen(id);
 }
 

@@ -14,7 +14,10 @@ import { DayJsUtil } from '@/utils/dateTime';
 
 import type { getReOrderAccepted, getReorderStoreStatus, reorderFetchMenuAction } from './actions';
 
-export const StoreStatusApiCall = apiWorker<ReturnType<typeof getReorderStoreStatus>, StoreRecord[]>({
+export const StoreStatusApiCall = apiWorker<
+  ReturnType<typeof getReorderStoreStatus>,
+  StoreRecord[]
+>({
   endpoint: endpointCatalogue.storeStatus.bulkStore,
   body: ({ payload }) => payload.data,
   succeeds: ({ status, response }) => status < 400 && Array.isArray(response),
@@ -57,7 +60,11 @@ export function* reorderFetchMenu(action: ReturnType<typeof reorderFetchMenuActi
     reorderReducer.reorderStore.summary?.timeZoneIANA,
   );
   const built = buildMenu({ status, response }, exclusions, moment);
-  const menu = { response: built.response, flatResponse: built.flatResponse, exclusionsResponse: exclusions };
+  const menu = {
+    response: built.response,
+    flatResponse: built.flatResponse,
+    exclusionsResponse: exclusions,
+  };
   yield put({ type: types.REORDER_FETCH_MENU_SUCCESS, menu });
   notifySuccess(action, menu);
 }

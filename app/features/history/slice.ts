@@ -75,7 +75,10 @@ export const reorderReducer = reducerFrom<ReorderState>(initialState, {
   [types.REORDER_FETCH_MENU_ERROR]: () => ({ isLoading: false, error: true }),
 
   [types.SET_REORDER]: (_, { payload }: ReturnType<typeof setReorder>) => payload,
-  [types.REORDER_STORE_DISPOSITION]: (_, { payload }: ReturnType<typeof reorderStoreDisposition>) => ({
+  [types.REORDER_STORE_DISPOSITION]: (
+    _,
+    { payload }: ReturnType<typeof reorderStoreDisposition>,
+  ) => ({
     reorderDisposition: payload.disposition ?? '',
     reorderStore: payload.store ?? {},
     reorderGeolocationResult: payload.geolocationResult ?? [],

@@ -8,7 +8,14 @@ import { CartLandingProductImage } from '@/features/basket';
 import { ItemHeart } from '@/features/history';
 import { currentMenuMoment, selectMenuItem } from '@/features/menu';
 import { moneyText, OrderText } from '@/features/orders';
-import { addLines, openOptions, quickAdd, selectIsStoreClosed, updateModifierQuantity, VegMark } from '@/features/product';
+import {
+  addLines,
+  openOptions,
+  quickAdd,
+  selectIsStoreClosed,
+  updateModifierQuantity,
+  VegMark,
+} from '@/features/product';
 import { popUpNavigation } from '@/routes/names';
 import { selectBasket, selectIsLocalized } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
@@ -40,7 +47,8 @@ function AddRow({ favourite, onMessage, onSeveralLines }: Props) {
 
   const add = () =>
     run(async (isWanted) => {
-      if (customizable || !isLocalized) return void (await quickAdd({ id, customizable }, { isWanted, screenName }));
+      if (customizable || !isLocalized)
+        return void (await quickAdd({ id, customizable }, { isWanted, screenName }));
       const added = await addLines([{ Id: id, categoryId: '', quantity: 1, modGrps: [] }]);
       if (added.ok) analyticsForSelectedItem(added.basket, id);
       else onMessage(translate('somethingWentWrong'));
@@ -49,16 +57,31 @@ function AddRow({ favourite, onMessage, onSeveralLines }: Props) {
   async function step(increment: boolean) {
     const outcome = await updateModifierQuantity({ id, customizable, increment });
     if (outcome === 'severalLines') onSeveralLines();
-    if (outcome === 'needsOptions') await run((isWanted) => openOptions(id, { isWanted, screenName }));
+    if (outcome === 'needsOptions')
+      await run((isWanted) => openOptions(id, { isWanted, screenName }));
   }
 
   const text = translate(isClosed ? 'storeClosedButtonText' : 'addToCart');
   return (
     <View style={styles.row}>
       {lineItemQuantity > 0 && (
-        <VynQuantityModifier quantity={lineItemQuantity} productName={name} isFromPLP onAdd={() => void step(true)} onRemove={() => void step(false)} />
+        <VynQuantityModifier
+          quantity={lineItemQuantity}
+          productName={name}
+          isFromPLP
+          onAdd={() => void step(true)}
+          onRemove={() => void step(false)}
+        />
       )}
-      <ActionButton text={text} label={`${text} ${name}`} onPress={() => void add()} disabled={isClosed || isRunning} isMain style={styles.button} testID="btn-favAddToCart" />
+      <ActionButton
+        text={text}
+        label={`${text} ${name}`}
+        onPress={() => void add()}
+        disabled={isClosed || isRunning}
+        isMain
+        style={styles.button}
+        testID="btn-favAddToCart"
+      />
     </View>
   );
 }
@@ -69,7 +92,10 @@ export function FavouriteItemCard(props: Props) {
   const isBeforeTax = useTenantValue('displayPriceWithoutTax', false);
   const onMenu = useSelector((state: RootState) => selectMenuItem(state, favourite.id));
   const item = canBeHad(onMenu, currentMenuMoment()) ? onMenu : undefined;
-  const price = item && ((isBeforeTax && priceBeforeTax(item.additionalProperties)) || getLatestPrice(item.availability));
+  const price =
+    item &&
+    ((isBeforeTax && priceBeforeTax(item.additionalProperties)) ||
+      getLatestPrice(item.availability));
   return (
     <View style={styles.card} testID="card-favouriteItem">
       <View style={styles.top}>
@@ -96,7 +122,13 @@ export function FavouriteItemCard(props: Props) {
       {item ? (
         <AddRow {...props} />
       ) : (
-        <OrderText look="strong" tone="grey" isCentred style={styles.unavailable} testID="txt-favUnavailable">
+        <OrderText
+          look="strong"
+          tone="grey"
+          isCentred
+          style={styles.unavailable}
+          testID="txt-favUnavailable"
+        >
           {translate('itemCurrentlyUnavailable')}
         </OrderText>
       )}

@@ -6,7 +6,15 @@ import { useAttempt } from '@/components/useAttempt';
 import { sharedConstants } from '@/config/sharedConstants';
 import { Link } from '@/features/afterOrder';
 import { Question } from '@/features/basket';
-import { Card, cardButton, isFood, ItemHeart, OrderLine, ReorderButton, ReviewOrderButton } from '@/features/history';
+import {
+  Card,
+  cardButton,
+  isFood,
+  ItemHeart,
+  OrderLine,
+  ReorderButton,
+  ReviewOrderButton,
+} from '@/features/history';
 import { currentMenuMoment, selectFlatMenu } from '@/features/menu';
 import { deleteFavOrder, FavouriteOrderDialog, OrderText } from '@/features/orders';
 import type { Order } from '@/records/order';
@@ -32,7 +40,11 @@ function Lines({ order: { items = [] }, onMessage }: Props) {
     .filter((item) => isFood(item, tenant))
     .map((item, place) => {
       const onMenu = itemMapById[item.id];
-      const isUnavailable = unavailableErrorText && hasMenu && !onMenu?.isHidden && !canBeHad(onMenu, currentMenuMoment());
+      const isUnavailable =
+        unavailableErrorText &&
+        hasMenu &&
+        !onMenu?.isHidden &&
+        !canBeHad(onMenu, currentMenuMoment());
       return (
         <OrderLine
           key={place}
@@ -61,14 +73,21 @@ function DeleteQuestion({ order, onMessage, onClose }: Props & { onClose: () => 
   async function deleteOccasion() {
     // A failure has the error pop-up, which this sheet must not cover.
     onClose();
-    const { ok } = await answerTo(dispatch, deleteFavOrder({ tenantId, customerId, itemId: order.id }));
+    const { ok } = await answerTo(
+      dispatch,
+      deleteFavOrder({ tenantId, customerId, itemId: order.id }),
+    );
     onMessage(translate(ok ? options.deleteAddressItemText : 'somethingWentWrong'));
   }
 
   return (
     <Question
       isVisibleModal
-      text={options.delDescriptionValue ? translate('removeFromFavOrdersMsg') : `${translate('delAddressTitle')} ${order.name}`}
+      text={
+        options.delDescriptionValue
+          ? translate('removeFromFavOrdersMsg')
+          : `${translate('delAddressTitle')} ${order.name}`
+      }
       showCancelButton={false}
       submitText={translate(options.submitButtonText)}
       submitConfirmation={() => void run(deleteOccasion)}
@@ -93,10 +112,24 @@ export function FavouriteOrderCard(props: Props) {
   }
 
   return (
-    <Card title={name} isOpen={isOpen} onToggle={toggle} testIDs={{ title: 'txt-favouritesName', toggle: 'btn-toggleFavouriteOrders' }}>
+    <Card
+      title={name}
+      isOpen={isOpen}
+      onToggle={toggle}
+      testIDs={{ title: 'txt-favouritesName', toggle: 'btn-toggleFavouriteOrders' }}
+    >
       <Lines {...props} />
-      <Link text={translate('editName')} label={`${translate('editYourFav')} ${name}`} onPress={() => setDialog('edit')} testID="btn-editFavName" />
-      {showReviewOrderButton ? order.service !== 'catering' && <ReviewOrderButton {...again} /> : <ReorderButton {...again} />}
+      <Link
+        text={translate('editName')}
+        label={`${translate('editYourFav')} ${name}`}
+        onPress={() => setDialog('edit')}
+        testID="btn-editFavName"
+      />
+      {showReviewOrderButton ? (
+        order.service !== 'catering' && <ReviewOrderButton {...again} />
+      ) : (
+        <ReorderButton {...again} />
+      )}
       <ActionButton
         text={translate(itemButtonText)}
         label={`${translate(itemButtonText)} ${name}`}

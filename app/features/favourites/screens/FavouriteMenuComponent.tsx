@@ -34,13 +34,22 @@ const onViewableItemsChanged = ({ viewableItems }: { viewableItems: ViewToken<Fa
   viewableItems.slice(-1).forEach(({ item }) => callFavouriteMenuAnalytics(item));
 
 /** `textKey` says what is missing, and `buttonKey` names the way to `route`, where it can be had. */
-const Empty = ({ textKey, buttonKey, route }: Record<'textKey' | 'buttonKey' | 'route', string>) => (
+const Empty = ({
+  textKey,
+  buttonKey,
+  route,
+}: Record<'textKey' | 'buttonKey' | 'route', string>) => (
   <Ticket>
     <VynImage source={Images.favOrderImage} svgWidth={48} svgHeight={48} {...hiddenFromReaders} />
     <OrderText isCentred testID={`txt-${textKey}`}>
       {translate(textKey)}
     </OrderText>
-    <ActionButton text={translate(buttonKey)} onPress={() => navigation.navigate(route)} style={cardButton} testID={`btn-${buttonKey}`} />
+    <ActionButton
+      text={translate(buttonKey)}
+      onPress={() => navigation.navigate(route)}
+      style={cardButton}
+      testID={`btn-${buttonKey}`}
+    />
   </Ticket>
 );
 
@@ -49,18 +58,29 @@ export function FavouriteMenuComponent() {
   const dispatch = useDispatch();
   const { favouriteMenu, cart } = useTenant().componentOptions.app;
   const { showFavItems, sectionHeaderValue: isBare } = favouriteMenu;
-  const { favouriteOrders = [], favouriteItems } = useSelector((state: RootState) => state.profileReducer);
+  const { favouriteOrders = [], favouriteItems } = useSelector(
+    (state: RootState) => state.profileReducer,
+  );
   const { isItemAdded } = useSelector(selectCart);
-  const awaitsMenu = useSelector((state: RootState) => selectMenuState(state).isLoading && selectMenuCategories(state).length === 0);
+  const awaitsMenu = useSelector(
+    (state: RootState) =>
+      selectMenuState(state).isLoading && selectMenuCategories(state).length === 0,
+  );
   const [message, setMessage] = useState('');
   const [hasSeveralLines, setSeveralLines] = useState(false);
   useEffect(() => {
     if (showFavItems) dispatch(fetchCurrentMenu());
   }, [dispatch, showFavItems]);
 
-  const dishes = showFavItems ? (favouriteItems.slice(0, favItemsMaxCount) as unknown as Favourite[]) : [];
+  const dishes = showFavItems
+    ? (favouriteItems.slice(0, favItemsMaxCount) as unknown as Favourite[])
+    : [];
   const heading = (key: string, count: number) => (
-    <SectionHeading title={translate(key)} count={isBare || count === 0 ? undefined : count} testID="txt-orderAgainTitle" />
+    <SectionHeading
+      title={translate(key)}
+      count={isBare || count === 0 ? undefined : count}
+      testID="txt-orderAgainTitle"
+    />
   );
   const head = (
     <View style={styles.section}>
@@ -69,10 +89,18 @@ export function FavouriteMenuComponent() {
         <FavouriteOrderCard key={order.id} order={order} onMessage={setMessage} />
       ))}
       {favouriteOrders.length === 0 && (
-        <Empty textKey={isBare ? 'myOccassionUnavailable' : 'emptyOccasions'} buttonKey="viewOrderHistory" route={popUpNavigation.ModalOrderHistory} />
+        <Empty
+          textKey={isBare ? 'myOccassionUnavailable' : 'emptyOccasions'}
+          buttonKey="viewOrderHistory"
+          route={popUpNavigation.ModalOrderHistory}
+        />
       )}
-      {showFavItems && <View style={styles.second}>{heading('favouriteMenuTitle', dishes.length)}</View>}
-      {showFavItems && dishes.length === 0 && <Empty textKey="emptyFavouriteMenu" buttonKey="browseTheMenu" route={tabNavigation.Order} />}
+      {showFavItems && (
+        <View style={styles.second}>{heading('favouriteMenuTitle', dishes.length)}</View>
+      )}
+      {showFavItems && dishes.length === 0 && (
+        <Empty textKey="emptyFavouriteMenu" buttonKey="browseTheMenu" route={tabNavigation.Order} />
+      )}
       {dishes.length > 0 && awaitsMenu && <Spinner />}
     </View>
   );
@@ -82,7 +110,13 @@ export function FavouriteMenuComponent() {
       <FlatList
         data={awaitsMenu ? [] : dishes}
         keyExtractor={({ id }) => id}
-        renderItem={({ item }) => <FavouriteItemCard favourite={item} onMessage={setMessage} onSeveralLines={() => setSeveralLines(true)} />}
+        renderItem={({ item }) => (
+          <FavouriteItemCard
+            favourite={item}
+            onMessage={setMessage}
+            onSeveralLines={() => setSeveralLines(true)}
+          />
+        )}
         ListHeaderComponent={head}
         viewabilityConfig={SEEN}
         onViewableItemsChanged={onViewableItemsChanged}

@@ -23,9 +23,24 @@ interface CardProps {
 }
 
 /** A past order, which opens in place. */
-export const Card = ({ title, icon, caption, action, isOpen, onToggle, testIDs, children }: CardProps) => (
+export const Card = ({
+  title,
+  icon,
+  caption,
+  action,
+  isOpen,
+  onToggle,
+  testIDs,
+  children,
+}: CardProps) => (
   <View style={styles.card}>
-    <TouchableOpacity style={styles.head} onPress={onToggle} role="button" aria-expanded={isOpen} testID={testIDs.toggle}>
+    <TouchableOpacity
+      style={styles.head}
+      onPress={onToggle}
+      role="button"
+      aria-expanded={isOpen}
+      testID={testIDs.toggle}
+    >
       {icon && <VynImage source={icon} svgWidth={22} svgHeight={22} {...hiddenFromReaders} />}
       <View style={styles.growing}>
         <OrderText look="strong" isPersonal testID={testIDs.title}>
@@ -33,7 +48,12 @@ export const Card = ({ title, icon, caption, action, isOpen, onToggle, testIDs, 
         </OrderText>
         {caption}
       </View>
-      <VynImage source={isOpen ? Images.upArrow : Images.downArrow} svgWidth={16} svgHeight={16} {...hiddenFromReaders} />
+      <VynImage
+        source={isOpen ? Images.upArrow : Images.downArrow}
+        svgWidth={16}
+        svgHeight={16}
+        {...hiddenFromReaders}
+      />
     </TouchableOpacity>
     {action ? <View style={styles.body}>{action}</View> : null}
     {isOpen && <View style={styles.body}>{children}</View>}
@@ -72,7 +92,13 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 60, paddingVertical: 10 },
   growing: { flex: 1 },
   body: { gap: 10, paddingBottom: 16 },
-  line: { flexDirection: 'row', gap: 12, paddingTop: 10, borderTopWidth: 1, borderColor: colors.INACTIVE_GRAY },
+  line: {
+    flexDirection: 'row',
+    gap: 12,
+    paddingTop: 10,
+    borderTopWidth: 1,
+    borderColor: colors.INACTIVE_GRAY,
+  },
   picture: { width: 80, height: 60 },
   dimmed: { opacity: 0.5 },
   button: { alignSelf: 'stretch', width: 'auto' },

@@ -21,7 +21,14 @@ import { cardButton } from './Card';
 export function HelpButton() {
   const usual = useTenantValue('authoredContent.defaultdisposition', '');
   const disposition = useSelector(selectDisposition) || usual;
-  return <ActionButton text={translate('getHelp')} onPress={() => navigateToFaqHelp(disposition)} style={cardButton} testID="btn-getHelp" />;
+  return (
+    <ActionButton
+      text={translate('getHelp')}
+      onPress={() => navigateToFaqHelp(disposition)}
+      style={cardButton}
+      testID="btn-getHelp"
+    />
+  );
 }
 
 const GetHelp = () => (
@@ -47,13 +54,23 @@ export function EmptyOrder() {
 
   return (
     <>
-      <SectionHeading title={translate('orderhistory')} count={0} testID="txt-orderHistoryHeading" />
+      <SectionHeading
+        title={translate('orderhistory')}
+        count={0}
+        testID="txt-orderHistoryHeading"
+      />
       <Ticket>
         <VynImage source={Images.vynBanner} svgWidth={200} svgHeight={110} {...hiddenFromReaders} />
         <OrderText look="heading" isCentred testID="txt-noOrderHistoryMsg">
           {translate('noOrderHistoryMsg')}
         </OrderText>
-        <ActionButton text={translate('startOrder')} onPress={startOrder} isMain style={cardButton} testID="btn-noOrderStartOrder" />
+        <ActionButton
+          text={translate('startOrder')}
+          onPress={startOrder}
+          isMain
+          style={cardButton}
+          testID="btn-noOrderStartOrder"
+        />
       </Ticket>
       <GetHelp />
     </>

@@ -15,7 +15,13 @@ import { Images } from '@/theme/images';
 import { translate } from '@/utils/translation';
 
 import { openReceipt } from '../pages';
-import { awaitsRefund, checkIsCancelledOrder, displayButtonForActiveOrders, displayIcon, type Tracking } from '../rules/history';
+import {
+  awaitsRefund,
+  checkIsCancelledOrder,
+  displayButtonForActiveOrders,
+  displayIcon,
+  type Tracking,
+} from '../rules/history';
 import { lineDescription, linePrice, linesOfCard } from '../rules/lines';
 import { Card, cardButton, OrderLine } from './Card';
 import { HelpButton } from './EmptyOrder';
@@ -39,11 +45,14 @@ function PickupInfo({ order }: { order: Order }) {
   const options = tenant.componentOptions.app.orderHistory;
   const { showPickupDateTime = true, showOrderNumber = true } = options;
   const { customer, referenceNumber, service, status } = order;
-  const isCollected = ['event', 'pickup'].includes(service) && status.toLowerCase() !== 'refund-success';
+  const isCollected =
+    ['event', 'pickup'].includes(service) && status.toLowerCase() !== 'refund-success';
   if (!options.showPickupOrderInfo || !isCollected) return null;
 
   const format = `${tenant.pastOrderDateformat} ${tenant.pastOrderTimeFormat}`;
-  const phone = (options.maskCustomerPhoneInOrderSurfaces && customer?.maskedPhoneNumber) || customer?.phoneNumber;
+  const phone =
+    (options.maskCustomerPhoneInOrderSurfaces && customer?.maskedPhoneNumber) ||
+    customer?.phoneNumber;
   const facts = [
     showPickupDateTime && orderTime(order, order.fulfillmentDateTime, format),
     order.store?.name,
@@ -68,7 +77,9 @@ function Lines({ order, onMessage }: Pick<Props, 'order' | 'onMessage'>) {
       price={linePrice(item, tenant.displayPriceWithoutTax)}
       heart={
         showFavouriteItemIcon &&
-        item.id !== '' && <ItemHeart item={item} price={item.availability?.[0]?.price} onDone={onMessage} />
+        item.id !== '' && (
+          <ItemHeart item={item} price={item.availability?.[0]?.price} onDone={onMessage} />
+        )
       }
       testIDs={{ text: 'txt-productNameAndQuantity', price: 'txt-ordersItemPrice' }}
     >
@@ -105,7 +116,11 @@ export function HistoryCard({ order, isCurrent, now, isOpen, onToggle, onName, o
   const icon = awaitsRefund(order) ? 'pastOrderRefund' : isCurrent && displayIcon(order);
 
   const { pastOrderDateformat: day, pastOrderTimeFormat: time } = tenant;
-  const date = orderTime(order, order.statusUpdatedDate || now, app.orderHistory.showTimeOnly ? time : `${day} ${time}`);
+  const date = orderTime(
+    order,
+    order.statusUpdatedDate || now,
+    app.orderHistory.showTimeOnly ? time : `${day} ${time}`,
+  );
 
   function follow({ key, isPickup }: Tracking) {
     const here = popUpNavigation.ModalOrderHistory;
@@ -114,7 +129,12 @@ export function HistoryCard({ order, isCurrent, now, isOpen, onToggle, onName, o
     dispatch(setNavigateToAction(here));
     openOrder(
       { id: order.id, service },
-      { goBack: true, isFromOrderHistory: true, postOrderTracking: here, orderName: isPickup ? title : undefined },
+      {
+        goBack: true,
+        isFromOrderHistory: true,
+        postOrderTracking: here,
+        orderName: isPickup ? title : undefined,
+      },
     );
   }
 
@@ -145,7 +165,11 @@ export function HistoryCard({ order, isCurrent, now, isOpen, onToggle, onName, o
       <PickupInfo order={order} />
       <Lines order={order} onMessage={onMessage} />
       <View style={styles.links}>
-        <Link text={translate('viewReceipt')} onPress={() => openReceipt(dispatch, order)} testID="btn-viewReceipt" />
+        <Link
+          text={translate('viewReceipt')}
+          onPress={() => openReceipt(dispatch, order)}
+          testID="btn-viewReceipt"
+        />
         {!orderHistory.hideAddToFavourite &&
           (favourite ? (
             <Link
@@ -155,11 +179,20 @@ export function HistoryCard({ order, isCurrent, now, isOpen, onToggle, onName, o
               testID="btn-viewInFav"
             />
           ) : (
-            <Link text={translate('addToOccasion')} icon={Images.blackBorderFavouriteIcon} onPress={onName} testID="btn-addToFav" />
+            <Link
+              text={translate('addToOccasion')}
+              icon={Images.blackBorderFavouriteIcon}
+              onPress={onName}
+              testID="btn-addToFav"
+            />
           ))}
       </View>
       {order.service !== 'catering' && (
-        <OrderAgainButtons item={{ item: order }} title={title} buttonFlow={sharedConstants.orderhistorypage} />
+        <OrderAgainButtons
+          item={{ item: order }}
+          title={title}
+          buttonFlow={sharedConstants.orderhistorypage}
+        />
       )}
     </Card>
   );

@@ -53,4 +53,6 @@ export function ItemHeart({ item, price, onDone }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ place: { width: 42, height: 42, marginTop: -6, marginRight: -6 } });
+const styles = StyleSheet.create({
+  place: { width: 42, height: 42, marginTop: -6, marginRight: -6 },
+});

@@ -92,7 +92,8 @@ export function ReviewOrderButton(props: Props) {
 /** Those of the two that the country has. */
 export function OrderAgainButtons(props: Props) {
   const { app, orderHistory } = useTenant().componentOptions;
-  const isHidden = orderHistory.hideReorderButton && props.buttonFlow === sharedConstants.orderhistorypage;
+  const isHidden =
+    orderHistory.hideReorderButton && props.buttonFlow === sharedConstants.orderhistorypage;
   return (
     <>
       {app.reorder.showReviewOrder && !isHidden && <ReviewOrderButton {...props} />}

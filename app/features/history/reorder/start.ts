@@ -24,7 +24,10 @@ export interface ReorderParams {
 /** Where a reorder's X leads, and what its events call the list that it came from. */
 export function originOf(buttonFlow = ''): { route: string; listName: string } {
   if (buttonFlow === sharedConstants.occasionpage) {
-    return { route: popUpNavigation.ModelFavouriteMenu, listName: sharedConstants.accountMyFavourites };
+    return {
+      route: popUpNavigation.ModelFavouriteMenu,
+      listName: sharedConstants.accountMyFavourites,
+    };
   }
   return buttonFlow === sharedConstants.orderhistorypage
     ? { route: popUpNavigation.ModalOrderHistory, listName: sharedConstants.accountOrderHistory }
@@ -51,7 +54,10 @@ function placesOf(order: Order): OrderPlace[] {
 }
 
 /** A past order's store, with what it says of itself today. */
-const getStoreDetails = ({ store, service }: Order, { summary }: StoreRecord = {}): StoreRecord => ({
+const getStoreDetails = (
+  { store, service }: Order,
+  { summary }: StoreRecord = {},
+): StoreRecord => ({
   id: store?.storeId,
   storeId: store?.storeId,
   service,
@@ -68,20 +74,31 @@ export async function startReorder(
   { sendsDropoff, ...params }: ReorderParams & { sendsDropoff: boolean },
   isWanted: () => boolean,
 ): Promise<void> {
-  const { tenantReducer: { tenantId }, profileReducer: { customerId = '' } } = currentState();
+  const {
+    tenantReducer: { tenantId },
+    profileReducer: { customerId = '' },
+  } = currentState();
   const storeId = past.store?.storeId || past.storeId || '';
   const { service } = past;
   const question = sendsDropoff
     ? statusRequestFor(storeId, service, placesOf(past)[0])
     : { storeId, channel: 'app', service };
-  const status = await answerTo<StoreRecord[]>(dispatch, getReorderStoreStatus([question], tenantId));
+  const status = await answerTo<StoreRecord[]>(
+    dispatch,
+    getReorderStoreStatus([question], tenantId),
+  );
   if (!status.ok) return;
-  const read = await answerTo<Order>(dispatch, getReOrderAccepted({ tenantId, orderId: past.id, customerId }));
+  const read = await answerTo<Order>(
+    dispatch,
+    getReOrderAccepted({ tenantId, orderId: past.id, customerId }),
+  );
   if (!read.ok || !isWanted()) return;
 
   const order = read.response;
   const store = getStoreDetails(order, status.response[0]);
-  dispatch(reorderStoreDisposition({ disposition: service, store, geolocationResult: placesOf(order) }));
+  dispatch(
+    reorderStoreDisposition({ disposition: service, store, geolocationResult: placesOf(order) }),
+  );
   dispatch(setSelectedDispostion({ selectedDisposition: service }));
   navigation.navigateToPopup(popUpNavigation.ModalQuickReOrder, { ...params, orderId: order.id });
   await saveDataToAsync(asyncStorageKeys.STREET_NUMBER, propertyOf(order, 'street_no'));

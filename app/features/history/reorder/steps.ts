@@ -7,11 +7,20 @@ import { updateDeliveryAddressForReorder } from '@/features/addresses';
 import { addItemToCartAction, resetCartReducer, validateBasketAction } from '@/features/basket';
 import { loadCurrentMenu } from '@/features/menu';
 import { confirmOrder, getFlatNo, logOrderStart, type OrderWanted } from '@/features/orderType';
-import { setAdditionalAddress, setSelectedDispostion, storeScheduleOrderInfoInStore } from '@/features/stores';
+import {
+  setAdditionalAddress,
+  setSelectedDispostion,
+  storeScheduleOrderInfoInStore,
+} from '@/features/stores';
 import type { Basket, LineRequest } from '@/records/basket';
 import { answerTo } from '@/store/answerTo';
 import { setUserParams } from '@/store/appState';
-import { selectBasket, selectDisposition, selectIsLocalized, selectIsLoggedIn } from '@/store/selectors';
+import {
+  selectBasket,
+  selectDisposition,
+  selectIsLocalized,
+  selectIsLoggedIn,
+} from '@/store/selectors';
 import type { RootState } from '@/store/types';
 import { translate } from '@/utils/translation';
 
@@ -39,7 +48,11 @@ export async function fillBasket(
   }
   const state = currentState();
   const basketId = selectBasket(state)?.id ?? '';
-  const payload = { tenantId: state.tenantReducer.tenantId, params: { basketId }, isFromReorder: true };
+  const payload = {
+    tenantId: state.tenantReducer.tenantId,
+    params: { basketId },
+    isFromReorder: true,
+  };
   const added = await answerTo(dispatch, addItemToCartAction(payload, lines));
   // Cart and checkout read the store's menu, but do without it.
   if (added.ok) await loadCurrentMenu();
@@ -52,9 +65,21 @@ export function takeBack(dispatch: Dispatch, basketId: string, before: RootState
   if (held && held !== basketId) return;
   const { disposition, store, fulfillment, geolocationResult } = before.storesReducer;
   dispatch(resetCartReducer());
-  dispatch(storeScheduleOrderInfoInStore([{ disposition }, { store }, { fulfillment }, { geolocationResult }]));
+  dispatch(
+    storeScheduleOrderInfoInStore([
+      { disposition },
+      { store },
+      { fulfillment },
+      { geolocationResult },
+    ]),
+  );
   dispatch(setSelectedDispostion({ selectedDisposition: disposition }));
-  dispatch(setUserParams({ localized: selectIsLocalized(before), loggedIn: selectIsLoggedIn(currentState()) }));
+  dispatch(
+    setUserParams({
+      localized: selectIsLocalized(before),
+      loggedIn: selectIsLoggedIn(currentState()),
+    }),
+  );
 }
 
 /** From here on, choosing a store is as ever. */
@@ -74,7 +99,9 @@ export async function validateBasket(dispatch: Dispatch): Promise<Basket | strin
   );
   const result = response?.validationResult;
   if (ok && result?.overAll.status) return response;
-  return (result && !result.overAll.status && getErrorMsgData(result)) || translate('somethingWentWrong');
+  return (
+    (result && !result.overAll.status && getErrorMsgData(result)) || translate('somethingWentWrong')
+  );
 }
 
 /** The customer goes on with the new basket. */

@@ -12,7 +12,8 @@ export function reorderStoreClosed(store: StoreRecord, service: string, tenant: 
   if (!store.summary) {
     return blocked(translate('dispositionUnavalMsg').replace('%disposition%', translate(service)));
   }
-  if (store.summary.status?.currentStatus !== 'CLOSED') return { reOrderStoreClosed: false, errorMsg: '' };
+  if (store.summary.status?.currentStatus !== 'CLOSED')
+    return { reOrderStoreClosed: false, errorMsg: '' };
   if (tenant.componentOptions.app.quickReorder.createBasketOnLoad) {
     return blocked(`${translate('sorry')} ${name} ${translate('currentlyClosed')}`);
   }

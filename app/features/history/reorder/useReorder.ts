@@ -9,7 +9,7 @@ import { placeOrder, type Stop } from '@/features/checkout';
 import { ASAP, type OrderWanted, type TimeChoice } from '@/features/orderType';
 import { chooseTender } from '@/features/payments';
 import { setSelectedDispostion } from '@/features/stores';
-import { popUpNavigation, tabNavigation } from '@/routes/names';
+import { popUpNavigation, stackNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { setNavigateToAction } from '@/store/appState';
 import { useTenant } from '@/store/tenant';
@@ -17,7 +17,13 @@ import type { RootState } from '@/store/types';
 
 import { setReorder } from '../actions';
 import { originOf, type ReorderParams } from './start';
-import { endReorder, fillBasket, reorderAddToCartAnalytics, takeBack, validateBasket } from './steps';
+import {
+  endReorder,
+  fillBasket,
+  reorderAddToCartAnalytics,
+  takeBack,
+  validateBasket,
+} from './steps';
 import { failureText, reorderStoreClosed } from './texts';
 import { useVerdicts } from './useVerdicts';
 
@@ -71,7 +77,10 @@ export function useReorder(params: ReorderParams) {
 
   const { before, noteBasket, keepBasket } = useLife(params, orderType);
   const { run, isRunning } = useAttempt();
-  const { judged, verdictOf, hasMenuFailed, reloadMenu } = useVerdicts(order.foodLines ?? [], wanted);
+  const { judged, verdictOf, hasMenuFailed, reloadMenu } = useVerdicts(
+    order.foodLines ?? [],
+    wanted,
+  );
   const [basketIs, setBasketIs] = useState<'filled' | 'failed'>();
   const [stop, setStop] = useState<Stop>();
   const { reOrderStoreClosed, errorMsg } = reorderStoreClosed(store, orderType, tenant);
@@ -81,7 +90,11 @@ export function useReorder(params: ReorderParams) {
     run(async (isWanted) => {
       if (!judged) return;
       setBasketIs(undefined);
-      const { basketId, isFilled } = await fillBasket(dispatch, { ...wanted, time: at }, judged.cartItems);
+      const { basketId, isFilled } = await fillBasket(
+        dispatch,
+        { ...wanted, time: at },
+        judged.cartItems,
+      );
       // Where the press itself asked for the food, it stays in the cart whatever happens next.
       if (quickReorder.createBasketOnLoad) noteBasket(basketId, isWanted());
       setBasketIs(isFilled ? 'filled' : 'failed');
@@ -142,6 +155,11 @@ export function useReorder(params: ReorderParams) {
       handOff(tabNavigation.Order);
       logEvent('keepShopping');
     },
-    addCoupon: () => handOff(reorder.showCouponsNewUI ? 'DealsOffers' : popUpNavigation.ModalCartOffersAndDeals),
+    addCoupon: () =>
+      handOff(
+        reorder.showCouponsNewUI
+          ? stackNavigation.OfferDeal
+          : popUpNavigation.ModalCartOffersAndDeals,
+      ),
   };
 }

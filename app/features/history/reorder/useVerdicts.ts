@@ -30,7 +30,10 @@ export function useVerdicts(lines: BasketLine[], { store, orderType, time }: Ord
     let isWanted = true;
     const now = DayJsUtil.nowInEpoch();
     const startDateInEpoch = time === ASAP ? undefined : time;
-    const asked = reorderFetchMenuAction({ tenantId, catalogName }, { storeId, channel: 'app', service: orderType, startDateInEpoch });
+    const asked = reorderFetchMenuAction(
+      { tenantId, catalogName },
+      { storeId, channel: 'app', service: orderType, startDateInEpoch },
+    );
     void answerTo<ReorderMenu>(dispatch, asked).then(({ ok, response: menu }) => {
       const read = ok ? { menu, moment: menuMoment(startDateInEpoch, now, zone) } : undefined;
       if (isWanted) setAnswer({ question, read });

@@ -43,7 +43,9 @@ export function divideOrders(
     const isOver = order.service === 'delivery' ? isDeliveryOver : isCollected;
     return CALLED_OFF.includes(order.status) || isOver(order, tenant) || !clock.isWithinADay(order);
   };
-  const known = orders.filter(({ service }) => [...AT_STORE, 'delivery', 'catering'].includes(service));
+  const known = orders.filter(({ service }) =>
+    [...AT_STORE, 'delivery', 'catering'].includes(service),
+  );
   return {
     trackOrderItems: known.filter((order) => !isCompleted(order)),
     allCompletedOrders: known.filter(isCompleted),
@@ -58,12 +60,14 @@ export function checkIsCancelledOrder(order: Order, tenant: TenantRecord): strin
   const { status, service, deliveryDetails, refundReferences } = order;
   if (status === REFUNDED) {
     const refund = refundReferences?.at(-1);
-    const isOnGiftCard = refund?.refundStatus === REFUNDED && refund.refundType === 'Gift Card Refund';
+    const isOnGiftCard =
+      refund?.refundStatus === REFUNDED && refund.refundType === 'Gift Card Refund';
     const tellsWhere = tenant.componentOptions.orderHistory.showGiftCardRefundStatus;
     return isOnGiftCard && tellsWhere ? 'giftcardprovided' : 'refunded';
   }
   const cancelWord = tenant.deliveryOrderStatus.cancel?.status;
-  const isByRider = service === 'delivery' && cancelWord && deliveryDetails?.riderStatus === cancelWord;
+  const isByRider =
+    service === 'delivery' && cancelWord && deliveryDetails?.riderStatus === cancelWord;
   return isByRider || CALLED_OFF.includes(status) || awaitsRefund(order) ? 'canceled' : undefined;
 }
 

@@ -18,7 +18,8 @@ export function linesOfCard(items: OrderedItem[] = [], tenant: TenantRecord): Or
     item: { id, name, dname },
   }));
   return createUtensilsLineItem(asLines).map(
-    ({ id, quantity, item: { name, dname } }) => food[Number(id)] ?? { id: '', name, dname, quantity },
+    ({ id, quantity, item: { name, dname } }) =>
+      food[Number(id)] ?? { id: '', name, dname, quantity },
   );
 }
 

@@ -14,7 +14,8 @@ function isPhoneNumber(text: string, rule: PhoneRule): boolean {
   const hasDiallingCode = text.slice(0, 2) === rule.phoneNumberDigit91;
   const beginsAt = (place: number) => Number(text[place]) >= lowest;
   if (text.length < phoneNumberMinLength) return false;
-  if (text.length === rule.phoneNumberDigit11) return text[0] === rule.phoneNumberDigit0 && beginsAt(1);
+  if (text.length === rule.phoneNumberDigit11)
+    return text[0] === rule.phoneNumberDigit0 && beginsAt(1);
   if (text.length === rule.phoneNumberMaxLength) return hasDiallingCode && beginsAt(2);
   return text.length !== phoneNumberMinLength || (beginsAt(0) && !hasDiallingCode);
 }

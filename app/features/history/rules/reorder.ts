@@ -2,7 +2,12 @@ import type { TenantRecord } from '@/config/tenants';
 import type { Verdict } from '@/features/afterOrder';
 import { filterByAvailability, isOnSale, type MenuMoment } from '@/features/menu';
 import { createUtensilsLineItem } from '@/features/orders';
-import type { BasketLine, BasketModifierGroup, BasketValidation, LineRequest } from '@/records/basket';
+import type {
+  BasketLine,
+  BasketModifierGroup,
+  BasketValidation,
+  LineRequest,
+} from '@/records/basket';
 import type { KeyValue } from '@/records/shared';
 
 import type { ReorderMenu } from '../slice';
@@ -27,7 +32,10 @@ const chosenIds = (groups: BasketModifierGroup[] = []): string[] =>
 const isUtensil = (line: BasketLine) => createUtensilsLineItem([line])[0] !== line;
 
 /** The one verdict on a past line, for its row, the counts and the basket alike. */
-export function checkProductPriceAndAvail(line: BasketLine, { menu, moment, tenant }: Shelf): Verdict {
+export function checkProductPriceAndAvail(
+  line: BasketLine,
+  { menu, moment, tenant }: Shelf,
+): Verdict {
   const { item } = line;
   if (!isFood(item, tenant)) return 'true';
   const entry = menu.flatResponse.itemMapById?.[item.id];
@@ -36,23 +44,33 @@ export function checkProductPriceAndAvail(line: BasketLine, { menu, moment, tena
   if (isUtensil(line)) return isSold ? 'true' : 'hidden';
 
   const category = menu.flatResponse.categoryMapById?.[item.categoryId ?? ''];
-  if (entry?.isNotAvailable || (category?.isHidden && category.name !== tenant.addLumen)) return 'false';
+  if (entry?.isNotAvailable || (category?.isHidden && category.name !== tenant.addLumen))
+    return 'false';
   if (entry?.isHidden) return 'hidden';
   const chosen = chosenIds(item.modGrps);
-  if (!isSold || menu.exclusionsResponse.some(({ itemId }) => chosen.includes(itemId))) return 'false';
+  if (!isSold || menu.exclusionsResponse.some(({ itemId }) => chosen.includes(itemId)))
+    return 'false';
 
   // The line's price holds its choices; the menu's is that of the dish alone.
   const hours = filterByAvailability(entry, moment);
   const price = tenant.displayPriceWithoutTax
-    ? Number(item.unitPrice) + priceBeforeTax(entry.additionalProperties) - priceBeforeTax(item.customProperties)
+    ? Number(item.unitPrice) +
+      priceBeforeTax(entry.additionalProperties) -
+      priceBeforeTax(item.customProperties)
     : line.unitPrice + Number(hours?.promoPrice || hours?.price) - Number(item.basePrice);
   return Number.isNaN(price) ? 'true' : price;
 }
 
 const onlyAdded = (groups?: BasketModifierGroup[]) =>
-  groups?.map((group) => ({ ...group, modifiers: group.modifiers.filter(({ isAdded }) => isAdded) }));
+  groups?.map((group) => ({
+    ...group,
+    modifiers: group.modifiers.filter(({ isAdded }) => isAdded),
+  }));
 
-function getItemWithCustomisation({ item, quantity }: BasketLine, tenant: TenantRecord): LineRequest {
+function getItemWithCustomisation(
+  { item, quantity }: BasketLine,
+  tenant: TenantRecord,
+): LineRequest {
   const { modifierFilterForIsAdded } = tenant.componentOptions.app.quickReorder;
   return {
     ...item,
@@ -73,7 +91,9 @@ export function judgeLines(lines: BasketLine[], shelf: Shelf) {
   const shown = (line: BasketLine) => (tenant.displayPriceWithoutTax ? line.item : line).unitPrice;
   return {
     unAvailableItem: judged.filter(({ verdict }) => verdict === 'false').length,
-    costChangeItem: taken.filter(({ line, verdict }) => typeof verdict === 'number' && verdict !== shown(line)).length,
+    costChangeItem: taken.filter(
+      ({ line, verdict }) => typeof verdict === 'number' && verdict !== shown(line),
+    ).length,
     cartItems: taken
       .filter(({ line }) => hasFood && (repeatsDonation || line.item.name !== tenant.addLumen))
       .map(({ line }) => getItemWithCustomisation(line, tenant)),

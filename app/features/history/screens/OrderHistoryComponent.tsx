@@ -25,8 +25,12 @@ const TOAST_MILLIS = 4000;
 
 /** The member's orders of the last twelve months: those under way, then the others, ten at a time. */
 export function OrderHistoryComponent() {
-  const { trackOrderItems, allCompletedOrders, count, now, isKnown, hasFailed, retry } = useHistory();
-  const showOrderLookup = useTenantValue('componentOptions.app.orderHistory.showOrderLookup', false);
+  const { trackOrderItems, allCompletedOrders, count, now, isKnown, hasFailed, retry } =
+    useHistory();
+  const showOrderLookup = useTenantValue(
+    'componentOptions.app.orderHistory.showOrderLookup',
+    false,
+  );
   const [pages, setPages] = useState(1);
   const [openId, setOpenId] = useState('');
   const [isNaming, setNaming] = useState(false);
@@ -34,7 +38,14 @@ export function OrderHistoryComponent() {
   const [isSaved, showSaved] = useToast(TOAST_MILLIS);
 
   if (!isKnown && hasFailed) {
-    return <PageNotice picture={Images.postOrderError} title={translate('historyNotLoaded')} text={translate('orderNotLoadedText')} onRetry={retry} />;
+    return (
+      <PageNotice
+        picture={Images.postOrderError}
+        title={translate('historyNotLoaded')}
+        text={translate('orderNotLoadedText')}
+        onRetry={retry}
+      />
+    );
   }
   if (count === 0) return <Page>{isKnown ? <EmptyOrder /> : <Spinner />}</Page>;
 
@@ -61,7 +72,13 @@ export function OrderHistoryComponent() {
   const overlay = (
     <>
       {isNaming && (
-        <FavouriteOrderDialog orderId={openId} title={translate('addFavName')} expression="favouriteOrderRegex" onSaved={showSaved} onClose={() => setNaming(false)} />
+        <FavouriteOrderDialog
+          orderId={openId}
+          title={translate('addFavName')}
+          expression="favouriteOrderRegex"
+          onSaved={showSaved}
+          onClose={() => setNaming(false)}
+        />
       )}
       {isSaved && <FavouriteToast />}
       <PassingToast message={message} onOver={() => setMessage('')} />
@@ -74,15 +91,30 @@ export function OrderHistoryComponent() {
           {translate('orderhistory')}
         </OrderText>
         {showOrderLookup && (
-          <Link text={translate('orderLookup')} onPress={() => navigation.navigate(stackNavigation.OrderLookup)} testID="btn-orderLookup" />
+          <Link
+            text={translate('orderLookup')}
+            onPress={() => navigation.navigate(stackNavigation.OrderLookup)}
+            testID="btn-orderLookup"
+          />
         )}
       </View>
-      {hasFailed && <RetryNotice text={translate('historyNotLoaded')} onRetry={retry} testID="btn-retryHistory" />}
+      {hasFailed && (
+        <RetryNotice
+          text={translate('historyNotLoaded')}
+          onRetry={retry}
+          testID="btn-retryHistory"
+        />
+      )}
       {section('currentOrders', trackOrderItems, trackOrderItems.length)}
       {section('completedOrders', historyItems, count - trackOrderItems.length)}
       {historyItems.length < allCompletedOrders.length && (
         <>
-          <ActionButton text={translate('loadMore')} onPress={() => setPages(pages + 1)} style={cardButton} testID="btn-loadMore" />
+          <ActionButton
+            text={translate('loadMore')}
+            onPress={() => setPages(pages + 1)}
+            style={cardButton}
+            testID="btn-loadMore"
+          />
           <OrderText look="small" tone="grey" isCentred testID="txt-viewedOrders">
             {`${translate('Viewed')} ${historyItems.length} ${translate('of')} ${count}`}
           </OrderText>
@@ -93,6 +125,12 @@ export function OrderHistoryComponent() {
 }
 
 const styles = StyleSheet.create({
-  head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', columnGap: 16 },
+  head: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: 16,
+  },
   section: { gap: 8 },
 });

@@ -73,7 +73,12 @@ export function OrderLookUp() {
                 placeHolderText={translate(key)}
                 accessibilityLabel={translate(key)}
                 value={facts[name]}
-                onChangeText={(text) => setTyped({ ...typed, [name]: name === 'phoneNo' ? text.replace(/\D/g, '') : text })}
+                onChangeText={(text) =>
+                  setTyped({
+                    ...typed,
+                    [name]: name === 'phoneNo' ? text.replace(/\D/g, '') : text,
+                  })
+                }
                 errorFlag={Boolean(problem)}
                 errorMessage={problem && translate(problem)}
                 testID={`txt-${name}`}
@@ -82,11 +87,25 @@ export function OrderLookUp() {
           })}
         </View>
         <View style={styles.buttons}>
-          <ActionButton text={translate('cancel')} onPress={() => navigation.navigateBack()} style={styles.button} testID="btn-lookupCancel" />
-          <ActionButton text={translate('Submit')} onPress={submit} disabled={isRunning} isMain style={styles.button} testID="btn-lookupSubmit" />
+          <ActionButton
+            text={translate('cancel')}
+            onPress={() => navigation.navigateBack()}
+            style={styles.button}
+            testID="btn-lookupCancel"
+          />
+          <ActionButton
+            text={translate('Submit')}
+            onPress={submit}
+            disabled={isRunning}
+            isMain
+            style={styles.button}
+            testID="btn-lookupSubmit"
+          />
         </View>
         {outcome === 'notFound' && <NotFound />}
-        {outcome === 'failed' && <RetryNotice text={translate('lookupFailed')} onRetry={submit} testID="btn-retryLookup" />}
+        {outcome === 'failed' && (
+          <RetryNotice text={translate('lookupFailed')} onRetry={submit} testID="btn-retryLookup" />
+        )}
         {typeof outcome === 'object' && (
           <View style={styles.found}>
             <PastOrderSummary order={outcome} />
@@ -99,7 +118,13 @@ export function OrderLookUp() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.WHITE },
-  bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 56, paddingHorizontal: 8 },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 56,
+    paddingHorizontal: 8,
+  },
   side: { width: 56 },
   buttons: { flexDirection: 'row', gap: 12 },
   button: { flex: 1, width: 'auto' },

@@ -33,8 +33,14 @@ export function QuickReorderComponent({ route }: ScreenProps<ReorderParams | und
 
   const above = !errorMsg && (
     <View style={styles.notices}>
-      <MessageRow text={options.unAvailableItemErrorOnTopRequired && unavailableItemsText(judged?.unAvailableItem)} />
-      <WarningRow text={options.ItemPriceChangeErrorOnTopRequired && changedCostText(judged?.costChangeItem)} />
+      <MessageRow
+        text={
+          options.unAvailableItemErrorOnTopRequired && unavailableItemsText(judged?.unAvailableItem)
+        }
+      />
+      <WarningRow
+        text={options.ItemPriceChangeErrorOnTopRequired && changedCostText(judged?.costChangeItem)}
+      />
     </View>
   );
 
@@ -45,7 +51,9 @@ export function QuickReorderComponent({ route }: ScreenProps<ReorderParams | und
       <SectionHeading title={translate('yourOrder')} />
       {options.itemUmAvailableWarningRequired && (
         <>
-          <WarningRow text={Boolean(judged?.unAvailableItem) && translate('itemInTheOrderUnavailable')} />
+          <WarningRow
+            text={Boolean(judged?.unAvailableItem) && translate('itemInTheOrderUnavailable')}
+          />
           <WarningRow text={changedCostText(judged?.costChangeItem)} />
         </>
       )}
@@ -66,10 +74,17 @@ export function QuickReorderComponent({ route }: ScreenProps<ReorderParams | und
   const foot = (
     <>
       <MessageRow text={reorder.failure} />
-      {retry && <RetryNotice text={translate('reorderFailed')} onRetry={retry} testID="btn-retryReorder" />}
+      {retry && (
+        <RetryNotice text={translate('reorderFailed')} onRetry={retry} testID="btn-retryReorder" />
+      )}
       {options.continuePaymentOption && (
         <View style={styles.buttons}>
-          <ActionButton text={translate('Cancel')} onPress={() => navigation.navigateBack()} style={styles.cancel} testID="btn-reorderCancel" />
+          <ActionButton
+            text={translate('Cancel')}
+            onPress={() => navigation.navigateBack()}
+            style={styles.cancel}
+            testID="btn-reorderCancel"
+          />
           <ActionButton
             text={translate('continueToPay')}
             onPress={reorder.continueToPayment}

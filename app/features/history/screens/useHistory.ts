@@ -31,7 +31,10 @@ export function useHistory() {
     run(async () => {
       if (!customerId) return;
       setFailed(false);
-      const asked = getOrderHistory({ customerId, tenantId: tenant.tenantId }, lastTwelveMonths(new Date()));
+      const asked = getOrderHistory(
+        { customerId, tenantId: tenant.tenantId },
+        lastTwelveMonths(new Date()),
+      );
       const { ok } = await answerTo(dispatch, asked);
       const orders = store.getState().orderHistoryReducer.orderHistory;
       if (ok) setRead({ customerId, orders, now: DayJsUtil.nowInEpoch() });

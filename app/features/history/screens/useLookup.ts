@@ -32,7 +32,10 @@ export function useLookup() {
   const lookUp = (facts: Facts) =>
     void run(async () => {
       Keyboard.dismiss();
-      const found = await answerTo<Order[], { isUnknown: boolean }>(dispatch, getPastOrderAction({ ...facts, tenantId }));
+      const found = await answerTo<Order[], { isUnknown: boolean }>(
+        dispatch,
+        getPastOrderAction({ ...facts, tenantId }),
+      );
       if (found.ok) setOutcome(found.response[0] ?? 'notFound');
       else setOutcome(found.response?.isUnknown ? 'notFound' : 'failed');
     });

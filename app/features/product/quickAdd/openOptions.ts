@@ -34,7 +34,15 @@ async function open(itemId: string, params: object, origin: Origin): Promise<boo
 
 /** Opens the options screen for a new line of an item, and says whether it did. */
 export const openOptions = (itemId: string, origin: Origin = {}, deal: PromotionParams = {}) =>
-  open(itemId, { itemSelectedId: itemId, ...deal, ...(origin.screenName && { screenName: origin.screenName }) }, origin);
+  open(
+    itemId,
+    {
+      itemSelectedId: itemId,
+      ...deal,
+      ...(origin.screenName && { screenName: origin.screenName }),
+    },
+    origin,
+  );
 
 /** The same for a line of the basket; the screen comes back to the menu. */
 export const navigateToMiniCustomizationPageEditFlow = (

@@ -1,0 +1,214 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+
+import type { BasketLine } from '../app/records/basket';
+import { smallPhone, visit, type Visit } from './harness';
+import { insidesOf } from './insides';
+import { visitAccount } from './steps/account';
+import { cards, openHistory, orderAgain, sample } from './steps/history';
+import { control, openPopUp } from './steps/orders';
+import { searchPlace, storeCard } from './steps/stores';
+
+const see = ({ page }: Visit, text: string | RegExp) =>
+  page.getByText(text).filter({ visible: true }).first().waitFor();
+const part = ({ page }: Visit, id: string) => page.getByTestId(id).filter({ visible: true }).last();
+
+async function atHistory(tenant: string, options: Parameters<typeof visit>[0] = {}) {
+  const here = await visitAccount({ tenant, ...options });
+  await openHistory(here);
+  return here;
+}
+
+async function end(here: Visit) {
+  assert.deepEqual(here.problems, []);
+  await here.close();
+}
+
+const held = async ({ page }: Visit) =>
+  (await insidesOf(page)).evaluate(({ store }) => {
+    const { cartReducer, reorderReducer, storesReducer } = store.getState();
+    return { basket: cartReducer.cartData, ...reorderReducer, context: storesReducer };
+  });
+
+const makeUp = (lines: BasketLine[] = []) =>
+  lines.map(({ quantity, item }) => [item.id, quantity, item.modGrps]);
+
+async function assertSameFood(here: Visit) {
+  const { basket, reorderAccepted } = await held(here);
+  assert.deepEqual(makeUp(basket.foodLines), makeUp(reorderAccepted.foodLines));
+}
+
+test('Australia: pages, a receipt and back, a new favourite; a failure is not "no orders"', async () => {
+  const here = await visitAccount({ tenant: 'au' });
+  const { page } = here;
+  await control(here, 'orders', { tenantCode: 'au', step: 'placed', isHeld: true });
+  await page.route(/\/historical-orders/, (route) => route.fulfill({ json: {} }), { times: 1 });
+  await openPopUp(here, 'ModalOrderHistory');
+  await see(here, 'We could not load your orders');
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await see(here, 'Viewed 10 of 26');
+  await part(here, 'btn-trackOrderPickup').waitFor();
+  await cards(page)
+    .nth(1 + sample.withExtras)
+    .click();
+  await see(here, '3 x Utensils');
+  await here.photograph('history-au');
+  await part(here, 'btn-loadMore').click();
+  await cards(page).nth(2).click();
+  await part(here, 'btn-viewReceipt').click();
+  await see(here, '12 Garden Lane');
+  await page.getByRole('button', { name: 'close' }).last().click();
+  await see(here, 'Viewed 20 of 26');
+
+  await part(here, 'btn-addToFav').click();
+  await page.getByRole('textbox').fill('friday lunch');
+  assert.ok(await page.getByRole('button', { name: 'Save' }).isDisabled());
+  await page.getByRole('textbox').fill('Movie Night');
+  await page.getByRole('button', { name: 'Save' }).click();
+  await part(here, 'btn-viewInFav').click();
+  await page.getByTestId('txt-favouritesName').getByText('Movie Night').waitFor();
+  await here.photograph('favourites-au');
+  await end(here);
+});
+
+test('Australia: the same food again, also over a full cart; a look changes nothing', async () => {
+  const here = await atHistory('au');
+  const { page } = here;
+  await orderAgain(page, sample.delivery);
+  await see(here, '12 Garden Lane');
+  await here.photograph('reorder-au');
+  await part(here, 'btn-dispositionConfirm').click();
+  await part(here, 'txt-myCartText').waitFor();
+  await assertSameFood(here);
+  const { basket } = await held(here);
+
+  await openHistory(here);
+  await orderAgain(page, sample.soldOut);
+  await see(here, 'What is unavailable will be left out');
+  await part(here, 'btn-reorderClose').click();
+  await orderAgain(page, sample.closedStore);
+  await see(here, /closed right now/);
+  await here.photograph('reorder-au-closed');
+  await page.goBack();
+  await orderAgain(page, sample.closedDelivery);
+  await see(here, /closed right now/);
+  await page.goBack();
+  await part(here, 'txt-orderHistoryTitle').waitFor();
+  const after = await held(here);
+  assert.deepEqual(
+    [after.basket.id, after.basket.total, after.reorder],
+    [basket.id, basket.total, false],
+  );
+
+  await control(here, 'faults', {
+    match: 'DELETE /ordering/au/v1/baskets',
+    delayMs: 2000,
+    times: 1,
+  });
+  await orderAgain(page, sample.customised);
+  await part(here, 'btn-dispositionConfirm').click();
+  await part(here, 'btn-reorderClose').waitFor({ state: 'detached' });
+  await assertSameFood(here);
+  assert.equal((await held(here)).basket.service, 'pickup');
+  await end(here);
+});
+
+test('Australia: a reorder moves from a closed store to another', async () => {
+  const here = await atHistory('au');
+  const { page } = here;
+  await orderAgain(page, sample.closedStore);
+  await page
+    .getByRole('button', { name: /Change.*(location|Vyn)/i })
+    .last()
+    .click();
+  await searchPlace(page, 'Civic');
+  await storeCard(page, 'Vyn City Walk').getByRole('button', { name: /order/i }).first().click();
+  await part(here, 'btn-dispositionConfirm').click();
+  await part(here, 'txt-myCartText').waitFor();
+  await assertSameFood(here);
+  const { basket, context, reorder } = await held(here);
+  assert.deepEqual([basket.store?.storeId, context.store.id, reorder], ['AU101', 'AU101', false]);
+  await end(here);
+});
+
+test('India: changes are told, a failed basket is tried again, and the order is paid', async () => {
+  const here = await atHistory('in', { viewport: smallPhone });
+  const { page } = here;
+  await orderAgain(page, sample.soldOut);
+  await see(here, '1 item of this order is unavailable');
+  await part(here, 'txt-checkoutTotalValue').waitFor();
+  assert.ok(await part(here, 'btn-continueToPay').isDisabled());
+  await part(here, 'btn-reorderCancel').click();
+  await orderAgain(page, sample.dearer);
+  await see(here, '1 item has changed in price');
+  assert.equal(await page.getByTestId('txt-reorderStrikePrice').count(), 1);
+  await part(here, 'txt-checkoutTotalValue').waitFor();
+  await here.photograph('reorder-in');
+  await part(here, 'btn-reorderClose').click();
+  await part(here, 'txt-orderHistoryTitle').waitFor();
+  await here.photograph('history-in');
+  assert.equal((await held(here)).basket.id, undefined);
+
+  await page.route(/\/line-items$/, (route) => route.fulfill({ json: {} }), { times: 1 });
+  await orderAgain(page, sample.customised);
+  await see(here, 'We could not put this order together');
+  assert.ok(await part(here, 'btn-continueToPay').isDisabled());
+  await part(here, 'btn-retryReorder').click();
+  await part(here, 'btn-continueToPay').click();
+  await assertSameFood(here);
+  await page.getByTestId('btn-paymentOptions').filter({ hasText: /UPI/ }).first().click();
+  await page.getByTestId('btn-confirmTender').click();
+  await page.frameLocator('iframe').last().getByRole('button', { name: 'Approve' }).click();
+  await see(here, /#P\d+/);
+  await end(here);
+});
+
+test('India: favourite dishes go into a new basket; an order is renamed and deleted', async () => {
+  const here = await atHistory('in');
+  const { page } = here;
+  await orderAgain(page, sample.withExtras);
+  await part(here, 'btn-keepShopping').click();
+  await part(here, 'btn-goToCart').waitFor();
+  await assertSameFood(here);
+
+  await openPopUp(here, 'ModelFavouriteMenu');
+  await see(here, 'Favourites (9)');
+  const wrap = page.getByTestId('card-favouriteItem').first();
+  await wrap.getByTestId('btn-favAddToCart').click();
+  await wrap.getByText('1', { exact: true }).waitFor();
+  await page.getByTestId('btn-toggleFavouriteOrders').first().click();
+  await here.photograph('favourites-in');
+  await part(here, 'btn-editFavName').click();
+  await page.getByRole('textbox').last().fill('office party');
+  assert.ok(await page.getByRole('button', { name: 'Save' }).isDisabled());
+  await page.getByRole('textbox').last().fill('Quick Lunch');
+  await page.getByRole('button', { name: 'Save' }).click();
+  await see(here, 'Quick Lunch');
+  await part(here, 'btn-removeFav').click();
+  await part(here, 'btn-confirmRemoveFav').click();
+  await see(here, 'Favourite orders (1)');
+  await end(here);
+});
+
+test('Canada: a guest finds an order, and a cut network is not "not found"', async () => {
+  const here = await visit({ tenant: 'ca', viewport: smallPhone });
+  const { page } = here;
+  await page.getByTestId('btn-signIn').first().waitFor();
+  await (await insidesOf(page)).evaluate(({ navigation }) => navigation.navigate('OrderLookup'));
+  await page.getByTestId('txt-phoneNo').fill('19876543210');
+  await page.getByTestId('txt-orderNo').fill('30002');
+  await page.getByTestId('txt-emailId').fill('Sam.Lee@example.com');
+  await part(here, 'btn-lookupSubmit').click();
+  await part(here, 'txt-orderNotFound').waitFor();
+  await here.photograph('lookup-ca');
+
+  await page.getByTestId('txt-orderNo').fill('30001');
+  await page.route(/orderlookup/, (route) => route.abort());
+  await part(here, 'btn-lookupSubmit').click();
+  await see(here, 'We could not look for your order');
+  await page.unroute(/orderlookup/);
+  await part(here, 'btn-retryLookup').click();
+  await part(here, 'txt-checkoutTotalValue').scrollIntoViewIfNeeded();
+  await here.photograph('lookup-ca-found');
+  await here.close();
+});

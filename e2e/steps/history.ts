@@ -1,0 +1,35 @@
+import type { Page } from 'playwright-core';
+
+import type { Visit } from '../harness';
+import { openPopUp } from './orders';
+
+export const cards = (page: Page) => page.getByTestId('btn-arrowAccordian');
+
+/** For a member. */
+export async function openHistory(here: Visit): Promise<void> {
+  await openPopUp(here, 'ModalOrderHistory');
+  await cards(here.page).first().waitFor();
+}
+
+/** Where a sample member's orders stand in the history. */
+export const sample = {
+  customised: 0,
+  delivery: 1,
+  soldOut: 2,
+  dearer: 3,
+  closedStore: 4,
+  withExtras: 5,
+  refunded: 6,
+  closedDelivery: 9,
+};
+
+/** Opens a card and presses whichever button the country has for ordering again. */
+export async function orderAgain(page: Page, place: number): Promise<void> {
+  const card = cards(page).nth(place);
+  if ((await card.getAttribute('aria-expanded')) !== 'true') await card.click();
+  await page
+    .getByTestId(/^btn-(reorder|favOrderAgain)$/)
+    .filter({ visible: true })
+    .last()
+    .click();
+}
