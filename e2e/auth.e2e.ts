@@ -15,7 +15,7 @@ const open = () => visit({ tenant: 'in' });
 
 const openAccount = (page: Page) => page.getByRole('button', { name: /^Account tab/ }).click();
 const signInPage = (page: Page) => page.getByRole('heading', { name: 'Sign in' });
-const accountPage = (page: Page) => page.getByRole('heading', { name: 'Account' });
+const accountPage = (page: Page) => page.getByTestId('btn-accountUserStatus');
 const homePage = (page: Page) => page.getByRole('button', { name: /^Home tab selected/ });
 
 /** What the back end saw, as a list of the parts of calls that the test names. */

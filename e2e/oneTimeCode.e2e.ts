@@ -58,7 +58,7 @@ test('a guest proves a phone number, though one code is wrong and another never 
 test('a member signs a kiosk in, by its code and through the camera', async () => {
   const { page, server, problems } = await visit({ tenant: 'in' });
   await becomeMember(page);
-  const account = page.getByRole('heading', { name: 'Account' });
+  const account = page.getByTestId('btn-accountUserStatus');
   const app = await insidesOf(page);
   const kiosk = () => server.memory.of(newKiosk);
   const { code } = kiosk();
