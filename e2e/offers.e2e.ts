@@ -18,6 +18,9 @@ async function open(page: Page, route: string) {
   await app.evaluate(({ navigation }, name) => navigation.navigate(name), route);
 }
 
+const openOffersTab = (page: Page) =>
+  page.getByText(/^(Offers|クーポン|โปรโมชั่น|โปรโมชัน)$/).last().click();
+
 const basketOf = async (page: Page) =>
   (await insidesOf(page)).evaluate(({ store }) => store.getState().cartReducer.cartData);
 
@@ -34,7 +37,7 @@ test('a deal on the order bars the others until it is removed', async () => {
   const { page, problems, photograph } = await atMenu('au');
   await deal(page, 'BURGER-HOUR').waitFor();
   await photograph('offers-strip');
-  await open(page, 'promos');
+  await openOffersTab(page);
   await inFront(page, 'promosAndRewardsImage').waitFor();
   await deal(page, 'BURGER-HOUR').waitFor();
   await photograph('offers-classic');
@@ -110,10 +113,11 @@ test('India lists deals without a store, offers another try, and asks for a stor
   const { page, server, photograph } = await visit({ tenant: 'in', viewport: smallPhone });
   server.memory
     .of(newFaults)
-    .push({ match: 'GET /ordering/in/v1/promotions', body: '<p>', status: 200, times: 100 });
+    .push({ match: 'GET /ordering/in/v1/promotions', status: 503, times: 100 });
   await open(page, 'DealsOffers');
   await inFront(page, 'btn-retryOffers').waitFor();
   server.memory.of(newFaults).length = 0;
+  await page.getByRole('button', { name: 'Close', exact: true }).last().click();
   await inFront(page, 'btn-retryOffers').click();
   await deal(page, 'BURGER-HOUR').waitFor();
   await photograph('offers-india');
@@ -133,11 +137,12 @@ test('India adds the dish of a deal from its card, and applies the code', async 
 test('a member in Japan uses counter coupons, and turns the hub’s cards into both kinds', async () => {
   const { page, problems, photograph } = await atMenu('jp');
   await deal(page, 'BURGER-HOUR').waitFor();
-  await open(page, 'promos');
+  await openOffersTab(page);
   await page.getByTestId('coupon-4101').waitFor();
   await photograph('offers-counter-guest');
   await page.getByRole('button', { name: 'ログイン', exact: true }).first().click();
   await signInAs(page, 'jp');
+  await page.getByRole('button', { name: 'はい、このまま' }).click();
   await page.getByTestId('coupon-4101').getByTestId('redeemBtn').click();
   await page.getByTestId('inUse-4101').getByTestId('txt-couponCountdown').waitFor();
   await page.getByTestId('cart-title').click();
@@ -173,15 +178,14 @@ test('the revised page lands on each section, and follows the basket', async () 
       switches['revised-rewards'].set(server, true),
   });
   await page.getByTestId('list-menu').waitFor();
-  await open(page, 'promos');
+  await openOffersTab(page);
   const all = page.getByTestId('section-3');
   await all.getByText('รับเองที่ร้าน ลด 20%').waitFor();
   await photograph('offers-revised');
   await page.getByRole('tab', { name: 'ดีลทั้งหมด' }).click();
   await page.waitForFunction(() => {
-    const top = (id: string) =>
-      document.querySelector(`[data-testid="${id}"]`)!.getBoundingClientRect().top;
-    return Math.abs(top('section-3') + 5 - top('reward-flatlist')) < 2;
+    const [section, list] = ['section-3', 'reward-flatlist'].map((id) => document.querySelector(`[data-testid="${id}"]`)!.getBoundingClientRect().top);
+    return Math.abs(section + 5 - list) < 2;
   });
   await photograph('offers-revised-section');
 
@@ -192,7 +196,7 @@ test('the revised page lands on each section, and follows the basket', async () 
   await all.getByText('รับเองที่ร้าน ลด 20%').click();
   await page.getByTestId('btn-redeemDeal').click();
   await inFront(page, 'list-menu').waitFor();
-  await open(page, 'promos');
+  await openOffersTab(page);
   await all.getByText('รับเองที่ร้าน ลด 20%').click();
   await page.getByTestId('btn-dealAlert').click();
   await inFront(page, 'txt-myCartText').waitFor();
