@@ -19,7 +19,10 @@ async function open(page: Page, route: string) {
 }
 
 const openOffersTab = (page: Page) =>
-  page.getByText(/^(Offers|クーポン|โปรโมชั่น|โปรโมชัน)$/).last().click();
+  page
+    .getByText(/^(Offers|クーポン|โปรโมชั่น|โปรโมชัน)$/)
+    .last()
+    .click();
 
 const basketOf = async (page: Page) =>
   (await insidesOf(page)).evaluate(({ store }) => store.getState().cartReducer.cartData);
@@ -184,7 +187,9 @@ test('the revised page lands on each section, and follows the basket', async () 
   await photograph('offers-revised');
   await page.getByRole('tab', { name: 'ดีลทั้งหมด' }).click();
   await page.waitForFunction(() => {
-    const [section, list] = ['section-3', 'reward-flatlist'].map((id) => document.querySelector(`[data-testid="${id}"]`)!.getBoundingClientRect().top);
+    const [section, list] = ['section-3', 'reward-flatlist'].map(
+      (id) => document.querySelector(`[data-testid="${id}"]`)!.getBoundingClientRect().top,
+    );
     return Math.abs(section + 5 - list) < 2;
   });
   await photograph('offers-revised-section');
@@ -199,7 +204,7 @@ test('the revised page lands on each section, and follows the basket', async () 
   await openOffersTab(page);
   await all.getByText('รับเองที่ร้าน ลด 20%').click();
   await page.getByTestId('btn-dealAlert').click();
-  await inFront(page, 'txt-myCartText').waitFor();
+  await page.getByText('ตะกร้ายังว่างอยู่').waitFor();
   assert.deepEqual(problems, []);
 });
 
