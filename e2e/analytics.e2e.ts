@@ -46,7 +46,9 @@ test('the start, a tap and a screen are reported once each', async () => {
   await openTab(page, 'More');
   await told(page, 'MParticle', 'navigationLinkClick');
 
-  assert.deepEqual(await callsOf(page, 'MParticle'), [
+  // The slides of the home page are counted too, as commerce events.
+  const events = (await callsOf(page, 'MParticle')).filter(([call]) => call === 'logEvent');
+  assert.deepEqual(events, [
     ['logEvent', 'app_open', 8, { eventType: 8 }],
     ['logEvent', 'navigationLinkClick', 1, { navigationLink: 'More', eventType: 1 }],
   ]);
