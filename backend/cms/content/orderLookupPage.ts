@@ -1,5 +1,9 @@
 import { type Content, entry } from '../authoring';
 
 export const orderLookupPage: Content = () => [
-  entry('staticLandingPage', { title: 'Order Lookup', page: 'Order Lookup', body: [] }),
+  entry(
+    'staticLandingPage',
+    { title: 'Order Lookup', page: 'Order Lookup', body: [] },
+    'orderLookupPage',
+  ),
 ];

@@ -4,7 +4,12 @@ import type { BasketLine } from '@/records/basket';
 import type { Order, OrderedItem } from '@/records/order';
 
 import { tenantRecord } from '../../../../backend/shared/tenants';
-import { checkIsCancelledOrder, displayButtonForActiveOrders, divideOrders, lastTwelveMonths } from './history';
+import {
+  checkIsCancelledOrder,
+  displayButtonForActiveOrders,
+  divideOrders,
+  lastTwelveMonths,
+} from './history';
 import { linePrice, linesOfCard } from './lines';
 import { validateEmail, validatePhoneNumber } from './lookup';
 import { checkProductPriceAndAvail, judgeLines, type Shelf } from './reorder';
@@ -26,7 +31,10 @@ test.each([
   [{ service: 'catering', fulfillmentDateTime: NOW - 1000 }, india, true],
   [{ service: 'catering', fulfillmentDateTime: NOW - 3700 }, india, false],
 ])('is %j current?', (fields, tenant, isCurrent) => {
-  const { trackOrderItems } = divideOrders([order(fields)], tenant, { now: NOW, isWithinADay: () => true });
+  const { trackOrderItems } = divideOrders([order(fields)], tenant, {
+    now: NOW,
+    isWithinADay: () => true,
+  });
   expect(trackOrderItems.length === 1).toBe(isCurrent);
 });
 
@@ -39,13 +47,23 @@ test.each([
 });
 
 test('India stops tracking a pickup after three hours', () => {
-  const after = (seconds: number) => displayButtonForActiveOrders(order({ fulfillmentDateTime: NOW - seconds }), india, NOW);
+  const after = (seconds: number) =>
+    displayButtonForActiveOrders(order({ fulfillmentDateTime: NOW - seconds }), india, NOW);
   expect([after(10_800), after(10_801)]).toEqual([{ key: 'trackOrder' }, undefined]);
 });
 
 test('utensils are one line without a price, and the bag is none', () => {
-  const item = (name: string, quantity = 1): OrderedItem => ({ id: name, name, dname: [{ lang: 'en', value: name }], quantity, amount: 100 });
-  const lines = linesOfCard([item('Ketchup', 2), item('Carry Bag'), item('Wrap'), item('No Forks'), item('Napkins')], australia);
+  const item = (name: string, quantity = 1): OrderedItem => ({
+    id: name,
+    name,
+    dname: [{ lang: 'en', value: name }],
+    quantity,
+    amount: 100,
+  });
+  const lines = linesOfCard(
+    [item('Ketchup', 2), item('Carry Bag'), item('Wrap'), item('No Forks'), item('Napkins')],
+    australia,
+  );
   expect(lines.map((line) => [line.name, line.quantity, linePrice(line, false)])).toEqual([
     ['Wrap', 1, 100],
     ['Utensils', 3, undefined],
@@ -54,15 +72,40 @@ test('utensils are one line without a price, and the bag is none', () => {
 
 describe('a past line', () => {
   const beforeTax = (value: string) => [{ key: 'pricewithouttax', value }];
-  const modGrps = [{ id: 'extras', modifiers: [{ id: 'cheese', isAdded: true }, { id: 'onion', isAdded: false }] }];
-  const item = { id: 'wrap', name: 'Wrap', unitPrice: 600, basePrice: 525, customProperties: beforeTax('500'), modGrps };
+  const modGrps = [
+    {
+      id: 'extras',
+      modifiers: [
+        { id: 'cheese', isAdded: true },
+        { id: 'onion', isAdded: false },
+      ],
+    },
+  ];
+  const item = {
+    id: 'wrap',
+    name: 'Wrap',
+    unitPrice: 600,
+    basePrice: 525,
+    customProperties: beforeTax('500'),
+    modGrps,
+  };
   const line: BasketLine = { id: '1', quantity: 2, unitPrice: 630, item };
   const shelf = (tenant: TenantRecord, entry: object | null, soldOut = '') =>
     ({
       tenant,
       moment: menuMoment(NOW, NOW),
       menu: {
-        flatResponse: { itemMapById: entry ? { wrap: { availability: [{ price: 525 }], additionalProperties: beforeTax('500'), ...entry } } : {} },
+        flatResponse: {
+          itemMapById: entry
+            ? {
+                wrap: {
+                  availability: [{ price: 525 }],
+                  additionalProperties: beforeTax('500'),
+                  ...entry,
+                },
+              }
+            : {},
+        },
         exclusionsResponse: [{ itemId: soldOut }],
       },
     }) as unknown as Shelf;
@@ -80,14 +123,19 @@ describe('a past line', () => {
 
   test('the donation is repeated in India alone, and never without food', () => {
     const lines = [line, { ...line, item: { id: 'gift', name: 'Add Lumen' } }];
-    const counts = [shelf(india, {}), shelf(australia, {}), shelf(india, null)].map((today) => judgeLines(lines, today).cartItems.length);
+    const counts = [shelf(india, {}), shelf(australia, {}), shelf(india, null)].map(
+      (today) => judgeLines(lines, today).cartItems.length,
+    );
     expect(counts).toEqual([2, 1, 0]);
   });
 });
 
 test('the lookup takes Indian numbers in their three forms, and any address', () => {
-  const takes = (text: string) => !validatePhoneNumber(text, india.componentOptions.phoneNumberConstants);
+  const takes = (text: string) =>
+    !validatePhoneNumber(text, india.componentOptions.phoneNumberConstants);
   expect(['9012345678', '09012345678', '919012345678'].filter(takes)).toHaveLength(3);
-  expect(['9112345678', '5012345678', '01012345678', '915012345678', '901234567'].filter(takes)).toEqual([]);
+  expect(
+    ['9112345678', '5012345678', '01012345678', '915012345678', '901234567'].filter(takes),
+  ).toEqual([]);
   expect(validateEmail('a.very.long.name+orders@some-long-domain.example')).toBeUndefined();
 });
