@@ -31,7 +31,9 @@ async function signInAs(page: Page, email: string) {
 async function asMember(options = {}): Promise<Visit> {
   const visited = await visit({ tenant: 'za', path: menuOfStore('ZA101'), ...options });
   const { page } = visited;
-  page.setDefaultTimeout(15_000);
+  // Every new start of the app, also that after signing in, asks whether the order stays as it is.
+  const keepIt = page.getByRole('button', { name: /Yes, keep it/i });
+  await page.addLocatorHandler(keepIt, () => keepIt.click());
   await cardOf(page, 'classic-burger').waitFor();
   await openTab(page, 'Rewards');
   await signInAs(page, 'za@example.com');
