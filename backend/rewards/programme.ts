@@ -44,7 +44,9 @@ type Terms = Partial<Grant> & Pick<Grant, 'kind' | 'endsInDays'>;
 const grantOf = (ownerId: string, code: string, dish: string, terms: Terms): Grant => ({
   code,
   ownerId,
-  title: texts(terms.percentOff ? 'Rewards deal' : 'Rewards voucher'),
+  title: texts(
+    `${terms.percentOff ? `${terms.percentOff}% off` : 'Free'} ${dish.replaceAll('-', ' ')}`,
+  ),
   description: texts('For you as a member of Vyn Rewards.'),
   picture: 'rewards',
   items: [dish],
