@@ -38,8 +38,9 @@ interface Props {
 }
 
 const GAP = 20;
-/** About what stands below a card's picture. */
-const WORDS_HEIGHT = 190;
+const SHADOW = 8;
+/** Room for the most that stands below a card's picture: the menu must not jump when deals arrive. */
+const WORDS_HEIGHT = 290;
 
 /** Six cards at a time. Other deals begin at the first six again; the same ones keep their place. */
 function usePaging(coupons: OSCouponDataModel[], scrollToTop?: () => void) {
@@ -81,7 +82,9 @@ export function OnlineDeals({ list, host, signIn, onPosition }: Props) {
   const hasMore = shown.length < coupons.length;
   const isEmpty = coupons.length === 0;
   const invitesGuest = canShowOnline && !loggedIn;
-  const viewAll = canShowOnline && !isEmpty && options.showViewAllPromosLink && <ViewAllPromos />;
+  const viewAll = canShowOnline && (!isEmpty || isLoading) && options.showViewAllPromosLink && (
+    <ViewAllPromos />
+  );
   const blank = [styles.blank, { width: size.width, height: size.picture + WORDS_HEIGHT }];
 
   const cards = (
@@ -129,7 +132,10 @@ export function OnlineDeals({ list, host, signIn, onPosition }: Props) {
               Math.round(Math.max(0, nativeEvent.contentOffset.x) / (size.width + GAP)) + 1,
             )
           }
-          contentContainerStyle={styles.strip}
+          contentContainerStyle={[
+            styles.strip,
+            { minHeight: size.picture + WORDS_HEIGHT + SHADOW },
+          ]}
         >
           {cards}
         </ScrollView>
@@ -161,7 +167,7 @@ export function OnlineDeals({ list, host, signIn, onPosition }: Props) {
 }
 
 const styles = StyleSheet.create({
-  strip: { paddingHorizontal: GAP, paddingBottom: 8, gap: GAP },
+  strip: { paddingHorizontal: GAP, paddingBottom: SHADOW, gap: GAP },
   blank: { borderRadius: 8, backgroundColor: colors.MEDIUM_GRAY },
   footer: { alignSelf: 'center', marginTop: 8, gap: 8 },
 });
