@@ -14,6 +14,7 @@ import { i18n } from './i18n';
 import { identity } from './identity';
 import { kiosk } from './kiosk';
 import { marketing } from './marketing';
+import { miles } from './miles';
 import { offers } from './offers';
 import { oneTimeCodes } from './oneTimeCodes';
 import { orders } from './orders';
@@ -45,6 +46,7 @@ export const services: FastifyPluginAsync[] = [
   orders,
   payments,
   stores,
+  miles,
   places,
   cms,
   pictures,

@@ -15,6 +15,7 @@ const complete = [
   'content',
   'account',
   'menu',
+  'mileage',
   'cart',
   'orders',
   'orderHistory',

@@ -9,6 +9,7 @@ import { historySubsystem } from '@/features/history/store';
 import { listingSubsystem } from '@/features/listing/store';
 import { menuSubsystem } from '@/features/menu/store';
 import { offersSubsystem } from '@/features/offers/store';
+import { mileageSubsystem } from '@/features/miles/store';
 import { ordersSubsystem } from '@/features/orders/store';
 import { paymentsSubsystem } from '@/features/payments/store';
 import { profileSubsystem } from '@/features/profile/store';
@@ -33,6 +34,7 @@ export const subsystems: Subsystem[] = [
   basketSubsystem,
   ordersSubsystem,
   historySubsystem,
+  mileageSubsystem,
   paymentsSubsystem,
   offersSubsystem,
   listingSubsystem,

@@ -38,6 +38,8 @@ export interface KeptBasket extends Kitchen {
   /** Numbers of gift cards and vouchers. */
   cards: string[];
   donation: number;
+  /** Ponta points that pay, one for each yen. */
+  points?: number;
 }
 
 export const newBaskets = () => new Map<string, KeptBasket>();

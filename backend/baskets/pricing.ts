@@ -1,5 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 
+import { POINT_PONTA } from '@/config/appConstants/payments';
 import type { Basket, BasketLine, ChargeLine } from '@/records/basket';
 import type { MenuItem } from '@/records/menu';
 
@@ -123,8 +124,12 @@ export function priceBasket(server: FastifyInstance, kept: KeptBasket): Basket {
 
   const charity = sumOf(counted.filter((entry) => entry.isCharity));
   const paymentDiscountLines = cardLinesOf(server, kept, taxed + charity);
-  const paymentDiscountTotal = sumOf(paymentDiscountLines);
   const costs = sumOf(counted) + taxTotal + additionalChargeTotal + deposit + donation;
+  if (kept.points) {
+    const amount = Math.min(kept.points, costs - discountTotal - sumOf(paymentDiscountLines));
+    paymentDiscountLines.push({ type: POINT_PONTA, amount, status: { name: 'Applied' } });
+  }
+  const paymentDiscountTotal = sumOf(paymentDiscountLines);
 
   const { paymentGateway, allowedTenders, isOneClickEnabled } = paymentsAt(tenantCode, shop.id);
   const member = server.memory.of(newMembers).get(kept.customerId);

@@ -5,6 +5,7 @@ import { newTenantSettings } from '../configuration/tenantSettings';
 import { newFlags } from '../flags';
 import { newTokenLifetimes } from '../identity/tokens';
 import { kioskScreen } from '../kiosk';
+import { milesPanel } from '../miles/control';
 import { textMessages } from '../oneTimeCodes/codes';
 import { ordersPanel } from '../orders/control';
 import { paymentsPanel } from '../payments/controlPage';
@@ -59,7 +60,7 @@ export async function control(server: FastifyInstance) {
           </form>`;
         })}
         ${ordersPanel(server)} ${await kioskScreen(server)} ${textMessages(server)}
-        ${paymentsPanel(server)} ${rewardsPanel()}
+        ${paymentsPanel(server)} ${rewardsPanel()} ${milesPanel(server)}
         <form class="stack" method="post" action="/__control/reset">
           <button class="plain">Forget everything</button>
         </form>`,

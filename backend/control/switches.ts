@@ -209,6 +209,12 @@ export const switches: Record<string, Switch> = {
     isOn: hasRegular,
     set: setRegular,
   },
+  'miles-second-layout': flagsSwitch('Miles: the second layout', {
+    'componentOptions.more.showMorePageUIV2Changes': true,
+  }),
+  'miles-no-rankings': flagsSwitch('Miles: no rankings', { showAllRanking: false }),
+  'rakuten-coming-soon': flagsSwitch('Rakuten is coming soon', { rakutenComingSoon: true }),
+  'rakuten-id-hidden': flagsSwitch('Rakuten’s number is hidden', { hideRakutenIdInDetails: true }),
   'own-gift-card-inactive': {
     title: 'Japanese members’ gift cards are inactive',
     notice: 'at the next checkout',

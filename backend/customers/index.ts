@@ -26,7 +26,7 @@ export const needsOwnRecord: preHandlerHookHandler = (request, _reply, done) => 
   done(new Refusal(403, 'NOT_YOURS', `${request.url} belongs to another customer`));
 };
 
-const needsMember: preHandlerHookHandler = (request, _reply, done) =>
+export const needsMember: preHandlerHookHandler = (request, _reply, done) =>
   done(
     callerOf(request).isMember
       ? undefined

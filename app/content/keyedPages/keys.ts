@@ -22,11 +22,14 @@ const keys = {
   [types.PDP_SIZE_DESCRIPTION]: 'pdpSizeDescription',
 } as const;
 
-export type PageKey = (typeof keys)[keyof typeof keys] | typeof types.ADD_LUMEN;
+export const RAKUTEN_TERMS_URL = '/rakuten-terms-condition';
+
+export type PageKey = (typeof keys)[keyof typeof keys] | typeof types.ADD_LUMEN | 'rakutenTerms';
 
 export function keyOf(query: CmsQuery): PageKey | undefined {
   if (query[types.FIELD_PAGE] === types.ADD_LUMEN) return types.ADD_LUMEN;
   if (query[types.FIELD_PAGE] === GUEST_CHECKOUT_PAGE) return keys[GUEST_CHECKOUT_PAGE];
+  if (query['fields.url'] === RAKUTEN_TERMS_URL) return 'rakutenTerms';
   const title = String(query[types.FIELD_TITLE] || query[types.FIELD_ICON_AND_IMAGE_TYPE]);
   return Object.hasOwn(keys, title) ? keys[title as keyof typeof keys] : undefined;
 }

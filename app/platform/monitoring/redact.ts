@@ -15,6 +15,7 @@ const PERSONAL_VALUES = new RegExp(
   [
     'email|phone|mobile|msisdn',
     'card(no|number|holder)|cvv|cvc|cvn|securitycode|expir(y|ation)(date|month|year)?$|^pan$',
+    'certificate|pontaaccountid',
     'otp|pin$|^cto$|(coupon|promo|voucher|auth|authorization|verification)code|giftcard$',
   ].join('|'),
 );

@@ -55,6 +55,14 @@ export async function askSheet<Answer>(
 ): Promise<Answer | undefined> {
   const uri = sheetAddress(name, values);
   record('paymentKits', name);
+  return showSheet(uri, onRemove);
+}
+
+/** The same for a sheet at any address. */
+export function showSheet<Answer>(
+  uri: string,
+  onRemove?: (id: string) => Promise<boolean>,
+): Promise<Answer | undefined> {
   shown?.close();
   return new Promise((resolve) => {
     const end = (answer?: Answer) => {

@@ -11,6 +11,7 @@ import { landingPage } from './landingPage';
 import { marketConfig } from './marketConfig';
 import { offers } from './offers';
 import { orderLookupPage } from './orderLookupPage';
+import { pointTerms } from './pointTerms';
 import { supportContent } from './supportContent';
 import { tendersContent } from './tenders';
 
@@ -27,6 +28,7 @@ export const contents: Content[] = [
   tendersContent,
   giftCardPage,
   orderLookupPage,
+  pointTerms,
   deliveryDistricts,
   deliveryServices,
   deliveryLogos,

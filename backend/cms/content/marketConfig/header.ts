@@ -91,10 +91,11 @@ export const header = (market: Market) =>
     ],
     accountLoyaltyColors: entry('loyaltyColors', {
       loyaltyColors: [
-        entry('loyaltyColor', { rank: 'Bronze', colorValue: '#a66826' }),
-        entry('loyaltyColor', { rank: 'Silver', colorValue: '#c7ced2' }),
-        entry('loyaltyColor', { rank: 'Gold', colorValue: '#f6bd41' }),
-        entry('loyaltyColor', { rank: 'Platinum', colorValue: '#a1d6ed' }),
+        entry('loyaltyColor', { rank: 'regular', colorValue: '#e4002b' }),
+        entry('loyaltyColor', { rank: 'bronze', colorValue: '#a66826' }),
+        entry('loyaltyColor', { rank: 'silver', colorValue: '#c7ced2' }),
+        entry('loyaltyColor', { rank: 'gold', colorValue: '#f6bd41' }),
+        entry('loyaltyColor', { rank: 'platinum', colorValue: '#a1d6ed' }),
       ],
     }),
     subHeaderSection: [

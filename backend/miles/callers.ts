@@ -1,0 +1,19 @@
+import { needsMember } from '../customers';
+import { needsToken } from '../identity/tokens';
+
+export const base = '/api/v1/jp-loyalty';
+
+/** Calls name no country and no customer: the token tells. */
+export const forMembers = { preHandler: [needsToken, needsMember] };
+
+/** The same, with a body of these texts. */
+export const withTexts = (...required: string[]) => ({
+  ...forMembers,
+  schema: {
+    body: {
+      type: 'object',
+      required,
+      properties: Object.fromEntries(required.map((name) => [name, { type: 'string' }])),
+    },
+  },
+});
