@@ -106,7 +106,7 @@ export interface DiscountLine {
 }
 
 export interface PaymentDiscountLine {
-  type: 'GIFTCARD' | 'VOUCHER';
+  type: 'GIFTCARD' | 'VOUCHER' | 'point-ponta';
   paymentDiscountCode: string;
   amount: number;
   remainingBalance?: number;

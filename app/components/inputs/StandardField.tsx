@@ -20,6 +20,7 @@ export interface StandardFieldProps extends Pick<
   | 'accessibilityLabel'
   | 'accessibilityHint'
   | 'keyboardType'
+  | 'secureTextEntry'
   | 'onBlur'
   | 'testID'
 > {

@@ -5,7 +5,6 @@
 
 // ---- Blocks that other pages draw too
 export { LTOBannerComponent } from './blocks/LTOBannerComponent';
-export { StaticBrandPage } from './blocks/StaticBrandPage';
 export { WelcomeMessageBanner } from './blocks/WelcomeMessageBanner';
 export { getDispositionModuleHeader } from './components/orderBars';
 

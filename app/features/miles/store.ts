@@ -1,5 +1,8 @@
+import type { Action } from 'redux';
+import { call, race, take } from 'redux-saga/effects';
+
 import * as types from '@/store/actionTypes';
-import { defineSubsystem, latest } from '@/store/subsystem';
+import { defineSubsystem, latest, type Worker } from '@/store/subsystem';
 
 import * as cards from './sagas/cards';
 import * as miles from './sagas/miles';
@@ -10,31 +13,37 @@ import { pointPaymentReducer } from './slices/pointPaymentReducer';
 const MEMBER_FOUND = types.GET_USER_INFO_FROM_MILES_SUCCESS;
 const PERIOD_KNOWN = types.GET_MONTHLY_RANKING_SUCCESS;
 
+/** Ends when the member leaves: neither a next step nor a message must reach the next one. */
+const forMember = <A extends Action>(name: string, type: string, worker: Worker<A>) =>
+  latest(name, type, function* (action: A) {
+    yield race([take(types.RESET_CUSTOMER_INFO), call(worker, action)]);
+  });
+
 const milesWatchers = [
-  latest('getUserInfoFromMilesSaga', types.GET_USER_INFO_FROM_MILES, miles.getUserInfoFromMilesCall),
-  latest('getUserMilesSaga', MEMBER_FOUND, miles.getUserMilesCall),
-  latest('getUserMonthlyRankingSaga', MEMBER_FOUND, miles.getUserMonthlyRankingCall),
-  latest('getRankingViewSaga', MEMBER_FOUND, miles.getRankingViewCall),
-  latest('getLastMonthRankingViewSaga', MEMBER_FOUND, miles.getLastMonthRankingViewCall),
-  latest('getOverallRankingSaga', MEMBER_FOUND, miles.getOverallRankingCall),
-  latest('getUserOverallRankingSaga', MEMBER_FOUND, miles.getUserOverallRankingCall),
-  latest('getUserMilesHistoryCurrentTabSaga', PERIOD_KNOWN, miles.getUserMilesHistoryCurrentTabCall),
-  latest('getUserMilesHistoryPastTabSaga', PERIOD_KNOWN, miles.getUserMilesHistoryPastTabCall),
-  latest('getUserPastMonthlyRankingSaga', MEMBER_FOUND, miles.getUserPastMonthlyRankingCall),
-  latest('getupdatedUserInfoFromMilesSaga', types.UNLINK_CARD_SUCCESS, miles.getUserInfoFromMilesCall),
-  latest('getupdatedUserVynLinkageSaga', types.LINK_VYN_CARD_SUCCESS, miles.getUserInfoFromMilesCall),
+  forMember('getUserInfoFromMilesSaga', types.GET_USER_INFO_FROM_MILES, miles.getUserInfoFromMilesCall),
+  forMember('getUserMilesSaga', MEMBER_FOUND, miles.getUserMilesCall),
+  forMember('getUserMonthlyRankingSaga', MEMBER_FOUND, miles.getUserMonthlyRankingCall),
+  forMember('getRankingViewSaga', MEMBER_FOUND, miles.getRankingViewCall),
+  forMember('getLastMonthRankingViewSaga', MEMBER_FOUND, miles.getLastMonthRankingViewCall),
+  forMember('getOverallRankingSaga', MEMBER_FOUND, miles.getOverallRankingCall),
+  forMember('getUserOverallRankingSaga', MEMBER_FOUND, miles.getUserOverallRankingCall),
+  forMember('getUserMilesHistoryCurrentTabSaga', PERIOD_KNOWN, miles.getUserMilesHistoryCurrentTabCall),
+  forMember('getUserMilesHistoryPastTabSaga', PERIOD_KNOWN, miles.getUserMilesHistoryPastTabCall),
+  forMember('getUserPastMonthlyRankingSaga', MEMBER_FOUND, miles.getUserPastMonthlyRankingCall),
+  forMember('getupdatedUserInfoFromMilesSaga', types.UNLINK_CARD_SUCCESS, miles.getUserInfoFromMilesCall),
+  forMember('getupdatedUserVynLinkageSaga', types.LINK_VYN_CARD_SUCCESS, miles.getUserInfoFromMilesCall),
 ];
 
 const cardsWatchers = [
-  latest('balanceInquiryAPISaga', types.BALANCE_INQUIRY_API, cards.balanceInquiryAPICall),
-  latest('unlinkCardSaga', types.UNLINK_CARD, cards.unlinkCardCall),
-  latest('linkCardSaga', types.LINK_VYN_CARD, cards.linkCardCall),
-  latest('linkPontaPointSaga', types.PONTA_MEMBER_ID_SUCCESS, cards.linkCardCall),
-  latest('navigateToExternalWebsiteSaga', types.NAVIGATE_TO_EXTERNAL_WEBSITE, cards.navigateToExternalWebsiteCall),
-  latest('pontaMemberIDSaga', types.STORE_RETURNED_ACCOUNT_ID, cards.pontaMemberIDCall),
-  latest('rakutenBalanceInquirySaga', types.RAKUTEN_BALANCE_INQUIRY, cards.rakutenBalanceInquiryCall),
-  latest('storeRakutenAccountIDSaga', types.STORE_RAKUTEN_ACCOUNT_ID, cards.linkCardCall),
-  latest('pontaBalanceInquirySaga', types.PONTA_BALANCE_INQUIRY, cards.pontaBalanceInquiryCall),
+  forMember('balanceInquiryAPISaga', types.BALANCE_INQUIRY_API, cards.balanceInquiryAPICall),
+  forMember('unlinkCardSaga', types.UNLINK_CARD, cards.unlinkCardCall),
+  forMember('linkCardSaga', types.LINK_VYN_CARD, cards.linkCardCall),
+  forMember('linkPontaPointSaga', types.PONTA_MEMBER_ID_SUCCESS, cards.linkCardCall),
+  forMember('navigateToExternalWebsiteSaga', types.NAVIGATE_TO_EXTERNAL_WEBSITE, cards.navigateToExternalWebsiteCall),
+  forMember('pontaMemberIDSaga', types.STORE_RETURNED_ACCOUNT_ID, cards.pontaMemberIDCall),
+  forMember('rakutenBalanceInquirySaga', types.RAKUTEN_BALANCE_INQUIRY, cards.rakutenBalanceInquiryCall),
+  forMember('storeRakutenAccountIDSaga', types.STORE_RAKUTEN_ACCOUNT_ID, cards.linkCardCall),
+  forMember('pontaBalanceInquirySaga', types.PONTA_BALANCE_INQUIRY, cards.pontaBalanceInquiryCall),
 ];
 
 const pointsWatchers = [

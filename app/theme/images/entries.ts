@@ -2,6 +2,7 @@ import * as arrows from './arrows';
 import * as brand from './brand';
 import * as cards from './cards';
 import * as marks from './marks';
+import * as miles from './miles';
 import { pictures } from './pictures';
 import * as scenes from './scenes';
 import * as shapes from './shapes';
@@ -243,9 +244,14 @@ export const entries = {
   pictogramTimeIcon: scenes.pictogramTimeIcon,
 
   // Rankings and rewards
-  getBronzeIcon: scenes.pictogramTimeIcon,
-  getSilverIcon: scenes.pictogramTimeIcon,
-  getGoldIcon: scenes.pictogramTimeIcon,
+  getBronzeIcon: miles.bronzeMedal,
+  getSilverIcon: miles.silverMedal,
+  getGoldIcon: miles.goldMedal,
+  vyn_card_logo: miles.prepaidCard,
+  ponta_logo: miles.pontaCard,
+  rakuten_logo: miles.rakutenCard,
+  refresh: miles.refresh,
+  unlinkingConfirmation: miles.unlinking,
   diamond: signs.diamond,
   rewardsLogo: brand.rewardsLogo,
   rewardsLogoCompact: brand.rewardsLogoCompact,

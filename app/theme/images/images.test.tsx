@@ -15,7 +15,6 @@ test('names that share a drawing', () => {
   for (const [name, ...others] of [
     ['vyn', 'vynLogo'],
     ['map', 'mapPlus', 'mapMinus', 'mapZoom'],
-    ['pictogramTimeIcon', 'getBronzeIcon', 'getSilverIcon', 'getGoldIcon'],
   ] as ImageName[][]) {
     for (const other of others) expect(Images[other]).toBe(Images[name]);
   }

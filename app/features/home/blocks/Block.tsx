@@ -20,7 +20,7 @@ import { LTOBannerComponent } from './LTOBannerComponent';
 import { ReorderComponent } from './ReorderComponent';
 import { RewardsBlock } from './RewardsBlock';
 import { SingleBannerComponent } from './SingleBannerComponent';
-import { StaticBrandPage } from './StaticBrandPage';
+import { StaticBrandPage } from '@/content/brandPage/StaticBrandPage';
 import { WelcomeMessageBanner } from './WelcomeMessageBanner';
 
 /** What the page gives each of its blocks. */

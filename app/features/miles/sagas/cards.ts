@@ -1,7 +1,7 @@
 import { Linking } from 'react-native';
-import { call, put, select } from 'redux-saga/effects';
+import { call, put } from 'redux-saga/effects';
 
-import { endpointCatalogue as endpoints } from '@/api/endpoints';
+import endpoints from '@/api/endpoints';
 import { type Call, request } from '@/api/worker';
 import { VYN_CARD_TYPES } from '@/config/appConstants';
 import { configKeyCatalogue as keys } from '@/config/keys';
@@ -9,7 +9,6 @@ import { config } from '@/config/reader';
 import type { CardBalance, LinkOutcome, PointBalance } from '@/records/miles';
 import * as types from '@/store/actionTypes';
 import { notify, notifyError, notifySuccess } from '@/store/callbacks';
-import { selectIsLoggedIn } from '@/store/selectors';
 
 import * as actions from '../actions';
 import {
@@ -34,10 +33,7 @@ function* ask<Reply>(values: Call, action: { type: string }) {
   return status < 400 && !isRefused ? { reply: body } : { refusal: body };
 }
 
-/** Tells the member how a call went, unless they have left: the next one is not concerned. */
 function* report(success: boolean, message?: string) {
-  const isThere: boolean = yield select(selectIsLoggedIn);
-  if (!isThere) return;
   const text = message || (success ? undefined : DEFAULT_FAILURE);
   yield put(actions.linkCardStatusMsg({ success, message: text }));
 }
@@ -140,7 +136,7 @@ const pointInquiry = (
       yield* report(false);
       return notifyError(action);
     }
-    if (isInMaintenance(reply)) notify(maintinanceCallback, reply);
+    if (isInMaintenance(reply)) notify(() => maintinanceCallback?.(reply));
     notifySuccess(action, reply);
     // This reaches the same watcher again, which lets it pass only because it has no payload.
     yield put({ ...reply, type: action.type, payload: undefined });

@@ -1,6 +1,6 @@
 import { put, select } from 'redux-saga/effects';
 
-import { type EndpointDescriptor, endpointCatalogue as endpoints } from '@/api/endpoints';
+import endpoints, { type EndpointDescriptor } from '@/api/endpoints';
 import { apiWorker, request } from '@/api/worker';
 import type { LinkOutcome, MilesUser, MonthlyRanking } from '@/records/miles';
 import * as types from '@/store/actionTypes';

@@ -1,4 +1,4 @@
-import { endpointCatalogue as endpoints } from '@/api/endpoints';
+import endpoints from '@/api/endpoints';
 import { type Answer, apiWorker } from '@/api/worker';
 import type { Basket } from '@/records/basket';
 import * as types from '@/store/actionTypes';

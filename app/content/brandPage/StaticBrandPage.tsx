@@ -5,7 +5,7 @@ import { WebPage } from '@/platform/webPage';
 import { isTrustedAddress } from '@/utils/redirection';
 import { translate } from '@/utils/translation';
 
-import { type BrandPage, documentOf } from '../rules/brandPage';
+import { type BrandPage, documentOf } from './document';
 
 const FIRST_HEIGHT = 100;
 

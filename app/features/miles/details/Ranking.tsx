@@ -1,0 +1,117 @@
+import { useState } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import type { RankingEntry } from '@/records/miles';
+import { Images } from '@/theme/images';
+import { translate } from '@/utils/translation';
+
+import { Icon, Label, layout, StageLabel, TextLink } from '../components/parts';
+import { getOrdinal, withoutRepeats } from '../rules/standing';
+import { selectMileage } from '../slices/loyaltyMileageReducer';
+import { Amount } from './history';
+import { LoyalityTabs } from './LoyalityTabs';
+
+const getOrdinalImage = (rank: RankingEntry['rank']) =>
+  typeof rank === 'number'
+    ? [Images.getGoldIcon, Images.getSilverIcon, Images.getBronzeIcon][rank - 1]
+    : undefined;
+
+function RankingCard({ rank, mile }: RankingEntry) {
+  const medal = getOrdinalImage(rank);
+  return (
+    <View style={[layout.spread, layout.ruled]} testID="RankingCard">
+      <View style={styles.rank} role="img" aria-label={`${rank} ${translate('Place')}`}>
+        {medal ? (
+          <Icon source={medal} size={40} />
+        ) : (
+          <Label size={18} bold>
+            {rank}
+          </Label>
+        )}
+      </View>
+      <Amount value={mile} unit="pebblemark" />
+    </View>
+  );
+}
+
+function PastMonths() {
+  const { pastMonthlyRankingData } = useSelector(selectMileage);
+  return (
+    <View style={layout.inset}>
+      <Label bold role="heading" style={styles.heading}>
+        {translate('pastMonthlyResults')}
+      </Label>
+      {pastMonthlyRankingData?.ranking?.map(({ target_date, rank }) => (
+        <View key={target_date} style={[layout.spread, layout.ruled]} testID="PastMonthCard">
+          <Label size={16}>{target_date}</Label>
+          <Amount value={rank} unit="Place" />
+        </View>
+      ))}
+    </View>
+  );
+}
+
+export function Ranking({ stageStyle, onBack }: { stageStyle: ViewStyle; onBack: () => void }) {
+  const { monthlyRankingData, rankingViewData, overAllRankingData } = useSelector(selectMileage);
+  const [showsPast, setShowsPast] = useState(false);
+  const [tab, switchTab] = useState(0);
+  const rank = monthlyRankingData?.ranking?.[0]?.rank;
+  const entries = tab === 0 ? withoutRepeats(rankingViewData) : overAllRankingData;
+
+  function closePast() {
+    setShowsPast(false);
+    switchTab(0);
+  }
+
+  return (
+    <>
+      <View style={layout.inset}>
+        <TextLink
+          icon={Images.getTrailingIcon}
+          text={translate('monthlyPebblemarkTitle')}
+          onPress={showsPast ? closePast : onBack}
+          testID="btn-milesBack"
+        />
+      </View>
+      <View style={[layout.card, stageStyle, styles.own]}>
+        <StageLabel>{translate('yourRankingTitle')}</StageLabel>
+        <StageLabel size={40} bold testID="ownRank">
+          {rank ? getOrdinal(rank) : '-'}
+        </StageLabel>
+        <StageLabel>
+          {translate(tab === 0 ? 'cumulativePebblemark' : 'monthlyPebblemarkTitle')}
+        </StageLabel>
+        <StageLabel>-</StageLabel>
+      </View>
+      {showsPast ? (
+        <PastMonths />
+      ) : (
+        <View style={layout.inset}>
+          <View style={layout.spread}>
+            <Label bold role="heading" style={styles.heading}>
+              {translate('allRankings')}
+            </Label>
+            <TextLink
+              text={translate('yourPastMonthlyResults')}
+              onPress={() => setShowsPast(true)}
+              testID="btn-pastResults"
+            />
+          </View>
+          <LoyalityTabs
+            titles={[translate('Rankings'), translate('all')]}
+            active={tab}
+            switchTab={switchTab}
+          />
+          {entries?.map((entry, index) => <RankingCard key={index} {...entry} />)}
+        </View>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  own: { marginVertical: 0, gap: 0 },
+  heading: { marginVertical: 16 },
+  rank: { minWidth: 40, alignItems: 'center' },
+});

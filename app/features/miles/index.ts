@@ -1,0 +1,3 @@
+export { clearUserInfoFromUserMiles } from './actions';
+export { default as MileageLoyalty } from './components/MileageLoyalty';
+export { openCardPage } from './steps/pages';

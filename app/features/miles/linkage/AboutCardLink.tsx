@@ -1,0 +1,17 @@
+import { View } from 'react-native';
+
+import { configKeyCatalogue } from '@/config/keys';
+import { translate } from '@/utils/translation';
+
+import { layout, TextLink } from '../components/parts';
+import { openConfiguredPage } from '../steps/pages';
+
+export const AboutCardLink = ({ testID }: { testID: string }) => (
+  <View style={layout.centred}>
+    <TextLink
+      text={translate('aboutTheVynCard')}
+      onPress={() => openConfiguredPage(configKeyCatalogue.ABOUT_VYN_CARD_URL)}
+      testID={testID}
+    />
+  </View>
+);

@@ -1,0 +1,16 @@
+import { cbc, ecb } from '@noble/ciphers/aes.js';
+import { utf8ToBytes } from '@noble/ciphers/utils.js';
+
+const toBase64 = (bytes: Uint8Array): string => btoa(String.fromCharCode(...bytes));
+const fromBase64 = (text: string) => Uint8Array.from(atob(text), (sign) => sign.charCodeAt(0));
+
+/** The text of the member code, in the one form that the scanners read; empty without a usable key. */
+export function encryptQrCode(payload: string, keyText = ''): string {
+  const key = utf8ToBytes(keyText);
+  if (![16, 24, 32].includes(key.length)) return '';
+  return `K|${toBase64(ecb(key).encrypt(utf8ToBytes(payload)))}|`;
+}
+
+/** Rakuten's form, with the keys `RAKUTEN_ENCRYPT_DATA_KEY` and `RAKUTEN_ENCRYPT_DATA_VI`. */
+export const encryptData = (text: string, base64Key: string, vector: string): string =>
+  toBase64(cbc(fromBase64(base64Key), utf8ToBytes(vector)).encrypt(utf8ToBytes(text)));

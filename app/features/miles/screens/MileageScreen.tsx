@@ -1,0 +1,12 @@
+import { ScrollView } from 'react-native';
+
+import MileageLoyalty from '../components/MileageLoyalty';
+import { layout } from '../components/parts';
+import { openCardPage } from '../steps/pages';
+
+/** The member's page by itself, outside the More tab. */
+export const MileageScreen = () => (
+  <ScrollView style={layout.page}>
+    <MileageLoyalty updateSelectedCard={openCardPage} />
+  </ScrollView>
+);

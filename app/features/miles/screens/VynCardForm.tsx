@@ -1,0 +1,109 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { ActionButton } from '@/components/ActionButton';
+import { BrandMark } from '@/components/BrandMark';
+import { TextInputWithRightImageComponent as Field } from '@/components/TextInputWithRightImageComponent';
+import { useAttempt } from '@/components/useAttempt';
+import type { CardBalance } from '@/records/miles';
+import navigationService from '@/routes/navigation';
+import { answerTo } from '@/store/answerTo';
+import { Images } from '@/theme/images';
+import { translate } from '@/utils/translation';
+
+import { balanceInquiryAPI, clearVynLinkingData, setErrorMsg } from '../actions';
+import { InformationNotification, StatusNotice } from '../components/InformationNotification';
+import { Label, layout } from '../components/parts';
+import { AboutCardLink } from '../linkage/AboutCardLink';
+import { isCardId, isPin } from '../rules/cards';
+import { selectMileage } from '../slices/loyaltyMileageReducer';
+import { forgetAttempts, userMadeNewAttempt } from '../steps/attempts';
+
+export function VynCardForm() {
+  const dispatch = useDispatch();
+  const { errorMsg } = useSelector(selectMileage);
+  const [VYN_Card, setCard] = useState('');
+  const [VYN_PIN, setPin] = useState('');
+  const [isPinWrong, setPinWrong] = useState(false);
+  const { run } = useAttempt();
+
+  useEffect(() => {
+    dispatch(clearVynLinkingData());
+  }, [dispatch]);
+
+  /** Says whether the form is done. What the service itself refuses is shown, but not counted. */
+  async function tryCard(): Promise<boolean> {
+    setPinWrong(!isPin(VYN_PIN));
+    if (!isCardId(VYN_Card) || !isPin(VYN_PIN)) return userMadeNewAttempt(Date.now());
+
+    dispatch(setErrorMsg(''));
+    const answer = await answerTo<CardBalance>(
+      dispatch,
+      balanceInquiryAPI({ VYN_Card, VYN_PIN, linking: true, translateCallback: translate }),
+    );
+    if (!answer.ok) return false;
+    if (Number(answer.response.BalanceAfter) > 0) {
+      await forgetAttempts();
+      return true;
+    }
+    dispatch(setErrorMsg(translate('vynCardHasNoBalance')));
+    dispatch(clearVynLinkingData());
+    return userMadeNewAttempt(Date.now());
+  }
+
+  const handleSubmit = () =>
+    run(async (isWanted) => {
+      if ((await tryCard()) && isWanted()) navigationService.navigateBack();
+    });
+
+  return (
+    <ScrollView
+      style={layout.page}
+      contentContainerStyle={layout.content}
+      keyboardShouldPersistTaps="handled"
+      automaticallyAdjustKeyboardInsets
+    >
+      <View style={layout.centred}>
+        <BrandMark />
+        <Label size={28} bold role="heading">
+          {translate('vynCardLinking')}
+        </Label>
+      </View>
+      <View style={layout.panel}>
+        <Label size={16} bold>
+          {translate('enterTheIDAndPinOnYourVynCard')}
+        </Label>
+        <Label>
+          {translate('ThePointsIntheVynCardCannotBeUsedIfIncorrectPinIsEntered5TimesConsecutively')}
+        </Label>
+        <StatusNotice onlyFailures />
+        {errorMsg ? <InformationNotification msg={errorMsg} /> : null}
+        <Field
+          placeHolderText={translate('ID')}
+          value={VYN_Card}
+          onChangeText={setCard}
+          maxLength={16}
+          keyboardType="number-pad"
+          fsClass="fs-exclude"
+          testID="txt-vyncard"
+        />
+        <Field
+          placeHolderText={translate('pinVYNCard')}
+          value={VYN_PIN}
+          onChangeText={setPin}
+          maxLength={4}
+          keyboardType="number-pad"
+          secureTextEntry
+          errorFlag={isPinWrong}
+          errorMessage={translate('Invalid PIN - Please try again')}
+          errorImage={Images.pinError}
+          fsClass="fs-exclude"
+          testID="txt-vynpin"
+        />
+        <ActionButton isMain text={translate('linkCard')} onPress={handleSubmit} testID="Link" />
+        <AboutCardLink testID="aboutVyn" />
+      </View>
+    </ScrollView>
+  );
+}

@@ -1,0 +1,64 @@
+import { Platform } from 'react-native';
+import type { Dispatch } from 'redux';
+
+import { configKeyCatalogue as keys } from '@/config/keys';
+import { config } from '@/config/reader';
+import { type BrowserResult, openSignInBrowser } from '@/platform/signInBrowser';
+import { returnAddress, takeLastVisit } from '@/platform/signInBrowser/visit';
+import { keepInTab, takeFromTab } from '@/platform/tabStorage';
+import { translate } from '@/utils/translation';
+
+import { linkCardStatusMsg, storeReturnedAccountId } from '../actions';
+import { DEFAULT_FAILURE } from '../rules/cards';
+
+const RETURN_PATH = 'mileage-loyalty/true';
+const RETURN_LINK = `vyn://api/ui/${RETURN_PATH}`;
+/** Who opened the page, for a browser, in which the app starts anew afterwards. */
+const VISITOR = 'vyn.pontaVisitor';
+
+const siteKey = () =>
+  config(
+    Platform.select<string>({
+      ios: keys.PIONT_SITE_AUTH_KEY_IOS,
+      android: keys.PIONT_SITE_AUTH_KEY_ANDROID,
+      default: keys.PIONT_SITE_AUTH_KEY_WEB,
+    }),
+  );
+
+function finishVisit(dispatch: Dispatch, { url = '' }: BrowserResult): void {
+  const [, pontaAccountID] = url.split('?w=');
+  if (pontaAccountID) {
+    dispatch(storeReturnedAccountId({ pontaAccountID, siteIdentifier: siteKey() }));
+  } else if (url.includes('?e=')) {
+    dispatch(linkCardStatusMsg({ success: false, message: translate('errMsg') }));
+  }
+}
+
+/** A certificate counts only as the end of this visit: a link from elsewhere may be a stranger's. */
+export async function redirectToPiontPaymentLogin(
+  dispatch: Dispatch,
+  uuid: string | undefined,
+  isWanted: () => boolean,
+): Promise<void> {
+  const page = config(keys.PIONT_PAYMENT_URL);
+  const key = siteKey();
+  if (!page || !key || !uuid) {
+    dispatch(linkCardStatusMsg({ success: false, message: DEFAULT_FAILURE }));
+    return;
+  }
+  const back = returnAddress(RETURN_LINK);
+  // A browser does not hear the app's own scheme.
+  const elsewhere = back === RETURN_LINK ? '' : `&r=${encodeURIComponent(back)}`;
+  const url = `${page}?a=${key}&p=${encodeURIComponent(RETURN_PATH)}${elsewhere}`;
+  keepInTab(VISITOR, { uuid });
+  const result = await openSignInBrowser(url, back).catch(() => undefined);
+  takeFromTab(VISITOR);
+  if (result && isWanted()) finishVisit(dispatch, result);
+}
+
+/** In a browser: takes up the visit for which the app was left, once. */
+export function resumePontaVisit(dispatch: Dispatch, uuid: string): void {
+  const result = takeLastVisit(RETURN_LINK);
+  const visitor = takeFromTab<{ uuid: string }>(VISITOR);
+  if (result && visitor?.uuid === uuid) finishVisit(dispatch, result);
+}
