@@ -110,7 +110,7 @@ export const paidOrdersOf = (server: FastifyInstance, customerId: string) =>
 /** The one list from which stage, totals, ranks and history are computed; newest first. */
 export function entriesOf(server: FastifyInstance, { customerId, granted }: Account): Entry[] {
   const earned = paidOrdersOf(server, customerId).map(({ facts }) => ({
-    at: Number(facts.createdDateTime) * 1000,
+    at: facts.orderingDateTime * 1000,
     rule: RULES[1],
     mile: Math.floor((facts.total ?? 0) / YEN_A_MILE),
   }));

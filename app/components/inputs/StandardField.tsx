@@ -62,6 +62,7 @@ export const StandardField = ({
   isDisabled = false,
   multiline,
   keyboardType,
+  secureTextEntry,
   inputref,
   onFocusText,
   onBlur,
@@ -86,6 +87,7 @@ export const StandardField = ({
     editable={!isDisabled}
     multiline={multiline}
     keyboardType={keyboardType}
+    secureTextEntry={secureTextEntry}
     onFocus={onFocusText}
     onBlur={onBlur}
     style={[styles.field, style, inputStyle, errorFlag && styles.error]}

@@ -5,6 +5,7 @@ import { DayJsUtil } from '@/utils/dateTime';
 import type * as local from '../actions/local';
 import { basketChanges } from './basket';
 import { couponChanges } from './coupons';
+import { pointChanges } from './points';
 import { initialState, noAddressChoices, noWaitingProduct, type CartState } from './state';
 
 type Sent<Creator extends keyof typeof local> = ReturnType<(typeof local)[Creator]>;
@@ -96,6 +97,6 @@ const ownChanges: Changes<CartState> = {
 
 export const cartReducer = reducerFrom(initialState, {
   ...basketChanges,
-  ...couponChanges,
+  ...couponChanges, ...pointChanges,
   ...ownChanges,
 });

@@ -22,6 +22,8 @@ export interface CartState extends AddressChoices {
   /** The back end's last word on the basket. Without an `id` there is none. */
   cartData: Partial<Basket>;
   cartDataError: BasketRefusal | null;
+  isApplyPointPaymentLoading?: boolean;
+  isRemovePointPaymentLoading?: boolean;
   isBasketAdded: boolean;
   isBasketLoading: boolean;
   isBasketDetailsLoading: boolean;

@@ -8,7 +8,7 @@ import { buildRedirectionUrl } from '@/utils/redirection';
 
 import type { Selection } from '../rules/cards';
 
-const pages: Record<Selection, [route: string, params?: object]> = {
+const pages: Record<Selection, [route: string, params?: { cardType: string }]> = {
   'vyn form': [routes.MilageLoyaltyCardForm],
   'vyn Card details View': [routes.MilageLoyaltyCardDetails, { cardType: 'vyn' }],
   'ponta details View': [routes.MilageLoyaltyCardDetails, { cardType: 'ponta' }],
