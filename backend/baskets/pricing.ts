@@ -127,7 +127,12 @@ export function priceBasket(server: FastifyInstance, kept: KeptBasket): Basket {
   const costs = sumOf(counted) + taxTotal + additionalChargeTotal + deposit + donation;
   if (kept.points) {
     const amount = Math.min(kept.points, costs - discountTotal - sumOf(paymentDiscountLines));
-    paymentDiscountLines.push({ type: POINT_PONTA, paymentDiscountCode: '', amount, status: { name: 'Applied' } });
+    paymentDiscountLines.push({
+      type: POINT_PONTA,
+      paymentDiscountCode: '',
+      amount,
+      status: { name: 'Applied' },
+    });
   }
   const paymentDiscountTotal = sumOf(paymentDiscountLines);
 

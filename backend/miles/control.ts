@@ -34,10 +34,18 @@ export function milesPanel(server: FastifyInstance) {
   return html`<h2>Miles</h2>
     <form class="stack" method="post" action="/__control/miles">
       ${[300, 2000].map(
-        (miles) => html`<button class="secondary" name="add" value="${miles}">Add ${miles} miles</button>`,
+        (miles) =>
+          html`<button class="secondary" name="add" value="${miles}">Add ${miles} miles</button>`,
       )}
       ${rakutenAnswers.map(
-        (name) => html`<button class="${name === answer ? 'primary' : 'secondary'}" name="rakuten" value="${name}">Rakuten answers: ${name}</button>`,
+        (name) =>
+          html`<button
+            class="${name === answer ? 'primary' : 'secondary'}"
+            name="rakuten"
+            value="${name}"
+          >
+            Rakuten answers: ${name}
+          </button>`,
       )}
     </form>`;
 }

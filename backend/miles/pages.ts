@@ -7,7 +7,9 @@ import { stages } from './standing';
 
 const pages = '/loyalty/:tenantCode';
 const language = 'ja';
-const testHint = html`<div class="hint">これはテスト用の画面です。本物のアカウントは使われません。</div>`;
+const testHint = html`<div class="hint">
+  これはテスト用の画面です。本物のアカウントは使われません。
+</div>`;
 
 const leaflets = {
   'about-miles': [
@@ -19,7 +21,10 @@ const leaflets = {
     'Vynカードについて',
     'チャージして繰り返し使えるプリペイドカードです。連携すると、会員コードでお支払いできます。',
   ],
-  'transfer-balance': ['残高の移行', '新旧2枚のカードをお持ちのうえ、店舗のレジでお申し付けください。'],
+  'transfer-balance': [
+    '残高の移行',
+    '新旧2枚のカードをお持ちのうえ、店舗のレジでお申し付けください。',
+  ],
 };
 
 interface Visit {
@@ -37,7 +42,8 @@ function wayBack({ query: { p, r }, hostname }: FastifyRequest<Visit>): string {
 
 export function pageRoutes(server: FastifyInstance) {
   for (const [name, [title, ...lines]] of Object.entries(leaflets)) {
-    const body = html`<h1>${title}</h1> ${lines.map((line) => html`<p>${line}</p>`)}`;
+    const body = html`<h1>${title}</h1>
+      ${lines.map((line) => html`<p>${line}</p>`)}`;
     server.get(`${pages}/${name}`, async (_, reply) => sendPage(reply, { language, title, body }));
   }
 
@@ -73,7 +79,9 @@ export function pageRoutes(server: FastifyInstance) {
           const answer = (answer) => ReactNativeWebView.postMessage(JSON.stringify({ answer }));
         </script>
         <div class="stack">
-          <button class="primary" onclick="answer({ barcodeNumber: '9999000033334444' })">ログイン</button>
+          <button class="primary" onclick="answer({ barcodeNumber: '9999000033334444' })">
+            ログイン
+          </button>
           <button class="secondary" onclick="answer(null)">キャンセル</button>
         </div>
         ${testHint}`,

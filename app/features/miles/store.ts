@@ -20,18 +20,34 @@ const forMember = <A extends Action>(name: string, type: string, worker: Worker<
   });
 
 const milesWatchers = [
-  forMember('getUserInfoFromMilesSaga', types.GET_USER_INFO_FROM_MILES, miles.getUserInfoFromMilesCall),
+  forMember(
+    'getUserInfoFromMilesSaga',
+    types.GET_USER_INFO_FROM_MILES,
+    miles.getUserInfoFromMilesCall,
+  ),
   forMember('getUserMilesSaga', MEMBER_FOUND, miles.getUserMilesCall),
   forMember('getUserMonthlyRankingSaga', MEMBER_FOUND, miles.getUserMonthlyRankingCall),
   forMember('getRankingViewSaga', MEMBER_FOUND, miles.getRankingViewCall),
   forMember('getLastMonthRankingViewSaga', MEMBER_FOUND, miles.getLastMonthRankingViewCall),
   forMember('getOverallRankingSaga', MEMBER_FOUND, miles.getOverallRankingCall),
   forMember('getUserOverallRankingSaga', MEMBER_FOUND, miles.getUserOverallRankingCall),
-  forMember('getUserMilesHistoryCurrentTabSaga', PERIOD_KNOWN, miles.getUserMilesHistoryCurrentTabCall),
+  forMember(
+    'getUserMilesHistoryCurrentTabSaga',
+    PERIOD_KNOWN,
+    miles.getUserMilesHistoryCurrentTabCall,
+  ),
   forMember('getUserMilesHistoryPastTabSaga', PERIOD_KNOWN, miles.getUserMilesHistoryPastTabCall),
   forMember('getUserPastMonthlyRankingSaga', MEMBER_FOUND, miles.getUserPastMonthlyRankingCall),
-  forMember('getupdatedUserInfoFromMilesSaga', types.UNLINK_CARD_SUCCESS, miles.getUserInfoFromMilesCall),
-  forMember('getupdatedUserVynLinkageSaga', types.LINK_VYN_CARD_SUCCESS, miles.getUserInfoFromMilesCall),
+  forMember(
+    'getupdatedUserInfoFromMilesSaga',
+    types.UNLINK_CARD_SUCCESS,
+    miles.getUserInfoFromMilesCall,
+  ),
+  forMember(
+    'getupdatedUserVynLinkageSaga',
+    types.LINK_VYN_CARD_SUCCESS,
+    miles.getUserInfoFromMilesCall,
+  ),
 ];
 
 const cardsWatchers = [
@@ -39,15 +55,27 @@ const cardsWatchers = [
   forMember('unlinkCardSaga', types.UNLINK_CARD, cards.unlinkCardCall),
   forMember('linkCardSaga', types.LINK_VYN_CARD, cards.linkCardCall),
   forMember('linkPontaPointSaga', types.PONTA_MEMBER_ID_SUCCESS, cards.linkCardCall),
-  forMember('navigateToExternalWebsiteSaga', types.NAVIGATE_TO_EXTERNAL_WEBSITE, cards.navigateToExternalWebsiteCall),
+  forMember(
+    'navigateToExternalWebsiteSaga',
+    types.NAVIGATE_TO_EXTERNAL_WEBSITE,
+    cards.navigateToExternalWebsiteCall,
+  ),
   forMember('pontaMemberIDSaga', types.STORE_RETURNED_ACCOUNT_ID, cards.pontaMemberIDCall),
-  forMember('rakutenBalanceInquirySaga', types.RAKUTEN_BALANCE_INQUIRY, cards.rakutenBalanceInquiryCall),
+  forMember(
+    'rakutenBalanceInquirySaga',
+    types.RAKUTEN_BALANCE_INQUIRY,
+    cards.rakutenBalanceInquiryCall,
+  ),
   forMember('storeRakutenAccountIDSaga', types.STORE_RAKUTEN_ACCOUNT_ID, cards.linkCardCall),
   forMember('pontaBalanceInquirySaga', types.PONTA_BALANCE_INQUIRY, cards.pontaBalanceInquiryCall),
 ];
 
 const pointsWatchers = [
-  latest('pointPaymentUserDetailsSaga', types.POINT_PAYMENT_USER_INFORMATION, points.pointPaymentUserDetailsCall),
+  latest(
+    'pointPaymentUserDetailsSaga',
+    types.POINT_PAYMENT_USER_INFORMATION,
+    points.pointPaymentUserDetailsCall,
+  ),
   latest('pontaMemberSaga', types.POINT_MEMBER_ID, points.pontaMemberIDCall),
   latest('applyPontaPICallSaga', types.APPLY_PIONT_PAYMENT, points.applyPontaPICall),
   latest('removePontaSaga', types.REMOVE_PIONT_PAYMENT, points.removePontaAPICall),

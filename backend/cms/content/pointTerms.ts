@@ -1,6 +1,7 @@
 import { type Content, entry, richText, texts } from '../authoring';
 
-const STYLE = 'body { margin: 20px; font: 18px/1.7 sans-serif; color: #202124 } li { margin: 8px 0 }';
+const STYLE =
+  'body { margin: 20px; font: 18px/1.7 sans-serif; color: #202124 } li { margin: 8px 0 }';
 
 export const pointTerms: Content = () => [
   entry('brandPage', {

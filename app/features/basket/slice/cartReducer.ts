@@ -97,6 +97,7 @@ const ownChanges: Changes<CartState> = {
 
 export const cartReducer = reducerFrom(initialState, {
   ...basketChanges,
-  ...couponChanges, ...pointChanges,
+  ...couponChanges,
+  ...pointChanges,
   ...ownChanges,
 });

@@ -25,7 +25,13 @@ export const LoyalityProgressBarV2 = (props: { percent: number; children: ReactN
 );
 
 const styles = StyleSheet.create({
-  striped: { flexDirection: 'row', width: '80%', height: 7, marginVertical: 16, overflow: 'hidden' },
+  striped: {
+    flexDirection: 'row',
+    width: '80%',
+    height: 7,
+    marginVertical: 16,
+    overflow: 'hidden',
+  },
   fill: { height: '100%', borderRadius: 13, backgroundColor: WHITE },
   pair: { flex: 1, alignItems: 'flex-end' },
   stripe: { flex: 1, width: '50%', backgroundColor: '#DC6C7E', transform: [{ rotate: '-30deg' }] },

@@ -65,7 +65,9 @@ export function useMileage() {
   useEffect(() => {
     const { VYN_Card, VYN_PIN } = userMiles;
     if (!VYN_Card || !VYN_PIN) return;
-    dispatch(balanceInquiryAPI({ VYN_Card, VYN_PIN, linking: false, translateCallback: translate }));
+    dispatch(
+      balanceInquiryAPI({ VYN_Card, VYN_PIN, linking: false, translateCallback: translate }),
+    );
   }, [userMiles, dispatch]);
 
   const key = config(configKeyCatalogue.LOYALTY_QR_CODE_ENCRYPTION_KEY);

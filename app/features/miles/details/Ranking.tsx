@@ -103,7 +103,9 @@ export function Ranking({ stageStyle, onBack }: { stageStyle: ViewStyle; onBack:
             active={tab}
             switchTab={switchTab}
           />
-          {entries?.map((entry, index) => <RankingCard key={index} {...entry} />)}
+          {entries?.map((entry, index) => (
+            <RankingCard key={index} {...entry} />
+          ))}
         </View>
       )}
     </>

@@ -59,7 +59,12 @@ export function MileHistory({ renderV2UI = false, isOpen = true }) {
         isPill={renderV2UI}
       />
       {renderV2UI ? (
-        <ScrollView key={tab} nestedScrollEnabled style={styles.box} testID="LoyalityMileDetailsList">
+        <ScrollView
+          key={tab}
+          nestedScrollEnabled
+          style={styles.box}
+          testID="LoyalityMileDetailsList"
+        >
           {rows}
         </ScrollView>
       ) : (

@@ -5,7 +5,9 @@ export const RAKUTEN_PENDING = '-1';
 export const DEFAULT_FAILURE = 'something went wrong';
 
 export const isLinked = (user: MilesUser, card: CardType): boolean =>
-  Boolean({ vyn: user.VYN_Card && user.VYN_PIN, ponta: user.PontaId, rakuten: user.RakutenId }[card]);
+  Boolean(
+    { vyn: user.VYN_Card && user.VYN_PIN, ponta: user.PontaId, rakuten: user.RakutenId }[card],
+  );
 
 /** The part of Ponta's member id that is printed on its card. */
 export const pontaNumber = (pontaId = ''): string => pontaId.slice(-15);

@@ -10,7 +10,10 @@ const TOKYO_OFFSET_MS = 9 * 60 * 60 * 1000;
 export const monthsAgo = (months: number, now: number): string =>
   dayjs(now).subtract(months, 'month').format(MONTH);
 
-export const pastMonths = (now: number) => ({ fromYM: monthsAgo(12, now), toYM: monthsAgo(0, now) });
+export const pastMonths = (now: number) => ({
+  fromYM: monthsAgo(12, now),
+  toYM: monthsAgo(0, now),
+});
 
 /** The year before a period; nothing when its start is no date. */
 export function yearBefore(startsAt?: string) {

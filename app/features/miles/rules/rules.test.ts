@@ -73,7 +73,10 @@ test('ranks', () => {
 });
 
 test.each([
-  [{ current_mile: 120, next_stage: { lower: 300 } }, { isTop: false, percent: 40, needed: 180 }],
+  [
+    { current_mile: 120, next_stage: { lower: 300 } },
+    { isTop: false, percent: 40, needed: 180 },
+  ],
   [{ current_mile: 120 }, { isTop: false, percent: 0 }],
   [{ stage: { code: 'Platinum' } }, { isTop: true, percent: 100 }],
 ])('the progress of %j', (standing, progress) => expect(progressOf(standing)).toEqual(progress));

@@ -79,12 +79,18 @@ export function LinkedCardDetails({ route }: ScreenProps<{ cardType?: CardType }
           <TextLink
             text={translate('transferTheBalance')}
             color={colors.RED}
-            onPress={() => openConfiguredPage(configKeyCatalogue.VYN_CARD_LINK_PAGE, (page) => page)}
+            onPress={() =>
+              openConfiguredPage(configKeyCatalogue.VYN_CARD_LINK_PAGE, (page) => page)
+            }
             testID="vynLinkPage"
           />
         </View>
       )}
-      <ActionButton text={translate('unlinkCard')} onPress={() => setAsking(true)} testID="UnLink" />
+      <ActionButton
+        text={translate('unlinkCard')}
+        onPress={() => setAsking(true)}
+        testID="UnLink"
+      />
       {isPrepaid && <AboutCardLink testID="vynAboutPage" />}
       {isAsking && (
         <UnLinkConfirmatiomModal

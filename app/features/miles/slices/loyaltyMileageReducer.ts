@@ -79,7 +79,9 @@ const changes: Changes<MileageState> = {
     rakutenAccountID: payload.rakutenAccountID,
   }),
   // Question and reply share one type: the field holds the one, then the other.
-  [types.RAKUTEN_BALANCE_INQUIRY]: (_, action: object) => ({ rakutenBalanceInquiry: { ...action } }),
+  [types.RAKUTEN_BALANCE_INQUIRY]: (_, action: object) => ({
+    rakutenBalanceInquiry: { ...action },
+  }),
   [types.PONTA_BALANCE_INQUIRY]: (_, action: object) => ({ pontaBalanceInquiry: { ...action } }),
 };
 

@@ -69,5 +69,7 @@ const change = reducerFrom<PointPaymentState>(initialState, {
   }),
 });
 
-export const pointPaymentReducer = (state: PointPaymentState | undefined, action: Action<string>) =>
-  action.type === types.RESET_CUSTOMER_INFO ? initialState : change(state, action);
+export const pointPaymentReducer = (
+  state: PointPaymentState | undefined,
+  action: Action<string>,
+) => (action.type === types.RESET_CUSTOMER_INFO ? initialState : change(state, action));

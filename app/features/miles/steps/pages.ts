@@ -16,7 +16,8 @@ const pages: Record<Selection, [route: string, params?: { cardType: string }]> =
   'Rakuten terms and conditions': [routes.MilageLoyaltyRaktunTC],
 };
 
-export const openCardPage = (selection: Selection) => navigationService.navigate(...pages[selection]);
+export const openCardPage = (selection: Selection) =>
+  navigationService.navigate(...pages[selection]);
 
 /** Opens the page that a runtime key names, outside the app. */
 export function openConfiguredPage(key: string, toAddress = buildRedirectionUrl): void {
