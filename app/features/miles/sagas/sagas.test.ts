@@ -4,7 +4,6 @@ import {
   fakeBackend,
   type SentRequest,
 } from '@/api/testing/fakeBackend';
-import { basketSubsystem } from '@/features/basket/store';
 import * as types from '@/store/actionTypes';
 import { settle, testStore } from '@/store/testing/testStore';
 
@@ -18,9 +17,9 @@ const lookUp = actions.getUserInfoFromUserMiles();
 
 function start(answer: (request: SentRequest) => FakeAnswer) {
   const sent = fakeBackend(answer);
-  const { store } = testStore([mileageSubsystem, basketSubsystem]);
+  const { store, actions: passed } = testStore([mileageSubsystem]);
   return {
-    store,
+    passed,
     calls: () => sent.map(({ method, url }) => `${method} ${url.split('jp-loyalty')[1]}`),
     async send<Action extends { type: string }>(action: Action) {
       store.dispatch(action);
@@ -116,13 +115,16 @@ describe('points that pay', () => {
     expect(raised === status).toBe(isRaised);
   });
 
-  test('the basket follows', async () => {
-    const { send, store } = start(({ method }) => ({
-      body: { id: 'B', total: method === 'POST' ? 1 : 9 },
-    }));
-    await send({ type: types.APPLY_PIONT_PAYMENT, payload, postBody: { points: 8 } });
-    expect(store.getState().cartReducer.cartData.total).toBe(1);
-    await send({ type: types.REMOVE_PIONT_PAYMENT, payload });
-    expect(store.getState().cartReducer.cartData.total).toBe(9);
-  });
+  test.each([types.APPLY_PIONT_PAYMENT, types.REMOVE_PIONT_PAYMENT])(
+    '%s hands on nothing but a basket',
+    async (type) => {
+      let body: object = { id: 'B' };
+      const { send, passed } = start(() => ({ body }));
+      await send({ type, payload });
+      expect(passed).toContainEqual({ type: `${type}_SUCCESS`, response: body });
+      body = { total: 1 };
+      await send({ type, payload });
+      expect(passed).toContainEqual({ type: `${type}_ERROR`, response: body });
+    },
+  );
 });
