@@ -183,6 +183,15 @@ test('the revised page lands on each section, and follows the basket', async () 
   await page.getByTestId('list-menu').waitFor();
   await openOffersTab(page);
   const all = page.getByTestId('section-3');
+  // A list ignores presses while it is being read again.
+  async function openDeal(title: string) {
+    const heading = page.getByText('วิธีใช้ดีล');
+    await heading.waitFor({ state: 'hidden' });
+    for (let presses = 0; presses < 10 && !(await heading.isVisible()); presses++) {
+      await all.getByText(title).click();
+      await heading.waitFor({ timeout: 3000 }).catch(() => undefined);
+    }
+  }
   await all.getByText('รับเองที่ร้าน ลด 20%').waitFor();
   await photograph('offers-revised');
   await page.getByRole('tab', { name: 'ดีลทั้งหมด' }).click();
@@ -194,15 +203,15 @@ test('the revised page lands on each section, and follows the basket', async () 
   });
   await photograph('offers-revised-section');
 
-  await all.getByText('วันอาทิตย์กินซันเด').click();
+  await openDeal('วันอาทิตย์กินซันเด');
   await page.getByTestId('txt-dealAlert').waitFor();
   await photograph('offers-deal-page');
   await page.getByTestId('btn-dealAlert').click();
-  await all.getByText('รับเองที่ร้าน ลด 20%').click();
+  await openDeal('รับเองที่ร้าน ลด 20%');
   await page.getByTestId('btn-redeemDeal').click();
   await inFront(page, 'list-menu').waitFor();
   await openOffersTab(page);
-  await all.getByText('รับเองที่ร้าน ลด 20%').click();
+  await openDeal('รับเองที่ร้าน ลด 20%');
   await page.getByTestId('btn-dealAlert').click();
   await page.getByText('ตะกร้ายังว่างอยู่').waitFor();
   assert.deepEqual(problems, []);
