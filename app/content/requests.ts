@@ -30,18 +30,21 @@ export interface CmsRequest<State> {
   field: keyof State;
   /** The flag that is up while the request runs. */
   loading?: keyof State;
+  /** Asked for without the customer's language. */
+  isInDefaultLocale?: boolean;
 }
 
 /** The worker of every request; when it throws, its watcher puts the failure. */
 function* fetchEntries<State>(
-  { success, keep }: CmsRequest<State>,
+  { success, keep, isInDefaultLocale }: CmsRequest<State>,
   action: RequestAction,
 ): Generator<unknown, void, CmsEntries | undefined> {
   const { payload } = action;
   const client = payload.object ?? payload.cmsClient ?? payload.contentful;
   if (!client) throw new Error(`${action.type} came without a CMS client`);
 
-  const query = appendLocaleInCMSRequest(payload.contentFull ?? payload.query ?? {});
+  const asked = payload.contentFull ?? payload.query ?? {};
+  const query = isInDefaultLocale ? asked : appendLocaleInCMSRequest(asked);
   const entries = yield call([client, client.getEntries], query);
   if (!entries) throw new Error(`The CMS gave no answer to ${action.type}`);
   const response = keep(entries, payload);

@@ -2,14 +2,11 @@ import { createContext, type ReactElement, use, useEffect, useState } from 'reac
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { DeveloperMenuSlot } from '@/components/DeveloperMenuSlot';
 import { VynHeaderBackButton } from '@/components/header';
 import { PageNotice } from '@/components/PageNotice';
-import { tabNavigation } from '@/routes/names';
 import type { ScreenProps } from '@/routes/screen';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
-import { showDebugInfo } from '@/utils/debugging';
 import { translate } from '@/utils/translation';
 
 import { routeTitle } from './routeTitles';
@@ -88,7 +85,6 @@ export function PlaceholderPage({ name, navigation }: PlaceholderProps) {
         title={routeTitle(name) ?? ''}
         text={translate('pageComingSoon')}
       />
-      {name === tabNavigation.More && showDebugInfo() && <DeveloperMenuSlot />}
     </View>
   );
 }

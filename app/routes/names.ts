@@ -178,6 +178,7 @@ export const momentaryPages: readonly string[] = [
   popUpNavigation.ModalTwoFactorAuth,
   stackNavigation.PaymentWebView,
   stackNavigation.ProductCustomization,
+  stackNavigation.Survey,
   'PDPModifiers',
 ];
 

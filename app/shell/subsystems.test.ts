@@ -13,6 +13,7 @@ const complete = [
   'missions',
   'auth',
   'content',
+  'help',
   'account',
   'menu',
   'mileage',

@@ -10,6 +10,7 @@ import { listingSubsystem } from '@/features/listing/store';
 import { menuSubsystem } from '@/features/menu/store';
 import { offersSubsystem } from '@/features/offers/store';
 import { mileageSubsystem } from '@/features/miles/store';
+import { helpSubsystem } from '@/features/more/store';
 import { ordersSubsystem } from '@/features/orders/store';
 import { paymentsSubsystem } from '@/features/payments/store';
 import { profileSubsystem } from '@/features/profile/store';
@@ -31,6 +32,7 @@ export const subsystems: Subsystem[] = [
   storesSubsystem,
   addressesSubsystem,
   menuSubsystem,
+  helpSubsystem,
   basketSubsystem,
   ordersSubsystem,
   historySubsystem,

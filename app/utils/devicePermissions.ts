@@ -34,6 +34,9 @@ export async function getPermission(
   if ((await checkPermission(permission)) !== 'granted') void requestPermission(permission);
 }
 
+/** For web pages that listen; iOS asks by itself when they begin. */
+export const getMicPermissions = () => getPermission({ android: 'microphone' });
+
 export async function checkIsAppUpiReady(isEnabled: boolean): Promise<boolean> {
   return isEnabled && Platform.OS !== 'ios' && isAppUpiReady();
 }

@@ -112,6 +112,7 @@ export const thailand = defineCountry({
     },
     homePage: { enableGuestOrderTracking: true, greeting: { showMrMiss: true } },
 
+    more: { showMorePageUIV2Changes: true },
     pdp: { enableDefaultModifierCalculation: true, showSelectPieces: true },
     cartPage: {
       addVynFoodDonation: true,
@@ -138,6 +139,7 @@ export const thailand = defineCountry({
       account: { showMyPaymentMethods: true },
       accountSettings: { postalCodeLength: 5, postalCodeRegEx: postalCode },
       address: { postalCodeLength: 5 },
+      more: { showSubHeadersInMiddle: true, activeSocialIconsWrapping: true },
       disposition: { showDispositionTimeView: true, showDeliveryFee: true },
       scheduledDelivery: {
         allowScheduleOrderForDispositions: ['pickup', 'delivery'],

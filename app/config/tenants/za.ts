@@ -141,6 +141,8 @@ export const southAfrica = defineCountry({
         postalCodeRegEx: postalCodeRegexZA,
       },
       address: { postalCodeLength: 4 },
+      more: { shouldUserRedirectToFindVyn: true },
+      help: { showContactButtonText: true },
       disposition: { showDispositionTimeView: true },
       scheduledDelivery: {
         allowScheduleOrderForDispositions: ['pickup', 'delivery'],

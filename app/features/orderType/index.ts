@@ -14,6 +14,7 @@ export {
 } from './confirmOrder';
 export { deeplinkNavigationPDP, goOnToMenu } from './goOnToMenu';
 export { changeYourOrder } from './changeOrder';
+export { findAVynNavigation, openPickupSearch } from './findAVyn';
 export { logOrderStart } from './analytics';
 
 // ---- Rules

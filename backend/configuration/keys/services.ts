@@ -16,5 +16,7 @@ export function serviceKeys({ origin, tenantCode }: KeySource): Keys {
     VYN_APP_API_KEY: 'development',
     RECAPTCHA_SITE_KEY: 'development',
     RECAPTCHA_BASE_URL: origin,
+    RECAPTCHA_SCRIPT_URL: `${origin}/recaptcha/api.js`,
+    SURVEY_BASE_URL: `${origin}/survey`,
   };
 }

@@ -1,0 +1,26 @@
+import type { Dispatch } from 'redux';
+
+import { selectIsLoggedIn } from '@/store/selectors';
+import type { RootState } from '@/store/types';
+import { getCustomerIdFromToken, isValidAccessToken } from '@/utils/customerClaims';
+import { sharedState } from '@/utils/sharedState';
+
+import { AuthManager } from './AuthManager';
+import { getCustomerInfo } from './neighbours';
+
+const isMemberKnown = () =>
+  selectIsLoggedIn(sharedState() as RootState) &&
+  isValidAccessToken() &&
+  Boolean(getCustomerIdFromToken());
+
+/** Asks for a member's details again. */
+export function getCustomerInfoIfLoggedIn(dispatch: Dispatch, updateUserData = false): void {
+  if (isMemberKnown()) dispatch(getCustomerInfo({ updateUserData }));
+}
+
+/** The same in passing: a failure signs nobody out. */
+export function callSignedInApi(dispatch: Dispatch): void {
+  if (!isMemberKnown()) return;
+  AuthManager.getInstance().shouldCallFailureFn = false;
+  getCustomerInfoIfLoggedIn(dispatch, true);
+}

@@ -1,0 +1,33 @@
+import { StyleSheet, Text, View } from 'react-native';
+
+import { ModalViewComponent } from '@/components/ModalViewComponent';
+import { Images } from '@/theme/images';
+import { translate } from '@/utils/translation';
+
+import { bodyText, shared } from '../styles';
+import { Icon } from './parts';
+
+interface Props {
+  isVisible: boolean;
+  onCancel: () => void;
+  onConfirm: () => void;
+}
+
+export const SignOutQuestion = ({ isVisible, onCancel, onConfirm }: Props) => (
+  <ModalViewComponent
+    isVisibleModal={isVisible}
+    cancelText={translate('Cancel')}
+    cancelConfirmation={onCancel}
+    submitText={translate('signOut')}
+    submitConfirmation={onConfirm}
+    submitTestID="btn-confirmSignOut"
+    descriptionView={
+      <View style={styles.content}>
+        <Icon drawing={Images.postOrderTrackingError} />
+        <Text style={[bodyText(), shared.centred]} testID="txt-signOutMsg">{translate('accountSignOutMessage')}</Text>
+      </View>
+    }
+  />
+);
+
+const styles = StyleSheet.create({ content: { alignItems: 'center', gap: 16, padding: 24, paddingTop: 0 } });

@@ -1,0 +1,89 @@
+import { useLayoutEffect, useRef, useState } from 'react';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, Text, View } from 'react-native';
+
+import { BrandMark } from '@/components/BrandMark';
+import { ModalViewComponent } from '@/components/ModalViewComponent';
+import { SectionHeading } from '@/components/SectionHeading';
+import type { CmsEntry } from '@/content/entries';
+import { stackNavigation } from '@/routes/names';
+import type { ScreenProps } from '@/routes/screen';
+import { colors } from '@/theme/colors';
+import { Images } from '@/theme/images';
+import { callPhone } from '@/utils/callPhone';
+import { translate } from '@/utils/translation';
+
+import { FeedbackComponent } from '../components/FeedbackComponent';
+import { Icon, Pill, Touch } from '../components/parts';
+import { blockAt, imageOf, type Page } from '../rules/content';
+import { bodyText, MARGIN, shared, smallText, titleText } from '../styles';
+
+/** Time for the page to be laid out anew. */
+const LAYOUT_MILLIS = 100;
+
+export default function ContactUsComponent({ route, navigation }: ScreenProps<{ data?: CmsEntry<Page> } | undefined>) {
+  const { title = '', body } = route.params?.data?.fields ?? {};
+  const [head, call, topics, question, experience, categories] = [1, 2, 3, 4, 5, 6].map((slot) => blockAt(body, slot));
+  const scrollView = useRef<ScrollView>(null);
+  const [isChoosing, setChoosing] = useState(false);
+  const [hasForm, setHasForm] = useState(false);
+
+  useLayoutEffect(() => {
+    if (title) navigation.setOptions({ title });
+  }, [navigation, title]);
+
+  const choice = (text: string | undefined, choose: () => void) => (
+    <Touch
+      style={shared.row}
+      onPress={() => {
+        setChoosing(false);
+        choose();
+      }}
+    >
+      <Text style={[bodyText(), shared.grow, shared.centred]}>{text}</Text>
+    </Touch>
+  );
+
+  return (
+    <KeyboardAvoidingView style={shared.page} behavior="padding">
+      <ScrollView ref={scrollView} contentContainerStyle={shared.body} bounces={false} overScrollMode="never" keyboardShouldPersistTaps="handled">
+        <View style={shared.block}>
+          <BrandMark />
+          <Text style={titleText()} role="heading">{head.headline}</Text>
+          <Text style={[bodyText(), shared.quiet]}>{head.subHeadline}</Text>
+          <View style={shared.rule} />
+          <Pill text={call.buttonText} iconUrl={imageOf(call)} onPress={() => callPhone(call.phoneNumber)} testID="CallButton" />
+        </View>
+        <View style={shared.block}>
+          <SectionHeading title={topics.headline ?? ''} />
+          <View style={styles.box}>
+            <Text style={smallText()} role="heading">{translate('selectATopic')}</Text>
+            <Touch style={[shared.row, styles.selector]} onPress={() => setChoosing(true)} testID="ShowMenu">
+              <Text style={[bodyText(), shared.grow]}>{hasForm ? question.linkText : translate('pleaseSelect')}</Text>
+              <Icon drawing={Images.downArrow} size={16} />
+            </Touch>
+          </View>
+        </View>
+        {hasForm && <FeedbackComponent options={categories.content} onResize={() => setTimeout(() => scrollView.current?.scrollToEnd(), LAYOUT_MILLIS)} />}
+      </ScrollView>
+      <ModalViewComponent
+        isVisibleModal={isChoosing}
+        showSingleButton
+        cancelText={translate('popoverDoneButton')}
+        cancelConfirmation={() => setChoosing(false)}
+        descriptionView={
+          <View style={styles.sheet}>
+            <SectionHeading title={translate('selectATopic')} />
+            {choice(question.linkText, () => setHasForm(true))}
+            {choice(experience.linkText, () => navigation.push(stackNavigation.RecentExperience, { url: experience.externalurl, title }))}
+          </View>
+        }
+      />
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { padding: 16, borderRadius: 8, backgroundColor: colors.WARM_GRAY },
+  selector: { minHeight: 44, borderColor: colors.BRAND_BLACK },
+  sheet: { alignSelf: 'stretch', padding: MARGIN, paddingTop: 0 },
+});

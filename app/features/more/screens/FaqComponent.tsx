@@ -1,0 +1,154 @@
+import { useLayoutEffect, useRef, useState } from 'react';
+import { Animated, Keyboard, type NativeScrollEvent, ScrollView, StyleSheet, Text, View } from 'react-native';
+
+import { BrandMark } from '@/components/BrandMark';
+import { VynHeaderBackButton, VynHeaderCloseButtonCallback } from '@/components/header';
+import { HeaderSpacer } from '@/components/header/sideElements';
+import { SectionHeading } from '@/components/SectionHeading';
+import type { CmsEntry } from '@/content/entries';
+import { stackNavigation } from '@/routes/names';
+import type { ScreenProps } from '@/routes/screen';
+import { colors } from '@/theme/colors';
+import { scaledHeight } from '@/theme/scale';
+import { callPhone } from '@/utils/callPhone';
+import { translate } from '@/utils/translation';
+
+import { QuestionRow, SearchBar, Suggestion, TopicMenu } from '../components/faqParts';
+import { Pill } from '../components/parts';
+import { blockAt, iconOf, imageOf, type Page } from '../rules/content';
+import { faqSections, type Question, searchQuestions, topicAt } from '../rules/faq';
+import { bodyText, MARGIN, shared, titleText } from '../styles';
+
+interface Params {
+  content?: CmsEntry<Page>;
+  selectedTopic?: string;
+  contactUsData?: CmsEntry<Page>;
+}
+
+const HEAD_HEIGHT = scaledHeight(110);
+
+/** Ties the topic menu to the list: each leads the other. */
+function useTopicScroll(preselected: number) {
+  const list = useRef<ScrollView>(null);
+  const tops = useRef<number[]>([]);
+  const awaited = useRef(preselected);
+  /** While the list moves to a pressed topic, those that it passes are not selected. */
+  const pressedAt = useRef(0);
+  const [selected, setSelected] = useState(Math.max(0, preselected));
+  const [offset] = useState(() => new Animated.Value(0));
+
+  function select(index: number) {
+    setSelected(index);
+    pressedAt.current = Date.now();
+    list.current?.scrollTo({ y: tops.current[index] });
+  }
+  function place(index: number, top: number) {
+    tops.current[index] = top;
+    if (index !== awaited.current) return;
+    awaited.current = -1;
+    select(index);
+  }
+  function follow({ contentOffset: { y }, contentSize, layoutMeasurement }: NativeScrollEvent) {
+    offset.setValue(y);
+    if (Date.now() - pressedAt.current < 1000) return;
+    setSelected(topicAt(tops.current, y, y > 0 && y + layoutMeasurement.height >= contentSize.height - 1));
+  }
+  const headHeight = offset.interpolate({ inputRange: [0, HEAD_HEIGHT], outputRange: [HEAD_HEIGHT, 0], extrapolate: 'clamp' });
+  return { list, selected, select, place, follow, headHeight };
+}
+
+export default function FaqComponent({ route, navigation }: ScreenProps<Params | undefined>) {
+  const { content, selectedTopic, contactUsData } = route.params ?? {};
+  const { title = '', body } = content?.fields ?? {};
+  const [call, contact] = [blockAt(body, 2), blockAt(body, 3)];
+  const topics = faqSections(content?.fields);
+  const [searchText, setSearchText] = useState('');
+  const [searchActive, setSearchActive] = useState(false);
+  const [opened, setOpened] = useState<Record<string, boolean>>({});
+  const { list, selected, select, place, follow, headHeight } = useTopicScroll(topics.findIndex((topic) => topic.title === selectedTopic));
+  const found = searchQuestions(topics, searchText);
+  const showsTopics = !searchActive && searchText === '';
+
+  useLayoutEffect(() => {
+    const endSearch = () => {
+      setSearchText('');
+      setSearchActive(false);
+      Keyboard.dismiss();
+      return true;
+    };
+    navigation.setOptions({
+      title: searchActive ? translate('refineItemsHeader') : title,
+      headerLeft: () => (searchActive ? <HeaderSpacer /> : <VynHeaderBackButton />),
+      headerRight: () => (searchActive ? <VynHeaderCloseButtonCallback closeCallback={endSearch} /> : <HeaderSpacer />),
+    });
+  }, [navigation, title, searchActive]);
+
+  function suggest(question: string) {
+    setSearchText(question);
+    setSearchActive(false);
+    Keyboard.dismiss();
+  }
+
+  const rows = (questions: Question[]) =>
+    questions.map((row) => (
+      <QuestionRow key={row.key} row={row} isOpen={Boolean(opened[row.key])} onPress={() => setOpened({ ...opened, [row.key]: !opened[row.key] })} />
+    ));
+
+  return (
+    <View style={[shared.page, searchActive && styles.searching]}>
+      {!searchActive && (
+        <Animated.View style={[styles.head, { height: showsTopics ? headHeight : HEAD_HEIGHT }]}>
+          <BrandMark />
+          <Text style={titleText()} role="heading">{title}</Text>
+        </Animated.View>
+      )}
+      {showsTopics && <TopicMenu topics={topics} selected={selected} onSelect={select} />}
+      <ScrollView
+        ref={list}
+        contentContainerStyle={shared.body}
+        bounces={false}
+        keyboardShouldPersistTaps="handled"
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) => showsTopics && follow(nativeEvent)}
+        testID="MainList"
+      >
+        <SearchBar text={searchText} isActive={searchActive} onChangeText={setSearchText} onActive={setSearchActive} />
+        {searchActive && searchText !== '' && (
+          <View>{found.map(({ key, question }) => <Suggestion key={key} question={question} onPress={() => suggest(question)} />)}</View>
+        )}
+        {!searchActive && searchText !== '' && (
+          <View>
+            <Text style={bodyText()} testID="txt-faqResult">
+              {found.length > 0 && `${found.length} ${translate('searchResultHeader')}`}
+              <Text style={shared.red}>{found.length > 0 ? ` “${searchText}”` : translate('emptySearchResultHeader')}</Text>
+            </Text>
+            {rows(found.length > 0 ? found : searchQuestions(topics, ''))}
+          </View>
+        )}
+        {showsTopics &&
+          topics.map((topic, index) => (
+            // A browser reports a new size but not a new place: an answer that opens above measures it anew.
+            <View key={`${index}-${topics.slice(0, index).flatMap(({ data }) => data).filter(({ key }) => opened[key]).length}`} onLayout={({ nativeEvent }) => place(index, nativeEvent.layout.y)}>
+              <SectionHeading title={topic.title} />
+              {rows(topic.data)}
+            </View>
+          ))}
+        {!searchActive && (
+          <View style={shared.block}>
+            <SectionHeading title={translate('haveQuestion')} />
+            <View style={shared.rule} />
+            <View style={shared.line}>
+              <Pill style={shared.grow} text={call.buttonText} iconUrl={imageOf(call)} onPress={() => callPhone(call.phoneNumber)} testID="CallButton" />
+              <Pill style={shared.grow} text={contact.linkText} iconUrl={iconOf(contact)} onPress={() => navigation.replace(stackNavigation.ContactUs, { data: contactUsData, faqData: content })} testID="ContactButton" />
+            </View>
+          </View>
+        )}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  searching: { backgroundColor: colors.BRAND_BLACK },
+  head: { justifyContent: 'center', gap: 8, paddingHorizontal: MARGIN, overflow: 'hidden' },
+});

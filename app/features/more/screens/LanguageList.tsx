@@ -1,0 +1,60 @@
+import { useState } from 'react';
+import { ActivityIndicator, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { stateForReaders } from '@/components/accessibility';
+import { LiveText } from '@/components/LiveText';
+import { CartClearancePrompt } from '@/features/orderType';
+import { selectBasket } from '@/store/selectors';
+import { useTenant } from '@/store/tenant';
+import type { RootState } from '@/store/types';
+import { colors } from '@/theme/colors';
+import { Images } from '@/theme/images';
+import { translate, useLanguage } from '@/utils/translation';
+
+import { Icon, Touch } from '../components/parts';
+import { bodyText, shared } from '../styles';
+import { type SwitchFailure, switchLanguage } from '../switchLanguage';
+
+export default function LanguageList() {
+  const dispatch = useDispatch();
+  const languages = useTenant().basic.allowedLanguages;
+  const inUse = useLanguage();
+  const hasFood = useSelector((state: RootState) => Boolean(selectBasket(state)?.foodLines?.length));
+  const [asked, setAsked] = useState<string>();
+  const [coming, setComing] = useState<string>();
+  const [failure, setFailure] = useState<SwitchFailure>();
+
+  async function switchTo(language: string) {
+    setAsked(undefined);
+    setFailure(undefined);
+    setComing(language);
+    setFailure(await switchLanguage(dispatch, language));
+    setComing(undefined);
+  }
+
+  return (
+    <ScrollView style={shared.page} contentContainerStyle={shared.body}>
+      <View role="radiogroup">
+        {languages.map(({ key, value }) => (
+          <Touch
+            key={key}
+            role="radio"
+            {...stateForReaders({ checked: key === inUse })}
+            style={shared.row}
+            disabled={coming !== undefined}
+            onPress={() => (hasFood ? setAsked(key) : void switchTo(key))}
+          >
+            <View style={styles.tick}>{key === inUse && <Icon drawing={Images.tickBlack} size={18} />}</View>
+            <Text style={[bodyText(), shared.grow, key === inUse && shared.strong]}>{value}</Text>
+            {key === coming && <ActivityIndicator color={colors.RED} />}
+          </Touch>
+        ))}
+      </View>
+      {failure && <LiveText style={[bodyText(), shared.red]} testID="txt-languageFailure">{translate(failure)}</LiveText>}
+      <CartClearancePrompt isVisible={asked !== undefined} onDismiss={() => setAsked(undefined)} onContinue={() => asked && void switchTo(asked)} />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({ tick: { width: 24 } });

@@ -1,0 +1,109 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { callSignedInApi } from '@/auth/refreshCustomer';
+import { DeveloperMenuSlot } from '@/components/DeveloperMenuSlot';
+import { RetryNotice } from '@/components/RetryNotice';
+import { useAttempt } from '@/components/useAttempt';
+import { popUpNavigation, tabNavigation } from '@/routes/names';
+import navigationService from '@/routes/navigation';
+import type { ScreenProps } from '@/routes/screen';
+import { setNavigateToAction } from '@/store/appState';
+import { selectIsLocalized, selectIsLoggedIn } from '@/store/selectors';
+import { useTenant, useTenantValue } from '@/store/tenant';
+import type { RootState } from '@/store/types';
+import { Images } from '@/theme/images';
+import { getContentCardCount } from '@/utils/contentCards';
+import { showDebugInfo } from '@/utils/debugging';
+import { translate, useLanguage } from '@/utils/translation';
+
+import { HeaderRows, SubHeaderRows } from '../components/menuRows';
+import { MoreFooter } from '../components/MoreFooter';
+import { MoreHead } from '../components/MoreHead';
+import { Icon, Touch } from '../components/parts';
+import { SignOutQuestion } from '../components/SignOutQuestion';
+import { navigateToNext } from '../links';
+import { marketConfigRequest } from '../marketConfig';
+import type { Block } from '../rules/content';
+import { getMoreData } from '../rules/menu';
+import { bodyText, shared } from '../styles';
+import { useSignIn } from './useSignIn';
+
+/** Nothing for a guest, or in a country without cards. */
+function useContentCardCount(loggedIn: boolean, isFocused: boolean): number | undefined {
+  const isShown = useTenantValue('componentOptions.app.account.showContentCards', false) && loggedIn;
+  const countsAll = useTenantValue('componentOptions.app.account.showCardsCountAlways', false);
+  const [count, setCount] = useState(0);
+  useEffect(() => {
+    if (isShown && isFocused) getContentCardCount(setCount, countsAll);
+  }, [isShown, isFocused, countsAll]);
+  return isShown ? count : undefined;
+}
+
+function LanguageButton({ isCentred }: { isCentred: boolean }) {
+  const languages = useTenant().basic.allowedLanguages;
+  const language = useLanguage();
+  if (languages.length < 2) return null;
+  const { value } = languages.find(({ key }) => key === language) ?? languages[0];
+  return (
+    <Touch
+      style={[shared.pill, { alignSelf: isCentred ? 'center' : 'flex-start' }]}
+      accessibilityLabel={`${translate('dropdownText')} ${value}, ${translate('collapsed')}`}
+      onPress={() => navigationService.navigateToPopup(popUpNavigation.LanguageList)}
+      testID="btn-language"
+    >
+      <Icon drawing={Images.globe} size={18} />
+      <Text style={bodyText()}>{value}</Text>
+    </Touch>
+  );
+}
+
+/** The More tab: rows from the market configuration, and the way to sign in and out. */
+export default function MoreComponent({ navigation }: ScreenProps) {
+  const dispatch = useDispatch();
+  const { top } = useSafeAreaInsets();
+  const isFocused = useIsFocused();
+  const loggedIn = useSelector(selectIsLoggedIn);
+  const localized = useSelector(selectIsLocalized);
+  const { response, error } = useSelector((state: RootState) => state.moreReducer);
+  const isV2 = useTenantValue('componentOptions.more.showMorePageUIV2Changes', false);
+  const isCentred = useTenantValue('componentOptions.app.more.showSubHeadersInMiddle', false);
+  const cardCount = useContentCardCount(loggedIn, isFocused);
+  const { signIn, signOut, isSigningIn, question } = useSignIn();
+  const { run } = useAttempt();
+
+  useEffect(() => {
+    if (!isFocused) return;
+    dispatch(setNavigateToAction(tabNavigation.More));
+    callSignedInApi(dispatch);
+  }, [dispatch, isFocused]);
+
+  useEffect(() => {
+    if (isFocused) dispatch(marketConfigRequest({ loggedIn, localized }));
+  }, [dispatch, isFocused, loggedIn, localized]);
+
+  const data = getMoreData(loggedIn, response);
+  const press = (link: Block) => void run(() => navigateToNext(link, dispatch, navigation.isFocused));
+
+  return (
+    <View style={[shared.page, { paddingTop: top }]}>
+      <ScrollView contentContainerStyle={[shared.body, styles.body]} overScrollMode="never" showsVerticalScrollIndicator={false}>
+        <MoreHead data={data} isV2={isV2} loggedIn={loggedIn} isSigningIn={isSigningIn} onPress={loggedIn ? signOut : signIn} />
+        {error && data.headerItems.length === 0 && (
+          <RetryNotice text={translate('pageNotLoadedHeader')} onRetry={() => dispatch(marketConfigRequest())} />
+        )}
+        <HeaderRows entries={data.headerItems} isV2={isV2} onPress={press} cardCount={cardCount} />
+        {showDebugInfo() && <DeveloperMenuSlot />}
+        <LanguageButton isCentred={isCentred} />
+        <SubHeaderRows entries={data.subHeaderItems} isV2={isV2} isCentred={isCentred} onPress={press} />
+        <MoreFooter socialLinks={data.socialLinks} legalNotice={data.legalNotice} />
+      </ScrollView>
+      <SignOutQuestion {...question} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ body: { gap: 16 } });

@@ -1,0 +1,40 @@
+import { homeRedirectUri } from '@/config/appConstants';
+import { buildKey } from '@/config/build';
+import { tabNavigation } from '@/routes/names';
+import navigation from '@/routes/navigation';
+import type { ScreenProps } from '@/routes/screen';
+import { useTenantValue } from '@/store/tenant';
+import { getLanguage } from '@/utils/translation';
+
+import { WebviewComponent } from '../components/WebviewComponent';
+import { isSiteRoot, pageAddress } from '../rules/pageAddress';
+
+interface Params {
+  externalurl?: string;
+  linkText?: string;
+  faqOption?: string;
+  /** A member's cards and profile. The frame runs scripts only at the origin that was opened. */
+  giftData?: object;
+}
+
+/** The app has a home of its own. */
+function leaveForHome(url: string): boolean {
+  const isHome = isSiteRoot(url, buildKey('APP_API_BASE_URL', '')) || url.startsWith(homeRedirectUri);
+  if (isHome) navigation.navigate(tabNavigation.Home);
+  return isHome;
+}
+
+/** One of the chain's web pages. */
+export default function MoreOptionExplore({ route }: ScreenProps<Params | undefined>) {
+  const { externalurl, linkText, faqOption, giftData } = route.params ?? {};
+  const formatFaqUrl = useTenantValue('componentOptions.app.more.formatFaqUrl', false);
+  return (
+    <WebviewComponent
+      address={pageAddress({ externalurl, faqOption, formatFaqUrl, language: getLanguage() })}
+      title={linkText}
+      injectedScript={giftData && `window.giftData = ${JSON.stringify(giftData)};`}
+      onLink={leaveForHome}
+      onNavigationStateChange={({ url }) => leaveForHome(url)}
+    />
+  );
+}

@@ -1,0 +1,84 @@
+import { Platform } from 'react-native';
+import type { Dispatch } from 'redux';
+
+import { asyncStorageKeys } from '@/config/appConstants';
+import { currentState } from '@/domain/surroundings';
+import { resetCartReducer } from '@/features/basket';
+import { clearCart } from '@/features/orderType';
+import { getStoreId, getStoreStatusForTimeSaga, isSameStore, storeScheduleOrderInfoInStore } from '@/features/stores';
+import { marketing } from '@/platform/marketing';
+import type { StoreRecord } from '@/records/store';
+import { tabNavigation } from '@/routes/names';
+import navigation, { whenNavigationReady } from '@/routes/navigation';
+import { answerTo } from '@/store/answerTo';
+import { newAttempt } from '@/store/attempt';
+import { selectIsLocalized, selectIsLoggedIn } from '@/store/selectors';
+import { getTenantConfigUpdate } from '@/store/tenant/actions';
+import { initializeOneTrust } from '@/utils/startUpChores';
+import { saveDataToAsync } from '@/utils/storage';
+import { changeLanguage } from '@/utils/translation';
+
+import { marketConfigRequest } from './marketConfig';
+
+/** The keys of the texts that say so. */
+export type SwitchFailure = 'languageCartNotCleared' | 'languageNotLoaded';
+
+const catalogueOf = (store?: StoreRecord) => store?.summary?.menu?.catalogs?.[0];
+
+/** A store may keep a menu for each language. Answers whether the order has moved to another. */
+async function takeOverCatalogue(dispatch: Dispatch): Promise<boolean> {
+  const { tenantReducer, storesReducer } = currentState();
+  const { store, disposition, fulfillment, geolocationResult } = storesReducer;
+  const { asap = true, scheduled } = fulfillment;
+  const time = Number(scheduled?.time);
+  const data = {
+    storeid: getStoreId(store),
+    channel: 'app',
+    service: disposition,
+    futureDateTimeInEpochFormat: !asap && time * 1000 > Date.now() ? time : '',
+  };
+  const asked = getStoreStatusForTimeSaga({ tenantId: tenantReducer.tenantId, data });
+  const answer = await answerTo<StoreRecord[]>(dispatch, asked);
+  const chosen = currentState().storesReducer.store;
+  const status = answer.ok ? answer.response.find((entry) => isSameStore(entry, chosen)) : undefined;
+  if (!status?.summary || catalogueOf(status) === catalogueOf(store)) return false;
+
+  const address = disposition === 'delivery' ? geolocationResult?.[0]?.formatted_address : undefined;
+  const summary = { ...status.summary, name: address ?? status.summary.name };
+  dispatch(
+    storeScheduleOrderInfoInStore([
+      { disposition },
+      { store: { ...chosen, ...status, summary } },
+      { fulfillment: { ...fulfillment } },
+      { geolocationResult },
+    ]),
+  );
+  dispatch(resetCartReducer());
+  return true;
+}
+
+async function steps(dispatch: Dispatch, language: string): Promise<SwitchFailure | undefined> {
+  if (!(await clearCart(dispatch))) return 'languageCartNotCleared';
+  try {
+    // Requests, dates and fonts follow the texts.
+    await changeLanguage(language);
+  } catch {
+    return 'languageNotLoaded';
+  }
+  await saveDataToAsync(asyncStorageKeys.DEFAULT_LANGUAGE, language);
+  await initializeOneTrust(language);
+
+  const state = currentState();
+  if (selectIsLoggedIn(state)) marketing.setLanguage(language.split('-')[0]);
+  dispatch(marketConfigRequest());
+  dispatch(getTenantConfigUpdate({ tenantId: state.tenantReducer.tenantId, platform: Platform.OS }));
+  if (!selectIsLocalized(state) || (await takeOverCatalogue(dispatch))) {
+    whenNavigationReady(() => navigation.navigate(tabNavigation.Home));
+  }
+}
+
+/** Not the list's own: every screen is drawn anew in the middle of a switch. */
+const attempt = newAttempt();
+
+export const switchLanguage = (dispatch: Dispatch, language: string) =>
+  attempt.run(() => steps(dispatch, language));

@@ -1,0 +1,45 @@
+import type { Dispatch } from 'redux';
+
+import { sharedConstants } from '@/config/sharedConstants';
+import { currentState } from '@/domain/surroundings';
+import {
+  setErrorMessage,
+  setNavigatedFromFindAVyn,
+  setSelectedDispostion,
+  setShowVynPage,
+} from '@/features/stores';
+import { popUpNavigation } from '@/routes/names';
+import navigation from '@/routes/navigation';
+import { selectDisposition, selectIsLocalized } from '@/store/selectors';
+import { tenantOption } from '@/utils/sharedState';
+
+import { changeYourOrder } from './changeOrder';
+
+const { delivery, pickup, findVynLink } = sharedConstants;
+
+export function openPickupSearch(dispatch: Dispatch, params: object = {}): void {
+  dispatch(setSelectedDispostion({ selectedDisposition: pickup }));
+  navigation.navigateToPopup(popUpNavigation.ModalStoreSelection, {
+    initalRoute: popUpNavigation.ModalStoreSelection,
+    orderType: pickup,
+    findVyn: findVynLink,
+    ...params,
+  });
+}
+
+/** "Find a Vyn": the order in hand with its store as it is now, or the way to a first store. */
+export async function findAVynNavigation(dispatch: Dispatch, isWanted?: () => boolean) {
+  const state = currentState();
+  const fromLink = { isNavigateFromFindVynLink: true };
+  dispatch(setErrorMessage(false));
+  dispatch(setNavigatedFromFindAVyn(true));
+  dispatch(setShowVynPage(selectDisposition(state) === delivery));
+
+  if (selectIsLocalized(state)) await changeYourOrder(dispatch, isWanted, fromLink);
+  else if (tenantOption('componentOptions.app.more.shouldUserRedirectToFindVyn', false)) {
+    openPickupSearch(dispatch);
+  } else {
+    const params = { findVyn: findVynLink, ...fromLink };
+    navigation.navigateToPopup(popUpNavigation.ModalSelectOrderType, params);
+  }
+}
