@@ -23,6 +23,7 @@ import { payments } from './payments';
 import { pictures } from './pictures';
 import { places } from './places';
 import { rewards } from './rewards';
+import { site } from './site';
 import { stores } from './stores';
 import { tiles } from './tiles';
 import { waitingRoom } from './waitingRoom';
@@ -49,6 +50,7 @@ export const services: FastifyPluginAsync[] = [
   miles,
   places,
   cms,
+  site,
   pictures,
   tiles,
   webMap,

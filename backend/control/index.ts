@@ -12,6 +12,7 @@ import { paymentsPanel } from '../payments/controlPage';
 import { rewardsPanel } from '../rewards/control';
 import { Refusal } from '../shared/errors';
 import { html, sendPage } from '../shared/page';
+import { enquiriesPanel } from '../site/enquiries';
 import { newWaitingRoom } from '../waitingRoom';
 import { newBuildKeys } from '../webApp';
 import { newFaults, type Fault } from './faults';
@@ -60,7 +61,7 @@ export async function control(server: FastifyInstance) {
           </form>`;
         })}
         ${ordersPanel(server)} ${await kioskScreen(server)} ${textMessages(server)}
-        ${paymentsPanel(server)} ${rewardsPanel()} ${milesPanel(server)}
+        ${paymentsPanel(server)} ${enquiriesPanel(server)} ${rewardsPanel()} ${milesPanel(server)}
         <form class="stack" method="post" action="/__control/reset">
           <button class="plain">Forget everything</button>
         </form>`,

@@ -110,12 +110,12 @@ export async function stores(server: FastifyInstance) {
   server.post<Call & { Body: StoreStatusRequest[] }>(
     `${base}/stores/status`,
     { preHandler: [...ofTenant, needsToken], schema: statusSchema },
-    async ({ body }): Promise<StoreStatus[]> =>
+    async ({ body, headers }): Promise<StoreStatus[]> =>
       body.flatMap((asked) => {
         const { storeId, channel, service } = asked;
         const shop = knownShop(storeId);
         if (!shop.services.includes(service)) return [];
-        const summary = withArrival(summaryOf(shop, service, now()), asked, now());
+        const summary = withArrival(summaryOf(shop, service, now(), headers['x-language']?.toString()), asked, now());
         return [{ storeId, channel, service, summary }];
       }),
   );
@@ -126,8 +126,8 @@ export async function stores(server: FastifyInstance) {
     server.get<Call>(
       url,
       { preHandler: ofTenant, schema: timeSchema },
-      async ({ params: { storeId, service, seconds } }): Promise<StoreSummary> =>
-        summaryOf(knownShop(storeId), service, seconds ?? now()),
+      async ({ params: { storeId, service, seconds }, headers }): Promise<StoreSummary> =>
+        summaryOf(knownShop(storeId), service, seconds ?? now(), headers['x-language']?.toString()),
     );
   }
 

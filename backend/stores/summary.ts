@@ -51,8 +51,14 @@ export function tradingWeek({ plan, tenantCode }: Shop, seconds: number): Operat
   });
 }
 
+/** Canada keeps a catalogue for French; Thailand has both its languages in one. */
+function catalogueOf({ tenantCode, id }: Shop, service: string, language = ''): string {
+  const french = language.startsWith('fr') ? '-fr' : '';
+  return `${tenantRecord(tenantCode).genericMenuName}${french}-${id}${service === 'event' ? '-event' : ''}`;
+}
+
 /** What a store can do at a moment, which may be one to come. */
-export function summaryOf(shop: Shop, service: string, seconds: number): StoreSummary {
+export function summaryOf(shop: Shop, service: string, seconds: number, language?: string): StoreSummary {
   const { plan, tenantCode, record } = shop;
   const at = Math.min(seconds, Math.floor(Date.now() / 1000));
   const operatingHours = plan.hours(storeTime(at, tenantCode));
@@ -77,9 +83,7 @@ export function summaryOf(shop: Shop, service: string, seconds: number): StoreSu
     timeZoneIANA: zones[tenantCode],
     storeGroups: plan.amenities?.includes('24x7') ? [{ id: 'round-the-clock' }] : [],
     menu: {
-      catalogs: [
-        `${tenantRecord(tenantCode).genericMenuName}-${shop.id}${service === 'event' ? '-event' : ''}`,
-      ],
+      catalogs: [catalogueOf(shop, service, language)],
       ...orderLimitsOf(shop, service),
     },
     ...packingOf(shop),

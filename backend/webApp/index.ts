@@ -6,6 +6,7 @@ import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { Refusal, unknownPath } from '../shared/errors';
 import { originOf } from '../shared/requests';
 import { asTenantCode } from '../shared/tenants';
+import { sendPageOfAppLink } from '../site';
 
 /** Build keys over those that every page gets: they switch on what a build would have to. */
 export const newBuildKeys = (): Record<string, string> => ({});
@@ -63,7 +64,7 @@ export async function webApp(server: FastifyInstance) {
     }
     const isPage = extname(path) === '' && request.headers.accept?.includes('text/html');
     if (!isPage) throw unknownPath(request);
-    return reply.type('text/html').header('cache-control', 'no-store').send(indexPage(request));
+    return sendPageOfAppLink(request, reply, request.params['*']) ?? reply.type('text/html').header('cache-control', 'no-store').send(indexPage(request));
   });
 
   function indexPage(request: FastifyRequest): string {

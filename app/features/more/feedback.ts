@@ -1,6 +1,6 @@
 import { put } from 'redux-saga/effects';
 
-import { endpointCatalogue } from '@/api/endpoints';
+import endpointCatalogue from '@/api/endpoints';
 import { request } from '@/api/worker';
 import * as types from '@/store/actionTypes';
 import { notifyError, notifySuccess } from '@/store/callbacks';

@@ -71,7 +71,8 @@ async function steps(dispatch: Dispatch, language: string): Promise<SwitchFailur
   const state = currentState();
   if (selectIsLoggedIn(state)) marketing.setLanguage(language.split('-')[0]);
   dispatch(marketConfigRequest());
-  dispatch(getTenantConfigUpdate({ tenantId: state.tenantReducer.tenantId, platform: Platform.OS }));
+  const { tenantId, country } = state.tenantReducer;
+  dispatch(getTenantConfigUpdate({ tenantId, country, platform: Platform.OS }));
   if (!selectIsLocalized(state) || (await takeOverCatalogue(dispatch))) {
     whenNavigationReady(() => navigation.navigate(tabNavigation.Home));
   }

@@ -9,3 +9,4 @@ export { chooseTender } from './tenders/chooseTender';
 export { formatTenderName, PaymentTenderType, type TenderDisplay } from './tenders/content';
 export { getTendersContent } from './tenders/request';
 export { useTenders } from './tenders/useTenders';
+export { resetPurchaseAction } from './actions';

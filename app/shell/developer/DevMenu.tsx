@@ -16,6 +16,7 @@ import { LazyRender } from './LazyRender';
 import NetworkViewer from './NetworkViewer';
 import {
   NativeCrashButton,
+  OpenHelpPages,
   OpenProductListingModal,
   OpenTimeFinderModal,
   OpenRewardsPages,
@@ -50,6 +51,7 @@ export function DevModal({ isModalVisible, setIsModalVisible }: DevModalProps) {
         <OpenTimeFinderModal />
         <OpenProductListingModal />
         <OpenUnlinkedMenuPages />
+        <OpenHelpPages />
         <OpenRewardsPages />
         <ShowInAppRatingsButton />
         <ComponentsButton />

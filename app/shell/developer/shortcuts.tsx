@@ -1,12 +1,15 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import { appendLocaleInCMSRequest } from '@/api/cmsQuery';
 import { VynButton } from '@/components/VynButton';
+import type { CmsEntries } from '@/content/entries';
 import { AppRatingPrompt } from '@/features/afterOrder/components/AppRatingPrompt';
 import { OnboardingComponent } from '@/features/offers';
 import { popUpNavigation, stackNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { appStyles } from '@/theme/appStyles';
+import { getContentFulObject } from '@/utils/cmsQueries';
 import { translate } from '@/utils/translation';
 
 export function OpenTimeFinderModal() {
@@ -76,6 +79,30 @@ export function OpenRewardsPages() {
     </>
   );
 }
+
+async function cmsPage(page: string) {
+  const query = { content_type: 'staticLandingPage', 'fields.page': page, include: '5' };
+  const answer = await getContentFulObject()?.getEntries(appendLocaleInCMSRequest(query));
+  return (answer as CmsEntries | undefined)?.items?.[0];
+}
+
+async function openFaqs() {
+  const [content, contactUsData] = await Promise.all([cmsPage('FAQ'), cmsPage('Contact Us')]);
+  navigation.navigate(stackNavigation.FAQs, { content, contactUsData });
+}
+
+function playSurveyNotification() {
+  const orderingDateTime = String(Math.floor(Date.now() / 1000));
+  const order = { store: '101', order: '4711', service: 'pickup', firstName: 'Sam', orderingDateTime };
+  send('notifications', { data: { type: 'survey', ...order } });
+}
+
+export const OpenHelpPages = () => (
+  <>
+    <VynButton buttonText="FAQs" onPress={() => void openFaqs().catch(captureException)} customButtonStyles={appStyles.whiteButton} />
+    <VynButton buttonText="Play a survey notification" onPress={playSurveyNotification} customButtonStyles={appStyles.whiteButton} />
+  </>
+);
 
 /** Counts an order as a placed one would be, and says whether that calls for a rating. */
 export function ShowInAppRatingsButton() {

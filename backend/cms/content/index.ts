@@ -6,6 +6,7 @@ import { deliveryServices } from './deliveryServices';
 import { flexiblePages } from './flexiblePages';
 import { forms } from './forms';
 import { giftCardPage } from './giftCardPage';
+import { helpPages } from './help';
 import { i18nConfig } from './i18nConfig';
 import { landingPage } from './landingPage';
 import { marketConfig } from './marketConfig';
@@ -29,6 +30,7 @@ export const contents: Content[] = [
   giftCardPage,
   orderLookupPage,
   pointTerms,
+  helpPages,
   deliveryDistricts,
   deliveryServices,
   deliveryLogos,

@@ -36,7 +36,7 @@ export default function LanguageList() {
   return (
     <ScrollView style={shared.page} contentContainerStyle={shared.body}>
       <View role="radiogroup">
-        {languages.map(({ key, value }) => (
+        {languages.map(({ key = '', value }) => (
           <Touch
             key={key}
             role="radio"

@@ -93,7 +93,7 @@ export default function MoreComponent({ navigation }: ScreenProps) {
       <ScrollView contentContainerStyle={[shared.body, styles.body]} overScrollMode="never" showsVerticalScrollIndicator={false}>
         <MoreHead data={data} isV2={isV2} loggedIn={loggedIn} isSigningIn={isSigningIn} onPress={loggedIn ? signOut : signIn} />
         {error && data.headerItems.length === 0 && (
-          <RetryNotice text={translate('pageNotLoadedHeader')} onRetry={() => dispatch(marketConfigRequest())} />
+          <RetryNotice testID="btn-retryMore" text={translate('pageNotLoadedHeader')} onRetry={() => dispatch(marketConfigRequest())} />
         )}
         <HeaderRows entries={data.headerItems} isV2={isV2} onPress={press} cardCount={cardCount} />
         {showDebugInfo() && <DeveloperMenuSlot />}

@@ -77,7 +77,7 @@ export const guestCheckout = ({ tenantCode }: Market) => {
         dataType: 'linktext',
         label: terms,
         rnaDescription: [texts('I accept the', 'J’accepte les', '同意する：', 'ฉันยอมรับ'), terms],
-        links: [entry('link', { linkText: terms, externalurl: 'terms' })],
+        links: [entry('link', { linkText: terms, externalurl: '/terms/true' })],
       }),
     ],
   });

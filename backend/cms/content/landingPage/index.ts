@@ -1,5 +1,6 @@
 import { asset, type Content, entry, type Market } from '../../authoring';
 import { brandPages, revampedRewards, singleBanners } from './banners';
+import { externalFaqLink } from '../help';
 import * as blocks from './blocks';
 import { campaigns } from './campaigns';
 import * as slides from './slides';
@@ -119,9 +120,15 @@ const taxIdentity = () =>
     taxIdChangeDate: '2025-04-01',
   });
 
-const withTaxIdentity = (market: Market) =>
+/** What a country's home page holds for other pages. */
+const notDrawn = ({ tenantCode }: Market) => [
+  ...(tenantCode === 'jp' ? [taxIdentity()] : []),
+  ...(tenantCode === 'th' ? [externalFaqLink()] : []),
+];
+
+const blocksByUser = (market: Market) =>
   Object.fromEntries(
-    Object.entries(variants(market)).map(([user, shown]) => [user, [...shown, taxIdentity()]]),
+    Object.entries(variants(market)).map(([user, shown]) => [user, [...shown, ...notDrawn(market)]]),
   );
 
 export const landingPage: Content = (market) => [
@@ -129,7 +136,7 @@ export const landingPage: Content = (market) => [
     title: 'Home',
     channel: 'app',
     pageType: 'HomePage',
-    ...(market.tenantCode === 'jp' ? withTaxIdentity(market) : variants(market)),
+    ...blocksByUser(market),
     smartBanner: entry('smartBanner', {
       pages: ['cart'],
       bannerImage: asset('scenes/dessert.webp'),

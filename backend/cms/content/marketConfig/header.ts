@@ -1,43 +1,86 @@
+import { sharedConstants } from '@/config/sharedConstants';
+
+import { pages } from '../../../site/pages';
 import { entry, texts, type Market } from '../../authoring';
 import { linkRow } from './links';
 
-const findStore = () =>
+const account = () => linkRow({
+            linkId: 'account',
+            text: texts('My account', 'Mon compte', 'アカウント', 'บัญชีของฉัน'),
+          });
+const findStore = (linkId = 'findavyn') =>
   linkRow({
-    icon: 'store',
-    linkId: 'findavyn',
+    linkId,
     text: texts('Find a Vyn', 'Trouver un Vyn', '店舗を探す', 'ค้นหาสาขา Vyn'),
   });
 /** Australia has no rules for card numbers, so no balance could be checked there. */
 const giftCards = ({ tenantCode }: Market) => (tenantCode === 'au' ? [] : [giftCardRow()]);
 const giftCardRow = () =>
   linkRow({
-    icon: 'gift-card',
     linkId: 'Gift Cards',
     text: texts('Gift cards', 'Cartes-cadeaux', 'ギフトカード', 'บัตรของขวัญ'),
   });
 const offers = () =>
   linkRow({
-    icon: 'offers',
     linkId: 'Offers & Deals',
     text: texts('Offers and deals', 'Offres et promotions', 'お得情報', 'ข้อเสนอและดีล'),
   });
 const nutrition = () =>
   linkRow({
-    icon: 'nutrition',
-    externalurl: 'nutrition',
+    externalurl: '/nutrition/true',
     text: texts('Nutrition and allergens', 'Valeurs nutritives', '栄養とアレルギー', 'โภชนาการ'),
   });
-const support = () =>
+const support = (linkId = 'support') =>
   linkRow({
-    icon: 'help',
-    linkId: 'support',
+    linkId,
     text: texts('Help', 'Aide', 'ヘルプ', 'ช่วยเหลือ'),
   });
 
-/** The rows of the More screen, for guests and for members, and those below them. */
+const brandPages = () =>
+  entry('headerSection', {
+    category: texts('About Vyn', 'À propos de Vyn', 'Vynについて', 'เกี่ยวกับ Vyn'),
+    links: ['about', 'careers', 'food-donation'].map((page) => linkRow({ text: pages[page].title, externalurl: `/${page}/true` })),
+  });
+
+/** The rows of the More screen and those below them. A guest's stand first, a member's second. */
 export const header = (market: Market) =>
   entry('header', {
     headerSection: [
+      entry('headerSection', {
+        category: 'guest',
+        links: [
+          ...(market.tenantCode === 'ca' ? [account()] : []),
+          findStore(market.tenantCode === 'ca' ? sharedConstants.findVynLink : undefined),
+          offers(),
+          ...giftCards(market),
+          nutrition(),
+          linkRow({
+            linkId: 'Order Lookup',
+            text: texts('Find an order', 'Trouver une commande', '注文を探す', 'ค้นหาคำสั่งซื้อ'),
+          }),
+          support(market.tenantCode === 'ca' ? sharedConstants.helpPageLink : undefined),
+        ],
+      }),
+      entry('headerSection', {
+        category: 'member',
+        links: [
+          account(),
+          linkRow({
+            linkId: 'orderHistory',
+            text: texts('Order history', 'Mes commandes', '注文履歴', 'ประวัติการสั่งซื้อ'),
+          }),
+          linkRow({
+            linkId: 'favouriteorder',
+            text: texts('Favourites', 'Favoris', 'お気に入り', 'รายการโปรด'),
+          }),
+          // The menu's pages find it by this place.
+          nutrition(),
+          findStore(),
+          offers(),
+          ...giftCards(market),
+          support(),
+        ],
+      }),
       entry('headerSection', {
         bannerType: 'LoginOrRegister',
         bannerText: texts(
@@ -48,46 +91,7 @@ export const header = (market: Market) =>
         ),
         buttonText: texts('Sign in', 'Se connecter', 'ログイン', 'เข้าสู่ระบบ'),
       }),
-      entry('headerSection', {
-        category: 'guest',
-        links: [
-          findStore(),
-          offers(),
-          ...giftCards(market),
-          nutrition(),
-          linkRow({
-            icon: 'orders',
-            linkId: 'Order Lookup',
-            text: texts('Find an order', 'Trouver une commande', '注文を探す', 'ค้นหาคำสั่งซื้อ'),
-          }),
-          support(),
-        ],
-      }),
-      entry('headerSection', {
-        category: 'member',
-        links: [
-          linkRow({
-            icon: 'account',
-            linkId: 'account',
-            text: texts('My account', 'Mon compte', 'アカウント', 'บัญชีของฉัน'),
-          }),
-          linkRow({
-            icon: 'orders',
-            linkId: 'orderHistory',
-            text: texts('Order history', 'Mes commandes', '注文履歴', 'ประวัติการสั่งซื้อ'),
-          }),
-          linkRow({
-            icon: 'favourites',
-            linkId: 'favouriteorder',
-            text: texts('Favourites', 'Favoris', 'お気に入り', 'รายการโปรด'),
-          }),
-          findStore(),
-          offers(),
-          ...giftCards(market),
-          nutrition(),
-          support(),
-        ],
-      }),
+      brandPages(),
     ],
     accountLoyaltyColors: entry('loyaltyColors', {
       loyaltyColors: [
@@ -100,23 +104,20 @@ export const header = (market: Market) =>
     }),
     subHeaderSection: [
       linkRow({
-        icon: 'terms',
-        externalurl: 'terms',
+        externalurl: '/terms/true',
         title: 'TermsOfUseLink',
         text: texts('Terms of use', 'Conditions d’utilisation', '利用規約', 'ข้อกำหนดการใช้งาน'),
       }),
       linkRow({
-        icon: 'privacy',
-        externalurl: 'privacy',
+        externalurl: '/privacy/true',
         title: 'PrivacyPolicyLink',
         text: texts('Privacy', 'Confidentialité', 'プライバシー', 'ความเป็นส่วนตัว'),
       }),
       linkRow({
-        icon: 'cookie',
         linkId: 'cookiesettings',
         text: texts('Consent settings', 'Témoins', '同意設定', 'การตั้งค่าความยินยอม'),
       }),
       // Found by this very text in every language.
-      linkRow({ icon: 'favourites', externalurl: 'lumen', text: 'Add Lumen' }),
+      linkRow({ externalurl: '/lumen', text: 'Add Lumen' }),
     ],
   });

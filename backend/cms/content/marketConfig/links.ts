@@ -1,7 +1,8 @@
 import { entry, image, type Texts } from '../../authoring';
 
 interface Row {
-  icon: string;
+  /** The row's arrow, unless it is drawn as an icon alone. */
+  icon?: string;
   text: Texts | string;
   /** What the app does with the row; rows without it open their page. */
   linkId?: string;
@@ -11,7 +12,7 @@ interface Row {
 }
 
 /** A row that leads somewhere: to a screen of the app, or to a web page. */
-export const linkRow = ({ icon, text, ...target }: Row) =>
+export const linkRow = ({ icon = 'chevron-right', text, ...target }: Row) =>
   entry('link', {
     title: text,
     linkText: text,
