@@ -6,6 +6,8 @@ import { VynButton } from '@/components/VynButton';
 import type { CmsEntries } from '@/content/entries';
 import { AppRatingPrompt } from '@/features/afterOrder/components/AppRatingPrompt';
 import { OnboardingComponent } from '@/features/offers';
+import { captureException } from '@/platform/monitoring';
+import { send } from '@/platform/recorder';
 import { popUpNavigation, stackNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { appStyles } from '@/theme/appStyles';
