@@ -9,18 +9,27 @@ import { insidesOf } from './insides';
 import { addDish, menuOfStore } from './steps/menu';
 import { shown } from './steps/orderType';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
 const site = (page: Page) => page.frameLocator('iframe').last();
 const heading = (page: Page, name: string) => site(page).getByRole('heading', { name });
 const follow = (page: Page, name: string) => site(page).getByRole('link', { name }).click();
-const standsOn = (page: Page, tab: string) => page.getByRole('button', { name: `${tab} tab selected` }).waitFor();
+const standsOn = (page: Page, tab: string) =>
+  page.getByRole('button', { name: `${tab} tab selected` }).waitFor();
 
 const failOnce = ({ server }: Visit, match: string) =>
-  server.inject({ method: 'POST', url: '/__control/faults', payload: { match, status: 503, times: 1 } });
+  server.inject({
+    method: 'POST',
+    url: '/__control/faults',
+    payload: { match, status: 503, times: 1 },
+  });
 
 async function open(page: Page, name: string, params: object) {
   const app = await insidesOf(page);
-  await app.evaluate(({ navigation }, [route, given]) => navigation.navigate(route, given), [name, params] as const);
+  await app.evaluate(({ navigation }, [route, given]) => navigation.navigate(route, given), [
+    name,
+    params,
+  ] as const);
 }
 
 test('a guest signs in on the More tab, gets a member’s rows, and is asked before signing out', async () => {
@@ -73,7 +82,10 @@ test('a page that is an app link too opens once, and only web addresses load', a
 
 test('only the origin that was opened gets gift data and is heard', async () => {
   const { page } = await visit();
-  await open(page, 'MoreOptionExplore', { externalurl: '/gift-cards', giftData: { savedCards: ['4111'] } });
+  await open(page, 'MoreOptionExplore', {
+    externalurl: '/gift-cards',
+    giftData: { savedCards: ['4111'] },
+  });
   await site(page).getByText('4111').waitFor();
   await site(page).getByText('For developers').click();
   const arrival = page.waitForEvent('framenavigated', (frame) => frame.url().includes('localhost'));
@@ -97,7 +109,13 @@ test('an enquiry that fails keeps its words and needs a new check', async () => 
   await shown(page, 'ShowMenu').click();
   await photograph('more-topics');
   await button(page, 'I have a question').click();
-  const typed = { message: 'Is the curry hot?', firstName: 'Asha', lastName: 'Rao', phone: '9876543210', email: 'asha@example.com' };
+  const typed = {
+    message: 'Is the curry hot?',
+    firstName: 'Asha',
+    lastName: 'Rao',
+    phone: '9876543210',
+    email: 'asha@example.com',
+  };
   for (const [field, text] of Object.entries(typed)) await shown(page, `input-${field}`).fill(text);
   await page.getByRole('radio', { name: /Our food/ }).click();
   await photograph('more-form');
@@ -115,7 +133,9 @@ test('an enquiry that fails keeps its words and needs a new check', async () => 
   await passCheck();
   await shown(page, 'SubmitButton').click();
   await shown(page, 'txt-helpHeading').waitFor();
-  assert.deepEqual(server.memory.of(newEnquiries), [{ ...typed, category: 'food', language: 'en-US' }]);
+  assert.deepEqual(server.memory.of(newEnquiries), [
+    { ...typed, category: 'food', language: 'en-US' },
+  ]);
 });
 
 test('Canada changes to French only when cart and texts allow it, and stays so', async () => {
@@ -194,7 +214,11 @@ test('a survey notification leads through the stars to the survey and back', asy
 });
 
 test('Thailand has the second look, and English on request', async () => {
-  const { page, problems, photograph } = await visit({ tenant: 'th', path: '/more', viewport: smallPhone });
+  const { page, problems, photograph } = await visit({
+    tenant: 'th',
+    path: '/more',
+    viewport: smallPhone,
+  });
   await shown(page, 'ArrowButton').waitFor();
   await photograph('more-th');
   await shown(page, 'btn-language').click();

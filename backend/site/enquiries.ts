@@ -8,12 +8,25 @@ import { html } from '../shared/page';
 import { needsTenantId } from '../shared/tenants';
 import { spendToken } from './robotCheck';
 
-const KEYS = ['message', 'category', 'firstName', 'lastName', 'email', 'phone', 'language', 'capthcaResponse'];
+const KEYS = [
+  'message',
+  'category',
+  'firstName',
+  'lastName',
+  'email',
+  'phone',
+  'language',
+  'capthcaResponse',
+];
 
 export const newEnquiries = (): Record<string, string>[] => [];
 
 const text = { type: 'string' };
-const record = { type: 'object', required: ['key', 'value'], properties: { key: text, value: text } };
+const record = {
+  type: 'object',
+  required: ['key', 'value'],
+  properties: { key: text, value: text },
+};
 const body = {
   type: 'object',
   required: ['data', 'attachments'],
@@ -27,16 +40,28 @@ export async function enquiries(server: FastifyInstance) {
     '/ordering/:tenantCode/v1/enquiries',
     { preHandler: needsTenantId, schema: { body } },
     async ({ body: { data } }, reply) => {
-      if (data.map(({ key }) => key).join() !== KEYS.join()) throw refusal(`An enquiry holds ${KEYS.join(', ')}`);
-      const { capthcaResponse, ...enquiry } = Object.fromEntries(data.map(({ key, value }) => [key, value]));
-      if (!Object.hasOwn(categories, enquiry.category)) throw refusal(`There is no category "${enquiry.category}"`);
-      if (!spendToken(server, capthcaResponse)) throw refusal('The robot check is unknown, used or too old');
+      if (data.map(({ key }) => key).join() !== KEYS.join())
+        throw refusal(`An enquiry holds ${KEYS.join(', ')}`);
+      const { capthcaResponse, ...enquiry } = Object.fromEntries(
+        data.map(({ key, value }) => [key, value]),
+      );
+      if (!Object.hasOwn(categories, enquiry.category))
+        throw refusal(`There is no category "${enquiry.category}"`);
+      if (!spendToken(server, capthcaResponse))
+        throw refusal('The robot check is unknown, used or too old');
       return reply.code(201).send({ id: String(server.memory.of(newEnquiries).push(enquiry)) });
     },
   );
 }
 
 export function enquiriesPanel(server: FastifyInstance) {
-  const lines = server.memory.of(newEnquiries).map(({ firstName, lastName, category, message }) => html`${firstName} ${lastName}, ${category}: ${message}<br />`);
-  return html`<div class="setting"><span><b>Enquiries</b><br /><small>${lines}</small></span></div>`;
+  const lines = server.memory
+    .of(newEnquiries)
+    .map(
+      ({ firstName, lastName, category, message }) =>
+        html`${firstName} ${lastName}, ${category}: ${message}<br />`,
+    );
+  return html`<div class="setting">
+    <span><b>Enquiries</b><br /><small>${lines}</small></span>
+  </div>`;
 }

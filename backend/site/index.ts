@@ -15,7 +15,10 @@ const callUs = texts('Call us', 'Appelez-nous', 'お電話ください', 'โท
 const backToApp = texts('Back to the app', 'Retour à l’application', 'アプリに戻る', 'กลับไปที่แอป');
 
 /** The app sets `giftData` some time after the page has loaded. */
-const giftData = html`<pre id="giftData" style="white-space: pre-wrap; overflow-wrap: anywhere"></pre>
+const giftData = html`<pre
+    id="giftData"
+    style="white-space: pre-wrap; overflow-wrap: anywhere"
+  ></pre>
   ${new Html(`<script>setInterval(() => {
     document.getElementById('giftData').textContent = JSON.stringify(window.giftData, null, 1) ?? '';
   }, 200)</script>`)}`;
@@ -30,13 +33,19 @@ function sendSitePage(request: FastifyRequest, reply: FastifyReply, path: string
   const { language = basic.defaultLanguage.key ?? 'en' } = request.query as { language?: string };
   const say = ({ values }: Texts) => values[String(language).slice(0, 2) as 'fr'] ?? values.en;
   const query = `?language=${encodeURIComponent(language)}`;
-  const link = (href: string, text: string) => html`<a class="button secondary" href="${href}">${text}</a>`;
+  const link = (href: string, text: string) =>
+    html`<a class="button secondary" href="${href}">${text}</a>`;
   const linkTo = (page: string) => link(`/${page}/true${query}`, say(pages[page].title));
 
   const asked = faqTopics.filter(({ title }) => rest.includes(say(title)));
   const questions = (asked.length > 0 ? asked : faqTopics).map(
-    ({ title, questions }) => html`<h2>${say(title)}</h2>
-      ${questions.map(([question, answer]) => html`<b>${say(question)}</b><p>${say(answer)}</p>`)}`,
+    ({ title, questions }) =>
+      html`<h2>${say(title)}</h2>
+        ${questions.map(
+          ([question, answer]) =>
+            html`<b>${say(question)}</b>
+              <p>${say(answer)}</p>`,
+        )}`,
   );
 
   const { title, text } = pages[name];
@@ -47,7 +56,7 @@ function sendSitePage(request: FastifyRequest, reply: FastifyReply, path: string
       <p>${say(text)}</p>
       ${name === 'faq' && questions} ${name === 'gift-cards' && giftData}
       <nav class="stack">
-        ${['about', 'careers', 'faq'].filter((page) => page !== name).map(linkTo)}
+        ${['about-us', 'careers', 'faq'].filter((page) => page !== name).map(linkTo)}
         ${link('tel:1800000896', say(callUs))} ${link('/', say(pages[''].title))}
         ${link(homeRedirectUri, say(backToApp))}
       </nav>

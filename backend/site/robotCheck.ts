@@ -56,8 +56,12 @@ button { margin: 4px; padding: 16px; font: inherit }</style>
 
 /** Stands in for the outside service that tells people from robots. */
 export async function robotCheck(server: FastifyInstance) {
-  server.get('/recaptcha/api.js', async (request, reply) => reply.type('text/javascript').send(script(originOf(request))));
-  server.get('/recaptcha/api2/bframe', async (_request, reply) => reply.type('text/html').send(challenge));
+  server.get('/recaptcha/api.js', async (request, reply) =>
+    reply.type('text/javascript').send(script(originOf(request))),
+  );
+  server.get('/recaptcha/api2/bframe', async (_request, reply) =>
+    reply.type('text/html').send(challenge),
+  );
   server.post('/recaptcha/tokens', async () => {
     const token = randomUUID();
     server.memory.of(newTokens).set(token, Date.now() + LIFETIME_MILLIS);

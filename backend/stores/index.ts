@@ -115,7 +115,11 @@ export async function stores(server: FastifyInstance) {
         const { storeId, channel, service } = asked;
         const shop = knownShop(storeId);
         if (!shop.services.includes(service)) return [];
-        const summary = withArrival(summaryOf(shop, service, now(), headers['x-language']?.toString()), asked, now());
+        const summary = withArrival(
+          summaryOf(shop, service, now(), headers['x-language']?.toString()),
+          asked,
+          now(),
+        );
         return [{ storeId, channel, service, summary }];
       }),
   );

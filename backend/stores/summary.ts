@@ -58,7 +58,12 @@ function catalogueOf({ tenantCode, id }: Shop, service: string, language = ''): 
 }
 
 /** What a store can do at a moment, which may be one to come. */
-export function summaryOf(shop: Shop, service: string, seconds: number, language?: string): StoreSummary {
+export function summaryOf(
+  shop: Shop,
+  service: string,
+  seconds: number,
+  language?: string,
+): StoreSummary {
   const { plan, tenantCode, record } = shop;
   const at = Math.min(seconds, Math.floor(Date.now() / 1000));
   const operatingHours = plan.hours(storeTime(at, tenantCode));

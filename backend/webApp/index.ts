@@ -64,7 +64,10 @@ export async function webApp(server: FastifyInstance) {
     }
     const isPage = extname(path) === '' && request.headers.accept?.includes('text/html');
     if (!isPage) throw unknownPath(request);
-    return sendPageOfAppLink(request, reply, request.params['*']) ?? reply.type('text/html').header('cache-control', 'no-store').send(indexPage(request));
+    return (
+      sendPageOfAppLink(request, reply, request.params['*']) ??
+      reply.type('text/html').header('cache-control', 'no-store').send(indexPage(request))
+    );
   });
 
   function indexPage(request: FastifyRequest): string {

@@ -9,5 +9,4 @@ export { WelcomeMessageBanner } from './blocks/WelcomeMessageBanner';
 export { getDispositionModuleHeader } from './components/orderBars';
 
 // ---- Steps
-export { navigateToFindAVyn } from './steps/findAVyn';
-export { getContentfulData, getCustomerInfoIfLoggedIn } from './steps/requests';
+export { getContentfulData } from './steps/requests';

@@ -28,7 +28,10 @@ const helpRequest: CmsRequest<HelpState> = {
 const helpReducer = reducerFrom<HelpState>(
   { helpResponse: {}, helpError: false },
   {
-    [helpRequest.success]: (_, { response }: { response: HelpState['helpResponse'] }) => ({ helpResponse: response, helpError: false }),
+    [helpRequest.success]: (_, { response }: { response: HelpState['helpResponse'] }) => ({
+      helpResponse: response,
+      helpError: false,
+    }),
     [helpRequest.failure]: () => ({ helpError: true }),
   },
 );
@@ -54,19 +57,54 @@ const firstEntryAs = (name: string, loading: string) => ({
 /** By the slice that each fills. */
 const pageRequests: Record<string, CmsRequest<PageState> & { loading: string }> = {
   ourFaqReducer: {
- watcher: 'ourAdSaga', request: types.GET_FAQ, success: types.GET_FAQ_SUCCESS, failure: types.GET_FAQ_ERROR, ...wholeAnswerAs('ourFaqResp') },
+    watcher: 'ourAdSaga',
+    request: types.GET_FAQ,
+    success: types.GET_FAQ_SUCCESS,
+    failure: types.GET_FAQ_ERROR,
+    ...wholeAnswerAs('ourFaqResp'),
+  },
   contactUsReducer: {
- watcher: 'contactUsSaga', request: types.GET_CONTACT_US, success: types.GET_CONTACT_US_SUCCESS, failure: types.GET_CONTACT_US_ERROR, ...wholeAnswerAs('contactUsResp') },
+    watcher: 'contactUsSaga',
+    request: types.GET_CONTACT_US,
+    success: types.GET_CONTACT_US_SUCCESS,
+    failure: types.GET_CONTACT_US_ERROR,
+    ...wholeAnswerAs('contactUsResp'),
+  },
   termsOfUseReducer: {
- watcher: 'termsOfUseSaga', request: types.GET_TERMS_OF_USE, success: types.TERMS_OF_USE_SUCCESS, failure: types.TERMS_OF_USE_ERROR, ...wholeAnswerAs('termsResponseData') },
+    watcher: 'termsOfUseSaga',
+    request: types.GET_TERMS_OF_USE,
+    success: types.TERMS_OF_USE_SUCCESS,
+    failure: types.TERMS_OF_USE_ERROR,
+    ...wholeAnswerAs('termsResponseData'),
+  },
   privacyPolicyReducer: {
- watcher: 'privacyPolicySaga', request: types.GET_PRIVACY_POLICY, success: types.PRIVACY_POLICY_SUCCESS, failure: types.PRIVACY_POLICY_ERROR, ...wholeAnswerAs('privacyPolicyResp') },
+    watcher: 'privacyPolicySaga',
+    request: types.GET_PRIVACY_POLICY,
+    success: types.PRIVACY_POLICY_SUCCESS,
+    failure: types.PRIVACY_POLICY_ERROR,
+    ...wholeAnswerAs('privacyPolicyResp'),
+  },
   protectedDisclosureReducer: {
- watcher: 'protectedDisclosureSaga', request: types.GET_PROTECTED_DISCLOSURE, success: types.PROTECTED_DISCLOSURE_SUCCESS, failure: types.PROTECTED_DISCLOSURE_ERROR, ...wholeAnswerAs('protectedDisclosureResp') },
+    watcher: 'protectedDisclosureSaga',
+    request: types.GET_PROTECTED_DISCLOSURE,
+    success: types.PROTECTED_DISCLOSURE_SUCCESS,
+    failure: types.PROTECTED_DISCLOSURE_ERROR,
+    ...wholeAnswerAs('protectedDisclosureResp'),
+  },
   brandPageReducer: {
- watcher: 'brandPageSaga', request: types.GET_BRAND_PAGE_CONTENT, success: types.BRAND_PAGE_CONTENT_API_SUCCESS, failure: types.BRAND_PAGE_CONTENT_API_ERROR, ...firstEntryAs('headerData', 'isBrandPageContentLoading') },
+    watcher: 'brandPageSaga',
+    request: types.GET_BRAND_PAGE_CONTENT,
+    success: types.BRAND_PAGE_CONTENT_API_SUCCESS,
+    failure: types.BRAND_PAGE_CONTENT_API_ERROR,
+    ...firstEntryAs('headerData', 'isBrandPageContentLoading'),
+  },
   appRatingsReducer: {
- watcher: 'appRatingsSaga', request: types.GET_APP_RATINGS_CONTENT, success: types.APP_RATINGS_CONTENT_SUCCESS, failure: types.APP_RATINGS_CONTENT_ERROR, ...firstEntryAs('data', 'isAppRatingsContentLoading') },
+    watcher: 'appRatingsSaga',
+    request: types.GET_APP_RATINGS_CONTENT,
+    success: types.APP_RATINGS_CONTENT_SUCCESS,
+    failure: types.APP_RATINGS_CONTENT_ERROR,
+    ...firstEntryAs('data', 'isAppRatingsContentLoading'),
+  },
 };
 
 const sliceOf = (row: (typeof pageRequests)[string]) =>
@@ -77,4 +115,7 @@ export const contentSlices = {
   ...Object.fromEntries(Object.entries(pageRequests).map(([key, row]) => [key, sliceOf(row)])),
 };
 
-export const contentWatchers = [...watchersOf([helpRequest]), ...watchersOf(Object.values(pageRequests))];
+export const contentWatchers = [
+  ...watchersOf([helpRequest]),
+  ...watchersOf(Object.values(pageRequests)),
+];

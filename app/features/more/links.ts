@@ -58,7 +58,11 @@ export const logFooterClick = (footerClickType: string) =>
 
 /** Only what the page reads travels: a browser keeps a route's parameters, and entries can be circles. */
 export const openWebPage = ({ externalurl = '', linkText, faqOption }: Block, topic = faqOption) =>
-  navigation.navigate(stackNavigation.MoreOptionExplore, { externalurl, linkText, faqOption: topic });
+  navigation.navigate(stackNavigation.MoreOptionExplore, {
+    externalurl,
+    linkText,
+    faqOption: topic,
+  });
 
 /** Every row of the More tab is pressed through here. */
 export async function navigateToNext(link: Block, dispatch: Dispatch, isWanted: () => boolean) {

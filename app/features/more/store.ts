@@ -9,6 +9,8 @@ export const helpSubsystem = defineSubsystem({
   slices: { ...contentSlices, feedbackReducer },
   watchers: [
     ...contentWatchers,
-    latest('submitFeedbackSaga', SUBMIT_FEEDBACK, submitFeedbackCall, { failure: SUBMIT_FEEDBACK_FAILURE }),
+    latest('submitFeedbackSaga', SUBMIT_FEEDBACK, submitFeedbackCall, {
+      failure: SUBMIT_FEEDBACK_FAILURE,
+    }),
   ],
 });

@@ -12,8 +12,26 @@ export const shared = StyleSheet.create({
   block: { gap: 12 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   rule: { height: 1, backgroundColor: colors.LIGHT_GRAY },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 56, paddingVertical: 8, borderBottomWidth: 1, borderColor: colors.LIGHT_GRAY },
-  pill: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8, minHeight: 44, paddingHorizontal: 18, borderWidth: 1, borderRadius: 22, borderColor: colors.BRAND_BLACK },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    minHeight: 56,
+    paddingVertical: 8,
+    borderBottomWidth: 1,
+    borderColor: colors.LIGHT_GRAY,
+  },
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    minHeight: 44,
+    paddingHorizontal: 18,
+    borderWidth: 1,
+    borderRadius: 22,
+    borderColor: colors.BRAND_BLACK,
+  },
   pressed: { opacity: 0.55 },
   grow: { flex: 1 },
   shrink: { flexShrink: 1 },
@@ -29,4 +47,9 @@ export const shared = StyleSheet.create({
 // Functions, because the faces follow the language.
 export const titleText = () => [appStyles.h3, fontFamily(), newHeadingMD, shared.dark];
 export const bodyText = () => [appStyles.body_medium_r, brandSansMedium(), newBody1MD, shared.dark];
-export const smallText = () => [appStyles.body_small_r, brandSansMedium(), newBody1SM, shared.quiet];
+export const smallText = () => [
+  appStyles.body_small_r,
+  brandSansMedium(),
+  newBody1SM,
+  shared.quiet,
+];

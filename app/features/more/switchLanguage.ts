@@ -2,10 +2,17 @@ import { Platform } from 'react-native';
 import type { Dispatch } from 'redux';
 
 import { asyncStorageKeys } from '@/config/appConstants';
+import { buildKey } from '@/config/build';
+import type { CountryCode } from '@/config/keys';
 import { currentState } from '@/domain/surroundings';
 import { resetCartReducer } from '@/features/basket';
 import { clearCart } from '@/features/orderType';
-import { getStoreId, getStoreStatusForTimeSaga, isSameStore, storeScheduleOrderInfoInStore } from '@/features/stores';
+import {
+  getStoreId,
+  getStoreStatusForTimeSaga,
+  isSameStore,
+  storeScheduleOrderInfoInStore,
+} from '@/features/stores';
 import { marketing } from '@/platform/marketing';
 import type { StoreRecord } from '@/records/store';
 import { tabNavigation } from '@/routes/names';
@@ -40,10 +47,13 @@ async function takeOverCatalogue(dispatch: Dispatch): Promise<boolean> {
   const asked = getStoreStatusForTimeSaga({ tenantId: tenantReducer.tenantId, data });
   const answer = await answerTo<StoreRecord[]>(dispatch, asked);
   const chosen = currentState().storesReducer.store;
-  const status = answer.ok ? answer.response.find((entry) => isSameStore(entry, chosen)) : undefined;
+  const status = answer.ok
+    ? answer.response.find((entry) => isSameStore(entry, chosen))
+    : undefined;
   if (!status?.summary || catalogueOf(status) === catalogueOf(store)) return false;
 
-  const address = disposition === 'delivery' ? geolocationResult?.[0]?.formatted_address : undefined;
+  const address =
+    disposition === 'delivery' ? geolocationResult?.[0]?.formatted_address : undefined;
   const summary = { ...status.summary, name: address ?? status.summary.name };
   dispatch(
     storeScheduleOrderInfoInStore([
@@ -71,7 +81,8 @@ async function steps(dispatch: Dispatch, language: string): Promise<SwitchFailur
   const state = currentState();
   if (selectIsLoggedIn(state)) marketing.setLanguage(language.split('-')[0]);
   dispatch(marketConfigRequest());
-  const { tenantId, country } = state.tenantReducer;
+  const { tenantId } = state.tenantReducer;
+  const country = buildKey('TENANT_CODE') as CountryCode;
   dispatch(getTenantConfigUpdate({ tenantId, country, platform: Platform.OS }));
   if (!selectIsLocalized(state) || (await takeOverCatalogue(dispatch))) {
     whenNavigationReady(() => navigation.navigate(tabNavigation.Home));

@@ -28,12 +28,16 @@ export function openPickupSearch(dispatch: Dispatch, params: object = {}): void 
 }
 
 /** "Find a Vyn": the order in hand with its store as it is now, or the way to a first store. */
-export async function findAVynNavigation(dispatch: Dispatch, isWanted?: () => boolean) {
+export async function findAVynNavigation(
+  dispatch: Dispatch,
+  isWanted?: () => boolean,
+  showsVynPage = selectDisposition(currentState()) === delivery,
+) {
   const state = currentState();
   const fromLink = { isNavigateFromFindVynLink: true };
   dispatch(setErrorMessage(false));
   dispatch(setNavigatedFromFindAVyn(true));
-  dispatch(setShowVynPage(selectDisposition(state) === delivery));
+  dispatch(setShowVynPage(showsVynPage));
 
   if (selectIsLocalized(state)) await changeYourOrder(dispatch, isWanted, fromLink);
   else if (tenantOption('componentOptions.app.more.shouldUserRedirectToFindVyn', false)) {

@@ -95,14 +95,28 @@ async function openFaqs() {
 
 function playSurveyNotification() {
   const orderingDateTime = String(Math.floor(Date.now() / 1000));
-  const order = { store: '101', order: '4711', service: 'pickup', firstName: 'Sam', orderingDateTime };
+  const order = {
+    store: '101',
+    order: '4711',
+    service: 'pickup',
+    firstName: 'Sam',
+    orderingDateTime,
+  };
   send('notifications', { data: { type: 'survey', ...order } });
 }
 
 export const OpenHelpPages = () => (
   <>
-    <VynButton buttonText="FAQs" onPress={() => void openFaqs().catch(captureException)} customButtonStyles={appStyles.whiteButton} />
-    <VynButton buttonText="Play a survey notification" onPress={playSurveyNotification} customButtonStyles={appStyles.whiteButton} />
+    <VynButton
+      buttonText="FAQs"
+      onPress={() => void openFaqs().catch(captureException)}
+      customButtonStyles={appStyles.whiteButton}
+    />
+    <VynButton
+      buttonText="Play a survey notification"
+      onPress={playSurveyNotification}
+      customButtonStyles={appStyles.whiteButton}
+    />
   </>
 );
 

@@ -4,6 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { ActionButton } from '@/components/ActionButton';
 import { useAttempt } from '@/components/useAttempt';
 import type { CmsEntry } from '@/content/entries';
+import { findAVynNavigation } from '@/features/orderType';
 import { stackNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { selectIsLocalized } from '@/store/selectors';
@@ -15,7 +16,6 @@ import { looks, texts } from '../components/looks';
 import type { CmsButton, Picture } from '../rules/content';
 import { targetOf } from '../rules/targets';
 import { openWebPage } from '../steps/callToAction';
-import { navigateToFindAVyn } from '../steps/findAVyn';
 import { chooseOrderType, navigateFromBanner, rememberCategory } from '../steps/toMenu';
 
 interface Props {
@@ -41,7 +41,7 @@ export function BrandComponent({ headline, icon = [], button }: Props) {
       Utils.setFromBanner(true);
       chooseOrderType();
     } else if (segments.includes('find-store')) {
-      void run((isWanted) => navigateToFindAVyn(dispatch, isWanted));
+      void run((isWanted) => findAVynNavigation(dispatch, isWanted, true));
     }
   }
 

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
+import { getCustomerInfoIfLoggedIn } from '@/auth/refreshCustomer';
 import { currentState } from '@/domain/surroundings';
 import { checkStoreStatus, resetFlagNonLocalizedAddCartAction } from '@/features/basket';
 import { getSecretMenuShow, selectOrderKey } from '@/features/listing';
@@ -15,7 +16,7 @@ import type { RootState } from '@/store/types';
 import { getDispositionType } from '@/utils/dispositions';
 import { initiateTimer } from '@/utils/dynamicMenuTimer';
 
-import { askForSupportContent, getCustomerInfoIfLoggedIn } from '../steps/requests';
+import { askForSupportContent } from '../steps/requests';
 import { selectStoreId } from '../surroundings';
 
 /** The order type's own word, where one that customers read was stored in its place. */

@@ -1,12 +1,9 @@
 import type { Dispatch } from 'redux';
 
-import { getCustomerInfo } from '@/auth/neighbours';
 import type { CmsUser } from '@/content/entries';
 import { getContentCall, getDynamicMenuAlertContent } from '@/content/home/actions';
 import { getContentCall as getMoreContent } from '@/content/marketConfig/getContentCall';
-import { currentState } from '@/domain/surroundings';
 import { askForUIFlags } from '@/features/listing';
-import { selectIsLoggedIn } from '@/store/selectors';
 import { getContentFulObject } from '@/utils/cmsQueries';
 import { authentication } from '@/utils/ports';
 
@@ -26,13 +23,4 @@ export function askForSupportContent(dispatch: Dispatch): void {
   dispatch(getMoreContent(entries('marketConfig', OF_APP)));
   dispatch(askForUIFlags());
   dispatch(getDynamicMenuAlertContent(entries('supportContent', { 'fields.title': 'Alerts' })));
-}
-
-/** Fetches a member's profile anew; nothing for a guest. */
-export function getCustomerInfoIfLoggedIn(dispatch: Dispatch, updateUserData = false): void {
-  const state = currentState();
-  const { customerId, isValidAccessToken } = authentication();
-  if (!selectIsLoggedIn(state) || !isValidAccessToken || !customerId) return;
-  const { tenantId } = state.tenantReducer;
-  dispatch(getCustomerInfo({ customerId, tenantId, phoneNumber: '', updateUserData }));
 }

@@ -20,10 +20,22 @@ import { getLanguage, translate } from '@/utils/translation';
 import { submitFeedback } from '../actions';
 import { Recaptcha } from '../recaptcha/Recaptcha';
 import type { Entry } from '../rules/content';
-import { contactFields, emptyEnquiry, type Enquiry, enquiryBody, isComplete, isFieldValid } from '../rules/enquiry';
+import {
+  contactFields,
+  emptyEnquiry,
+  type Enquiry,
+  enquiryBody,
+  isComplete,
+  isFieldValid,
+} from '../rules/enquiry';
 import { bodyText, shared, smallText, titleText } from '../styles';
 
-const NAMES = { firstName: 'firstNamePlaceholder', lastName: 'lastNamePlaceHolder', phone: 'phonePlaceholder', email: 'emailPlaceholder' };
+const NAMES = {
+  firstName: 'firstNamePlaceholder',
+  lastName: 'lastNamePlaceHolder',
+  phone: 'phonePlaceholder',
+  email: 'emailPlaceholder',
+};
 
 interface Props {
   /** The categories. */
@@ -57,7 +69,9 @@ export function FeedbackComponent({ options = [], onResize }: Props) {
   return (
     <View style={styles.form}>
       <View style={shared.block}>
-        <Text style={titleText()} role="heading">{translate('questionForUs')}</Text>
+        <Text style={titleText()} role="heading">
+          {translate('questionForUs')}
+        </Text>
         <Text style={[bodyText(), shared.quiet]}>{translate('loveToHearFromYou')}</Text>
       </View>
       <View style={shared.block}>
@@ -76,7 +90,11 @@ export function FeedbackComponent({ options = [], onResize }: Props) {
       <View style={shared.block}>
         <SectionHeading title={translate('letUsKnow')} />
         <RadioButtonWrapper
-          options={options.map(({ fields: { key = '', value = '' } = {} }) => ({ id: key, label: value, selected: key === enquiry.category }))}
+          options={options.map(({ fields: { key = '', value = '' } = {} }) => ({
+            id: key,
+            label: value,
+            selected: key === enquiry.category,
+          }))}
           onPress={({ id }) => change({ category: id })}
         />
       </View>
@@ -106,16 +124,28 @@ export function FeedbackComponent({ options = [], onResize }: Props) {
           onOpen={onResize}
           onClose={onResize}
         />
-        {failures > 0 && !isRunning && <LiveText style={[bodyText(), shared.red]} testID="txt-enquiryFailed">{translate('enquiryNotSent')}</LiveText>}
+        {failures > 0 && !isRunning && (
+          <LiveText style={[bodyText(), shared.red]} testID="txt-enquiryFailed">
+            {translate('enquiryNotSent')}
+          </LiveText>
+        )}
         <ActionButton
           text={submitText}
-          label={isValid ? submitText : [submitText, translate('disabled'), translate('mandatoryFields')].join(', ')}
+          label={
+            isValid
+              ? submitText
+              : [submitText, translate('disabled'), translate('mandatoryFields')].join(', ')
+          }
           onPress={submit}
           disabled={!isValid || isRunning}
           isMain
           testID="SubmitButton"
         />
-        <ActionButton text={translate('cancelButtonText')} onPress={() => navigation.navigateBack()} testID="CancelButton" />
+        <ActionButton
+          text={translate('cancelButtonText')}
+          onPress={() => navigation.navigateBack()}
+          testID="CancelButton"
+        />
       </View>
     </View>
   );
@@ -123,5 +153,12 @@ export function FeedbackComponent({ options = [], onResize }: Props) {
 
 const styles = StyleSheet.create({
   form: { gap: 28 },
-  message: { minHeight: 120, padding: 12, borderWidth: 1, borderRadius: 8, borderColor: colors.DARKER_GRAY, textAlignVertical: 'top' },
+  message: {
+    minHeight: 120,
+    padding: 12,
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: colors.DARKER_GRAY,
+    textAlignVertical: 'top',
+  },
 });

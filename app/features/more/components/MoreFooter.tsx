@@ -15,24 +15,43 @@ import { CmsIcon, Touch } from './parts';
 function useBuildNumber(): string {
   const [label, setLabel] = useState<string>();
   useEffect(() => {
-    overTheAir.getUpdateMetadata().then((update) => setLabel(update?.label), () => undefined);
+    overTheAir.getUpdateMetadata().then(
+      (update) => setLabel(update?.label),
+      () => undefined,
+    );
   }, []);
   return label ? `${buildNumber()}.${label}` : buildNumber();
 }
 
-export function MoreFooter({ socialLinks, legalNotice }: { socialLinks: Entry[]; legalNotice: string }) {
+export function MoreFooter({
+  socialLinks,
+  legalNotice,
+}: {
+  socialLinks: Entry[];
+  legalNotice: string;
+}) {
   const wraps = useTenantValue('componentOptions.app.more.activeSocialIconsWrapping', false);
   const version = { appVersion: installedVersion(), buildNumber: useBuildNumber() };
   return (
     <View style={shared.block}>
       <View style={[styles.icons, wraps && styles.wrapping]}>
         {socialLinks.map(({ fields = {} }, index) => (
-          <Touch key={index} style={styles.icon} accessibilityLabel={fields.title} onPress={() => openOutside(fields.externalurl ?? '')} testID="btn-social">
+          <Touch
+            key={index}
+            style={styles.icon}
+            accessibilityLabel={fields.title}
+            onPress={() => openOutside(fields.externalurl ?? '')}
+            testID="btn-social"
+          >
             <CmsIcon url={iconOf(fields)} size={22} />
           </Touch>
         ))}
       </View>
-      <Text style={[smallText(), shared.centred]} accessibilityLabel={legalNotice} testID="txt-copyRight">
+      <Text
+        style={[smallText(), shared.centred]}
+        accessibilityLabel={legalNotice}
+        testID="txt-copyRight"
+      >
         {translate('copyRight', version)}
       </Text>
     </View>
@@ -42,5 +61,12 @@ export function MoreFooter({ socialLinks, legalNotice }: { socialLinks: Entry[];
 const styles = StyleSheet.create({
   icons: { flexDirection: 'row', justifyContent: 'center', gap: 12 },
   wrapping: { flexWrap: 'wrap' },
-  icon: { alignItems: 'center', justifyContent: 'center', width: 45, height: 45, borderRadius: 23, backgroundColor: colors.WARM_GRAY },
+  icon: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 45,
+    height: 45,
+    borderRadius: 23,
+    backgroundColor: colors.WARM_GRAY,
+  },
 });

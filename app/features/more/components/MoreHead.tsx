@@ -21,7 +21,12 @@ interface Props {
 
 const Logo = ({ url }: { url?: string }) => (
   <View accessible role="heading" accessibilityLabel={translate('vynTxt')}>
-    <VynImage source={url ? { uri: cmsPictureUri(url) } : Images.vyn} isSvgImage svgWidth={82} svgHeight={32} />
+    <VynImage
+      source={url ? { uri: cmsPictureUri(url) } : Images.vyn}
+      isSvgImage
+      svgWidth={82}
+      svgHeight={32}
+    />
   </View>
 );
 
@@ -30,7 +35,11 @@ export function MoreHead({ data, isV2, loggedIn, isSigningIn, onPress }: Props) 
     return (
       <View style={styles.banner}>
         <Logo url={data.logoUrl} />
-        <Pill text={translate(loggedIn ? 'signOut' : 'signIn')} onPress={onPress} testID="btn-userStatus" />
+        <Pill
+          text={translate(loggedIn ? 'signOut' : 'signIn')}
+          onPress={onPress}
+          testID="btn-userStatus"
+        />
       </View>
     );
   }
@@ -44,7 +53,9 @@ export function MoreHead({ data, isV2, loggedIn, isSigningIn, onPress }: Props) 
           </Touch>
         </View>
       )}
-      <Text style={titleText()} role="heading">{translate('morePageTitle')}</Text>
+      <Text style={titleText()} role="heading">
+        {translate('morePageTitle')}
+      </Text>
       {!loggedIn && (
         <LoginBanner
           bannerHeaderText={data.bannerText}

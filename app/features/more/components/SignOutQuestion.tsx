@@ -24,10 +24,14 @@ export const SignOutQuestion = ({ isVisible, onCancel, onConfirm }: Props) => (
     descriptionView={
       <View style={styles.content}>
         <Icon drawing={Images.postOrderTrackingError} />
-        <Text style={[bodyText(), shared.centred]} testID="txt-signOutMsg">{translate('accountSignOutMessage')}</Text>
+        <Text style={[bodyText(), shared.centred]} testID="txt-signOutMsg">
+          {translate('accountSignOutMessage')}
+        </Text>
       </View>
     }
   />
 );
 
-const styles = StyleSheet.create({ content: { alignItems: 'center', gap: 16, padding: 24, paddingTop: 0 } });
+const styles = StyleSheet.create({
+  content: { alignItems: 'center', gap: 16, padding: 24, paddingTop: 0 },
+});

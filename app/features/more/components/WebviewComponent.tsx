@@ -2,10 +2,21 @@ import { type RefObject, useRef, useState } from 'react';
 import { KeyboardAvoidingView, Platform, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
-import { VynHeaderBackButton, VynHeaderCloseToHomeScreen, VynHeaderCloseButtonCallback, headerStyles } from '@/components/header';
+import {
+  VynHeaderBackButton,
+  VynHeaderCloseToHomeScreen,
+  VynHeaderCloseButtonCallback,
+  headerStyles,
+} from '@/components/header';
 import { HeaderIconButton } from '@/components/header/HeaderIconButton';
 import { PageNotice } from '@/components/PageNotice';
-import { isWebAddress, WebPage, type WebPageHandle, type WebPageProps, type WebPageState } from '@/platform/webPage';
+import {
+  isWebAddress,
+  WebPage,
+  type WebPageHandle,
+  type WebPageProps,
+  type WebPageState,
+} from '@/platform/webPage';
 import { useTenantValue } from '@/store/tenant';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
@@ -17,26 +28,44 @@ import { translate } from '@/utils/translation';
 import { shared, smallText } from '../styles';
 import { Icon } from './parts';
 
-type PageProps = Pick<WebPageProps, 'ref' | 'injectedScript' | 'onMessage' | 'onLink' | 'onNavigationStateChange'> & {
+type PageProps = Pick<
+  WebPageProps,
+  'ref' | 'injectedScript' | 'onMessage' | 'onLink' | 'onNavigationStateChange'
+> & {
   /** A web address, or a path on the chain's site. */
   address?: string;
   title?: string;
 };
 
-const resolved = (address = '') => (address.startsWith('/') ? buildRedirectionUrl(address) : address);
+const resolved = (address = '') =>
+  address.startsWith('/') ? buildRedirectionUrl(address) : address;
 
 /** The page alone. Whatever is no web address is not loaded. */
 export function SitePage({ address, title = '', ...props }: PageProps) {
   const uri = resolved(address);
   return isWebAddress(uri) ? (
-    <WebPage uri={uri} title={title} style={[shared.grow, appStyles.webViewOpacity]} testID="webPage" {...props} />
+    <WebPage
+      uri={uri}
+      title={title}
+      style={[shared.grow, appStyles.webViewOpacity]}
+      testID="webPage"
+      {...props}
+    />
   ) : (
-    <PageNotice picture={Images.noInternetConnection} title={translate('pageNotLoadedHeader')} text={translate('linkLeadsNowhere')} />
+    <PageNotice
+      picture={Images.noInternetConnection}
+      title={translate('pageNotLoadedHeader')}
+      text={translate('linkLeadsNowhere')}
+    />
   );
 }
 
 const Title = ({ title = '', lines }: { title?: string; lines: number }) => (
-  <Text style={[appStyles.h5, newHeadingSM, fontFamily(), shared.dark, shared.centred, shared.capitals]} role="heading" numberOfLines={lines}>
+  <Text
+    style={[appStyles.h5, newHeadingSM, fontFamily(), shared.dark, shared.centred, shared.capitals]}
+    role="heading"
+    numberOfLines={lines}
+  >
     {title}
   </Text>
 );
@@ -47,35 +76,73 @@ function Host({ url }: { url: string }) {
   const { host, protocol } = new URL(url);
   return (
     <View style={styles.host}>
-      {protocol === 'https:' && <View testID="img-lock"><Icon drawing={Images.lock} size={12} /></View>}
-      <Text style={[smallText(), shared.shrink]} numberOfLines={1} ellipsizeMode="head" accessibilityLabel={`${translate('morePageSubTitle')} ${host}`} testID="txt-host">
+      {protocol === 'https:' && (
+        <View testID="img-lock">
+          <Icon drawing={Images.lock} size={12} />
+        </View>
+      )}
+      <Text
+        style={[smallText(), shared.shrink]}
+        numberOfLines={1}
+        ellipsizeMode="head"
+        accessibilityLabel={`${translate('morePageSubTitle')} ${host}`}
+        testID="txt-host"
+      >
         {host}
       </Text>
     </View>
   );
 }
 
-const Arrows = ({ page, state }: { page: RefObject<WebPageHandle | null>; state: WebPageState }) => (
+const Arrows = ({
+  page,
+  state,
+}: {
+  page: RefObject<WebPageHandle | null>;
+  state: WebPageState;
+}) => (
   <View style={styles.arrows}>
-    <HeaderIconButton icon={state.canGoBack ? Images.leftBlueArrow : Images.leftGreyArrow} labelKey="leftArrowCaps" disabled={!state.canGoBack} onPress={() => page.current?.goBack()} testID="btn-pageBack" />
-    <HeaderIconButton icon={state.canGoForward ? Images.rightBlueArrow : Images.rightGreyArrow} labelKey="rightArrowCaps" disabled={!state.canGoForward} onPress={() => page.current?.goForward()} testID="btn-pageForward" />
+    <HeaderIconButton
+      icon={state.canGoBack ? Images.leftBlueArrow : Images.leftGreyArrow}
+      labelKey="leftArrowCaps"
+      disabled={!state.canGoBack}
+      onPress={() => page.current?.goBack()}
+      testID="btn-pageBack"
+    />
+    <HeaderIconButton
+      icon={state.canGoForward ? Images.rightBlueArrow : Images.rightGreyArrow}
+      labelKey="rightArrowCaps"
+      disabled={!state.canGoForward}
+      onPress={() => page.current?.goForward()}
+      testID="btn-pageForward"
+    />
   </View>
 );
 
 /** A web page under a header of its own: plain, or like a browser's with host and arrows. */
-export function WebviewComponent({ hideheader, onNavigationStateChange, ...props }: Omit<PageProps, 'ref'> & { hideheader?: boolean }) {
+export function WebviewComponent({
+  hideheader,
+  onNavigationStateChange,
+  ...props
+}: Omit<PageProps, 'ref'> & { hideheader?: boolean }) {
   const page = useRef<WebPageHandle>(null);
   const layout = useTenantValue('componentOptions.app.webView.titleJSX', '');
   const isPlain = layout !== 'renderTitleIn';
   const hasArrows = !isPlain && !hideheader;
-  const [state, setState] = useState({ url: resolved(props.address), canGoBack: false, canGoForward: false });
+  const [state, setState] = useState({
+    url: resolved(props.address),
+    canGoBack: false,
+    canGoForward: false,
+  });
 
   return (
     <SafeAreaView style={shared.page}>
       {isPlain && (
         <View style={styles.header}>
           <VynHeaderBackButton webviewRef={page} navState={state} />
-          <View style={shared.grow}><Title title={props.title} lines={2} /></View>
+          <View style={shared.grow}>
+            <Title title={props.title} lines={2} />
+          </View>
           <VynHeaderCloseToHomeScreen />
         </View>
       )}
@@ -86,10 +153,16 @@ export function WebviewComponent({ hideheader, onNavigationStateChange, ...props
             <Title title={props.title} lines={1} />
             <Host url={state.url} />
           </View>
-          <View style={headerStyles.touchZone}><Icon drawing={Images.threeDots} /></View>
+          <View style={headerStyles.touchZone}>
+            <Icon drawing={Images.threeDots} />
+          </View>
         </View>
       )}
-      <KeyboardAvoidingView style={shared.grow} behavior="padding" enabled={Platform.OS === 'android'}>
+      <KeyboardAvoidingView
+        style={shared.grow}
+        behavior="padding"
+        enabled={Platform.OS === 'android'}
+      >
         <SitePage
           {...props}
           ref={page}
@@ -105,7 +178,20 @@ export function WebviewComponent({ hideheader, onNavigationStateChange, ...props
 }
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center', minHeight: 60, paddingHorizontal: 4, borderBottomWidth: 1, borderColor: colors.LIGHT_GRAY },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 60,
+    paddingHorizontal: 4,
+    borderBottomWidth: 1,
+    borderColor: colors.LIGHT_GRAY,
+  },
   host: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4 },
-  arrows: { flexDirection: 'row', gap: 24, paddingHorizontal: 12, borderTopWidth: 1, borderColor: colors.LIGHT_GRAY },
+  arrows: {
+    flexDirection: 'row',
+    gap: 24,
+    paddingHorizontal: 12,
+    borderTopWidth: 1,
+    borderColor: colors.LIGHT_GRAY,
+  },
 });

@@ -26,16 +26,27 @@ export function TopicMenu({ topics, selected, onSelect }: MenuProps) {
     strip.current?.scrollTo({ x: Math.max(0, (middles.current[selected] ?? 0) - deviceWidth / 2) });
   }, [selected]);
   return (
-    <ScrollView ref={strip} horizontal showsHorizontalScrollIndicator={false} style={styles.menu} contentContainerStyle={styles.items} testID="ScrollMenu">
+    <ScrollView
+      ref={strip}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.menu}
+      contentContainerStyle={styles.items}
+      testID="ScrollMenu"
+    >
       {topics.map(({ title }, index) => (
         <Touch
           key={title}
           style={[styles.item, index === selected && styles.selected]}
           {...currentForReaders(index === selected)}
-          onLayout={({ nativeEvent: { layout } }) => (middles.current[index] = layout.x + layout.width / 2)}
+          onLayout={({ nativeEvent: { layout } }) =>
+            (middles.current[index] = layout.x + layout.width / 2)
+          }
           onPress={() => onSelect(index)}
         >
-          <Text style={[bodyText(), index === selected ? shared.strong : shared.quiet]}>{title}</Text>
+          <Text style={[bodyText(), index === selected ? shared.strong : shared.quiet]}>
+            {title}
+          </Text>
         </Touch>
       ))}
     </ScrollView>
@@ -66,7 +77,11 @@ export const SearchBar = ({ text, isActive, onChangeText, onActive }: SearchProp
       testID="input-faqSearch"
     />
     {(isActive || text !== '') && (
-      <Touch style={styles.clear} accessibilityLabel={translate('clearSearch')} onPress={() => onChangeText('')}>
+      <Touch
+        style={styles.clear}
+        accessibilityLabel={translate('clearSearch')}
+        onPress={() => onChangeText('')}
+      >
         <Icon drawing={isActive ? Images.darkCancelSearch : Images.darkCancel} size={20} />
       </Touch>
     )}
@@ -80,9 +95,21 @@ export const Suggestion = ({ question, onPress }: { question: string; onPress: (
   </Touch>
 );
 
-export const QuestionRow = ({ row, isOpen, onPress }: { row: Question; isOpen: boolean; onPress: () => void }) => (
+export const QuestionRow = ({
+  row,
+  isOpen,
+  onPress,
+}: {
+  row: Question;
+  isOpen: boolean;
+  onPress: () => void;
+}) => (
   <View style={isOpen && styles.open}>
-    <Touch style={[shared.row, styles.question, isOpen && styles.openQuestion]} accessibilityLabel={`${row.question} ${translate(isOpen ? 'expanded' : 'collapsed')}`} onPress={onPress}>
+    <Touch
+      style={[shared.row, styles.question, isOpen && styles.openQuestion]}
+      accessibilityLabel={`${row.question} ${translate(isOpen ? 'expanded' : 'collapsed')}`}
+      onPress={onPress}
+    >
       <Text style={[bodyText(), shared.grow]}>{row.question}</Text>
       <Icon drawing={isOpen ? Images.accordionUpArrow : Images.accordionDownArrow} size={16} />
     </Touch>
@@ -93,7 +120,12 @@ export const QuestionRow = ({ row, isOpen, onPress }: { row: Question; isOpen: b
 const styles = StyleSheet.create({
   menu: { flexGrow: 0, flexShrink: 0, borderBottomWidth: 1, borderColor: colors.LIGHT_GRAY },
   items: { gap: MARGIN, paddingHorizontal: MARGIN },
-  item: { justifyContent: 'center', minHeight: 48, borderBottomWidth: 3, borderColor: colors.TRANSPARENT },
+  item: {
+    justifyContent: 'center',
+    minHeight: 48,
+    borderBottomWidth: 3,
+    borderColor: colors.TRANSPARENT,
+  },
   selected: { borderColor: colors.BRAND_BLACK },
   search: { paddingRight: 4 },
   activeSearch: { backgroundColor: colors.DARK_GRAY },

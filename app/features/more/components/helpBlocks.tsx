@@ -20,10 +20,16 @@ import { Pill } from './parts';
 
 export const useHelpOptions = () => useTenant().componentOptions.app.help;
 
-const Heading = ({ text = '', testID }: { text?: string; testID?: string }) => <SectionHeading title={text} testID={testID} />;
+const Heading = ({ text = '', testID }: { text?: string; testID?: string }) => (
+  <SectionHeading title={text} testID={testID} />
+);
 
 const Paragraph = ({ text, testID }: { text?: string; testID: string }) =>
-  text ? <Text style={[bodyText(), shared.quiet]} testID={testID}>{text}</Text> : null;
+  text ? (
+    <Text style={[bodyText(), shared.quiet]} testID={testID}>
+      {text}
+    </Text>
+  ) : null;
 
 interface SupportProps {
   content: HelpContent;
@@ -39,12 +45,16 @@ export function SupportBlock({ content, store, phoneNumber, isDelivery, isKnown 
   const dispatch = useDispatch();
   const show = useHelpOptions();
   const iconUrl = imageOf(content.call);
-  const storeLine = isKnown ? (store?.name?.[0]?.value ?? translate('noNearestVYN')) : translate('findClosestLocation');
+  const storeLine = isKnown
+    ? (store?.name?.[0]?.value ?? translate('noNearestVYN'))
+    : translate('findClosestLocation');
   const message = isDelivery ? (
     <Paragraph text={content.subHeadingText} testID="txt-deliverySupportMessage" />
   ) : (
     <View {...replayPrivacy('fs-mask')}>
-      <Text style={bodyText()} testID="txt-helpStore">{storeLine}</Text>
+      <Text style={bodyText()} testID="txt-helpStore">
+        {storeLine}
+      </Text>
       <Paragraph text={nearestStoreAddress(store)} testID="txt-helpStoreAddress" />
     </View>
   );
@@ -59,13 +69,20 @@ export function SupportBlock({ content, store, phoneNumber, isDelivery, isKnown 
         </>
       )}
       {show.showCallVynStore && (
-        <Pill text={`${translate('call')} ${isDelivery ? phoneNumber : translate('vynStore')}`} iconUrl={iconUrl} onPress={() => callPhone(phoneNumber)} testID="btn-callVynStore" />
+        <Pill
+          text={`${translate('call')} ${isDelivery ? phoneNumber : translate('vynStore')}`}
+          iconUrl={iconUrl}
+          onPress={() => callPhone(phoneNumber)}
+          testID="btn-callVynStore"
+        />
       )}
       {show.showCallRestaurant && (
         <Pill
           text={translate(isKnown ? 'Call Restaurant' : 'findVyn')}
           iconUrl={isKnown ? iconUrl : undefined}
-          onPress={() => (isKnown ? callPhone(phoneNumbersOf(store).at(-1)) : openPickupSearch(dispatch))}
+          onPress={() =>
+            isKnown ? callPhone(phoneNumbersOf(store).at(-1)) : openPickupSearch(dispatch)
+          }
           testID="btn-callRestaurant"
         />
       )}
@@ -73,7 +90,10 @@ export function SupportBlock({ content, store, phoneNumber, isDelivery, isKnown 
   );
 }
 
-export function TalkBlock({ content: { talk, getBack, messageLink, call }, phoneNumber }: Pick<SupportProps, 'content' | 'phoneNumber'>) {
+export function TalkBlock({
+  content: { talk, getBack, messageLink, call },
+  phoneNumber,
+}: Pick<SupportProps, 'content' | 'phoneNumber'>) {
   const show = useHelpOptions();
   return (
     <View style={shared.block}>
@@ -82,18 +102,40 @@ export function TalkBlock({ content: { talk, getBack, messageLink, call }, phone
       <View style={shared.rule} />
       {show.showDropUsText && <Paragraph text={getBack.subHeadline} testID="txt-dropUsText" />}
       {show.showCallUsText && <Paragraph text={talk.description} testID="txt-callUsText" />}
-      {show.showSendUsMsg && <Pill text={messageLink.linkText} iconUrl={iconOf(messageLink)} onPress={() => openWebPage(messageLink)} testID="btn-sendUsAMsg" />}
-      {show.showCallText && <Pill text={getBack.buttonText} iconUrl={imageOf(call)} onPress={() => callPhone(phoneNumber)} testID="btn-callPhoneNumber" />}
+      {show.showSendUsMsg && (
+        <Pill
+          text={messageLink.linkText}
+          iconUrl={iconOf(messageLink)}
+          onPress={() => openWebPage(messageLink)}
+          testID="btn-sendUsAMsg"
+        />
+      )}
+      {show.showCallText && (
+        <Pill
+          text={getBack.buttonText}
+          iconUrl={imageOf(call)}
+          onPress={() => callPhone(phoneNumber)}
+          testID="btn-callPhoneNumber"
+        />
+      )}
     </View>
   );
 }
 
 function onPressContactUs({ contact: { externalurl, linkText }, faq }: HelpContent) {
   if (externalurl) {
-    const params = { externalurl, title: linkText, hideheader: false, redirectRoute: tabNavigation.Home };
+    const params = {
+      externalurl,
+      title: linkText,
+      hideheader: false,
+      redirectRoute: tabNavigation.Home,
+    };
     navigation.navigate(stackNavigation.WebGenericComponent, params);
   } else {
-    navigation.push(stackNavigation.ContactUs, { data: faq.content?.[1], faqData: faq.content?.[2] });
+    navigation.push(stackNavigation.ContactUs, {
+      data: faq.content?.[1],
+      faqData: faq.content?.[2],
+    });
   }
 }
 
@@ -107,13 +149,32 @@ export function QuestionsBlock({ content }: { content: HelpContent }) {
       {(show.showContactText || show.showFqaText) && <View style={shared.rule} />}
       {show.showcontactDesc && <Paragraph text={faq.description} testID="txt-contactDesc" />}
       {show.showFaqDes && <Paragraph text={faq.description} testID="txt-faqDes" />}
-      {show.showContactButtonText && <Pill text={contact.linkText} iconUrl={iconOf(contact)} onPress={() => onPressContactUs(content)} testID="btn-contact" />}
+      {show.showContactButtonText && (
+        <Pill
+          text={contact.linkText}
+          iconUrl={iconOf(contact)}
+          onPress={() => onPressContactUs(content)}
+          testID="btn-contact"
+        />
+      )}
       <View style={styles.topics}>
         {contact.topics?.map((topic) => (
-          <Pill key={topic} text={topic} style={styles.topic} onPress={() => openWebPage(faqLink, topic)} testID="btn-faqTopics" />
+          <Pill
+            key={topic}
+            text={topic}
+            style={styles.topic}
+            onPress={() => openWebPage(faqLink, topic)}
+            testID="btn-faqTopics"
+          />
         ))}
       </View>
-      {show.showViewAllButtonText && Boolean(faqLink.linkText) && <Pill text={faqLink.linkText} onPress={() => openWebPage(faqLink)} testID="btn-viewAllFaqs" />}
+      {show.showViewAllButtonText && Boolean(faqLink.linkText) && (
+        <Pill
+          text={faqLink.linkText}
+          onPress={() => openWebPage(faqLink)}
+          testID="btn-viewAllFaqs"
+        />
+      )}
     </View>
   );
 }

@@ -37,7 +37,13 @@ const BadgeComponent = ({ count }: { count: number }) => (
 );
 
 /** A group of the chain's pages, folded at first. */
-function BrandPagesComponent({ group: { category = '', links = [] }, isV2 }: { group: Block; isV2: boolean }) {
+function BrandPagesComponent({
+  group: { category = '', links = [] },
+  isV2,
+}: {
+  group: Block;
+  isV2: boolean;
+}) {
   const [isOpen, setOpen] = useState(false);
   const open = (link: Block) => {
     openWebPage(link);
@@ -60,7 +66,13 @@ function BrandPagesComponent({ group: { category = '', links = [] }, isV2 }: { g
       </Touch>
       {isOpen &&
         links.map(({ fields = {} }, index) => (
-          <Touch key={index} style={styles.brandLink} {...leadingTo(fields)} onPress={() => open(fields)} testID="LinkButton">
+          <Touch
+            key={index}
+            style={styles.brandLink}
+            {...leadingTo(fields)}
+            onPress={() => open(fields)}
+            testID="LinkButton"
+          >
             <Text style={bodyText()}>{fields.linkText}</Text>
           </Touch>
         ))}
@@ -69,14 +81,26 @@ function BrandPagesComponent({ group: { category = '', links = [] }, isV2 }: { g
 }
 
 /** `cardCount` stands on the account's row, where there is one to show. */
-export const HeaderRows = ({ entries, isV2, onPress, cardCount }: RowsProps & { cardCount?: number }) => (
+export const HeaderRows = ({
+  entries,
+  isV2,
+  onPress,
+  cardCount,
+}: RowsProps & { cardCount?: number }) => (
   <View>
     {entries.map(({ fields: link = {} }, index) => {
-      if (link.category) return <BrandPagesComponent key={link.category} group={link} isV2={isV2} />;
+      if (link.category)
+        return <BrandPagesComponent key={link.category} group={link} isV2={isV2} />;
       if (!link.linkText) return null;
       const isAccount = link.linkId?.toLowerCase() === sharedConstants.accountLinkID;
       return (
-        <Touch key={index} style={[shared.row, isV2 && styles.band]} {...leadingTo(link)} onPress={() => onPress(link)} testID="btn-navigateToOtherScreenHeader">
+        <Touch
+          key={index}
+          style={[shared.row, isV2 && styles.band]}
+          {...leadingTo(link)}
+          onPress={() => onPress(link)}
+          testID="btn-navigateToOtherScreenHeader"
+        >
           <View style={[shared.line, shared.grow]}>
             <Text style={[bodyText(), shared.shrink, isV2 && shared.strong]}>{link.linkText}</Text>
             {isAccount && cardCount !== undefined && <BadgeComponent count={cardCount} />}
@@ -88,10 +112,21 @@ export const HeaderRows = ({ entries, isV2, onPress, cardCount }: RowsProps & { 
   </View>
 );
 
-export const SubHeaderRows = ({ entries, isV2, isCentred, onPress }: RowsProps & { isCentred: boolean }) => (
+export const SubHeaderRows = ({
+  entries,
+  isV2,
+  isCentred,
+  onPress,
+}: RowsProps & { isCentred: boolean }) => (
   <View>
     {entries.map(({ fields: link = {} }, index) => (
-      <Touch key={index} style={[shared.row, styles.low, !isV2 && styles.bare]} {...leadingTo(link)} onPress={() => onPress(link)} testID="btn-navigateToOtherScreenSubHeader">
+      <Touch
+        key={index}
+        style={[shared.row, styles.low, !isV2 && styles.bare]}
+        {...leadingTo(link)}
+        onPress={() => onPress(link)}
+        testID="btn-navigateToOtherScreenSubHeader"
+      >
         <Text style={[smallText(), shared.grow, isCentred && shared.centred]}>{link.linkText}</Text>
         {isV2 && !isCentred && <RightArrow link={link} />}
       </Touch>
@@ -100,10 +135,26 @@ export const SubHeaderRows = ({ entries, isV2, isCentred, onPress }: RowsProps &
 );
 
 const styles = StyleSheet.create({
-  band: { marginBottom: 8, paddingHorizontal: 16, borderBottomWidth: 0, borderRadius: 8, backgroundColor: colors.WARM_GRAY },
+  band: {
+    marginBottom: 8,
+    paddingHorizontal: 16,
+    borderBottomWidth: 0,
+    borderRadius: 8,
+    backgroundColor: colors.WARM_GRAY,
+  },
   low: { minHeight: 44 },
   bare: { borderBottomWidth: 0 },
   brandLink: { justifyContent: 'center', minHeight: 48, paddingHorizontal: MARGIN },
-  badge: { alignItems: 'center', justifyContent: 'center', minWidth: 24, minHeight: 24, paddingHorizontal: 5, borderWidth: 1, borderRadius: 12, borderColor: colors.WHITE, backgroundColor: colors.RED },
+  badge: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    minWidth: 24,
+    minHeight: 24,
+    paddingHorizontal: 5,
+    borderWidth: 1,
+    borderRadius: 12,
+    borderColor: colors.WHITE,
+    backgroundColor: colors.RED,
+  },
   count: { fontWeight: '700', color: colors.WHITE },
 });

@@ -21,7 +21,9 @@ interface Props extends Partial<Omit<TemplateValues, 'scriptUrl'>> {
   onClose?: () => void;
 }
 
-type Message = Partial<Record<'open' | 'close' | 'load' | 'expire' | 'error' | 'verify', unknown[]>>;
+type Message = Partial<
+  Record<'open' | 'close' | 'load' | 'expire' | 'error' | 'verify', unknown[]>
+>;
 
 function parsed(text: string): Message {
   try {
@@ -35,7 +37,14 @@ const getHeightForRecaptchaContainer = (isOpen: boolean) =>
   scaledHeight(isOpen ? Platform.select({ android: 560, default: 500 }) : 90);
 
 /** The check that no robot is writing. It grows while the service shows a challenge. */
-export function Recaptcha({ siteKey = '', size = 'normal', theme = 'light', lang = '', baseUrl, ...host }: Props) {
+export function Recaptcha({
+  siteKey = '',
+  size = 'normal',
+  theme = 'light',
+  lang = '',
+  baseUrl,
+  ...host
+}: Props) {
   const page = useRef<WebPageHandle>(null);
   const [isLoading, setLoading] = useState(true);
   const [isOpen, setOpen] = useState(false);
@@ -70,7 +79,11 @@ export function Recaptcha({ siteKey = '', size = 'normal', theme = 'light', lang
       />
       {isLoading && (
         <View style={[StyleSheet.absoluteFill, styles.loading]}>
-          <ActivityIndicator size="large" color={colors.RED} accessibilityLabel={translate('loading')} />
+          <ActivityIndicator
+            size="large"
+            color={colors.RED}
+            accessibilityLabel={translate('loading')}
+          />
         </View>
       )}
     </View>

@@ -10,9 +10,21 @@ export interface Enquiry {
   token: string;
 }
 
-export const emptyEnquiry: Enquiry = { message: '', firstName: '', lastName: '', phone: '', email: '', token: '' };
+export const emptyEnquiry: Enquiry = {
+  message: '',
+  firstName: '',
+  lastName: '',
+  phone: '',
+  email: '',
+  token: '',
+};
 
-const patterns = { firstName: nameRegex, lastName: nameRegex, phone: phoneNumberRegex, email: emailRegex };
+const patterns = {
+  firstName: nameRegex,
+  lastName: nameRegex,
+  phone: phoneNumberRegex,
+  email: emailRegex,
+};
 
 export type ContactField = keyof typeof patterns;
 export const contactFields = Object.keys(patterns) as ContactField[];
@@ -29,7 +41,16 @@ export const isComplete = (enquiry: Enquiry): boolean =>
 export function enquiryBody(enquiry: Enquiry, language: string) {
   const { message, category = '', firstName, lastName, email, phone, token } = enquiry;
   // The back end knows the token by this very spelling.
-  const values = { message, category, firstName, lastName, email, phone, language, capthcaResponse: token };
+  const values = {
+    message,
+    category,
+    firstName,
+    lastName,
+    email,
+    phone,
+    language,
+    capthcaResponse: token,
+  };
   return { data: Object.entries(values).map(([key, value]) => ({ key, value })), attachments: [] };
 }
 

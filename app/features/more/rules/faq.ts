@@ -29,5 +29,8 @@ export const searchQuestions = (topics: Topic[], text: string): Question[] =>
 /** The topic that is being read. The last one may be too short ever to reach the top. */
 export function topicAt(tops: number[], offset: number, isAtEnd: boolean): number {
   if (isAtEnd) return tops.length - 1;
-  return Math.max(0, tops.findLastIndex((top) => top <= offset + 1));
+  return Math.max(
+    0,
+    tops.findLastIndex((top) => top <= offset + 1),
+  );
 }

@@ -5,7 +5,11 @@ import { type Block, blockAt, type Entry, type Page } from './content';
 const OWN_KEY = 'vyn';
 
 /** Whom to turn to: a text and a number. Two entries serve everybody; more are keyed by partner. */
-export function getUpdatedContentData(entries: Entry[] = [], partner?: string, vyn?: boolean): { text: Block; call: Block } {
+export function getUpdatedContentData(
+  entries: Entry[] = [],
+  partner?: string,
+  vyn?: boolean,
+): { text: Block; call: Block } {
   if (entries.length === 2) return { text: blockAt(entries, 0), call: blockAt(entries, 1) };
   const key = vyn ? OWN_KEY : partner;
   const keyedBy = (field: 'headline' | 'name') =>

@@ -34,7 +34,12 @@ function visitTime(seconds: SurveyRecord['orderingDateTime']): string {
   return `${day}${time.getHours()}${time.getMinutes()}`;
 }
 
-export function surveyLink(base: string, payload: SurveyPayload | undefined, stars: number, language: string): string {
+export function surveyLink(
+  base: string,
+  payload: SurveyPayload | undefined,
+  stars: number,
+  language: string,
+): string {
   const visit = recordOf(payload);
   const query = {
     CN: `${visit.store ?? ''}${visitTime(visit.orderingDateTime)}${String(visit.order ?? '').slice(-2)}`,
@@ -49,6 +54,8 @@ export function surveyLink(base: string, payload: SurveyPayload | undefined, sta
     'SMG-EMAIL': 'true',
     LanguageID: language,
   };
-  const pairs = Object.entries(query).map(([name, value]) => `${name}=${encodeURIComponent(value ?? '')}`);
+  const pairs = Object.entries(query).map(
+    ([name, value]) => `${name}=${encodeURIComponent(value ?? '')}`,
+  );
   return `${base.replace(/\/$/, '')}/IND?${pairs.join('&')}`;
 }

@@ -20,9 +20,14 @@ import { bodyText, MARGIN, shared, smallText, titleText } from '../styles';
 /** Time for the page to be laid out anew. */
 const LAYOUT_MILLIS = 100;
 
-export default function ContactUsComponent({ route, navigation }: ScreenProps<{ data?: CmsEntry<Page> } | undefined>) {
+export default function ContactUsComponent({
+  route,
+  navigation,
+}: ScreenProps<{ data?: CmsEntry<Page> } | undefined>) {
   const { title = '', body } = route.params?.data?.fields ?? {};
-  const [head, call, topics, question, experience, categories] = [1, 2, 3, 4, 5, 6].map((slot) => blockAt(body, slot));
+  const [head, call, topics, question, experience, categories] = [1, 2, 3, 4, 5, 6].map((slot) =>
+    blockAt(body, slot),
+  );
   const scrollView = useRef<ScrollView>(null);
   const [isChoosing, setChoosing] = useState(false);
   const [hasForm, setHasForm] = useState(false);
@@ -45,25 +50,51 @@ export default function ContactUsComponent({ route, navigation }: ScreenProps<{ 
 
   return (
     <KeyboardAvoidingView style={shared.page} behavior="padding">
-      <ScrollView ref={scrollView} contentContainerStyle={shared.body} bounces={false} overScrollMode="never" keyboardShouldPersistTaps="handled">
+      <ScrollView
+        ref={scrollView}
+        contentContainerStyle={shared.body}
+        bounces={false}
+        overScrollMode="never"
+        keyboardShouldPersistTaps="handled"
+      >
         <View style={shared.block}>
           <BrandMark />
-          <Text style={titleText()} role="heading">{head.headline}</Text>
+          <Text style={titleText()} role="heading">
+            {head.headline}
+          </Text>
           <Text style={[bodyText(), shared.quiet]}>{head.subHeadline}</Text>
           <View style={shared.rule} />
-          <Pill text={call.buttonText} iconUrl={imageOf(call)} onPress={() => callPhone(call.phoneNumber)} testID="CallButton" />
+          <Pill
+            text={call.buttonText}
+            iconUrl={imageOf(call)}
+            onPress={() => callPhone(call.phoneNumber)}
+            testID="CallButton"
+          />
         </View>
         <View style={shared.block}>
           <SectionHeading title={topics.headline ?? ''} />
           <View style={styles.box}>
-            <Text style={smallText()} role="heading">{translate('selectATopic')}</Text>
-            <Touch style={[shared.row, styles.selector]} onPress={() => setChoosing(true)} testID="ShowMenu">
-              <Text style={[bodyText(), shared.grow]}>{hasForm ? question.linkText : translate('pleaseSelect')}</Text>
+            <Text style={smallText()} role="heading">
+              {translate('selectATopic')}
+            </Text>
+            <Touch
+              style={[shared.row, styles.selector]}
+              onPress={() => setChoosing(true)}
+              testID="ShowMenu"
+            >
+              <Text style={[bodyText(), shared.grow]}>
+                {hasForm ? question.linkText : translate('pleaseSelect')}
+              </Text>
               <Icon drawing={Images.downArrow} size={16} />
             </Touch>
           </View>
         </View>
-        {hasForm && <FeedbackComponent options={categories.content} onResize={() => setTimeout(() => scrollView.current?.scrollToEnd(), LAYOUT_MILLIS)} />}
+        {hasForm && (
+          <FeedbackComponent
+            options={categories.content}
+            onResize={() => setTimeout(() => scrollView.current?.scrollToEnd(), LAYOUT_MILLIS)}
+          />
+        )}
       </ScrollView>
       <ModalViewComponent
         isVisibleModal={isChoosing}
@@ -74,7 +105,12 @@ export default function ContactUsComponent({ route, navigation }: ScreenProps<{ 
           <View style={styles.sheet}>
             <SectionHeading title={translate('selectATopic')} />
             {choice(question.linkText, () => setHasForm(true))}
-            {choice(experience.linkText, () => navigation.push(stackNavigation.RecentExperience, { url: experience.externalurl, title }))}
+            {choice(experience.linkText, () =>
+              navigation.push(stackNavigation.RecentExperience, {
+                url: experience.externalurl,
+                title,
+              }),
+            )}
           </View>
         }
       />

@@ -1,5 +1,13 @@
 import { useLayoutEffect, useRef, useState } from 'react';
-import { Animated, Keyboard, type NativeScrollEvent, ScrollView, StyleSheet, Text, View } from 'react-native';
+import {
+  Animated,
+  Keyboard,
+  type NativeScrollEvent,
+  ScrollView,
+  StyleSheet,
+  Text,
+  View,
+} from 'react-native';
 
 import { BrandMark } from '@/components/BrandMark';
 import { VynHeaderBackButton, VynHeaderCloseButtonCallback } from '@/components/header';
@@ -51,9 +59,15 @@ function useTopicScroll(preselected: number) {
   function follow({ contentOffset: { y }, contentSize, layoutMeasurement }: NativeScrollEvent) {
     offset.setValue(y);
     if (Date.now() - pressedAt.current < 1000) return;
-    setSelected(topicAt(tops.current, y, y > 0 && y + layoutMeasurement.height >= contentSize.height - 1));
+    setSelected(
+      topicAt(tops.current, y, y > 0 && y + layoutMeasurement.height >= contentSize.height - 1),
+    );
   }
-  const headHeight = offset.interpolate({ inputRange: [0, HEAD_HEIGHT], outputRange: [HEAD_HEIGHT, 0], extrapolate: 'clamp' });
+  const headHeight = offset.interpolate({
+    inputRange: [0, HEAD_HEIGHT],
+    outputRange: [HEAD_HEIGHT, 0],
+    extrapolate: 'clamp',
+  });
   return { list, selected, select, place, follow, headHeight };
 }
 
@@ -65,7 +79,9 @@ export default function FaqComponent({ route, navigation }: ScreenProps<Params |
   const [searchText, setSearchText] = useState('');
   const [searchActive, setSearchActive] = useState(false);
   const [opened, setOpened] = useState<Record<string, boolean>>({});
-  const { list, selected, select, place, follow, headHeight } = useTopicScroll(topics.findIndex((topic) => topic.title === selectedTopic));
+  const { list, selected, select, place, follow, headHeight } = useTopicScroll(
+    topics.findIndex((topic) => topic.title === selectedTopic),
+  );
   const found = searchQuestions(topics, searchText);
   const showsTopics = !searchActive && searchText === '';
 
@@ -79,7 +95,12 @@ export default function FaqComponent({ route, navigation }: ScreenProps<Params |
     navigation.setOptions({
       title: searchActive ? translate('refineItemsHeader') : title,
       headerLeft: () => (searchActive ? <HeaderSpacer /> : <VynHeaderBackButton />),
-      headerRight: () => (searchActive ? <VynHeaderCloseButtonCallback closeCallback={endSearch} /> : <HeaderSpacer />),
+      headerRight: () =>
+        searchActive ? (
+          <VynHeaderCloseButtonCallback closeCallback={endSearch} />
+        ) : (
+          <HeaderSpacer />
+        ),
     });
   }, [navigation, title, searchActive]);
 
@@ -91,7 +112,12 @@ export default function FaqComponent({ route, navigation }: ScreenProps<Params |
 
   const rows = (questions: Question[]) =>
     questions.map((row) => (
-      <QuestionRow key={row.key} row={row} isOpen={Boolean(opened[row.key])} onPress={() => setOpened({ ...opened, [row.key]: !opened[row.key] })} />
+      <QuestionRow
+        key={row.key}
+        row={row}
+        isOpen={Boolean(opened[row.key])}
+        onPress={() => setOpened({ ...opened, [row.key]: !opened[row.key] })}
+      />
     ));
 
   return (
@@ -99,7 +125,9 @@ export default function FaqComponent({ route, navigation }: ScreenProps<Params |
       {!searchActive && (
         <Animated.View style={[styles.head, { height: showsTopics ? headHeight : HEAD_HEIGHT }]}>
           <BrandMark />
-          <Text style={titleText()} role="heading">{title}</Text>
+          <Text style={titleText()} role="heading">
+            {title}
+          </Text>
         </Animated.View>
       )}
       {showsTopics && <TopicMenu topics={topics} selected={selected} onSelect={select} />}
@@ -112,15 +140,26 @@ export default function FaqComponent({ route, navigation }: ScreenProps<Params |
         onScroll={({ nativeEvent }) => showsTopics && follow(nativeEvent)}
         testID="MainList"
       >
-        <SearchBar text={searchText} isActive={searchActive} onChangeText={setSearchText} onActive={setSearchActive} />
+        <SearchBar
+          text={searchText}
+          isActive={searchActive}
+          onChangeText={setSearchText}
+          onActive={setSearchActive}
+        />
         {searchActive && searchText !== '' && (
-          <View>{found.map(({ key, question }) => <Suggestion key={key} question={question} onPress={() => suggest(question)} />)}</View>
+          <View>
+            {found.map(({ key, question }) => (
+              <Suggestion key={key} question={question} onPress={() => suggest(question)} />
+            ))}
+          </View>
         )}
         {!searchActive && searchText !== '' && (
           <View>
             <Text style={bodyText()} testID="txt-faqResult">
               {found.length > 0 && `${found.length} ${translate('searchResultHeader')}`}
-              <Text style={shared.red}>{found.length > 0 ? ` “${searchText}”` : translate('emptySearchResultHeader')}</Text>
+              <Text style={shared.red}>
+                {found.length > 0 ? ` “${searchText}”` : translate('emptySearchResultHeader')}
+              </Text>
             </Text>
             {rows(found.length > 0 ? found : searchQuestions(topics, ''))}
           </View>
@@ -128,7 +167,15 @@ export default function FaqComponent({ route, navigation }: ScreenProps<Params |
         {showsTopics &&
           topics.map((topic, index) => (
             // A browser reports a new size but not a new place: an answer that opens above measures it anew.
-            <View key={`${index}-${topics.slice(0, index).flatMap(({ data }) => data).filter(({ key }) => opened[key]).length}`} onLayout={({ nativeEvent }) => place(index, nativeEvent.layout.y)}>
+            <View
+              key={`${index}-${
+                topics
+                  .slice(0, index)
+                  .flatMap(({ data }) => data)
+                  .filter(({ key }) => opened[key]).length
+              }`}
+              onLayout={({ nativeEvent }) => place(index, nativeEvent.layout.y)}
+            >
               <SectionHeading title={topic.title} />
               {rows(topic.data)}
             </View>
@@ -138,8 +185,25 @@ export default function FaqComponent({ route, navigation }: ScreenProps<Params |
             <SectionHeading title={translate('haveQuestion')} />
             <View style={shared.rule} />
             <View style={shared.line}>
-              <Pill style={shared.grow} text={call.buttonText} iconUrl={imageOf(call)} onPress={() => callPhone(call.phoneNumber)} testID="CallButton" />
-              <Pill style={shared.grow} text={contact.linkText} iconUrl={iconOf(contact)} onPress={() => navigation.replace(stackNavigation.ContactUs, { data: contactUsData, faqData: content })} testID="ContactButton" />
+              <Pill
+                style={shared.grow}
+                text={call.buttonText}
+                iconUrl={imageOf(call)}
+                onPress={() => callPhone(call.phoneNumber)}
+                testID="CallButton"
+              />
+              <Pill
+                style={shared.grow}
+                text={contact.linkText}
+                iconUrl={iconOf(contact)}
+                onPress={() =>
+                  navigation.replace(stackNavigation.ContactUs, {
+                    data: contactUsData,
+                    faqData: content,
+                  })
+                }
+                testID="ContactButton"
+              />
             </View>
           </View>
         )}

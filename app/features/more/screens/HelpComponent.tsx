@@ -13,7 +13,13 @@ import type { RootState } from '@/store/types';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/translation';
 
-import { ExperienceBlock, QuestionsBlock, SupportBlock, TalkBlock, useHelpOptions } from '../components/helpBlocks';
+import {
+  ExperienceBlock,
+  QuestionsBlock,
+  SupportBlock,
+  TalkBlock,
+  useHelpOptions,
+} from '../components/helpBlocks';
 import { useClosingHeader } from '../components/parts';
 import { phoneNumbersOf, retriveData } from '../rules/help';
 import { shared, titleText } from '../styles';
@@ -25,7 +31,10 @@ interface Params {
   vyn?: boolean;
 }
 
-const TITLES: Record<string, string | undefined> = { delivery: 'deliverySupport', pickup: 'pickUpSupport' };
+const TITLES: Record<string, string | undefined> = {
+  delivery: 'deliverySupport',
+  pickup: 'pickUpSupport',
+};
 
 function useHelpPage(loggedIn: boolean, localized: boolean) {
   const dispatch = useDispatch();
@@ -35,7 +44,9 @@ function useHelpPage(loggedIn: boolean, localized: boolean) {
   const [answered, setAnswered] = useState<number>();
   useEffect(() => {
     let isLast = true;
-    void answerTo(dispatch, helpPageRequest(contentPayload, { loggedIn, localized })).then(() => isLast && setAnswered(tries));
+    void answerTo(dispatch, helpPageRequest(contentPayload, { loggedIn, localized })).then(
+      () => isLast && setAnswered(tries),
+    );
     return () => {
       isLast = false;
     };
@@ -52,24 +63,43 @@ export default function HelpComponent({ route }: ScreenProps<Params | undefined>
   const { page, isLoading, retry } = useHelpPage(loggedIn, localized);
   const store = useNearestStore(options.showNeedHelpNow || options.showNearVyn);
   const content = retriveData(page, partner, vyn);
-  useClosingHeader(options.mainHeading ? content.title : translate(TITLES[disposition] ?? 'support'));
+  useClosingHeader(
+    options.mainHeading ? content.title : translate(TITLES[disposition] ?? 'support'),
+  );
 
   if (!page && isLoading) {
     return (
       <View style={[shared.page, shared.body]}>
-        {[40, 140, 140, 140].map((height, index) => <Skeleton key={index} width="100%" height={height} />)}
+        {[40, 140, 140, 140].map((height, index) => (
+          <Skeleton key={index} width="100%" height={height} />
+        ))}
       </View>
     );
   }
   if (!page) {
-    return <PageNotice picture={Images.noInternetConnection} title={translate('pageNotLoadedHeader')} text={translate('pageNotLoadedDescription')} onRetry={retry} />;
+    return (
+      <PageNotice
+        picture={Images.noInternetConnection}
+        title={translate('pageNotLoadedHeader')}
+        text={translate('pageNotLoadedDescription')}
+        onRetry={retry}
+      />
+    );
   }
 
   const phoneNumber = (store ? phoneNumbersOf(store)[0] : content.call.phoneNumber) ?? '';
   return (
     <ScrollView style={shared.page} contentContainerStyle={shared.body}>
-      <Text style={[titleText(), shared.capitals]} role="heading" testID="txt-helpHeading">{content.heading}</Text>
-      <SupportBlock content={content} store={store} phoneNumber={phoneNumber} isDelivery={disposition === 'delivery'} isKnown={loggedIn || localized} />
+      <Text style={[titleText(), shared.capitals]} role="heading" testID="txt-helpHeading">
+        {content.heading}
+      </Text>
+      <SupportBlock
+        content={content}
+        store={store}
+        phoneNumber={phoneNumber}
+        isDelivery={disposition === 'delivery'}
+        isKnown={loggedIn || localized}
+      />
       <TalkBlock content={content} phoneNumber={phoneNumber} />
       <QuestionsBlock content={content} />
       <ExperienceBlock content={content} />

@@ -20,7 +20,9 @@ export default function LanguageList() {
   const dispatch = useDispatch();
   const languages = useTenant().basic.allowedLanguages;
   const inUse = useLanguage();
-  const hasFood = useSelector((state: RootState) => Boolean(selectBasket(state)?.foodLines?.length));
+  const hasFood = useSelector((state: RootState) =>
+    Boolean(selectBasket(state)?.foodLines?.length),
+  );
   const [asked, setAsked] = useState<string>();
   const [coming, setComing] = useState<string>();
   const [failure, setFailure] = useState<SwitchFailure>();
@@ -45,14 +47,24 @@ export default function LanguageList() {
             disabled={coming !== undefined}
             onPress={() => (hasFood ? setAsked(key) : void switchTo(key))}
           >
-            <View style={styles.tick}>{key === inUse && <Icon drawing={Images.tickBlack} size={18} />}</View>
+            <View style={styles.tick}>
+              {key === inUse && <Icon drawing={Images.tickBlack} size={18} />}
+            </View>
             <Text style={[bodyText(), shared.grow, key === inUse && shared.strong]}>{value}</Text>
             {key === coming && <ActivityIndicator color={colors.RED} />}
           </Touch>
         ))}
       </View>
-      {failure && <LiveText style={[bodyText(), shared.red]} testID="txt-languageFailure">{translate(failure)}</LiveText>}
-      <CartClearancePrompt isVisible={asked !== undefined} onDismiss={() => setAsked(undefined)} onContinue={() => asked && void switchTo(asked)} />
+      {failure && (
+        <LiveText style={[bodyText(), shared.red]} testID="txt-languageFailure">
+          {translate(failure)}
+        </LiveText>
+      )}
+      <CartClearancePrompt
+        isVisible={asked !== undefined}
+        onDismiss={() => setAsked(undefined)}
+        onContinue={() => asked && void switchTo(asked)}
+      />
     </ScrollView>
   );
 }

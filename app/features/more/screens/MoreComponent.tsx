@@ -34,7 +34,8 @@ import { useSignIn } from './useSignIn';
 
 /** Nothing for a guest, or in a country without cards. */
 function useContentCardCount(loggedIn: boolean, isFocused: boolean): number | undefined {
-  const isShown = useTenantValue('componentOptions.app.account.showContentCards', false) && loggedIn;
+  const isShown =
+    useTenantValue('componentOptions.app.account.showContentCards', false) && loggedIn;
   const countsAll = useTenantValue('componentOptions.app.account.showCardsCountAlways', false);
   const [count, setCount] = useState(0);
   useEffect(() => {
@@ -86,19 +87,39 @@ export default function MoreComponent({ navigation }: ScreenProps) {
   }, [dispatch, isFocused, loggedIn, localized]);
 
   const data = getMoreData(loggedIn, response);
-  const press = (link: Block) => void run(() => navigateToNext(link, dispatch, navigation.isFocused));
+  const press = (link: Block) =>
+    void run(() => navigateToNext(link, dispatch, navigation.isFocused));
 
   return (
     <View style={[shared.page, { paddingTop: top }]}>
-      <ScrollView contentContainerStyle={[shared.body, styles.body]} overScrollMode="never" showsVerticalScrollIndicator={false}>
-        <MoreHead data={data} isV2={isV2} loggedIn={loggedIn} isSigningIn={isSigningIn} onPress={loggedIn ? signOut : signIn} />
+      <ScrollView
+        contentContainerStyle={[shared.body, styles.body]}
+        overScrollMode="never"
+        showsVerticalScrollIndicator={false}
+      >
+        <MoreHead
+          data={data}
+          isV2={isV2}
+          loggedIn={loggedIn}
+          isSigningIn={isSigningIn}
+          onPress={loggedIn ? signOut : signIn}
+        />
         {error && data.headerItems.length === 0 && (
-          <RetryNotice testID="btn-retryMore" text={translate('pageNotLoadedHeader')} onRetry={() => dispatch(marketConfigRequest())} />
+          <RetryNotice
+            testID="btn-retryMore"
+            text={translate('pageNotLoadedHeader')}
+            onRetry={() => dispatch(marketConfigRequest())}
+          />
         )}
         <HeaderRows entries={data.headerItems} isV2={isV2} onPress={press} cardCount={cardCount} />
         {showDebugInfo() && <DeveloperMenuSlot />}
         <LanguageButton isCentred={isCentred} />
-        <SubHeaderRows entries={data.subHeaderItems} isV2={isV2} isCentred={isCentred} onPress={press} />
+        <SubHeaderRows
+          entries={data.subHeaderItems}
+          isV2={isV2}
+          isCentred={isCentred}
+          onPress={press}
+        />
         <MoreFooter socialLinks={data.socialLinks} legalNotice={data.legalNotice} />
       </ScrollView>
       <SignOutQuestion {...question} />

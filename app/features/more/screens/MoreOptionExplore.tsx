@@ -19,7 +19,8 @@ interface Params {
 
 /** The app has a home of its own. */
 function leaveForHome(url: string): boolean {
-  const isHome = isSiteRoot(url, buildKey('APP_API_BASE_URL', '')) || url.startsWith(homeRedirectUri);
+  const isHome =
+    isSiteRoot(url, buildKey('APP_API_BASE_URL', '')) || url.startsWith(homeRedirectUri);
   if (isHome) navigation.navigate(tabNavigation.Home);
   return isHome;
 }

@@ -6,7 +6,9 @@ import { useClosingHeader } from '../components/parts';
 import { SitePage } from '../components/WebviewComponent';
 import { shared } from '../styles';
 
-export default function RecentExperienceComponent({ route }: ScreenProps<{ url?: string; title?: string } | undefined>) {
+export default function RecentExperienceComponent({
+  route,
+}: ScreenProps<{ url?: string; title?: string } | undefined>) {
   const { url, title } = route.params ?? {};
   useClosingHeader(title);
   return (

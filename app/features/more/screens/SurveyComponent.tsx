@@ -19,7 +19,9 @@ import { bodyText, shared, titleText } from '../styles';
 const STARS = [1, 2, 3, 4, 5];
 
 /** Asks for stars after an order; the survey's own page asks the rest. */
-export default function SurveyComponent({ route }: ScreenProps<{ title?: string; payload?: SurveyPayload } | undefined>) {
+export default function SurveyComponent({
+  route,
+}: ScreenProps<{ title?: string; payload?: SurveyPayload } | undefined>) {
   const { title, payload } = route.params ?? {};
   const [rating, setRating] = useState(0);
   const { run } = useAttempt();
@@ -28,19 +30,38 @@ export default function SurveyComponent({ route }: ScreenProps<{ title?: string;
   const rate = (stars: number) =>
     run(async (isWanted) => {
       setRating(stars);
-      const link = surveyLink(config(configKeyCatalogue.SURVEY_BASE_URL, ''), payload, stars, getLanguage());
+      const link = surveyLink(
+        config(configKeyCatalogue.SURVEY_BASE_URL, ''),
+        payload,
+        stars,
+        getLanguage(),
+      );
       const leave = () => isWanted() && navigation.navigateBack();
       await openAuthBrowser(link, redirectUri, leave, leave);
     });
 
   return (
     <View style={[shared.page, shared.body, styles.page]}>
-      <Text style={[titleText(), shared.centred, shared.capitals]} role="heading">{translate('surveyScreenQuestion')}</Text>
-      <Text style={[bodyText(), shared.centred, shared.underlined]}>{translate('surveyScreenSubQuestion')}</Text>
+      <Text style={[titleText(), shared.centred, shared.capitals]} role="heading">
+        {translate('surveyScreenQuestion')}
+      </Text>
+      <Text style={[bodyText(), shared.centred, shared.underlined]}>
+        {translate('surveyScreenSubQuestion')}
+      </Text>
       <View style={styles.stars} testID="stars">
         {STARS.map((stars) => (
-          <Touch key={stars} style={styles.star} accessibilityLabel={translate('starsOutOfFive', { stars })} onPress={() => rate(stars)}>
-            <Star size={44} strokeWidth={1.5} color={colors.RED} fill={stars <= rating ? colors.RED : colors.WHITE} />
+          <Touch
+            key={stars}
+            style={styles.star}
+            accessibilityLabel={translate('starsOutOfFive', { stars })}
+            onPress={() => rate(stars)}
+          >
+            <Star
+              size={44}
+              strokeWidth={1.5}
+              color={colors.RED}
+              fill={stars <= rating ? colors.RED : colors.WHITE}
+            />
           </Touch>
         ))}
       </View>

@@ -12,7 +12,12 @@ import { calculateGH, checkAndProceed } from '@/utils/geoToSearch';
 export function useNearestStore(isWanted: boolean): StoreRecord | undefined {
   const chosen = useSelector(selectStore);
   const stores = useSelector((state: RootState) => state.allStoresReducer.allStores);
-  const { boundingBoxSizeMeters = 10000, geohashprecision = 4, distanceMetrics = 'km', maxPickupDistanceMtrs = 10000 } = useTenant().storeSearch;
+  const {
+    boundingBoxSizeMeters = 10000,
+    geohashprecision = 4,
+    distanceMetrics = 'km',
+    maxPickupDistanceMtrs = 10000,
+  } = useTenant().storeSearch;
   const [isLocated, setLocated] = useState(false);
   const hasChosen = Boolean(chosen?.addresses?.length);
 
@@ -22,7 +27,12 @@ export function useNearestStore(isWanted: boolean): StoreRecord | undefined {
     void findLocation({
       successCallback: ({ coords: { latitude: lat, longitude: lon } }) => {
         if (!isHere) return;
-        calculateGH({ lat, lon, distanceFromCurrentLoc: boundingBoxSizeMeters / 1000, geoHashPrecision: geohashprecision });
+        calculateGH({
+          lat,
+          lon,
+          distanceFromCurrentLoc: boundingBoxSizeMeters / 1000,
+          geoHashPrecision: geohashprecision,
+        });
         setLocated(true);
       },
     });
@@ -34,5 +44,11 @@ export function useNearestStore(isWanted: boolean): StoreRecord | undefined {
   if (!isWanted) return undefined;
   if (hasChosen) return chosen;
   if (!isLocated) return undefined;
-  return checkAndProceed({ stores, disposition: 'pickup', distanceMetrics, distanceInMtrs: maxPickupDistanceMtrs, noOfStores: 1 })?.[0];
+  return checkAndProceed({
+    stores,
+    disposition: 'pickup',
+    distanceMetrics,
+    distanceInMtrs: maxPickupDistanceMtrs,
+    noOfStores: 1,
+  })?.[0];
 }

@@ -14,7 +14,8 @@ import { getAccessTokenFromSecuredStorage } from '@/utils/customerClaims';
 import { tenantOption } from '@/utils/sharedState';
 import { translate } from '@/utils/translation';
 
-const showAlert = (key: string) => askQuestion({ title: '', message: translate(key), accept: translate('Ok') });
+const showAlert = (key: string) =>
+  askQuestion({ title: '', message: translate(key), accept: translate('Ok') });
 
 /** Some countries' sign-in page needs Chrome on Android. Says so where it is missing or off. */
 async function canOpenSignIn(): Promise<boolean> {
@@ -47,7 +48,9 @@ export function useSignIn() {
   }
 
   const signOut = () =>
-    tenantOption('componentOptions.app.account.showLogoutModal', false) ? setAsking(true) : logOut();
+    tenantOption('componentOptions.app.account.showLogoutModal', false)
+      ? setAsking(true)
+      : logOut();
 
   const question = { isVisible: isAsking, onCancel: () => setAsking(false), onConfirm: logOut };
   return { signIn, signOut, isSigningIn, question };

@@ -11,7 +11,12 @@ export const contactUs = texts('Contact us', 'Nous joindre', 'お問い合わせ
 export const callUs = texts('Call us', 'Appelez-nous', '電話する', 'โทรหาเรา');
 
 export const callEntry = (name: string, phoneNumber = '1800 000 896') =>
-  entry('callButton', { name, buttonText: callUs, phoneNumber, image: asset('icons/black/phone.svg') });
+  entry('callButton', {
+    name,
+    buttonText: callUs,
+    phoneNumber,
+    image: asset('icons/black/phone.svg'),
+  });
 
 export const unread = () => entry('spacer', { name: 'Only on the web site' });
 
@@ -21,16 +26,37 @@ export const contactPage = () => ({
   body: [
     unread(),
     entry('textBlock', {
-      headline: texts('We are listening', 'Nous sommes à l’écoute', 'お聞かせください', 'เราพร้อมรับฟัง'),
-      subHeadline: texts('Call us, or write and hear back within a day.', 'Appelez-nous, ou écrivez-nous.', 'お電話またはフォームでどうぞ。', 'โทรหรือเขียนถึงเราได้เลย'),
+      headline: texts(
+        'We are listening',
+        'Nous sommes à l’écoute',
+        'お聞かせください',
+        'เราพร้อมรับฟัง',
+      ),
+      subHeadline: texts(
+        'Call us, or write and hear back within a day.',
+        'Appelez-nous, ou écrivez-nous.',
+        'お電話またはフォームでどうぞ。',
+        'โทรหรือเขียนถึงเราได้เลย',
+      ),
     }),
     callEntry('vyn'),
-    entry('textBlock', { headline: texts('Write to us', 'Écrivez-nous', 'フォームで送る', 'เขียนถึงเรา') }),
-    entry('link', { linkText: texts('I have a question', 'J’ai une question', '質問があります', 'ฉันมีคำถาม') }),
+    entry('textBlock', {
+      headline: texts('Write to us', 'Écrivez-nous', 'フォームで送る', 'เขียนถึงเรา'),
+    }),
     entry('link', {
-      linkText: texts('About a recent visit', 'Ma dernière visite', '最近の利用について', 'การใช้บริการล่าสุด'),
+      linkText: texts('I have a question', 'J’ai une question', '質問があります', 'ฉันมีคำถาม'),
+    }),
+    entry('link', {
+      linkText: texts(
+        'About a recent visit',
+        'Ma dernière visite',
+        '最近の利用について',
+        'การใช้บริการล่าสุด',
+      ),
       externalurl: '/recent-experience',
     }),
-    entry('section', { content: Object.entries(categories).map(([key, value]) => entry('keyValue', { key, value })) }),
+    entry('section', {
+      content: Object.entries(categories).map(([key, value]) => entry('keyValue', { key, value })),
+    }),
   ],
 });

@@ -1,21 +1,51 @@
 import { faqTopics } from '../../../site/faq';
 import { pages } from '../../../site/pages';
-import { type Content, entry, image, type Market, richText, texts, type Texts } from '../../authoring';
+import {
+  type Content,
+  entry,
+  image,
+  type Market,
+  richText,
+  texts,
+  type Texts,
+} from '../../authoring';
 import { callEntry, callUs, contactPage, contactUs, unread } from './contact';
 
 const support = (partner: string, message: Texts, phoneNumber?: string) => [
   entry('textBlock', {
     headline: partner,
-    shortText: texts('Need help now?', 'Besoin d’aide maintenant?', 'お急ぎですか？', 'ต้องการความช่วยเหลือด่วน?'),
+    shortText: texts(
+      'Need help now?',
+      'Besoin d’aide maintenant?',
+      'お急ぎですか？',
+      'ต้องการความช่วยเหลือด่วน?',
+    ),
     richText: richText(message),
   }),
   callEntry(partner, phoneNumber),
 ];
 
 const ownSupport = () =>
-  support('vyn', texts('Late, cold or incomplete? Call us with your order number.', 'En retard ou incomplète? Appelez-nous avec votre numéro de commande.', '注文番号をご用意のうえお電話ください。', 'โทรหาเราพร้อมแจ้งหมายเลขคำสั่งซื้อ'));
+  support(
+    'vyn',
+    texts(
+      'Late, cold or incomplete? Call us with your order number.',
+      'En retard ou incomplète? Appelez-nous avec votre numéro de commande.',
+      '注文番号をご用意のうえお電話ください。',
+      'โทรหาเราพร้อมแจ้งหมายเลขคำสั่งซื้อ',
+    ),
+  );
 const courierSupport = () =>
-  support('uberdirect', texts('A courier brings this order, and knows best where it is.', 'Un coursier livre cette commande et sait où elle se trouve.', 'このご注文は配達パートナーがお届けします。', 'คำสั่งซื้อนี้จัดส่งโดยพาร์ตเนอร์ของเรา'), '1800 000 897');
+  support(
+    'uberdirect',
+    texts(
+      'A courier brings this order, and knows best where it is.',
+      'Un coursier livre cette commande et sait où elle se trouve.',
+      'このご注文は配達パートナーがお届けします。',
+      'คำสั่งซื้อนี้จัดส่งโดยพาร์ตเนอร์ของเรา',
+    ),
+    '1800 000 897',
+  );
 
 const mail = () => image('icons/black/mail.svg');
 
@@ -23,7 +53,12 @@ const mail = () => image('icons/black/mail.svg');
 const questions = ({ tenantCode }: Market) =>
   entry('section', {
     title: pages.faq.title,
-    description: texts('Choose a topic for a quick answer.', 'Choisissez un sujet pour une réponse rapide.', 'トピックをお選びください。', 'เลือกหัวข้อเพื่อดูคำตอบ'),
+    description: texts(
+      'Choose a topic for a quick answer.',
+      'Choisissez un sujet pour une réponse rapide.',
+      'トピックをお選びください。',
+      'เลือกหัวข้อเพื่อดูคำตอบ',
+    ),
     content: [
       entry('link', {
         topics: faqTopics.map(({ title }) => title),
@@ -45,27 +80,51 @@ const helpPage = (market: Market) =>
     page: market.tenantCode === 'in' ? 'Help' : 'Support Help',
     title: texts('Help', 'Aide', 'ヘルプ', 'ช่วยเหลือ'),
     body: [
-      entry('textBlock', { headline: texts('How can we help?', 'Comment vous aider?', 'お困りですか？', 'ให้เราช่วยอะไรดี') }),
+      entry('textBlock', {
+        headline: texts(
+          'How can we help?',
+          'Comment vous aider?',
+          'お困りですか？',
+          'ให้เราช่วยอะไรดี',
+        ),
+      }),
       entry('section', {
         name: texts('Your nearest Vyn', 'Votre Vyn le plus proche', 'お近くのVyn', 'Vyn ใกล้คุณ'),
         content: market.tenantCode === 'in' ? ownSupport() : [...ownSupport(), ...courierSupport()],
       }),
       entry('section', {
         title: texts('Need to talk?', 'Envie de parler?', 'お電話でのご相談', 'ต้องการพูดคุย?'),
-        description: texts('We answer every day from 9 to 23.', 'Nous répondons tous les jours de 9 h à 23 h.', '毎日9時から23時まで承ります。', 'ให้บริการทุกวัน 9.00–23.00 น.'),
+        description: texts(
+          'We answer every day from 9 to 23.',
+          'Nous répondons tous les jours de 9 h à 23 h.',
+          '毎日9時から23時まで承ります。',
+          'ให้บริการทุกวัน 9.00–23.00 น.',
+        ),
         content: [
           entry('textBlock', {
             headline: texts('Can it wait?', 'Ça peut attendre?', 'お急ぎでない場合', 'ไม่เร่งด่วน?'),
-            subHeadline: texts('Drop us a line and hear back within a day.', 'Écrivez-nous : nous répondons en un jour.', '1日以内にお返事します。', 'ฝากข้อความไว้ เราจะตอบภายในหนึ่งวัน'),
+            subHeadline: texts(
+              'Drop us a line and hear back within a day.',
+              'Écrivez-nous : nous répondons en un jour.',
+              '1日以内にお返事します。',
+              'ฝากข้อความไว้ เราจะตอบภายในหนึ่งวัน',
+            ),
             buttonText: callUs,
           }),
-          entry('link', { linkText: pages.message.title, externalurl: '/message/true', icon: mail() }),
+          entry('link', {
+            linkText: pages.message.title,
+            externalurl: '/message/true',
+            icon: mail(),
+          }),
         ],
       }),
       questions(market),
       unread(),
       // Without a description the app leaves this one out; its button leads nowhere.
-      entry('section', { title: pages['recent-experience'].title, content: [entry('textBlock', { buttonText: contactUs })] }),
+      entry('section', {
+        title: pages['recent-experience'].title,
+        content: [entry('textBlock', { buttonText: contactUs })],
+      }),
     ],
   });
 
@@ -73,11 +132,18 @@ const faqPage = () =>
   entry('staticLandingPage', {
     page: 'FAQ',
     title: pages.faq.title,
-    body: [unread(), unread(), callEntry('vyn'), entry('link', { linkText: contactUs, icon: mail() })],
+    body: [
+      unread(),
+      unread(),
+      callEntry('vyn'),
+      entry('link', { linkText: contactUs, icon: mail() }),
+    ],
     faqTopics: faqTopics.map(({ title, questions }) =>
       entry('faqTopic', {
         title,
-        topicContent: questions.map(([question, answer]) => entry('faqQuestion', { question, answer: richText(answer) })),
+        topicContent: questions.map(([question, answer]) =>
+          entry('faqQuestion', { question, answer: richText(answer) }),
+        ),
       }),
     ),
   });
@@ -90,4 +156,8 @@ export const helpPages: Content = (market) => [
 
 /** Where the home page holds this, the help icons open the site's FAQ and not the app's help. */
 export const externalFaqLink = () =>
-  entry('link', { title: 'External FAQ link', linkText: pages.faq.title, externalurl: '/faq/true' });
+  entry('link', {
+    title: 'External FAQ link',
+    linkText: pages.faq.title,
+    externalurl: '/faq/true',
+  });

@@ -128,7 +128,10 @@ const notDrawn = ({ tenantCode }: Market) => [
 
 const blocksByUser = (market: Market) =>
   Object.fromEntries(
-    Object.entries(variants(market)).map(([user, shown]) => [user, [...shown, ...notDrawn(market)]]),
+    Object.entries(variants(market)).map(([user, shown]) => [
+      user,
+      [...shown, ...notDrawn(market)],
+    ]),
   );
 
 export const landingPage: Content = (market) => [

@@ -4,10 +4,11 @@ import { pages } from '../../../site/pages';
 import { entry, texts, type Market } from '../../authoring';
 import { linkRow } from './links';
 
-const account = () => linkRow({
-            linkId: 'account',
-            text: texts('My account', 'Mon compte', 'アカウント', 'บัญชีของฉัน'),
-          });
+const account = () =>
+  linkRow({
+    linkId: 'account',
+    text: texts('My account', 'Mon compte', 'アカウント', 'บัญชีของฉัน'),
+  });
 const findStore = (linkId = 'findavyn') =>
   linkRow({
     linkId,
@@ -39,7 +40,9 @@ const support = (linkId = 'support') =>
 const brandPages = () =>
   entry('headerSection', {
     category: texts('About Vyn', 'À propos de Vyn', 'Vynについて', 'เกี่ยวกับ Vyn'),
-    links: ['about', 'careers', 'food-donation'].map((page) => linkRow({ text: pages[page].title, externalurl: `/${page}/true` })),
+    links: ['about-us', 'careers', 'food-donation'].map((page) =>
+      linkRow({ text: pages[page].title, externalurl: `/${page}/true` }),
+    ),
   });
 
 /** The rows of the More screen and those below them. A guest's stand first, a member's second. */
