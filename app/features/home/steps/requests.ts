@@ -5,7 +5,6 @@ import { getContentCall, getDynamicMenuAlertContent } from '@/content/home/actio
 import { getContentCall as getMoreContent } from '@/content/marketConfig/getContentCall';
 import { askForUIFlags } from '@/features/listing';
 import { getContentFulObject } from '@/utils/cmsQueries';
-import { authentication } from '@/utils/ports';
 
 const entries = (type: string, filter: Record<string, string>) => ({
   object: getContentFulObject(),
