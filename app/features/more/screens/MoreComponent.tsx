@@ -8,6 +8,7 @@ import { callSignedInApi } from '@/auth/refreshCustomer';
 import { DeveloperMenuSlot } from '@/components/DeveloperMenuSlot';
 import { RetryNotice } from '@/components/RetryNotice';
 import { useAttempt } from '@/components/useAttempt';
+import { MileageLoyalty, openCardPage } from '@/features/miles';
 import { popUpNavigation, tabNavigation } from '@/routes/names';
 import navigationService from '@/routes/navigation';
 import type { ScreenProps } from '@/routes/screen';
@@ -72,6 +73,7 @@ export default function MoreComponent({ navigation }: ScreenProps) {
   const { response, error } = useSelector((state: RootState) => state.moreReducer);
   const isV2 = useTenantValue('componentOptions.more.showMorePageUIV2Changes', false);
   const isCentred = useTenantValue('componentOptions.app.more.showSubHeadersInMiddle', false);
+  const showsMiles = useTenantValue('componentOptions.app.more.showPebblemark', false) && loggedIn;
   const cardCount = useContentCardCount(loggedIn, isFocused);
   const { signIn, signOut, isSigningIn, question } = useSignIn();
   const { run } = useAttempt();
@@ -111,6 +113,7 @@ export default function MoreComponent({ navigation }: ScreenProps) {
             onRetry={() => dispatch(marketConfigRequest())}
           />
         )}
+        {showsMiles && <MileageLoyalty renderV2UI={isV2} colorMapping={data.colorMapping} updateSelectedCard={openCardPage} />}
         <HeaderRows entries={data.headerItems} isV2={isV2} onPress={press} cardCount={cardCount} />
         {showDebugInfo() && <DeveloperMenuSlot />}
         <LanguageButton isCentred={isCentred} />

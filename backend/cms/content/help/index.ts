@@ -47,6 +47,10 @@ const courierSupport = () =>
     '1800 000 897',
   );
 
+/** Other files write this content type too, so a place in the list is no id. */
+const staticPage = (fields: { page: string } & Record<string, unknown>) =>
+  entry('staticLandingPage', fields, `page-${fields.page.replaceAll(' ', '-')}`);
+
 const mail = () => image('icons/black/mail.svg');
 
 /** India's FAQ link is its contact page too; South Africa's contact page is on the web. */
@@ -76,7 +80,7 @@ const questions = ({ tenantCode }: Market) =>
 
 /** The app reads the sections by position. */
 const helpPage = (market: Market) =>
-  entry('staticLandingPage', {
+  staticPage({
     page: market.tenantCode === 'in' ? 'Help' : 'Support Help',
     title: texts('Help', 'Aide', 'ヘルプ', 'ช่วยเหลือ'),
     body: [
@@ -129,7 +133,7 @@ const helpPage = (market: Market) =>
   });
 
 const faqPage = () =>
-  entry('staticLandingPage', {
+  staticPage({
     page: 'FAQ',
     title: pages.faq.title,
     body: [
@@ -151,7 +155,7 @@ const faqPage = () =>
 export const helpPages: Content = (market) => [
   helpPage(market),
   faqPage(),
-  entry('staticLandingPage', { page: 'Contact Us', ...contactPage() }),
+  staticPage({ page: 'Contact Us', ...contactPage() }),
 ];
 
 /** Where the home page holds this, the help icons open the site's FAQ and not the app's help. */
