@@ -118,7 +118,7 @@ test('Australia: a reorder moves from a closed store to another', async () => {
   const { page } = here;
   await orderAgain(page, sample.closedStore);
   await page
-    .getByRole('button', { name: /Change.*(location|Vyn)/i })
+    .getByRole('button', { name: /Change/ })
     .last()
     .click();
   await searchPlace(page, 'Civic');

@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { ActionButton } from '@/components/ActionButton';
 import { RetryNotice } from '@/components/RetryNotice';
-import { SectionHeading } from '@/components/SectionHeading';
 import { PostOrderItemSummary } from '@/features/afterOrder';
 import { CheckoutStop } from '@/features/checkout';
+import { OrderText } from '@/features/orders';
 import { MessageRow, ScheduleDeliveryComponent, WarningRow } from '@/features/orderType';
 import { getStoreId } from '@/features/stores';
 import type { StoreRecord } from '@/records/store';
@@ -48,7 +48,7 @@ export function QuickReorderComponent({ route }: ScreenProps<ReorderParams | und
   const showsNewBasket = isFilled || !options.showAmountView;
   const below = (
     <View style={styles.order}>
-      <SectionHeading title={translate('yourOrder')} />
+      <OrderText look="heading">{translate('yourOrder')}</OrderText>
       {options.itemUmAvailableWarningRequired && (
         <>
           <WarningRow

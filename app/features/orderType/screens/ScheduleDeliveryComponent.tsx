@@ -89,13 +89,15 @@ export function ScheduleDeliveryComponent({ params, reorder }: Props) {
 
   const error = schedule.error && errorOf(orderType, schedule.error);
   const hasButton = !reorder || tenant.componentOptions.app.quickReorder.orderAgainButtonOption;
-  const hasTime = schedule.isSchedulable || schedule.showsPickers;
+  // Where a reorder says "today, as soon as possible", there is no time to choose.
+  const isAtOnce = reorder && tenant.componentOptions.app.quickReorder.whenOptionRequired;
+  const hasTime = !isAtOnce && (schedule.isSchedulable || schedule.showsPickers);
   return (
     <View style={looks.page}>
       <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
         {reorder?.above}
         <PlaceSections situation={situation} flat={flat} onChangeFlat={setFlat} />
-        <TimeSection scheduling={scheduling} warning={reorder?.reOrderErrorMsg} />
+        {hasTime && <TimeSection scheduling={scheduling} warning={reorder?.reOrderErrorMsg} />}
         {reorder?.below}
       </ScrollView>
       {/* Beside the button, so that on a small phone too it says why that does nothing. */}
