@@ -99,7 +99,7 @@ describe('a past line', () => {
           itemMapById: entry
             ? {
                 wrap: {
-                  availability: [{ price: 525 }],
+                  availability: [{ price: 525, dayOfWeek: { day: 'EVERYDAY' } }],
                   additionalProperties: beforeTax('500'),
                   ...entry,
                 },
