@@ -7,7 +7,7 @@ import { insidesOf } from './insides';
 import { visitAccount } from './steps/account';
 import { cards, openHistory, orderAgain, sample } from './steps/history';
 import { control, openPopUp } from './steps/orders';
-import { searchPlace, storeCard } from './steps/stores';
+import { chooseStore } from './steps/stores';
 
 const see = ({ page }: Visit, text: string | RegExp) =>
   page.getByText(text).filter({ visible: true }).first().waitFor();
@@ -121,8 +121,7 @@ test('Australia: a reorder moves from a closed store to another', async () => {
     .getByRole('button', { name: /Change/ })
     .last()
     .click();
-  await searchPlace(page, 'Civic');
-  await storeCard(page, 'Vyn City Walk').getByRole('button', { name: /order/i }).first().click();
+  await chooseStore(page);
   await part(here, 'btn-dispositionConfirm').click();
   await part(here, 'txt-myCartText').waitFor();
   await assertSameFood(here);
