@@ -192,7 +192,6 @@ test('India: favourite dishes go into a new basket; an order is renamed and dele
 test('Canada: a guest finds an order, and a cut network is not "not found"', async () => {
   const here = await visit({ tenant: 'ca', viewport: smallPhone });
   const { page } = here;
-  await page.getByTestId('btn-signIn').first().waitFor();
   await (await insidesOf(page)).evaluate(({ navigation }) => navigation.navigate('OrderLookup'));
   await page.getByTestId('txt-phoneNo').fill('19876543210');
   await page.getByTestId('txt-orderNo').fill('30002');

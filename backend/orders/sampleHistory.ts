@@ -80,7 +80,11 @@ const customised = (groups: ModifierGroup[] = [], shelf: Shelf): object[] =>
       (option) => !option.isHidden && !shelf.option(option).isSoldOut,
     );
     const defaults = offered.filter(({ isDefault }) => isDefault);
-    const nested = offered.findLast(({ modgrps }) => modgrps?.length && modgrps.every((inner) => inner.modifiers.some((option) => !shelf.option(option).isSoldOut)));
+    const nested = offered.findLast(
+      ({ modgrps }) =>
+        modgrps?.length &&
+        modgrps.every((inner) => inner.modifiers.some((option) => !shelf.option(option).isSoldOut)),
+    );
     if (min > 0 && (max !== 1 || !nested)) return [];
     const changed = defaults.length > 0 ? defaults.slice(1) : offered.slice(0, 1);
     const chosen = min > 0 && nested ? [nested] : changed;
