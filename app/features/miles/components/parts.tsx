@@ -1,11 +1,16 @@
 import { Pressable, StyleSheet, Text, type TextProps, View } from 'react-native';
+import { useSelector } from 'react-redux';
 
 import { hiddenFromReaders } from '@/components/accessibility';
 import type { PictureSource } from '@/components/imageSource';
 import { VynImage } from '@/components/VynImage';
+import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
 import { BrandSansBold, BrandSansRegular } from '@/theme/fonts';
 import { Images } from '@/theme/images';
+
+import { stageKeyOf } from '../rules/standing';
+import { selectMileage } from '../slices/loyaltyMileageReducer';
 
 export const { WHITE, GRANITE_GRAY: GREY } = colors;
 
@@ -26,10 +31,15 @@ export const Label = ({ size = 14, bold, color = colors.BLACK, style, ...rest }:
   />
 );
 
-/** White on a stage's colour. Silver and platinum are so pale that it needs an edge. */
-export const StageLabel = ({ style, ...rest }: LabelProps) => (
-  <Label color={WHITE} style={[styles.onStage, style]} {...rest} />
-);
+const PALE_STAGES = ['silver', 'gold', 'platinum'];
+
+/** Text on the stage's colour: white, unless that is too pale to read it on. */
+export function StageLabel({ style, ...rest }: LabelProps) {
+  const isPale = useSelector((state: RootState) =>
+    PALE_STAGES.includes(stageKeyOf(selectMileage(state).pickedData)),
+  );
+  return <Label {...rest} color={isPale ? colors.BLACK : WHITE} style={[styles.onStage, style]} />;
+}
 
 export const Icon = ({ source, size }: { source: PictureSource; size: number }) => (
   <View {...hiddenFromReaders}>
@@ -83,12 +93,7 @@ export const layout = StyleSheet.create({
 
 const styles = StyleSheet.create({
   bold: { fontWeight: '700' },
-  onStage: {
-    textAlign: 'center',
-    textShadowColor: 'rgba(0, 0, 0, 0.7)',
-    textShadowOffset: { width: 0, height: 1 },
-    textShadowRadius: 2,
-  },
+  onStage: { textAlign: 'center' },
   link: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 6 },
   pressed: { opacity: 0.6 },
   underlined: { textDecorationLine: 'underline' },

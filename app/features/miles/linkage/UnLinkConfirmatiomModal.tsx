@@ -54,7 +54,7 @@ export function UnLinkConfirmatiomModal({ cardType, confirmationMsg, handleClose
 const styles = StyleSheet.create({
   description: { alignItems: 'center', gap: 16 },
   message: { textAlign: 'center', textTransform: 'uppercase' },
-  buttons: { flexDirection: 'column-reverse', alignItems: 'stretch', gap: 8 },
+  buttons: { width: '100%', flexDirection: 'column-reverse', alignItems: 'stretch', gap: 8 },
   button: { flexGrow: 0, flexBasis: 'auto', width: '100%', marginLeft: 0, marginRight: 0 },
   cancel: { borderWidth: 0 },
   underlined: { textDecorationLine: 'underline' },
