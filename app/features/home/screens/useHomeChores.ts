@@ -9,7 +9,7 @@ import { loadCurrentMenu, menuPayloadOf } from '@/features/menu';
 import { ensureBasket } from '@/features/product';
 import { setDispositionAction, setOnPre45MinPOPUP } from '@/features/stores';
 import { tabNavigation } from '@/routes/names';
-import { setNavigateToAction } from '@/store/appState';
+import { resetNavigateToAction, setNavigateToAction } from '@/store/appState';
 import { selectDisposition, selectIsLocalized } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
@@ -43,6 +43,11 @@ export function useHomeChores(isFocused: boolean): void {
     dispatch(getSecretMenuShow(false));
     dispatch(setNavigateToAction(tabNavigation.Home));
     askForSupportContent(dispatch);
+    return () => {
+      // Or a pop-up that is closed over another tab would lead back here.
+      const { screenName } = currentState().appStateReducer;
+      if (screenName === tabNavigation.Home) dispatch(resetNavigateToAction());
+    };
   }, [dispatch]);
 
   useEffect(() => {
