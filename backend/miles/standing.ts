@@ -8,8 +8,8 @@ export const stages = [
   { code: 'regular', name: 'レギュラー', lower: 0 },
   { code: 'bronze', name: 'ブロンズ', lower: 300 },
   { code: 'silver', name: 'シルバー', lower: 1000 },
-  { code: 'gold', name: 'ゴールド', lower: 5000 },
-  { code: 'platinum', name: 'プラチナ', lower: 8000 },
+  { code: 'gold', name: 'ゴールド', lower: 7000 },
+  { code: 'platinum', name: 'プラチナ', lower: 10_000 },
 ];
 
 const HOUR = 60 * 60 * 1000;
