@@ -44,6 +44,7 @@ test('a guest signs in on the More tab, gets a member’s rows, and is asked bef
   await button(page, 'Order history').waitFor();
   await button(page, 'Sign out').click();
   await shown(page, 'btn-confirmSignOut').click();
+  await button(page, /Back to home/i).click();
   await button(page, /^More tab/).click();
   await button(page, 'Find an order').waitFor();
   assert.deepEqual(problems, []);
@@ -122,7 +123,10 @@ test('an enquiry that fails keeps its words and needs a new check', async () => 
   const passCheck = async () => {
     assert.ok(await shown(page, 'SubmitButton').isDisabled());
     await site(page).getByText('I am not a robot').click();
-    await site(page).frameLocator('iframe').getByRole('button', { name: 'Pizza' }).click();
+    // Not by position: the page scrolls while the challenge grows.
+    const answer = site(page).frameLocator('iframe').getByRole('button', { name: 'Pizza' });
+    await answer.waitFor();
+    await answer.dispatchEvent('click');
   };
 
   await passCheck();
@@ -153,6 +157,7 @@ test('Canada changes to French only when cart and texts allow it, and stays so',
   await failOnce(here, 'DELETE /ordering/ca/v1/baskets');
   await chooseFrench('Continue');
   await page.getByText('Your cart could not be emptied').waitFor();
+  await shown(page, 'btn-errorModalClose').click();
   await photograph('more-language');
   await page.getByRole('radio', { name: 'English', checked: true }).waitFor();
 
@@ -172,7 +177,7 @@ test('help that did not load offers another try', async () => {
   const here = await visit({ tenant: 'za', path: '/more', viewport: smallPhone });
   const { page, photograph } = here;
   await button(page, 'Help').waitFor();
-  await page.route(/staticLandingPage/, (route) => route.abort());
+  await page.route(/staticLandingPage/, (route) => route.fulfill({ status: 400, json: {} }));
   await button(page, 'Help').click();
   await shown(page, 'btn-retry').waitFor();
   await page.unroute(/staticLandingPage/);

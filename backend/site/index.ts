@@ -16,11 +16,11 @@ const backToApp = texts('Back to the app', 'Retour à l’application', 'アプ�
 
 /** The app sets `giftData` some time after the page has loaded. */
 const giftData = html`<pre
-    id="giftData"
+    id="received"
     style="white-space: pre-wrap; overflow-wrap: anywhere"
   ></pre>
   ${new Html(`<script>setInterval(() => {
-    document.getElementById('giftData').textContent = JSON.stringify(window.giftData, null, 1) ?? '';
+    document.getElementById('received').textContent = JSON.stringify(window.giftData, null, 1) ?? '';
   }, 200)</script>`)}`;
 
 /** The same back end under its other name is another origin. */
