@@ -24,8 +24,8 @@ const Logo = ({ url }: { url?: string }) => (
     <VynImage
       source={url ? { uri: cmsPictureUri(url) } : Images.vyn}
       isSvgImage
-      svgWidth={82}
-      svgHeight={32}
+      svgWidth={69}
+      svgHeight={36} style={styles.logo}
     />
   </View>
 );
@@ -72,6 +72,7 @@ export function MoreHead({ data, isV2, loggedIn, isSigningIn, onPress }: Props) 
 
 const styles = StyleSheet.create({
   banner: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  logo: { width: 69, height: 36 },
   signOut: { justifyContent: 'center', minHeight: 44 },
   invitation: { marginTop: 0, marginHorizontal: 0 },
   invitationButton: { fontSize: 16 },
