@@ -25,7 +25,8 @@ const Logo = ({ url }: { url?: string }) => (
       source={url ? { uri: cmsPictureUri(url) } : Images.vyn}
       isSvgImage
       svgWidth={69}
-      svgHeight={36} style={styles.logo}
+      svgHeight={36}
+      style={styles.logo}
     />
   </View>
 );
