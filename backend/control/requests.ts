@@ -16,13 +16,15 @@ const most = 1000;
 
 export const newSeenRequests = (): SeenRequest[] => [];
 
-/** Keeps the last calls. What people type into the sign-in pages is not kept. */
+/** Keeps the last calls. What people type into the sign-in and gateway pages is not kept. */
 export function noteRequests(server: FastifyInstance) {
   const notes = new WeakMap<FastifyRequest, SeenRequest>();
 
   server.addHook('onRequest', async (request) => {
     if (request.method === 'OPTIONS' || request.url.startsWith('/__control')) return;
-    const { method, url, headers } = request;
+    const { method, headers } = request;
+    // The hosted payment page is given the customer's token in its address.
+    const url = request.url.replace(/^(\/payment\/true\?token=)[^&]*/, '$1hidden');
     const note: SeenRequest = { method, url, headers, at: Date.now() };
     const seen = server.memory.of(newSeenRequests);
     notes.set(request, note);
@@ -31,7 +33,7 @@ export function noteRequests(server: FastifyInstance) {
   });
   server.addHook('preHandler', async (request) => {
     const note = notes.get(request);
-    const isTyped = /\/(auth|registrations)\?/.test(request.url);
+    const isTyped = /\/(auth|registrations)\?|^\/payments\//.test(request.url);
     if (note && !isTyped) note.body = request.body;
   });
   server.addHook('onResponse', async (request, reply) => {

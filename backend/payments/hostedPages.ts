@@ -66,7 +66,7 @@ async function cardPage({ server, query }: FastifyRequest<Call>, reply: FastifyR
     total: sent.total,
     driverTippingCharge: tip,
     isContactless: sent.isContactless,
-    checkInSummary: sent.userInformation?.value,
+    instruction: sent.userInformation?.value,
     deliveryOption: sent.userOption,
     customProperties: sent.customProperties,
     isOrderWithoutPayment: sent.total === 0,

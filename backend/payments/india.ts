@@ -23,6 +23,7 @@ import {
 } from './book';
 import { cardOf } from './cards';
 import { deciding, sendDialog } from './dialog';
+import { cardPageFiles } from './libraries';
 
 export const pagesOf = (request: FastifyRequest) =>
   `${originOf(request)}/payments/${tenantOf(request)}`;
@@ -110,11 +111,14 @@ function starts(server: FastifyInstance) {
 }
 
 function pages(server: FastifyInstance) {
+  for (const [name, { type, content }] of Object.entries(cardPageFiles)) {
+    server.get(`${PAGES}/libraries/${name}`, async (_request, reply) => reply.type(type).send(content));
+  }
   server.get(`${PAGES}/billdesk/cscv/bdci.payment.js`, async (request, reply) =>
     sendScript(
       reply,
       `window.ccvalidation = { process({ transactionInfo: card, MsgSrc }) {
-  const body = new URLSearchParams({ msg: MsgSrc, number: card.cnumber.value });
+  const body = new URLSearchParams({ msg: MsgSrc, number: jQuery(card.cnumber).val() });
   fetch('${pagesOf(request)}/billdesk/card', { method: 'POST', body })
     .then((reply) => reply.json())
     .then(({ url }) => location.replace(url));

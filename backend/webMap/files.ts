@@ -9,7 +9,7 @@ interface WebMapFile {
   digest: string;
 }
 
-function fileOf(type: string, content: Buffer): WebMapFile {
+export function fileOf(type: string, content: Buffer): WebMapFile {
   const digest = `sha384-${createHash('sha384').update(content).digest('base64')}`;
   return { type, content, digest };
 }

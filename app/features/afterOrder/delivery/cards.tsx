@@ -10,7 +10,7 @@ import { translate } from '@/utils/translation';
 
 import { dialCall } from '../components/CancelSection';
 import { isByCourier } from '../components/facts';
-import { StepBar } from '../components/FillingBar';
+import { StepBar } from '@/components/FillingBar';
 import { Link, Links, Picture, Rule, Ticket } from '../components/layout';
 import { SubStatus } from '../components/SubStatus';
 import { deliveryInfoOf, type DeliveryStanding, stepBarOf } from '../rules/delivery';

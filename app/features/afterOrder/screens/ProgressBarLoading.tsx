@@ -6,7 +6,7 @@ import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/translation';
 
-import { FillingBar } from '../components/FillingBar';
+import { FillingBar } from '@/components/FillingBar';
 import { Picture } from '../components/layout';
 import { usePlacement } from '../placement/usePlacement';
 

@@ -7,7 +7,7 @@ import { VynImage } from '@/components/VynImage';
 import { useTenant } from '@/store/tenant';
 import { translate } from '@/utils/translation';
 
-import { type CardTexts, readCard } from '../rules/cards';
+import { type CardTexts, digitsOf, readCard } from '../rules/cards';
 import type { CardInfo } from '../rules/way';
 import { looks } from './looks';
 import { DigitsField } from './parts';
@@ -28,12 +28,13 @@ export function CreditCardView({ creditCardInfo: given, setCreditCardInfo, isDgf
     mmdd: given ? `${given.month}/${given.year}` : '',
     cvv: given?.cvv ?? '',
   });
-  // A field is not wrong while it is being typed for the first time.
+  // A field is not wrong while it is being typed for the first time and has room left.
   const [left, setLeft] = useState<string[]>([]);
   const read = (typed: CardTexts) =>
     readCard(typed, rules ?? {}, new Date(), isDgftView ? checkout.nameOnCardRegex : undefined);
   const { cardInfo, errors } = read(texts);
-  const brand = CARD_TYPES().find(({ key }) => key === cardInfo.cardType);
+  const [cardType, setCardType] = useState(cardInfo.cardType);
+  const brand = CARD_TYPES().find(({ key }) => key === cardType);
 
   const field = (key: keyof CardTexts) => ({
     value: texts[key],
@@ -42,10 +43,15 @@ export function CreditCardView({ creditCardInfo: given, setCreditCardInfo, isDgf
       const typed = { ...texts, [key]: text };
       const card = read(typed);
       setTexts(typed);
+      if (typed.cardNumber) setCardType(card.cardInfo.cardType);
       setCreditCardInfo(card.enableSubmit ? card.cardInfo : undefined);
     },
   });
-  const errorOf = (key: keyof CardTexts) => left.includes(key) && errors[key];
+  const isFull: Partial<Record<keyof CardTexts, boolean>> = {
+    cardNumber: cardInfo.cardNum.length === rules?.maxCardNumberLength,
+    mmdd: digitsOf(texts.mmdd).length === rules?.expiryDateLength,
+  };
+  const errorOf = (key: keyof CardTexts) => (left.includes(key) || isFull[key]) && errors[key];
 
   return (
     <View>

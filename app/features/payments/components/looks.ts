@@ -20,6 +20,7 @@ const styles = StyleSheet.create({
   },
   icon: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   button: { width: '100%', marginTop: 0, marginHorizontal: 0 },
+  middle: { alignItems: 'center', justifyContent: 'center' },
   centred: { textAlign: 'center' },
   underlined: { textDecorationLine: 'underline' },
   dark: { color: colors.BRAND_BLACK },

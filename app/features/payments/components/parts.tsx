@@ -10,7 +10,7 @@ import { colors } from '@/theme/colors';
 import { cmsPictureUri } from '@/utils/cmsPictureUri';
 import { translate } from '@/utils/translation';
 
-import type { pictureOf } from '../tenders/content';
+import type { pictureOf, RowLayout } from '../tenders/content';
 import { looks } from './looks';
 
 export const WideButton = (props: ComponentProps<typeof ActionButton>) => (
@@ -51,6 +51,7 @@ interface RowProps {
   name: string;
   description?: string;
   picture?: ReactNode;
+  layout?: RowLayout;
   isChosen: boolean;
   disabled?: boolean;
   onPress: () => void;
@@ -65,6 +66,7 @@ export const ChoiceRow = ({
   name,
   description,
   picture,
+  layout = 'text after image',
   isChosen,
   beside,
   children,
@@ -75,15 +77,17 @@ export const ChoiceRow = ({
       <TouchableOpacity
         role="radio"
         aria-checked={isChosen}
+        aria-label={layout === 'only image' ? name : undefined}
         style={[looks.row, styles.choice]}
         {...press}
       >
         <View style={styles.ring}>{isChosen && <View style={styles.dot} />}</View>
-        {picture}
+        {(layout === 'text after image' || layout === 'only image') && picture}
         <View style={looks.fill}>
-          <Text style={looks.text()}>{name}</Text>
+          {layout !== 'only image' && <Text style={looks.text()} testID="txt-paymentName">{name}</Text>}
           {Boolean(description) && <Text style={looks.small()}>{description}</Text>}
         </View>
+        {layout === 'image after text' && picture}
       </TouchableOpacity>
       {beside}
     </View>

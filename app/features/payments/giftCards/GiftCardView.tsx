@@ -16,16 +16,20 @@ import { checkGiftCardBalance, clearGiftcardBalanceAction } from '../actions';
 import { looks } from '../components/looks';
 import { DigitsField, LinkButton, WideButton } from '../components/parts';
 import { covers, type GiftCardRule } from '../rules/cards';
+import type { CheckedGiftCard } from '../rules/way';
 import { ask, caller, send } from '../surroundings';
 
 interface Props {
   rule: GiftCardRule;
   /** Minor units that the card has to cover. */
   totalPrice?: number;
-  /** Told the card once it covers the total, and nothing when it is taken back. */
-  setGiftCardInfo?: (card: { cardNum: string; pin: string; balance: number } | undefined) => void;
+  /** A card that was checked before. */
+  giftCardInfo?: CheckedGiftCard;
+  /** Told the card once its balance is known, and nothing when it is taken back. */
+  setGiftCardInfo?: (card: CheckedGiftCard | undefined) => void;
   onReset?: () => void;
-  children?: ReactNode;
+  /** Further fields, which lock with the others. */
+  children?: (editable: boolean) => ReactNode;
 }
 
 const InvalidBalanceModal = ({ onPress }: { onPress: () => void }) => (
@@ -44,13 +48,13 @@ const InvalidBalanceModal = ({ onPress }: { onPress: () => void }) => (
 );
 
 /** A gift card's number and PIN, and its balance. The fields lock with the answer, which holds for them alone. */
-export function GiftCardView({ rule, totalPrice, setGiftCardInfo, onReset, children }: Props) {
+export function GiftCardView({ rule, totalPrice, giftCardInfo, setGiftCardInfo, onReset, children }: Props) {
   const { componentOptions, rupeeIcon, currencyConversionFactor = 1 } = useTenant();
   const rules = componentOptions.payment.cardValidation;
-  const [cardNum, setCardNum] = useState('');
-  const [pin, setPin] = useState('');
+  const [cardNum, setCardNum] = useState(giftCardInfo?.cardNum ?? '');
+  const [pin, setPin] = useState(giftCardInfo?.pin ?? '');
   const [left, setLeft] = useState({ number: false, pin: false });
-  const [known, setKnown] = useState<GiftCardBalance>();
+  const [known, setKnown] = useState<GiftCardBalance | undefined>(giftCardInfo && { cardBalance: giftCardInfo.balance });
   const [problem, setProblem] = useState('');
   const { run, isRunning } = useAttempt();
   const [numberError, pinError] = rule(cardNum, pin, rules ?? {});
@@ -109,7 +113,7 @@ export function GiftCardView({ rule, totalPrice, setGiftCardInfo, onReset, child
           onBlur={() => setLeft({ ...left, pin: true })}
           error={left.pin && pinError}
         />
-        {children}
+        {children?.(editable)}
       </View>
       {problem !== '' && <ErrorLine message={translate(problem)} />}
       {known && !isInactive && (

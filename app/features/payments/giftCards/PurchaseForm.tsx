@@ -3,6 +3,7 @@ import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 
 import { SectionHeading } from '@/components/SectionHeading';
 import { TextInputWithRightImageComponent } from '@/components/TextInputWithRightImageComponent';
+import { VynInput } from '@/components/VynInput';
 import type { GiftCardPurchase } from '@/records/payment';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
@@ -81,9 +82,15 @@ export function PurchaseForm({ amounts, isLocked, onPay }: Props) {
           error={left.includes('BuyerMobileNumber') && errors.BuyerMobileNumber}
           fsClass="fs-mask"
         />
-        <TextInputWithRightImageComponent
+      </View>
+      <View>
+        <SectionHeading title={translate('giftMessageTitle')} />
+        <VynInput
           placeHolderText={translate('enterMessage')}
-          showMandatory={false}
+          multiline
+          showClearIcon={false}
+          propInputStyle={[looks.card, styles.message]}
+          inputStyle={styles.messageText}
           value={form.Message}
           onChangeText={(Message) => change({ Message })}
           fsClass="fs-mask"
@@ -108,5 +115,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   chosen: { borderColor: colors.BRAND_BLACK, backgroundColor: colors.BRAND_BLACK },
+  message: { height: 112, marginTop: 12, paddingHorizontal: 12 },
+  messageText: { height: 96, textAlignVertical: 'top' },
   chosenText: { color: colors.WHITE },
 });

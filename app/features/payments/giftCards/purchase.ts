@@ -1,4 +1,5 @@
 import { paymentFailure, paymentSuccess } from '@/config/appConstants';
+import { isWebAddress } from '@/platform/webPage/addresses';
 import type { GiftCardPurchase, PaymentResponse } from '@/records/payment';
 
 import {
@@ -41,7 +42,7 @@ export async function buyGiftCard(
   const opened = await ask<PaymentResponse>(giftCardPurchaseService({ ...caller(), body }));
   send(resetPurchaseAction());
   if (!isWanted()) return undefined;
-  if (!opened.ok || opened.response.tenderType?.toLowerCase() !== GIFT_CARD_PURCHASE)
+  if (!opened.ok || opened.response.tenderType?.toLowerCase() !== GIFT_CARD_PURCHASE || !isWebAddress(opened.response.postUrl))
     return { kind: 'notPaid' };
   const ending = await openPaymentPage({
     html: giftCardHtml(opened.response),

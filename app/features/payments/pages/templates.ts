@@ -1,4 +1,5 @@
 import { WEBVIEW_ACTIONS } from '@/config/appConstants';
+import { config } from '@/config/reader';
 import { isWebAddress } from '@/platform/webPage/addresses';
 import type { PaymentResponse } from '@/records/payment';
 
@@ -54,11 +55,20 @@ export function giftCardHtml(reply: PaymentResponse) {
   );
 }
 
+/** The page holds a card: it loads no library whose digest it does not know. */
+function checked(setting: 'CARD_PAGE_STYLES' | 'CARD_PAGE_LIBRARY', attribute: 'href' | 'src') {
+  const digest = config(`${setting}_DIGEST`);
+  if (!digest) throw new Error(`${setting}_DIGEST is not set`);
+  return `${attribute}="${address(config(`${setting}_URL`))}" integrity="${escaped(digest)}" crossorigin="anonymous"`;
+}
+
 /** Never seen: the gateway's script takes the card from its fields, which `cardScript` fills. */
 export const cardPageHtml = (scriptUrl: string) =>
   page(
     'Document',
-    `<script src="${address(scriptUrl)}"></script>
+    `<link rel="stylesheet" ${checked('CARD_PAGE_STYLES', 'href')}>
+<script ${checked('CARD_PAGE_LIBRARY', 'src')}></script>
+<script src="${address(scriptUrl)}"></script>
 <form id="form10" name="form10" hidden>
 <input type="hidden" name="SelectedTenderType" value="BillDesk">
 <input id="cnumber" maxlength="16"><select id="expmon"></select><select id="expyr"></select>

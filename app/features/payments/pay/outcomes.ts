@@ -28,8 +28,9 @@ export const failed = (message?: string): PaymentOutcome => ({
   message: message || translate('unfortunatelyCantProcessPayment'),
 });
 
-export const errorPage = (textKey: string, titleKey = 'orderErrorTitle'): PaymentOutcome => ({
+export const errorPage = (textKey: string, titleKey = 'orderErrorTitle', headerKey?: string): PaymentOutcome => ({
   kind: 'failed',
+  headerKey,
   title: translate(titleKey),
   message: translate(textKey),
 });

@@ -12,6 +12,13 @@ export interface CardInfo {
   cardType: string;
 }
 
+export interface CheckedGiftCard {
+  cardNum: string;
+  pin: string;
+  /** Major units, as the service told it for this number and PIN. */
+  balance: number;
+}
+
 export interface CardToken {
   token?: string;
   saveCard?: boolean;
@@ -24,7 +31,7 @@ export interface WayOfPaying {
   cardId?: string;
   /** A typed card. Like the gift card it is never stored, logged or put into an address. */
   card?: CardInfo;
-  giftCard?: { cardNum: string; pin: string };
+  giftCard?: CheckedGiftCard;
   /** A bank, or a wallet of India's list. */
   bank?: { bankId: string; bankName: string };
   upiApp?: { title: string; packageName: string };
@@ -44,7 +51,7 @@ export type PaymentOutcome =
   | { kind: 'paid' | 'undecided'; orderId: string }
   | { kind: 'cancelled' }
   /** With a title it is worth the error page; otherwise a line on the checkout. */
-  | { kind: 'failed'; message: string; title?: string };
+  | { kind: 'failed'; message: string; title?: string; headerKey?: string };
 
 /** What the hosted page applies to the order, in place of a validation. */
 export interface Handover {

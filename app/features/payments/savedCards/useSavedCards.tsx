@@ -3,14 +3,17 @@ import { Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { getCustomerInfo } from '@/auth/neighbours';
+import { hiddenFromReaders } from '@/components/accessibility';
 import { ErrorLine } from '@/components/inputs/ErrorLine';
 import { ModalViewComponent } from '@/components/ModalViewComponent';
 import { useAttempt } from '@/components/useAttempt';
 import { useTimedMessage } from '@/components/useTimedMessage';
+import { VynImage } from '@/components/VynImage';
 import { paymentWords as words } from '@/config/sharedConstants/paymentWords';
 import type { SavedCard } from '@/records/payment';
 import { selectIsLoggedIn } from '@/store/selectors';
 import type { RootState } from '@/store/types';
+import { Images } from '@/theme/images';
 import { translate } from '@/utils/translation';
 
 import * as actions from '../actions';
@@ -92,7 +95,8 @@ export function useSavedCards() {
         submitConfirmation={() => remove(doomed)}
         disableSaveButton={isRunning}
         descriptionView={
-          <View style={looks.content}>
+          <View style={[looks.content, looks.middle]}>
+            <VynImage source={Images.redExclamatory} isSvgImage svgWidth={50} svgHeight={50} {...hiddenFromReaders} />
             <Text style={[looks.text(), looks.centred]} testID="txt-cardDeleteConfirmation">
               {translate('cardDeleteConfirmation')}
             </Text>

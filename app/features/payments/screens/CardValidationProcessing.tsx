@@ -1,15 +1,16 @@
 import { useEffect, useEffectEvent } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-import { SectionHeading } from '@/components/SectionHeading';
+import { FillingBar } from '@/components/FillingBar';
 import { useAttempt } from '@/components/useAttempt';
+import { OrderText } from '@/features/orders';
 import type { TokenisedCard } from '@/records/payment';
 import type { ScreenProps } from '@/routes/screen';
+import { colors } from '@/theme/colors';
 import { translate } from '@/utils/translation';
 
 import { looks } from '../components/looks';
 import { cardValidationFailed, navigateBackToPaymentMethods, saveCard } from '../savedCards/adding';
-import { Waiting } from '../section/frame';
 
 /** Saves the card that the gateway's page has made a token of, once. */
 export function CardValidationProcessing({
@@ -25,13 +26,16 @@ export function CardValidationProcessing({
   useEffect(() => void save(), []);
 
   return (
-    <View style={[looks.page, looks.content, styles.middle]}>
-      <Text style={looks.small()}>{translate('cardValidatingTitle')}</Text>
-      <Waiting />
-      <SectionHeading title={translate('newCardText')} />
-      <Text style={[looks.text(), looks.centred]}>{translate('cardValidationDesc')}</Text>
+    <View style={[looks.fill, looks.content, looks.middle, styles.dark]}>
+      <OrderText look="heading" tone="white" isCentred>{translate('cardValidatingTitle')}</OrderText>
+      <FillingBar millis={1500} style={styles.bar} />
+      <OrderText look="headline" tone="white" isCentred>{translate('newCardText')}</OrderText>
+      <OrderText tone="white" isCentred>{translate('cardValidationDesc')}</OrderText>
     </View>
   );
 }
 
-const styles = StyleSheet.create({ middle: { alignItems: 'center', justifyContent: 'center' } });
+const styles = StyleSheet.create({
+  dark: { backgroundColor: colors.BRAND_BLACK },
+  bar: { width: 300 },
+});

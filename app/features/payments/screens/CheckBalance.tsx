@@ -22,10 +22,11 @@ export function CheckBalance() {
     >
       <SectionHeading title={translate('giftCardInformation')} />
       <GiftCardView rule={giftCardOnItsOwn} onReset={() => setEmail('')}>
-        {!checkBalance?.emaildisbledFlag && (
+        {(editable) => !checkBalance?.emaildisbledFlag && (
           <TextInputWithRightImageComponent
             placeHolderText={translate('optionalEmailAddress')}
             showMandatory={false}
+            isDisabled={!editable}
             value={email}
             onChangeText={setEmail}
             maxLength={checkout.emailCharacterLimit}

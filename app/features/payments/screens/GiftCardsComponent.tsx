@@ -44,6 +44,9 @@ const load = () =>
     }),
   );
 
+/** Closing every page uncovers the first one of the tab that this page was opened from. */
+const leave = () => navigation.closeAllPages();
+
 const SuccessModal = ({
   isBought,
   onRequestClose,
@@ -137,7 +140,7 @@ export function GiftCardsComponent() {
       )}
       <LinkButton
         text={translate('cancel')}
-        onPress={() => navigation.navigateBack()}
+        onPress={leave}
         testID="btn-cancelGiftCard"
       />
       <View>

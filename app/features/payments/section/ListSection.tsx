@@ -33,7 +33,7 @@ import { AddPayment, PlaceOrder, type SectionProps, Waiting } from './frame';
 import { TenderRows } from './TenderRows';
 
 const Title = ({ name }: { name: string }) => (
-  <Text style={looks.small()} testID="txt-paymentCards">
+  <Text style={looks.small()} testID="txt-paymentCards" {...replayPrivacy('fs-mask')}>
     {translate(name)}
   </Text>
 );
@@ -112,6 +112,7 @@ export function ListSection(props: SectionProps) {
                   <TouchableOpacity
                     role="button"
                     aria-label={translate('delete')}
+                    testID="btn-deleteCard"
                     style={looks.icon}
                     disabled={isBusy}
                     onPress={() => askToDelete(id)}
@@ -131,6 +132,7 @@ export function ListSection(props: SectionProps) {
           <Title name="otherPaymentTitle" />
         </View>
       )}
+      {provider === words.japanpayments && <Title name="selectPaymentMethod" />}
       <TenderRows
         tenders={offer.tenders}
         content={content}

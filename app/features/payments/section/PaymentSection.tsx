@@ -7,6 +7,7 @@ import { SectionHeading } from '@/components/SectionHeading';
 import { buildKey } from '@/config/build';
 import { paymentWords as words } from '@/config/sharedConstants/paymentWords';
 import { selectBasket, selectIsLoggedIn } from '@/store/selectors';
+import { useTenantValue } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { translate } from '@/utils/translation';
 
@@ -122,6 +123,7 @@ function Ways(props: SectionProps) {
 /** The end of the checkout, in every country: how to pay, and the button that places the order. */
 export function PaymentSection(props: SectionProps) {
   const basket = useSelector(selectBasket);
+  const title = useTenantValue('componentOptions.app.checkout.paymentSectionTitleText', 'paymentOptions');
   const isFree = props.total === 0 && Boolean(props.order?.isOrderWithoutPayment);
   const isOnlyFeeLeft =
     basket?.service === 'delivery' &&
@@ -131,7 +133,7 @@ export function PaymentSection(props: SectionProps) {
 
   return (
     <View style={styles.section} testID="view-paymentSection">
-      <SectionHeading title={translate('paymentOptions')} testID="txt-paymentBy" />
+      <SectionHeading title={translate(title)} testID="txt-paymentBy" />
       {isOnlyFeeLeft && (
         <InlineAlertComponent
           type="success"

@@ -3,6 +3,7 @@ import { translate } from '@/utils/translation';
 
 import { ChoiceRow, TenderPicture } from '../components/parts';
 import { type Choice, panelOf } from '../rules/choice';
+import { layoutOf } from '../tenders/content';
 import type { useTenders } from '../tenders/useTenders';
 import { Waiting } from './frame';
 import { panels } from './panels';
@@ -48,9 +49,8 @@ export function TenderRows({
         key={tender}
         name={display.displayName || tender}
         description={display.shortDescription}
-        picture={
-          display.displayFormat.toLowerCase() !== 'only text' && <TenderPicture {...display} />
-        }
+        picture={<TenderPicture {...display} />}
+        layout={layoutOf(display)}
         isChosen={isChosen}
         disabled={disabled}
         onPress={() => !isChosen && onChoose({ tender })}

@@ -5,6 +5,7 @@ import { useSelector } from 'react-redux';
 import { hiddenFromReaders } from '@/components/accessibility';
 import { replayPrivacy } from '@/components/sessionReplay';
 import { VynImage } from '@/components/VynImage';
+import { paymentWords as words } from '@/config/sharedConstants/paymentWords';
 import type { Order } from '@/records/order';
 import { stackNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
@@ -17,7 +18,7 @@ import { translate } from '@/utils/translation';
 import { looks } from '../components/looks';
 import { LinkButton, TenderPicture, WideButton } from '../components/parts';
 import type { WayOfPaying } from '../rules/way';
-import { selectLink } from '../surroundings';
+import { selectLink, selectProvider } from '../surroundings';
 import type { TenderDisplay } from '../tenders/content';
 
 export interface SectionProps {
@@ -52,25 +53,32 @@ const Hint = ({ name }: { name: 'checkOutHelperText' | 'placeOrderHelperText' })
   ) : null;
 
 function TermsLine() {
+  const provider = useSelector(selectProvider);
   const terms = useSelector((state: RootState) => selectLink(state, 'TermsOfUseLink'));
   const privacy = useSelector((state: RootState) => selectLink(state, 'PrivacyPolicyLink'));
-  if (!terms || !privacy) return null;
-  const link = (key: string, fields: Record<string, unknown>) => (
+  const link = (key: string, fields?: Record<string, unknown>, testID = `btn-${key}`) => (
     <Text
       role="link"
       style={looks.underlined}
-      testID={`btn-${key}`}
+      testID={testID}
       onPress={() => navigation.navigate(stackNavigation.MoreOptionExplore, fields)}
     >
       {translate(key)}
     </Text>
   );
-  return (
-    <Text style={[looks.small(), looks.centred]}>
-      {translate('clickPlaceOrderConfirmAgree')} {link('termsOfUse', terms)} {translate('termsAnd')}{' '}
-      {link('privacy', privacy)}
-    </Text>
+  const style = [looks.small(), looks.centred];
+  if (provider === words.thailandPayments || provider === words.paygate)
+    return <Text style={style}>{link('paymentTermsOfUseText', terms, 'btn-paymentTermsOfUse')}</Text>;
+
+  const both = (
+    <>
+      {link('termsOfUse', terms)} {translate('AND')} {link('privacy', privacy)}
+    </>
   );
+  if (provider === words.japanpayments)
+    return <Text style={style}>{both} {translate('agreeAndOrder')}</Text>;
+  if (!terms || !privacy) return null;
+  return <Text style={style}>{translate('clickPlaceOrderConfirmAgree')} {both}</Text>;
 }
 
 export function AddPayment({ disabled, onPress }: { disabled: boolean; onPress: () => void }) {

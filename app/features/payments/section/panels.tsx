@@ -3,11 +3,13 @@ import { Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { ErrorLine } from '@/components/inputs/ErrorLine';
+import { FieldButton } from '@/components/inputs/FieldButton';
 import { RetryNotice } from '@/components/RetryNotice';
 import { paymentWords as words } from '@/config/sharedConstants/paymentWords';
 import type { Bank } from '@/records/payment';
 import { useTenant, useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
+import { Images } from '@/theme/images';
 import { translate } from '@/utils/translation';
 
 import { getNetbankingConfigurations, getOtherWalletsList } from '../actions';
@@ -67,8 +69,9 @@ function MobileNumberComponent({ onChange }: PanelProps) {
         value={number}
         onChangeText={(_text, digits) => setNumber(digits)}
         onBlur={() => setLeft(true)}
-        error={wasLeft && !isValid && 'mobileErrorMessage'}
+        error={(wasLeft || number.length >= checkout.phoneNumberLength) && !isValid && 'mobileErrorMessage'}
         fsClass="fs-mask"
+        beside={number !== '' && <FieldButton source={Images.darkCancel} isSvgImage size={15} onPress={() => setNumber('')} />}
       />
     </View>
   );
@@ -89,17 +92,17 @@ function OwnGiftCard({ total, onChange }: PanelProps) {
   );
 }
 
-function GiftCardPanel({ total, onChange }: PanelProps) {
+function GiftCardPanel({ details, total, onChange }: PanelProps) {
   const factor = useTenantValue('currencyConversionFactor', 1);
-  const [card, setCard] = useState<{ cardNum: string; pin: string; balance: number }>();
+  const [card, setCard] = useState(details?.giftCard);
   useReport(onChange, card && covers(card.balance, total, factor) ? { giftCard: card } : undefined);
-  return <GiftCardView rule={giftCardAtCheckout} totalPrice={total} setGiftCardInfo={setCard} />;
+  return <GiftCardView rule={giftCardAtCheckout} totalPrice={total} giftCardInfo={card} setGiftCardInfo={setCard} />;
 }
 
-function AvailableUpiOptions({ display, onChange }: PanelProps) {
+function AvailableUpiOptions({ details, display, onChange }: PanelProps) {
   const choosesFirst = useTenantValue('componentOptions.app.checkout.UPIPreSelect', false);
   const [apps, setApps] = useState<UpiApp[]>();
-  const [pressed, setPressed] = useState<string>();
+  const [pressed, setPressed] = useState(details?.upiApp?.title);
   useEffect(() => void getUpiIntentPackageDetails().then(setApps, () => setApps([])), []);
 
   const options = display.upiOptions.flatMap(({ fields }) => {

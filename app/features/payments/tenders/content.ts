@@ -56,6 +56,16 @@ export const displayOf = (fields: TenderFields = {}) => ({
   upiOptions: fields.upiOptions ?? [],
 });
 
+export type RowLayout = 'only text' | 'only image' | 'image after text' | 'text after image';
+
+/** A tender without a picture is named, whatever the CMS says: no row may be empty. */
+export function layoutOf({ displayFormat, imageSource }: TenderDisplay): RowLayout {
+  const format = imageSource ? displayFormat.toLowerCase() : 'only text';
+  return format === 'only text' || format === 'only image' || format === 'image after text'
+    ? format
+    : 'text after image';
+}
+
 /** How to draw the tender or card brand of a name that `formatTenderName` has made. */
 export function PaymentTenderType(
   slice: { tendersContent?: TendersContent } | null | undefined,

@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { hiddenFromReaders } from '@/components/accessibility';
 import { colors } from '@/theme/colors';
+
+import { hiddenFromReaders } from './accessibility';
 
 interface Props {
   /** How long it takes to fill. */
