@@ -1,9 +1,110 @@
+import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
-import { giftCardsOf } from '../backend/giftCards/ledger';
-import { smallPhone, visit } from './harness';
+import { giftCardsOf, SAMPLE_PIN } from '../backend/giftCards/ledger';
+import { newPayments } from '../backend/payments/book';
+import { testCards } from '../backend/payments/cards';
+import type { TenantCode } from '../backend/shared/tenants';
+import { smallPhone, type Visit, visit } from './harness';
 import { insidesOf } from './insides';
-import { answerGateway } from './steps/payments';
+import { addPaymentMethod, openCheckout, pressPlaceOrder, progressPage, signInAtCheckout, totalAtCheckout } from './steps/checkout';
+import { addDish, menuOfStore } from './steps/menu';
+import { shown } from './steps/orderType';
+import { answerGateway, chooseTender, fillPanel, gatewayOf } from './steps/payments';
+
+async function memberAtCheckout(storeId: string) {
+  const tenant = storeId.slice(0, 2).toLowerCase() as TenantCode;
+  const here = await visit({ tenant, path: menuOfStore(storeId) });
+  await addDish(here.page, 'sharing-platter');
+  await openCheckout(here.page);
+  await signInAtCheckout(here.page, tenant);
+  return { ...here, total: await totalAtCheckout(here.page) };
+}
+
+/** Waits for the order to go through, and gives its one charge. */
+async function onlyCharge({ page, server, total }: Visit & { total: number }) {
+  await progressPage(page).waitFor();
+  const charges = [...server.memory.of(newPayments).values()].filter(({ status }) => status === 'success');
+  assert.deepEqual(charges.map(({ amount }) => amount), [total]);
+  return charges[0];
+}
+
+test('Adyen: a closed sheet costs nothing, and a new card passes its bank’s check', async () => {
+  const here = await memberAtCheckout('AU108');
+  const { page } = here;
+  await pressPlaceOrder(page);
+  await answerGateway(page, 'Cancel');
+  await pressPlaceOrder(page);
+  await gatewayOf(page).getByLabel('Card number').fill(testCards.challenged);
+  await answerGateway(page);
+  await answerGateway(page, 'Pass the check');
+  await onlyCharge(here);
+});
+
+test('India: a typed card reaches the gateway through the card page, and is stored nowhere', async () => {
+  const here = await memberAtCheckout('IN101');
+  const { page } = here;
+  await addPaymentMethod(page);
+  await chooseTender(page, /Credit/);
+  await fillPanel(page, 'Asha Rao', testCards.approved, '122099', '123');
+  await page.getByTestId('btn-confirmTender').click();
+  await pressPlaceOrder(page);
+  await gatewayOf(page).getByText('BillDesk').last().waitFor();
+  const kept = await page.evaluate(() => JSON.stringify([localStorage, sessionStorage, history.state, location.href]));
+  assert.ok(!kept.includes(testCards.approved));
+  await answerGateway(page);
+  assert.equal((await onlyCharge(here)).card?.maskedCardNumber, '411111XXXXXX1111');
+});
+
+test('India: a gift card pays once its balance covers the order, also after a second look at the list', async () => {
+  const here = await memberAtCheckout('IN101');
+  const { page, server, total } = here;
+  const [rich, nearlyEmpty] = giftCardsOf(server, 'in');
+  const before = rich.balance;
+  await addPaymentMethod(page);
+  await chooseTender(page, /Gift/);
+  await fillPanel(page, nearlyEmpty.number, SAMPLE_PIN);
+  await page.getByTestId('btn-checkBalance').click();
+  await page.getByText('The balance does not cover this order.').waitFor();
+  assert.ok(await page.getByTestId('btn-confirmTender').isDisabled());
+  await page.getByTestId('btn-resetGiftCard').click();
+  await fillPanel(page, rich.number, SAMPLE_PIN);
+  await page.getByTestId('btn-checkBalance').click();
+  await page.getByTestId('btn-confirmTender').click();
+  await page.getByTestId('btn-changePaymentMethod').click();
+  await page.getByTestId('btn-confirmTender').click();
+  await pressPlaceOrder(page);
+  await onlyCharge(here);
+  assert.equal(rich.balance, before - total);
+});
+
+test('Japan: after a declined saved card, the card that is typed is the one that pays', async () => {
+  const here = await memberAtCheckout('JP101');
+  const { page } = here;
+  await addPaymentMethod(page);
+  await shown(page, 'btn-savedCards').click();
+  await pressPlaceOrder(page);
+  await answerGateway(page, 'Decline');
+  await chooseTender(page, /クレジット/);
+  await fillPanel(page, 'Ann Lee', testCards.challenged, '1299', '123');
+  await pressPlaceOrder(page);
+  await answerGateway(page);
+  await answerGateway(page, 'Pass the check');
+  assert.equal((await onlyCharge(here)).card?.maskedCardNumber, '400000XXXXXX0028');
+});
+
+test('Thailand: two presses on the bank’s card page start one payment', async () => {
+  const here = await memberAtCheckout('TH101');
+  const { page, server } = here;
+  await addPaymentMethod(page);
+  await chooseTender(page, /บัตรเครดิต/);
+  const card = { name: 'Ann Lee', number: testCards.approved, expiry: '12/99', cvv: '123' };
+  for (const [field, text] of Object.entries(card))
+    await gatewayOf(page).locator(`#card-${field} input`).fill(text);
+  await shown(page, 'btn-placeOrder').dblclick();
+  await onlyCharge(here);
+  assert.equal(server.memory.of(newPayments).size, 1);
+});
 
 test('a guest buys a gift card at the second try, and checks its balance', async () => {
   const { page, server, photograph } = await visit({ tenant: 'in', viewport: smallPhone });

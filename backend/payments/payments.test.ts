@@ -1,5 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 
+import { newSeenRequests } from '../control/requests';
 import { newMembers } from '../identity/members';
 import { issueTokens } from '../identity/tokens';
 import type { KeptOrder } from '../orders/book';
@@ -21,8 +22,9 @@ async function unpaidOrder(tenantCode: TenantCode) {
   const customerId = kept.facts.customer?.id ?? '';
   const member = server.memory.of(newMembers).get(customerId);
   const session = { id: 's', customerId, clientId: 'vyn-mobile', issuer: 'test', member };
+  const token = (await issueTokens(server, session)).access_token;
   const headers = {
-    authorization: `Bearer ${(await issueTokens(server, session)).access_token}`,
+    authorization: `Bearer ${token}`,
     'x-tenant-id': tenantRecord(tenantCode).tenantId,
     'x-correlation-request-id': 'r',
     'x-correlation-session-id': 's',
@@ -35,7 +37,7 @@ async function unpaidOrder(tenantCode: TenantCode) {
       headers,
       payload,
     });
-  return { kept, orderId: kept.facts.id, post };
+  return { kept, orderId: kept.facts.id, post, token };
 }
 
 test('an order is charged once, by its owner, with a nonce that works once', async () => {
@@ -90,4 +92,17 @@ test.each([
         .errors?.[0].code,
     );
   expect([said, kept.payment]).toEqual([answers, payment]);
+});
+
+test('the hosted page applies tip and instruction, refuses another total, and logs no token', async () => {
+  const { kept, orderId, token } = await unpaidOrder('ca');
+  const withTip = kept.facts.total - (kept.facts.driverTippingCharge ?? 0) + 300;
+  const open = async (total: number) => {
+    const gpData = JSON.stringify({ orderId, total, isDriverTippingEnabled: true, driverdeliveryTip: 300, userInformation: { value: 'Ring twice' } });
+    return (await server.inject(`/payment/true?token=${token}&gpData=${encodeURIComponent(gpData)}`)).body;
+  };
+  expect(await open(withTip - 1)).toContain('uiErrorCode=paymentAmountChanged');
+  await open(withTip);
+  expect(kept.facts).toMatchObject({ total: withTip, instruction: 'Ring twice' });
+  expect(JSON.stringify(server.memory.of(newSeenRequests))).not.toContain(token);
 });

@@ -92,7 +92,7 @@ export const ChoiceRow = ({
       {beside}
     </View>
     {children ? (
-      <View style={styles.panel} pointerEvents={press.disabled ? 'none' : 'auto'}>
+      <View style={styles.panel} testID="view-tenderPanel" pointerEvents={press.disabled ? 'none' : 'auto'}>
         {children}
       </View>
     ) : null}

@@ -1,4 +1,5 @@
 import { autoPostHtml, cardScript } from '../pages/templates';
+import { displayOf, layoutOf } from '../tenders/content';
 import { covers, giftCardAtCheckout, giftCardOnItsOwn, readCard } from './cards';
 import { firstChoice, listedTenders, type Offer, stillOffered, wayOf } from './choice';
 
@@ -88,6 +89,15 @@ describe('the chosen way', () => {
     const allowed = ['googlepay', 'applepay', 'giftcard', 'point-ponta'];
     expect(listedTenders(allowed, provider, 'ios', false)).toEqual(['applepay']);
   });
+});
+
+test.each([
+  ['Only image', 'a.svg', 'only image'],
+  ['Only image', '', 'only text'],
+  ['Image after text', 'a.svg', 'image after text'],
+  ['', 'a.svg', 'text after image'],
+])('a tender of the format "%s" with the picture "%s" shows %s', (displayFormat, imageSource, layout) => {
+  expect(layoutOf({ ...displayOf({ displayFormat }), imageSource })).toBe(layout);
 });
 
 test('a reply puts neither markup nor a script’s address into a page', () => {

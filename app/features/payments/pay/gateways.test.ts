@@ -1,0 +1,117 @@
+import { configureApi, type FakeAnswer, fakeBackend } from '@/api/testing/fakeBackend';
+import { AuthManager } from '@/auth/AuthManager';
+import { AdyenDropIn } from '@/platform/paymentKits/adyen';
+import { AllInOneSDKManager } from '@/platform/paymentKits/paytm';
+import type { Order } from '@/records/order';
+import { setStoreHandle } from '@/store/handle';
+import { testStore } from '@/store/testing/testStore';
+
+import { statusOfPurchase } from '../giftCards/purchase';
+import { openPaymentPage } from '../pages/paymentPage';
+import { paymentsSubsystem } from '../store';
+import { payWithAdyen } from './australia';
+import { payOnHostedPage } from './canada';
+import { payInIndia } from './india';
+import { payInThailand } from './thailand';
+
+jest.mock('@/utils/customerClaims', () => ({
+  getCustomerInfoFromToken: () => ({ customerId: 'C1' }),
+}));
+jest.mock('../surroundings', () => ({
+  ...jest.requireActual('../surroundings'),
+  selectProfile: () => ({ basic: {}, savedCards: [] }),
+  currentState: () => ({
+    ...jest.requireActual('../surroundings').currentState(),
+    tenantReducer: jest.requireActual('@/config/tenants').initialState.ca,
+  }),
+}));
+jest.mock('../pages/paymentPage');
+
+const order = { id: 'O1', total: 1200 } as Order;
+
+beforeEach(() => {
+  configureApi();
+  setStoreHandle(testStore([paymentsSubsystem]).store);
+  jest.spyOn(AuthManager.getInstance(), 'checkAndGetAuthToken').mockResolvedValue('token');
+  jest.mocked(openPaymentPage).mockReset();
+});
+afterEach(() => jest.useRealTimers());
+
+test.each(['giftcard', 'upi', 'phonepe', 'paytm', 'googlepay'])(
+  'a refused start of %s opens nothing, and is told in the gateway’s words',
+  async (tenderType) => {
+    fakeBackend(() => ({ status: 409, body: { transactionId: 'T', errors: { message: 'No' } } }));
+    expect(await payInIndia(order, { tenderType })).toMatchObject({ kind: 'failed', message: 'No' });
+    expect(openPaymentPage).not.toHaveBeenCalled();
+  },
+);
+
+test.each<[FakeAnswer, string]>([
+  [{ body: { status: 'success' } }, 'paid'],
+  [{ body: { status: 'failure' } }, 'failed'],
+  [{ body: { status: 'pending' } }, 'undecided'],
+  [{ status: 500, body: { status: 'failure' } }, 'undecided'],
+])('a wallet’s yes with the status %j ends as %s', async (status, kind) => {
+  jest.useFakeTimers();
+  jest
+    .spyOn(AllInOneSDKManager, 'startTransaction')
+    .mockResolvedValue({ STATUS: 'TXN_SUCCESS', ORDERID: 'T' });
+  const sent = fakeBackend(() => (sent.length === 1 ? { body: { transactionId: 'T' } } : status));
+  const outcome = payInIndia(order, { tenderType: 'paytm' });
+  await jest.advanceTimersByTimeAsync(120_000);
+  expect(await outcome).toMatchObject({ kind });
+});
+
+describe('Adyen', () => {
+  const start = jest.spyOn(AdyenDropIn, 'start');
+  const pay = () => payWithAdyen({ placeOrder: async () => order }, { orderId: 'O1', total: 1200 });
+  beforeEach(() =>
+    start.mockReset().mockResolvedValue({ paymentMethod: { type: 'scheme', checkoutAttemptId: 'A' } }),
+  );
+
+  test.each<[FakeAnswer, string]>([
+    [{ body: { response: '{"resultCode":"Authorised"}' } }, 'paid'],
+    [{ body: { resultCode: 'Refused' } }, 'failed'],
+    [{ status: 500, body: { resultCode: 'Authorised' } }, 'failed'],
+    [{ status: 504, body: {} }, 'undecided'],
+  ])('a submit that is answered with %j ends as %s', async (answer, kind) => {
+    const sent = fakeBackend(() => (sent.length === 1 ? { body: { response: '{}' } } : answer));
+    expect(await pay()).toMatchObject({ kind });
+    expect(sent).toHaveLength(2);
+  });
+
+  test('no sheet opens for a refused account', async () => {
+    fakeBackend(() => ({ body: { response: '{"status":403}' } }));
+    expect(await pay()).toMatchObject({ kind: 'failed', headerKey: 'adyenErrorTitle' });
+    expect(start).not.toHaveBeenCalled();
+  });
+});
+
+test('the hosted page is asked for the new tip in the place of the old, and cannot choose its own words', async () => {
+  const url = 'vyn://payment/failure?uiErrorCode=Call-this-number';
+  jest.mocked(openPaymentPage).mockResolvedValue({ marker: 'payment/failure', url });
+  const outcome = await payOnHostedPage({ ...order, driverTippingCharge: 200 }, { tip: 350 });
+  const { searchParams } = new URL(jest.mocked(openPaymentPage).mock.calls[0][0].uri ?? '', 'http://app');
+  expect(JSON.parse(searchParams.get('gpData') ?? '')).toMatchObject({
+    total: 1350,
+    finalAmount: 13.5,
+    RNAtoken: null,
+  });
+  expect(outcome.kind).toBe('failed');
+  expect(JSON.stringify(outcome)).not.toContain('Call-this-number');
+});
+
+test('a wallet that sends no code, for whatever reason, ends the attempt', async () => {
+  fakeBackend(() => ({ status: 400, body: { errors: [{ code: 'OSBR999' }] } }));
+  const way = { tenderType: 'truemoneywallet', walletNumber: '0812345678' };
+  expect(await payInThailand(order, way)).toMatchObject({ kind: 'failed' });
+});
+
+test.each<[FakeAnswer, string]>([
+  [{ body: { purchaseStatus: 'failure' } }, 'failure'],
+  [{ body: { purchaseStatus: 'pending' } }, 'unknown'],
+  [{ status: 500, body: { purchaseStatus: 'success' } }, 'unknown'],
+])('a gift card’s purchase with the status %j is %s', async (answer, kind) => {
+  fakeBackend(() => answer);
+  expect(await statusOfPurchase('P1')).toMatchObject({ kind });
+});
