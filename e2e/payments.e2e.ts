@@ -7,7 +7,14 @@ import { testCards } from '../backend/payments/cards';
 import type { TenantCode } from '../backend/shared/tenants';
 import { smallPhone, type Visit, visit } from './harness';
 import { insidesOf } from './insides';
-import { addPaymentMethod, openCheckout, pressPlaceOrder, progressPage, signInAtCheckout, totalAtCheckout } from './steps/checkout';
+import {
+  addPaymentMethod,
+  openCheckout,
+  pressPlaceOrder,
+  progressPage,
+  signInAtCheckout,
+  totalAtCheckout,
+} from './steps/checkout';
 import { addDish, menuOfStore } from './steps/menu';
 import { shown } from './steps/orderType';
 import { answerGateway, chooseTender, fillPanel, gatewayOf } from './steps/payments';
@@ -24,8 +31,13 @@ async function memberAtCheckout(storeId: string) {
 /** Waits for the order to go through, and gives its one charge. */
 async function onlyCharge({ page, server, total }: Visit & { total: number }) {
   await progressPage(page).waitFor();
-  const charges = [...server.memory.of(newPayments).values()].filter(({ status }) => status === 'success');
-  assert.deepEqual(charges.map(({ amount }) => amount), [total]);
+  const charges = [...server.memory.of(newPayments).values()].filter(
+    ({ status }) => status === 'success',
+  );
+  assert.deepEqual(
+    charges.map(({ amount }) => amount),
+    [total],
+  );
   return charges[0];
 }
 
@@ -50,7 +62,9 @@ test('India: a typed card reaches the gateway through the card page, and is stor
   await page.getByTestId('btn-confirmTender').click();
   await pressPlaceOrder(page);
   await gatewayOf(page).getByText('BillDesk').last().waitFor();
-  const kept = await page.evaluate(() => JSON.stringify([localStorage, sessionStorage, history.state, location.href]));
+  const kept = await page.evaluate(() =>
+    JSON.stringify([localStorage, sessionStorage, history.state, location.href]),
+  );
   assert.ok(!kept.includes(testCards.approved));
   await answerGateway(page);
   assert.equal((await onlyCharge(here)).card?.maskedCardNumber, '411111XXXXXX1111');

@@ -112,7 +112,9 @@ function starts(server: FastifyInstance) {
 
 function pages(server: FastifyInstance) {
   for (const [name, { type, content }] of Object.entries(cardPageFiles)) {
-    server.get(`${PAGES}/libraries/${name}`, async (_request, reply) => reply.type(type).send(content));
+    server.get(`${PAGES}/libraries/${name}`, async (_request, reply) =>
+      reply.type(type).send(content),
+    );
   }
   server.get(`${PAGES}/billdesk/cscv/bdci.payment.js`, async (request, reply) =>
     sendScript(

@@ -98,8 +98,16 @@ test('the hosted page applies tip and instruction, refuses another total, and lo
   const { kept, orderId, token } = await unpaidOrder('ca');
   const withTip = kept.facts.total - (kept.facts.driverTippingCharge ?? 0) + 300;
   const open = async (total: number) => {
-    const gpData = JSON.stringify({ orderId, total, isDriverTippingEnabled: true, driverdeliveryTip: 300, userInformation: { value: 'Ring twice' } });
-    return (await server.inject(`/payment/true?token=${token}&gpData=${encodeURIComponent(gpData)}`)).body;
+    const gpData = JSON.stringify({
+      orderId,
+      total,
+      isDriverTippingEnabled: true,
+      driverdeliveryTip: 300,
+      userInformation: { value: 'Ring twice' },
+    });
+    return (
+      await server.inject(`/payment/true?token=${token}&gpData=${encodeURIComponent(gpData)}`)
+    ).body;
   };
   expect(await open(withTip - 1)).toContain('uiErrorCode=paymentAmountChanged');
   await open(withTip);

@@ -122,7 +122,11 @@ async function steps(
   if (prepared.isRefused) navigateToErrorPage('payment-failed');
   if (outcome.kind !== 'failed') return prepared.stop;
   if (!outcome.title) return { stop: 'failed', message: outcome.message };
-  openErrorPage({ errorTitle: outcome.title, errorSubTitle: outcome.message, headerKey: outcome.headerKey });
+  openErrorPage({
+    errorTitle: outcome.title,
+    errorSubTitle: outcome.message,
+    headerKey: outcome.headerKey,
+  });
   return undefined;
 }
 

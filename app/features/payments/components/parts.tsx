@@ -84,7 +84,11 @@ export const ChoiceRow = ({
         <View style={styles.ring}>{isChosen && <View style={styles.dot} />}</View>
         {(layout === 'text after image' || layout === 'only image') && picture}
         <View style={looks.fill}>
-          {layout !== 'only image' && <Text style={looks.text()} testID="txt-paymentName">{name}</Text>}
+          {layout !== 'only image' && (
+            <Text style={looks.text()} testID="txt-paymentName">
+              {name}
+            </Text>
+          )}
           {Boolean(description) && <Text style={looks.small()}>{description}</Text>}
         </View>
         {layout === 'image after text' && picture}
@@ -92,7 +96,11 @@ export const ChoiceRow = ({
       {beside}
     </View>
     {children ? (
-      <View style={styles.panel} testID="view-tenderPanel" pointerEvents={press.disabled ? 'none' : 'auto'}>
+      <View
+        style={styles.panel}
+        testID="view-tenderPanel"
+        pointerEvents={press.disabled ? 'none' : 'auto'}
+      >
         {children}
       </View>
     ) : null}

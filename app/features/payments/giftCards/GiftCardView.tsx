@@ -48,13 +48,22 @@ const InvalidBalanceModal = ({ onPress }: { onPress: () => void }) => (
 );
 
 /** A gift card's number and PIN, and its balance. The fields lock with the answer, which holds for them alone. */
-export function GiftCardView({ rule, totalPrice, giftCardInfo, setGiftCardInfo, onReset, children }: Props) {
+export function GiftCardView({
+  rule,
+  totalPrice,
+  giftCardInfo,
+  setGiftCardInfo,
+  onReset,
+  children,
+}: Props) {
   const { componentOptions, rupeeIcon, currencyConversionFactor = 1 } = useTenant();
   const rules = componentOptions.payment.cardValidation;
   const [cardNum, setCardNum] = useState(giftCardInfo?.cardNum ?? '');
   const [pin, setPin] = useState(giftCardInfo?.pin ?? '');
   const [left, setLeft] = useState({ number: false, pin: false });
-  const [known, setKnown] = useState<GiftCardBalance | undefined>(giftCardInfo && { cardBalance: giftCardInfo.balance });
+  const [known, setKnown] = useState<GiftCardBalance | undefined>(
+    giftCardInfo && { cardBalance: giftCardInfo.balance },
+  );
   const [problem, setProblem] = useState('');
   const { run, isRunning } = useAttempt();
   const [numberError, pinError] = rule(cardNum, pin, rules ?? {});

@@ -42,7 +42,11 @@ export async function buyGiftCard(
   const opened = await ask<PaymentResponse>(giftCardPurchaseService({ ...caller(), body }));
   send(resetPurchaseAction());
   if (!isWanted()) return undefined;
-  if (!opened.ok || opened.response.tenderType?.toLowerCase() !== GIFT_CARD_PURCHASE || !isWebAddress(opened.response.postUrl))
+  if (
+    !opened.ok ||
+    opened.response.tenderType?.toLowerCase() !== GIFT_CARD_PURCHASE ||
+    !isWebAddress(opened.response.postUrl)
+  )
     return { kind: 'notPaid' };
   const ending = await openPaymentPage({
     html: giftCardHtml(opened.response),

@@ -152,7 +152,8 @@ export async function payWithAdyen(
   );
   if (!listed.ok) return failed();
   const methods = parseMessage<AdyenMethods>(listed.response.response) ?? {};
-  if (methods.status === ACCOUNT_REFUSED) return errorPage('invalidMerchantAccount', 'orderErrorTitle', 'adyenErrorTitle');
+  if (methods.status === ACCOUNT_REFUSED)
+    return errorPage('invalidMerchantAccount', 'orderErrorTitle', 'adyenErrorTitle');
 
   const method = (await chooseMethod(orderId, total, methods))?.paymentMethod;
   if (!method) return cancelled;

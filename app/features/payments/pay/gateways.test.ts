@@ -41,7 +41,10 @@ test.each(['giftcard', 'upi', 'phonepe', 'paytm', 'googlepay'])(
   'a refused start of %s opens nothing, and is told in the gateway’s words',
   async (tenderType) => {
     fakeBackend(() => ({ status: 409, body: { transactionId: 'T', errors: { message: 'No' } } }));
-    expect(await payInIndia(order, { tenderType })).toMatchObject({ kind: 'failed', message: 'No' });
+    expect(await payInIndia(order, { tenderType })).toMatchObject({
+      kind: 'failed',
+      message: 'No',
+    });
     expect(openPaymentPage).not.toHaveBeenCalled();
   },
 );
@@ -66,7 +69,9 @@ describe('Adyen', () => {
   const start = jest.spyOn(AdyenDropIn, 'start');
   const pay = () => payWithAdyen({ placeOrder: async () => order }, { orderId: 'O1', total: 1200 });
   beforeEach(() =>
-    start.mockReset().mockResolvedValue({ paymentMethod: { type: 'scheme', checkoutAttemptId: 'A' } }),
+    start
+      .mockReset()
+      .mockResolvedValue({ paymentMethod: { type: 'scheme', checkoutAttemptId: 'A' } }),
   );
 
   test.each<[FakeAnswer, string]>([
@@ -91,7 +96,10 @@ test('the hosted page is asked for the new tip in the place of the old, and cann
   const url = 'vyn://payment/failure?uiErrorCode=Call-this-number';
   jest.mocked(openPaymentPage).mockResolvedValue({ marker: 'payment/failure', url });
   const outcome = await payOnHostedPage({ ...order, driverTippingCharge: 200 }, { tip: 350 });
-  const { searchParams } = new URL(jest.mocked(openPaymentPage).mock.calls[0][0].uri ?? '', 'http://app');
+  const { searchParams } = new URL(
+    jest.mocked(openPaymentPage).mock.calls[0][0].uri ?? '',
+    'http://app',
+  );
   expect(JSON.parse(searchParams.get('gpData') ?? '')).toMatchObject({
     total: 1350,
     finalAmount: 13.5,

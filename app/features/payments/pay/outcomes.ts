@@ -28,7 +28,11 @@ export const failed = (message?: string): PaymentOutcome => ({
   message: message || translate('unfortunatelyCantProcessPayment'),
 });
 
-export const errorPage = (textKey: string, titleKey = 'orderErrorTitle', headerKey?: string): PaymentOutcome => ({
+export const errorPage = (
+  textKey: string,
+  titleKey = 'orderErrorTitle',
+  headerKey?: string,
+): PaymentOutcome => ({
   kind: 'failed',
   headerKey,
   title: translate(titleKey),

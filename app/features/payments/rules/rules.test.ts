@@ -96,9 +96,12 @@ test.each([
   ['Only image', '', 'only text'],
   ['Image after text', 'a.svg', 'image after text'],
   ['', 'a.svg', 'text after image'],
-])('a tender of the format "%s" with the picture "%s" shows %s', (displayFormat, imageSource, layout) => {
-  expect(layoutOf({ ...displayOf({ displayFormat }), imageSource })).toBe(layout);
-});
+])(
+  'a tender of the format "%s" with the picture "%s" shows %s',
+  (displayFormat, imageSource, layout) => {
+    expect(layoutOf({ ...displayOf({ displayFormat }), imageSource })).toBe(layout);
+  },
+);
 
 test('a reply puts neither markup nor a script’s address into a page', () => {
   const page = autoPostHtml({

@@ -96,7 +96,13 @@ export function useSavedCards() {
         disableSaveButton={isRunning}
         descriptionView={
           <View style={[looks.content, looks.middle]}>
-            <VynImage source={Images.redExclamatory} isSvgImage svgWidth={50} svgHeight={50} {...hiddenFromReaders} />
+            <VynImage
+              source={Images.redExclamatory}
+              isSvgImage
+              svgWidth={50}
+              svgHeight={50}
+              {...hiddenFromReaders}
+            />
             <Text style={[looks.text(), looks.centred]} testID="txt-cardDeleteConfirmation">
               {translate('cardDeleteConfirmation')}
             </Text>

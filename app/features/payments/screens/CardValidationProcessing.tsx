@@ -27,10 +27,16 @@ export function CardValidationProcessing({
 
   return (
     <View style={[looks.fill, looks.content, looks.middle, styles.dark]}>
-      <OrderText look="heading" tone="white" isCentred>{translate('cardValidatingTitle')}</OrderText>
+      <OrderText look="heading" tone="white" isCentred>
+        {translate('cardValidatingTitle')}
+      </OrderText>
       <FillingBar millis={1500} style={styles.bar} />
-      <OrderText look="headline" tone="white" isCentred>{translate('newCardText')}</OrderText>
-      <OrderText tone="white" isCentred>{translate('cardValidationDesc')}</OrderText>
+      <OrderText look="headline" tone="white" isCentred>
+        {translate('newCardText')}
+      </OrderText>
+      <OrderText tone="white" isCentred>
+        {translate('cardValidationDesc')}
+      </OrderText>
     </View>
   );
 }

@@ -22,18 +22,20 @@ export function CheckBalance() {
     >
       <SectionHeading title={translate('giftCardInformation')} />
       <GiftCardView rule={giftCardOnItsOwn} onReset={() => setEmail('')}>
-        {(editable) => !checkBalance?.emaildisbledFlag && (
-          <TextInputWithRightImageComponent
-            placeHolderText={translate('optionalEmailAddress')}
-            showMandatory={false}
-            isDisabled={!editable}
-            value={email}
-            onChangeText={setEmail}
-            maxLength={checkout.emailCharacterLimit}
-            errorFlag={email !== '' && !emailRegex.test(email)}
-            errorMessage={translate('invalidEmailErrMsg')}
-          />
-        )}
+        {(editable) =>
+          !checkBalance?.emaildisbledFlag && (
+            <TextInputWithRightImageComponent
+              placeHolderText={translate('optionalEmailAddress')}
+              showMandatory={false}
+              isDisabled={!editable}
+              value={email}
+              onChangeText={setEmail}
+              maxLength={checkout.emailCharacterLimit}
+              errorFlag={email !== '' && !emailRegex.test(email)}
+              errorMessage={translate('invalidEmailErrMsg')}
+            />
+          )
+        }
       </GiftCardView>
     </ScrollView>
   );

@@ -138,11 +138,7 @@ export function GiftCardsComponent() {
           testID="btn-askAgain"
         />
       )}
-      <LinkButton
-        text={translate('cancel')}
-        onPress={leave}
-        testID="btn-cancelGiftCard"
-      />
+      <LinkButton text={translate('cancel')} onPress={leave} testID="btn-cancelGiftCard" />
       <View>
         <Text style={looks.text()}>{terms?.shortText}</Text>
         <Text style={looks.small()}>{terms?.longText}</Text>

@@ -123,7 +123,10 @@ function Ways(props: SectionProps) {
 /** The end of the checkout, in every country: how to pay, and the button that places the order. */
 export function PaymentSection(props: SectionProps) {
   const basket = useSelector(selectBasket);
-  const title = useTenantValue('componentOptions.app.checkout.paymentSectionTitleText', 'paymentOptions');
+  const title = useTenantValue(
+    'componentOptions.app.checkout.paymentSectionTitleText',
+    'paymentOptions',
+  );
   const isFree = props.total === 0 && Boolean(props.order?.isOrderWithoutPayment);
   const isOnlyFeeLeft =
     basket?.service === 'delivery' &&

@@ -68,7 +68,9 @@ function TermsLine() {
   );
   const style = [looks.small(), looks.centred];
   if (provider === words.thailandPayments || provider === words.paygate)
-    return <Text style={style}>{link('paymentTermsOfUseText', terms, 'btn-paymentTermsOfUse')}</Text>;
+    return (
+      <Text style={style}>{link('paymentTermsOfUseText', terms, 'btn-paymentTermsOfUse')}</Text>
+    );
 
   const both = (
     <>
@@ -76,9 +78,17 @@ function TermsLine() {
     </>
   );
   if (provider === words.japanpayments)
-    return <Text style={style}>{both} {translate('agreeAndOrder')}</Text>;
+    return (
+      <Text style={style}>
+        {both} {translate('agreeAndOrder')}
+      </Text>
+    );
   if (!terms || !privacy) return null;
-  return <Text style={style}>{translate('clickPlaceOrderConfirmAgree')} {both}</Text>;
+  return (
+    <Text style={style}>
+      {translate('clickPlaceOrderConfirmAgree')} {both}
+    </Text>
+  );
 }
 
 export function AddPayment({ disabled, onPress }: { disabled: boolean; onPress: () => void }) {

@@ -69,9 +69,22 @@ function MobileNumberComponent({ onChange }: PanelProps) {
         value={number}
         onChangeText={(_text, digits) => setNumber(digits)}
         onBlur={() => setLeft(true)}
-        error={(wasLeft || number.length >= checkout.phoneNumberLength) && !isValid && 'mobileErrorMessage'}
+        error={
+          (wasLeft || number.length >= checkout.phoneNumberLength) &&
+          !isValid &&
+          'mobileErrorMessage'
+        }
         fsClass="fs-mask"
-        beside={number !== '' && <FieldButton source={Images.darkCancel} isSvgImage size={15} onPress={() => setNumber('')} />}
+        beside={
+          number !== '' && (
+            <FieldButton
+              source={Images.darkCancel}
+              isSvgImage
+              size={15}
+              onPress={() => setNumber('')}
+            />
+          )
+        }
       />
     </View>
   );
@@ -96,7 +109,14 @@ function GiftCardPanel({ details, total, onChange }: PanelProps) {
   const factor = useTenantValue('currencyConversionFactor', 1);
   const [card, setCard] = useState(details?.giftCard);
   useReport(onChange, card && covers(card.balance, total, factor) ? { giftCard: card } : undefined);
-  return <GiftCardView rule={giftCardAtCheckout} totalPrice={total} giftCardInfo={card} setGiftCardInfo={setCard} />;
+  return (
+    <GiftCardView
+      rule={giftCardAtCheckout}
+      totalPrice={total}
+      giftCardInfo={card}
+      setGiftCardInfo={setCard}
+    />
+  );
 }
 
 function AvailableUpiOptions({ details, display, onChange }: PanelProps) {
