@@ -22,6 +22,7 @@ export { ASAP, choiceOf, type TimeChoice } from './rules/timeChoice';
 export { getFoodItemCount } from './rules/basketStep';
 export { getFlatNo } from './rules/address';
 export { addressOnBar, getStoreName } from './rules/placeTexts';
+export { isByCourier } from './rules/schedule';
 export { hideLoading } from './rules/eventSlots';
 export type { ScheduleParams } from './rules/scheduleParams';
 export { getDeliveryFee } from './texts';

@@ -19,6 +19,8 @@ export function takeLastVisit(_appLink: string): BrowserResult | undefined {
 
 export const isPassingThrough = (): boolean => false;
 
+export const isBackFromVisit = (): boolean => false;
+
 export function whenUserActs(act: () => void): void {
   act();
 }

@@ -79,6 +79,10 @@ function arrive(): void {
 }
 
 arrive();
+const hasReturned = lastVisit !== undefined;
+
+/** The app has started anew only because the user was on a hosted page. */
+export const isBackFromVisit = (): boolean => hasReturned;
 
 /** The browser is about to leave this page for the one where the app is to start. */
 export const isPassingThrough = (): boolean => isPassing;

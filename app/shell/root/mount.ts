@@ -6,6 +6,7 @@ import { setShowDispositionModal } from '@/features/stores/actions';
 import { EventType } from '@/platform/analyticsKits';
 import RNFirebase from '@/platform/firebase/RNFirebase';
 import { hideLaunchScreen } from '@/platform/launchScreen';
+import { isBackFromVisit } from '@/platform/signInBrowser/visit';
 import { UNLOCK_SECRET_MENU } from '@/store/actionTypes';
 import { setDimension } from '@/store/appState';
 import { store } from '@/store/handle';
@@ -84,7 +85,7 @@ export function startSession(): void {
   const basketId = selectCart(state).cartData?.id;
   AppUtils.syncBasket(store.dispatch, false, state.tenantReducer.tenantId, basketId);
   store.dispatch(setDimension(getClosestScreenWidth(deviceWidth)));
-  if (localized) store.dispatch(setShowDispositionModal(true));
+  if (localized && !isBackFromVisit()) store.dispatch(setShowDispositionModal(true));
   void optional(startAuthentication);
   if (loggedIn) void optional(() => Utils.logFSIdentify());
 }

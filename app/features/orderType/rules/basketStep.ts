@@ -34,7 +34,8 @@ export function basketStep(
     );
   const mayMove = valueAt(tenant, 'componentOptions.app.storeDispositionUpdated') ?? true;
   if (needsMove && mayMove) return 'move';
-  return tenant.orderReadyDateTimeUpdate ? 'retime' : undefined;
+  // A new time alone would leave the basket at another store than the order.
+  return tenant.orderReadyDateTimeUpdate && isBasketAt(basket, to) ? 'retime' : undefined;
 }
 
 /** What the back end says against a request, instead of the basket or on it. */

@@ -39,7 +39,7 @@ const { IS_SAVED_STORE, SELECTED_SAVED_STORE } = asyncStorageKeys;
 /** An error that goes sooner than this has stopped nobody. */
 const LASTING_ERROR_MS = 2000;
 
-/** A favourite store stays marked for the one order that was started from it. */
+/** A saved address stays marked for the one order that was started from it. */
 async function forgetSavedStore() {
   const { [IS_SAVED_STORE]: isSaved } = await getDataFromAsync(IS_SAVED_STORE);
   if (isSaved === true) await saveDataToAsync(IS_SAVED_STORE, false);
@@ -121,6 +121,7 @@ export function useConfirm({ situation, schedule, reloadCapacity }: Scheduling, 
         selectHasFood(before) &&
         selectBasket(before)?.store?.storeId !== getStoreId(store);
       const order = { store, orderType, time, places: placesOf(params), placeID, placeName };
+      logOrderStart(store, orderType, before, params.isMapView);
       const result = await confirmOrder(dispatch, { ...order, ...delivery, clearsCart });
       if (!result.ok) return explain(time, result);
 
@@ -128,7 +129,6 @@ export function useConfirm({ situation, schedule, reloadCapacity }: Scheduling, 
         dispatch(setAdditionalAddress(delivery.places[0].formatted_address ?? '', flat.trim()));
       }
       dispatch(setOnPre45MinPOPUP(true));
-      logOrderStart(store, orderType, before, params.isMapView);
       await Promise.all([cancelDynamicMenuTimer(), forgetSavedStore()]);
       await goOnToMenu(dispatch, result, isWanted);
     });

@@ -4,7 +4,7 @@ import { useDispatch } from 'react-redux';
 import { useAttempt } from '@/components/useAttempt';
 import { currentState } from '@/domain/surroundings';
 import { qrCodeScanTimeAction } from '@/features/basket';
-import { getStoreDetails, setTableNumber, statusRequestFor } from '@/features/stores';
+import { getStoreDetails, setShowDispositionModal, setTableNumber, statusRequestFor } from '@/features/stores';
 import type { StoreDetails, StoreRecord } from '@/records/store';
 import { tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
@@ -47,6 +47,8 @@ export function useTableOrder(storeId = '', tableNumber: string | null = null) {
 
   const load = useEffectEvent(async (): Promise<Table> => {
     dispatch(qrCodeScanTimeAction(DayJsUtil.nowInEpoch()));
+    // Who sits at a table is not asked to keep the last order's settings.
+    dispatch(setShowDispositionModal(false));
     const found = await answerTo<StoreDetails>(dispatch, getStoreDetails({ tenantId, storeId }));
     if (!found.ok || !found.response?.id) return { problem: { kind: 'invalidQRCode' } };
     const details = found.response;

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -16,9 +17,16 @@ import { translate } from '@/utils/translation';
 import type { StoreSearch } from '../screens/useStoreSearch';
 import { looks, TextButton } from './parts';
 
-function signIn() {
-  logEvent('localisationSignIn');
-  void LoginManager.launchAuthSignIn(false);
+/** Rests while the sign-in page is open. */
+function SignInLink() {
+  const [isOpen, setOpen] = useState(false);
+  const signIn = () => {
+    const release = () => setOpen(false);
+    setOpen(true);
+    logEvent('localisationSignIn');
+    void LoginManager.launchAuthSignIn(false, '', null, release, release);
+  };
+  return <TextButton text={translate('signIn')} onPress={signIn} disabled={isOpen} testID="btn-signIn" />;
 }
 
 /** The field, below the two ways that spare typing: signing in, and the phone's position. */
@@ -45,7 +53,7 @@ export function SearchField({ search }: { search: StoreSearch }) {
             >
               {translate('alreadyMember')}
             </Text>
-            <TextButton text={translate('signIn')} onPress={signIn} testID="btn-signIn" />
+            <SignInLink />
           </View>
         )}
         {!isPinConfirmed && (

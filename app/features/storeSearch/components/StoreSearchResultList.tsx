@@ -9,6 +9,7 @@ import { VynImage } from '@/components/VynImage';
 import { sharedConstants } from '@/config/sharedConstants';
 import { StoresMapView } from '@/features/maps';
 import type { StoreRecord } from '@/records/store';
+import { useTenant } from '@/store/tenant';
 import { type Drawing, Images } from '@/theme/images';
 import { captalizeParams } from '@/utils/dispositions';
 import { translate } from '@/utils/translation';
@@ -22,6 +23,8 @@ import { StoreCard } from './StoreCard';
 
 const { pickup, dineIn } = sharedConstants;
 const SMALLEST_MAP = 180;
+/** Where the cards' hours unfold below it. */
+const FIXED_MAP = 223;
 /** Header, field, count, arrows and a card. */
 const BESIDE_MAP = 570;
 
@@ -42,7 +45,9 @@ export function StoreSearchResultList({ search, stores, onMessage, title, notice
   const [favouriteIds] = useState(() => favouriteStores.map(({ storeBasic }) => storeBasic.id));
   const [isMapView, setMapView] = useState(false);
   const [index, setIndex] = useState(0);
-  const mapHeight = Math.max(SMALLEST_MAP, useWindowDimensions().height - BESIDE_MAP);
+  const { tradingHours } = useTenant().componentOptions.app.storeSearch;
+  const room = useWindowDimensions().height - BESIDE_MAP;
+  const mapHeight = tradingHours ? FIXED_MAP : Math.max(SMALLEST_MAP, room);
   const shown = sortStoresForDisplay(stores, favouriteIds);
   const current = Math.min(index, shown.length - 1);
 

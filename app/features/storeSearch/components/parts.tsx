@@ -38,11 +38,12 @@ interface LinkProps {
   text: string;
   icon?: Drawing;
   onPress: () => void;
+  disabled?: boolean;
   testID: string;
 }
 
-export const TextButton = ({ text, icon, onPress, testID }: LinkProps) => (
-  <TouchableOpacity style={looks.link} onPress={onPress} accessibilityRole="button" testID={testID}>
+export const TextButton = ({ text, icon, onPress, disabled, testID }: LinkProps) => (
+  <TouchableOpacity style={[looks.link, disabled && looks.dimmed]} onPress={onPress} disabled={disabled} accessibilityRole="button" testID={testID}>
     {icon && (
       <VynImage source={icon} isSvgImage svgWidth={18} svgHeight={18} {...hiddenFromReaders} />
     )}
@@ -64,5 +65,6 @@ export const looks = StyleSheet.create({
   plain: { flexShrink: 1, textAlign: 'left', color: colors.DARK_GRAY },
   strong: { flexShrink: 1, textAlign: 'left', color: colors.BLACK },
   link: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44 },
+  dimmed: { opacity: 0.5 },
   linkText: { textDecorationLine: 'underline', color: colors.BRAND_BLACK },
 });

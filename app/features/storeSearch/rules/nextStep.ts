@@ -5,13 +5,10 @@ import { checkIsAsapOrderAvailable } from '@/utils/timeSlots';
 
 import type { Place } from './place';
 
-const COURIER = 'uberdirect';
 const MOST_CARDS = 10;
 
 const isOpen = ({ summary }: StoreRecord) => summary?.status?.currentStatus === 'OPEN';
 
-export const isCourierStore = ({ summary }: StoreRecord): boolean =>
-  summary?.deliveryPartner?.includes(COURIER) ?? false;
 
 /** Favourites first, and among them as among the others, the open ones. */
 export function sortStoresForDisplay(stores: StoreRecord[], favouriteIds: string[]): StoreRecord[] {
@@ -33,7 +30,7 @@ export function questionAbout(
   const options = tenant.componentOptions.app.storeSearch;
   if (options.isAutoLocaliseForDelivery || !hasFlatLine(place, reorder, tenant)) return undefined;
   if (place.known) return options.isAdditionalAddressRequired && !place.flat ? 'flat' : undefined;
-  return options.skipUseThisAddress ? 'flat' : 'offer';
+  return options.skipUseThisAddress || place.isTakenUnasked ? 'flat' : 'offer';
 }
 
 /** The store that is opened without asking, where the list leaves the customer no real choice. */

@@ -94,7 +94,7 @@ export function openingState(situation: Situation, tenant: TenantRecord): Search
 
   const given = givenPlace(situation, tenant);
   if (orderType !== delivery) {
-    const state = at(given ?? lastFound ?? readPlace(params.geolocationResult?.[0]));
+    const state = at(given ?? readPlace(params.geolocationResult?.[0]) ?? lastFound);
     return params.showSletAVynStores ? { ...state, request: { orderType } } : state;
   }
   const { isAutoLocaliseForDelivery, showMapOnChangeAddress } =

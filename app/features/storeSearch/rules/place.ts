@@ -1,5 +1,6 @@
 import { type FoundPlace, getFormatedAddress } from '@/features/addresses';
 import type { AddressComponent, DeliveryAddress, OrderPlace } from '@/records/place';
+import { getAddressLines, getCityAddress } from '@/utils/addressTexts';
 
 import type { Point } from './eligibility';
 
@@ -17,6 +18,8 @@ export interface Place {
   flat: string;
   /** The saved or recent address that it came from. */
   known?: KnownAddress;
+  /** The phone's position, in a country that asks for no yes to it. */
+  isTakenUnasked?: boolean;
 }
 
 type Degrees = number | string | undefined;
@@ -54,6 +57,8 @@ export function foundPlace(found: FoundPlace, pin?: Point): Place {
   };
 }
 
+const lettersOf = (text: string) => text.toLowerCase().replace(/[\s,]/g, '');
+
 const isWritten = (text?: string) => Boolean(text) && text !== 'undefined';
 
 export const flatOf = ({ addressLines }: DeliveryAddress): string =>
@@ -89,6 +94,17 @@ export function knownPlace(known: KnownAddress, found: Place): Place {
     flat: flatOf(known),
     known,
   };
+}
+
+/** A typed text that spells out a saved address means that one, with its own lines and point. */
+export function withSavedAddress(place: Place, saved: KnownAddress[]): Place {
+  const spells = (address: KnownAddress) =>
+    [
+      getAddressLines(address.addressLines) + getCityAddress(address),
+      [flatOf(address), addressLineText(address)].filter(Boolean).join(', '),
+    ].some((text) => lettersOf(text) === lettersOf(place.text));
+  const match = !place.known && lettersOf(place.text) !== '' && saved.find(spells);
+  return match ? knownPlace(match, place) : place;
 }
 
 /** A place that another screen hands over, if it has a point. */

@@ -59,7 +59,8 @@ export function usePlaceChoice(state: SearchState, tell: Dispatch<SearchEvent>, 
   ) => {
     const onFound = (found: FoundPlace) => {
       const place = read(found);
-      const isSettled = isDelivery && (place.known || !options.showConfirmCtaForMap);
+      const isSettled =
+ isDelivery && (place.known || place.isTakenUnasked || !options.showConfirmCtaForMap);
       tell({ type: 'found', place, showMap, request: isSettled ? { orderType } : undefined });
     };
     const onNothing = (isUnknown: boolean) => {
@@ -89,14 +90,14 @@ export function usePlaceChoice(state: SearchState, tell: Dispatch<SearchEvent>, 
     );
   };
 
-  const movePin = ({ latitude, longitude }: Coordinates) => {
+  const pinAt = ({ latitude, longitude }: Coordinates, isTakenUnasked = false) => {
     const pin = { lat: latitude, lng: longitude };
     forgetEarlierAddress();
     lookUp(
       { type: 'pinned', pin, showMap: isDelivery },
       (answers) =>
         locator.nameOf({ latitude, longitude }, answers, tenant.useLatLngForReverseGeocode),
-      (found) => foundPlace(found, pin),
+      (found) => ({ ...foundPlace(found, pin), isTakenUnasked }),
     );
   };
 
@@ -146,7 +147,7 @@ export function usePlaceChoice(state: SearchState, tell: Dispatch<SearchEvent>, 
     isDenied,
     setDenied,
     pick,
-    movePin,
+    movePin: (pin: Coordinates) => pinAt(pin),
     startOrder,
     forget: locator.forget,
     /** The same question again, after nobody answered it. */
@@ -177,7 +178,8 @@ export function usePlaceChoice(state: SearchState, tell: Dispatch<SearchEvent>, 
       logEvent('localisationStart');
       void findLocation(
         locator.callbacksForPhone<DevicePosition>({
-          onFound: ({ coords }) => movePin(coords),
+          onFound: ({ coords }) =>
+ pinAt(coords, options.isAutoCurrentLocationForDelivery && !state.showMap),
           onNothing: () => setDenied(true),
         }),
       );

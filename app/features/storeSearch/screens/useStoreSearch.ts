@@ -4,6 +4,7 @@ import { useDispatch, useSelector, useStore } from 'react-redux';
 import { useLastAnswer } from '@/components/useLastAnswer';
 import { sharedConstants } from '@/config/sharedConstants';
 import { resetAutocompleteData } from '@/features/addresses';
+import { isByCourier } from '@/features/orderType';
 import { resetStores, setSelectedDispostion, setShowVynPage } from '@/features/stores';
 import { popUpNavigation } from '@/routes/names';
 import type { ScreenProps } from '@/routes/screen';
@@ -13,11 +14,11 @@ import type { RootState } from '@/store/types';
 import { recheckLocationPermission } from '@/utils/devicePermissions';
 
 import { type Found, noStoreError } from '../rules/eligibility';
-import { isCourierStore } from '../rules/nextStep';
 import { givenPlace, openingState, type SearchParams, type Situation } from '../rules/opening';
 import { emptySearch, searchReducer } from '../rules/searchState';
 import { selectLastFound } from '../surroundings';
 import { useNearbyStores } from './useNearbyStores';
+import { useOrderFlatKept } from './useOrderFlatKept';
 import { usePlaceChoice } from './usePlaceChoice';
 import { useRecentOrders } from './useRecentOrders';
 import { useWaysOn } from './useWaysOn';
@@ -58,6 +59,7 @@ export function useStoreSearch({ route, navigation }: ScreenProps<SearchParams |
   /** The phone's position was taken unasked: the customer agrees to a place before its stores show. */
   const [isAutoFlow, setAutoFlow] = useState(false);
   const [isAlertClosed, setAlertClosed] = useState(false);
+  useOrderFlatKept();
   const recentOrders = useRecentOrders();
   const choice = usePlaceChoice(state, tell, orderType);
   const isInFront = () => navigation.isFocused();
@@ -100,7 +102,7 @@ export function useStoreSearch({ route, navigation }: ScreenProps<SearchParams |
     }
 
     const mayLocate = situation.orderType === pickup || (isDelivery && enableAutoAddressFlow);
-    const isDecided = isCourier || opening.request || opening.outOfRange;
+    const isDecided = isCourier || (opening.request && opening.place) || opening.outOfRange;
     if (!mayLocate || isDecided || givenPlace(situation, tenant)) return;
     recheckLocationPermission().then(
       ifLast((permission) => permission === 'granted' && startAtPosition()),
@@ -130,7 +132,7 @@ export function useStoreSearch({ route, navigation }: ScreenProps<SearchParams |
   const isWanted = Boolean(request) || (!isDelivery && !isAutoFlow);
   const narrowed = (all: Found): Found => {
     if (!isCourier || !all.stores) return all;
-    const stores = all.stores.filter(isCourierStore);
+    const stores = all.stores.filter(({ summary }) => isByCourier(summary));
     return stores.length > 0 ? { stores } : { error: noStoreError(orderType, tenant) };
   };
   const answer = useNearbyStores(

@@ -14,9 +14,9 @@ import { noteStreetNumber } from '../deviceNotes';
 import { type Found, isOrderable, noStoreError } from '../rules/eligibility';
 import { automaticChoice, hasFlatLine, questionAbout } from '../rules/nextStep';
 import type { SearchParams } from '../rules/opening';
-import { orderPlaceOf, type Place } from '../rules/place';
+import { orderPlaceOf, type Place, withSavedAddress } from '../rules/place';
 import type { SearchEvent, Step } from '../rules/searchState';
-import { selectIsReorder } from '../surroundings';
+import { selectIsReorder, selectProfile } from '../surroundings';
 
 interface Search {
   params: SearchParams;
@@ -31,6 +31,7 @@ export function useWaysOn({ params, orderType, tell, isInFront }: Search) {
   const dispatch = useDispatch();
   const tenant = useTenant();
   const reorder = useSelector(selectIsReorder);
+  const { savedAddresses } = useSelector(selectProfile);
   const options = tenant.componentOptions.app.storeSearch;
 
   const openSchedule = (storeData: StoreRecord, place: Place, more: object) =>
@@ -61,7 +62,8 @@ export function useWaysOn({ params, orderType, tell, isInFront }: Search) {
   };
 
   /** The address is settled: on to a time, or to the list of its stores. */
-  const onAddressConfirm = (stores: StoreRecord[], chosen: Place) => {
+  const onAddressConfirm = (stores: StoreRecord[], found: Place) => {
+    const chosen = options.showAdditionalView ? found : withSavedAddress(found, savedAddresses);
     const store = stores.find(isOrderable) ?? stores[0];
     const withFlat = hasFlatLine(chosen, reorder, tenant);
     const place = { ...chosen, flat: withFlat ? chosen.flat.trim() : '' };
