@@ -8,7 +8,7 @@ import { setLocation } from '@/utils/geoToSearch';
 import { chooseStores, getPolygonStores } from './eligibility';
 import { automaticChoice, questionAbout, sortStoresForDisplay } from './nextStep';
 import { openingState, type Situation } from './opening';
-import { knownPlace, orderPlaceOf, type Place, readPlace } from './place';
+import { knownPlace, orderPlaceOf, type Place, readPlace, withSavedAddress } from './place';
 import { emptySearch, type SearchEvent, searchReducer, type SearchState } from './searchState';
 import { getBestSuggestionForQuery, getRecentAddressFromOrderHistory } from './shortcuts';
 
@@ -83,10 +83,17 @@ test('a saved flat goes to the order and comes back from it', () => {
   expect(readPlace(ordered)).toMatchObject({ flat: '7B', text: '12 Main Road, Town ST 1, Land' });
 });
 
+test('a text that spells out a saved address takes its flat', () => {
+  const flatOf = (text: string) => withSavedAddress({ ...place, text }, [home]).flat;
+  expect(flatOf('7b, 12 main road, Town, ST, Land, 1')).toBe('7B');
+  expect(flatOf('14 Main Road, Town, ST, Land, 1')).toBe('');
+});
+
 test('only a typed address is asked about, and only where the steps are apart or an order is repeated', () => {
   expect(questionAbout(place, false, australia)).toBeUndefined();
   expect(questionAbout(place, true, australia)).toBe('offer');
   expect(questionAbout(place, false, southAfrica)).toBe('offer');
+  expect(questionAbout({ ...place, isTakenUnasked: true }, false, southAfrica)).toBe('flat');
   expect(questionAbout(knownPlace(home, place), false, southAfrica)).toBeUndefined();
 });
 

@@ -1,0 +1,63 @@
+import { australia } from '@/config/tenants/au';
+import { currentState } from '@/domain/surroundings';
+import { addItemToCartAction, resetFlagNonLocalizedAddCartAction } from '@/features/basket';
+import { loadCurrentMenu, selectMenuItem } from '@/features/menu';
+import { popUpNavigation, stackNavigation, tabNavigation } from '@/routes/names';
+import navigation from '@/routes/navigation';
+
+import { goOnToMenu } from './goOnToMenu';
+
+jest.mock('@/domain/surroundings');
+jest.mock('@/store/answerTo', () => ({ answerTo: async () => ({ ok: true }) }));
+jest.mock('@/features/menu', () => ({
+  ...jest.requireActual('@/features/menu'),
+  loadCurrentMenu: jest.fn(),
+  selectMenuItem: jest.fn(),
+  menuPayloadOf: () => ({}),
+}));
+
+const ADD = addItemToCartAction({ tenantId: '', params: { basketId: '' } }, []).type;
+const FORGET = resetFlagNonLocalizedAddCartAction().type;
+
+/** Goes on with this in the cart's slice, and tells on which route that ends and what was dispatched. */
+async function goOn(cart: object, step: 'create' | 'retime' = 'create') {
+  jest.mocked(currentState).mockReturnValue({
+    tenantReducer: australia,
+    storesReducer: { disposition: 'pickup', store: {} },
+    cartReducer: { cartData: { id: 'B1' }, hiddenCouponDetails: [], ...cart },
+  } as never);
+  let route: unknown;
+  jest.spyOn(navigation, 'navigate').mockImplementation((name) => void (route = name));
+  jest.spyOn(navigation, 'navigateToPopup').mockImplementation((name) => void (route = name));
+  const dispatch = jest.fn();
+  await goOnToMenu(dispatch, { ok: true, step });
+  return { route, types: dispatch.mock.calls.map(([{ type }]) => type) };
+}
+
+test.each([
+  ['at its price', { price: 500 }, tabNavigation.Order, [FORGET, ADD]],
+  ['with options', { price: 500, options: true }, stackNavigation.ProductCustomization, [FORGET]],
+  ['at another price', { price: 600 }, popUpNavigation.ModalPriceChangeConfirm, []],
+  ['not sold there', {}, popUpNavigation.ModalProductNotAvailabeComponent, [FORGET]],
+  ['whose menu fails', { price: 500, fails: true }, tabNavigation.Order, [FORGET]],
+])('a dish that waited for a store, %s', async (_, dish, end, actions) => {
+  const { price, options, fails } = dish as { price?: number; options?: true; fails?: true };
+  jest.mocked(loadCurrentMenu).mockResolvedValue(!fails);
+  jest
+    .mocked(selectMenuItem)
+    .mockReturnValue((price && { id: 'fries', availability: [{ price }] }) as never);
+  const { route, types } = await goOn({
+    addCartFlag: true,
+    addCartItemId: 'fries',
+    addCartItemPrice: '500',
+    addCartCustomizable: options,
+  });
+  expect(route).toBe(end);
+  expect(types.filter((type) => type === ADD || type === FORGET)).toEqual(actions);
+});
+
+test('a coupon that waited for its order type opens its dish', async () => {
+  const hiddenCouponDetails = [{ code: 'SECRET', itemDetails: [{ id: 'fries' }] }];
+  const { route } = await goOn({ isHiddenCouponDisposition: true, hiddenCouponDetails }, 'retime');
+  expect(route).toBe(stackNavigation.PDP);
+});
