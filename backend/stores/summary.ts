@@ -68,7 +68,11 @@ export function summaryOf(
   const at = Math.min(seconds, Math.floor(Date.now() / 1000));
   const operatingHours = plan.hours(storeTime(at, tenantCode));
   const clock = storeClock(zones[tenantCode], seconds * 1000);
-  const isOpen = Boolean(nextClosing(operatingHours, clock)) && !isInClosure(shop, clock.time);
+  // The last slot of a day is the very minute at which the store closes.
+  const isLastSlot =
+    seconds > at && nextClosing(operatingHours, storeClock(zones[tenantCode], (seconds - 60) * 1000));
+  const isOpen =
+    Boolean(nextClosing(operatingHours, clock) || isLastSlot) && !isInClosure(shop, clock.time);
   // Holidays and outages last for the day.
   const isToday = clock.date === storeClock(zones[tenantCode], at * 1000).date;
   const status = (isToday && plan.status) || {

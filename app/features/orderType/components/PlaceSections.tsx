@@ -24,18 +24,22 @@ const LONGEST_FLAT = 40;
 function useLeaving() {
   const dispatch = useDispatch();
   const hasFood = useSelector(selectHasFood);
-  const { run } = useAttempt();
+  const { run, isRunning } = useAttempt();
   const [pendingCartAction, setPending] = useState<() => void>();
   return {
     leave: (clearsCart: boolean | undefined, go: () => void) => () =>
       clearsCart && hasFood ? setPending(() => go) : go(),
     prompt: {
       isVisible: Boolean(pendingCartAction),
-      onDismiss: () => setPending(undefined),
+      onDismiss: () => {
+ if (!isRunning) setPending(undefined);
+},
       onContinue: () => {
-        setPending(undefined);
+        // The question stays until the cart is empty: nothing below it can be confirmed meanwhile.
         void run(async (isWanted) => {
-          if ((await clearCart(dispatch)) && isWanted()) pendingCartAction?.();
+          const isEmpty = await clearCart(dispatch);
+          setPending(undefined);
+          if (isEmpty && isWanted()) pendingCartAction?.();
         });
       },
     },

@@ -43,18 +43,30 @@ export function getFormattedAddress(
   return isFlatShown && flat ? `${flat}, ${address}` : address;
 }
 
-/** As it is written on a parcel: postal code and area, then the way to the door without blanks. */
+/** An order keeps a courier's address in two lines, street and building, without the prefecture. */
+function courierLinesOf(place: OrderPlace | undefined): string[] | undefined {
+  const { addressLines: lines = [], state } = place?.deliveryAddress ?? {};
+  return lines.length === 2 && state && lines[0] !== state ? lines : undefined;
+}
+
+const compact = (text: string) => text.replace(/[\s,]/g, '');
+
+/** Without blanks, but for those that keep house 5-1 and room 703 apart. */
+const runTogether = (parts: string[]) =>
+  parts.map(compact).filter(Boolean).join(' ').replace(/(\d \d)| /g, '$1');
+
+/** As it is written on a parcel: postal code and area, then the way to the door. */
 function courierLocation(place: OrderPlace | undefined, form: PreSelectedAddress): string {
-  const { addressLines: lines = [], pinCode, state, city } = place?.deliveryAddress ?? {};
+  const { addressLines = [], pinCode, state, city } = place?.deliveryAddress ?? {};
+  const kept = courierLinesOf(place);
+  const lines = kept ? ['', '', ...kept] : addressLines;
   const firstOf = (...values: unknown[]) => String(values.find(isValidAddressField) ?? '').trim();
-  const compact = (text: string) => text.replace(/[\s,]/g, '');
   const area = firstOf(form.prefecture, lines[0], state) + firstOf(form.cityTown, lines[1], city);
   const withoutArea = (text: string) => compact(text).replace(compact(area), '');
   const { chome, streetDetailAddress, apartmentName, roomNumber, companyName } = form;
-  const door = [chome, streetDetailAddress, apartmentName, roomNumber, companyName]
-    .map((part, index) => firstOf(part, lines[index + 2]))
-    .join('');
-  const way = compact(door) || withoutArea(firstOf(place?.formatted_address));
+  const parts = [chome, streetDetailAddress, apartmentName, roomNumber, companyName];
+  const door = parts.some(isValidAddressField) ? parts : lines.slice(2, 7);
+  const way = runTogether(door.map((part) => firstOf(part))) || withoutArea(firstOf(place?.formatted_address));
   return [firstOf(form.postalCode, pinCode), area, way].filter(Boolean).join(' ');
 }
 
@@ -73,7 +85,8 @@ export function getLocationName(
   { params, tenant, isUberDirect, flat, hasFlatField }: LocationWanted,
 ): [line: string, details?: string] {
   const form = params.preSelectedAddress ?? {};
-  const forCourier = isUberDirect && Object.keys(form).length > 0 && courierLocation(place, form);
+  const isEntered = Object.keys(form).length > 0 || courierLinesOf(place);
+  const forCourier = isUberDirect && isEntered && courierLocation(place, form);
   if (forCourier) return [forCourier];
   if (params.comesFromDeliveryForm && !isUberDirect) {
     return [
@@ -86,7 +99,9 @@ export function getLocationName(
 
 /** Where an order goes, as the bars write it. */
 export function addressOnBar(place: OrderPlace | undefined, tenant: TenantRecord): string {
-  return tenant.componentOptions.app.disposition.showPostalAndAddressFormating
-    ? formatDeliveryAddressUiDisplay(place, tenant.postalCodePrefix)
-    : getFormattedAddress(place, getFlatNo(place?.formatted_address?.trim()), tenant);
+  if (!tenant.componentOptions.app.disposition.showPostalAndAddressFormating) {
+    return getFormattedAddress(place, getFlatNo(place?.formatted_address?.trim()), tenant);
+  }
+  const street = compact(courierLinesOf(place)?.[0] ?? '');
+  return formatDeliveryAddressUiDisplay(place, tenant.postalCodePrefix) + street;
 }
