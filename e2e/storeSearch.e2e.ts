@@ -9,6 +9,7 @@ import { switches } from '../backend/control/switches';
 import { samplePassword } from '../backend/identity/members';
 import { smallPhone, visit, type Visit } from './harness';
 import { insidesOf } from './insides';
+import { confirmOrderTime } from './steps/orderType';
 import { chooseStore, openStoreSearch, searchPlace, storeCard } from './steps/stores';
 
 async function search(orderType: string, options: Parameters<typeof visit>[0] = {}) {
@@ -224,4 +225,25 @@ test('the courier’s address keeps its room from the form to the basket', async
   await shown(page, 'btn-dispositionConfirm').click();
   assert.match(JSON.stringify((await basket).postDataJSON().deliveryAddress), /703/);
   await visited.close();
+});
+
+test('a search that is given up leaves the order its flat', async () => {
+  const { page } = await search('delivery', { tenant: 'za' });
+  await searchPlace(page, '48 Rissik');
+  await page.getByTestId('btn-useThisAddress').click();
+  await page.getByTestId('txt-additionalAddressFloor').fill('Unit 9');
+  await page.getByTestId('btn-confirm').click();
+  await storeCard(page).getByTestId('btn-scheduleOrder').click();
+  await page.getByTestId('btn-scheduledTime').click();
+  await page.getByTestId('btn-renderTime').last().click();
+  await confirmOrderTime(page);
+
+  await openStoreSearch(page, 'delivery', {});
+  await searchPlace(page, '12 Commissioner');
+  await page.getByTestId('btn-useThisAddress').waitFor();
+  await shown(page, 'btn-goBack').click();
+  await page.waitForFunction(
+    ({ store }) => store.getState().storesReducer.additionalAddress === 'Unit 9',
+    await insidesOf(page),
+  );
 });

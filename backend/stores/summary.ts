@@ -70,7 +70,8 @@ export function summaryOf(
   const clock = storeClock(zones[tenantCode], seconds * 1000);
   // The last slot of a day is the very minute at which the store closes.
   const isLastSlot =
-    seconds > at && nextClosing(operatingHours, storeClock(zones[tenantCode], (seconds - 60) * 1000));
+    seconds > at &&
+    nextClosing(operatingHours, storeClock(zones[tenantCode], (seconds - 60) * 1000));
   const isOpen =
     Boolean(nextClosing(operatingHours, clock) || isLastSlot) && !isInClosure(shop, clock.time);
   // Holidays and outages last for the day.

@@ -32,8 +32,8 @@ function useLeaving() {
     prompt: {
       isVisible: Boolean(pendingCartAction),
       onDismiss: () => {
- if (!isRunning) setPending(undefined);
-},
+        if (!isRunning) setPending(undefined);
+      },
       onContinue: () => {
         // The question stays until the cart is empty: nothing below it can be confirmed meanwhile.
         void run(async (isWanted) => {

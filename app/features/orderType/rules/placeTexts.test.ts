@@ -13,7 +13,9 @@ test('a courier’s address reads alike before and after it is confirmed, its ro
     streetDetailAddress: '5-1',
     roomNumber: '703',
   };
-  const ordered: OrderPlace = { deliveryAddress: addressForBasket(courierAddress(undefined, form)) };
+  const ordered: OrderPlace = {
+    deliveryAddress: addressForBasket(courierAddress(undefined, form)),
+  };
   const wanted = { tenant: japan, isUberDirect: true, flat: '', hasFlatField: false };
   const line = '102-0072 東京都千代田区 飯田橋2丁目5-1 703';
 

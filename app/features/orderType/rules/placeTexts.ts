@@ -53,7 +53,11 @@ const compact = (text: string) => text.replace(/[\s,]/g, '');
 
 /** Without blanks, but for those that keep house 5-1 and room 703 apart. */
 const runTogether = (parts: string[]) =>
-  parts.map(compact).filter(Boolean).join(' ').replace(/(\d \d)| /g, '$1');
+  parts
+    .map(compact)
+    .filter(Boolean)
+    .join(' ')
+    .replace(/(\d \d)| /g, '$1');
 
 /** As it is written on a parcel: postal code and area, then the way to the door. */
 function courierLocation(place: OrderPlace | undefined, form: PreSelectedAddress): string {
@@ -66,7 +70,9 @@ function courierLocation(place: OrderPlace | undefined, form: PreSelectedAddress
   const { chome, streetDetailAddress, apartmentName, roomNumber, companyName } = form;
   const parts = [chome, streetDetailAddress, apartmentName, roomNumber, companyName];
   const door = parts.some(isValidAddressField) ? parts : lines.slice(2, 7);
-  const way = runTogether(door.map((part) => firstOf(part))) || withoutArea(firstOf(place?.formatted_address));
+  const way =
+    runTogether(door.map((part) => firstOf(part))) ||
+    withoutArea(firstOf(place?.formatted_address));
   return [firstOf(form.postalCode, pinCode), area, way].filter(Boolean).join(' ');
 }
 

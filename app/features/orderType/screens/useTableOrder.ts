@@ -4,7 +4,12 @@ import { useDispatch } from 'react-redux';
 import { useAttempt } from '@/components/useAttempt';
 import { currentState } from '@/domain/surroundings';
 import { qrCodeScanTimeAction } from '@/features/basket';
-import { getStoreDetails, setShowDispositionModal, setTableNumber, statusRequestFor } from '@/features/stores';
+import {
+  getStoreDetails,
+  setShowDispositionModal,
+  setTableNumber,
+  statusRequestFor,
+} from '@/features/stores';
 import type { StoreDetails, StoreRecord } from '@/records/store';
 import { tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';

@@ -26,7 +26,9 @@ function SignInLink() {
     logEvent('localisationSignIn');
     void LoginManager.launchAuthSignIn(false, '', null, release, release);
   };
-  return <TextButton text={translate('signIn')} onPress={signIn} disabled={isOpen} testID="btn-signIn" />;
+  return (
+    <TextButton text={translate('signIn')} onPress={signIn} disabled={isOpen} testID="btn-signIn" />
+  );
 }
 
 /** The field, below the two ways that spare typing: signing in, and the phone's position. */

@@ -43,7 +43,13 @@ interface LinkProps {
 }
 
 export const TextButton = ({ text, icon, onPress, disabled, testID }: LinkProps) => (
-  <TouchableOpacity style={[looks.link, disabled && looks.dimmed]} onPress={onPress} disabled={disabled} accessibilityRole="button" testID={testID}>
+  <TouchableOpacity
+    style={[looks.link, disabled && looks.dimmed]}
+    onPress={onPress}
+    disabled={disabled}
+    accessibilityRole="button"
+    testID={testID}
+  >
     {icon && (
       <VynImage source={icon} isSvgImage svgWidth={18} svgHeight={18} {...hiddenFromReaders} />
     )}

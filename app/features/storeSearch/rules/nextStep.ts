@@ -9,7 +9,6 @@ const MOST_CARDS = 10;
 
 const isOpen = ({ summary }: StoreRecord) => summary?.status?.currentStatus === 'OPEN';
 
-
 /** Favourites first, and among them as among the others, the open ones. */
 export function sortStoresForDisplay(stores: StoreRecord[], favouriteIds: string[]): StoreRecord[] {
   const rank = (store: StoreRecord) =>

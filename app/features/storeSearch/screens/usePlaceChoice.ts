@@ -60,7 +60,7 @@ export function usePlaceChoice(state: SearchState, tell: Dispatch<SearchEvent>, 
     const onFound = (found: FoundPlace) => {
       const place = read(found);
       const isSettled =
- isDelivery && (place.known || place.isTakenUnasked || !options.showConfirmCtaForMap);
+        isDelivery && (place.known || place.isTakenUnasked || !options.showConfirmCtaForMap);
       tell({ type: 'found', place, showMap, request: isSettled ? { orderType } : undefined });
     };
     const onNothing = (isUnknown: boolean) => {
@@ -179,7 +179,7 @@ export function usePlaceChoice(state: SearchState, tell: Dispatch<SearchEvent>, 
       void findLocation(
         locator.callbacksForPhone<DevicePosition>({
           onFound: ({ coords }) =>
- pinAt(coords, options.isAutoCurrentLocationForDelivery && !state.showMap),
+            pinAt(coords, options.isAutoCurrentLocationForDelivery && !state.showMap),
           onNothing: () => setDenied(true),
         }),
       );
