@@ -8,20 +8,21 @@ interface Props {
   message: string;
   /** Its time is over: the caller takes the message away. */
   onOver: () => void;
+  millis?: number;
   style?: StyleProp<ViewStyle>;
 }
 
 const MESSAGE_MILLIS = 4000;
 
 /** A toast that goes by itself. */
-export function PassingToast({ message, onOver, style }: Props) {
+export function PassingToast({ message, onOver, millis = MESSAGE_MILLIS, style }: Props) {
   const finish = useEffectEvent(onOver);
   useEffect(() => {
     if (!message) return;
     // It would be gone before a screen reader came to it.
     AccessibilityInfo.announceForAccessibility(message);
-    const timer = setTimeout(() => finish(), MESSAGE_MILLIS);
+    const timer = setTimeout(() => finish(), millis);
     return () => clearTimeout(timer);
-  }, [message]);
+  }, [message, millis]);
   return message === '' ? null : <Toast message={message} toastContainerStyle={style} />;
 }

@@ -183,6 +183,12 @@ export const switches: Record<string, Switch> = {
   'pickup-method-message': flagsSwitch('Linked products ask for an order type', {
     'componentOptions.app.pdp.showPickupMethodMessage': true,
   }),
+  'complete-on-till-failure': flagsSwitch('An order stands although the till refuses it', {
+    'componentOptions.app.checkout.completeOrderOnPosFail': true,
+  }),
+  'method-at-checkout': flagsSwitch('Pickup method at checkout', {
+    enablePickupMethodDuringCheckout: true,
+  }),
   'no-rewards-chat': flagsSwitch('Rewards without the chat', {
     'componentOptions.app.home.hideZAWhatsappRewards': true,
   }),

@@ -19,6 +19,9 @@ interface Following {
   pollAfter?: (order: Order) => number | null;
 }
 
+/** One entry for each open page: a receipt that closes leaves the order to the summary below it. */
+const followed: string[] = [];
+
 /**
  * Follows one order by its id: holds its last good record, whatever else the slice is given, reads
  * it at once if it is not at hand, and polls it one read after the other.
@@ -84,13 +87,16 @@ export function useFollowedOrder(orderId = '', { isGuestOrder, pollAfter }: Foll
     return () => clearTimeout(timer);
   }, [delay, reads]);
 
-  useEffect(
-    () => () => {
+  useEffect(() => {
+    followed.push(orderId);
+    return () => {
+      followed.splice(followed.indexOf(orderId), 1);
       const { followedOrderId } = store.getState().postOrderReducer;
-      if (followedOrderId === orderId) store.dispatch(resetPostOrder());
-    },
-    [store, orderId],
-  );
+      if (followedOrderId === orderId && !followed.includes(orderId)) {
+        store.dispatch(resetPostOrder());
+      }
+    };
+  }, [store, orderId]);
 
   return { order, hasFailed: !order && (hasFailed || !orderId), retry: read, refresh };
 }

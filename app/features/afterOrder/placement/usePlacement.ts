@@ -27,7 +27,7 @@ const DEFAULT_PHONEPE_TIMEOUT = 30_000;
 let spentDeadline = 0;
 
 const deadlineOf = ({ paymentsReducer }: RootState): number =>
-  (paymentsReducer as { paymentTimeout?: number } | undefined)?.paymentTimeout ?? 0;
+  paymentsReducer.paymentTimeout;
 
 /** Milliseconds. The deadline is epoch seconds with the wait added in milliseconds. */
 function waitOf(state: RootState): number {

@@ -55,7 +55,7 @@ function Tracking({ order, state, showAppPrompt }: Props) {
     <Page
       overlay={
         <>
-          <PassingToast {...news} />
+          <PassingToast {...news} millis={5000} />
           {isFavouriteShown && <FavouriteToast />}
           {isAddressShown && <Toast message={translate('savedDeliveryAddress')} />}
           <NewOrderPrompt showAppPrompt={showAppPrompt} />

@@ -73,7 +73,7 @@ function Summary({ order, refresh, params }: Props) {
       overlay={
         <>
           <CheckInPrompt order={order} flow={flow} />
-          <PassingToast {...summary.news} />
+          <PassingToast {...summary.news} millis={3000} />
           {isSavedShown && <FavouriteToast />}
           <NewOrderPrompt showAppPrompt={params.showAppPrompt} />
         </>

@@ -52,7 +52,7 @@ function BarOrBanners() {
   return (
     <>
       <OrderBar isShown={!givesWay || Boolean(app.disposition.showDispostionWithActive)} />
-      {hasBanners && <OrderTrackerBanner />}
+      {hasBanners && <OrderTrackerBanner orders={orders} isGuest={isGuest} />}
       {hasBanners && <CancelTrackerBanner />}
     </>
   );

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { renderInApp } from '@/components/testing/renderInApp';
+import type { Order } from '@/records/order';
 import navigation from '@/routes/navigation';
 
 import { CancelTrackerBanner, OrderTrackerBanner } from './Banners';
@@ -15,18 +16,17 @@ jest.mock('@/utils/customerClaims', () => ({
   isValidAccessToken: () => true,
 }));
 
-const delivery = (id: string) => ({ id, service: 'delivery', status: 'accepted' });
+const delivery = (id: string) => ({ id, service: 'delivery', status: 'accepted' }) as Order;
 
 const show = (ids: string[], cancelPostOrder = {}) =>
   renderInApp(
     <>
-      <OrderTrackerBanner />
+      <OrderTrackerBanner orders={ids.map(delivery)} isGuest={false} />
       <CancelTrackerBanner />
     </>,
     {
       appStateReducer: { userStatus: { loggedIn: true } },
       profileReducer: { customerId: 'M1', pastOrders: [{ id: 'A' }] },
-      orderHistoryReducer: { activeOrderHistory: ids.map(delivery) },
       postOrderReducer: { cancelPostOrder },
     },
   );

@@ -18,7 +18,7 @@ import { OrderText } from '../components/OrderText';
 import { openActiveOrder } from '../pages';
 import { arrivalOf } from '../rules/orderInfo';
 import { orderTime, orderTitle } from '../texts';
-import { useActiveOrders, useMemberPoll } from './useActiveOrders';
+import { type ActiveOrders, useMemberPoll } from './useActiveOrders';
 
 export const selectHasCancelled = ({ postOrderReducer }: RootState) =>
   Boolean(postOrderReducer.cancelPostOrder.id);
@@ -75,10 +75,9 @@ function getServiceBasedTxt(service: string, followsDineIn: boolean): string {
 }
 
 /** Says that orders are under way: one leads to its page, several to their list. */
-export function OrderTrackerBanner() {
+export function OrderTrackerBanner({ orders, isGuest }: ActiveOrders) {
   const dispatch = useDispatch();
   useMemberPoll();
-  const { orders, isGuest } = useActiveOrders();
   const hasCancelled = useSelector(selectHasCancelled);
   const followsAll = useTenantValue('componentOptions.app.global.enableTrackOrderForDITA', false);
   if (orders.length === 0 || hasCancelled) return null;

@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { ALL_ORDERS } from '@/config/appConstants/orders';
+import type { Order } from '@/records/order';
 import { selectIsLoggedIn } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
@@ -16,8 +17,13 @@ export const BANNER_POLL_MILLIS = 180_000;
 
 const FOLLOWS_ALL = 'componentOptions.app.global.enableTrackOrderForDITA';
 
+export interface ActiveOrders {
+  orders: Order[];
+  isGuest: boolean;
+}
+
 /** The orders under way: a member's as they were last told, a guest's refreshed at this pace. */
-export function useActiveOrders(guestMillis = BANNER_POLL_MILLIS) {
+export function useActiveOrders(guestMillis = BANNER_POLL_MILLIS): ActiveOrders {
   const isLoggedIn = useSelector(selectIsLoggedIn);
   const listed = useSelector((state: RootState) => state.orderHistoryReducer.activeOrderHistory);
   const followsAll = useTenantValue(FOLLOWS_ALL, false);

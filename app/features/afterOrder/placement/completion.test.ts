@@ -1,0 +1,66 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import type { Store } from 'redux';
+
+import type { Order } from '@/records/order';
+import navigation from '@/routes/navigation';
+import type { RootState } from '@/store/types';
+import { tenantOption } from '@/utils/sharedState';
+
+import { execFinishedProgress } from './completion';
+import { logOrderCompleted, logPurchaseEventAnalytics } from './purchaseEvents';
+
+jest.mock('./purchaseEvents');
+jest.mock('@/features/addresses', () => ({ addOrUpdateAddress: jest.fn() }));
+jest.mock('@/features/basket', () => ({ resetCartReducer: () => ({ type: 'emptied' }) }));
+jest.mock('@/utils/sharedState', () => ({
+  ...jest.requireActual('@/utils/sharedState'),
+  tenantOption: jest.fn(),
+}));
+
+const STANDS = 'componentOptions.app.checkout.completeOrderOnPosFail';
+const REPORTS = 'showOrderSummaryOnSentToPosFailed';
+
+/** The page that the wait ends on, and what else has happened. */
+async function finish(more: Partial<Order>, option = '') {
+  jest.clearAllMocks();
+  jest.mocked(tenantOption).mockImplementation((path, usual) => path === option || usual);
+  jest.spyOn(navigation, 'navigate').mockImplementation();
+  const open = jest.spyOn(navigation, 'navigateToPopup').mockImplementation();
+  const dispatch = jest.fn();
+  const state = {
+    cartReducer: { cartData: { id: 'B' } },
+    appStateReducer: { userStatus: { loggedIn: true } },
+  };
+  const store = { dispatch, getState: () => state } as unknown as Store<RootState>;
+  const order = { id: 'A', basketId: 'B', service: 'pickup', foodLines: [], ...more } as Order;
+  await execFinishedProgress(store, order);
+  return [
+    open.mock.lastCall?.[0],
+    jest.mocked(logOrderCompleted).mock.calls.length && 'reported',
+    jest.mocked(logPurchaseEventAnalytics).mock.calls.length && 'bought',
+    dispatch.mock.calls.some(([{ type }]) => type === 'emptied') && 'emptied',
+  ]
+    .filter(Boolean)
+    .join(' ');
+}
+
+beforeEach(() => AsyncStorage.clear());
+
+test.each([
+  ['checkedIn-prepared', 'pickup', '', 'ModalPostOrderSummary reported bought emptied'],
+  ['out for delivery', 'delivery', '', 'ModalDeliveryTracking reported bought emptied'],
+  ['checkedIn', 'catering', '', 'ModalPostOrderSummaryCatering reported bought emptied'],
+  ['sent-to-pos-failed', 'pickup', '', 'ModalPostOrderError'],
+  ['sent-to-pos-failed', 'pickup', STANDS, 'ModalPostOrderSummary reported bought emptied'],
+  ['sent-to-pos-failed', 'pickup', REPORTS, 'ModalPostOrderError reported'],
+  ['payment-failed', 'pickup', REPORTS, 'ModalPostOrderError'],
+  ['accepted', 'pickup', REPORTS, 'ModalPostOrderError'],
+])('"%s" for a %s with the option "%s": %s', async (status, service, option, outcome) => {
+  expect(await finish({ status, service }, option)).toBe(outcome);
+});
+
+test('an order is completed once, and empties only its own basket', async () => {
+  const placed = { status: 'sent-to-pos-completed', basketId: 'earlier' };
+  expect(await finish(placed)).toBe('ModalPostOrderSummary reported bought');
+  expect(await finish(placed)).toBe('ModalPostOrderSummary');
+});
