@@ -46,7 +46,10 @@ test('the slice keeps the order until its last page closes', () => {
       ))}
     </>
   );
-  const { rerender, dispatched } = renderInApp(pages('summary', 'receipt'), following('A', 'ready'));
+  const { rerender, dispatched } = renderInApp(
+    pages('summary', 'receipt'),
+    following('A', 'ready'),
+  );
   rerender(pages('summary'));
   expect(dispatched).toEqual([]);
   rerender(pages());

@@ -96,16 +96,13 @@ export function CancelSection({ order, isByPhone = false, confirmKey }: Props) {
   );
 }
 
-/** The way to the call centre. Below the cancel link it does not ask the same question again. */
-export function SupportLine({ followsCancelLink }: { followsCancelLink: boolean }) {
+/** The way to the call centre. "Changed your mind?" is left to the cancel link. */
+export function SupportLine() {
   const { contactUsNumber, contactUsDisplayText } =
     useSelector(selectMarket)?.contactUsInformation?.fields ?? {};
   if (!contactUsDisplayText) return null;
   return (
-    <Offer
-      title={translate(followsCancelLink ? 'hereToHelp' : 'changedYourMind')}
-      testID="txt-supportHeading"
-    >
+    <Offer title={translate('hereToHelp')} testID="txt-supportHeading">
       <Link
         text={contactUsDisplayText}
         icon={Images.postOrderCall}

@@ -5,6 +5,7 @@ import { config } from '@/config/reader';
 import { addOrUpdateAddress } from '@/features/addresses';
 import { resetCartReducer } from '@/features/basket';
 import { navigateToErrorPage, openOrder, resetOrderAction, wentThrough } from '@/features/orders';
+import { setShowDispositionModal } from '@/features/stores';
 import { captureException } from '@/platform/monitoring';
 import type { Order, TippingOption } from '@/records/order';
 import { tabNavigation } from '@/routes/names';
@@ -51,6 +52,8 @@ function closeTheSale(store: Store<RootState>, order: Order, tip?: Partial<Tippi
     store.dispatch(resetCartReducer());
     store.dispatch(resetOrderAction());
   }
+  // A sign-in at checkout restarts a browser's app: Home must not greet them as if they had been away.
+  store.dispatch(setShowDispositionModal(false));
   if (order.service === 'delivery') {
     const isMember = selectIsLoggedIn(state);
     safely(() =>

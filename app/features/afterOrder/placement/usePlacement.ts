@@ -26,8 +26,7 @@ const DEFAULT_PHONEPE_TIMEOUT = 30_000;
 /** A gateway's deadline stays in its slice, but counts for one payment only. */
 let spentDeadline = 0;
 
-const deadlineOf = ({ paymentsReducer }: RootState): number =>
-  paymentsReducer.paymentTimeout;
+const deadlineOf = ({ paymentsReducer }: RootState): number => paymentsReducer.paymentTimeout;
 
 /** Milliseconds. The deadline is epoch seconds with the wait added in milliseconds. */
 function waitOf(state: RootState): number {

@@ -107,7 +107,7 @@ function Tracking({ order, state, showAppPrompt }: Props) {
       )}
       {entry.showCancelOrder && <CancelSection order={order} isByPhone />}
       {showContactUs && isWordOf(table, state.riderStatus, 'posCompleted', 'dasherEnroute') && (
-        <SupportLine followsCancelLink={Boolean(entry.showCancelOrder)} />
+        <SupportLine />
       )}
     </Page>
   );

@@ -27,12 +27,7 @@ import { Message, PreparingCard, StoreAndNumber } from '../pickup/cards';
 import { CheckInPrompt } from '../pickup/CheckInPrompt';
 import { PickupDetails } from '../pickup/PickupDetails';
 import { useCheckIn } from '../pickup/useCheckIn';
-import {
-  collectionMethods,
-  type CollectionType,
-  isCheckInOpen,
-  showsCancelLink,
-} from '../rules/pickup';
+import { collectionMethods, type CollectionType, isCheckInOpen } from '../rules/pickup';
 import { getOrderTrackingContent, paymentTypeOf } from '../rules/statusContent';
 import { selectMarket, useStatusContent } from '../surroundings';
 import { useNow, useOrderStore } from '../useOrderStore';
@@ -156,9 +151,7 @@ function Collection({ order, refresh, collectionType: name, carPlate = '' }: Pro
         />
       )}
       {showCancelOrder && <CancelSection order={order} confirmKey="Cancel Order" />}
-      {showContactUs && (
-        <SupportLine followsCancelLink={showCancelOrder && showsCancelLink(order)} />
-      )}
+      {showContactUs && <SupportLine />}
     </Page>
   );
 }

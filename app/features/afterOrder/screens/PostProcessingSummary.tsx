@@ -22,7 +22,7 @@ import { CheckInPrompt } from '../pickup/CheckInPrompt';
 import { CollectionMethods } from '../pickup/CollectionMethods';
 import { PickupDetails } from '../pickup/PickupDetails';
 import { usePickupSummary } from '../pickup/usePickupSummary';
-import { COLLECTED, getTimeToDisplay, showsCancelLink } from '../rules/pickup';
+import { COLLECTED, getTimeToDisplay } from '../rules/pickup';
 import { getOrderTrackingContent, paymentTypeOf } from '../rules/statusContent';
 import { useCustomerRefresh, useStatusContent } from '../surroundings';
 import { useNow } from '../useOrderStore';
@@ -100,9 +100,7 @@ function Summary({ order, refresh, params }: Props) {
       {showCancelOrder && (
         <CancelSection order={order} isByPhone={options.callSupportToCancelOrder} />
       )}
-      {options.showContactUs && status !== COLLECTED && (
-        <SupportLine followsCancelLink={showCancelOrder && showsCancelLink(order)} />
-      )}
+      {options.showContactUs && status !== COLLECTED && <SupportLine />}
     </Page>
   );
 }
