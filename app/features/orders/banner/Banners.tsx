@@ -23,6 +23,8 @@ import { type ActiveOrders, useMemberPoll } from './useActiveOrders';
 export const selectHasCancelled = ({ postOrderReducer }: RootState) =>
   Boolean(postOrderReducer.cancelPostOrder.id);
 
+const NO_BREAK = '\u00a0';
+
 interface StripProps {
   text: string;
   testID: string;
@@ -59,7 +61,8 @@ function wordsFor(orders: Order[]): StripProps {
     };
   }
   const time = orderTime(order, arrivalOf(order), tenantOption('timeFormatcaps', ''));
-  const due = (key: string) => `${orderTitle(order, 'yourOrder')} ${translate(key)} ${time}`;
+  const due = (key: string) =>
+    `${orderTitle(order, 'yourOrder')} ${translate(key)} ${time.replace(' ', NO_BREAK)}`;
   if (order.service === 'delivery') {
     return { text: due('deliveredAround'), testID: 'txt-singleDeliveryOrder' };
   }
@@ -127,7 +130,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     minHeight: 44,
     maxWidth: '45%',
-    paddingHorizontal: 16,
+    paddingHorizontal: 12,
     borderWidth: 1,
     borderRadius: 22,
     borderColor: colors.WHITE,
