@@ -1,8 +1,6 @@
 const { getConfig } = require('expo/config');
 const { getDefaultConfig } = require('expo/metro-config');
 
-const { withSharedScriptOnDemand } = require('./scripts/sharedScript');
-
 const config = getDefaultConfig(__dirname);
 
 // The app's configuration, the country among it, is written into the browser's bundle: what was
@@ -23,6 +21,5 @@ config.resolver.resolveRequest = (context, name, platform) =>
     : context.resolveRequest(context, name, platform);
 
 config.transformer.assetPlugins = [require.resolve('./scripts/webFonts')];
-config.serializer.customSerializer = withSharedScriptOnDemand(config.serializer.customSerializer);
 
 module.exports = config;

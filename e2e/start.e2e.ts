@@ -17,6 +17,27 @@ for (const [tenant, language] of Object.entries(languages)) {
   });
 }
 
+/**
+ * Bytes of script until Home can be used. People open the app hungry and on slow networks, where
+ * 200 kB take a second unless the host compresses them. When this was written the libraries were
+ * 1.2 MB, the frame with all slices and workers 0.9, and what screens share 1.3. Whoever outgrows it
+ * first looks what the first screen does not need, and fetches that with `import()`.
+ */
+const SCRIPTS_BUDGET = 3_800_000;
+
+test('Home can be used before the scripts outgrow their budget', async (t) => {
+  const { page } = await visit();
+  await page.getByRole('button', { name: /start order/i }).waitFor();
+  await page.getByRole('button', { name: /order now/i }).first().waitFor();
+  const bytes = await page.evaluate(() =>
+    (performance.getEntriesByType('resource') as PerformanceResourceTiming[])
+      .filter(({ name }) => new URL(name).pathname.endsWith('.js'))
+      .reduce((sum, { decodedBodySize }) => sum + decodedBodySize, 0),
+  );
+  t.diagnostic(`Scripts until Home: ${bytes} of ${SCRIPTS_BUDGET} bytes`);
+  assert.ok(bytes > 0 && bytes <= SCRIPTS_BUDGET, `${bytes} bytes`);
+});
+
 const storageMishaps = {
   'site data is blocked': `for (const name of ['localStorage', 'sessionStorage']) {
     Object.defineProperty(window, name, { get() { throw new DOMException('Blocked', 'SecurityError'); } });

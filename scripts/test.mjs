@@ -2,7 +2,7 @@
  * `npm test`: everything that tells whether the app is sound. Steps can be named to run only
  * those: `npm test -- types unit`.
  */
-import { mkdtempSync, readdirSync, readFileSync, rmSync, statSync } from 'node:fs';
+import { mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 
@@ -30,26 +30,9 @@ function unitTests() {
   return ok;
 }
 
-/**
- * Bytes of script that a browser may load before the first screen. People open the app hungry and on
- * slow networks, where 200 kB take a second unless the host compresses them. The libraries are 1.2 MB
- * of it; when this was written the app was another 0.8. Whoever comes here with a new feature first
- * looks what of it the first screen does not need, and fetches that with `import()`.
- */
-const FIRST_SCRIPTS_BUDGET = 3_200_000;
-
-function areFirstScriptsSmall() {
-  const dist = join(root, 'dist');
-  const page = readFileSync(join(dist, 'index.html'), 'utf8');
-  const scripts = [...page.matchAll(/<script src="([^"]+)"/g)].map(([, path]) => join(dist, path));
-  const bytes = scripts.reduce((sum, path) => sum + statSync(path).size, 0);
-  console.log(`Scripts before the first screen: ${bytes} of ${FIRST_SCRIPTS_BUDGET} bytes`);
-  return bytes > 0 && bytes <= FIRST_SCRIPTS_BUDGET;
-}
-
 /** One call for all three, so that the platforms share what they have in common. */
 function bundles() {
-  const isBundled = run(
+  return run(
     tool('expo'),
     [
       'export',
@@ -64,7 +47,6 @@ function bundles() {
     ],
     { env: { ...env, TENANT_CODE: 'au' } },
   );
-  return isBundled && areFirstScriptsSmall();
 }
 
 async function browserTests() {
