@@ -28,7 +28,10 @@ const SCRIPTS_BUDGET = 3_800_000;
 test('Home can be used before the scripts outgrow their budget', async (t) => {
   const { page } = await visit();
   await page.getByRole('button', { name: /start order/i }).waitFor();
-  await page.getByRole('button', { name: /order now/i }).first().waitFor();
+  await page
+    .getByRole('button', { name: /order now/i })
+    .first()
+    .waitFor();
   const bytes = await page.evaluate(() =>
     (performance.getEntriesByType('resource') as PerformanceResourceTiming[])
       .filter(({ name }) => new URL(name).pathname.endsWith('.js'))

@@ -1,4 +1,6 @@
 /** `npm start`: the development back end and the app, for browsers and phones. */
+import { createRequire } from 'node:module';
+
 import { answers, installPackages, isFree, networkAddress, start, tool } from './tasks.mjs';
 
 installPackages();
@@ -6,18 +8,14 @@ installPackages();
 const tenant = (process.env.TENANT_CODE ?? 'au').toLowerCase();
 const backEndPort = process.env.BACKEND_PORT ?? '8100';
 const appPort = process.env.PORT ?? '8081';
+const developmentKeys = createRequire(import.meta.url)('../backend/webApp/developmentKeys.json');
 const env = {
-  BRAZE_SDK_ENABLED: 'yes',
-  BRAZE_IOS_API_KEY: 'development',
-  BRAZE_ANDROID_API_KEY: 'development',
-  BRAZE_EMAIL_SUBSCRIPTION_GROUP_ID: 'email-news',
-  BRAZE_SMS_SUBSCRIPTION_GROUP_ID: 'sms-offers,sms-news',
+  ...developmentKeys,
   ...process.env,
   TENANT_CODE: tenant,
   BACKEND_PORT: backEndPort,
   EXPO_NO_TELEMETRY: '1',
   EXPO_OFFLINE: process.env.EXPO_OFFLINE ?? '1',
-  ENABLE_ADYEN_PAYMENT: process.env.ENABLE_ADYEN_PAYMENT ?? 'yes',
 };
 
 for (const [key, port] of Object.entries({ PORT: appPort, BACKEND_PORT: backEndPort })) {

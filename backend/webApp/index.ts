@@ -7,25 +7,19 @@ import { Refusal, unknownPath } from '../shared/errors';
 import { originOf } from '../shared/requests';
 import { asTenantCode } from '../shared/tenants';
 import { sendPageOfAppLink } from '../site';
+import developmentKeys from './developmentKeys.json';
 
 /** Build keys over those that every page gets: they switch on what a build would have to. */
 export const newBuildKeys = (): Record<string, string> => ({});
 
-/** What a build for this back end has in its environment. */
+/** What a build for this back end has in its environment; `npm start` takes the same table. */
 export const buildKeysOf = (server: FastifyInstance, tenantCode: string, origin: string) => ({
+  ...developmentKeys,
   TENANT_CODE: tenantCode,
   ENVIRONMENT: 'DEV',
   APP_API_BASE_URL: origin,
-  AFRIGIS_AUTH_KEY: 'development',
-  BRAZE_SDK_ENABLED: 'yes',
-  BRAZE_ANDROID_API_KEY: 'development',
   BRAZE_CUSTOM_ENDPOINT: `${origin}/marketing/${tenantCode}`,
-  BRAZE_EMAIL_SUBSCRIPTION_GROUP_ID: 'email-news',
-  BRAZE_SMS_SUBSCRIPTION_GROUP_ID: 'sms-offers,sms-news',
   CODEPUSH_SERVER_URL: `${origin}/updates`,
-  ENABLE_ADYEN_PAYMENT: 'yes',
-  PHONEPE_URL_SCHEME: 'vyn',
-  ANDROID_APP_NAME: 'vyn',
   ...server.memory.of(newBuildKeys),
 });
 
