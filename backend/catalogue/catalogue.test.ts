@@ -31,7 +31,8 @@ test.each(tenantCodes)('%s has a whole menu, and every picture that it names', (
 
   const { addLumen, carryBag } = tenantRecord(tenantCode);
   const names = placedItems({ tenantCode, origin: '' }).map(({ item }) => item.name);
-  expect(names).toEqual(expect.arrayContaining([addLumen, carryBag, '*No Forks']));
+  expect(names).toEqual(expect.arrayContaining([carryBag, '*No Forks']));
+  expect(names.includes(addLumen)).toBe(['au', 'in', 'za'].includes(tenantCode));
 });
 
 test('a menu comes in the asked language, and again only after a change', async () => {

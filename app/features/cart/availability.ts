@@ -1,5 +1,10 @@
 import { selectSpecialEvent } from '@/domain/surroundings';
-import { selectCart, validateModifierExclusion } from '@/features/basket';
+import {
+  hasUnavailableItems,
+  selectCart,
+  totalQuantity,
+  validateModifierExclusion,
+} from '@/features/basket';
 import {
   currentMenuMoment,
   filterByAvailability,
@@ -54,7 +59,16 @@ export function selectLack(state: RootState, line: BasketLine): 'dish' | 'choice
 export const selectUnavailableLines = (state: RootState): BasketLine[] =>
   selectLines(state).food.filter((line) => selectLack(state, line));
 
-export const selectIsOverStock = (state: RootState): boolean =>
-  selectLines(state).food.some(
-    (line) => (selectEventStock(state, line)?.stock ?? Infinity) < line.quantity,
+/** Whether an event lacks a line's dish, or has too little of it. */
+export const selectEventFallsShort = (state: RootState): boolean =>
+  selectDisposition(state) === 'event' &&
+  selectHasMenu(state) &&
+  hasUnavailableItems(
+    selectFlatMenu(state).items,
+    selectLines(state).food,
+    selectSpecialEvent(state).specialEventItemAvailability,
   );
+
+/** The units of the lines that cannot be made as they were chosen. */
+export const selectExcludedCount = (state: RootState): number =>
+  totalQuantity(selectLines(state).food.filter((line) => selectLack(state, line) === 'choice'));

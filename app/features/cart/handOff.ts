@@ -14,14 +14,16 @@ import {
 import { loadCurrentMenu, validateTimeSpecificItemInCartExpired } from '@/features/menu';
 import { createOrderAction } from '@/features/orders';
 import { getStoreId } from '@/features/stores';
+import type { BasketValidation } from '@/records/basket';
 import { answerTo } from '@/store/answerTo';
 import { store as appStore } from '@/store/handle';
+import { DayJsUtil } from '@/utils/dateTime';
 import { getBasketRequestedDateTime } from '@/utils/requestedTime';
 import { tenantOption } from '@/utils/sharedState';
 import { getDataFromAsync } from '@/utils/storage';
 import { translate } from '@/utils/translation';
 
-import { selectIsOverStock, selectLines, selectUnavailableLines } from './availability';
+import { selectEventFallsShort, selectLines, selectUnavailableLines } from './availability';
 import { heldBasket, moveBasket, ofBasket, readBasket, validateBasketItem } from './requests';
 import { amountOfLine } from './rules/lines';
 
@@ -30,7 +32,8 @@ export type Stop =
   | TimeStop
   /** A menu of the day has ended. */
   | { stop: 'review' }
-  | { stop: 'refused'; message: string }
+  /** The `notice` is for every country, the back end's message for those that show it. */
+  | { stop: 'refused'; message: string; notice?: string }
   /** The lines say themselves what is wrong, or the prices have changed: the customer looks again. */
   | { stop: 'changed'; message: string }
   /** A request did not go through; the customer may press again. */
@@ -105,6 +108,17 @@ async function createOrder(dispatch: Dispatch): Promise<Stop | undefined> {
   return created.ok && created.response ? undefined : failed;
 }
 
+function noticeOfRefusal({ fulfillment: verdict }: BasketValidation): string | undefined {
+  if (heldBasket().service === 'event' && !verdict?.status)
+    return translate('itemCurrentlyUnavailable');
+  const { asap, scheduled } = currentState().storesReducer.fulfillment ?? {};
+  const { time = Infinity, isStoreOpen = true } = scheduled ?? {};
+  const isLate = !asap && isStoreOpen && time < DayJsUtil.nowInEpoch();
+  return isLate && tenantOption('componentOptions.app.cart.showAsap', false)
+    ? translate('orderPastTime')
+    : undefined;
+}
+
 /** All that comes between the press and checkout. No order is made for a customer who has left. */
 export async function checkValidateBasket(
   dispatch: Dispatch,
@@ -127,7 +141,7 @@ export async function checkValidateBasket(
     void validateBasketItem();
     return { stop: 'review' };
   }
-  if (selectIsOverStock(currentState()) || selectUnavailableLines(currentState()).length > 0) {
+  if (selectEventFallsShort(currentState()) || selectUnavailableLines(currentState()).length > 0) {
     void readBasket();
     return { stop: 'changed', message: translate('unavailabeItems') };
   }
@@ -137,7 +151,8 @@ export async function checkValidateBasket(
   if (!result) return failed;
   if (!result.overAll?.status) {
     const fallback = result.overAll?.message || translate('somethingWentWrong');
-    return { stop: 'refused', message: getErrorMessageForCartLanding(result, fallback) };
+    const message = getErrorMessageForCartLanding(result, fallback);
+    return { stop: 'refused', message, notice: noticeOfRefusal(result) };
   }
   const createsOrder = tenantOption('componentOptions.app.cart.callCreateOrder', false);
   return createsOrder && isWanted() ? createOrder(dispatch) : undefined;

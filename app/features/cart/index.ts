@@ -1,4 +1,4 @@
 /* What the checkout shares with the cart's own way to it. */
 
-export { selectIsOverStock } from './availability';
+export { selectEventFallsShort } from './availability';
 export { eventStockIsKnown, orderRequestOfBasket } from './handOff';

@@ -1,5 +1,5 @@
 import { EventType, logEvent } from '@/analytics';
-import { VYN_DONATION_ITEM } from '@/config/appConstants';
+import { asyncStorageKeys, VYN_DONATION_ITEM } from '@/config/appConstants';
 import { currentState } from '@/domain/surroundings';
 import {
   isApplied,
@@ -16,6 +16,7 @@ import navigation from '@/routes/navigation';
 import { answerTo } from '@/store/answerTo';
 import { persistanceStorage } from '@/store/handle';
 import { tenantOption } from '@/utils/sharedState';
+import { saveDataToAsync } from '@/utils/storage';
 import { translate } from '@/utils/translation';
 
 import {
@@ -31,7 +32,7 @@ import { promotionOf } from './rules/lines';
 
 const { dispatch, heldBasket } = requests;
 
-export async function stepQuantity(line: BasketLine, by: 1 | -1): Promise<string | undefined> {
+export async function stepQuantity(line: BasketLine, by: 1 | -1) {
   const quantity = Math.max(1, line.quantity + by);
   const changed = await requests.setQuantity(line, quantity);
   if (!changed.ok) return undefined;
@@ -39,7 +40,7 @@ export async function stepQuantity(line: BasketLine, by: 1 | -1): Promise<string
   else removeItemAnalytics(line, changed.response, quantity);
 
   const most = promotionOf(changed.response.discountLines, line.item.id)?.max;
-  if (by === 1 && quantity === most) return translate('maxOrderPromo');
+  if (by === 1 && quantity === most) return { warning: translate('maxOrderPromo') };
   const saysSo = tenantOption('componentOptions.app.cart.showToastOnUpdateQuantity', false);
   return saysSo ? translate('cartEditLineItemConfirmationtext') : undefined;
 }
@@ -50,12 +51,13 @@ async function tidyEmptyBasket(): Promise<void> {
   if (foodLines?.length) return;
   dispatch(setShowAddLumenModal(false));
   void persistanceStorage?.removeItem(VYN_DONATION_ITEM);
+  void saveDataToAsync(asyncStorageKeys.UTENSIL_SWITCH, true);
   if (!tenantOption('componentOptions.app.cart.removeInvalidatedCoupons', false)) return;
   for (const line of discountLines)
     if (!isApplied(line)) await requests.removeCode(line.couponCode);
 }
 
-export async function removeFoodLine(line: BasketLine): Promise<string | undefined> {
+export async function removeFoodLine(line: BasketLine) {
   const removed = await requests.removeLine(line);
   if (!removed.ok) return undefined;
   removeItemAnalytics(line, removed.response);
@@ -64,7 +66,7 @@ export async function removeFoodLine(line: BasketLine): Promise<string | undefin
   await tidyEmptyBasket();
   const tookAddOns = Boolean(removed.response.removedAddOnItems?.length) && !line.item.parentId;
   return tookAddOns && tenantOption('componentOptions.cartPage.showAddonRemovedToast', false)
-    ? translate('addonRemoved')
+    ? { warning: translate('addonRemoved') }
     : translate('cartRemoveLineItemConfirmationtext');
 }
 
@@ -80,7 +82,7 @@ export async function emptyBasket(): Promise<string | undefined> {
   dispatch(removePromoCodeAction());
   removeAllAnalytics(before);
   await tidyEmptyBasket();
-  return translate('cartEmptied');
+  return translate('cartRemoveLineItemConfirmationtext');
 }
 
 /** The coupon that brought a line, which goes before the line does. */
@@ -95,10 +97,7 @@ export function couponOfLine({ item }: BasketLine): string | undefined {
 }
 
 /** Takes a coupon off, and with it the line that it brought. One that still gets a discount stays. */
-export async function removeCouponPromo(
-  code: string,
-  chosen?: BasketLine,
-): Promise<string | undefined> {
+export async function removeCouponPromo(code: string, chosen?: BasketLine) {
   const discountOf = () =>
     heldBasket().discountLines?.find(({ couponCode }) => couponCode === code);
   const promotedBefore = discountOf()?.itemPromo;

@@ -38,7 +38,7 @@ export const partners = section('C-CAT205', 'Members Only', 'trophy', [
 /** What the cart adds by name. Each country's record has its own word for the first two. */
 // prettier-ignore
 export const extras = section('extras', 'Extras', 'shopping-bags', [
-  dish('add-lumen', 'Add Lumen', 100, 0, 'heart', []),
+  dish('add-lumen', 'Add Lumen', 100, 0, 'heart', [], { only: ['au', 'in', 'za'] }),
   dish('carry-bag', 'Carry Bag', 25, 0, 'shopping-bags', []),
   dish('ketchup', 'Ketchup', 0, 0, 'tomato', []),
   dish('napkins', 'Napkins', 0, 0, 'no-image', []),

@@ -16,14 +16,15 @@ import {
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
-import { Images } from '@/theme/images';
+
 import { translate } from '@/utils/translation';
 
 import { addCode, removeCode } from '../requests';
 import { isSameCode, reasonsOf } from '../rules/coupons';
 import type { Changes } from '../screens/useChanges';
 import { CodeForm } from './CodeForm';
-import { Alert, Icon, layout, Link } from './parts';
+import { MarketPicture } from './MarketPicture';
+import { Alert, layout, Link } from './parts';
 
 /** Takes a code, and lists the gift cards and vouchers that pay already. */
 export function ApplyCouponComponent({
@@ -40,9 +41,10 @@ export function ApplyCouponComponent({
   const didCardsFail = useSelector(
     (state: RootState) => state.postOrderReducer?.orderAccepted?.isWicodeFinaliseFailed,
   );
-  const [form, setForm] = useState<{ code: string; error: string }>();
+  const [form, setForm] = useState<{ code: string; error: string; isRefused?: boolean }>();
   const [leaving, setLeaving] = useState<{ code: string; type: string }>();
-  const fail = (error: string) => setForm((typed) => typed && { ...typed, error });
+  const fail = (error: string, isRefused = true) =>
+    setForm((typed) => typed && { ...typed, error, isRefused });
 
   async function apply(code: string) {
     if (
@@ -58,11 +60,9 @@ export function ApplyCouponComponent({
     if (!added.ok) {
       const defaultValue = translate('cartCouponErrorMessage');
       const errorCode = added.response?.errorCode;
-      return fail(
-        errorCode
-          ? translate(`couponErrMsg${errorCode}`, { defaultValue })
-          : translate('somethingWentWrong'),
-      );
+      return errorCode
+        ? fail(translate(`couponErrMsg${errorCode}`, { defaultValue }))
+        : fail(translate('somethingWentWrong'), false);
     }
     const { discountLines, paymentDiscountLines } = added.response;
     const coupon = discountLines?.find(({ couponCode }) => isSameCode(couponCode, code));
@@ -90,7 +90,7 @@ export function ApplyCouponComponent({
   return (
     <View style={layout.column}>
       <View style={layout.row}>
-        <Icon source={Images.discount} size={20} />
+        <MarketPicture field="giftImage" />
         <CartText color={colors.BRAND_BLACK} style={layout.fill} testID="txt-cartItemCoupon">
           {title}
         </CartText>

@@ -20,7 +20,7 @@ import { colors } from '@/theme/colors';
 import { newButtonStyle } from '@/theme/fonts';
 import { translate } from '@/utils/translation';
 
-import { selectIsOverStock, selectUnavailableLines } from '../availability';
+import { selectEventFallsShort, selectUnavailableLines } from '../availability';
 import { validateRestrictedAddOnsInCheckout } from '../rules/lines';
 import type { Checkout } from '../screens/useCheckout';
 import { Alert, layout } from './parts';
@@ -37,7 +37,7 @@ function messageOf({ stop }: Checkout, saysRefusals: boolean): string | undefine
     case 'changed':
       return stop.message;
     case 'refused':
-      return saysRefusals ? stop.message : undefined;
+      return stop.notice ?? (saysRefusals ? stop.message : undefined);
     default:
       return undefined;
   }
@@ -60,7 +60,7 @@ export function CartCheckOutComponent({
   );
   const mustSignIn = useSelector(selectMustSignIn);
   const lacksFood = useSelector(
-    (state: RootState) => selectUnavailableLines(state).length > 0 || selectIsOverStock(state),
+    (state: RootState) => selectUnavailableLines(state).length > 0 || selectEventFallsShort(state),
   );
 
   const { minOrderAmount: least = 0, maxOrderAmount: most = 0 } = menu ?? {};

@@ -12,18 +12,21 @@ interface Props {
   code: string;
   error: string;
   isBusy: boolean;
+  /** This very code was refused: it has to be changed first. */
+  isRefused?: boolean;
   onChange: (code: string) => void;
   onApply: () => void;
 }
 
 /** Where the code of a coupon, a gift card or a voucher is typed. */
-export const CodeForm = ({ name, code, error, isBusy, onChange, onApply }: Props) => (
+export const CodeForm = ({ name, code, error, isBusy, isRefused, onChange, onApply }: Props) => (
   <View style={layout.column}>
     <TextInputWithRightImageComponent
       placeHolderText={name}
       accessibilityLabel={name}
       value={code}
       onChangeText={onChange}
+      isDisabled={isBusy}
       errorFlag={error !== ''}
       errorMessage={error}
       showMandatory={false}
@@ -36,7 +39,7 @@ export const CodeForm = ({ name, code, error, isBusy, onChange, onApply }: Props
     <ActionButton
       text={translate('apply')}
       onPress={onApply}
-      disabled={code.trim() === '' || isBusy}
+      disabled={code.trim() === '' || isBusy || isRefused}
       testID="btn-applyCoupon"
     />
   </View>

@@ -1,36 +1,22 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 
 import { stateForReaders } from '@/components/accessibility';
 import { ActionButton } from '@/components/ActionButton';
 import { TextInputWithRightImageComponent } from '@/components/TextInputWithRightImageComponent';
-import { VynImage } from '@/components/VynImage';
 import { NON_NUM_REGEX } from '@/config/appConstants';
-import type { CmsPicture } from '@/content/marketConfig/entry';
 import { CartText } from '@/features/basket';
-import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
-import { cmsPictureUri } from '@/utils/cmsPictureUri';
+import { Images } from '@/theme/images';
 import { translate } from '@/utils/translation';
 
 import { isNotNow, isOthers, isOutOfRange, type Tile } from '../rules/donations';
+import { MarketPicture } from './MarketPicture';
 import { layout } from './parts';
 
-export function CharityPicture() {
-  const picture = useSelector(
-    (state: RootState) =>
-      state.moreReducer?.response?.moreContent?.fields?.addLumenImage as CmsPicture | undefined,
-  );
-  return (
-    <VynImage
-      source={{ uri: cmsPictureUri(picture?.fields?.file?.url) }}
-      resizeMode="contain"
-      style={styles.picture}
-      accessibilityLabel={translate('addLumenLogo')}
-    />
-  );
-}
+export const CharityPicture = () => (
+  <MarketPicture field="addLumenImage" label={translate('addLumenLogo')} />
+);
 
 interface Props {
   title?: string;
@@ -112,20 +98,29 @@ export function DonationTiles({
       </View>
       {isOthers(lit) && (
         <>
-          <TextInputWithRightImageComponent
-            placeHolderText={entry.title}
-            accessibilityLabel={translate('donationEntryField')}
-            value={digits}
-            onChangeText={(input) =>
-              setDraft({ over: heldKey, label: lit, typed: input.replace(NON_NUM_REGEX, '') })
-            }
-            maxLength={3}
-            showMandatory={false}
-            keyboardType="numeric"
-            errorFlag={isWrong}
-            errorMessage={entry.error}
-            testID="txt-donationEntry"
-          />
+          <View style={layout.row}>
+            <MarketPicture field="addLumenLogo" />
+            <View style={layout.fill}>
+              <TextInputWithRightImageComponent
+                placeHolderText={entry.title}
+                accessibilityLabel={translate('donationEntryField')}
+                value={digits}
+                onChangeText={(input) =>
+                  setDraft({ over: heldKey, label: lit, typed: input.replace(NON_NUM_REGEX, '') })
+                }
+                maxLength={3}
+                showMandatory={false}
+                keyboardType="numeric"
+                errorFlag={isWrong}
+                errorMessage={entry.error}
+                isEnabled={digits !== ''}
+                imageSource={Images.darkCancel}
+                isSvgImage
+                onPressRightIcon={() => setDraft({ over: heldKey, label: lit, typed: '' })}
+                testID="txt-donationEntry"
+              />
+            </View>
+          </View>
           {digits !== '' && !isWrong && entry.priceOf && (
             <CartText look="strong">{entry.priceOf(Number(digits))}</CartText>
           )}
@@ -145,7 +140,6 @@ export function DonationTiles({
 }
 
 const styles = StyleSheet.create({
-  picture: { width: 57, height: 39 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   tile: {
     width: '31%',

@@ -90,7 +90,10 @@ export function OfferCard({ coupon, isInCart, isOpen, error, onToggle, onRedeem 
         {hasPicture && <OfferPicture name={image?.[0]?.value} />}
         <View style={layout.fill}>
           {(hasTimer || Boolean(text)) && (
-            <CartText color={colors.RED}>{hasTimer ? getTimeString(secondsLeft) : text}</CartText>
+            <View style={[layout.row, styles.banner]}>
+              {hasTimer && <Icon source={Images.timer} />}
+              <CartText color={colors.RED}>{hasTimer ? getTimeString(secondsLeft) : text}</CartText>
+            </View>
           )}
           <CartText look="strong">{title?.[0]?.value}</CartText>
         </View>
@@ -121,4 +124,4 @@ export function OfferCard({ coupon, isInCart, isOpen, error, onToggle, onRedeem 
   );
 }
 
-const styles = StyleSheet.create({ head: { minHeight: 44 } });
+const styles = StyleSheet.create({ head: { minHeight: 44 }, banner: { gap: 4 } });

@@ -16,9 +16,11 @@ import {
 import { selectIsLoggedIn, selectStore } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
+import { Images } from '@/theme/images';
 import { DayJsUtil } from '@/utils/dateTime';
 import { translate } from '@/utils/translation';
 
+import { selectExcludedCount } from '../availability';
 import { getFreeDeliveryFlag, priceRows, type Row } from '../priceRows';
 import { addPlainItem, removeCode, removeLine } from '../requests';
 import { amountOfLine, sortLines } from '../rules/lines';
@@ -33,7 +35,7 @@ import {
   useCharityChange,
   useServiceItem,
 } from './charity';
-import { Alert, layout, TickRow } from './parts';
+import { Alert, Icon, layout, TickRow } from './parts';
 import { AppliedPromotions, OffersBanner } from './promotions';
 
 function CartLargeCarryBagComponent({ changes }: { changes: Changes }) {
@@ -75,7 +77,7 @@ export function CartLandingPriceDetailsComponent({ changes, charge, donation, ch
   const tenant = useTenant();
   const options = tenant.componentOptions.app.cart;
   const { cartData } = useSelector(selectCart);
-  const count = useSelector(selectCartCount);
+  const count = useSelector(selectCartCount) - useSelector(selectExcludedCount);
   const isLoggedIn = useSelector(selectIsLoggedIn);
   const charityItem = useServiceItem('addLumen');
   const changeCharity = useCharityChange(changes);
@@ -129,12 +131,17 @@ export function CartLandingPriceDetailsComponent({ changes, charge, donation, ch
       {donation && <CartVynDonationComponent donation={donation} />}
       {covered && <Alert type={covered.type} message={translate(covered.key)} />}
       {children}
-      <Alert
-        type="warning"
-        message={
-          tenant.showPromiseTimeCartGuidance && `${guidance}${translate('PromiseTimeGuidanceBold')}`
-        }
-      />
+      {tenant.showPromiseTimeCartGuidance && (
+        <View style={[layout.card, layout.row, styles.guidance]}>
+          <Icon source={Images.pdpError} />
+          <CartText style={layout.fill}>
+            {guidance}
+            <CartText look="strong" style={styles.stressed}>
+              {translate('PromiseTimeGuidanceBold')}
+            </CartText>
+          </CartText>
+        </View>
+      )}
     </View>
   );
 }
@@ -142,4 +149,6 @@ export function CartLandingPriceDetailsComponent({ changes, charge, donation, ch
 const styles = StyleSheet.create({
   card: { gap: 12, padding: 16, borderWidth: 1, borderRadius: 8, borderColor: colors.LIGHT_GRAY },
   rows: { gap: 8 },
+  guidance: { backgroundColor: colors.YELLOW_ERROR_BACKGROUND },
+  stressed: { fontSize: 14, lineHeight: 21 },
 });

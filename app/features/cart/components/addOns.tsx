@@ -5,7 +5,13 @@ import { useSelector } from 'react-redux';
 import { ActionButton } from '@/components/ActionButton';
 import { CART_ADDONS } from '@/config/appConstants';
 import { currentState } from '@/domain/surroundings';
-import { CartLandingProductImage, CartText, convertCurrency, selectCart } from '@/features/basket';
+import {
+  CartLandingProductImage,
+  CartText,
+  conversionFactor,
+  convertCurrency,
+  selectCart,
+} from '@/features/basket';
 import { selectFlatMenu, selectMenuState } from '@/features/menu';
 import {
   addonAddToCartAnalytics,
@@ -91,15 +97,17 @@ function AddOnCard({
       <CartLandingProductImage item={item} style={isInRow ? styles.wide : styles.small} />
       <View style={layout.fill}>
         <CartText color={colors.BRAND_BLACK} testID="txt-indulgentAddOnsItemName">
-          {name}
+          {isInRow ? `${name}..` : name}
         </CartText>
         <CartText look="strong" testID="txt-indulgentAddOnsItemPrice">
-          {convertCurrency(price)}
+          {isInRow
+            ? `${tenant.currencySymbol}${(price ?? 0) / conversionFactor()}`
+            : convertCurrency(price)}
         </CartText>
       </View>
       <ActionButton
         text={translate('add')}
-        label={`${translate('addToCart')} ${name}`}
+        label={`${isInRow ? translate('addToCart') : translate('pdpAddToCart')} ${name}`}
         onPress={() => void changes.change(() => addToCart(item, source))}
         disabled={checkIfRestrictedAddOnsShouldBeDisabled(tenant, cart, item, true)}
         style={styles.button}

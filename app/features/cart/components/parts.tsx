@@ -83,7 +83,7 @@ export function Stepper({ name, quantity, canAdd, canSubtract, onStep, testIDs }
     <View style={styles.stepper}>
       <IconButton
         icon={canSubtract ? Images.minuseBlack : Images.minuseGray}
-        label={`${translate('cartMinusBlack')}${name}`}
+        label={`${translate('cartMinusBlack')}${name}${canSubtract ? translate('cartStepEnabled') : translate('cartStepDisabled')}`}
         disabled={!canSubtract}
         onPress={() => onStep(-1)}
         testID={minus}
@@ -92,6 +92,7 @@ export function Stepper({ name, quantity, canAdd, canSubtract, onStep, testIDs }
         look="strong"
         isCentred
         style={styles.quantity}
+        accessibilityLabel={translate('cartQuantityFor', { quantity }) + name}
         accessibilityLiveRegion="polite"
         testID="txt-cartItemQuantity"
       >

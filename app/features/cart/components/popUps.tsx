@@ -81,11 +81,14 @@ export function ArrivalOffers({ changes, donation, isReturning }: Props) {
   const { app, cartPage } = tenant.componentOptions;
   const { cartData, isUserSuppressedAddLumenModal } = useSelector(selectCart);
   const charityItem = useServiceItem('addLumen');
+  const hasGiven = Boolean(sortLines(cartData.foodLines, tenant).charity);
+  // Whoever takes a donation out again is not asked for one at once.
+  const isAnswered = isUserSuppressedAddLumenModal || (hasGiven && !cartPage.addVynFoodDonation);
   const [isDone, setDone] = useState({
     addOns: isReturning,
-    donation: isUserSuppressedAddLumenModal,
+    donation: isAnswered,
   });
-  if (isUserSuppressedAddLumenModal && !isDone.donation) setDone({ ...isDone, donation: true });
+  if (isAnswered && !isDone.donation) setDone({ ...isDone, donation: true });
   const items = cartData.recommendedItems ?? [];
 
   if (app.cart.showCartIndulgentAddOnsInPopup && items.length > 0 && !isDone.addOns) {
@@ -110,8 +113,7 @@ export function ArrivalOffers({ changes, donation, isReturning }: Props) {
       </Sheet>
     ) : null;
   }
-  const hasGiven = Boolean(sortLines(cartData.foodLines, tenant).charity);
-  return app.cart.displayMultiLumenComponent && charityItem && !hasGiven ? (
+  return app.cart.displayMultiLumenComponent && charityItem ? (
     <Sheet title={translate('addLumenModalTitle')} {...frame}>
       <CartAddLumenDonationComponent item={charityItem} changes={changes} isInPopUp />
     </Sheet>

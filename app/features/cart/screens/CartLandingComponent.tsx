@@ -13,6 +13,7 @@ import type { ScreenProps } from '@/routes/screen';
 import { selectIsLocalized } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
+import { Images } from '@/theme/images';
 import { useLanguage } from '@/utils/translation';
 
 import { CartCheckOutComponent } from '../components/CartCheckOutComponent';
@@ -22,7 +23,7 @@ import { ArrivalOffers, StopPrompt } from '../components/popUps';
 import { CartLandingPriceDetailsComponent } from '../components/PriceDetails';
 import { useCartContent } from './useCartContent';
 import { useCartVisit } from './useCartVisit';
-import { useChanges } from './useChanges';
+import { useChanges, type Word } from './useChanges';
 import { useCheckout } from './useCheckout';
 import { useFoodDonation } from './useFoodDonation';
 
@@ -36,7 +37,7 @@ export function CartLandingComponent({ navigation }: ScreenProps) {
   const { isDispositionHeaderSticky, isDispositionHeaderScrollable } = componentOptions.app.cart;
   const hasFood = useSelector(selectCartCount) > 0;
   const isLocalized = useSelector(selectIsLocalized);
-  const [message, say] = useTimedMessage(MESSAGE_MILLIS);
+  const [message, say] = useTimedMessage<Word>(MESSAGE_MILLIS);
   const changes = useChanges(say);
   const checkout = useCheckout(navigation);
   const content = useCartContent(isFocused);
@@ -77,7 +78,9 @@ export function CartLandingComponent({ navigation }: ScreenProps) {
         <View style={StyleSheet.absoluteFill} pointerEvents="none" role="status">
           {message && (
             <Toast
-              message={message}
+              {...(typeof message === 'string'
+                ? { message }
+                : { message: message.warning, source: Images.error })}
               toastContainerStyle={!enableFloatingCheckout && styles.aboveButton}
             />
           )}

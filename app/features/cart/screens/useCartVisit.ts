@@ -87,10 +87,18 @@ async function wasLineEdited(): Promise<boolean> {
   return tenantOption('componentOptions.app.cart.showToastAfterItemCustomized', false);
 }
 
+/** A coupon has just been taken, here or on a page of offers, in a country that says so. */
+function selectIsCouponNew(state: RootState): boolean {
+  const { isCouponApplied, cartData } = selectCart(state);
+  const last = cartData.discountLines?.at(-1);
+  const { showCouponAppliedToast } = state.tenantReducer.componentOptions.app.cart;
+  return showCouponAppliedToast && isCouponApplied && last !== undefined && isApplied(last);
+}
+
 /** Brings basket, menu and store up to date whenever the customer comes to the cart. */
 export function useCartVisit(isFocused: boolean, say: (message: string) => void): void {
   const dispatch = useDispatch();
-  useWaitingRoom(CHECKOUT_QUEUE);
+  useWaitingRoom(CHECKOUT_QUEUE, isFocused);
   useFocusEffect(
     useCallback(() => {
       refresh(dispatch);
@@ -102,6 +110,14 @@ export function useCartVisit(isFocused: boolean, say: (message: string) => void)
   useEffect(() => {
     if (isFocused) void wasLineEdited().then((wasEdited) => wasEdited && sayEdited());
   }, [isFocused]);
+
+  const isCouponNew = useSelector(selectIsCouponNew);
+  const sayApplied = useEffectEvent(() => say(translate('couponSuccess')));
+  useEffect(() => {
+    if (!isFocused || !isCouponNew) return;
+    sayApplied();
+    dispatch(resetCartToInitialState());
+  }, [dispatch, isFocused, isCouponNew]);
 
   const units = useSelector((state: RootState) =>
     totalQuantity(selectCart(state).cartData.foodLines),

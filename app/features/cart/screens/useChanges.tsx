@@ -12,8 +12,14 @@ import { nameOfLine } from '../rules/lines';
 /** Without a code or a line it is about everything. */
 type Removal = { line?: BasketLine; code?: string };
 
+/** What the customer is told after a change: that it is done, or what to mind. */
+export type Word = string | { warning: string };
+
+const isWord = (said: unknown): said is Word =>
+  typeof said === 'string' || (said instanceof Object && 'warning' in said);
+
 /** One change of the basket at a time, the questions before it, and the word after it. */
-export function useChanges(say: (message: string) => void) {
+export function useChanges(say: (word: Word) => void) {
   const { run, isRunning } = useAttempt();
   const giftCards = useGiftCardQuestion();
   const asksFirst = useTenantValue('componentOptions.app.cart.showRemoveItemConfirmPopUp', false);
@@ -22,7 +28,7 @@ export function useChanges(say: (message: string) => void) {
   const change = (steps: (isWanted: () => boolean) => Promise<unknown>) =>
     run(async (isWanted) => {
       const message = await steps(isWanted);
-      if (typeof message === 'string') say(message);
+      if (isWord(message)) say(message);
     });
 
   function carryOut({ line, code }: Removal) {

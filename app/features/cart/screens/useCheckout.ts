@@ -1,5 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
+import { AppState } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { logEvent } from '@/analytics';
@@ -34,6 +35,14 @@ export function useCheckout(screen: Screen) {
   const signature = useSelector((state: RootState) => signatureOf(selectCart(state).cartData));
   const [last, setLast] = useState<{ stop: Stop; signature: string; isAsked: boolean }>();
   useFocusEffect(useCallback(() => () => setLast(undefined), []));
+
+  // The store may have opened by the time the customer is back in the app.
+  useEffect(() => {
+    const listener = AppState.addEventListener('change', (state) => {
+      if (state !== 'active') setLast((held) => (held?.stop.stop === 'closed' ? undefined : held));
+    });
+    return () => listener.remove();
+  }, []);
 
   const start = () =>
     run(async (isHere) => {

@@ -8,7 +8,7 @@ import {
   checkStoreStatus,
   rescheduleStopOf,
 } from '@/features/basket';
-import { eventStockIsKnown, selectIsOverStock } from '@/features/cart';
+import { eventStockIsKnown, selectEventFallsShort } from '@/features/cart';
 import { validateTimeSpecificItemInCartExpired } from '@/features/menu';
 import { tenantOption } from '@/utils/sharedState';
 
@@ -27,7 +27,7 @@ export async function checkStore(dispatch: Dispatch): Promise<Stop | undefined> 
 
   const state = currentState();
   const basket = selectCartData(state);
-  if (selectIsOverStock(state)) return { stop: 'soldOut' };
+  if (selectEventFallsShort(state)) return { stop: 'soldOut' };
   const reschedule = rescheduleStopOf(basket, state.storesReducer);
   if (reschedule) return reschedule;
   const saysClosed = tenantOption(
