@@ -1,0 +1,45 @@
+import { configureApi, type FakeAnswer, fakeBackend } from '@/api/testing/fakeBackend';
+import { addPromoCodeAction } from '@/features/basket';
+import { basketSubsystem } from '@/features/basket/store';
+import type { BasketLine } from '@/records/basket';
+import { CREATE_BASKETS_SUCCESS } from '@/store/actionTypes';
+import { testStore } from '@/store/testing/testStore';
+
+import { emptyBasket, removeCouponPromo } from './lineChanges';
+
+const line: BasketLine = {
+  id: 'L',
+  quantity: 2,
+  unitPrice: 500,
+  item: { id: 'burger', name: 'Burger', isProductPromo: true },
+};
+const discountLines = [{ couponCode: 'DEAL', amount: 100, itemPromo: [{ itemId: 'burger' }] }];
+
+function holdingDeal(answer: FakeAnswer) {
+  const sent = fakeBackend(() => answer);
+  const { store } = testStore([basketSubsystem]);
+  store.dispatch({
+    type: CREATE_BASKETS_SUCCESS,
+    response: { id: 'B', foodLines: [line], discountLines },
+  });
+  store.dispatch(addPromoCodeAction('DEAL'));
+  return { sent, heldCode: () => store.getState().cartReducer.discountCode };
+}
+
+beforeEach(configureApi);
+
+test.each([
+  ['emptying the basket', emptyBasket],
+  ['taking a coupon off with its line', () => removeCouponPromo('DEAL', line)],
+])('where %s fails, nothing is said, forgotten or sent after it', async (_, change) => {
+  const { sent, heldCode } = holdingDeal({ status: 503, body: { errorCode: 'X' } });
+  expect(await change()).toBeUndefined();
+  expect([sent.length, heldCode()]).toEqual([1, 'DEAL']);
+});
+
+test('the dish that a coupon brought goes with it', async () => {
+  const { sent, heldCode } = holdingDeal({ body: { id: 'B', foodLines: [line] } });
+  await removeCouponPromo('DEAL');
+  expect(sent.map(({ url }) => url.split('/B/')[1])).toEqual(['coupons/DEAL', 'line-items/L']);
+  expect(heldCode()).toBe('');
+});
