@@ -13,7 +13,8 @@ import { visit } from './harness';
 import { insidesOf } from './insides';
 import { declineDonation, openCart, pressCheckout } from './steps/cart';
 import { addDish, cardOf, menuOfStore } from './steps/menu';
-import { confirmOrderTime } from './steps/orderType';
+import { chooseOrderType, confirmOrderTime } from './steps/orderType';
+import { chooseStore } from './steps/stores';
 
 async function withBurger(tenant: TenantCode, ...more: string[]) {
   const opened = await visit({ tenant, path: menuOfStore(`${tenant.toUpperCase()}101`) });
@@ -249,23 +250,16 @@ test('where checkout opens at once, a closed store brings the customer back', as
 });
 
 test('a dish that was chosen before its dearer store is added at the new price', async () => {
-  const { page, photograph } = await visit({ path: menuOfStore('AU108') });
-  await cardOf(page, 'classic-burger').waitFor();
-  const app = await insidesOf(page);
-  await app.evaluate(({ store, navigation }) => {
-    const payload = {
-      itemId: 'classic-burger',
-      itemPrice: 1095,
-      setFlag: true,
-      itemName: 'Classic Burger',
-    };
-    store.dispatch({ type: 'FLAG_NON_LOCALIZED_ADD_TO_CART', payload });
-    const params = { cartItemPrice: 1095, menuItemPrice: 1195 };
-    navigation.navigate('PopUp', { screen: 'ModalPriceChangeConfirm', params });
-  });
+  const { page, photograph } = await visit({ tenant: 'in', path: '/menu' });
+  await cardOf(page, 'classic-burger').getByTestId('btn-plpAddToCart').click();
+  await chooseOrderType(page, /Pick|Takeaway/);
+  await chooseStore(page, 'Gachibowli', 'Vyn Gachibowli');
+
+  // Both prices are before tax, as on India's menu.
   await sees(page, 'changed price.');
+  await sees(page, /₹219\.00\s*₹199\.00/);
   await photograph('cart-price-change');
   await page.getByTestId('okayPrice').click();
-  await page.getByRole('button', { name: /1 item, \$11\.95/ }).waitFor();
+  await page.getByRole('button', { name: /1 item, ₹219\.00/ }).waitFor();
   await photograph('cart-floating-bar');
 });

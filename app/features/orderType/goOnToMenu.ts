@@ -52,8 +52,7 @@ async function comparePriceAndNavigate(dispatch: Dispatch, isWanted: () => boole
   const price = item?.availability?.[0]?.price ?? 0;
   const cartItemPrice = Number(cart.addCartItemPrice);
   if (item && price !== cartItemPrice) {
-    openMenu();
-    // The prompt needs the waiting dish, and forgets it itself.
+    // The prompt needs the waiting dish, which the menu would forget as it comes to the front.
     navigation.navigateToPopup(popUpNavigation.ModalPriceChangeConfirm, {
       cartItemID: itemId,
       cartItemPrice,

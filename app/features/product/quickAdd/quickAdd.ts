@@ -5,6 +5,7 @@ import type { Availability } from '@/records/menu';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { selectIsLocalized } from '@/store/selectors';
+import { getPriceWithoutTax } from '@/utils/prices';
 import { dispatchPlain } from '@/utils/sharedState';
 
 import { addLines } from './addLines';
@@ -43,10 +44,17 @@ const chooseOrderType = () => navigation.navigateToPopup(popUpNavigation.ModalSe
 
 function waitForStore(request: AddToCartRequest): QuickAddOutcome {
   const { id, availability, customizable, sectionName, imageURIValue, noImage } = request;
+  const { additionalProperties } = selectMenuItem(currentState(), id) ?? {};
   dispatchPlain(
     setFlagNonLocalizedAddCartAction({
       itemId: id,
       itemPrice: availability?.[0]?.price ?? 0,
+      priceWithoutTaxValue: getPriceWithoutTax(
+        true,
+        additionalProperties,
+        availability ?? [],
+        true,
+      ),
       setFlag: true,
       customizable,
       sectionName,

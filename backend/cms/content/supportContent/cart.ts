@@ -55,11 +55,11 @@ export const foodDonation = (market: Market) =>
     ],
   });
 
-/** The line about the delivery fee. */
+/** A charge that deliveries are spared. It stands beside the store's own fee, so it is not that. */
 export const deliveryCharge = (market: Market) =>
   entry('cartPageAdditionalText', {
     title: 'Charge',
-    line: texts('Delivery', 'Livraison', '配達料', 'ค่าส่ง'),
-    strikethroughValue: inMoney(market, 49),
+    line: texts('Packing', 'Préparation', '梱包料', 'ค่าบรรจุภัณฑ์'),
+    strikethroughValue: inMoney(market, 2),
     amount: texts('Free', 'Gratuite', '無料', 'ฟรี'),
   });
