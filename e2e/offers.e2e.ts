@@ -7,6 +7,7 @@ import { newFaults } from '../backend/control/faults';
 import { switches } from '../backend/control/switches';
 import { smallPhone, visit } from './harness';
 import { insidesOf } from './insides';
+import { signInAs } from './steps/account';
 import { menuOfStore } from './steps/menu';
 import { addButton, inFront } from './steps/product';
 
@@ -29,12 +30,6 @@ const basketOf = async (page: Page) =>
 
 const deal = (page: Page, code: string) => inFront(page, `deal-${code}`);
 const take = (page: Page, code: string) => deal(page, code).getByTestId('btn-Promos').click();
-
-async function signInAs(page: Page, tenant: string) {
-  await page.locator('input[type=email]').fill(`${tenant}@example.com`);
-  await page.locator('input[type=password]').fill('hungry-now');
-  await page.keyboard.press('Enter');
-}
 
 test('a deal on the order bars the others until it is removed', async () => {
   const { page, problems, photograph } = await atMenu('au');
@@ -144,7 +139,7 @@ test('a member in Japan uses counter coupons, and turns the hub’s cards into b
   await page.getByTestId('coupon-4101').waitFor();
   await photograph('offers-counter-guest');
   await page.getByRole('button', { name: 'ログイン', exact: true }).first().click();
-  await signInAs(page, 'jp');
+  await signInAs(page, 'jp@example.com');
   await page.getByRole('button', { name: 'はい、このまま' }).click();
   await page.getByTestId('coupon-4101').getByTestId('redeemBtn').click();
   await page.getByTestId('inUse-4101').getByTestId('txt-couponCountdown').waitFor();
@@ -183,15 +178,7 @@ test('the revised page lands on each section, and follows the basket', async () 
   await page.getByTestId('list-menu').waitFor();
   await openOffersTab(page);
   const all = page.getByTestId('section-3');
-  // A list ignores presses while it is being read again.
-  async function openDeal(title: string) {
-    const heading = page.getByText('วิธีใช้ดีล');
-    await heading.waitFor({ state: 'hidden' });
-    for (let presses = 0; presses < 10 && !(await heading.isVisible()); presses++) {
-      await all.getByText(title).click();
-      await heading.waitFor({ timeout: 3000 }).catch(() => undefined);
-    }
-  }
+  const openDeal = (title: string) => all.getByText(title).click();
   await all.getByText('รับเองที่ร้าน ลด 20%').waitFor();
   await photograph('offers-revised');
   await page.getByRole('tab', { name: 'ดีลทั้งหมด' }).click();

@@ -3,12 +3,11 @@ import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import type { CmsEntry } from '@/content/entries';
+import { helpPageRequest } from '@/content/helpPage';
 import { stackNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
-import { GET_HELP_CONTENT } from '@/store/actionTypes';
 import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
-import { getContentFulObject } from '@/utils/cmsQueries';
 
 const PATIENCE_MILLIS = 3000;
 
@@ -43,11 +42,6 @@ export function useFaq(): () => void {
 
   return () => {
     setWaiting(true);
-    if (link || !page) return;
-    const contentFull = { content_type: 'staticLandingPage', 'fields.page': page, include: '5' };
-    dispatch({
-      type: GET_HELP_CONTENT,
-      payload: { object: getContentFulObject(), contentFull, userParams },
-    });
+    if (!link && page) dispatch(helpPageRequest(page, userParams));
   };
 }

@@ -74,6 +74,15 @@ test('where everybody sees deals, a customer without a store chooses one first',
   expect(openPopup.mock.calls).toEqual([['ModalSelectOrderType']]);
 });
 
+test.each([
+  ['the list', { isFetching: true }, {}],
+  ['the menu', {}, { menuReducer: { isLoading: true } }],
+  ['the content', {}, { contentReducer: { isContentfulLoading: true } }],
+])('a tap counts while %s is read again for the same order', (_, result, slices) => {
+  fireEvent.press(draw({ data: [feast], ...result }, slices).getByText('Feast'));
+  expect(openPopup).toHaveBeenCalledTimes(1);
+});
+
 test('after a change of order type, taps wait for the coupons that belong to it', () => {
   const { getByText, update, answer } = draw({ data: [burger], dataUpdatedAt: 1 });
   const tap = () => {

@@ -20,7 +20,8 @@ export interface GuardInput {
 /**
  * Whether taps are to be ignored, because the coupons in view may still be those of another store
  * or order type. They count again once the list has changed, or has been loaded anew since:
- * the guard sees to that itself, as not every change brings other coupons.
+ * the guard sees to that itself, as not every change brings other coupons. A list that is only
+ * being read again for the same order looks ready, and so takes taps.
  */
 export function useRewardsNavigationGuard(input: GuardInput): boolean {
   const { selectedStoreId, orderType, isLocalized, coupons, dataUpdatedAt } = input;
@@ -48,5 +49,5 @@ export function useRewardsNavigationGuard(input: GuardInput): boolean {
     if (signature !== before || dataUpdatedAt >= time) setSettledContext(context);
   }, [context, settledContext, signature, isLoading, dataUpdatedAt]);
 
-  return isLoading || settledContext !== context;
+  return settledContext !== context;
 }

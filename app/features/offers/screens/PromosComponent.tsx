@@ -7,6 +7,7 @@ import { hiddenFromReaders } from '@/components/accessibility';
 import { PassingToast } from '@/components/PassingToast';
 import { VynImage } from '@/components/VynImage';
 import type { CmsEntry } from '@/content/entries';
+import { useGetContent } from '@/content/home/useGetContent';
 import { componentNames } from '@/routes/names';
 import { useTenantValue } from '@/store/tenant';
 import { colors } from '@/theme/colors';
@@ -23,7 +24,7 @@ import { OfferDealComponent } from '../list/OfferDealComponent';
 import { isInUse } from '../rules/counterCoupons';
 import { selectOfflineCoupons } from '../slice';
 import { selectHomeEntries } from '../surroundings';
-import { DispositionHeader, useGetContent } from './homeContent';
+import { DispositionHeader } from './DispositionHeader';
 
 type LimitedTimeOffer = CmsEntry<{
   promoRewardsImageMobile?: CmsEntry<{ file?: { url?: string } }>;

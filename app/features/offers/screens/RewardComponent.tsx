@@ -7,6 +7,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { ContentLoader } from '@/components/ContentLoader';
 import { flexibleComponentElements as kinds, templateColors } from '@/config/appConstants/content';
 import FlexibleToutComponent from '@/content/flexible/tout/FlexibleToutComponent';
+import { useGetContent } from '@/content/home/useGetContent';
 import { selectIsContentLoading, selectIsMenuLoading } from '@/content/surroundings';
 import { useGetFlexibleContentPageUseCase } from '@/domain/flexibleContent';
 import { selectBasket, selectIsLocalized, selectIsLoggedIn } from '@/store/selectors';
@@ -19,7 +20,7 @@ import { offersStyles } from '../card/offersStyles';
 import { PageNotLoaded } from '../info/pieces';
 import { RewardsBody } from '../revised/RewardsBody';
 import { provideBasket } from '../steps/lists';
-import { DispositionHeader, useGetContent } from './homeContent';
+import { DispositionHeader } from './DispositionHeader';
 
 /** By then the basket is the member's too. */
 const AFTER_SIGN_IN_MILLIS = 2300;

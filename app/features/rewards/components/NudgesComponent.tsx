@@ -51,6 +51,7 @@ function RewardsNudgeCard({ nudge, now, imageUrls, onPress }: CardProps) {
         iconSize={60}
         title={titleOne || title || translate('claimRewards')}
         subtitle={title}
+        arrowUrl={imageUrls.rightArrowIconUrl}
         onPress={onPress}
         testID="nudge-card"
       >

@@ -1,16 +1,12 @@
-import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useDispatch, useSelector } from 'react-redux';
 
 import type { CmsEntry } from '@/content/entries';
-import { getContentCall } from '@/content/home/actions';
+import { useGetContent } from '@/content/home/useGetContent';
 import { getDispositionComponent } from '@/features/orderType';
 import type { MarketingSdk } from '@/platform/marketing';
-import { selectIsLocalized, selectIsLoggedIn } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
 import { colors } from '@/theme/colors';
-import { getContentFulObject } from '@/utils/cmsQueries';
 
 import { HeroComponent } from '../components/HeroComponent';
 import {
@@ -36,29 +32,14 @@ interface Props {
   imageUrls: ImageUrls;
 }
 
-/** The story and the order bar stand on the home page, which a link or a reload passes by. */
-function useHomePage(): void {
-  const dispatch = useDispatch();
-  const loggedIn = useSelector(selectIsLoggedIn);
-  const localized = useSelector(selectIsLocalized);
-  useEffect(() => {
-    const contentFull = {
-      content_type: 'landingPage',
-      'fields.channel': 'app',
-      include: '5',
-    };
-    const userParams = { loggedIn, localized };
-    dispatch(getContentCall({ object: getContentFulObject(), contentFull, userParams }));
-  }, [dispatch, loggedIn, localized]);
-}
-
 /** The programme's own page: the invitation to join, or a member's missions and rewards. */
 export function RewardsTab(props: Props) {
   const { brazeInstance, onLoginPress, response, homeContent, imageUrls } = props;
   const { isMember, feed, openStory, story } = useProgramme(brazeInstance, onLoginPress);
   const hasSpecial = useTenantValue('componentOptions.app.home.showZASpecialMissionCards', false);
   const { top } = useSafeAreaInsets();
-  useHomePage();
+  // The story and the order bar stand on the home page, which a link or a reload passes by.
+  useGetContent();
   const block = { ...feed, imageUrls };
 
   return (

@@ -1,8 +1,6 @@
 import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { getContentCall } from '@/content/home/actions';
-import { getDispositionComponent } from '@/features/orderType';
 import {
   selectDisposition,
   selectIsLocalized,
@@ -11,9 +9,9 @@ import {
 } from '@/store/selectors';
 import { getContentFulObject } from '@/utils/cmsQueries';
 
-import { selectHomeEntries } from '../surroundings';
+import { getContentCall } from './actions';
 
-/** Keeps the home page's entries those of this customer: the promotions pages draw some of them. */
+/** Keeps the home page's entries those of this customer, for other pages that draw some of them. */
 export function useGetContent(): void {
   const dispatch = useDispatch();
   const loggedIn = useSelector(selectIsLoggedIn);
@@ -30,7 +28,3 @@ export function useGetContent(): void {
     );
   }, [loggedIn, localized, orderType, storeId, dispatch]);
 }
-
-/** The bar that starts or changes an order. */
-export const DispositionHeader = () =>
-  useSelector(selectHomeEntries).map((entry, index) => getDispositionComponent(entry, index));
