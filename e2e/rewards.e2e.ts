@@ -4,6 +4,7 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 
 import { smallPhone, visit, type Visit } from './harness';
+import { signInAs } from './steps/account';
 import { cardOf, menuOfStore } from './steps/menu';
 import { addButton, inFront } from './steps/product';
 
@@ -20,13 +21,6 @@ async function joinNow(page: Page) {
   await press(page, 'join-now-button');
 }
 
-async function signInAs(page: Page, email: string) {
-  await joinNow(page);
-  await page.getByLabel('Email').fill(email);
-  await page.getByLabel('Password').fill('hungry-now');
-  await page.getByRole('button', { name: 'Sign in', exact: true }).click();
-}
-
 /** The member in mid-period, with a store, on the Rewards tab. */
 async function asMember(options = {}): Promise<Visit> {
   const visited = await visit({ tenant: 'za', path: menuOfStore('ZA101'), ...options });
@@ -35,8 +29,11 @@ async function asMember(options = {}): Promise<Visit> {
   const keepIt = page.getByRole('button', { name: /Yes, keep it/i });
   await page.addLocatorHandler(keepIt, () => keepIt.click());
   await cardOf(page, 'classic-burger').waitFor();
-  await openTab(page, 'Rewards');
+  await page.goto(`${visited.address}/promos-rewards/vouchers`);
+  await press(page, 'btn-rewardsWayOn');
   await signInAs(page, 'za@example.com');
+  await inFront(page, 'voucher-V-FRESH').waitFor();
+  await page.goto(`${visited.address}/promos-rewards`);
   await see(page, '4 VOUCHERS');
   return visited;
 }
@@ -51,13 +48,17 @@ test('a guest plays the story, signs in and joins', async () => {
   const { page, problems, photograph } = await visit({ tenant: 'za', path: '/promos-rewards' });
   await inFront(page, 'hero-image').locator('svg').waitFor();
   await photograph('rewards-guest');
+  // The story closes by itself after its last slide, sooner than a busy machine presses a button.
+  await page.clock.setFixedTime(Date.now());
   await press(page, 'hero-container');
   await page.getByRole('button', { name: 'Next slide' }).click();
   await photograph('rewards-story');
   await press(page, 'close-button');
 
+  await joinNow(page);
+  const checked = page.waitForResponse(/customer-info/);
   await signInAs(page, 'za3@example.com');
-  await page.waitForResponse(/customer-info/);
+  await checked;
   await joinNow(page);
   await see(page, 'COMPLETE 3 MISSIONS');
   await see(page, 'New missions are here');

@@ -2,8 +2,10 @@ import { QueryClient, useQuery } from '@tanstack/react-query';
 import { act, fireEvent, waitFor } from '@testing-library/react-native';
 
 import { renderInApp, tenantOf } from '@/components/testing/renderInApp';
+import { CouponRemediation } from '@/domain/coupons/Coupon';
 import { PageModuleType, type PromotionListModule } from '@/domain/flexibleContent/models';
 import navigation from '@/routes/navigation';
+import { storablePlace } from '@/routes/place';
 
 import { getCouponsUseCase } from '../getCouponsUseCase';
 import { CouponsComponent, type CouponsResult } from './CouponsComponent';
@@ -58,6 +60,13 @@ test('a tap opens the product or the deal', () => {
     productBackgroundImage: null,
     backgroundStyle: 'Dark',
   });
+});
+
+test('the page of a deal with an obstacle can be stored, to come back to it after signing in', () => {
+  const signIn = new CouponRemediation({ translationKey: 'x' }, true, '', '', undefined, 'warn');
+  fireEvent.press(draw({ data: [{ ...feast, remediations: [signIn] }] }).getByText('Feast'));
+  const [name, params] = openPopup.mock.calls[0];
+  expect(storablePlace({ routes: [{ name, params }] })?.routes).toHaveLength(1);
 });
 
 test('where everybody sees deals, a customer without a store chooses one first', () => {

@@ -20,7 +20,8 @@ export function openCoupon(
     });
   } else if (action.includes(REWARDS_OVERLAY)) {
     navigation.navigateToPopup(popUpNavigation.RewardsActionModal, {
-      coupon,
+      // Plain records only: a browser must find the page again after signing in from it.
+      coupon: { ...coupon, remediations: coupon.remediations?.map((one) => ({ ...one })) },
       productBackgroundImage,
       backgroundStyle,
     });

@@ -8,16 +8,10 @@ import { useRewardsImages } from '../pictures';
 
 /** Stands in for the FAQ when the CMS's help page cannot be had. */
 export function SimpleFAQScreen() {
-  const { specialMissionErrorStateUrl, imageFallbackUrl } = useRewardsImages();
+  const { imageFallbackUrl } = useRewardsImages();
   return (
     <Page title={translate('faqs')} isCentred testID="page-simpleFaq">
-      <Picture
-        uri={specialMissionErrorStateUrl}
-        fallback={imageFallbackUrl}
-        width="100%"
-        height={250}
-        resizeMode="contain"
-      />
+      <Picture uri={imageFallbackUrl} width="100%" height={250} resizeMode="contain" />
       <ActionButton
         text={translate('rewardsGoBack')}
         onPress={navigation.navigateBack}
