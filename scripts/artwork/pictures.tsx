@@ -156,7 +156,6 @@ export const pictures: Record<string, PictureArt> = {
       <Rect width={375} height={205} fill={red} stroke="none" />
       <Circle cx={270} cy={110} r={120} fill={gold} stroke="none" />
       {at(186, 52, meal, 2)}
-      {at(24, 70, word(white), 1.9)}
     </G>,
   ),
   'modifier.png': picture(
