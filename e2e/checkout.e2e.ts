@@ -321,14 +321,18 @@ test('South Africa: three wrong codes take the number back', async () => {
   assert.equal(await page.getByTestId('input-firstName').inputValue(), 'Sam');
 });
 
-test('a checkout that opens at once waits for the cart’s order, and offers to change it', async () => {
+test('a checkout that opens at once waits for the cart’s order, and follows a change of time', async () => {
   const here = await visit({
     path: menuOfStore('AU108'),
     prepare: (server) =>
       server.inject({
         method: 'PUT',
         url: '/__control/flags',
-        payload: { 'componentOptions.app.cart.openCheckoutInstantly': true },
+        payload: {
+          'componentOptions.app.cart.openCheckoutInstantly': true,
+          // Australia's own record lets no order be scheduled.
+          'componentOptions.app.scheduledDelivery.allowScheduleOrderForDispositions': ['pickup'],
+        },
       }),
   });
   const { page } = here;
@@ -337,7 +341,14 @@ test('a checkout that opens at once waits for the cart’s order, and offers to 
   await openCheckout(page);
   await signInAtCheckout(page);
   await page.getByTestId('btn-dispositionChange').click();
-  await page.getByTestId('btn-dispositionConfirm').waitFor();
+  await chooseLaterTime(page);
+  await confirmOrderTime(page);
+  await openCheckout(page);
+  const total = await totalAtCheckout(page);
+  await pressPlaceOrder(page);
+  await answerGateway(page);
+  await progressPage(page).waitFor();
+  assert.equal(paidOnce(here, total).requestedDateTime.isForNow, false);
 });
 
 test('Thailand: a member sees their details and pays at the counter', async () => {

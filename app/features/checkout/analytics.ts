@@ -28,6 +28,7 @@ import { caller, selectCartData } from './surroundings';
 /* What the business is told about the way through the checkout. */
 
 const currencyOf = () => tenantOption('currencyShortName', '');
+const userTypeOf = () => (selectIsLoggedIn(currentState()) ? 'lo-member' : 'lo-guest');
 const inMajorUnits = (amount = 0) => Number((amount / conversionFactor()).toFixed(2));
 const couponOf = ({ discountLines }: Partial<Basket>) => discountLines?.[0]?.promoCode ?? 'NA';
 const discountOf = ({ discountTotal }: Partial<Basket>) => inMajorUnits(discountTotal).toFixed(2);
@@ -79,11 +80,10 @@ export function getAnalyticsItems(basket: Partial<Basket>) {
 
 /** 1: the checkout has opened. 2: the handover is settled. 3: a way of paying is chosen. */
 export function logBeginCheckoutAnalytics(step: 1 | 2 | 3, paymentType = ''): void {
-  const state = currentState();
-  const basket = selectCartData(state);
+  const basket = selectCartData(currentState());
   const { items, ga4Items } = getAnalyticsItems(basket);
   const common = {
-    '%userType%': selectIsLoggedIn(state) ? 'lo-member' : 'lo-guest',
+    '%userType%': userTypeOf(),
     '%currency%': currencyOf(),
     '%value%': inMajorUnits(basket.subtotal),
     '%couponCode%': couponOf(basket),
@@ -99,6 +99,19 @@ export function logBeginCheckoutAnalytics(step: 1 | 2 | 3, paymentType = ''): vo
   };
   if (step === 3) logEvent('logAddPaymentInfo', { ...common, '%payment_type%': paymentType });
   else logEvent(step === 1 ? 'logBeginCheckout' : 'logAddShippingInfo', common);
+}
+
+/** Where the order is made at the press, the event has fewer parameters, and the neutral items. */
+export function logTenderChosen(tenderType: string): void {
+  const basket = selectCartData(currentState());
+  logEvent('logAddPaymentInfo', {
+    '%userType%': userTypeOf(),
+    '%currency%': currencyOf(),
+    '%value%': inMajorUnits(basket.subtotal),
+    '%coupon%': couponOf(basket),
+    '%payment_type%': tenderType,
+    '%items%': getAnalyticsItems(basket).ga4Items,
+  });
 }
 
 export function logShippingInfo(): void {

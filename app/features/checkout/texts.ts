@@ -4,7 +4,7 @@ import {
   getUberDirectCartDeliveryAddress,
   sanitizeLocationText,
 } from '@/features/addresses';
-import { getStoreName } from '@/features/basket';
+import { getStoreName } from '@/features/orderType';
 import type { RootState } from '@/store/types';
 import { getAddress, getCityAddress } from '@/utils/addressTexts';
 import { DayJsUtil } from '@/utils/dateTime';
@@ -15,7 +15,7 @@ import { timeLine } from './rules/timeLine';
 import { getResolvedCheckoutDeliveryAddress, selectIsByCourier } from './surroundings';
 
 export const selectStoreName = ({ storesReducer: { store } }: RootState): string =>
-  getStoreName(store?.name) ?? store?.summary?.name ?? '';
+  getStoreName(store, tenantOption('showStoreDisplayName', false));
 
 export function selectStoreAddress({
   storesReducer: { store, selectedStoreDetailsDL },

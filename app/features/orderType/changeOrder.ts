@@ -53,20 +53,25 @@ function requestOfOrder(storeId: string): StoreStatusRequest {
 
 /**
  * Opens the order in hand on the schedule screen, with its store as it is now; without such a store,
- * the chooser of order types. `params` say why, where it is more than the customer's wish.
+ * the chooser of order types, except from the checkout. `params` say why, where it is more than the
+ * customer's wish. Says whether the schedule screen has opened.
  */
 export async function changeYourOrder(
   dispatch: Dispatch,
   isWanted: () => boolean = () => true,
   params: ScheduleParams = {},
-): Promise<void> {
+): Promise<boolean> {
   const { disposition, store, fulfillment, geolocationResult } = selectOrderContext(currentState());
   const storeId = getStoreId(store)?.trim();
   dispatch(setSelectedDispostion({ selectedDisposition: disposition }));
   const [status] =
     storeId && disposition ? await liveStatus(dispatch, [requestOfOrder(storeId)]) : [];
-  if (!isWanted()) return;
-  if (!status) return navigation.navigateToPopup(popUpNavigation.ModalSelectOrderType);
+  if (!isWanted()) return false;
+  if (!status) {
+    if (!params.isFromCheckoutChange)
+      navigation.navigateToPopup(popUpNavigation.ModalSelectOrderType);
+    return false;
+  }
 
   const { componentOptions, enableAddressLocalisation } = currentState().tenantReducer;
   const { asap = false, scheduled = {} } = fulfillment;
@@ -85,4 +90,5 @@ export async function changeYourOrder(
     comesFromDeliveryForm: Boolean(enableAddressLocalisation) && disposition === 'delivery',
     ...params,
   });
+  return true;
 }

@@ -1,6 +1,6 @@
 import { useSelector } from 'react-redux';
 
-import { getStoreName, Question, ReschedulePrompt } from '@/features/basket';
+import { Question, ReschedulePrompt } from '@/features/basket';
 import {
   DynamicMenuDescription,
   getTimeSpecificCategoryNameWithStoreTime,
@@ -8,9 +8,9 @@ import {
   useAlertContent,
 } from '@/features/menu';
 import { StoreOffline } from '@/features/product';
-import { selectStore } from '@/store/selectors';
 
 import type { Stop } from '../steps/stop';
+import { selectStoreName } from '../texts';
 
 function ReviewPrompt({ onClose }: { onClose: () => void }) {
   const { buttonText, ...texts } = useAlertContent(
@@ -32,7 +32,7 @@ function ReviewPrompt({ onClose }: { onClose: () => void }) {
 
 /** The sheet of the stop that an attempt came to, if it has one. */
 export function CheckoutStop({ stop, onClose }: { stop?: Stop; onClose: () => void }) {
-  const store = useSelector(selectStore);
+  const storeName = useSelector(selectStoreName);
   if (stop?.stop === 'review') return <ReviewPrompt onClose={onClose} />;
   if (stop?.stop === 'reschedule') {
     return (
@@ -49,7 +49,7 @@ export function CheckoutStop({ stop, onClose }: { stop?: Stop; onClose: () => vo
   return (
     <StoreOffline
       isStoreClosedForMeridi
-      storeName={getStoreName(store?.name) ?? store?.summary?.name}
+      storeName={storeName}
       hideModal={onClose}
     />
   );

@@ -9,7 +9,7 @@ import { changeYourOrder } from '@/features/orderType';
 import { tabNavigation } from '@/routes/names';
 import { setNavigateToAction } from '@/store/appState';
 import { selectDisposition, selectIsLoggedIn } from '@/store/selectors';
-import { useTenant } from '@/store/tenant';
+import { useTenant, useTenantValue } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/translation';
@@ -50,9 +50,10 @@ function Place({ isDelivery }: { isDelivery: boolean }) {
 }
 
 /** Where and when the order is handed over. */
-export function DispositionDetails({ form }: { form: Form }) {
+export function DispositionDetails({ form, onToast }: { form: Form; onToast: (text: string) => void }) {
   const dispatch = useDispatch();
   const { checkout, app } = useTenant().componentOptions;
+  const tableNumberLength = useTenantValue('componentOptions.app.checkout.tableNumberLength', 2);
   const disposition = useSelector(selectDisposition);
   const loggedIn = useSelector(selectIsLoggedIn);
   const time = useSelector(selectTimeText);
@@ -63,9 +64,10 @@ export function DispositionDetails({ form }: { form: Form }) {
   const lineProblem = addressLineProblem(form.choices.addressLine);
 
   const change = () =>
-    run((isWanted) => {
-      dispatch(setNavigateToAction(tabNavigation.Home));
-      return changeYourOrder(dispatch, isWanted, { isFromCheckoutChange: true });
+    run(async (isWanted) => {
+      const isOpen = await changeYourOrder(dispatch, isWanted, { isFromCheckoutChange: true });
+      if (isOpen) dispatch(setNavigateToAction(tabNavigation.Home));
+      else onToast(translate('somethingWentWrong'));
     });
 
   return (
@@ -85,6 +87,7 @@ export function DispositionDetails({ form }: { form: Form }) {
       {form.asksAddressLine && (
         <Entry
           label={translate('address2')}
+          placeholder={translate('address2Placeholder')}
           value={form.choices.addressLine}
           onChangeText={(addressLine) => form.choose({ addressLine })}
           problem={lineProblem && translate(lineProblem)}
@@ -106,6 +109,7 @@ export function DispositionDetails({ form }: { form: Form }) {
           <TableField
             label={getTableNumberValue()}
             mask={checkout.tableNumberMask || '[00]'}
+            maxLength={tableNumberLength || 2}
             problemOf={getTableNumberValidation}
           />
         )}

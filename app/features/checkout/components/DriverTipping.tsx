@@ -5,6 +5,7 @@ import { ActionButton } from '@/components/ActionButton';
 import { CartText, conversionFactor, convertCurrency } from '@/features/basket';
 import type { Order, TippingOption } from '@/records/order';
 import { useTenant } from '@/store/tenant';
+import { Images } from '@/theme/images';
 import { translate } from '@/utils/translation';
 
 import {
@@ -60,7 +61,12 @@ function OwnAmount({ order, option, onSelect, onToast }: Props & { option: Tippi
         }
         problem={problem && translate(problem)}
         isDisabled={isConfirmed}
+        isEnabled={!isConfirmed && text !== ''}
+        imageSource={Images.darkCancel}
+        isSvgImage
+        onPressRightIcon={() => setText('')}
         maxLength={10}
+        captionTestID="txt-tipAmount"
         keyboardType="decimal-pad"
         testID="txt-deliveryTipAmount"
       />

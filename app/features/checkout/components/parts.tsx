@@ -74,14 +74,16 @@ export interface EntryProps extends Omit<FieldProps, 'value' | 'onChangeText'> {
   label: string;
   value: string;
   onChangeText: (text: string) => void;
+  /** Stands in the empty field, where the label would not say enough. */
+  placeholder?: string;
   problem?: string;
   /** A number is shown through it, and handed back as bare digits. */
   mask?: string;
 }
 
-export const Entry = ({ label, value, onChangeText, problem = '', mask, ...field }: EntryProps) => (
+export const Entry = ({ label, placeholder, value, onChangeText, problem = '', mask, ...field }: EntryProps) => (
   <TextInputWithRightImageComponent
-    placeHolderText={label}
+    placeHolderText={(value === '' && placeholder) || label}
     accessibilityLabel={label}
     value={mask ? maskText(mask, value).formatted : value}
     onChangeText={(text) => onChangeText(mask ? maskText(mask, text).extracted : text)}
@@ -96,17 +98,17 @@ export const Entry = ({ label, value, onChangeText, problem = '', mask, ...field
 interface TableProps {
   label: string;
   mask: string;
+  maxLength?: number;
   problemOf?: (tableNumber: string) => string;
 }
 
 /** The number stands with the order's context, where a table's code may have put it already. */
-export function TableField({ label, mask, problemOf }: TableProps) {
+export function TableField({ problemOf, ...field }: TableProps) {
   const dispatch = useDispatch();
   const held = String(useSelector((state: RootState) => state.storesReducer.tableNumber) ?? '');
   return (
     <Entry
-      label={label}
-      mask={mask}
+      {...field}
       value={held}
       onChangeText={(tableNumber) => dispatch(setTableNumber({ tableNumber }))}
       problem={problemOf?.(held)}

@@ -79,7 +79,7 @@ export default function CheckoutComponent({ route }: ScreenProps<Params | undefi
               )}
             </Login>
           )}
-          <DispositionDetails form={form} />
+          <DispositionDetails form={form} onToast={setToast} />
           {form.asksHandover && <DispositionInstructions form={form} onToast={setToast} />}
           <DeliveryNotes form={form} />
           {customer.asksContact && <ContactInformation contact={customer.contact} form={form} />}

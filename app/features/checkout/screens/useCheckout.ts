@@ -10,7 +10,7 @@ import navigation from '@/routes/navigation';
 import { selectIsLoggedIn } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 
-import { logBeginCheckoutAnalytics } from '../analytics';
+import { logBeginCheckoutAnalytics, logTenderChosen } from '../analytics';
 import { useGuestForm } from '../guest/useGuestForm';
 import { totalWithoutTip } from '../rules/tips';
 import { placeOrder } from '../steps/placeOrder';
@@ -35,7 +35,7 @@ function useCustomer() {
     showContactInfo && ((loggedIn && showGuestCheckout) || !checkout.enableGuestOtpCheckout),
   );
   const guest = useGuestForm(asksGuest);
-  const contact = useContact();
+  const contact = useContact(asksContact);
   const person = asksGuest ? guest.person : asksContact ? contact.person : undefined;
   const mayOrder = loggedIn || showGuestCheckout || createsOrderAtPress();
   const isKnown = asksGuest || asksContact ? mayOrder && person !== undefined : loggedIn;
@@ -68,9 +68,14 @@ export function useCheckout(showLoaderInitially: boolean) {
   function onWayChange(way: WayOfPaying | undefined) {
     if (!way?.tenderType) return;
     if (customer.guest.person) customer.guest.setLocked(true);
-    if (way.dropIn && !hasLoggedHandover.current) logBeginCheckoutAnalytics(2);
+    if (createsOrderAtPress()) logTenderChosen(way.tenderType);
+    // Adyen's method is known only once its sheet has been answered, which is in the attempt.
+    else if (!way.adyen) logBeginCheckoutAnalytics(3);
+  }
+
+  function onSheetOpen() {
+    if (!hasLoggedHandover.current) logBeginCheckoutAnalytics(2);
     hasLoggedHandover.current = true;
-    logBeginCheckoutAnalytics(3, way.tenderType);
   }
 
   const onPlaceOrder = (way: WayOfPaying) =>
@@ -113,6 +118,7 @@ export function useCheckout(showLoaderInitially: boolean) {
       paysOnArrival: form.choices.paysOnArrival,
       onPayOnArrivalChange: (paysOnArrival: boolean) => form.choose({ paysOnArrival }),
       onChange: onWayChange,
+      onSheetOpen,
       onPlaceOrder,
     },
   };

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { shallowEqual, useSelector } from 'react-redux';
 
 import { logEvent } from '@/analytics';
@@ -9,8 +9,10 @@ import { logShippingInfo } from '../analytics';
 import { type Contact, contactProblems, fullNameOf, personOf } from '../rules/contact';
 import { createsOrderAtPress, selectMember } from '../surroundings';
 
+const SHIPPING_EVENT_MILLIS = 5000;
+
 /** The contact block's three fields: the member's own details, until others are typed. */
-export function useContact() {
+export function useContact(isAsked: boolean) {
   const { componentOptions, firstNameRegex } = useTenant();
   const { checkout } = componentOptions;
   const loggedIn = useSelector(selectIsLoggedIn);
@@ -26,6 +28,15 @@ export function useContact() {
     phoneNumberLength: checkout.phoneNumberLength || 10,
     wordPattern: createsOrderAtPress() ? undefined : firstNameRegex,
   });
+  const person = Object.values(problems).some(Boolean) ? undefined : personOf(contact, member);
+
+  const [isMemberKnown, setMemberKnown] = useState(false);
+  if (isAsked && loggedIn && person && !isMemberKnown) setMemberKnown(true);
+  useEffect(() => {
+    if (!isMemberKnown || !createsOrderAtPress()) return;
+    const timer = setTimeout(logShippingInfo, SHIPPING_EVENT_MILLIS);
+    return () => clearTimeout(timer);
+  }, [isMemberKnown]);
 
   function type(change: Partial<Contact>) {
     if (!loggedIn && Object.keys(typed).length === 0) {
@@ -39,7 +50,7 @@ export function useContact() {
     contact,
     problems,
     type,
-    person: Object.values(problems).some(Boolean) ? undefined : personOf(contact, member),
+    person,
   };
 }
 

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { Linking } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
@@ -22,11 +22,14 @@ export function useVisit(
   const dispatch = useDispatch();
   const basketId = useSelector(selectCartData).id;
   const isAdmitted = useWaitingRoom(CHECKOUT_QUEUE, isInFront) && !isHeldUp;
+  const hasBegun = useRef(false);
 
   const open = useEffectEvent(async (id: string, isWanted: () => boolean) => {
     // The summary is given a total without any tip, so it has none to take off.
     dispatch(modifyTippingTotal(0));
-    logBeginCheckoutAnalytics(1);
+    // After a sign-in the checkout opens a second time.
+    if (!hasBegun.current) logBeginCheckoutAnalytics(1);
+    hasBegun.current = true;
     const earlier = await earlierPayment(dispatch);
     if (!isWanted()) return;
     if (earlier.is === 'made') return showProgress(dispatch, { orderId: earlier.orderId });

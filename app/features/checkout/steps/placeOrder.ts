@@ -1,5 +1,7 @@
 import type { Dispatch } from 'redux';
 
+import { LoginManager } from '@/auth/LoginManager';
+import { currentState } from '@/domain/surroundings';
 import { updateBasketFlag } from '@/features/basket';
 import { orderRequestOfBasket } from '@/features/cart';
 import {
@@ -11,11 +13,13 @@ import {
 } from '@/features/orders';
 import { payOrder, type WayOfPaying } from '@/features/payments';
 import { setTableNumber } from '@/features/stores';
+import { captureException } from '@/platform/monitoring';
 import type { Order, OrderReply } from '@/records/order';
 import { answerTo } from '@/store/answerTo';
 import { newAttempt } from '@/store/attempt';
+import { selectIsLoggedIn } from '@/store/selectors';
 
-import { logGuestCheckout, logPaymentFailure, logShippingInfo } from '../analytics';
+import { logBeginCheckoutAnalytics, logGuestCheckout, logPaymentFailure, logShippingInfo } from '../analytics';
 import { type Choices, noChoices } from '../rules/choices';
 import {
   getCreateOrderRequest,
@@ -55,6 +59,7 @@ interface Prepared {
 async function orderFor(dispatch: Dispatch, way: WayOfPaying, { choices, setting, order }: Plan) {
   if (!createsOrderAtPress())
     return order ? { order } : createOrder(dispatch, await orderRequestOfBasket());
+  if (!selectIsLoggedIn(currentState())) LoginManager.setAnalyticsUniqueId().catch(captureException);
   dispatch(updateBasketFlag(true));
   if (choices.subscribed) logGuestCheckout(setting.customer);
   return createOrder(dispatch, getCreateOrderRequest(way, choices, setting));
@@ -75,6 +80,7 @@ async function prepare(dispatch: Dispatch, way: WayOfPaying, plan: Plan): Promis
   if (createsOrderAtPress() || way.isHostedPage) return { order };
 
   const request = getValidateOrderRequest(order, way, plan.choices, plan.setting);
+  if (way.adyen) logBeginCheckoutAnalytics(3, way.tenderType);
   const validated = await answerTo<OrderReply, Partial<OrderReply>>(
     dispatch,
     validateOrderAction({ ...caller(), request }),
@@ -138,4 +144,9 @@ const attempt = newAttempt();
  * itself; what it ends in is for the caller to show. While one runs, another does nothing.
  */
 export const placeOrder = (dispatch: Dispatch, way: WayOfPaying, placing: Placing = {}) =>
-  attempt.run(() => steps(dispatch, way, placing));
+  attempt.run(() =>
+    steps(dispatch, way, placing).catch((error: unknown) => {
+      captureException(error);
+      return failed();
+    }),
+  );

@@ -63,6 +63,7 @@ export function DropInSection(props: SectionProps) {
         : undefined;
       setProblem(wallet?.problem ?? '');
       if (wallet?.problem) return;
+      if (!method.nonce) props.onSheetOpen?.();
       await VynBraintreeDropIn.show({
         clientToken,
         ...amountFor(props.total),

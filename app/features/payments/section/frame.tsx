@@ -36,6 +36,8 @@ export interface SectionProps {
   onPayOnArrivalChange?: (paysOnArrival: boolean) => void;
   /** Told when another way of paying is ready, and when none is. */
   onChange?: (way: WayOfPaying | undefined) => void;
+  /** Braintree's sheet opens while no method has been chosen. */
+  onSheetOpen?: () => void;
   onPlaceOrder: (way: WayOfPaying) => void;
 }
 
