@@ -1,8 +1,10 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
+import { newSeenRequests } from '../backend/control/requests';
 import { allOrders } from '../backend/orders/book';
 import { stateOfPayment } from '../backend/orders/payment';
+import { newPayments } from '../backend/payments/book';
 import { smallPhone, type Visit, visit } from './harness';
 import {
   addPaymentMethod,
@@ -32,7 +34,6 @@ async function atCheckout(
     path: menuOfStore(storeId, orderType),
     ...(viewport && { viewport }),
   });
-  here.page.setDefaultTimeout(15000);
   await addDish(here.page, 'sharing-platter');
   await openCheckout(here.page);
   return here;
@@ -40,13 +41,18 @@ async function atCheckout(
 
 /** The basket has one order, paid once, with the amount that the screen showed. */
 function paidOnce({ server }: Visit, total: number) {
-  const orders = allOrders(server).filter(({ facts }) => facts.basketId);
+  // Members have past orders, whose baskets this app has never named.
+  const asked = server.memory.of(newSeenRequests).map(({ url }) => url).join();
+  const orders = allOrders(server).filter(({ facts }) => asked.includes(`/baskets/${facts.basketId}`));
   const paid = orders.map((kept) => [
     stateOfPayment(kept),
     kept.facts.total,
     kept.facts.paymentReferences?.length,
   ]);
   assert.deepEqual(paid, [['paid', total, 1]]);
+  const taken = [...server.memory.of(newPayments).values()].filter(({ status }) => status !== 'failure');
+  const isCash = orders[0].facts.tenders?.[0].type === 'pay-by-cash';
+  assert.deepEqual(taken.map(({ amount }) => amount), isCash ? [] : [total]);
   return orders[0].facts;
 }
 
@@ -88,6 +94,7 @@ test('Australia: after a reload, two presses and a lost answer, the order is pai
   });
   await shown(page, 'btn-placeOrder').dblclick();
   await progressPage(page).waitFor();
+  assert.equal(await page.getByText('Please try again').count(), 0);
   paidOnce(here, total);
 });
 
@@ -118,10 +125,13 @@ test('India: a guest is told what is wrong, and pays on the gateway’s page aft
   );
 });
 
-test('Canada: a member pays a pickup on the gateway’s page', async () => {
+test('Canada: after a failed "change", a member pays a pickup on the gateway’s page', async () => {
   const here = await atCheckout('CA101');
   const { page } = here;
   await signInAtCheckout(page, 'ca');
+  await control(here, 'faults', { match: 'POST /ordering/ca/v1/stores/status', body: [] });
+  await page.getByTestId('btn-dispositionChange').click();
+  await page.getByText(/Something went wrong/).waitFor();
   const total = await totalAtCheckout(page);
   await page.getByTestId('btn-payNow').click();
   await answerGateway(page);
@@ -187,7 +197,6 @@ async function chooseLaterTime(page: Visit['page']) {
 async function deliveryAtCheckout(tenant: string, address: string): Promise<Visit> {
   const here = await visit({ tenant });
   const { page } = here;
-  page.setDefaultTimeout(15000);
   await openStoreSearch(page, 'delivery');
   if (tenant === 'au') await chooseStore(page, address);
   else await searchPlace(page, address);
@@ -336,7 +345,6 @@ test('a checkout that opens at once waits for the cart’s order, and follows a 
       }),
   });
   const { page } = here;
-  page.setDefaultTimeout(15000);
   await addDish(page, 'sharing-platter');
   await openCheckout(page);
   await signInAtCheckout(page);

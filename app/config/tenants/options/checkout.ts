@@ -52,6 +52,8 @@ export const checkout = {
    * pickup tracking.
    */
   displayTableField: false,
+  /** The most characters that the table field of the order details takes. */
+  tableNumberLength: 2,
   /**
    * The delivery partner of the validate-order request and of the hosted card-payment page's data
    * when the basket names none.

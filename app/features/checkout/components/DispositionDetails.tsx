@@ -9,7 +9,7 @@ import { changeYourOrder } from '@/features/orderType';
 import { tabNavigation } from '@/routes/names';
 import { setNavigateToAction } from '@/store/appState';
 import { selectDisposition, selectIsLoggedIn } from '@/store/selectors';
-import { useTenant, useTenantValue } from '@/store/tenant';
+import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/translation';
@@ -53,7 +53,6 @@ function Place({ isDelivery }: { isDelivery: boolean }) {
 export function DispositionDetails({ form, onToast }: { form: Form; onToast: (text: string) => void }) {
   const dispatch = useDispatch();
   const { checkout, app } = useTenant().componentOptions;
-  const tableNumberLength = useTenantValue('componentOptions.app.checkout.tableNumberLength', 2);
   const disposition = useSelector(selectDisposition);
   const loggedIn = useSelector(selectIsLoggedIn);
   const time = useSelector(selectTimeText);
@@ -109,7 +108,7 @@ export function DispositionDetails({ form, onToast }: { form: Form; onToast: (te
           <TableField
             label={getTableNumberValue()}
             mask={checkout.tableNumberMask || '[00]'}
-            maxLength={tableNumberLength || 2}
+            maxLength={app.checkout.tableNumberLength || 2}
             problemOf={getTableNumberValidation}
           />
         )}

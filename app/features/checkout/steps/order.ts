@@ -5,6 +5,7 @@ import { createOrderAction, type ProgressParams, openOrderProgress } from '@/fea
 import { setTableNumber } from '@/features/stores';
 import type { CreateOrderRequest, Order, OrderReply } from '@/records/order';
 import { answerTo } from '@/store/answerTo';
+import { setErrorCode } from '@/store/errors';
 import { translate } from '@/utils/translation';
 
 import { caller, selectOrder } from '../surroundings';
@@ -30,6 +31,8 @@ export async function createOrder(
 }
 
 export function showProgress(dispatch: Dispatch, params: ProgressParams): undefined {
+  // A lost answer has raised the app's pop-up, whose "try again" must not lie over a paid order.
+  dispatch(setErrorCode());
   dispatch(setTableNumber({ tableNumber: null }));
   openOrderProgress(params);
 }

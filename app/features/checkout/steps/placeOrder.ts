@@ -17,6 +17,7 @@ import { captureException } from '@/platform/monitoring';
 import type { Order, OrderReply } from '@/records/order';
 import { answerTo } from '@/store/answerTo';
 import { newAttempt } from '@/store/attempt';
+import { setErrorCode } from '@/store/errors';
 import { selectIsLoggedIn } from '@/store/selectors';
 
 import { logBeginCheckoutAnalytics, logGuestCheckout, logPaymentFailure, logShippingInfo } from '../analytics';
@@ -124,7 +125,11 @@ async function steps(
   if (after.is === 'made') return follow(after.orderId);
   if (outcome.kind === 'failed') logPaymentFailure(outcome.message);
   if (!isWanted()) return undefined;
-  if (after.is === 'unknown') return failed('earlierPaymentUnknown');
+  if (after.is === 'unknown') {
+    // The app's pop-up would say that the payment has failed.
+    dispatch(setErrorCode());
+    return failed('earlierPaymentUnknown');
+  }
   if (prepared.isRefused) navigateToErrorPage('payment-failed');
   if (outcome.kind !== 'failed') return prepared.stop;
   if (!outcome.title) return { stop: 'failed', message: outcome.message };
