@@ -1,0 +1,127 @@
+/* eslint-disable import-x/no-restricted-paths -- tried with the real slices below it */
+import { configureApi, type FakeAnswer, fakeBackend } from '@/api/testing/fakeBackend';
+import { asyncStorageKeys } from '@/config/appConstants';
+import { basketSubsystem } from '@/features/basket/store';
+import { ordersSubsystem } from '@/features/orders/store';
+import type { payOrder } from '@/features/payments';
+import { profileSubsystem } from '@/features/profile/store';
+import { storesSubsystem } from '@/features/stores/store';
+import navigation from '@/routes/navigation';
+import { BASKET_DETAILS_SUCCESS } from '@/store/actionTypes';
+import { getTenantConfig } from '@/store/tenant/actions';
+import { settle, testStore } from '@/store/testing/testStore';
+import { saveDataToAsync } from '@/utils/storage';
+
+import { checkStore } from './checks';
+import { placeOrder } from './placeOrder';
+
+/** The gateway: it is given the id of the order that it is to take money for. */
+const mockCharge = jest.fn();
+
+jest.mock('./checks');
+jest.mock('@/routes/navigation');
+jest.mock('@/features/payments', () => ({
+  payOrder: async (...[way, steps]: Parameters<typeof payOrder>) => {
+    const order = await steps.placeOrder(way);
+    return order ? mockCharge(order.id) : { kind: 'cancelled' };
+  },
+}));
+
+const order = (status = 'staged') => ({ id: 'O1', basketId: 'B1', total: 900, status });
+const reply = (isValid = true, status?: string): FakeAnswer => ({
+  body: {
+    order: order(status),
+    basketValidationResult: { overAll: { status: isValid, message: 'Sold out' } },
+  },
+});
+const declined = { kind: 'failed', message: 'Declined' };
+
+/** The answers go by the end of their address, and can be changed between presses. */
+async function withBasket(tenant: string) {
+  const { store, rehydrated } = testStore([
+    storesSubsystem,
+    basketSubsystem,
+    ordersSubsystem,
+    profileSubsystem,
+  ]);
+  await rehydrated;
+  store.dispatch(getTenantConfig(tenant));
+  const basket = { id: 'B1', service: 'pickup', total: 900, foodLines: [] };
+  store.dispatch({ type: BASKET_DETAILS_SUCCESS, basketDetailsResponse: basket } as never);
+  await settle();
+  configureApi();
+  const answers: Record<string, FakeAnswer> = {
+    orders: reply(),
+    'order-validated': reply(),
+    O1: { body: order() },
+  };
+  fakeBackend(({ url }) => answers[url.split('?')[0].split('/').at(-1)!] ?? { status: 404 });
+  const press = () => placeOrder(store.dispatch, { tenderType: 'credit-card' });
+  return { store, answers, press };
+}
+
+const opened = () => jest.mocked(navigation.navigateToPopup).mock.calls.map(([name]) => name);
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  mockCharge.mockImplementation((orderId: string) => ({ kind: 'paid', orderId }));
+  await saveDataToAsync(asyncStorageKeys.ORDER_IN_PAYMENT, null);
+});
+
+test.each(['au', 'in'])('two presses pay once in %s', async (tenant) => {
+  const { press } = await withBasket(tenant);
+  await Promise.all([press(), press()]);
+  expect(mockCharge.mock.calls).toEqual([['O1']]);
+  expect(opened()).toEqual(['ModalPostOrderLoading']);
+});
+
+test('a refused creation is not paid, although it has an id and an earlier one had succeeded', async () => {
+  const { press, answers } = await withBasket('in');
+  mockCharge.mockReturnValue(declined);
+  await press();
+  answers.orders = reply(false);
+  expect(await press()).toEqual({ stop: 'failed', message: 'Sold out' });
+  expect(mockCharge).toHaveBeenCalledTimes(1);
+});
+
+test('nothing is paid while the earlier payment cannot be read, nor once it has gone through', async () => {
+  const { press, answers, store } = await withBasket('au');
+  mockCharge.mockReturnValue(declined);
+  answers.O1 = { status: 503 };
+  const unknown = await press();
+  expect(unknown).toMatchObject({ stop: 'failed' });
+  expect(unknown).not.toMatchObject({ message: 'Declined' });
+  expect(await press()).toEqual(unknown);
+  expect(opened()).toEqual([]);
+
+  answers.O1 = { body: order('payment-pending') };
+  await press();
+  expect(opened()).toEqual(['ModalPostOrderLoading']);
+  expect(mockCharge).toHaveBeenCalledTimes(1);
+  expect(store.getState().errorReducer.errorCode).toBeUndefined();
+});
+
+test('an order that was paid on another device is followed, not paid', async () => {
+  const { press, answers } = await withBasket('in');
+  answers.orders = reply(true, 'accepted');
+  answers.O1 = { body: order('accepted') };
+  await press();
+  expect(mockCharge).not.toHaveBeenCalled();
+  expect(opened()).toEqual(['ModalPostOrderLoading']);
+});
+
+test('a validation that the store refuses opens the error page, and no payment', async () => {
+  const { press, answers } = await withBasket('au');
+  answers['order-validated'] = reply(false);
+  await press();
+  expect(mockCharge).not.toHaveBeenCalled();
+  expect(opened()).toEqual(['ModalPostOrderError']);
+});
+
+test('a step that throws says so, and the next press works', async () => {
+  const { press } = await withBasket('au');
+  jest.mocked(checkStore).mockRejectedValueOnce(new Error('broken'));
+  expect(await press()).toMatchObject({ stop: 'failed' });
+  await press();
+  expect(mockCharge).toHaveBeenCalledTimes(1);
+});
