@@ -42,17 +42,27 @@ async function atCheckout(
 /** The basket has one order, paid once, with the amount that the screen showed. */
 function paidOnce({ server }: Visit, total: number) {
   // Members have past orders, whose baskets this app has never named.
-  const asked = server.memory.of(newSeenRequests).map(({ url }) => url).join();
-  const orders = allOrders(server).filter(({ facts }) => asked.includes(`/baskets/${facts.basketId}`));
+  const asked = server.memory
+    .of(newSeenRequests)
+    .map(({ url }) => url)
+    .join();
+  const orders = allOrders(server).filter(({ facts }) =>
+    asked.includes(`/baskets/${facts.basketId}`),
+  );
   const paid = orders.map((kept) => [
     stateOfPayment(kept),
     kept.facts.total,
     kept.facts.paymentReferences?.length,
   ]);
   assert.deepEqual(paid, [['paid', total, 1]]);
-  const taken = [...server.memory.of(newPayments).values()].filter(({ status }) => status !== 'failure');
+  const taken = [...server.memory.of(newPayments).values()].filter(
+    ({ status }) => status !== 'failure',
+  );
   const isCash = orders[0].facts.tenders?.[0].type === 'pay-by-cash';
-  assert.deepEqual(taken.map(({ amount }) => amount), isCash ? [] : [total]);
+  assert.deepEqual(
+    taken.map(({ amount }) => amount),
+    isCash ? [] : [total],
+  );
   return orders[0].facts;
 }
 

@@ -19,7 +19,9 @@ jest.mock('@/analytics', () => ({ ...jest.requireActual('@/analytics'), logEvent
 jest.mock('@/config/build', () => ({
   ...jest.requireActual('@/config/build'),
   buildKey: (name: string) =>
-    ({ BRAZE_EMAIL_SUBSCRIPTION_GROUP_ID: 'mail', BRAZE_SMS_SUBSCRIPTION_GROUP_ID: 'sms-1,sms-2' })[name] ?? '',
+    ({ BRAZE_EMAIL_SUBSCRIPTION_GROUP_ID: 'mail', BRAZE_SMS_SUBSCRIPTION_GROUP_ID: 'sms-1,sms-2' })[
+      name
+    ] ?? '',
 }));
 jest.mock('@/platform/marketing', () => ({
   ...jest.requireActual('@/platform/marketing'),
@@ -48,7 +50,10 @@ test.each([
   await withBasket(tenant);
   logBeginCheckoutAnalytics(1);
   expect(jest.mocked(logEvent).mock.calls).toMatchObject([
-    ['logBeginCheckout', { '%value%': value, '%items%': [{ value: price }], '%ga4Items%': [{ price }] }],
+    [
+      'logBeginCheckout',
+      { '%value%': value, '%items%': [{ value: price }], '%ga4Items%': [{ price }] },
+    ],
   ]);
 });
 

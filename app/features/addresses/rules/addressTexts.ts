@@ -61,7 +61,8 @@ export function getDeliveryFullAddress(
     pinCode,
     state,
     city,
-    ...(addressLines ?? []).filter(isText),
+    // The form's first two lines are the prefecture and the town again.
+    ...(addressLines ?? []).filter(isText).filter((line) => line !== state && line !== city),
     hasCompany ? companyOf(address) : '',
   ];
   const text = parts

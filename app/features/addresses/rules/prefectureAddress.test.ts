@@ -91,3 +91,10 @@ test('the courier address in one line has no commas, gaps or placeholders', () =
   expect(full(false)).toBe('1000005 東京都 丸の内 9-1 ビル, 501');
   expect(texts.getUberDirectAddress({ ...form, postalCode: '' })).toMatch(/^ 東京都 .* 501$/);
 });
+
+test('a prefecture and a town that stand in the lines too are said once', () => {
+  const address = { pinCode: '100-0005', state: '東京都', city: '千代田区' };
+  expect(texts.getDeliveryFullAddress(['東京都', '千代田区', '5-1'], address)).toBe(
+    '100-0005 東京都 千代田区 5-1',
+  );
+});

@@ -46,11 +46,5 @@ export function CheckoutStop({ stop, onClose }: { stop?: Stop; onClose: () => vo
     );
   }
   if (stop?.stop !== 'closed') return null;
-  return (
-    <StoreOffline
-      isStoreClosedForMeridi
-      storeName={storeName}
-      hideModal={onClose}
-    />
-  );
+  return <StoreOffline isStoreClosedForMeridi storeName={storeName} hideModal={onClose} />;
 }

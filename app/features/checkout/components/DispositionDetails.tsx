@@ -50,7 +50,13 @@ function Place({ isDelivery }: { isDelivery: boolean }) {
 }
 
 /** Where and when the order is handed over. */
-export function DispositionDetails({ form, onToast }: { form: Form; onToast: (text: string) => void }) {
+export function DispositionDetails({
+  form,
+  onToast,
+}: {
+  form: Form;
+  onToast: (text: string) => void;
+}) {
   const dispatch = useDispatch();
   const { checkout, app } = useTenant().componentOptions;
   const disposition = useSelector(selectDisposition);

@@ -81,7 +81,15 @@ export interface EntryProps extends Omit<FieldProps, 'value' | 'onChangeText'> {
   mask?: string;
 }
 
-export const Entry = ({ label, placeholder, value, onChangeText, problem = '', mask, ...field }: EntryProps) => (
+export const Entry = ({
+  label,
+  placeholder,
+  value,
+  onChangeText,
+  problem = '',
+  mask,
+  ...field
+}: EntryProps) => (
   <TextInputWithRightImageComponent
     placeHolderText={(value === '' && placeholder) || label}
     accessibilityLabel={label}

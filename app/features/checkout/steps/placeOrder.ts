@@ -20,7 +20,12 @@ import { newAttempt } from '@/store/attempt';
 import { setErrorCode } from '@/store/errors';
 import { selectIsLoggedIn } from '@/store/selectors';
 
-import { logBeginCheckoutAnalytics, logGuestCheckout, logPaymentFailure, logShippingInfo } from '../analytics';
+import {
+  logBeginCheckoutAnalytics,
+  logGuestCheckout,
+  logPaymentFailure,
+  logShippingInfo,
+} from '../analytics';
 import { type Choices, noChoices } from '../rules/choices';
 import {
   getCreateOrderRequest,
@@ -60,7 +65,8 @@ interface Prepared {
 async function orderFor(dispatch: Dispatch, way: WayOfPaying, { choices, setting, order }: Plan) {
   if (!createsOrderAtPress())
     return order ? { order } : createOrder(dispatch, await orderRequestOfBasket());
-  if (!selectIsLoggedIn(currentState())) LoginManager.setAnalyticsUniqueId().catch(captureException);
+  if (!selectIsLoggedIn(currentState()))
+    LoginManager.setAnalyticsUniqueId().catch(captureException);
   dispatch(updateBasketFlag(true));
   if (choices.subscribed) logGuestCheckout(setting.customer);
   return createOrder(dispatch, getCreateOrderRequest(way, choices, setting));
