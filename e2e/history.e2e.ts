@@ -1,6 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
+import type { Route } from 'playwright-core';
+
 import type { BasketLine } from '../app/records/basket';
 import { smallPhone, visit, type Visit } from './harness';
 import { insidesOf } from './insides';
@@ -209,4 +211,47 @@ test('Canada: a guest finds an order, and a cut network is not "not found"', asy
   await part(here, 'txt-checkoutTotalValue').scrollIntoViewIfNeeded();
   await here.photograph('lookup-ca-found');
   await here.close();
+});
+
+test('Canada: a reorder for another day keeps its time', async () => {
+  const here = await atHistory('ca');
+  const { page } = here;
+  await orderAgain(page, sample.customised);
+  await part(here, 'btn-dispositionTimeChange').click();
+  await part(here, 'btn-scheduledDate').click();
+  await page.getByTestId('btn-renderDate').nth(1).click();
+  await part(here, 'btn-scheduledTime').click();
+  await page.getByTestId(/^btn-render(Time|OrderCapacity)$/).and(page.locator(':enabled')).last().click();
+  await here.photograph('reorder-ca-later');
+  await part(here, 'btn-dispositionConfirm').click();
+  await part(here, 'txt-myCartText').waitFor();
+  await assertSameFood(here);
+  const { basket, context } = await held(here);
+  assert.deepEqual(basket.requestedDateTime, { isForNow: false, futureDateTime: context.fulfillment.scheduled?.time });
+  await end(here);
+});
+
+test('a lookup that is answered after leaving is left for nobody to claim', async () => {
+  const here = await visit({ tenant: 'ca' });
+  const { page } = here;
+  const app = await insidesOf(page);
+  await app.evaluate(({ navigation }) => navigation.navigate('OrderLookup'));
+  await page.getByTestId('txt-phoneNo').fill('19876543210');
+  await page.getByTestId('txt-orderNo').fill('30001');
+  await page.getByTestId('txt-emailId').fill('sam.lee@example.com');
+  const asked = await new Promise<Route>((resolve) => {
+    void page.route(/orderlookup/, resolve).then(() => part(here, 'btn-lookupSubmit').click());
+  });
+  await page.goBack();
+  await page.getByTestId('txt-phoneNo').waitFor({ state: 'detached' });
+  const written = await app.evaluateHandle(({ store }) => {
+    const before = store.getState().orderReducer;
+    return { store, before };
+  });
+  await asked.continue();
+  await page.waitForFunction(({ store, before }) => {
+    const now = store.getState().orderReducer;
+    return now !== before && !now.pastOrderResponse;
+  }, written);
+  await end(here);
 });

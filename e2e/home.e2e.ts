@@ -1,11 +1,14 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
 
-import type { Page } from 'playwright-core';
+import type { Page, Route } from 'playwright-core';
 
 import { becomeMember, visit } from './harness';
 import { insidesOf } from './insides';
-import { menuOfStore } from './steps/menu';
+import { visitAccount } from './steps/account';
+import { addDish, menuOfStore } from './steps/menu';
+import { chooseOrderType, shown } from './steps/orderType';
+import { chooseStore } from './steps/stores';
 
 const tab = (page: Page, name: string) =>
   page.getByRole('button', { name: new RegExp(`^${name} tab`) });
@@ -28,6 +31,7 @@ const orderOf = async (page: Page) =>
 const nearby = { latitude: 17, longitude: 78 };
 const deliveredTo = { latitude: 17.066, longitude: 77.944 };
 const furtherOff = { latitude: 16.883, longitude: 78 };
+const allClosed = { latitude: 16.371, longitude: 78 };
 const nowhere = { latitude: 17.674, longitude: 78.094 };
 const inIndia = (geolocation: typeof nearby) =>
   visit({ tenant: 'in', geolocation, permissions: ['geolocation'] });
@@ -105,18 +109,11 @@ test('a customer who has moved keeps the address, or takes the open store there'
 
 for (const [geolocation, notice, toast] of [
   [nowhere, /no store near you yet/, /Choose another address/],
-  [furtherOff, /All stores near you are closed/, /limited to \d+ [AP]M until/],
+  [allClosed, /All stores near you are closed/, /limited to \d+ [AP]M until/],
 ] as const) {
   test(`a customer who moves to where nothing is open reads ${notice}`, async () => {
     const { page } = await inIndia(nearby);
     await acceptStore(page);
-    await page.route(/stores\/status/, async (route) => {
-      const response = await route.fetch();
-      await route.fulfill({
-        response,
-        body: (await response.text()).replaceAll('"OPEN"', '"CLOSED"'),
-      });
-    });
     await page.context().setGeolocation(geolocation);
     await page.reload();
     await button(page, 'Update location').click();
@@ -124,7 +121,6 @@ for (const [geolocation, notice, toast] of [
     await button(page, 'Browse menu').click();
     await page.getByText(toast).waitFor();
     assert.equal((await orderOf(page)).disposition, '');
-    await page.unrouteAll({ behavior: 'ignoreErrors' });
   });
 }
 
@@ -166,4 +162,62 @@ test('the rewards toast stays away once it was pressed', async () => {
   await page.getByTestId('btn-bannerSignIn').waitFor();
   await page.getByTestId('tile-burgers').waitFor();
   assert.equal(await page.getByTestId('btn-clickableToast').count(), 0);
+});
+
+test('India shows the details of a past order, and orders it again', async () => {
+  const { page, address, problems, photograph } = await visitAccount({ tenant: 'in' });
+  await page.goto(address);
+  const card = page.getByTestId('card-reorder').first();
+  await card.getByTestId('btn-reorder').scrollIntoViewIfNeeded();
+  await photograph('home-in-orders');
+  await card.getByTestId('btn-reorderViewDetails').click();
+  await shown(page, 'txt-checkoutTotalValue').waitFor();
+  await page.getByRole('button', { name: 'close' }).last().click();
+  await card.getByTestId('btn-reorder').click();
+  await shown(page, 'btn-continueToPay').click({ trial: true });
+  await shown(page, 'btn-reorderClose').click();
+  await card.getByTestId('btn-reorder').click({ trial: true });
+  assert.deepEqual(problems, []);
+});
+
+test('Australia reviews a past order and takes it to the cart', async () => {
+  const { page, address, problems, photograph } = await visitAccount({ tenant: 'au' });
+  await page.goto(address);
+  await button(page, 'Review order').first().scrollIntoViewIfNeeded();
+  await photograph('home-au-orders');
+  await button(page, 'Review order').first().click();
+  await shown(page, 'btn-dispositionConfirm').click();
+  await shown(page, 'txt-myCartText').waitFor();
+  assert.deepEqual(problems, []);
+});
+
+test('the slide of an event asks before it empties the cart', async () => {
+  const { page, problems } = await visit({ path: menuOfStore('AU101') });
+  await addDish(page);
+  await tab(page, 'Home').click();
+  await dot(page, 1).click();
+  await standsAt(page, 1);
+  await page.getByTestId('carousel').getByRole('button').and(page.getByTestId('btn-heroOrderNow')).click();
+  await button(page, 'Keep my order').waitFor();
+  await button(page, 'Switch').click();
+  await shown(page, 'inputfield').waitFor();
+  assert.deepEqual(problems, []);
+});
+
+test('a store that is chosen by hand ends a slow search', async () => {
+  const { page, problems } = await visit({ tenant: 'in', geolocation: deliveredTo });
+  await page.getByText('Allow location access').waitFor();
+  await page.context().grantPermissions(['geolocation']);
+  const asked = await new Promise<Route>((resolve) => {
+    void page.route(/stores\/status/, resolve, { times: 1 }).then(() => page.reload());
+  });
+  await page.getByTestId('btn-startYourOrder').click();
+  await chooseOrderType(page, /Pickup|Takeaway/i);
+  await chooseStore(page, 'Banjara');
+  await page.getByTestId('list-menu').waitFor();
+  await asked.continue().catch(() => undefined);
+  await tab(page, 'Home').click();
+  await page.getByTestId('tile-burgers').click({ trial: true });
+  assert.equal((await orderOf(page)).disposition, 'pickup');
+  assert.deepEqual(problems, []);
 });

@@ -3,6 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { fontFamily, newButtonTextStyle } from '@/theme/fonts';
+import type { Drawing } from '@/theme/images';
 
 import { VynButton } from './VynButton';
 
@@ -10,6 +11,8 @@ interface Props {
   text: string;
   /** For screen readers, where the text alone does not say what is meant. */
   label?: string;
+  /** Before the text. */
+  icon?: Drawing;
   onPress: () => void;
   /** The one way on; without it the button stands back. */
   isMain?: boolean;
@@ -19,10 +22,13 @@ interface Props {
 }
 
 /** The usual button of a page. `VynButton`, below it, is for those that look different. */
-export const ActionButton = ({ text, label, onPress, isMain, disabled, style, testID }: Props) => (
+export const ActionButton = ({ text, label, icon, onPress, isMain, disabled, style, testID }: Props) => (
   <VynButton
     buttonText={text}
     accessibilityLabel={label}
+    svgImage={Boolean(icon)}
+    imageSource={icon}
+    svgImageStyle={icon && { marginRight: 8 }}
     onPress={onPress}
     disabled={disabled}
     customButtonStyles={[isMain ? appStyles.redButton : appStyles.whiteButton, style]}

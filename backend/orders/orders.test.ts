@@ -31,7 +31,7 @@ async function customer(tenantCode: TenantCode, guestId?: string) {
     'x-correlation-session-id': 's',
     'app-source': 'mobile',
   };
-  const call = async (method: 'GET' | 'POST' | 'PUT', path: string, payload?: object) => {
+  const call = async (method: 'GET' | 'POST' | 'PUT' | 'DELETE', path: string, payload?: object) => {
     const url = `/ordering/${tenantCode}/v1/${path}`;
     const reply = await server.inject({ method, url, headers, payload });
     return { code: reply.statusCode, ...reply.json() };
@@ -149,3 +149,30 @@ test.each([
     expect(words.at(-1)).toBe(last);
   },
 );
+
+test.each([
+  [{}, true],
+  [{ phoneNumber: '9876543210', email: 'Sam.Lee@example.com' }, true],
+  [{ phoneNumber: '9876543211' }, false],
+  [{ email: 'other@example.com' }, false],
+  [{ posOrderId: '30002' }, false],
+])('the lookup wants all three facts: %j', async (other, isFound) => {
+  const { call } = await customer('ca', 'guest-1');
+  const facts = { email: 'sam.lee@example.com', phoneNumber: '19876543210', posOrderId: '30001' };
+  const found = await call('POST', 'orders/orderlookup', { ...facts, ...other });
+  expect([found.code, 0 in found]).toEqual([200, isFound]);
+});
+
+test('only an order of their own becomes a favourite, under a name not in use', async () => {
+  const { id, call } = await customer('au');
+  const [first, second, foreign] = await Promise.all(
+    [id, id, 'guest-1'].map((customerId) => control('orders', { tenantCode: 'au', customerId })),
+  );
+  const path = `customers/${id}/favourite-orders`;
+  const save = async (order: Order, name: string) => (await call('POST', path, { orderId: order.id, name })).code;
+  expect(await save(first, 'Picnic')).toBe(200);
+  expect(await save(second, 'PICNIC')).toBe(409);
+  expect(await save(foreign, 'Stolen')).toBe(404);
+  expect((await call('DELETE', `${path}/${first.id}`)).code).toBe(200);
+  expect(await save(second, 'PICNIC')).toBe(200);
+});

@@ -38,7 +38,7 @@ const district = (line: string): NamedArea => {
   return { name, town, streets: parts };
 };
 
-/** Twelve neighbourhoods a country, one around each store, in the stores' order. */
+/** One neighbourhood around each store, in the stores' order. */
 export const namedAreas: Record<TenantCode, NamedArea[]> = {
   au: areas(`
 Civic: City Walk, Northbourne Avenue, Bunda Street, London Circuit
@@ -80,7 +80,8 @@ Gachibowli: Financial District, Old Mumbai Highway, Telecom Nagar Road, ISB Road
 Kondapur: Kothaguda Junction, Botanical Garden Road, Raghavendra Colony Road, Hafeezpet Road
 Secunderabad: Sarojini Devi Road, MG Road, Park Lane, Station Road
 Mehdipatnam: Ring Road, Rethibowli Road, Asif Nagar Road, Gudimalkapur Road
-Manikonda: Alkapur Main Road, Lanco Hills Road, Puppalguda Road, Pipeline Road`),
+Manikonda: Alkapur Main Road, Lanco Hills Road, Puppalguda Road, Pipeline Road
+Shadnagar: Highway Road, Pargi Road, Station Road, Market Lane`),
 
   jp: [
     '丸の内=Marunouchi, 千代田区=Chiyoda-ku: 3',

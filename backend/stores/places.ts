@@ -32,7 +32,7 @@ const translated = (
   englishStreet: string,
 ): Place => ({ name, street, postcode, english: { name: englishName, street: englishStreet } });
 
-/** Twelve stores a country, in the order of the plans in `plans.ts`. */
+/** Twelve stores a country and one more in India, in the order of the plans in `plans.ts`. */
 export const towns: Record<TenantCode, Town> = {
   au: {
     city: 'Canberra',
@@ -92,6 +92,7 @@ export const towns: Record<TenantCode, Town> = {
       place('Vyn Secunderabad', '3 Sarojini Devi Road', '500003'),
       place('Vyn Mehdipatnam Rythu Bazaar Family Restaurant', '54 Ring Road', '500028'),
       place('Vyn Manikonda', '23 Alkapur Main Road', '500089'),
+      place('Vyn Shadnagar', '5 Highway Road', '509216'),
     ],
   },
   jp: {

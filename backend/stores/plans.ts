@@ -135,4 +135,10 @@ export const plans: Plan[] = [
     hours: () => week('08:00', '22:30'),
     closure: { from: '15:00', to: '16:00' },
   },
+  // Far from the others and never open. Only India, which looks for a store by itself, has it.
+  {
+    at: [-70, 0],
+    hours: () => week('10:00', '22:00'),
+    status: { currentStatus: 'CLOSED', message: 'HOLIDAY_CLOSED' },
+  },
 ];

@@ -93,7 +93,7 @@ function makeShop(tenantCode: TenantCode, plan: Plan, index: number): Shop {
 }
 
 const shops: Shop[] = tenantCodes.flatMap((code) =>
-  plans.map((plan, index) => makeShop(code, plan, index)),
+  towns[code].places.map((_, index) => makeShop(code, plans[index], index)),
 );
 
 export const shopsOf = (tenantCode: TenantCode): Shop[] =>

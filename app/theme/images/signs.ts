@@ -129,7 +129,8 @@ export const processingOrder = sign(CookingPot);
 export const pastOrderScheduled = sign(CalendarClock);
 export const calender = sign(CalendarDays);
 export const pastOrderRefund = sign(Undo);
-export const reorder = sign(RotateCcw);
+/** On a red button. */
+export const reorder = sign(RotateCcw, paint.white, { size: 18 });
 export const timer = sign(Clock);
 export const callBlack = sign(Phone);
 export const postOrderCall = sign(Phone);

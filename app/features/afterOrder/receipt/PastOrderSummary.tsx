@@ -21,6 +21,7 @@ const choicesOf = ({ quantity, item }: BasketLine) =>
 
 function PastOrderItemSummary({ order }: { order: Order }) {
   const [isOpen, setOpen] = useState(false);
+  const showTaxLines = useTenantValue('componentOptions.app.cart.showTaxLines', false);
   const { foodItems, ...extras } = getFoodItemsAddLumenAndCarryBag(order.foodLines);
   return (
     <>
@@ -44,7 +45,7 @@ function PastOrderItemSummary({ order }: { order: Order }) {
           </ItemLine>
         ))}
       <Rule />
-      <PriceRows rows={shortPriceRows(order, extras)} />
+      <PriceRows rows={shortPriceRows(order, extras, showTaxLines)} />
       <TotalRow title={translate('total')} amount={order.total ?? 0} />
     </>
   );

@@ -113,7 +113,7 @@ export function priceRows(bill: Bill, extras: Extras, options: BillOptions): Row
 }
 
 /** The shorter bill of an order that was looked up. */
-export function shortPriceRows(bill: Bill, extras: Extras): Row[] {
+export function shortPriceRows(bill: Bill, extras: Extras, showTaxLines = false): Row[] {
   const amount = bill.additionalChargeLines?.[0]?.amount ?? 0;
   const fees: Record<string, Row[] | undefined> = {
     delivery: [{ kind: 'charge', key: 'deliverycharge', amount }],
@@ -121,7 +121,9 @@ export function shortPriceRows(bill: Bill, extras: Extras): Row[] {
   };
   return [
     { kind: 'subtotal', key: 'cartSubTotal', amount: bill.subTotal ?? 0 },
-    ...charge('cartGst', bill.inclusiveTaxTotal),
+    ...taxRows(bill, { showTaxLines, showTaxExcluded: true }),
+    ...charge('bottleDeposit', bill.bottleDepositChargeTotal, 'bottle'),
+    ...charge('driverTip', bill.driverTippingCharge),
     ...(fees[bill.service ?? ''] ?? []),
     ...charge('DiscountText', bill.discountTotal, 'discount'),
     ...charge('largeCarryBag', extras.addCarryBag[0]?.item.unitPrice),

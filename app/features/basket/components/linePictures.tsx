@@ -41,11 +41,14 @@ export function CartLineItemImageComponent(props: Props) {
 
 interface ProductProps {
   item: Pick<BasketItem, 'imageName'> & { content?: object };
+  /** For a screen that has an option of its own; otherwise as in the cart. */
+  prefersContent?: boolean;
   style?: StyleProp<ImageStyle>;
 }
 
 /** The picture of a line's product, or of one that the cart suggests. */
-export function CartLandingProductImage({ item: { imageName, content }, style }: ProductProps) {
+export function CartLandingProductImage({ item, prefersContent, style }: ProductProps) {
+  const { imageName, content } = item;
   const isFromContent = useTenantValue('componentOptions.app.global.getImageFromContent', false);
   const tenantId = useTenantValue('tenantId', '');
   const version = useTenantValue('imageVersion', '1.0');
@@ -53,7 +56,7 @@ export function CartLandingProductImage({ item: { imageName, content }, style }:
     (state: RootState) => state.appStateReducer.bucketProperty?.bucketSize,
   );
   const imageData: ProductContent = content ?? {};
-  if (isFromContent && imageData.image?.mainImage) {
+  if ((prefersContent ?? isFromContent) && imageData.image?.mainImage) {
     return (
       <VynProductImage
         screenName={tabNavigation.Cart}

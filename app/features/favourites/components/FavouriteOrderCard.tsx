@@ -51,6 +51,7 @@ function Lines({ order: { items = [] }, onMessage }: Props) {
           item={item}
           text={`${item.quantity}x ${item.dname?.[0]?.value ?? ''}`}
           price={item.priceWithTax}
+          prefersContent={tenant.componentOptions.app.favouriteMenu.getImageFromContent}
           isDimmed={isUnavailable}
           heart={favIcon && <ItemHeart item={item} price={item.priceWithTax} onDone={onMessage} />}
           testIDs={{ text: 'txt-favItemName', price: 'txt-favItemPrice' }}

@@ -65,16 +65,18 @@ interface LineProps {
   text: string;
   /** Minor units; a line without a price shows none. */
   price?: number;
+  /** The picture of its content, where it has one, before the catalogue's. */
+  prefersContent: boolean;
   isDimmed?: boolean;
   heart?: ReactNode;
   testIDs: { text: string; price: string };
   children?: ReactNode;
 }
 
-export const OrderLine = ({ item, text, price, isDimmed, heart, testIDs, children }: LineProps) => (
+export const OrderLine = ({ item, text, price, prefersContent, isDimmed, heart, testIDs, children }: LineProps) => (
   <View style={styles.line}>
     <View style={isDimmed && styles.dimmed}>
-      <CartLandingProductImage item={item} style={styles.picture} />
+      <CartLandingProductImage item={item} prefersContent={prefersContent} style={styles.picture} />
     </View>
     <View style={styles.growing}>
       <OrderText look="strong" testID={testIDs.text}>

@@ -68,13 +68,14 @@ function PickupInfo({ order }: { order: Order }) {
 
 function Lines({ order, onMessage }: Pick<Props, 'order' | 'onMessage'>) {
   const tenant = useTenant();
-  const { showFavouriteItemIcon, showItemDescription } = tenant.componentOptions.app.orderHistory;
+  const { showFavouriteItemIcon, showItemDescription, showCartLineItemImage } = tenant.componentOptions.app.orderHistory;
   return linesOfCard(order.orderedItemDetails, tenant).map((item, place) => (
     <OrderLine
       key={place}
       item={item}
       text={`${item.quantity} x ${item.dname?.[0]?.value ?? ''}`}
       price={linePrice(item, tenant.displayPriceWithoutTax)}
+      prefersContent={!showCartLineItemImage}
       heart={
         showFavouriteItemIcon &&
         item.id !== '' && (

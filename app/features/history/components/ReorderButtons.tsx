@@ -10,6 +10,7 @@ import { CartClearancePrompt } from '@/features/orderType';
 import type { Order } from '@/records/order';
 import { selectBasket } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
+import { Images } from '@/theme/images';
 import { translate } from '@/utils/translation';
 
 import { type ReorderParams, startReorder } from '../reorder/start';
@@ -50,6 +51,7 @@ export function ReorderButton(props: Props) {
       <ActionButton
         text={translate('reorderBtn')}
         label={`${translate('reorderBtn')} ${title}`}
+        icon={Images.reorder}
         onPress={press}
         disabled={isRunning}
         isMain

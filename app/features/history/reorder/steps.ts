@@ -1,6 +1,6 @@
 import type { Dispatch } from 'redux';
 
-import { EventType, logAddToCart, logEvent } from '@/analytics';
+import { AnalyticsProviders, EventType, getItemVariant, logAddToCart, logEvent, ProductActionType } from '@/analytics';
 import { sharedConstants } from '@/config/sharedConstants';
 import { currentState } from '@/domain/surroundings';
 import { updateDeliveryAddressForReorder } from '@/features/addresses';
@@ -104,6 +104,36 @@ export async function validateBasket(dispatch: Dispatch): Promise<Basket | strin
   );
 }
 
+/** One event a line. Session recordings take the lines from the event about the whole basket. */
+export function logAddToCartAnalytics({ buttonFlow }: ReorderParams): void {
+  const state = currentState();
+  const { foodLines = [], discountLines, discountTotal = 0 } = selectBasket(state) ?? {};
+  const currency = state.tenantReducer.currencyShortName || 'NA';
+  const factor = state.tenantReducer.currencyConversionFactor || 1;
+  for (const { item, unitPrice, quantity } of foodLines) {
+    logEvent(
+      'logAddToCart',
+      {
+        '%value%': unitPrice / factor,
+        '%item_name%': item.name,
+        '%item_id%': item.id,
+        '%currency%': currency,
+        '%quantity%': quantity,
+        '%item_category%': state.menuReducer.flatResponse?.itemMapById?.[item.id]?.categoryName,
+        '%product_action_type%': ProductActionType.AddToCart,
+        '%custom_attributes%': {
+          item_list_name: originOf(buttonFlow).listName,
+          coupon: discountLines?.[0]?.couponCode || 'NA',
+          currency,
+          discount: String(discountTotal / factor),
+          item_variant: getItemVariant(item.modGrps),
+        },
+      },
+      { excludeProviders: [AnalyticsProviders.FullStory] },
+    );
+  }
+}
+
 /** The customer goes on with the new basket. */
 export function reorderAddToCartAnalytics(
   { store, orderType }: OrderWanted,
@@ -111,7 +141,7 @@ export function reorderAddToCartAnalytics(
   before: RootState,
 ): void {
   const state = currentState();
-  const { currencyShortName, currencyConversionFactor } = state.tenantReducer;
+  const { currencyShortName, currencyConversionFactor, componentOptions } = state.tenantReducer;
   logOrderStart(store, orderType, before, false, 'auto');
   logAddToCart({
     eventName: 'logAddToCart',
@@ -123,7 +153,7 @@ export function reorderAddToCartAnalytics(
       fullStoryListName: originOf(buttonFlow).listName,
     },
   });
-  if (buttonFlow?.trim() === sharedConstants.homepage) {
+  if (buttonFlow?.trim() === sharedConstants.homepage && !componentOptions.app.quickReorder.createBasketOnLoad) {
     logEvent('reorder', { '%orderName%': orderName, '%eventType%': EventType.UserPreference });
   }
 }

@@ -20,6 +20,7 @@ import { originOf, type ReorderParams } from './start';
 import {
   endReorder,
   fillBasket,
+  logAddToCartAnalytics,
   reorderAddToCartAnalytics,
   takeBack,
   validateBasket,
@@ -99,6 +100,7 @@ export function useReorder(params: ReorderParams) {
       if (quickReorder.createBasketOnLoad) noteBasket(basketId, isWanted());
       setBasketIs(isFilled ? 'filled' : 'failed');
       if (!isFilled || !isWanted() || quickReorder.createBasketOnLoad) return;
+      logAddToCartAnalytics(params);
       reorderAddToCartAnalytics(wanted, params, before);
       navigation.navigate(tabNavigation.Cart);
     });

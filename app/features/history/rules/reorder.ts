@@ -8,6 +8,7 @@ import type {
   BasketValidation,
   LineRequest,
 } from '@/records/basket';
+import type { FlatItem, FlatModifier } from '@/records/menu';
 import type { KeyValue } from '@/records/shared';
 
 import type { ReorderMenu } from '../slice';
@@ -29,13 +30,38 @@ const chosenIds = (groups: BasketModifierGroup[] = []): string[] =>
     .filter(({ isAdded }) => isAdded)
     .flatMap(({ id, modGrps }) => [id, ...chosenIds(modGrps)]);
 
+type Priced = Pick<FlatItem, 'availability' | 'additionalProperties'>;
+
+/** Of a dish or an option alone, as the country shows prices. */
+function priceToday(node: Priced, { moment, tenant }: Shelf): number {
+  if (tenant.displayPriceWithoutTax) return priceBeforeTax(node.additionalProperties);
+  const hours = filterByAvailability(node, moment);
+  return Number(hours?.promoPrice || hours?.price);
+}
+
+/** How much dearer the chosen options have become. One without a price, then or now, has not. */
+function riseOfChoices(groups: BasketModifierGroup[] = [], options: FlatModifier[], shelf: Shelf): number {
+  const rises = groups.flatMap((group) =>
+    group.modifiers
+      .filter(({ isAdded }) => isAdded)
+      .map(({ id, quantity = 1, unitPrice, customProperties, modGrps }) => {
+        const option = options.find((one) => one.id === id && one.parentID === group.id);
+        const past = shelf.tenant.displayPriceWithoutTax ? priceBeforeTax(customProperties) : Number(unitPrice);
+        const rise = (option && priceToday(option, shelf) - past) || 0;
+        return (rise + riseOfChoices(modGrps, options, shelf)) * quantity;
+      }),
+  );
+  return rises.reduce((sum, rise) => sum + rise, 0);
+}
+
 const isUtensil = (line: BasketLine) => createUtensilsLineItem([line])[0] !== line;
 
 /** The one verdict on a past line, for its row, the counts and the basket alike. */
 export function checkProductPriceAndAvail(
   line: BasketLine,
-  { menu, moment, tenant }: Shelf,
+  shelf: Shelf,
 ): Verdict {
+  const { menu, moment, tenant } = shelf;
   const { item } = line;
   if (!isFood(item, tenant)) return 'true';
   const entry = menu.flatResponse.itemMapById?.[item.id];
@@ -52,12 +78,11 @@ export function checkProductPriceAndAvail(
     return 'false';
 
   // The line's price holds its choices; the menu's is that of the dish alone.
-  const hours = filterByAvailability(entry, moment);
-  const price = tenant.displayPriceWithoutTax
-    ? Number(item.unitPrice) +
-      priceBeforeTax(entry.additionalProperties) -
-      priceBeforeTax(item.customProperties)
-    : line.unitPrice + Number(hours?.promoPrice || hours?.price) - Number(item.basePrice);
+  const pastChoices = tenant.displayPriceWithoutTax
+    ? Number(item.unitPrice) - priceBeforeTax(item.customProperties)
+    : line.unitPrice - Number(item.basePrice);
+  const options = menu.flatResponse.modifiers?.filter(({ path }) => path.startsWith(entry.path));
+  const price = priceToday(entry, shelf) + pastChoices + riseOfChoices(item.modGrps, options ?? [], shelf);
   return Number.isNaN(price) ? 'true' : price;
 }
 

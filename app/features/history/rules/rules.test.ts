@@ -76,7 +76,7 @@ describe('a past line', () => {
     {
       id: 'extras',
       modifiers: [
-        { id: 'cheese', isAdded: true },
+        { id: 'cheese', isAdded: true, quantity: 2, customProperties: beforeTax('50') },
         { id: 'onion', isAdded: false },
       ],
     },
@@ -90,15 +90,17 @@ describe('a past line', () => {
     modGrps,
   };
   const line: BasketLine = { id: '1', quantity: 2, unitPrice: 630, item };
-  const shelf = (tenant: TenantRecord, entry: object | null, soldOut = '') =>
+  const shelf = (tenant: TenantRecord, entry: object | null, soldOut = '', cheese = '50') =>
     ({
       tenant,
       moment: menuMoment(NOW, NOW),
       menu: {
         flatResponse: {
+          modifiers: ['items[1]', 'items[0]'].map((path) => ({ id: 'cheese', parentID: 'extras', path: `${path}.modgrps[0].modifiers[0]`, additionalProperties: beforeTax(path === 'items[0]' ? cheese : '99') })),
           itemMapById: entry
             ? {
                 wrap: {
+path: 'items[0]',
                   availability: [{ price: 525, dayOfWeek: { day: 'EVERYDAY' } }],
                   additionalProperties: beforeTax('500'),
                   ...entry,
@@ -114,6 +116,7 @@ describe('a past line', () => {
     ['unchanged, before tax', shelf(india, {}), 600],
     ['unchanged, with tax', shelf(australia, {}), 630],
     ['dearer', shelf(india, { additionalProperties: beforeTax('560') }), 660],
+    ['with a dearer extra, taken twice', shelf(india, {}, '', '60'), 620],
     ['without a price', shelf(india, { additionalProperties: [] }), 'true'],
     ['vanished', shelf(india, null), 'false'],
     ['hidden', shelf(india, { isHidden: true }), 'hidden'],

@@ -30,13 +30,14 @@ export function useLookup() {
   }, [dispatch]);
 
   const lookUp = (facts: Facts) =>
-    void run(async () => {
+    void run(async (isWanted) => {
       Keyboard.dismiss();
       const found = await answerTo<Order[], { isUnknown: boolean }>(
         dispatch,
         getPastOrderAction({ ...facts, tenantId }),
       );
-      if (found.ok) setOutcome(found.response[0] ?? 'notFound');
+      if (!isWanted()) dispatch(clearPastOrderAction());
+      else if (found.ok) setOutcome(found.response[0] ?? 'notFound');
       else setOutcome(found.response?.isUnknown ? 'notFound' : 'failed');
     });
 

@@ -6,6 +6,8 @@ import { ActionButton } from '@/components/ActionButton';
 import { SectionHeading } from '@/components/SectionHeading';
 import { replayPrivacy } from '@/components/sessionReplay';
 import { useAttempt } from '@/components/useAttempt';
+import { sharedConstants } from '@/config/sharedConstants';
+import { OrderAgainButtons } from '@/features/history';
 import { getPostOrderAccepted, getTotalItemCount, orderTime } from '@/features/orders';
 import type { Order } from '@/records/order';
 import { popUpNavigation } from '@/routes/names';
@@ -28,6 +30,7 @@ function OrderCard({ order }: { order: Order }) {
   const dateFormat = useTenantValue('reOrderCardDateFormat', '');
   const useOrderId = useTenantValue(`${OPTIONS}.useOrderId`, false);
   const showViewDetails = useTenantValue(`${OPTIONS}.showViewDetails`, false);
+  const showReviewOrder = useTenantValue(`${OPTIONS}.showReviewOrder`, true);
   const date = orderTime(order, Number(order.orderedOn), dateFormat);
   const number = (useOrderId ? order.orderTrackingNo : order.referenceNumber) ?? '';
 
@@ -35,7 +38,7 @@ function OrderCard({ order }: { order: Order }) {
     run(async (isWanted) => {
       const read = await answerTo(dispatch, getPostOrderAccepted({ tenantId, orderId: order.id }));
       if (!read.ok || !isWanted()) return;
-      navigation.navigateToPopup(popUpNavigation.ModalPostOrderViewMore, { reset: false });
+      navigation.navigateToPopup(popUpNavigation.ModalPostOrderViewMore, { reset: false, orderId: order.id });
     });
 
   return (
@@ -69,9 +72,16 @@ function OrderCard({ order }: { order: Order }) {
           text={translate('viewdetails')}
           label={`${translate('viewdetails')} ${date}`}
           onPress={() => void viewReceipt()}
+          style={styles.details}
           testID="btn-reorderViewDetails"
         />
       )}
+      <OrderAgainButtons
+        item={{ item: order }}
+        title={showReviewOrder ? `${translate('reviewOrder')} ${order.name || date}` : date}
+        buttonFlow={sharedConstants.homepage}
+        orderName={order.name}
+      />
     </View>
   );
 }
@@ -112,5 +122,6 @@ const styles = StyleSheet.create({
     borderRadius: RADIUS,
     backgroundColor: colors.WHITE,
   },
+  details: { alignSelf: 'stretch', width: 'auto' },
   facts: { gap: 2, paddingVertical: 8, borderTopWidth: 1, borderTopColor: colors.WHITISH_GRAY },
 });

@@ -151,7 +151,7 @@ const findAStore = () =>
 const brandButtons: Partial<Record<TenantCode, () => Entry>> = {
   ca: () => button(texts('See our offers', 'Voir nos offres'), { url: '/promos-rewards' }),
   in: () => button(texts('Try a bowl'), { url: '/menu/bowls' }),
-  jp: () => button(texts('About us', undefined, '私たちについて'), { externalUrl: '/about' }),
+  jp: () => button(texts('About us', undefined, '私たちについて'), { externalUrl: '/about-us' }),
 };
 
 export const promises = (tenantCode: TenantCode) =>

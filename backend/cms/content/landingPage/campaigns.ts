@@ -97,7 +97,7 @@ export const campaigns: Record<TenantCode, Slide[]> = {
       picture: 'bento',
       headline: texts('Lunch, sorted', undefined, '平日限定ランチ'),
       subHeadline: texts('The bento of the season', undefined, '季節のごちそう弁当'),
-      fields: { externalUrl: '/about' },
+      fields: { externalUrl: '/about-us' },
       background: 'Dark',
     },
     {
