@@ -97,6 +97,8 @@ export function MarketingTile({ slide, onPress }: Props) {
   const { width = 1, height = 1 } = slide.rnaImage?.fields?.file?.details?.image ?? {};
   const justifyContent = slide.textVerticalAlign === 'Middle' ? 'center' : 'flex-end';
   const color = getBackgroundTextColor(slide.background, slide.textColor);
+  // A tile is small, and its picture busy.
+  const backgroundColor = `${color === colors.WHITE ? '#000000' : '#ffffff'}cc`;
   return (
     <Pressable
       onPress={onPress}
@@ -111,7 +113,11 @@ export function MarketingTile({ slide, onPress }: Props) {
       testID="orderNow"
     >
       <CmsPicture picture={slide.rnaImage} size={{ width: 600 }} style={StyleSheet.absoluteFill} />
-      <Text style={[texts.eyebrow(), looks.centred, { color }]}>{slide.noteLine}</Text>
+      {Boolean(slide.noteLine) && (
+        <Text style={[texts.eyebrow(), looks.centred, { color, backgroundColor }]}>
+          {slide.noteLine}
+        </Text>
+      )}
     </Pressable>
   );
 }
@@ -135,5 +141,5 @@ const styles = StyleSheet.create({
     lineHeight: 16,
     pointerEvents: 'none',
   },
-  tile: { flex: 1, paddingBottom: 2, borderRadius: 8, overflow: 'hidden' },
+  tile: { flex: 1, borderRadius: 8, overflow: 'hidden' },
 });
