@@ -32,7 +32,9 @@ test('a page that marketing wrote shows its deals, and stays when the CMS is gon
   await photograph('content-jp');
 
   // The page is kept between runs, a moment after it came.
-  await page.waitForFunction(() => localStorage.getItem('REACT_QUERY_OFFLINE_CACHE')?.includes('お得な一皿'));
+  await page.waitForFunction(() =>
+    localStorage.getItem('REACT_QUERY_OFFLINE_CACHE')?.includes('お得な一皿'),
+  );
   await control(server, 'POST', 'faults', { match: '/entries?', status: 503, times: 99 });
   const refusal = page.waitForResponse(
     (answer) => answer.url().includes('fctLandingPage') && answer.status() === 503,

@@ -221,13 +221,20 @@ test('Canada: a reorder for another day keeps its time', async () => {
   await part(here, 'btn-scheduledDate').click();
   await page.getByTestId('btn-renderDate').nth(1).click();
   await part(here, 'btn-scheduledTime').click();
-  await page.getByTestId(/^btn-render(Time|OrderCapacity)$/).and(page.locator(':enabled')).last().click();
+  await page
+    .getByTestId(/^btn-render(Time|OrderCapacity)$/)
+    .and(page.locator(':enabled'))
+    .last()
+    .click();
   await here.photograph('reorder-ca-later');
   await part(here, 'btn-dispositionConfirm').click();
   await part(here, 'txt-myCartText').waitFor();
   await assertSameFood(here);
   const { basket, context } = await held(here);
-  assert.deepEqual(basket.requestedDateTime, { isForNow: false, futureDateTime: context.fulfillment.scheduled?.time });
+  assert.deepEqual(basket.requestedDateTime, {
+    isForNow: false,
+    futureDateTime: context.fulfillment.scheduled?.time,
+  });
   await end(here);
 });
 

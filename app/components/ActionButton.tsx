@@ -22,7 +22,16 @@ interface Props {
 }
 
 /** The usual button of a page. `VynButton`, below it, is for those that look different. */
-export const ActionButton = ({ text, label, icon, onPress, isMain, disabled, style, testID }: Props) => (
+export const ActionButton = ({
+  text,
+  label,
+  icon,
+  onPress,
+  isMain,
+  disabled,
+  style,
+  testID,
+}: Props) => (
   <VynButton
     buttonText={text}
     accessibilityLabel={label}

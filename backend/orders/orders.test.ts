@@ -31,7 +31,11 @@ async function customer(tenantCode: TenantCode, guestId?: string) {
     'x-correlation-session-id': 's',
     'app-source': 'mobile',
   };
-  const call = async (method: 'GET' | 'POST' | 'PUT' | 'DELETE', path: string, payload?: object) => {
+  const call = async (
+    method: 'GET' | 'POST' | 'PUT' | 'DELETE',
+    path: string,
+    payload?: object,
+  ) => {
     const url = `/ordering/${tenantCode}/v1/${path}`;
     const reply = await server.inject({ method, url, headers, payload });
     return { code: reply.statusCode, ...reply.json() };
@@ -169,7 +173,8 @@ test('only an order of their own becomes a favourite, under a name not in use', 
     [id, id, 'guest-1'].map((customerId) => control('orders', { tenantCode: 'au', customerId })),
   );
   const path = `customers/${id}/favourite-orders`;
-  const save = async (order: Order, name: string) => (await call('POST', path, { orderId: order.id, name })).code;
+  const save = async (order: Order, name: string) =>
+    (await call('POST', path, { orderId: order.id, name })).code;
   expect(await save(first, 'Picnic')).toBe(200);
   expect(await save(second, 'PICNIC')).toBe(409);
   expect(await save(foreign, 'Stolen')).toBe(404);

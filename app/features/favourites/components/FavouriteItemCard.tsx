@@ -89,7 +89,10 @@ function AddRow({ favourite, onMessage, onSeveralLines }: Props) {
 /** A favourite dish as the menu has it today, or as it was kept where the menu lacks it. */
 export function FavouriteItemCard(props: Props) {
   const { favourite, onMessage } = props;
-  const prefersContent = useTenantValue('componentOptions.app.favouriteMenu.getImageFromContent', false);
+  const prefersContent = useTenantValue(
+    'componentOptions.app.favouriteMenu.getImageFromContent',
+    false,
+  );
   const isBeforeTax = useTenantValue('displayPriceWithoutTax', false);
   const onMenu = useSelector((state: RootState) => selectMenuItem(state, favourite.id));
   const item = canBeHad(onMenu, currentMenuMoment()) ? onMenu : undefined;
@@ -100,7 +103,11 @@ export function FavouriteItemCard(props: Props) {
   return (
     <View style={styles.card} testID="card-favouriteItem">
       <View style={styles.top}>
-        <CartLandingProductImage item={favourite} prefersContent={prefersContent} style={styles.picture} />
+        <CartLandingProductImage
+          item={favourite}
+          prefersContent={prefersContent}
+          style={styles.picture}
+        />
         <View style={styles.texts}>
           <OrderText look="strong" numberOfLines={1}>
             {item?.name ?? favourite.name}

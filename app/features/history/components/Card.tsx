@@ -73,7 +73,16 @@ interface LineProps {
   children?: ReactNode;
 }
 
-export const OrderLine = ({ item, text, price, prefersContent, isDimmed, heart, testIDs, children }: LineProps) => (
+export const OrderLine = ({
+  item,
+  text,
+  price,
+  prefersContent,
+  isDimmed,
+  heart,
+  testIDs,
+  children,
+}: LineProps) => (
   <View style={styles.line}>
     <View style={isDimmed && styles.dimmed}>
       <CartLandingProductImage item={item} prefersContent={prefersContent} style={styles.picture} />

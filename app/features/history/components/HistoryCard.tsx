@@ -68,7 +68,8 @@ function PickupInfo({ order }: { order: Order }) {
 
 function Lines({ order, onMessage }: Pick<Props, 'order' | 'onMessage'>) {
   const tenant = useTenant();
-  const { showFavouriteItemIcon, showItemDescription, showCartLineItemImage } = tenant.componentOptions.app.orderHistory;
+  const { showFavouriteItemIcon, showItemDescription, showCartLineItemImage } =
+    tenant.componentOptions.app.orderHistory;
   return linesOfCard(order.orderedItemDetails, tenant).map((item, place) => (
     <OrderLine
       key={place}

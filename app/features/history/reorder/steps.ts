@@ -1,6 +1,13 @@
 import type { Dispatch } from 'redux';
 
-import { AnalyticsProviders, EventType, getItemVariant, logAddToCart, logEvent, ProductActionType } from '@/analytics';
+import {
+  AnalyticsProviders,
+  EventType,
+  getItemVariant,
+  logAddToCart,
+  logEvent,
+  ProductActionType,
+} from '@/analytics';
 import { sharedConstants } from '@/config/sharedConstants';
 import { currentState } from '@/domain/surroundings';
 import { updateDeliveryAddressForReorder } from '@/features/addresses';
@@ -153,7 +160,10 @@ export function reorderAddToCartAnalytics(
       fullStoryListName: originOf(buttonFlow).listName,
     },
   });
-  if (buttonFlow?.trim() === sharedConstants.homepage && !componentOptions.app.quickReorder.createBasketOnLoad) {
+  if (
+    buttonFlow?.trim() === sharedConstants.homepage &&
+    !componentOptions.app.quickReorder.createBasketOnLoad
+  ) {
     logEvent('reorder', { '%orderName%': orderName, '%eventType%': EventType.UserPreference });
   }
 }

@@ -100,6 +100,7 @@ export function useReorder(params: ReorderParams) {
       if (quickReorder.createBasketOnLoad) noteBasket(basketId, isWanted());
       setBasketIs(isFilled ? 'filled' : 'failed');
       if (!isFilled || !isWanted() || quickReorder.createBasketOnLoad) return;
+      keepBasket();
       logAddToCartAnalytics(params);
       reorderAddToCartAnalytics(wanted, params, before);
       navigation.navigate(tabNavigation.Cart);

@@ -40,13 +40,19 @@ function priceToday(node: Priced, { moment, tenant }: Shelf): number {
 }
 
 /** How much dearer the chosen options have become. One without a price, then or now, has not. */
-function riseOfChoices(groups: BasketModifierGroup[] = [], options: FlatModifier[], shelf: Shelf): number {
+function riseOfChoices(
+  groups: BasketModifierGroup[] = [],
+  options: FlatModifier[],
+  shelf: Shelf,
+): number {
   const rises = groups.flatMap((group) =>
     group.modifiers
       .filter(({ isAdded }) => isAdded)
       .map(({ id, quantity = 1, unitPrice, customProperties, modGrps }) => {
         const option = options.find((one) => one.id === id && one.parentID === group.id);
-        const past = shelf.tenant.displayPriceWithoutTax ? priceBeforeTax(customProperties) : Number(unitPrice);
+        const past = shelf.tenant.displayPriceWithoutTax
+          ? priceBeforeTax(customProperties)
+          : Number(unitPrice);
         const rise = (option && priceToday(option, shelf) - past) || 0;
         return (rise + riseOfChoices(modGrps, options, shelf)) * quantity;
       }),
@@ -57,10 +63,7 @@ function riseOfChoices(groups: BasketModifierGroup[] = [], options: FlatModifier
 const isUtensil = (line: BasketLine) => createUtensilsLineItem([line])[0] !== line;
 
 /** The one verdict on a past line, for its row, the counts and the basket alike. */
-export function checkProductPriceAndAvail(
-  line: BasketLine,
-  shelf: Shelf,
-): Verdict {
+export function checkProductPriceAndAvail(line: BasketLine, shelf: Shelf): Verdict {
   const { menu, moment, tenant } = shelf;
   const { item } = line;
   if (!isFood(item, tenant)) return 'true';
@@ -82,7 +85,8 @@ export function checkProductPriceAndAvail(
     ? Number(item.unitPrice) - priceBeforeTax(item.customProperties)
     : line.unitPrice - Number(item.basePrice);
   const options = menu.flatResponse.modifiers?.filter(({ path }) => path.startsWith(entry.path));
-  const price = priceToday(entry, shelf) + pastChoices + riseOfChoices(item.modGrps, options ?? [], shelf);
+  const price =
+    priceToday(entry, shelf) + pastChoices + riseOfChoices(item.modGrps, options ?? [], shelf);
   return Number.isNaN(price) ? 'true' : price;
 }
 

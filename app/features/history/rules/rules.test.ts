@@ -96,11 +96,16 @@ describe('a past line', () => {
       moment: menuMoment(NOW, NOW),
       menu: {
         flatResponse: {
-          modifiers: ['items[1]', 'items[0]'].map((path) => ({ id: 'cheese', parentID: 'extras', path: `${path}.modgrps[0].modifiers[0]`, additionalProperties: beforeTax(path === 'items[0]' ? cheese : '99') })),
+          modifiers: ['items[1]', 'items[0]'].map((path) => ({
+            id: 'cheese',
+            parentID: 'extras',
+            path: `${path}.modgrps[0].modifiers[0]`,
+            additionalProperties: beforeTax(path === 'items[0]' ? cheese : '99'),
+          })),
           itemMapById: entry
             ? {
                 wrap: {
-path: 'items[0]',
+                  path: 'items[0]',
                   availability: [{ price: 525, dayOfWeek: { day: 'EVERYDAY' } }],
                   additionalProperties: beforeTax('500'),
                   ...entry,

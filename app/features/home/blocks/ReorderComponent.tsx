@@ -38,7 +38,10 @@ function OrderCard({ order }: { order: Order }) {
     run(async (isWanted) => {
       const read = await answerTo(dispatch, getPostOrderAccepted({ tenantId, orderId: order.id }));
       if (!read.ok || !isWanted()) return;
-      navigation.navigateToPopup(popUpNavigation.ModalPostOrderViewMore, { reset: false, orderId: order.id });
+      navigation.navigateToPopup(popUpNavigation.ModalPostOrderViewMore, {
+        reset: false,
+        orderId: order.id,
+      });
     });
 
   return (
