@@ -65,16 +65,44 @@ describe('the menu', () => {
 
   test("keeps its place after a product's page, and takes a dish from there", async () => {
     const { page, problems, photograph } = await visit({ path: menuOfStore('AU101') });
-    await tabs(page).nth(1).click();
-    await standsAt(page, 1);
-    await openDish(page, 'I-120-1');
-    await page.getByTestId('btn-pdpAddToOrder').waitFor();
+    await page.getByTestId('txt-plpPromosCount').waitFor();
+    const list = page.getByTestId('list-menu');
+    const place = () => list.evaluate(({ scrollTop }) => scrollTop);
+    // A dish far from its title, and a page over the product's own.
+    await cardOf(page, 'cheese-melt').evaluate((card) => card.scrollIntoView({ block: 'center' }));
+    const before = await place();
+    await openDish(page, 'cheese-melt');
+    await page.getByTestId('btn-pdpAllergyNutrition').click();
+    await page.getByTestId('txt-nutritionTitle').waitFor();
     await page.goBack();
-    await standsAt(page, 1);
+    await page.getByTestId('btn-pdpAddToOrder').waitFor();
+    const refreshed = page.waitForResponse(/PLPDisclaimer/);
+    await page.goBack();
+    await refreshed;
+    assert.equal(await place(), before);
     await addDish(page);
     assert.deepEqual((await basketOf(page)).lines, ['1 classic-burger']);
     await photograph('listing-added');
     assert.deepEqual(problems, []);
+  });
+
+  test('has a dish in sight below the deals on a small phone, and its tabs work while they load', async () => {
+    const { page, photograph } = await visit({ viewport: smallPhone, path: menuOfStore('AU101') });
+    await page.getByTestId('txt-plpPromosCount').waitFor();
+    await photograph('listing-deals');
+    const list = page.getByTestId('list-menu');
+    const window = (await list.boundingBox())!;
+    const name = (await list.getByTestId('txt-plpItemCardProductName').first().boundingBox())!;
+    assert.ok(name.y + name.height < window.y + window.height);
+
+    await page.route(/applicable-coupons/, () => {});
+    await openDish(page, 'classic-burger');
+    await page.getByTestId('btn-pdpAddToOrder').waitFor();
+    const asked = page.waitForRequest(/applicable-coupons/);
+    await page.goBack();
+    await asked;
+    await tabs(page).nth(1).click();
+    await standsAt(page, 1);
   });
 
   test("without a store, India's plus starts an order", async () => {
@@ -209,6 +237,7 @@ describe('the menu', () => {
     await page.getByTestId('txt-secretMenuTimer').getByText('1').waitFor();
     await photograph('listing-countdown');
     await tabs(page).first().getByText('Secret Menu').waitFor();
+    await standsAt(page, 0);
     await photograph('listing-secret');
     assert.deepEqual(problems, []);
   });

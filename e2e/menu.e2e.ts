@@ -1,11 +1,10 @@
 import { strict as assert } from 'node:assert';
-import { test } from 'node:test';
+import { test, type TestContext } from 'node:test';
 
 import type { Page } from 'playwright-core';
 
-import { newMenuChanges, nowInSeconds } from '../backend/catalogue/changes';
-import { breakfast, daytime, night } from '../backend/catalogue/dishes/specials';
-import { holdsAt, hoursOf } from '../backend/catalogue/hours';
+import { newMenuChanges } from '../backend/catalogue/changes';
+import { daytime } from '../backend/catalogue/dishes/specials';
 import { newFaults } from '../backend/control/faults';
 import { newSeenRequests } from '../backend/control/requests';
 import { visit } from './harness';
@@ -81,40 +80,41 @@ test('a dish says what is in it; loaded again, that page closes', async () => {
     .waitFor();
 });
 
-/** The menu of a store whose menu of the day ends in some minutes, and a dish of that. */
-async function beforeTheEnd(minutes: number) {
+const DAY = 24 * 60 * 60 * 1000;
+
+/** The menu of a store whose daytime menu ends in some minutes, and a dish of that. */
+async function beforeTheEnd(context: TestContext, minutes: number) {
+  // Whenever the test runs, it is early afternoon in Sydney, for the back end and the browser.
+  const now = Math.ceil(Date.now() / DAY) * DAY + DAY / 8;
+  context.mock.timers.enable({ apis: ['Date'], now });
   const { page, server } = await visit();
-  const from = nowInSeconds();
-  server.memory.of(newMenuChanges).earlyEnd = { from, minutes };
-  await page.clock.install();
+  server.memory.of(newMenuChanges).earlyEnd = { from: now / 1000, minutes };
+  await page.clock.install({ time: now });
   await follow(page, menuOfStore('AU101'));
-  const running = [breakfast, daytime, night].find(({ dayPart }) =>
-    hoursOf(dayPart!, 'au', undefined).some((entry) => holdsAt(entry, from, 'au')),
-  )!;
-  await cardOf(page, 'classic-burger').waitFor();
-  await page.getByRole('tab', { name: running.name.values.en }).click();
-  const dish = running.dishes.at(-1)!.id;
+  await page.getByRole('tab', { name: daytime.name.values.en }).click();
+  const dish = daytime.dishes.at(-1)!.id;
   await cardOf(page, dish).waitFor();
   return { page, dish };
 }
 
-test('when a menu of the day ends, the customer is led to the next', async () => {
-  const { page, dish } = await beforeTheEnd(1);
-  await page.clock.fastForward('02:05');
+test('when a menu of the day ends, the customer is led to the next', async (context) => {
+  const { page, dish } = await beforeTheEnd(context, 5);
+  await page.clock.fastForward('06:05');
   await page.getByRole('heading', { name: /has ended/ }).waitFor();
   await page.getByRole('button', { name: 'See the menu' }).click();
   await cardOf(page, 'classic-burger').waitFor();
   assert.equal(await cardOf(page, dish).count(), 0);
 });
 
-test('with its dish in the basket, the customer is warned first and then led to the cart', async () => {
-  const { page, dish } = await beforeTheEnd(16);
+test('with its dish in the basket, the customer is warned first and then led to the cart', async (context) => {
+  const { page, dish } = await beforeTheEnd(context, 20);
   await addDish(page, dish);
-  await page.clock.fastForward('02:05');
+  await page.clock.fastForward('06:05');
   await page.getByRole('heading', { name: /ends soon/ }).waitFor();
   await page.getByRole('button', { name: 'Got it' }).click();
   await cardOf(page, dish).waitFor();
   await page.clock.fastForward('15:05');
+  await page.getByRole('heading', { name: /Now serving: After Dark/i }).waitFor();
   await page.getByRole('button', { name: 'Review my order' }).click();
   await page.getByRole('button', { name: /^Cart.* selected/ }).waitFor();
 });

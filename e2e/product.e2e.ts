@@ -4,6 +4,7 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 
 import type { Basket } from '../app/records/basket';
+import { newMenuChanges } from '../backend/catalogue/changes';
 import { newFaults } from '../backend/control/faults';
 import { smallPhone, visit } from './harness';
 import { insidesOf } from './insides';
@@ -197,6 +198,19 @@ test('a recommendation takes the page’s place, and a reload brings that produc
   await page.getByRole('button', { name: /keep it/i }).click();
   await title.waitFor();
   assert.equal((await send(page)).foodLines[0].item.id, 'cheese-melt');
+});
+
+test('a dish that sells out on its page says so, and its store stays open', async () => {
+  const { page, server } = await atMenu('au');
+  await openDish(page, 'classic-burger');
+  await page.route(/\/line-items$/, async (route) => {
+    server.memory.of(newMenuChanges).soldOut.add('classic-burger');
+    await route.continue();
+  });
+  await addButton(page).click();
+  await page.getByTestId('btn-itemUnavailableContinue').click();
+  await cardOf(page, 'classic-burger').getByText(/available/i).waitFor();
+  assert.equal(await page.getByTestId('txt-storeOfflineHeading').count(), 0);
 });
 
 test('a sold-out option says so, and without a store the page asks for one', async () => {

@@ -40,4 +40,5 @@ export {
 
 // ---- What the pages of a product share
 export { ProductImageComponent, ProductTitleComponent } from './components/ProductHero';
+export { writeEnergy } from './nutrition/energy';
 export { viewNutritionAllergen } from './nutrition/guide';

@@ -5,7 +5,6 @@
 
 // ---- Options, and how a request carries them
 export { getPayload } from './rules/payload';
-export { getPrice } from './rules/prices';
 export { type AddOn, getValueByKey, type ProductItem } from './rules/records';
 export { getInitalModifierLst } from './rules/selection';
 
@@ -52,7 +51,7 @@ export { showIfModalIsDisplayed } from './card/prompts/severalLines';
 export { commonFindVyn, showStoreOffline, StoreOffline } from './card/prompts/StoreOffline';
 export { chooseEventStore, SwitchToEventPrompt } from './card/prompts/SwitchToEventPrompt';
 export { availabilityOf, getProductContent, isSameProduct } from './card/rules/availability';
-export { isVegetarian, VegMark } from './card/VegMark';
+export { VegMark } from './card/VegMark';
 export { getBadgeView } from './card/VynDealBadge';
 
 // ---- What is offered with a product, and the news that one cannot be had

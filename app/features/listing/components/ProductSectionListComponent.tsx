@@ -39,6 +39,8 @@ interface Props {
 
 /** What fills the first screen; the other sections follow without holding it up. */
 const FIRST_SECTIONS = 2;
+/** Offers and cards that arrive above the dishes in sight do not push them away. Browsers see to that themselves. */
+const STAY_IN_PLACE = { minIndexForVisible: 0, autoscrollToTopThreshold: 10 };
 /** The floating cart bar lies over the end of the list. */
 export const ROOM_BELOW = 96;
 
@@ -108,6 +110,7 @@ export function ProductSectionListComponent(props: Props) {
         <ScrollView
           ref={list}
           scrollEventThrottle={16}
+          maintainVisibleContentPosition={STAY_IN_PLACE}
           onScroll={({ nativeEvent: { contentOffset } }) => {
             follow(contentOffset.y);
             onMove(contentOffset.y);

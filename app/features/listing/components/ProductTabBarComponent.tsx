@@ -1,13 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { useSelector } from 'react-redux';
 
 import { hiddenFromReaders } from '@/components/accessibility';
 import { VynImage } from '@/components/VynImage';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { useTenant } from '@/store/tenant';
-import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
 import { brandSansMedium, fontFamilyBody } from '@/theme/fonts';
 import { Images } from '@/theme/images';
@@ -42,7 +40,6 @@ interface Props {
 export function ProductTabBarComponent({ sections, activeIndex, onPress }: Props) {
   const { componentOptions, mobilesecretmenuname } = useTenant();
   const { showCategoryLocalTitle = false, disableTitleCasing } = componentOptions?.app?.plp ?? {};
-  const isFrozen = useSelector((state: RootState) => state.cartReducer.getCouponLoading);
   const strip = useRef<ScrollView>(null);
   const [widths, setWidths] = useState<Record<string, number>>({});
 
@@ -60,7 +57,6 @@ export function ProductTabBarComponent({ sections, activeIndex, onPress }: Props
         ref={strip}
         horizontal
         role="tablist"
-        scrollEnabled={!isFrozen}
         showsHorizontalScrollIndicator={false}
         contentContainerStyle={styles.tabs}
       >
@@ -75,7 +71,6 @@ export function ProductTabBarComponent({ sections, activeIndex, onPress }: Props
               onLayout={({ nativeEvent: { layout } }) => {
                 if (layout.width) setWidths((known) => ({ ...known, [section.id]: layout.width }));
               }}
-              disabled={isFrozen}
               role="tab"
               aria-selected={isActive}
               style={styles.tab}

@@ -9,6 +9,8 @@ import { BrandSansRegular, fontFamily } from '@/theme/fonts';
 import { translate } from '@/utils/translation';
 
 import type { CardHandlers } from '../hooks/useCardActions';
+import { parts, useListPosition } from '../hooks/useListPosition';
+import { asSection } from '../rules/sections';
 import { MenuRow } from './MenuRow';
 import { ROOM_BELOW } from './ProductSectionListComponent';
 import { ProductFilterSearchTabBarComponent } from './ProductTabBarComponent';
@@ -24,14 +26,18 @@ export function SearchResults({ handlers, currentSelectedItem }: Props) {
   const { searchResults, query = '' } = useSelector(selectMenuState);
   const namesItems = useTenantValue('componentOptions.app.plp.showItemsTextOnSearch', false);
   const [root] = (!Array.isArray(searchResults) && searchResults?.categories) || [];
-  const found = root?.categories?.[0]?.products ?? [];
+  const sections = (root?.categories ?? []).map(asSection);
+  const [section] = sections;
+  const found = section?.data ?? [];
+  // Only to report the dishes that are seen.
+  const { measure, follow } = useListPosition(sections);
   const clear = () => dispatch(clearSearchResultsAction());
   const words = [translate('weFound'), found.length, namesItems && translate('noOfItems')];
 
   return (
     <>
       <ProductFilterSearchTabBarComponent count={found.length} onClear={clear} />
-      <ScrollView key={query} contentContainerStyle={styles.content}>
+      <ScrollView key={query} onLayout={measure(parts.window)} onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.y)} scrollEventThrottle={100} contentContainerStyle={styles.content}>
         {found.length > 0 ? (
           <Text style={[styles.loud, styles.count, fontFamily()]} testID="txt-filterSearchResults">
             {`${words.filter(Boolean).join(' ')} "${query}"`}
@@ -60,7 +66,7 @@ export function SearchResults({ handlers, currentSelectedItem }: Props) {
           </>
         )}
         {found.map((product, index) => (
-          <View key={product.id}>
+          <View key={product.id} onLayout={measure(parts.row(section, index))}>
             <MenuRow {...{ product, index, handlers }} />
             {product.id === currentSelectedItem && <Upsell product={product} />}
           </View>

@@ -30,6 +30,7 @@ export function Upsell({ product }: { product: MenuProduct }) {
       isFromPdp
       isPLPUpsell
       itemId={id}
+      selectedItem={product.items[0]}
     />
   );
 }

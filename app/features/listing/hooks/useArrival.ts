@@ -28,6 +28,7 @@ interface Screen extends ListingRoute {
   isFocused: boolean;
   scrollTo: (wish: ScrollWish) => void;
   offerAddOns: (added: AddedWithOptions) => void;
+  tell: (message: string) => void;
   tellPlace: (message: string) => void;
 }
 
@@ -63,6 +64,7 @@ export function useArrival({ route: { params }, navigation, isFocused, ...screen
         dispatch,
         isWanted: () => newestLink.current === given && navigation.isFocused(),
         prompt: setPrompt,
+        tell: screen.tell,
         scrollTo: (category) => screen.scrollTo({ category }),
       },
     ).finally(() => setLink((running) => (running === given ? undefined : running)));

@@ -6,7 +6,7 @@ import { useSelector } from 'react-redux';
 
 import { useTimedMessage } from '@/components/useTimedMessage';
 import { selectMenuState } from '@/features/menu';
-import { useTenantValue } from '@/store/tenant';
+import { useTenant, useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
 
@@ -47,6 +47,7 @@ function useAwaitsFlags(): boolean {
 export function PLPComponent({ route, navigation }: ListingRoute) {
   const isFocused = useIsFocused();
   const isSearching = useSelector((state: RootState) => selectMenuState(state).isSearching);
+  const secretUrl = useTenant().mobilesecretmenuname;
   const [wish, setWish] = useState<ScrollWish>();
   const [message, tell] = useState('');
   const [place, tellPlace] = useTimedMessage(PLACE_MILLIS);
@@ -60,6 +61,7 @@ export function PLPComponent({ route, navigation }: ListingRoute) {
     isFocused,
     scrollTo: setWish,
     offerAddOns,
+    tell,
     tellPlace,
   });
   const { status, sections, load, retry } = useMenu(isFocused && showsMenu);
@@ -71,7 +73,7 @@ export function PLPComponent({ route, navigation }: ListingRoute) {
     setIsUnlocking(true);
     onClickUnlock(() => {
       setIsUnlocking(false);
-      setWish({});
+      setWish({ category: secretUrl ?? undefined });
     });
   }
 

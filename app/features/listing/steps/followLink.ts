@@ -25,6 +25,7 @@ import navigation from '@/routes/navigation';
 import { answerTo } from '@/store/answerTo';
 import { selectBasket } from '@/store/selectors';
 import { dispatchPlain, tenantOption } from '@/utils/sharedState';
+import { translate } from '@/utils/translation';
 
 import { readStatusMessage } from '../rules/closure';
 import { type MenuLink, type Situation, wayOfLink } from '../rules/links';
@@ -44,6 +45,7 @@ export interface Listing {
   /** False once the customer has left, or a newer link has come. */
   isWanted: () => boolean;
   prompt: (prompt: Prompt) => void;
+  tell: (message: string) => void;
   scrollTo: (category: string) => void;
 }
 
@@ -75,7 +77,9 @@ async function moveToLinkedStore(link: MenuLink, listing: Listing): Promise<bool
     if (!(await answerTo(dispatchPlain, deleteBasketsAction({ basketId }))).ok) return false;
   }
   const confirmed = await confirmOrder(listing.dispatch, { store, orderType, time: ASAP });
-  if (!confirmed.ok) return false;
+  if (!confirmed.ok) {
+ listing.tell(translate('linkedStoreRefused'));
+ return false; }
   dispatchPlain(getStoreDetails({ storeId, tenantId: currentState().tenantReducer.tenantId }));
   return true;
 }

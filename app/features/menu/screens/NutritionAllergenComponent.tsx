@@ -14,6 +14,7 @@ import { ProductImageComponent, ProductTitleComponent } from '../components/Prod
 import { strongText } from '../components/textStyles';
 import { AllergenComponent } from '../nutrition/AllergenComponent';
 import { Disclaimer, useDisclaimer } from '../nutrition/Disclaimer';
+import { writeEnergy } from '../nutrition/energy';
 import { NutritionComponent } from '../nutrition/NutritionComponent';
 import { displayNameOf } from '../rules/search';
 import { selectMenuState } from '../selectors';
@@ -48,7 +49,6 @@ export default function NutritionAllergenComponent() {
 }
 
 function Facts({ item }: { item: MenuItem }) {
-  const unit = useTenantValue('kilojoule', '');
   const showPer100gTab = useTenantValue('showPer100gTab', true);
   const content = item.content ?? {};
   return (
@@ -59,7 +59,7 @@ function Facts({ item }: { item: MenuItem }) {
         <View style={styles.energy}>
           {Boolean(content.caloricValue) && (
             <Text style={strongText()} testID="txt-nutritionAllergenKJValue">
-              {`${content.caloricValue} ${unit}`.trim()}
+              {writeEnergy(content.caloricValue ?? '')}
             </Text>
           )}
           {Number(content.serves) > 0 && (

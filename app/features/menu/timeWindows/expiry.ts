@@ -63,10 +63,10 @@ export function isTimeSpecificItemInCart(): boolean {
 
 // ---- The window that is running
 
-const runningCategory = (strictEnd = false): MenuCategory | undefined =>
+const runningCategory = (): MenuCategory | undefined =>
   selectFlatMenu(currentState()).categories?.find(
     (category) =>
-      category.isTimeSpecific && validateIfTimeSpecificCategoryAvailable(category, strictEnd),
+      category.isTimeSpecific && validateIfTimeSpecificCategoryAvailable(category),
   );
 
 export const checkIfInTimeSpecificWindow = (): boolean => runningCategory() !== undefined;
@@ -98,6 +98,10 @@ export function getTimeSpecificCategoryEndTime(): { endTime?: string; categoryNa
   };
 }
 
-/** The name of the menu that has begun, as far as the loaded menu knows it. */
+/** The name of the menu that has begun. The loaded menu may be from before, so all of the day count. */
 export const getTimeSpecificCategoryNameWithStoreTime = (): string =>
-  displayNameOf(runningCategory(true)) || translate('new');
+  displayNameOf(
+    selectMenuState(currentState()).timeSpecificResponse?.find((category) =>
+      validateIfTimeSpecificCategoryAvailable(category, true),
+    ),
+  ) || translate('new');

@@ -30,32 +30,38 @@ export function OffersDealsRenderItem({ coupon, size, host, setDetails }: Props)
   const { cardType, description } = coupon.promotionDetails ?? {};
   const ribbon = cultureText(coupon, 'header');
   const dismiss = () => card.setQuestion(undefined);
+  // On the menu the picture stands beside the words, so that dishes are in sight below.
+  const isLow = Boolean(host.isPLP);
+  // There a ribbon reaches over the words, and takes the description's line.
+  const isUnderRibbon = isLow && ribbon !== undefined;
+  const picture = isLow ? [styles.thumbnail, { width: size.picture }] : offersStyles.picture;
   return (
     <View style={[offersStyles.card, { width: size.width }]} testID={`deal-${deal.code}`}>
       {ribbon !== undefined && (
         <Ribbon text={ribbon} isInverted={deal.isEmployee} testID="txt-promoHeader" />
       )}
+<View style={isLow ? styles.beside : styles.above}>
       {cardType === 'image' || cardType === 'image-text' ? (
         <DealPicture
           coupon={coupon}
           folder="cardImagePath"
-          style={[offersStyles.picture, { height: size.picture }]}
+          style={[picture, { height: size.picture }]}
         />
       ) : (
         <View
-          style={[offersStyles.picture, styles.head, { height: size.textHead }]}
+          style={[picture, styles.head, { height: size.textHead }]}
           {...hiddenFromReaders}
         >
-          <TicketPercent size={64} strokeWidth={1.25} color={colors.RED} />
+          <TicketPercent size={isLow ? 44 : 64} strokeWidth={1.25} color={colors.RED} />
         </View>
       )}
-      <View style={offersStyles.words}>
-        <CartText look="heading" numberOfLines={4} testID="txt-offerDealstitle">
+      <View style={[isLow ? styles.lowWords : offersStyles.words, isUnderRibbon && styles.underRibbon]}>
+        <CartText look={isLow ? 'strong' : 'heading'} numberOfLines={isLow ? 2 : 4} testID="txt-offerDealstitle">
           {deal.title}
         </CartText>
-        <CartText numberOfLines={2} testID="txt-offerDealsDesc">
+        {!isUnderRibbon && (<CartText numberOfLines={isLow ? 1 : 2} testID="txt-offerDealsDesc">
           {description?.[0]?.value}
-        </CartText>
+        </CartText>)}
         <TextLink
           text={translate('viewdetails')}
           label={`${translate('viewdetails')} ${translate('of')} ${deal.title}`}
@@ -66,7 +72,8 @@ export function OffersDealsRenderItem({ coupon, size, host, setDetails }: Props)
           testID="btn-viewDetails"
         />
       </View>
-      <View style={offersStyles.actions}>
+</View>
+      <View style={isLow ? styles.lowActions : offersStyles.actions}>
         <ActionArea deal={deal} card={card} />
       </View>
       {card.question === 'remove' && (
@@ -80,4 +87,12 @@ export function OffersDealsRenderItem({ coupon, size, host, setDetails }: Props)
   );
 }
 
-const styles = StyleSheet.create({ head: { alignItems: 'center', justifyContent: 'center' } });
+const styles = StyleSheet.create({
+head: { alignItems: 'center', justifyContent: 'center' },
+above: { flexGrow: 1 },
+beside: { flexGrow: 1, flexDirection: 'row', gap: 12, paddingHorizontal: 12, paddingTop: 12 },
+thumbnail: { overflow: 'hidden', borderRadius: 8, backgroundColor: colors.PLATE },
+lowWords: { flex: 1 },
+underRibbon: { paddingTop: 22 },
+lowActions: { paddingHorizontal: 12, paddingBottom: 12 },
+});

@@ -3,10 +3,11 @@ import { StyleSheet } from 'react-native';
 import { colors } from '@/theme/colors';
 import { scaledHeight, scaledWidth } from '@/theme/scale';
 
-/** The sizes of a card on a page, and in the strips of the home page and the menu. */
+/** The sizes of a card on a page, in the home page's strip, and in the menu's, which stands before the dishes. */
 export const cardSizes = {
   page: { width: scaledWidth(310), picture: scaledHeight(233), textHead: scaledHeight(147) },
   strip: { width: scaledWidth(250), picture: scaledHeight(189), textHead: scaledHeight(130) },
+  menu: { width: scaledWidth(290), picture: 88, textHead: 88 },
 };
 export type CardSize = (typeof cardSizes)['page'];
 

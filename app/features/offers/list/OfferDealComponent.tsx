@@ -62,7 +62,7 @@ export function OfferDealComponent(host: Props) {
   const total = list.coupons.length;
 
   return (
-    <View style={styles.list} testID="list-offers">
+    <View style={[styles.list, host.isPLP && styles.onMenu]} testID="list-offers">
       {!host.isPLP && !app.coupons.hideTopBannerImage && <BrandMark style={styles.mark} />}
       <View style={[styles.titleRow, !isStrip && styles.centred]}>
         <SectionHeading title={translate(app.coupons.promosTitle)} testID="txt-promosTitle" />
@@ -90,6 +90,7 @@ export function OfferDealComponent(host: Props) {
 
 const styles = StyleSheet.create({
   list: { paddingVertical: 20, gap: 12 },
+  onMenu: { paddingTop: 12, paddingBottom: 0, gap: 8 },
   mark: { alignSelf: 'center' },
   titleRow: {
     flexDirection: 'row',

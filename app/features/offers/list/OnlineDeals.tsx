@@ -39,8 +39,9 @@ interface Props {
 
 const GAP = 20;
 const SHADOW = 8;
-/** Room for the most that stands below a card's picture: the menu must not jump when deals arrive. */
+/** Room for what a card needs beyond its picture: the page must not jump when deals arrive. */
 const WORDS_HEIGHT = 290;
+const WORDS_HEIGHT_ON_MENU = 114;
 
 /** Six cards at a time. Other deals begin at the first six again; the same ones keep their place. */
 function usePaging(coupons: OSCouponDataModel[], scrollToTop?: () => void) {
@@ -77,7 +78,8 @@ export function OnlineDeals({ list, host, signIn, onPosition }: Props) {
   }
 
   const isStrip = host.isPLP || host.isFromHomeComponent;
-  const size = isStrip ? cardSizes.strip : cardSizes.page;
+  const size = cardSizes[host.isPLP ? 'menu' : isStrip ? 'strip' : 'page'];
+const height = size.picture + (host.isPLP ? WORDS_HEIGHT_ON_MENU : WORDS_HEIGHT);
   const shown = isStrip ? coupons : coupons.slice(0, count);
   const hasMore = shown.length < coupons.length;
   const isEmpty = coupons.length === 0;
@@ -85,7 +87,7 @@ export function OnlineDeals({ list, host, signIn, onPosition }: Props) {
   const viewAll = canShowOnline && (!isEmpty || isLoading) && options.showViewAllPromosLink && (
     <ViewAllPromos />
   );
-  const blank = [styles.blank, { width: size.width, height: size.picture + WORDS_HEIGHT }];
+  const blank = [styles.blank, { width: size.width, height }];
 
   const cards = (
     <>
@@ -96,7 +98,7 @@ export function OnlineDeals({ list, host, signIn, onPosition }: Props) {
       {shown.map((coupon) => (
         <OffersDealsRenderItem key={coupon.code} {...{ coupon, size, host, setDetails }} />
       ))}
-      {invitesGuest && !hasMore && <SignInCard size={size} {...signIn} />}
+      {invitesGuest && !hasMore && <SignInCard isLow={host.isPLP} size={size} {...signIn} />}
     </>
   );
 
@@ -134,7 +136,7 @@ export function OnlineDeals({ list, host, signIn, onPosition }: Props) {
           }
           contentContainerStyle={[
             styles.strip,
-            { minHeight: size.picture + WORDS_HEIGHT + SHADOW },
+            { minHeight: height + SHADOW },
           ]}
         >
           {cards}

@@ -66,7 +66,8 @@ export const SignInLink = ({ goToSignIn }: SignIn) => (
   </View>
 );
 
-export function SignInCard({ size, goToSignIn, disabled }: SignIn & { size: CardSize }) {
+export function SignInCard(props: SignIn & { size: CardSize; isLow?: boolean }) {
+const { size, isLow, goToSignIn, disabled } = props;
   const isAligned = useTenantValue(
     'componentOptions.app.coupons.alignSignInBannerWithCoupons',
     false,
@@ -80,14 +81,14 @@ export function SignInCard({ size, goToSignIn, disabled }: SignIn & { size: Card
         isAligned && { minHeight: 2 * size.picture },
       ]}
     >
-      <VynImage
+{!isLow && (<VynImage
         source={Images.signIn}
         svgWidth={96}
         svgHeight={96}
         style={styles.centred}
         {...hiddenFromReaders}
-      />
-      <CartText look="heading" isCentred testID="txt-exclusiveOfferText">
+      />)}
+      <CartText look={isLow ? 'strong' : 'heading'} isCentred testID="txt-exclusiveOfferText">
         {useSignInText()}
       </CartText>
       <ActionButton

@@ -5,6 +5,7 @@ import { renderStrikedText } from '@/components/priceTexts';
 import { VynImage } from '@/components/VynImage';
 import { TENANT_CODE } from '@/config/build';
 import { COUNTRY } from '@/config/sharedConstants';
+import { writeEnergy } from '@/features/menu';
 import { colors } from '@/theme/colors';
 import {
   brandSansMedium,
@@ -73,10 +74,10 @@ const Small = ({ text, testID }: { text: string; testID?: string }) => (
   </Text>
 );
 
-export const Energy = ({ card: { lines, tenant } }: Props) =>
+export const Energy = ({ card: { lines } }: Props) =>
   lines.energy !== '' && (
     <Small
-      text={`${lines.energy} ${tenant.kilojoule || translate('calorie')}`}
+      text={writeEnergy(lines.energy)}
       testID="txt-plpProductKilojoule"
     />
   );

@@ -1,44 +1,26 @@
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 
-import { imageEndPointURL } from '@/api/endpoints';
 import { hiddenFromReaders } from '@/components/accessibility';
 import { GestureOpacity } from '@/components/touchables';
 import { VynImage } from '@/components/VynImage';
 import { VynProductImage } from '@/components/VynProductImage';
-import { imageType } from '@/config/appConstants';
 import { stackNavigation } from '@/routes/names';
-import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
 import { scaledHeight, scaledWidth } from '@/theme/scale';
 import AppUtils from '@/utils/AppUtils';
-import { createImageUri, itemsImage, noImageVal } from '@/utils/imageUri';
 import { translate } from '@/utils/translation';
 
+import { useCatalogueUris } from '../parts/pictures';
 import type { Card } from './useCard';
 
 function CataloguePicture({ card: { given, item, tenant } }: { card: Card }) {
-  const bucket = useSelector(
-    ({ appStateReducer }: RootState) => appStateReducer.bucketProperty?.bucketSize ?? '',
-  );
-  const uriOf = (name: string, folder = '', version = '') =>
-    createImageUri(
-      imageEndPointURL(),
-      tenant.tenantId,
-      folder,
-      name,
-      imageType,
-      itemsImage,
-      version,
-    );
-  const uri =
-    given.imageURIValue ??
-    uriOf(item.imageName?.[0]?.value || noImageVal, `${bucket}`, `${tenant.imageVersion ?? '1.0'}`);
+  const catalogue = useCatalogueUris(item.imageName, tenant.imageVersion ?? '1.0');
+  const uri = given.imageURIValue ?? catalogue.uri;
   return (
     <VynImage
       key={uri}
       source={{ uri }}
-      altImageSource={{ uri: given.noImage ?? uriOf(noImageVal) }}
+      altImageSource={{ uri: given.noImage ?? catalogue.fallback }}
       resizeMode="contain"
       style={styles.dish}
       {...hiddenFromReaders}

@@ -29,10 +29,6 @@ export function VegMark({ additionalProperties }: { additionalProperties?: KeyVa
   );
 }
 
-export const isVegetarian = (additionalProperties?: KeyValue[]) => (
-  <VegMark additionalProperties={additionalProperties} />
-);
-
 const styles = StyleSheet.create({
   mark: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   text: { fontSize: 12, lineHeight: 20, color: colors.DARK_GRAY },

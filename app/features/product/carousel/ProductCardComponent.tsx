@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux';
 import { ActionButton } from '@/components/ActionButton';
 import { VynProductImage } from '@/components/VynProductImage';
 import { VynQuantityModifier } from '@/components/VynQuantityModifier';
+import { writeEnergy } from '@/features/menu';
 import { stackNavigation } from '@/routes/names';
 import { selectBasket, selectIsLoggedIn } from '@/store/selectors';
 import { useTenant, useTenantValue } from '@/store/tenant';
@@ -26,8 +27,8 @@ import { useCardPresses } from './useCardPresses';
 
 export const CARD_WIDTH = 260;
 
-const getCaloriesAndServerValue = (calories: number, servings: string, unit = ''): string =>
-  [calories > 0 && `${calories} ${unit}`.trim(), servings && `${translate('serves')} ${servings}`]
+const getCaloriesAndServerValue = (calories: number, servings: string): string =>
+  [calories > 0 && writeEnergy(calories), servings && `${translate('serves')} ${servings}`]
     .filter(Boolean)
     .join(' • ');
 
@@ -52,7 +53,6 @@ export function ProductCardComponent({
   const energy = getCaloriesAndServerValue(
     Number(content?.caloricValue),
     getValueByKey(additionalProperties, 'servings'),
-    tenant.kilojoule,
   );
   const addText = translate(isPLPUpsell ? 'addToOrder' : 'addToCart');
 

@@ -3,7 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { useAttempt } from '@/components/useAttempt';
 import { setFlagNonLocalizedAddCartAction } from '@/features/basket';
-import { popUpNavigation, stackNavigation, tabNavigation } from '@/routes/names';
+import { stackNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { selectIsLocalized } from '@/store/selectors';
 import { translate } from '@/utils/translation';
@@ -13,11 +13,10 @@ import type { PDPParams } from '../page/params';
 import { addLines } from '../quickAdd/addLines';
 import { openOptions } from '../quickAdd/openOptions';
 import { updateModifierQuantity } from '../quickAdd/quantityStep';
+import { chooseOrderType } from '../quickAdd/quickAdd';
 import { shownPriceOf } from '../rules/prices';
 import type { ProductItem } from '../rules/records';
 import { firstPriceOf, logCardAdd, logCardOpened, type Placement } from './events';
-
-const chooseOrderType = () => navigation.navigateToPopup(popUpNavigation.ModalSelectOrderType);
 
 /** What a card of the carousel does when it, its button or its stepper is pressed. */
 export function useCardPresses(product: ProductItem, placement: Placement) {

@@ -6,7 +6,8 @@ import { useSelector } from 'react-redux';
 import { VynHeaderTitle } from '@/components/header';
 import { selectStoreId } from '@/content/surroundings';
 import { LocalDispositionStarter } from '@/features/orderType';
-import { stackNavigation } from '@/routes/names';
+import { stackNavigation, tabNavigation } from '@/routes/names';
+import routes from '@/routes/navigation';
 import { selectBasket } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
 
@@ -21,7 +22,6 @@ import { checkAdvancedExclusion, firstIncompleteGroup, totalOf } from '../rules/
 import { upsellOf } from '../rules/recommendations';
 import { Banner } from './Banner';
 import { AddToCartBar, ChooseStorePanel } from './feet';
-import { navigateToPLP } from './firstBasket';
 import type { PDPParams } from './params';
 import { PDPHeroComponent } from './PDPHeroComponent';
 import { PDPInsideYourMealComponent } from './PDPInsideYourMealComponent';
@@ -30,6 +30,9 @@ import { LegalTexts, NutritionLink } from './smallPrint';
 import { useAddToCart } from './useAddToCart';
 import { useArrival } from './useArrival';
 import { useProduct } from './useProduct';
+
+/** A dish that has run out says nothing about its store: the menu is given no closure to tell. */
+const backToMenu = () => routes.navigate(tabNavigation.Order);
 
 /** One product: what it is, the choices that it leaves, and the way into the basket. */
 export function PDPComponent({ params }: { params: PDPParams }) {
@@ -124,8 +127,8 @@ export function PDPComponent({ params }: { params: PDPParams }) {
       {adding.dialogs}
       <ItemUnavailableModal
         isVisible={isFocused && isUnavailable}
-        hideErrorModal={navigateToPLP}
-        browseMenu={navigateToPLP}
+        hideErrorModal={backToMenu}
+        browseMenu={backToMenu}
       />
       {adding.showsAddOns && (
         <PDPAddOnsComponent itemDetails={details} hideIndulgetAddOns={adding.hideIndulgetAddOns} />

@@ -1,6 +1,6 @@
 import { Text } from 'react-native';
 
-import { useTenant } from '@/store/tenant';
+import { writeEnergy } from '@/features/menu';
 
 import { texts } from './looks';
 
@@ -12,7 +12,6 @@ interface Props {
 
 /** An energy value in the country's unit; nothing for none. */
 export function Energy({ value, isAfterText = false }: Props) {
-  const { kilojoule = '' } = useTenant();
   if (!value) return null;
   return (
     <>
@@ -22,7 +21,7 @@ export function Energy({ value, isAfterText = false }: Props) {
         </Text>
       )}
       <Text style={texts.quiet()} testID="txt-kjValue">
-        {`${value} ${kilojoule}`.trim()}
+        {writeEnergy(value)}
       </Text>
     </>
   );

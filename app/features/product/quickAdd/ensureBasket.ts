@@ -5,7 +5,6 @@ import { menuPayloadOf } from '@/features/menu';
 import { storeScheduleOrderInfoInStore } from '@/features/stores';
 import type { Basket, BasketRefusal } from '@/records/basket';
 import type { KeyValue } from '@/records/shared';
-import type { Fulfillment } from '@/records/store';
 import { dispatchPlain } from '@/utils/sharedState';
 import { getDataFromAsync } from '@/utils/storage';
 
@@ -14,14 +13,7 @@ import { ask, ofBasket } from './order';
 export type BasketOutcome =
   { ok: true; basketId: string } | { ok: false; response: BasketRefusal | null };
 
-interface Wishes {
-  /** Another time than the order's; it becomes the order's once the basket stands. */
-  fulfillment?: Fulfillment;
-  /** A new basket also where there is one. */
-  renew?: boolean;
-}
-
-async function createNewBasket(wanted?: Fulfillment): Promise<BasketOutcome> {
+async function createNewBasket(): Promise<BasketOutcome> {
   const defaultLngInfo = await getDataFromAsync(asyncStorageKeys.DEFAULT_LANGUAGE);
   const key = asyncStorageKeys.UBER_ADDRESS_CUSTOM_PROPERTIES;
   const { [key]: districtCodes } = await getDataFromAsync<KeyValue[]>(key);
@@ -35,7 +27,7 @@ async function createNewBasket(wanted?: Fulfillment): Promise<BasketOutcome> {
     deliveryAddress: geolocationResult?.[0]?.deliveryAddress,
     location: geolocationResult?.[0]?.geometry?.location,
     defaultLngInfo,
-    fulfillment: wanted ?? fulfillment,
+    fulfillment,
   });
   if (data.deliveryAddress && districtCodes && !data.deliveryAddress.customProperties?.length) {
     data.deliveryAddress.customProperties = districtCodes;
@@ -49,7 +41,7 @@ async function createNewBasket(wanted?: Fulfillment): Promise<BasketOutcome> {
     storeScheduleOrderInfoInStore([
       { disposition: order.disposition },
       { store: order.store },
-      { fulfillment: wanted ?? order.fulfillment },
+      { fulfillment: order.fulfillment },
       { geolocationResult: order.geolocationResult },
     ]),
   );
@@ -63,11 +55,11 @@ let creation: Promise<BasketOutcome> | undefined;
  * The order's basket, made when there is none. One is made at a time, and whoever asks meanwhile
  * waits for that one. It leads nowhere: the caller tells the customer of a failure.
  */
-export async function ensureBasket({ fulfillment, renew }: Wishes = {}): Promise<BasketOutcome> {
+export async function ensureBasket(): Promise<BasketOutcome> {
   if (creation) return creation;
   const { basketId } = ofBasket();
-  if (basketId && !renew) return { ok: true, basketId };
-  creation = createNewBasket(fulfillment).finally(() => {
+  if (basketId) return { ok: true, basketId };
+  creation = createNewBasket().finally(() => {
     creation = undefined;
   });
   return creation;

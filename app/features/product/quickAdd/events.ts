@@ -9,7 +9,7 @@ import {
 } from '@/analytics';
 import { currentState } from '@/domain/surroundings';
 import { selectFlatMenu, selectMenuState } from '@/features/menu';
-import type { Basket, BasketLine } from '@/records/basket';
+import type { Basket } from '@/records/basket';
 import type { MenuItem } from '@/records/menu';
 import { selectBasket } from '@/store/selectors';
 import { currencyFormatWithoutSymbol } from '@/utils/prices';
@@ -120,23 +120,6 @@ export function compareQuantityForAnalyticEvent(
     '%value%': value,
     '%items%': [itemEntry(item, listName, Math.abs(newQuantity - oldQuantity))],
   });
-}
-
-export function analyticsForCustomisableItem(
-  newQuantity: number,
-  oldQuantity: number,
-  tenant: Money,
-  [line]: BasketLine[],
-  itemMap: ItemMap = {},
-): void {
-  compareQuantityForAnalyticEvent(
-    newQuantity,
-    oldQuantity,
-    tenant.currencyShortName ?? '',
-    line?.item ?? {},
-    itemMap[line?.item.id]?.categoryName ?? NOT_KNOWN,
-    currencyFormatWithoutSymbol(line?.unitPrice ?? 0, tenant.currencyConversionFactor),
-  );
 }
 
 const categoryOf = ({ id = '' }: Named, itemMap: ItemMap = {}) => itemMap[id]?.categoryName ?? '';

@@ -40,7 +40,7 @@ export type QuickAddOutcome =
   | 'busy'
   | 'failed';
 
-const chooseOrderType = () => navigation.navigateToPopup(popUpNavigation.ModalSelectOrderType);
+export const chooseOrderType = () => navigation.navigateToPopup(popUpNavigation.ModalSelectOrderType);
 
 function waitForStore(request: AddToCartRequest): QuickAddOutcome {
   const { id, availability, customizable, sectionName, imageURIValue, noImage } = request;

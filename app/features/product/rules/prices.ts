@@ -32,14 +32,6 @@ export const writeMoney = (amount: number, currency: Currency): string =>
     currency.currencyConversionFactor,
   );
 
-/** An amount in major units, without a symbol. A currency without minor units has no decimals. */
-export function getPrice(
-  amount: number,
-  { currencyConversionFactor = 100 }: Partial<Currency>,
-): string {
-  return (amount / currencyConversionFactor).toFixed(currencyConversionFactor === 1 ? 0 : 2);
-}
-
 export const priceOfGroup = ({ modifiers }: Group): number =>
   modifiers.reduce(
     (sum, { quantity, unitPrice, modgrps }) =>

@@ -1,6 +1,8 @@
 import type { Availability } from '@/records/menu';
 import { getLatestPrice } from '@/utils/prices';
 
+import { isSameProduct } from '../card/rules/availability';
+
 type Bound = number | string;
 
 /** What a promotion asks for, as the page that offers it hands it on. */
@@ -90,8 +92,6 @@ export function startPriceOf(price: number, promotion: Promotion): number {
   return isFree ? 0 : Math.min(price, discountedPrice);
 }
 
-const bare = (id = '') => id.replace(/-prod$/, '');
-
 /** How many of a product an event order can still take. */
-export const eventStockOf = (stocks: { id: string; stock: number }[], productId?: string): number =>
-  stocks.find(({ id }) => bare(id) === bare(productId))?.stock ?? 0;
+export const eventStockOf = (stocks: { id: string; stock: number }[], productId = ''): number =>
+  stocks.find(({ id }) => isSameProduct(id, productId))?.stock ?? 0;

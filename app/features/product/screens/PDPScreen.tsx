@@ -4,20 +4,20 @@ import { useDispatch } from 'react-redux';
 
 import { useWaitingRoom } from '@/components/useWaitingRoom';
 import { GLOBAL_QUEUE } from '@/config/appConstants';
+import { askForEventStock } from '@/features/basket';
 import { fetchCurrentMenu } from '@/features/menu';
 import { stackNavigation, tabNavigation } from '@/routes/names';
 import type { ScreenProps } from '@/routes/screen';
 import { setNavigateToAction } from '@/store/appState';
-import Utils from '@/utils/Utils';
 
 import type { PDPParams } from '../page/params';
 import { PDPComponent } from '../page/PDPComponent';
 import { looks } from '../parts/looks';
 
 /** The route of the product page. Another product in its parameters is another page. */
-export default function PDPScreen({ navigation, route }: ScreenProps<PDPParams | undefined>) {
+export default function PDPScreen({ route }: ScreenProps<PDPParams | undefined>) {
   const params = route.params ?? {};
-  const { itemId, lineItemId, discountCode, isFromPLP, categoryName = '' } = params;
+  const { itemId, lineItemId, discountCode, isFromPLP } = params;
   const dispatch = useDispatch();
   const isAdmitted = useWaitingRoom(GLOBAL_QUEUE);
 
@@ -30,13 +30,10 @@ export default function PDPScreen({ navigation, route }: ScreenProps<PDPParams |
 
   // For what the store has run out of since the menu was shown.
   useEffect(() => {
-    if (isAdmitted) dispatch(fetchCurrentMenu());
+    if (!isAdmitted) return;
+    dispatch(fetchCurrentMenu());
+    askForEventStock(dispatch);
   }, [dispatch, isAdmitted]);
-
-  useEffect(
-    () => navigation.addListener('blur', () => Utils.setCategoryURL(categoryName)),
-    [navigation, categoryName],
-  );
 
   if (!isAdmitted) return <View style={looks.screen} />;
   return <PDPComponent key={[itemId, lineItemId, discountCode].join()} params={params} />;

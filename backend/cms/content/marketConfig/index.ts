@@ -40,7 +40,8 @@ export const marketConfig: Content = (market) => [
       plpEventBackgroundImage: asset('scenes/warm-table.webp'),
       pdpEventBackgroundImage: asset('scenes/warm-table.webp'),
       secretMenu: entry('secretMenu', {
-        bannerBackgroundType: 'image',
+        bannerBackgroundType: market.tenantCode === 'ca' ? 'video' : 'image',
+        bannerVideo: entry('video', { mp4File: asset('films/meal.webm') }),
         bannerImage: asset('icons/white/secret-sparks.svg'),
         bannerLockerIcon: image('emoji/lock.webp'),
         productCardLockerIcon: image('emoji/lock.webp'),

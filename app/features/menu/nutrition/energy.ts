@@ -1,0 +1,6 @@
+import { tenantOption } from '@/utils/sharedState';
+import { translate } from '@/utils/translation';
+
+/** An energy value with the country's unit. A country that names none counts in calories. */
+export const writeEnergy = (value: string | number): string =>
+  `${value} ${tenantOption('kilojoule', '') || translate('calorie')}`;
