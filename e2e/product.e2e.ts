@@ -209,7 +209,9 @@ test('a dish that sells out on its page says so, and its store stays open', asyn
   });
   await addButton(page).click();
   await page.getByTestId('btn-itemUnavailableContinue').click();
-  await cardOf(page, 'classic-burger').getByText(/available/i).waitFor();
+  await cardOf(page, 'classic-burger')
+    .getByText(/Sold out/)
+    .waitFor();
   assert.equal(await page.getByTestId('txt-storeOfflineHeading').count(), 0);
 });
 

@@ -37,7 +37,13 @@ export function SearchResults({ handlers, currentSelectedItem }: Props) {
   return (
     <>
       <ProductFilterSearchTabBarComponent count={found.length} onClear={clear} />
-      <ScrollView key={query} onLayout={measure(parts.window)} onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.y)} scrollEventThrottle={100} contentContainerStyle={styles.content}>
+      <ScrollView
+        key={query}
+        onLayout={measure(parts.window)}
+        onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.y)}
+        scrollEventThrottle={100}
+        contentContainerStyle={styles.content}
+      >
         {found.length > 0 ? (
           <Text style={[styles.loud, styles.count, fontFamily()]} testID="txt-filterSearchResults">
             {`${words.filter(Boolean).join(' ')} "${query}"`}

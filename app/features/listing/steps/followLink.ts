@@ -78,8 +78,9 @@ async function moveToLinkedStore(link: MenuLink, listing: Listing): Promise<bool
   }
   const confirmed = await confirmOrder(listing.dispatch, { store, orderType, time: ASAP });
   if (!confirmed.ok) {
- listing.tell(translate('linkedStoreRefused'));
- return false; }
+    listing.tell(translate('linkedStoreRefused'));
+    return false;
+  }
   dispatchPlain(getStoreDetails({ storeId, tenantId: currentState().tenantReducer.tenantId }));
   return true;
 }

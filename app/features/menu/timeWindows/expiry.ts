@@ -65,8 +65,7 @@ export function isTimeSpecificItemInCart(): boolean {
 
 const runningCategory = (): MenuCategory | undefined =>
   selectFlatMenu(currentState()).categories?.find(
-    (category) =>
-      category.isTimeSpecific && validateIfTimeSpecificCategoryAvailable(category),
+    (category) => category.isTimeSpecific && validateIfTimeSpecificCategoryAvailable(category),
   );
 
 export const checkIfInTimeSpecificWindow = (): boolean => runningCategory() !== undefined;

@@ -40,39 +40,47 @@ export function OffersDealsRenderItem({ coupon, size, host, setDetails }: Props)
       {ribbon !== undefined && (
         <Ribbon text={ribbon} isInverted={deal.isEmployee} testID="txt-promoHeader" />
       )}
-<View style={isLow ? styles.beside : styles.above}>
-      {cardType === 'image' || cardType === 'image-text' ? (
-        <DealPicture
-          coupon={coupon}
-          folder="cardImagePath"
-          style={[picture, { height: size.picture }]}
-        />
-      ) : (
+      <View style={isLow ? styles.beside : styles.above}>
+        {cardType === 'image' || cardType === 'image-text' ? (
+          <DealPicture
+            coupon={coupon}
+            folder="cardImagePath"
+            style={[picture, { height: size.picture }]}
+          />
+        ) : (
+          <View style={[picture, styles.head, { height: size.textHead }]} {...hiddenFromReaders}>
+            <TicketPercent size={isLow ? 44 : 64} strokeWidth={1.25} color={colors.RED} />
+          </View>
+        )}
         <View
-          style={[picture, styles.head, { height: size.textHead }]}
-          {...hiddenFromReaders}
+          style={[
+            isLow ? styles.lowWords : offersStyles.words,
+            isUnderRibbon && styles.underRibbon,
+          ]}
         >
-          <TicketPercent size={isLow ? 44 : 64} strokeWidth={1.25} color={colors.RED} />
+          <CartText
+            look={isLow ? 'strong' : 'heading'}
+            numberOfLines={isLow ? 2 : 4}
+            testID="txt-offerDealstitle"
+          >
+            {deal.title}
+          </CartText>
+          {!isUnderRibbon && (
+            <CartText numberOfLines={isLow ? 1 : 2} testID="txt-offerDealsDesc">
+              {description?.[0]?.value}
+            </CartText>
+          )}
+          <TextLink
+            text={translate('viewdetails')}
+            label={`${translate('viewdetails')} ${translate('of')} ${deal.title}`}
+            onPress={() => {
+              setDetails(coupon);
+              logDetailsViewed(deal.title);
+            }}
+            testID="btn-viewDetails"
+          />
         </View>
-      )}
-      <View style={[isLow ? styles.lowWords : offersStyles.words, isUnderRibbon && styles.underRibbon]}>
-        <CartText look={isLow ? 'strong' : 'heading'} numberOfLines={isLow ? 2 : 4} testID="txt-offerDealstitle">
-          {deal.title}
-        </CartText>
-        {!isUnderRibbon && (<CartText numberOfLines={isLow ? 1 : 2} testID="txt-offerDealsDesc">
-          {description?.[0]?.value}
-        </CartText>)}
-        <TextLink
-          text={translate('viewdetails')}
-          label={`${translate('viewdetails')} ${translate('of')} ${deal.title}`}
-          onPress={() => {
-            setDetails(coupon);
-            logDetailsViewed(deal.title);
-          }}
-          testID="btn-viewDetails"
-        />
       </View>
-</View>
       <View style={isLow ? styles.lowActions : offersStyles.actions}>
         <ActionArea deal={deal} card={card} />
       </View>
@@ -88,11 +96,11 @@ export function OffersDealsRenderItem({ coupon, size, host, setDetails }: Props)
 }
 
 const styles = StyleSheet.create({
-head: { alignItems: 'center', justifyContent: 'center' },
-above: { flexGrow: 1 },
-beside: { flexGrow: 1, flexDirection: 'row', gap: 12, paddingHorizontal: 12, paddingTop: 12 },
-thumbnail: { overflow: 'hidden', borderRadius: 8, backgroundColor: colors.PLATE },
-lowWords: { flex: 1 },
-underRibbon: { paddingTop: 22 },
-lowActions: { paddingHorizontal: 12, paddingBottom: 12 },
+  head: { alignItems: 'center', justifyContent: 'center' },
+  above: { flexGrow: 1 },
+  beside: { flexGrow: 1, flexDirection: 'row', gap: 12, paddingHorizontal: 12, paddingTop: 12 },
+  thumbnail: { overflow: 'hidden', borderRadius: 8, backgroundColor: colors.PLATE },
+  lowWords: { flex: 1 },
+  underRibbon: { paddingTop: 22 },
+  lowActions: { paddingHorizontal: 12, paddingBottom: 12 },
 });

@@ -79,7 +79,7 @@ export function OnlineDeals({ list, host, signIn, onPosition }: Props) {
 
   const isStrip = host.isPLP || host.isFromHomeComponent;
   const size = cardSizes[host.isPLP ? 'menu' : isStrip ? 'strip' : 'page'];
-const height = size.picture + (host.isPLP ? WORDS_HEIGHT_ON_MENU : WORDS_HEIGHT);
+  const height = size.picture + (host.isPLP ? WORDS_HEIGHT_ON_MENU : WORDS_HEIGHT);
   const shown = isStrip ? coupons : coupons.slice(0, count);
   const hasMore = shown.length < coupons.length;
   const isEmpty = coupons.length === 0;
@@ -134,10 +134,7 @@ const height = size.picture + (host.isPLP ? WORDS_HEIGHT_ON_MENU : WORDS_HEIGHT)
               Math.round(Math.max(0, nativeEvent.contentOffset.x) / (size.width + GAP)) + 1,
             )
           }
-          contentContainerStyle={[
-            styles.strip,
-            { minHeight: height + SHADOW },
-          ]}
+          contentContainerStyle={[styles.strip, { minHeight: height + SHADOW }]}
         >
           {cards}
         </ScrollView>

@@ -67,7 +67,7 @@ export const SignInLink = ({ goToSignIn }: SignIn) => (
 );
 
 export function SignInCard(props: SignIn & { size: CardSize; isLow?: boolean }) {
-const { size, isLow, goToSignIn, disabled } = props;
+  const { size, isLow, goToSignIn, disabled } = props;
   const isAligned = useTenantValue(
     'componentOptions.app.coupons.alignSignInBannerWithCoupons',
     false,
@@ -81,13 +81,15 @@ const { size, isLow, goToSignIn, disabled } = props;
         isAligned && { minHeight: 2 * size.picture },
       ]}
     >
-{!isLow && (<VynImage
-        source={Images.signIn}
-        svgWidth={96}
-        svgHeight={96}
-        style={styles.centred}
-        {...hiddenFromReaders}
-      />)}
+      {!isLow && (
+        <VynImage
+          source={Images.signIn}
+          svgWidth={96}
+          svgHeight={96}
+          style={styles.centred}
+          {...hiddenFromReaders}
+        />
+      )}
       <CartText look={isLow ? 'strong' : 'heading'} isCentred testID="txt-exclusiveOfferText">
         {useSignInText()}
       </CartText>

@@ -76,10 +76,7 @@ const Small = ({ text, testID }: { text: string; testID?: string }) => (
 
 export const Energy = ({ card: { lines } }: Props) =>
   lines.energy !== '' && (
-    <Small
-      text={writeEnergy(lines.energy)}
-      testID="txt-plpProductKilojoule"
-    />
+    <Small text={writeEnergy(lines.energy)} testID="txt-plpProductKilojoule" />
   );
 
 export const Calories = ({ card: { lines } }: Props) =>

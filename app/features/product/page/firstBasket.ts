@@ -14,8 +14,7 @@ import { tenantOption } from '@/utils/sharedState';
 import { ask, selectIsStoreClosed } from '../quickAdd/order';
 import { isClosedFor } from '../rules/orderable';
 
-const navigateToPLP = () =>
-  navigation.navigate(tabNavigation.Order, { isFromPDPError: true });
+const navigateToPLP = () => navigation.navigate(tabNavigation.Order, { isFromPDPError: true });
 
 /** After a basket could not be made. Other reasons have raised the error pop-up. */
 export function navigateToPLPWithFlag(refusal: BasketRefusal | null): void {

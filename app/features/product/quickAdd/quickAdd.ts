@@ -40,7 +40,8 @@ export type QuickAddOutcome =
   | 'busy'
   | 'failed';
 
-export const chooseOrderType = () => navigation.navigateToPopup(popUpNavigation.ModalSelectOrderType);
+export const chooseOrderType = () =>
+  navigation.navigateToPopup(popUpNavigation.ModalSelectOrderType);
 
 function waitForStore(request: AddToCartRequest): QuickAddOutcome {
   const { id, availability, customizable, sectionName, imageURIValue, noImage } = request;
