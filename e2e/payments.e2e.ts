@@ -92,11 +92,11 @@ test('India: a gift card pays once its balance covers the order, also after a se
   assert.equal(rich.balance, before - total);
 });
 
-test('Japan: after a declined saved card, the card that is typed is the one that pays', async () => {
+test('Japan: after the preselected saved card is declined, the card that is typed is the one that pays', async () => {
   const here = await memberAtCheckout('JP101');
   const { page } = here;
   await addPaymentMethod(page);
-  await shown(page, 'btn-savedCards').click();
+  await page.getByRole('radio', { name: /4111/, checked: true }).waitFor();
   await pressPlaceOrder(page);
   await answerGateway(page, 'Decline');
   await chooseTender(page, /クレジット/);

@@ -148,7 +148,8 @@ function keepPast(
   const tip = (tenantCode === 'ca' && past.tip) || 0;
   const total = facts.total + tip;
   // Money that was taken comes back, and the order would say "refunded".
-  const paymentType = fate === 'cancelled' ? 'pay-by-cash' : 'credit-card';
+  const card = tenantCode === 'jp' ? 'dgft-credit-card' : 'credit-card';
+  const paymentType = fate === 'cancelled' ? 'pay-by-cash' : card;
   const kept = keepOrder(server, given, {
     ...facts,
     customer,

@@ -132,7 +132,9 @@ export function ListSection(props: SectionProps) {
           <Title name="otherPaymentTitle" />
         </View>
       )}
-      {provider === words.japanpayments && <Title name="selectPaymentMethod" />}
+      {provider === words.japanpayments && offer.savedCards.length === 0 && (
+        <Title name="selectPaymentMethod" />
+      )}
       <TenderRows
         tenders={offer.tenders}
         content={content}
