@@ -25,10 +25,15 @@ function TenderScreenSection(props: SectionProps) {
   const { total, isBusy } = props;
   const allowedTenders = useSelector(selectAllowedTenders);
   const { displayFor } = useTenders();
+  const needsNoContact = useTenantValue(
+    'componentOptions.app.checkout.enableGuestAddPaymentWithoutContactInfo',
+    false,
+  );
   const [way, setWay] = useState<WayOfPaying>();
   const choose = async () => setWay((await chooseTender({ allowedTenders, total, way })) ?? way);
 
-  if (!way) return <AddPayment disabled={!props.canAddPayment || isBusy} onPress={choose} />;
+  const disabled = !props.canAddPayment || isBusy;
+  if (!way) return <AddPayment disabled={disabled} hasHint={!needsNoContact} onPress={choose} />;
   const display = displayFor(way.tenderType);
   const number = way.card?.cardNum ?? way.giftCard?.cardNum;
   const description = number ? `${translate('endingIn')} ${number.slice(-4)}` : way.bank?.bankName;

@@ -18,7 +18,7 @@ import { translate } from '@/utils/translation';
 import { looks } from '../components/looks';
 import { LinkButton, TenderPicture, WideButton } from '../components/parts';
 import type { WayOfPaying } from '../rules/way';
-import { selectLink, selectProvider } from '../surroundings';
+import { selectGateway, selectLink, selectProvider } from '../surroundings';
 import type { TenderDisplay } from '../tenders/content';
 
 export interface SectionProps {
@@ -56,6 +56,7 @@ const Hint = ({ name }: { name: 'checkOutHelperText' | 'placeOrderHelperText' })
 
 function TermsLine() {
   const provider = useSelector(selectProvider);
+  const gateway = useSelector(selectGateway);
   const terms = useSelector((state: RootState) => selectLink(state, 'TermsOfUseLink'));
   const privacy = useSelector((state: RootState) => selectLink(state, 'PrivacyPolicyLink'));
   const link = (key: string, fields?: Record<string, unknown>, testID = `btn-${key}`) => (
@@ -68,6 +69,7 @@ function TermsLine() {
       {translate(key)}
     </Text>
   );
+  if (provider === words.billdesk && gateway !== words.phonepe) return null;
   const style = [looks.small(), looks.centred];
   if (provider === words.thailandPayments || provider === words.paygate)
     return (
@@ -93,7 +95,14 @@ function TermsLine() {
   );
 }
 
-export function AddPayment({ disabled, onPress }: { disabled: boolean; onPress: () => void }) {
+interface AddPaymentProps {
+  disabled: boolean;
+  /** False where the hint would ask for details that this button does not need. */
+  hasHint?: boolean;
+  onPress: () => void;
+}
+
+export function AddPayment({ disabled, hasHint = true, onPress }: AddPaymentProps) {
   return (
     <>
       <WideButton
@@ -102,7 +111,7 @@ export function AddPayment({ disabled, onPress }: { disabled: boolean; onPress: 
         onPress={onPress}
         testID="btn-addPaymentMethod"
       />
-      {disabled && <Hint name="checkOutHelperText" />}
+      {disabled && hasHint && <Hint name="checkOutHelperText" />}
     </>
   );
 }
