@@ -215,9 +215,11 @@ test('a store that is chosen by hand ends a slow search', async () => {
   const asked = await new Promise<Route>((resolve) => {
     void page.route(/stores\/status/, resolve, { times: 1 }).then(() => page.reload());
   });
+  // Or the store search would look around the phone by itself.
+  await page.context().clearPermissions();
   await page.getByTestId('btn-startYourOrder').click();
   await chooseOrderType(page, /Pickup|Takeaway/i);
-  await chooseStore(page, 'Banjara');
+  await chooseStore(page, 'Banjara Hills');
   await page.getByTestId('list-menu').waitFor();
   await asked.continue().catch(() => undefined);
   await tab(page, 'Home').click();

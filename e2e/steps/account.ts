@@ -22,7 +22,7 @@ export async function visitAccount(
   const visited = await visit(options);
   const { page, address } = visited;
   await page
-    .getByRole('button', { name: /Home|Accueil|ホーム|หน้าแรก/ })
+    .getByRole('button', { name: /Home|Accueil|ホーム|หน้าหลัก/ })
     .first()
     .waitFor();
   // The one button that signs in and stands in the same place in every country.
