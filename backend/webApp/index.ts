@@ -25,6 +25,7 @@ export const buildKeysOf = (server: FastifyInstance, tenantCode: string, origin:
 
 const types: Record<string, string> = {
   '.css': 'text/css',
+  '.gif': 'image/gif',
   '.html': 'text/html',
   '.ico': 'image/x-icon',
   '.jpg': 'image/jpeg',
