@@ -183,10 +183,10 @@ test('the revised page lands on each section, and follows the basket', async () 
   await photograph('offers-revised');
   await page.getByRole('tab', { name: 'ดีลทั้งหมด' }).click();
   await page.waitForFunction(() => {
-    const [section, list] = ['section-3', 'reward-flatlist'].map(
-      (id) => document.querySelector(`[data-testid="${id}"]`)!.getBoundingClientRect().top,
+    const [section, tabs] = ['section-3', 'flexible-navigation-list'].map((id) =>
+      document.querySelector(`[data-testid="${id}"]`)!.getBoundingClientRect(),
     );
-    return Math.abs(section + 5 - list) < 2;
+    return Math.abs(section.top + 5 - tabs.bottom) < 2;
   });
   await photograph('offers-revised-section');
 

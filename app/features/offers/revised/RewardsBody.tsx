@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import {
-  Animated,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   ScrollView,
@@ -39,7 +38,6 @@ function useScrollNavigation(labels: string[], first: number) {
   const heights = useRef<number[]>([]);
   const heldUntil = useRef(0);
   const [reached, setReached] = useState<number>();
-  const [scrollY] = useState(() => new Animated.Value(0));
 
   function updateModuleHeightsArray(index: number, height: number) {
     heights.current[index] = height;
@@ -48,21 +46,19 @@ function useScrollNavigation(labels: string[], first: number) {
     heldUntil.current = Date.now() + TAP_MILLIS;
     setReached(index);
     list.current?.scrollTo({
-      y: Math.round(getOffsetByIndex(index, heights.current) + INTO_SECTION),
+      y: Math.round(HEADER_HEIGHT + getOffsetByIndex(index, heights.current) + INTO_SECTION),
     });
   }
   function onScroll({ nativeEvent: { contentOffset } }: NativeSyntheticEvent<NativeScrollEvent>) {
-    scrollY.setValue(contentOffset.y);
     if (Date.now() < heldUntil.current) {
       heldUntil.current = Math.max(heldUntil.current, Date.now() + STILL_MOVING_MILLIS);
       return;
     }
-    const index = sectionAt(contentOffset.y, heights.current, labels.length);
+    const index = sectionAt(contentOffset.y - HEADER_HEIGHT, heights.current, labels.length);
     if (index !== undefined && labels[index]) setReached(index);
   }
   return {
     list,
-    scrollY,
     underlinedIndex: reached ?? first,
     updateModuleHeightsArray,
     triggerScrollToCallback,
@@ -70,65 +66,57 @@ function useScrollNavigation(labels: string[], first: number) {
   };
 }
 
-/** The page's modules, below their tabs and a header that gives way. */
+/**
+ * The page's modules, below their tabs and a header that gives way. The header scrolls with them:
+ * one that shrank above the list would move the cards a moment later, from under a finger.
+ */
 export function RewardsBody({ modules }: { modules: PageModule[] }) {
   const labels = modules.map(labelOf);
   const first = modules.findIndex(
     (module, index) => isPromotionListModule(module) && labels[index],
   );
-  const {
-    list,
-    scrollY,
-    underlinedIndex,
-    updateModuleHeightsArray,
-    triggerScrollToCallback,
-    onScroll,
-  } = useScrollNavigation(labels, Math.max(first, 0));
-  const height = scrollY.interpolate({
-    inputRange: [0, HEADER_HEIGHT],
-    outputRange: [HEADER_HEIGHT, 0],
-    extrapolate: 'clamp',
-  });
+  const { list, underlinedIndex, updateModuleHeightsArray, triggerScrollToCallback, onScroll } =
+    useScrollNavigation(labels, Math.max(first, 0));
+
   return (
-    <View style={styles.body}>
-      <Animated.View style={[styles.header, { height }]} testID="CustomHeader">
-        <View style={styles.heading}>
-          <BrandMark />
-          <Text role="heading" style={[styles.title, fontFamily()]}>
-            {translate('dealsRewards')}
-          </Text>
+    <ScrollView
+      ref={list}
+      onScroll={onScroll}
+      scrollEventThrottle={16}
+      stickyHeaderIndices={[1]}
+      style={styles.body}
+      testID="reward-flatlist"
+    >
+      <View style={styles.header} testID="CustomHeader">
+        <BrandMark />
+        <Text role="heading" style={[styles.title, fontFamily()]}>
+          {translate('dealsRewards')}
+        </Text>
+      </View>
+      <View>
+        <SectionNavigation
+          labels={labels}
+          underlinedIndex={underlinedIndex}
+          onPress={triggerScrollToCallback}
+        />
+      </View>
+      {modules.map((module, index) => (
+        <View
+          key={`item-${index}`}
+          onLayout={({ nativeEvent }) => updateModuleHeightsArray(index, nativeEvent.layout.height)}
+          testID={`section-${index}`}
+        >
+          <FlexibleSingleComponent module={module} index={index} />
         </View>
-      </Animated.View>
-      <SectionNavigation
-        labels={labels}
-        underlinedIndex={underlinedIndex}
-        onPress={triggerScrollToCallback}
-      />
-      <ScrollView ref={list} onScroll={onScroll} scrollEventThrottle={16} testID="reward-flatlist">
-        {modules.map((module, index) => (
-          <View
-            key={`item-${index}`}
-            onLayout={({ nativeEvent }) =>
-              updateModuleHeightsArray(index, nativeEvent.layout.height)
-            }
-            testID={`section-${index}`}
-          >
-            <FlexibleSingleComponent module={module} index={index} />
-          </View>
-        ))}
-      </ScrollView>
-    </View>
+      ))}
+    </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
   body: { flex: 1, backgroundColor: colors.BRAND_BLACK },
-  header: { overflow: 'hidden', backgroundColor: colors.WARM_GRAY },
-  heading: {
-    position: 'absolute',
-    right: 0,
-    bottom: 0,
-    left: 0,
+  header: {
+    backgroundColor: colors.WARM_GRAY,
     height: HEADER_HEIGHT,
     alignItems: 'center',
     justifyContent: 'space-evenly',
