@@ -3,6 +3,7 @@ import { test } from 'node:test';
 
 import { findShop } from '../backend/stores/stores';
 import { becomeMember, smallPhone, visit, type Visit } from './harness';
+import { addDish, menuOfStore } from './steps/menu';
 import { control, openPopUp, paidOrder, placeOrder } from './steps/orders';
 
 const polls = {
@@ -64,6 +65,34 @@ test('an order that the till refuses ends on the error page', async () => {
   await customer.photograph('order-error');
   await press(customer, 'Back to cart');
   await customer.page.waitForURL(/cart/);
+  await end(customer);
+});
+
+test('an order that is never answered ends the wait, and warns against ordering twice', async () => {
+  const payload = {
+    ORDER_STATUS_CHECK_MAX_WAIT_TIME_SECS: '3',
+    ORDER_STATUS_CHECK_CALLOUT_INTERVAL_SECS: '1',
+  };
+  const customer = await open('au', {
+    prepare: (server) => server.inject({ method: 'PUT', url: '/__control/keys', payload }),
+  });
+  await placeOrder(customer, { tenantCode: 'au', fate: 'never-answered' });
+  await see(customer, 'The order may still go through');
+  await customer.photograph('order-unanswered');
+  await end(customer);
+});
+
+test('checking an earlier order in leaves the new basket alone', async () => {
+  const customer = await open('au', { path: menuOfStore('AU101') });
+  const { page } = customer;
+  await addDish(page);
+  await placeOrder(customer, { tenantCode: 'au', step: 'placed' });
+  await press(customer, /Pick up at the counter/);
+  await press(customer, 'I am in the restaurant');
+  await press(customer, 'I am here');
+  await see(customer, 'We are preparing your meal');
+  await page.goto(`${customer.address}/cart`);
+  await see(customer, 'Classic Burger');
   await end(customer);
 });
 

@@ -9,9 +9,10 @@ import { newFaults } from '../backend/control/faults';
 import { switches } from '../backend/control/switches';
 import { type Visit, visit } from './harness';
 import { insidesOf } from './insides';
+import { openCart } from './steps/cart';
 import { addDish, menuOfStore } from './steps/menu';
 import { chooseOrderType, confirmOrderTime, shown, startOrder } from './steps/orderType';
-import { chooseStore } from './steps/stores';
+import { chooseStore, openStoreSearch, searchPlace } from './steps/stores';
 
 const lastBasket = ({ server }: Visit) => [...server.memory.of(newBaskets).values()].at(-1)!;
 
@@ -154,4 +155,45 @@ test('the food moves along to a delivery from another store, with the typed flat
     [shop.id, deliveryAddress?.addressLines, lines.length],
     ['AU101', ['Unit 4', '12 City Walk'], 1],
   );
+});
+
+test('an event whose dish runs short offers the next slot, or says that none is left', async () => {
+  const { page, server, problems, photograph } = await visit({
+    prepare: (server) => switches['special-event'].set(server, true),
+  });
+  await page.getByRole('button', { name: /start order/i }).waitFor();
+  await openStoreSearch(page, 'event');
+  await searchPlace(page, 'Civic');
+  await page.getByText(/schedule your order/i).first().click();
+  await confirmOrderTime(page);
+  await addDish(page, 'sharing-platter');
+  await openCart(page);
+
+  // Others have meanwhile bought the platters of the day's first hour.
+  const [basket] = server.memory.of(newBaskets).values();
+  const first = Number(basket.requestedDateTime.futureDateTime);
+  const faults = server.memory.of(newFaults);
+  const stock = { 'sharing-platter-prod': { 1000: 0, 1030: 0, 1100: 5 } };
+  faults.push({ match: 'special-event-item-availability', body: stock, times: Infinity });
+  const search = { match: 'timeslots/search', body: { closestTime: '1100' }, times: Infinity };
+  faults.push(search);
+  await page.reload();
+  const onward = page.getByTestId('btn-indulgentAddOnsContinue');
+  await page.addLocatorHandler(onward, () => onward.click());
+  const nextSlot = shown(page, 'vyn-displayMagicButton');
+  await nextSlot.scrollIntoViewIfNeeded();
+  await photograph('event-next-slot');
+
+  faults.push({ match: 'order-ready-datetime-updated', body: { errorCode: 'BSDE0013' }, status: 409 });
+  search.body = { closestTime: '' };
+  await nextSlot.click();
+  await page.getByText('No time has all your items').waitFor();
+  await photograph('event-no-slot');
+
+  search.body = { closestTime: '1100' };
+  await page.reload();
+  await nextSlot.click();
+  await nextSlot.waitFor({ state: 'hidden' });
+  assert.equal(basket.requestedDateTime.futureDateTime, first + 3600);
+  assert.deepEqual(problems, []);
 });
