@@ -164,7 +164,10 @@ test('an event whose dish runs short offers the next slot, or says that none is 
   await page.getByRole('button', { name: /start order/i }).waitFor();
   await openStoreSearch(page, 'event');
   await searchPlace(page, 'Civic');
-  await page.getByText(/schedule your order/i).first().click();
+  await page
+    .getByText(/schedule your order/i)
+    .first()
+    .click();
   await confirmOrderTime(page);
   await addDish(page, 'sharing-platter');
   await openCart(page);
@@ -184,7 +187,11 @@ test('an event whose dish runs short offers the next slot, or says that none is 
   await nextSlot.scrollIntoViewIfNeeded();
   await photograph('event-next-slot');
 
-  faults.push({ match: 'order-ready-datetime-updated', body: { errorCode: 'BSDE0013' }, status: 409 });
+  faults.push({
+    match: 'order-ready-datetime-updated',
+    body: { errorCode: 'BSDE0013' },
+    status: 409,
+  });
   search.body = { closestTime: '' };
   await nextSlot.click();
   await page.getByText('No time has all your items').waitFor();

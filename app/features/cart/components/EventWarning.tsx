@@ -19,12 +19,13 @@ function Warning({ nextAvailable, isOverStock }: Props) {
   if (!nextAvailable)
     return <Alert type="warning" message={isOverStock && translate('maxOrderPromo')} />;
   const when = translate('cartAvailableAt', { time: nextAvailable });
-  return <Alert type="warning" message={`${translate('itemCurrentlyUnavailable')} ${when}`} />;
+  return <Alert type="warning" message={`${translate('itemCurrentlyUnavailable')}\n${when}`} />;
 }
 
 function WithClosestSlot({ wanted, ...props }: Props & { wanted: number }) {
   const { data, isFetching } = useGetTimeslotsAndPerfectTimeUseCase(wanted);
-  const closest = (!isFetching && data?.response?.closestTime?.padStart(4, '0')) || '';
+  const found = isFetching ? undefined : data?.response?.closestTime;
+  const closest = found ? found.padStart(4, '0') : '';
   const isOther = closest !== DayJsUtil.tz(wanted * 1000, selectedStoreZone()).format('HHmm');
   const slot = isOther ? closest.replace(/(\d\d)$/, ':$1') : '';
   return <Warning {...props} nextAvailable={slot || props.nextAvailable} />;
