@@ -3,8 +3,8 @@ import { test } from 'node:test';
 
 import type { Page } from 'playwright-core';
 
-import { phone, smallPhone, visit } from './harness';
-import { insidesOf } from './insides';
+import { phone, smallPhone } from './harness';
+import { visitAccount } from './steps/account';
 import { control } from './steps/orders';
 import { shown } from './steps/orderType';
 
@@ -14,17 +14,9 @@ const rowSays = (page: Page, card: string, text: string) =>
   shown(page, `linkage-${card}`).getByText(text).waitFor();
 
 async function openMiles(viewport = phone) {
-  const visited = await visit({ tenant: 'jp', viewport });
-  const { page } = visited;
-  page.setDefaultTimeout(15000);
-  await page.getByRole('button', { name: /^配達 タブ/ }).click();
-  await page.getByTestId('btn-deliverySignIn').click();
-  await page.locator('input[type="email"]').fill('jp@example.com');
-  await page.locator('input[type="password"]').fill('hungry-now');
-  await page.locator('input[type="password"]').press('Enter');
-  await page.getByTestId('btn-confirmLocation').waitFor();
-  const app = await insidesOf(page);
-  await app.evaluate(({ navigation }) => navigation.navigate('MilageLoyalty'));
+  const visited = await visitAccount({ tenant: 'jp', viewport });
+  const { page, address } = visited;
+  await page.goto(`${address}/more`);
   await shown(page, 'memberCode').waitFor();
   return visited;
 }

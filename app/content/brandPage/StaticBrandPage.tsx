@@ -9,8 +9,8 @@ import { type BrandPage, documentOf } from './document';
 
 const FIRST_HEIGHT = 100;
 
-/** The list around it does the scrolling. */
-const HOLD_STILL = `document.body.style.touchAction = 'none';
+/** The list around it does the scrolling; with 'none', a browser would not hand it the finger. */
+const HOLD_STILL = `document.body.style.touchAction = 'pan-y';
 document.documentElement.style.overflow = 'hidden';`;
 
 function followLink(url: string): true {

@@ -29,6 +29,8 @@ const INTERNATIONAL_PHONE = /(\+|%2B)\d[\d ()-]{6,}\d/gi;
 const GROUPED_PHONE = /(?<![\w.-])(\(\d{2,5}\) ?|\d{2,5}[ .-])\d{3,4}[ .-]\d{3,4}(?![\w-])/g;
 /** Card and phone numbers written in one go; so are some ids, which a report can do without. */
 const LONG_NUMBER = /(?<![\w.-])\d{9,19}(?![\w-])/g;
+/** A point service's certificate has no name in an address: only its place tells it. */
+const CERTIFICATE = /(\/loyaltypoints\/)[^/\s]+(?=\/[^/\s]*\/getMemberId)|(\?w=)[^&\s"']+/g;
 const NAMED_VALUE = /([\w-]+)=([^&\s"']+)/g;
 /** A field of JSON that can't be read: cut off, or in the middle of a page. */
 const JSON_FIELD = /"([\w-]+)"\s*:\s*(?:"((?:[^"\\]|\\.)*)"?|([\w.+-]+))/g;
@@ -64,6 +66,7 @@ export function redactText(text: string): string {
     .replace(JSON_FIELD, (field, name, text, plain) =>
       isSecret(name, text ?? plain) ? `"${name}":"${REDACTED}"` : field,
     )
+    .replace(CERTIFICATE, `$1$2${REDACTED}`)
     .replace(JWT, REDACTED)
     .replace(BEARER, `Bearer ${REDACTED}`)
     .replace(EMAIL, REDACTED)

@@ -1,6 +1,9 @@
 import { cbc, ecb } from '@noble/ciphers/aes.js';
 import { utf8ToBytes } from '@noble/ciphers/utils.js';
 
+import { configKeyCatalogue as keys } from '@/config/keys';
+import { config } from '@/config/reader';
+
 const toBase64 = (bytes: Uint8Array): string => btoa(String.fromCharCode(...bytes));
 const fromBase64 = (text: string) => Uint8Array.from(atob(text), (sign) => sign.charCodeAt(0));
 
@@ -11,6 +14,9 @@ export function encryptQrCode(payload: string, keyText = ''): string {
   return `K|${toBase64(ecb(key).encrypt(utf8ToBytes(payload)))}|`;
 }
 
-/** Rakuten's form, with the keys `RAKUTEN_ENCRYPT_DATA_KEY` and `RAKUTEN_ENCRYPT_DATA_VI`. */
-export const encryptData = (text: string, base64Key: string, vector: string): string =>
-  toBase64(cbc(fromBase64(base64Key), utf8ToBytes(vector)).encrypt(utf8ToBytes(text)));
+/** Rakuten's form. */
+export const encryptData = (
+  text: string,
+  base64Key = config(keys.RAKUTEN_ENCRYPT_DATA_KEY, ''),
+  vector = config(keys.RAKUTEN_ENCRYPT_DATA_VI, ''),
+): string => toBase64(cbc(fromBase64(base64Key), utf8ToBytes(vector)).encrypt(utf8ToBytes(text)));

@@ -42,7 +42,8 @@ export function RakutenTermsAndConditions() {
       const member = await RakutenNativeModule.show().catch(() => undefined);
       if (!isWanted()) return;
       if (!member) dispatch(linkCardStatusMsg({ success: false, message: DEFAULT_FAILURE }));
-      if (member?.barcodeNumber && !isLinked(userMiles, 'rakuten')) {
+      const hasPointCard = isLinked(userMiles, 'rakuten') || isLinked(userMiles, 'ponta');
+      if (member?.barcodeNumber && !hasPointCard) {
         void linkRakuten(dispatch, member.barcodeNumber);
       }
       navigationService.navigateBack();

@@ -1,6 +1,6 @@
-import { config } from '@/config/reader';
 import { Linking } from 'react-native';
 
+import { config } from '@/config/reader';
 import { captureException } from '@/platform/monitoring';
 import { stackNavigation as routes } from '@/routes/names';
 import navigationService from '@/routes/navigation';
