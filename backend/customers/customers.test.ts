@@ -113,6 +113,8 @@ describe('customers', () => {
       email: { subscribed: false },
       sms: { subscribed: true },
     });
+    const inFrench = await get(`${page}${encodeURIComponent(id)}&language=fr-CA`);
+    expect(inFrench.body).toContain('Textos');
     expect((await get(page + mia.id)).statusCode).toBe(404);
     expect((await get(subscriptions, await headersOf('guest'))).statusCode).toBe(403);
   });

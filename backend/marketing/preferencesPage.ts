@@ -1,9 +1,30 @@
 import type { FastifyInstance } from 'fastify';
 
+import { texts } from '../cms/authoring';
 import { newMembers } from '../identity/members';
 import { Refusal } from '../shared/errors';
 import { html, sendPage } from '../shared/page';
+import { speaking } from '../site/pages';
 import { emailGroups, newMaskedIds, smsGroups, subscriptionsOf } from './subscriptions';
+
+const words = {
+  title: texts('Stay in touch', 'Restons en contact', 'お知らせの設定', 'ติดตามข่าวสาร'),
+  choose: texts(
+    'Choose how you hear about offers and news.',
+    'Choisissez comment recevoir nos offres et nouvelles.',
+    'お得な情報の受け取り方をお選びください。',
+    'เลือกช่องทางรับข้อเสนอและข่าวสาร',
+  ),
+  saved: texts(
+    'Your preferences are saved.',
+    'Vos préférences sont enregistrées.',
+    '設定を保存しました。',
+    'บันทึกการตั้งค่าแล้ว',
+  ),
+  email: texts('Email', 'Courriel', 'メール', 'อีเมล'),
+  sms: texts('Text messages', 'Textos', 'SMS', 'SMS'),
+  save: texts('Save', 'Enregistrer', '保存', 'บันทึก'),
+};
 
 const choice = (name: string, label: string, isOn: boolean) =>
   html`<label class="choice">
@@ -12,7 +33,10 @@ const choice = (name: string, label: string, isOn: boolean) =>
 
 /** The chain's web page on which a member sees and changes the same subscriptions as in the app. */
 export async function preferencesPage(server: FastifyInstance) {
-  server.route<{ Querystring: { id?: string }; Body?: { email?: string; sms?: string } }>({
+  server.route<{
+    Querystring: { id?: string; language?: string };
+    Body?: { email?: string; sms?: string };
+  }>({
     method: ['GET', 'POST'],
     url: '/communication-preferences/true',
     handler: async ({ method, query, body }, reply) => {
@@ -29,16 +53,17 @@ export async function preferencesPage(server: FastifyInstance) {
         ]);
       }
       const hasSms = smsGroups.some((id) => kept.groups.has(id));
+      const { language = 'en' } = query;
+      const say = speaking(language);
       return sendPage(reply, {
-        language: 'en',
-        title: 'Communication preferences',
-        body: html`<h1>Stay in touch</h1>
-          <p role="status">
-            ${isSaving ? 'Your preferences are saved.' : 'Choose how you hear about offers and news.'}
-          </p>
+        language,
+        title: say(words.title),
+        body: html`<h1>${say(words.title)}</h1>
+          <p role="status">${say(isSaving ? words.saved : words.choose)}</p>
           <form method="post">
-            ${choice('email', 'Email', kept.email)} ${choice('sms', 'Text messages', hasSms)}
-            <button class="primary">Save</button>
+            ${choice('email', say(words.email), kept.email)}
+            ${choice('sms', say(words.sms), hasSms)}
+            <button class="primary">${say(words.save)}</button>
           </form>`,
       });
     },

@@ -2,12 +2,12 @@ import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 
 import { homeRedirectUri, redirectUri } from '@/config/appConstants/links';
 
-import { texts, type Texts } from '../cms/authoring';
+import { texts } from '../cms/authoring';
 import { Html, html, sendPage } from '../shared/page';
 import { tenantRecord } from '../shared/tenants';
 import { enquiries } from './enquiries';
 import { faqTopics } from './faq';
-import { pages } from './pages';
+import { pages, speaking } from './pages';
 import { robotCheck } from './robotCheck';
 
 const MESSAGES = ['go to settings', 'redirect to app', 'audio permission'];
@@ -31,7 +31,7 @@ function sendSitePage(request: FastifyRequest, reply: FastifyReply, path: string
   const [name, ...rest] = path.split('/');
   const { basic } = tenantRecord(request.server.settings.tenantCode);
   const { language = basic.defaultLanguage.key ?? 'en' } = request.query as { language?: string };
-  const say = ({ values }: Texts) => values[String(language).slice(0, 2) as 'fr'] ?? values.en;
+  const say = speaking(language);
   const query = `?language=${encodeURIComponent(language)}`;
   const link = (href: string, text: string) =>
     html`<a class="button secondary" href="${href}">${text}</a>`;

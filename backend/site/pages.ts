@@ -1,5 +1,11 @@
 import { texts, type Texts } from '../cms/authoring';
 
+/** Picks the words of a language such as "fr-CA", or else the English ones. */
+export const speaking =
+  (language: string) =>
+  ({ values }: Texts) =>
+    values[String(language).slice(0, 2) as 'fr'] ?? values.en;
+
 export interface SitePage {
   title: Texts;
   text: Texts;

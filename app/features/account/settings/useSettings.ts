@@ -7,6 +7,7 @@ import { useTimedMessage } from '@/components/useTimedMessage';
 import type { CalendarDay } from '@/platform/datePicker/types';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
+import { tellPushPermission } from '@/utils/marketingIdentity';
 
 import { birthDateOf } from '../rules/birthDate';
 import type { ProfileChanges } from '../rules/profileBody';
@@ -55,6 +56,9 @@ export function useSettings() {
   const [isSaved = false, saySaved, forgetSaved] = useTimedMessage<true>(MESSAGE_MILLIS);
   const [isWarned = false, warn] = useTimedMessage<true>(MESSAGE_MILLIS);
   const { run, isRunning } = useAttempt();
+
+  // Also in a country without the panel. On a return to the foreground the shell does it.
+  useEffect(() => void tellPushPermission(), []);
 
   function showSaved() {
     setEditing(undefined);

@@ -11,12 +11,7 @@ import { hasNotificationPermission } from '@/platform/notifications';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { getCustomerInfoFromToken } from '@/utils/customerClaims';
-import {
-  getBrazeExternalId,
-  getBrazeSmsSubId,
-  groupsIn,
-  tellPushPermission,
-} from '@/utils/marketingIdentity';
+import { getBrazeExternalId, getBrazeSmsSubId, groupsIn } from '@/utils/marketingIdentity';
 
 import {
   changesFor,
@@ -117,8 +112,6 @@ export function useNotificationPermission(): boolean {
   useEffect(() => {
     const check = () => void hasNotificationPermission().then(setIsGranted, () => undefined);
     check();
-    // On a return to the foreground the shell tells the platform.
-    void tellPushPermission();
     const changes = AppState.addEventListener('change', (now) => now === 'active' && check());
     return () => changes.remove();
   }, []);

@@ -85,7 +85,7 @@ export const HeaderRows = ({
   entries,
   isV2,
   onPress,
-  cardCount,
+  cardCount = 0,
 }: RowsProps & { cardCount?: number }) => (
   <View>
     {entries.map(({ fields: link = {} }, index) => {
@@ -103,7 +103,7 @@ export const HeaderRows = ({
         >
           <View style={[shared.line, shared.grow]}>
             <Text style={[bodyText(), shared.shrink, isV2 && shared.strong]}>{link.linkText}</Text>
-            {isAccount && cardCount !== undefined && <BadgeComponent count={cardCount} />}
+            {isAccount && cardCount > 0 && <BadgeComponent count={cardCount} />}
           </View>
           <RightArrow link={link} />
         </Touch>

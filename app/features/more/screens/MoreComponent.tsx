@@ -113,7 +113,13 @@ export default function MoreComponent({ navigation }: ScreenProps) {
             onRetry={() => dispatch(marketConfigRequest())}
           />
         )}
-        {showsMiles && <MileageLoyalty renderV2UI={isV2} colorMapping={data.colorMapping} updateSelectedCard={openCardPage} />}
+        {showsMiles && (
+          <MileageLoyalty
+            renderV2UI={isV2}
+            colorMapping={data.colorMapping}
+            updateSelectedCard={openCardPage}
+          />
+        )}
         <HeaderRows entries={data.headerItems} isV2={isV2} onPress={press} cardCount={cardCount} />
         {showDebugInfo() && <DeveloperMenuSlot />}
         <LanguageButton isCentred={isCentred} />
