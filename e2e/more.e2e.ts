@@ -43,8 +43,13 @@ test('a guest signs in on the More tab, gets a member’s rows, and is asked bef
   await button(page, /^More tab/).click();
   await button(page, 'Order history').waitFor();
   await button(page, 'Sign out').click();
+  // Buttons ignore presses while a request runs, and a guest's tokens are asked for at once.
+  const guestTokens = page.waitForEvent('requestfinished', (sent) => sent.url().endsWith('/token'));
   await shown(page, 'btn-confirmSignOut').click();
-  await button(page, /Back to home/i).click();
+  await guestTokens;
+  // Not by position: the page may move between the press and its release while it comes in.
+  await button(page, /Back to home/i).click({ trial: true });
+  await button(page, /Back to home/i).dispatchEvent('click');
   await button(page, /^More tab/).click();
   await button(page, 'Find an order').waitFor();
   assert.deepEqual(problems, []);
@@ -151,6 +156,8 @@ test('Canada changes to French only when cart and texts allow it, and stays so',
   const chooseFrench = async (answer: string) => {
     await page.getByRole('radio', { name: 'Français' }).click();
     await button(page, answer).click();
+    // A sheet that is still leaving would take the next press.
+    await page.getByTestId('btn-modalSubmit').waitFor({ state: 'detached' });
   };
 
   await chooseFrench('Cancel');
@@ -158,6 +165,7 @@ test('Canada changes to French only when cart and texts allow it, and stays so',
   await chooseFrench('Continue');
   await page.getByText('Your cart could not be emptied').waitFor();
   await shown(page, 'btn-errorModalClose').click();
+  await page.getByTestId('btn-errorModalClose').waitFor({ state: 'detached' });
   await photograph('more-language');
   await page.getByRole('radio', { name: 'English', checked: true }).waitFor();
 
