@@ -1,7 +1,10 @@
 import assert from 'node:assert/strict';
+import { createCipheriv } from 'node:crypto';
 import { test } from 'node:test';
 
+import dayjs from 'dayjs';
 import type { Page } from 'playwright-core';
+import { create } from 'qrcode';
 
 import { phone, smallPhone } from './harness';
 import { visitAccount } from './steps/account';
@@ -25,6 +28,22 @@ async function submitCard(page: Page, number: string, pin: string) {
   await shown(page, 'txt-vyncard').fill(`800000000000000${number}`);
   await shown(page, 'txt-vynpin').fill(pin);
   await press(page, 'Link');
+}
+
+/** The drawing is that of a code with these fields, whichever second of its life it is in. */
+async function codeHolds(page: Page, fields: string) {
+  const drawn = await shown(page, 'memberCode').locator('path').getAttribute('d');
+  const now = Date.now();
+  return Array.from({ length: 300 }, (_, seconds) => now + (900 - seconds) * 1000).some((end) => {
+    const cipher = createCipheriv('aes-128-ecb', 'development-only', null);
+    const payload = `R30I3000000410250001ED${dayjs(end).format('YYMMDDHHmmss')}${fields}`;
+    const text = Buffer.concat([cipher.update(payload), cipher.final()]).toString('base64');
+    const { size, data } = create(`K|${text}|`).modules;
+    const squares = Array.from(data, (isDark, at) =>
+      isDark ? `M${at % size} ${Math.floor(at / size)}h1v1h-1z` : '',
+    );
+    return squares.join('') === drawn;
+  });
 }
 
 test('a member walks through history and rankings, and reaches the top stage', async () => {
@@ -65,6 +84,7 @@ test('the prepaid card is refused for each reason, linked and unlinked', async (
   await press(page, 'btn-linkage-vyn');
   await submitCard(page, '1', '1234');
   await rowSays(page, 'vyn', '連携済み');
+  assert.ok(await codeHolds(page, 'K80000000000000011234'));
   await press(page, 'btn-linkage-vyn');
   await shown(page, 'card-balance').getByText('3500').waitFor();
   await photograph('miles-6-details');
@@ -73,6 +93,7 @@ test('the prepaid card is refused for each reason, linked and unlinked', async (
   await photograph('miles-7-unlink');
   await press(page, 'btn-modalSubmit');
   await rowSays(page, 'vyn', '未連携');
+  assert.ok(await codeHolds(page, ''));
   assert.deepEqual(problems, []);
 });
 
@@ -84,6 +105,7 @@ test('Ponta is linked through its page, and gives way to Rakuten', async () => {
   await press(page, 'btn-linkage-ponta');
   await page.locator('button[value="link"]').click();
   await rowSays(page, 'ponta', '連携済み');
+  assert.ok(await codeHolds(page, 'P100200410250001'));
 
   await press(page, 'btn-linkage-rakuten');
   await press(page, 'btn-modalSubmit');
@@ -101,6 +123,11 @@ test('Ponta is linked through its page, and gives way to Rakuten', async () => {
   await shown(page, 'card-availablePoints').getByText('640').waitFor();
   await press(page, 'UnLink');
   await press(page, 'btn-modalSubmit');
+  await rowSays(page, 'rakuten', '未連携');
+  // The points that were read a moment ago must not link it again when the list is drawn anew.
+  await press(page, 'navigate-to-miles-details');
+  await press(page, 'btn-milesBack');
+  await Promise.all([page.waitForResponse(/history/), press(page, 'btn-refreshCode')]);
   await rowSays(page, 'rakuten', '未連携');
   assert.deepEqual(problems, []);
 });
