@@ -27,6 +27,7 @@ export const emoji: Record<string, string> = {
   bento: '1f371',
   dumpling: '1f95f',
   'takeout-box': '1f961',
+  'shallow-pan': '1f958',
   // Breakfast and bakery
   pancakes: '1f95e',
   waffle: '1f9c7',

@@ -34,7 +34,7 @@ export const wraps = section('wraps', 'Wraps|Wraps|ラップ|แรป', 'burrit
 // prettier-ignore
 export const chicken = section('chicken', 'Plates & Platters|Assiettes et plateaux|プレート|จานเดี่ยวและจานแบ่ง', 'chicken-leg', [
   dish('chicken-plate', 'Chicken Plate|Assiette de poulet|チキンプレート|จานไก่ย่าง', 1695, 3900, 'chicken-leg', ['chicken', 'slaw', 'lemon']),
-  dish('sharing-platter', 'Sharing Platter|Plateau à partager|シェアプラッター|จานใหญ่แบ่งกัน', 4495, 14200, 'takeout-box', ['chicken', 'falafel', 'fries', 'slaw', 'flatbread'], { serves: 4, was: 5195 }),
+  dish('sharing-platter', 'Sharing Platter|Plateau à partager|シェアプラッター|จานใหญ่แบ่งกัน', 4495, 14200, 'shallow-pan', ['chicken', 'falafel', 'fries', 'slaw', 'flatbread'], { serves: 4, was: 5195 }),
   dish('picnic-platter', 'Picnic Platter|Plateau pique-nique|ピクニックプラッター|จานปิกนิก', 3295, 9800, 'bento', ['chicken', 'corn', 'herbs', 'flatbread'], { serves: 3, groups: ['skewers', 'twoSides', 'dips'] }),
   dish('mezze-platter', 'Mezze Platter|Plateau de mezzés|メゼプラッター|จานเมซเซ', 2495, 6100, 'falafel', ['falafel', 'tomato', 'pickles', 'flatbread'], { serves: 2 }),
   dish('lamb-plate', 'Lamb Plate|Assiette d’agneau|ラムプレート|จานเนื้อแกะ', 1895, 3650, 'meat-on-bone', ['lamb', 'potato', 'herbs'], { evening: 2195 }),
