@@ -107,7 +107,7 @@ test('in Japan each order goes to the address that was chosen last', async () =>
   await page.getByRole('button', { name: '丸の内2丁目' }).click();
   await page.getByLabel('番地・号').fill('5-1');
   await confirm.click();
-  await page.getByRole('heading', { name: '受け取り方法と時間' }).last().waitFor();
+  await page.getByText('受け取り方法と時間').filter({ visible: true }).waitFor();
 
   await page.goBack();
   await page.getByRole('switch', { name: '住所' }).click();
@@ -117,7 +117,7 @@ test('in Japan each order goes to the address that was chosen last', async () =>
   }
   await page.getByLabel('番地・号').fill('6-16');
   await confirm.click();
-  await page.getByRole('heading', { name: '受け取り方法と時間' }).last().waitFor();
+  await page.getByText('受け取り方法と時間').filter({ visible: true }).waitFor();
   assert.deepEqual(askedPlaces(customer), [
     '100-0005 東京都 千代田区 丸の内2丁目 5-1',
     '東京都 中央区 銀座4丁目 6-16',

@@ -19,7 +19,7 @@ const open = (tenant: string, options: Parameters<typeof visit>[0] = {}) =>
   });
 
 const see = ({ page }: Visit, text: string | RegExp) =>
-  page.getByText(text).filter({ visible: true }).first().waitFor({ timeout: 15_000 });
+  page.getByText(text).filter({ visible: true }).first().waitFor();
 const press = ({ page }: Visit, name: string | RegExp) =>
   page.getByRole('button', { name }).filter({ visible: true }).last().click();
 

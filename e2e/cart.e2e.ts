@@ -18,7 +18,6 @@ import { chooseStore } from './steps/stores';
 
 async function withBurger(tenant: TenantCode, ...more: string[]) {
   const opened = await visit({ tenant, path: menuOfStore(`${tenant.toUpperCase()}101`) });
-  opened.page.setDefaultTimeout(15_000);
   for (const dish of ['classic-burger', ...more]) await addDish(opened.page, dish);
   await openCart(opened.page);
   const [basket] = opened.server.memory.of(newBaskets).values();

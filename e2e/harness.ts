@@ -8,6 +8,7 @@ import { chromium, type Browser, type BrowserContextOptions, type Page } from 'p
 import { newSeenRequests } from '../backend/control/requests';
 import { buildServer } from '../backend/server';
 import { buildKeysOf } from '../backend/webApp';
+import { sameClock } from './clock';
 
 /** An everyday phone, and the smallest that the app must still look good on. */
 export const phone = { width: 390, height: 844 };
@@ -93,7 +94,7 @@ export async function visit(options: VisitOptions = {}): Promise<Visit> {
     ...context,
   });
   const keys = appServer ? { ...buildKeysOf(server, tenant, address), ...build } : build;
-  await session.addInitScript({ content: layBuildKeys(keys) });
+  await session.addInitScript({ content: sameClock() + layBuildKeys(keys) });
 
   const page = await session.newPage();
   const problems: string[] = [];

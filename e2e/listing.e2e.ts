@@ -141,7 +141,7 @@ describe('the menu', () => {
     await confirmOptions();
     await meal.getByTestId('btn-increaseQuantity').click();
     await page.getByTestId('btn-addNewProduct').click();
-    await page.getByText('Green Salad').filter({ visible: true }).first().click();
+    await page.getByText('Green Salad', { exact: true }).filter({ visible: true }).first().click();
     await confirmOptions();
 
     await meal.getByTestId('btn-increaseQuantity').click();

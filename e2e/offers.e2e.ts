@@ -140,7 +140,6 @@ test('a member in Japan uses counter coupons, and turns the hub’s cards into b
   await photograph('offers-counter-guest');
   await page.getByRole('button', { name: 'ログイン', exact: true }).first().click();
   await signInAs(page, 'jp@example.com');
-  await page.getByRole('button', { name: 'はい、このまま' }).click();
   await page.getByTestId('coupon-4101').getByTestId('redeemBtn').click();
   await page.getByTestId('inUse-4101').getByTestId('txt-couponCountdown').waitFor();
   await page.getByTestId('cart-title').click();

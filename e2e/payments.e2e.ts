@@ -11,6 +11,7 @@ import {
   addPaymentMethod,
   openCheckout,
   pressPlaceOrder,
+  reachPlaceOrder,
   progressPage,
   signInAtCheckout,
   totalAtCheckout,
@@ -115,7 +116,7 @@ test('Thailand: two presses on the bank’s card page start one payment', async 
   const card = { name: 'Ann Lee', number: testCards.approved, expiry: '12/99', cvv: '123' };
   for (const [field, text] of Object.entries(card))
     await gatewayOf(page).locator(`#card-${field} input`).fill(text);
-  await shown(page, 'btn-placeOrder').dblclick();
+  await (await reachPlaceOrder(page)).dblclick();
   await onlyCharge(here);
   assert.equal(server.memory.of(newPayments).size, 1);
 });

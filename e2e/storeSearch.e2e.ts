@@ -14,7 +14,6 @@ import { chooseStore, openStoreSearch, searchPlace, storeCard } from './steps/st
 
 async function search(orderType: string, options: Parameters<typeof visit>[0] = {}) {
   const visited = await visit(options);
-  visited.page.setDefaultTimeout(15_000);
   await openStoreSearch(visited.page, orderType);
   await visited.page.getByTestId('inputfield').waitFor();
   return visited;
@@ -204,7 +203,6 @@ test('with delivery areas the store whose area holds the address is opened', asy
 test('the courier’s address keeps its room from the form to the basket', async () => {
   const visited = await visit({ tenant: 'jp', locale: 'ja-JP' });
   const { page, photograph } = visited;
-  page.setDefaultTimeout(15_000);
   await page.getByRole('button', { name: /配達/ }).first().click();
   await page.getByLabel('郵便番号').last().fill('1020072');
   await page.getByRole('button', { name: '町名・丁目' }).click();

@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 
 import { sampleEmail } from '../../backend/identity/members';
 import type { TenantCode } from '../../backend/shared/tenants';
@@ -43,7 +43,20 @@ export async function fillGuestForm(page: Page, phone: string): Promise<void> {
 
 export const addPaymentMethod = (page: Page) => shown(page, 'btn-addPaymentMethod').click();
 
-export const pressPlaceOrder = (page: Page) => shown(page, 'btn-placeOrder').click();
+/**
+ * Just after a scroll, a busy browser still hands a press to the gateway's frame that lay under the
+ * pointer before. So this waits until the pointer really rests on the button.
+ */
+export async function reachPlaceOrder(page: Page): Promise<Locator> {
+  const button = shown(page, 'btn-placeOrder');
+  for (let tries = 0; tries < 100; tries += 1) {
+    await button.hover({ position: { x: 30 + (tries % 2), y: 20 } });
+    if (await button.evaluate((element) => element.matches(':hover'))) break;
+  }
+  return button;
+}
+
+export const pressPlaceOrder = async (page: Page) => (await reachPlaceOrder(page)).click();
 
 export const progressPage = (page: Page) => page.getByTestId('txt-processingOrder');
 
