@@ -43,7 +43,8 @@ const styles = StyleSheet.create({
     marginTop: 16,
     borderRadius: 13,
     overflow: 'hidden',
-    backgroundColor: 'rgba(0, 0, 0, 0.15)',
+    // Black words stand on it, also on the red card.
+    backgroundColor: 'rgba(255, 255, 255, 0.55)',
   },
   under: { position: 'absolute', top: 0, left: 0 },
 });

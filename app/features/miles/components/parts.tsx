@@ -79,7 +79,7 @@ export function TextLink({ text, color, icon, label, ...press }: LinkProps) {
 }
 
 export const layout = StyleSheet.create({
-  card: { margin: 16, padding: 16, gap: 8, borderRadius: 8 },
+  card: { marginVertical: 16, padding: 16, gap: 8, borderRadius: 8 },
   centred: { alignItems: 'center' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   spread: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },

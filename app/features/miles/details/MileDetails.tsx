@@ -21,7 +21,7 @@ export function MileDetails({ stageStyle, setStep }: Props) {
   const showAllRanking = useTenantValue('showAllRanking', false);
   return (
     <>
-      <View style={layout.inset}>
+      <View>
         <TextLink
           icon={Images.getTrailingIcon}
           text={translate('summary')}
@@ -39,7 +39,7 @@ export function MileDetails({ stageStyle, setStep }: Props) {
           <AboutLink />
         </View>
       </View>
-      <View style={layout.inset}>
+      <View>
         <View style={layout.spread}>
           <HistoryHeading />
           {showAllRanking && (

@@ -38,7 +38,7 @@ function RankingCard({ rank, mile }: RankingEntry) {
 function PastMonths() {
   const { pastMonthlyRankingData } = useSelector(selectMileage);
   return (
-    <View style={layout.inset}>
+    <View>
       <Label bold role="heading" style={styles.heading}>
         {translate('pastMonthlyResults')}
       </Label>
@@ -66,7 +66,7 @@ export function Ranking({ stageStyle, onBack }: { stageStyle: ViewStyle; onBack:
 
   return (
     <>
-      <View style={layout.inset}>
+      <View>
         <TextLink
           icon={Images.getTrailingIcon}
           text={translate('monthlyPebblemarkTitle')}
@@ -87,7 +87,7 @@ export function Ranking({ stageStyle, onBack }: { stageStyle: ViewStyle; onBack:
       {showsPast ? (
         <PastMonths />
       ) : (
-        <View style={layout.inset}>
+        <View>
           <View style={layout.spread}>
             <Label bold role="heading" style={styles.heading}>
               {translate('allRankings')}

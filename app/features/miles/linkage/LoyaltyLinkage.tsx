@@ -61,7 +61,7 @@ export function LoyaltyLinkage({ renderV2UI, onSelect }: Props) {
   }
 
   return (
-    <View style={layout.inset}>
+    <View>
       {rows.map(({ card, title, logo }) => {
         const has = isLinked(userMiles, card);
         const isRakuten = card === 'rakuten';

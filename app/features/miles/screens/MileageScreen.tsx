@@ -6,7 +6,7 @@ import { openCardPage } from '../steps/pages';
 
 /** The member's page by itself, outside the More tab. */
 export const MileageScreen = () => (
-  <ScrollView style={layout.page}>
+  <ScrollView style={layout.page} contentContainerStyle={layout.inset}>
     <MileageLoyalty updateSelectedCard={openCardPage} />
   </ScrollView>
 );
