@@ -17,7 +17,6 @@ import {
   totalAtCheckout,
 } from './steps/checkout';
 import { addDish, menuOfStore } from './steps/menu';
-import { shown } from './steps/orderType';
 import { answerGateway, chooseTender, fillPanel, gatewayOf } from './steps/payments';
 
 async function memberAtCheckout(storeId: string) {

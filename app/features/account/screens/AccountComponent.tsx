@@ -41,9 +41,15 @@ const AccountRow = ({ id, open, badge = 0 }: Row) => (
   </TouchableOpacity>
 );
 
+/** Signing out needs no network, so a browser must have the page that follows it beforehand. */
+function fetchSignedOutPage() {
+  import('./SignedOutComponent').catch(() => undefined);
+}
+
 function SignOut() {
   const { showLogoutModal } = useTenant().componentOptions.app.account;
   const [isAsking, setIsAsking] = useState(false);
+  useEffect(fetchSignedOutPage, []);
 
   function signOut() {
     setIsAsking(false);

@@ -5,9 +5,10 @@ import { useDispatch, useSelector } from 'react-redux';
 import { hiddenFromReaders } from '@/components/accessibility';
 import { VynImage } from '@/components/VynImage';
 import { BRAZE_CONTENT_CARDS_LOCATION, dispositionTypeEvent } from '@/config/appConstants';
-import { BrazeContentComponent } from '@/content/contentCards/BrazeContentComponent';
+import { ContentCards } from '@/content/contentCards/BrazeContentComponent';
 import { setPromos } from '@/features/basket';
 import { OfferDealComponent } from '@/features/offers';
+import type { ContentCard } from '@/platform/marketing';
 import { selectDisposition } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
@@ -26,6 +27,7 @@ import { ProductTabBarComponent } from './ProductTabBarComponent';
 import { LegalDisclaimer, MenuHeading } from './surrounds';
 
 interface Props {
+  contentCards: ContentCard[];
   sections: Section[];
   handlers: CardHandlers;
   currentSelectedItem?: string;
@@ -129,7 +131,7 @@ export function ProductSectionListComponent(props: Props) {
           testID="list-menu"
         >
           <View onLayout={measure(parts.head)}>
-            <BrazeContentComponent location={BRAZE_CONTENT_CARDS_LOCATION.MENU} />
+            <ContentCards cards={props.contentCards} location={BRAZE_CONTENT_CARDS_LOCATION.MENU} />
             <OffersStrip tell={props.tell} />
             <MenuHeading />
           </View>

@@ -5,6 +5,8 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
 import { useTimedMessage } from '@/components/useTimedMessage';
+import { BRAZE_CONTENT_CARDS_LOCATION } from '@/config/appConstants';
+import { useContentCards } from '@/content/contentCards/useContentCards';
 import { selectMenuState } from '@/features/menu';
 import { useTenant, useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
@@ -66,6 +68,8 @@ export function PLPComponent({ route, navigation }: ListingRoute) {
   });
   const { status, sections, load, retry } = useMenu(isFocused && showsMenu);
   const awaitsFlags = useAwaitsFlags();
+  // Asked for while the menu loads: cards that came after it would push the dishes from under a finger.
+  const contentCards = useContentCards(BRAZE_CONTENT_CARDS_LOCATION.MENU, false);
   const secretBanner = useSecretBanner(isFocused);
   useVisit(isFocused, load);
 
@@ -87,6 +91,7 @@ export function PLPComponent({ route, navigation }: ListingRoute) {
     return (
       <ProductSectionListComponent
         {...{ sections, handlers, currentSelectedItem, wish, setWish, secretBanner, tell }}
+        contentCards={contentCards}
       >
         {secretBanner.isShown && !isUnlocking && <SecretMenuBannerComponent onUnlock={unlock} />}
       </ProductSectionListComponent>
