@@ -66,7 +66,7 @@ const featureZones = features.map((feature, place) => ({
 const modalWindow = {
   name: 'react-native',
   importNames: ['Modal'],
-  message: "iPhones show one at a time: use '@/components/ModalWindow'.",
+  message: "iPhones show one at a time: use '@/components/modals/ModalWindow'.",
 };
 
 export default [
@@ -89,7 +89,7 @@ export default [
     },
   },
   {
-    files: ['app/components/ModalWindow*'],
+    files: ['app/components/modals/ModalWindow*'],
     rules: { 'no-restricted-imports': 'off' },
   },
   {

@@ -9,7 +9,7 @@ jest.mock('expo-crypto', () => ({
 }));
 
 // A window that has just closed would keep the next test's waiting.
-jest.mock('@/components/ModalWindow', () => ({
+jest.mock('@/components/modals/ModalWindow', () => ({
   get ModalWindow() {
     return require('react-native').Modal;
   },

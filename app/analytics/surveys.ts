@@ -1,7 +1,7 @@
 import { configKeyCatalogue as keys } from '@/config/keys';
 import { config } from '@/config/reader';
 import { surveys, type InterceptResult } from '@/platform/surveys';
-import { getCustomerInfoFromToken } from '@/utils/customerClaims';
+import { getCustomerInfoFromToken } from '@/utils/customer/customerClaims';
 import { sharedState } from '@/utils/sharedState';
 
 /** What a survey learns of the order that it follows. */

@@ -1,8 +1,8 @@
 import { registerTokenProvider } from '@/api/tokenProvider';
 import { store } from '@/store/handle';
-import { DayJsUtil } from '@/utils/dateTime';
 import { connectHelpers } from '@/utils/ports';
-import { SharedUtils } from '@/utils/shared/SharedUtils';
+import { SharedUtils } from '@/utils/SharedUtils';
+import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { clearTokens, getTokens } from './actions';
 import { AuthTokens } from './AuthTokens';

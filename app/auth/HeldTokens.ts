@@ -1,7 +1,7 @@
 import { configKeyCatalogue } from '@/config/keys';
 import { decrypt } from '@/config/reader';
 import { store } from '@/store/handle';
-import { DayJsUtil } from '@/utils/dateTime';
+import { DayJsUtil } from '@/utils/time/dateTime';
 
 import type { JwtClaims } from './JwtClaims';
 import type { FlatTokenReply, StoredTokens } from './records';

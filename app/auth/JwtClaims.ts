@@ -1,4 +1,4 @@
-import { parseJwt } from '@/utils/shared/tokenClaims';
+import { parseJwt } from '@/utils/customer/tokenClaims';
 
 const claimNames = {
   exp: 'exp',

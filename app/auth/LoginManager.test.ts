@@ -8,7 +8,7 @@ import { clearReduxStore } from '@/store/appState';
 import { defineSubsystem } from '@/store/subsystem';
 import { getTenantConfig } from '@/store/tenant/actions';
 import { testStore } from '@/store/testing/testStore';
-import { getCustomerInfoFromToken } from '@/utils/customerClaims';
+import { getCustomerInfoFromToken } from '@/utils/customer/customerClaims';
 import { connectHelpers } from '@/utils/ports';
 
 import { AuthManager } from './AuthManager';

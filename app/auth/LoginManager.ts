@@ -8,11 +8,15 @@ import { returnAddress, whenUserActs } from '@/platform/signInBrowser/visit';
 import { popUpNavigation, tabNavigation } from '@/routes/names';
 import navigationService, { tabInFront, whenNavigationReady } from '@/routes/navigation';
 import { store } from '@/store/handle';
-import { isValidAccessToken } from '@/utils/customerClaims';
-import { cancelDynamicMenuTimer } from '@/utils/dynamicMenuTimer';
+import { isValidAccessToken } from '@/utils/customer/customerClaims';
+import {
+  openAuthBrowser,
+  signInStartAnalytics,
+  signUpStartAnalytics,
+} from '@/utils/customer/signIn';
+import { getDataFromAsync, saveDataToAsync } from '@/utils/device/storage';
 import { tenantOption } from '@/utils/sharedState';
-import { openAuthBrowser, signInStartAnalytics, signUpStartAnalytics } from '@/utils/signIn';
-import { getDataFromAsync, saveDataToAsync } from '@/utils/storage';
+import { cancelDynamicMenuTimer } from '@/utils/time/dynamicMenuTimer';
 
 import { AuthManager, type LoginFailure } from './AuthManager';
 import { selectProfile } from './neighbours';

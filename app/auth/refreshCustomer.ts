@@ -2,7 +2,7 @@ import type { Dispatch } from 'redux';
 
 import { selectIsLoggedIn } from '@/store/selectors';
 import type { RootState } from '@/store/types';
-import { getCustomerIdFromToken, isValidAccessToken } from '@/utils/customerClaims';
+import { getCustomerIdFromToken, isValidAccessToken } from '@/utils/customer/customerClaims';
 import { sharedState } from '@/utils/sharedState';
 
 import { AuthManager } from './AuthManager';

@@ -6,11 +6,11 @@ import { EventType } from '@/platform/analyticsKits';
 import RNFirebase from '@/platform/firebase/RNFirebase';
 import { forgetMarketingUser, marketing } from '@/platform/marketing';
 import { store } from '@/store/handle';
-import { getCustomerInfoFromToken } from '@/utils/customerClaims';
-import { logFSIdentify } from '@/utils/marketingIdentity';
-import { getUpdatedPhoneNumber } from '@/utils/phoneNumbers';
+import { getCustomerInfoFromToken } from '@/utils/customer/customerClaims';
+import { logFSIdentify } from '@/utils/customer/marketingIdentity';
+import { getUpdatedPhoneNumber } from '@/utils/customer/phoneNumbers';
+import { getDataFromAsync } from '@/utils/device/storage';
 import { tenantOption } from '@/utils/sharedState';
-import { getDataFromAsync } from '@/utils/storage';
 
 import { selectProfile } from './neighbours';
 import { whenMemberLeaves } from './personalData';

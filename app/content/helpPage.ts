@@ -1,5 +1,5 @@
 import { GET_HELP_CONTENT } from '@/store/actionTypes';
-import { getContentFulObject } from '@/utils/cmsQueries';
+import { getContentFulObject } from '@/utils/cms/cmsQueries';
 
 import type { CmsClient, CmsQuery, CmsUser } from './entries';
 

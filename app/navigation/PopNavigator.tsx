@@ -15,7 +15,7 @@ import { selectDisposition, selectSelectedDisposition } from '@/store/selectors'
 import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { appStyles } from '@/theme/appStyles';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { blank, type HeaderOptions, headerOptions, usualHeader } from './headerOptions';
 import { knowingItsHeader } from './pages';

@@ -10,9 +10,9 @@ import { type AppState, loadInitialConfigAction, type RefreshFlags } from '@/sto
 import { selectSelectedDisposition } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
-import { notificationPermission } from '@/utils/devicePermissions';
-import { loadAppConfig } from '@/utils/refreshFlags';
-import { translate } from '@/utils/translation';
+import { notificationPermission } from '@/utils/device/devicePermissions';
+import { loadAppConfig } from '@/utils/device/refreshFlags';
+import { translate } from '@/utils/language/translation';
 
 import { type HeaderOptions, usualHeader } from './headerOptions';
 import { knowingItsHeader } from './pages';

@@ -6,7 +6,7 @@ import {
   VYNDetailsHeaderTitle,
 } from '@/components/header';
 import { tabNavigation } from '@/routes/names';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import {
   back,

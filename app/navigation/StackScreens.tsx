@@ -13,8 +13,8 @@ import { selectIsLoggedIn } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { scaledHeight } from '@/theme/scale';
-import { getIdFromContentful } from '@/utils/cmsQueries';
-import { translate } from '@/utils/translation';
+import { getIdFromContentful } from '@/utils/cms/cmsQueries';
+import { translate } from '@/utils/language/translation';
 
 import { type HeaderOptions, usualHeader } from './headerOptions';
 import { knowingItsHeader } from './pages';

@@ -1,11 +1,11 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
-import { registerAddToCartToast } from '@/components/addToCartToast';
 import { VynHeaderTitle } from '@/components/header';
+import { registerAddToCartToast } from '@/components/messages/addToCartToast';
 import { stackNavigation, tabNavigation } from '@/routes/names';
 import navigation, { whenNavigationReady } from '@/routes/navigation';
+import { translate } from '@/utils/language/translation';
 import { tenantOption } from '@/utils/sharedState';
-import { translate } from '@/utils/translation';
 
 import type { HeaderOptions } from './headerOptions';
 import { literalRoutes } from './screenNames';
@@ -15,7 +15,7 @@ export {
   hideAddToCartToastComponent,
   showAddToCartToastComponent,
   showToast,
-} from '@/components/addToCartToast';
+} from '@/components/messages/addToCartToast';
 export { getOfferDealScreenOptions } from './StackNavigatorUtil';
 
 registerAddToCartToast(overlayOf('AddToCardToastComponent'));

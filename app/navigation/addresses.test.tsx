@@ -13,7 +13,7 @@ import { addressOf, linkedState } from './addresses';
 import { openApp, place, rootState } from './testing/openApp';
 
 jest.mock('@/content/CMSManager', () => ({ CMSManager: { getInstance: () => ({ client: {} }) } }));
-jest.mock('@/utils/devicePermissions', () => ({ notificationPermission: jest.fn() }));
+jest.mock('@/utils/device/devicePermissions', () => ({ notificationPermission: jest.fn() }));
 jest.mock('./screens', () => ({ screens: {}, overlays: {}, rewardsPictures: {} }));
 
 const config = {

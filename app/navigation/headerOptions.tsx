@@ -9,7 +9,7 @@ import {
   VynHeaderTitle,
 } from '@/components/header';
 import { HeaderSpacer } from '@/components/header/sideElements';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { routeTitle } from './routeTitles';
 

@@ -8,7 +8,7 @@ import { storablePlace } from '@/routes/place';
 import { openApp, place, rootState } from './testing/openApp';
 
 jest.mock('@/content/CMSManager', () => ({ CMSManager: { getInstance: () => ({ client: {} }) } }));
-jest.mock('@/utils/devicePermissions', () => ({ notificationPermission: jest.fn() }));
+jest.mock('@/utils/device/devicePermissions', () => ({ notificationPermission: jest.fn() }));
 
 const { ModalStoreSelection, ModalOrderHistory, ModalPostOrderError } = popUpNavigation;
 

@@ -9,7 +9,7 @@ import { tabRefresh } from '@/store/appState';
 import { openApp, place, rootState } from './testing/openApp';
 
 jest.mock('@/content/CMSManager', () => ({ CMSManager: { getInstance: () => ({ client: {} }) } }));
-jest.mock('@/utils/devicePermissions', () => ({ notificationPermission: jest.fn() }));
+jest.mock('@/utils/device/devicePermissions', () => ({ notificationPermission: jest.fn() }));
 
 const mockBackListeners: (() => boolean)[] = [];
 jest.mock('@/platform/hardwareBack', () => ({

@@ -3,11 +3,11 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { VynHeaderBackButton } from '@/components/header';
-import { PageNotice } from '@/components/PageNotice';
+import { PageNotice } from '@/components/messages/PageNotice';
 import type { ScreenProps } from '@/routes/screen';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { routeTitle } from './routeTitles';
 import type { ScreenName } from './screenNames';

@@ -1,4 +1,4 @@
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import type { ScreenName } from './screenNames';
 

@@ -1,7 +1,7 @@
-import { sharedConstants } from '@/config/sharedConstants';
 import { TENANT_CODE } from '@/config/build';
 import { COUNTRY_CODES } from '@/config/keys';
-import { translate } from '@/utils/translation';
+import { sharedConstants } from '@/config/sharedConstants';
+import { translate } from '@/utils/language/translation';
 
 const combiningAccents = /[\u0300-\u036f]/g;
 const apostrophes = /['’]/g;

@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { StatusBar } from 'react-native';
 
 import { colors } from '@/theme/colors';
-import { cancelDynamicMenuTimer } from '@/utils/dynamicMenuTimer';
-import type { TranslationStatus } from '@/utils/translation';
+import type { TranslationStatus } from '@/utils/language/translation';
+import { cancelDynamicMenuTimer } from '@/utils/time/dynamicMenuTimer';
 
 import { AppNavigation } from './AppNavigation';
 import { ConsentPages } from './ConsentPages';

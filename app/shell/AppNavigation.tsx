@@ -6,13 +6,13 @@ import {
 import { useRef, useState } from 'react';
 import { KeyboardAvoidingView, Platform, StyleSheet } from 'react-native';
 
-import { GestureRoot } from '@/components/GestureRoot';
+import { GestureRoot } from '@/components/modals/GestureRoot';
 import { RootNavigator } from '@/navigation/StackNavigator';
 import { realUserMonitoring } from '@/platform/realUserMonitoring';
 import { stackNavigation } from '@/routes/names';
 import navigation, { markNavigationReady } from '@/routes/navigation';
 import { colors } from '@/theme/colors';
-import { useLanguage } from '@/utils/translation';
+import { useLanguage } from '@/utils/language/translation';
 
 import { GalleryAddress } from './developer/GalleryAddress';
 import { VynAppError } from './errors/VynAppError';

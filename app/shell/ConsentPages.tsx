@@ -1,13 +1,13 @@
 import { useState, useSyncExternalStore } from 'react';
 import { Pressable, StyleSheet, Switch, Text, View } from 'react-native';
 
-import { VynButton } from '@/components/VynButton';
+import { VynButton } from '@/components/buttons/VynButton';
 import { FUNCTIONAL, PERFORMANCE, TARGET } from '@/config/appConstants';
 import { consentView, type ConsentChoices } from '@/platform/consent';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { brandSansMedium, BrandSansRegular, fontFamily } from '@/theme/fonts';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { ModalPage } from './ModalPage';
 import { SheetModal } from './SheetModal';

@@ -1,14 +1,14 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
-import { BrandMark } from '@/components/BrandMark';
-import { VynImage } from '@/components/VynImage';
+import { BrandMark } from '@/components/pictures/BrandMark';
+import { VynImage } from '@/components/pictures/VynImage';
 import { FullScreenErrorMode } from '@/config/appConstants';
 import { useTenantValue } from '@/store/tenant/useTenant';
 import { colors } from '@/theme/colors';
 import { BrandSansRegular, fontFamily } from '@/theme/fonts';
 import { Images, type Drawing } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { TranslateValue } from './errors/translateValue';
 

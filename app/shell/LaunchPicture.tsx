@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { VynImage } from '@/components/VynImage';
+import { VynImage } from '@/components/pictures/VynImage';
 import { colors } from '@/theme/colors';
 
 /** The platform's launch screen, drawn once more. */

@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { Animated, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { VynImage } from '@/components/pictures/VynImage';
 import { replayPrivacy } from '@/components/sessionReplay';
-import { VynImage } from '@/components/VynImage';
 import type { RootState } from '@/store/types';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';

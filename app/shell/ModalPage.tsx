@@ -6,7 +6,7 @@ import {
   SafeAreaView,
 } from 'react-native-safe-area-context';
 
-import { ModalWindow } from '@/components/ModalWindow';
+import { ModalWindow } from '@/components/modals/ModalWindow';
 import { colors } from '@/theme/colors';
 import { fontFamily } from '@/theme/fonts';
 

@@ -1,7 +1,7 @@
 import { useRef, useSyncExternalStore } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { ModalWindow } from '@/components/ModalWindow';
+import { ModalWindow } from '@/components/modals/ModalWindow';
 import { onSheetChange, shownSheet } from '@/platform/paymentKits/testSheet';
 import { WebPage, type WebPageHandle } from '@/platform/webPage';
 

@@ -1,13 +1,13 @@
 import { useSyncExternalStore } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 
-import { LiveText } from '@/components/LiveText';
-import { ModalWindow } from '@/components/ModalWindow';
-import { VynImage } from '@/components/VynImage';
+import { LiveText } from '@/components/messages/LiveText';
+import { ModalWindow } from '@/components/modals/ModalWindow';
+import { VynImage } from '@/components/pictures/VynImage';
 import { waitingRoomView } from '@/platform/waitingRoom';
 import { colors } from '@/theme/colors';
 import { BrandSansRegular, fontFamily } from '@/theme/fonts';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 const stay = () => undefined;
 

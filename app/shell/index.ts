@@ -5,7 +5,7 @@ import { registerRootComponent } from 'expo';
 import { createElement, lazy } from 'react';
 import { AppRegistry } from 'react-native';
 
-import { registerDeveloperMenu } from '@/components/DeveloperMenuSlot';
+import { registerDeveloperMenu } from '@/components/page/DeveloperMenuSlot';
 import { appIdentity } from '@/config/appIdentity';
 import { registerFirebaseSource } from '@/platform/firebase/RNFirebase';
 import { isPassingThrough } from '@/platform/signInBrowser/visit';

@@ -5,8 +5,8 @@ import { registerTokenProvider } from '@/api/tokenProvider';
 import { nativeConfigHolder } from '@/config/reader';
 
 import AppUtils from './AppUtils';
+import { getDataFromAsync } from './device/storage';
 import { connectHelpers } from './ports';
-import { getDataFromAsync } from './storage';
 
 let mockMemory: number | undefined;
 jest.mock('@/platform/deviceInfo', () => ({ totalDeviceMemory: async () => mockMemory }));

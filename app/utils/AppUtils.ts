@@ -7,11 +7,11 @@ import { stackNavigation, tabNavigation } from '@/routes/names';
 import { setStoreHandle, store } from '@/store/handle';
 import type { AppStore } from '@/store/types';
 
-import * as basket from './basketSync';
-import { getCustomerIdFromToken, getCustomerInfoFromToken } from './customerClaims';
-import { initiateTimer, timeDiff } from './dynamicMenuTimer';
+import { getCustomerIdFromToken, getCustomerInfoFromToken } from './customer/customerClaims';
+import * as startUp from './device/startUpChores';
+import * as basket from './ordering/basketSync';
 import { sharedState } from './sharedState';
-import * as startUp from './startUpChores';
+import { initiateTimer, timeDiff } from './time/dynamicMenuTimer';
 
 interface NavigationRoute {
   name: string;

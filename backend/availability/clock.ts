@@ -1,4 +1,4 @@
-import { inZone } from '@/utils/zonedTime';
+import { inZone } from '@/utils/time/zonedTime';
 
 import type { TenantCode } from '../shared/tenants';
 

@@ -1,5 +1,5 @@
 import type { Coordinates } from '@/records/shared';
-import { straightLineDistance } from '@/utils/geohash';
+import { straightLineDistance } from '@/utils/places/geohash';
 
 import { Refusal } from '../shared/errors';
 

@@ -7,7 +7,7 @@ import {
 import { validateDeliveryAddress } from '@/features/addresses/rules/geocodeResults';
 import { parseAddress } from '@/features/addresses/rules/parseAddress';
 import type { GeocodeResult, PlacePrediction } from '@/records/place';
-import { straightLineDistance } from '@/utils/geohash';
+import { straightLineDistance } from '@/utils/places/geohash';
 
 import { issueTokens } from '../identity/tokens';
 import { buildServer } from '../server';

@@ -8,7 +8,7 @@ import type {
   StoreStatusRequest,
   StoreSummary,
 } from '@/records/store';
-import { encodeGeohash } from '@/utils/geohash';
+import { encodeGeohash } from '@/utils/places/geohash';
 
 import { storeTime } from '../availability/clock';
 import { customerOf, fromMember } from '../customers';

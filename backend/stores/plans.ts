@@ -1,6 +1,6 @@
-import type { OperatingHours, StoreSummary } from '@/records/store';
 import { days } from '@/config/appConstants/storeHours';
-import type { Dayjs } from '@/utils/dateTime';
+import type { OperatingHours, StoreSummary } from '@/records/store';
+import type { Dayjs } from '@/utils/time/dateTime';
 
 /** How a store works on one day after another, as seen from a moment on its own clock. */
 export interface Plan {

@@ -3,8 +3,8 @@ import type { FastifyInstance } from 'fastify';
 import { sharedConstants } from '@/config/sharedConstants';
 import { getNextDay, windowsOn } from '@/features/stores/rules/hours';
 import type { DaySchedule, HourRange } from '@/records/store';
-import { minutesOfClock } from '@/utils/clockTexts';
-import type { Dayjs } from '@/utils/dateTime';
+import { minutesOfClock } from '@/utils/time/clockTexts';
+import type { Dayjs } from '@/utils/time/dateTime';
 
 import { storeTime } from '../availability/clock';
 import { capacityAt } from '../availability/stock';

@@ -4,7 +4,7 @@ import { getStatusText } from '@/features/stores/rules/openState';
 import { storeClock } from '@/features/stores/rules/storeClock';
 import { filterValidStoresWithSummary } from '@/features/stores/rules/storeRecords';
 import type { StoreDetailsReply, StoreRecord, StoreStatus } from '@/records/store';
-import { calculateGH, checkAndProceed } from '@/utils/geoToSearch';
+import { calculateGH, checkAndProceed } from '@/utils/places/geoToSearch';
 
 import { customerOf } from '../customers';
 import { newMembers } from '../identity/members';

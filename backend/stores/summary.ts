@@ -1,6 +1,5 @@
 import { days } from '@/config/appConstants/storeHours';
 import { sharedConstants } from '@/config/sharedConstants';
-import type { CollectionPoint, HourRange, OperatingHours, StoreSummary } from '@/records/store';
 import {
   CLOSED_ALL_DAY,
   getNextDay,
@@ -9,7 +8,8 @@ import {
   windowsOn,
 } from '@/features/stores/rules/hours';
 import { storeClock } from '@/features/stores/rules/storeClock';
-import type { Dayjs } from '@/utils/dateTime';
+import type { CollectionPoint, HourRange, OperatingHours, StoreSummary } from '@/records/store';
+import type { Dayjs } from '@/utils/time/dateTime';
 
 import { storeTime, zones } from '../availability/clock';
 import { orderLimitsOf, packingOf } from '../baskets/terms';

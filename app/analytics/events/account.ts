@@ -4,9 +4,9 @@ import {
   getAccessTokenFromSecuredStorage,
   getCustomerIdFromToken,
   getCustomerInfoFromToken,
-} from '@/utils/customerClaims';
-import { SharedUtils } from '@/utils/shared/SharedUtils';
+} from '@/utils/customer/customerClaims';
 import { tenantOption } from '@/utils/sharedState';
+import { SharedUtils } from '@/utils/SharedUtils';
 
 import { isKnown, NOT_AVAILABLE } from '../providers/values';
 

@@ -1,8 +1,8 @@
 import { LOC_GUEST, LOC_MEMBER } from '@/config/appConstants';
 import type { BasketItem, BasketLine } from '@/records/basket';
 import type { KeyValue } from '@/records/shared';
-import { getCustomProperties } from '@/utils/itemProperties';
-import { currencyFormatWithoutSymbol } from '@/utils/prices';
+import { getCustomProperties } from '@/utils/ordering/itemProperties';
+import { currencyFormatWithoutSymbol } from '@/utils/ordering/prices';
 
 /* What the events of the basket and of the purchase read alike. */
 

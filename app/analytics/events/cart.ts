@@ -3,7 +3,7 @@ import type { TenantRecord } from '@/config/tenants';
 import { EventType, ProductActionType } from '@/platform/analyticsKits';
 import type { Basket, BasketLine } from '@/records/basket';
 import type { MenuCategory } from '@/records/menu';
-import { getCategoryName as getCategoryNameOfItem } from '@/utils/basketLines';
+import { getCategoryName as getCategoryNameOfItem } from '@/utils/ordering/basketLines';
 import { sharedState } from '@/utils/sharedState';
 
 import type { EventName } from '../catalogue';

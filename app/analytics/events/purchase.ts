@@ -4,8 +4,8 @@ import { ProductActionType } from '@/platform/analyticsKits';
 import type { Order } from '@/records/order';
 import type { StoreRecord } from '@/records/store';
 import type { AppState } from '@/store/appState';
-import { DayJsUtil } from '@/utils/dateTime';
-import { getStoreDetails } from '@/utils/dispositions';
+import { getStoreDetails } from '@/utils/ordering/dispositions';
+import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { NOT_AVAILABLE } from '../providers/values';
 

@@ -2,8 +2,8 @@ import { days } from '@/config/appConstants';
 import { sharedConstants } from '@/config/sharedConstants';
 import type { Basket, BasketLine } from '@/records/basket';
 import type { StoreRecord } from '@/records/store';
-import { DayJsUtil } from '@/utils/dateTime';
-import { getDisplayDispositionType, getStoreDetails } from '@/utils/dispositions';
+import { getDisplayDispositionType, getStoreDetails } from '@/utils/ordering/dispositions';
+import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { NOT_AVAILABLE } from '../providers/values';
 

@@ -8,14 +8,14 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { VynButton } from '@/components/buttons/VynButton';
 import { VynHeaderBackButton } from '@/components/header';
 import { Field } from '@/components/inputs/Field';
-import { VynButton } from '@/components/VynButton';
 import type { ScreenProps } from '@/routes/screen';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { deviceWidth, fontFamily } from '@/theme/fonts';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { KioskTitle } from './KioskTitle';
 import { KioskToast } from './KioskToast';

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
-import { VynButton } from '@/components/VynButton';
+import { VynButton } from '@/components/buttons/VynButton';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { fontFamily } from '@/theme/fonts';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { KioskTitle } from './KioskTitle';
 

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 
-import { Toast } from '@/components/Toast';
+import { Toast } from '@/components/messages/Toast';
 import { colors } from '@/theme/colors';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 /** How the sign-in at the kiosk went. */
 export function KioskToast({ outcome }: { outcome?: 'success' | 'failure' }) {

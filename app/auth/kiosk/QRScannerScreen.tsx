@@ -3,13 +3,13 @@ import { ActivityIndicator, StatusBar, StyleSheet, Text, View } from 'react-nati
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { VynHeaderBackButton } from '@/components/header';
-import { VynImage } from '@/components/VynImage';
+import { VynImage } from '@/components/pictures/VynImage';
 import { CodeReader, requestCameraPermission } from '@/platform/camera';
 import type { ScreenProps } from '@/routes/screen';
 import { colors } from '@/theme/colors';
 import { BrandSansRegular } from '@/theme/fonts';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { KioskTitle } from './KioskTitle';
 import { KioskToast } from './KioskToast';

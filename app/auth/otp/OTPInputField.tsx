@@ -17,7 +17,7 @@ import { ONE_TIME_CODE } from '@/config/appConstants';
 import { colors } from '@/theme/colors';
 import { fontFamily } from '@/theme/fonts';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { basicValidation, getOTPTextChucks } from './cells';
 

@@ -2,11 +2,11 @@ import { useEffect } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useStore } from 'react-redux';
 
+import { VynButton } from '@/components/buttons/VynButton';
 import { VynHeaderBackButton } from '@/components/header';
-import { BrandMark } from '@/components/BrandMark';
-import { InlineAlertComponent } from '@/components/InlineAlertComponent';
 import { ErrorLine } from '@/components/inputs/ErrorLine';
-import { VynButton } from '@/components/VynButton';
+import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent';
+import { BrandMark } from '@/components/pictures/BrandMark';
 import { status } from '@/config/appConstants';
 import { tabNavigation } from '@/routes/names';
 import navigationService from '@/routes/navigation';
@@ -16,8 +16,8 @@ import type { AppStore } from '@/store/types';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { brandSansMedium, BrandSansRegular, fontFamily } from '@/theme/fonts';
-import { formatPhoneNumber } from '@/utils/phoneNumbers';
-import { translate } from '@/utils/translation';
+import { formatPhoneNumber } from '@/utils/customer/phoneNumbers';
+import { translate } from '@/utils/language/translation';
 
 import { OTPInputField } from './OTPInputField';
 import { OTPTimer } from './OTPTimer';

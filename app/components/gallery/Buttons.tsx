@@ -6,9 +6,9 @@ import { colors } from '@/theme/colors';
 import { fontFamilyBody } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 
-import { ActionButton } from '../ActionButton';
-import { renderLoginBanner as LoginBanner } from '../renderLoginBanner';
-import { VynButton, type VynButtonProps } from '../VynButton';
+import { ActionButton } from '../buttons/ActionButton';
+import { renderLoginBanner as LoginBanner } from '../buttons/renderLoginBanner';
+import { VynButton, type VynButtonProps } from '../buttons/VynButton';
 import { Example, Section } from './Section';
 
 const REQUEST_MILLIS = 3000;

@@ -4,11 +4,11 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 
-import { CheckBoxComponent } from '../CheckBoxComponent';
-import { RadioButtonWrapper } from '../RadioButtonWrapper';
-import { SearchableDropdownComponent } from '../SearchableDropdownComponent';
-import { Switch } from '../Switch';
-import { ToggleButton } from '../ToggleButton';
+import { CheckBoxComponent } from '../choices/CheckBoxComponent';
+import { RadioButtonWrapper } from '../choices/RadioButtonWrapper';
+import { SearchableDropdownComponent } from '../choices/SearchableDropdownComponent';
+import { Switch } from '../choices/Switch';
+import { ToggleButton } from '../choices/ToggleButton';
 import { Example, Section } from './Section';
 
 const deliveryOptions = () => [

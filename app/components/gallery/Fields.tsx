@@ -1,16 +1,16 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Images } from '@/theme/images';
 import { colors } from '@/theme/colors';
+import { Images } from '@/theme/images';
 
-import TextInputWithFloatingLabel from '../TextInputWithFloatingLabel';
-import { TextInputWithRightImageComponent } from '../TextInputWithRightImageComponent';
-import { VynInput } from '../VynInput';
-import { VyninputSecondary } from '../VyninputSecondary';
-import { VynTextInputMask } from '../VynTextInputMask';
-import VynTextInputWithImage from '../VynTextInputWithImage';
-import VynTextInputWithSecondaryImage from '../VynTextInputWithSecondaryImage';
+import TextInputWithFloatingLabel from '../inputs/TextInputWithFloatingLabel';
+import { TextInputWithRightImageComponent } from '../inputs/TextInputWithRightImageComponent';
+import { VynInput } from '../inputs/VynInput';
+import { VyninputSecondary } from '../inputs/VyninputSecondary';
+import { VynTextInputMask } from '../inputs/VynTextInputMask';
+import VynTextInputWithImage from '../inputs/VynTextInputWithImage';
+import VynTextInputWithSecondaryImage from '../inputs/VynTextInputWithSecondaryImage';
 import { Example, Section } from './Section';
 
 const clear = { imageSourceCrossIcon: Images.darkCancel, isSvgImage: true };

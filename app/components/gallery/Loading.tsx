@@ -1,6 +1,6 @@
-import { CardLoader, ContentLoader } from '../ContentLoader';
-import { Skeleton } from '../Skeleton';
-import { VynActivityIndicator } from '../VynActivityIndicator';
+import { CardLoader, ContentLoader } from '../loading/ContentLoader';
+import { Skeleton } from '../loading/Skeleton';
+import { VynActivityIndicator } from '../loading/VynActivityIndicator';
 import { Example, Section, Stage } from './Section';
 
 export function Loading() {

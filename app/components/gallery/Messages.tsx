@@ -5,12 +5,12 @@ import { status } from '@/config/appConstants';
 import { appStyles } from '@/theme/appStyles';
 import { Images } from '@/theme/images';
 
-import { PdpToast, PdpToastWithLink, PdpToastWithoutModal } from '../errorToasts';
-import { InlineAlertComponent } from '../InlineAlertComponent';
-import { PageNotice } from '../PageNotice';
-import { RetryNotice } from '../RetryNotice';
-import { Toast } from '../Toast';
-import { VynButton } from '../VynButton';
+import { VynButton } from '../buttons/VynButton';
+import { PdpToast, PdpToastWithLink, PdpToastWithoutModal } from '../messages/errorToasts';
+import { InlineAlertComponent } from '../messages/InlineAlertComponent';
+import { PageNotice } from '../messages/PageNotice';
+import { RetryNotice } from '../messages/RetryNotice';
+import { Toast } from '../messages/Toast';
 import { Example, Section, Stage } from './Section';
 
 const doNothing = () => undefined;

@@ -7,12 +7,12 @@ import { useTenant } from '@/store/tenant';
 import { appStyles } from '@/theme/appStyles';
 import { BrandSansRegular } from '@/theme/fonts';
 import { Images } from '@/theme/images';
-import { createImageUri, itemsImage, noImageVal } from '@/utils/imageUri';
+import { createImageUri, itemsImage, noImageVal } from '@/utils/cms/imageUri';
 
-import { AMENITIES, CARD_TYPES } from '../iconTables';
-import { VynImage } from '../VynImage';
-import { VynImageBackground } from '../VynImageBackground';
-import { VynProductImage } from '../VynProductImage';
+import { AMENITIES, CARD_TYPES } from '../pictures/iconTables';
+import { VynImage } from '../pictures/VynImage';
+import { VynImageBackground } from '../pictures/VynImageBackground';
+import { VynProductImage } from '../pictures/VynProductImage';
 import { Example, Section } from './Section';
 
 const DRAWN_BY_ADDRESS = `data:image/svg+xml;utf8,${encodeURIComponent(

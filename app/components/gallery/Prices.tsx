@@ -1,6 +1,6 @@
 import { useTenant } from '@/store/tenant';
 
-import { renderPrice } from '../priceTexts';
+import { renderPrice } from '../page/priceTexts';
 import { Example, Section } from './Section';
 
 const FORMER_PRICE = [{ key: 'baseprice', value: '1499' }];

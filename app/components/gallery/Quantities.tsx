@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { VynQuantityModifier } from '../VynQuantityModifier';
+import { VynQuantityModifier } from '../choices/VynQuantityModifier';
 import { Example, Section } from './Section';
 
 export function Quantities() {

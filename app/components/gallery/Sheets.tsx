@@ -5,9 +5,9 @@ import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { BrandSansRegular, fontFamily } from '@/theme/fonts';
 
-import { ModalComponent } from '../ModalComponent';
-import { ModalViewComponent, type ModalViewProps } from '../ModalViewComponent';
-import { VynButton } from '../VynButton';
+import { VynButton } from '../buttons/VynButton';
+import { ModalComponent } from '../modals/ModalComponent';
+import { ModalViewComponent, type ModalViewProps } from '../modals/ModalViewComponent';
 import { Example, Section } from './Section';
 
 const sheets: Record<string, ModalViewProps> = {

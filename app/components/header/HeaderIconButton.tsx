@@ -4,11 +4,11 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { accessibilityRoles } from '@/config/appConstants';
 import type { Drawing } from '@/theme/images';
 import { scaledHeight, scaledWidth } from '@/theme/scale';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { hiddenFromReaders } from '../accessibility';
-import { GestureOpacity } from '../touchables';
-import { VynImage } from '../VynImage';
+import { GestureOpacity } from '../buttons/touchables';
+import { VynImage } from '../pictures/VynImage';
 
 interface Props {
   icon: Drawing;

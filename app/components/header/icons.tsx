@@ -8,13 +8,13 @@ import navigation from '@/routes/navigation';
 import { selectIsLoggedIn, selectSelectedDisposition } from '@/store/selectors';
 import { appStyles } from '@/theme/appStyles';
 import { Images } from '@/theme/images';
+import { translate } from '@/utils/language/translation';
 import Utils from '@/utils/Utils';
-import { translate } from '@/utils/translation';
 
 import { hiddenFromReaders } from '../accessibility';
-import { GestureOpacity } from '../touchables';
-import { TouchReach } from '../TouchReach';
-import { VynImage } from '../VynImage';
+import { GestureOpacity } from '../buttons/touchables';
+import { TouchReach } from '../buttons/TouchReach';
+import { VynImage } from '../pictures/VynImage';
 import { signIn } from './signIn';
 
 interface IconContainerProps {

@@ -11,10 +11,10 @@ import { Images } from '@/theme/images';
 import { whiteOfferTag } from '@/theme/images/signs';
 import { scaledWidth } from '@/theme/scale';
 import { deviceWidth } from '@/theme/window';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { hiddenFromReaders } from '../accessibility';
-import { VynImage } from '../VynImage';
+import { VynImage } from '../pictures/VynImage';
 import { useScreenReaderFocus } from './useScreenReaderFocus';
 
 interface TitleProps {

@@ -5,9 +5,9 @@ import { Images } from '@/theme/images';
 import { scaledWidth } from '@/theme/scale';
 
 import { hiddenFromReaders } from '../accessibility';
-import type { PictureSource } from '../imageSource';
-import { LiveText } from '../LiveText';
-import { VynImage } from '../VynImage';
+import { LiveText } from '../messages/LiveText';
+import type { PictureSource } from '../pictures/imageSource';
+import { VynImage } from '../pictures/VynImage';
 
 interface Props {
   message: string;

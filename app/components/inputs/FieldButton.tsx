@@ -6,11 +6,11 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { hiddenFromReaders } from '../accessibility';
-import { isPicture, type PictureSource } from '../imageSource';
-import { VynImage } from '../VynImage';
+import { isPicture, type PictureSource } from '../pictures/imageSource';
+import { VynImage } from '../pictures/VynImage';
 
 interface Props extends Pick<TouchableOpacityProps, 'onPress' | 'testID'> {
   source?: PictureSource;

@@ -5,14 +5,14 @@ import { StyleSheet } from 'react-native';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 
-import TextInputWithFloatingLabel from '../TextInputWithFloatingLabel';
-import { TextInputWithRightImageComponent } from '../TextInputWithRightImageComponent';
-import { VynInput } from '../VynInput';
-import { VyninputSecondary } from '../VyninputSecondary';
-import { VynTextInputMask } from '../VynTextInputMask';
-import VynTextInputWithImage from '../VynTextInputWithImage';
-import VynTextInputWithSecondaryImage from '../VynTextInputWithSecondaryImage';
+import TextInputWithFloatingLabel from './TextInputWithFloatingLabel';
+import { TextInputWithRightImageComponent } from './TextInputWithRightImageComponent';
 import { useCursor } from './useCursor';
+import { VynInput } from './VynInput';
+import { VyninputSecondary } from './VyninputSecondary';
+import { VynTextInputMask } from './VynTextInputMask';
+import VynTextInputWithImage from './VynTextInputWithImage';
+import VynTextInputWithSecondaryImage from './VynTextInputWithSecondaryImage';
 
 const cross = { imageSourceCrossIcon: Images.darkCancel, isSvgImage: true };
 const field = () => screen.getByTestId('txt-textInput');

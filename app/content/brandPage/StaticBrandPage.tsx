@@ -2,8 +2,8 @@ import { useState } from 'react';
 
 import { openLink } from '@/platform/appLinks';
 import { WebPage } from '@/platform/webPage';
-import { isTrustedAddress } from '@/utils/redirection';
-import { translate } from '@/utils/translation';
+import { isTrustedAddress } from '@/utils/customer/redirection';
+import { translate } from '@/utils/language/translation';
 
 import { type BrandPage, documentOf } from './document';
 

@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import type { ContentCard } from '@/platform/marketing';
 import { deviceWidth } from '@/theme/fonts';
-import { generateBrazeContent } from '@/utils/contentCards';
+import { generateBrazeContent } from '@/utils/cms/contentCards';
 
 import { RawContentModule } from '../flexible/RawContentModule';
 import { useContentCards } from './useContentCards';

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
 
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import type { DisplayedPrice } from './rules';
 

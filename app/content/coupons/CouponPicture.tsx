@@ -1,9 +1,9 @@
 import { type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { hiddenFromReaders } from '@/components/accessibility';
-import { VynImage } from '@/components/VynImage';
+import { VynImage } from '@/components/pictures/VynImage';
 import type { Coupon } from '@/domain/coupons/Coupon';
-import { cmsPictureUri } from '@/utils/cmsPictureUri';
+import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
 
 import { isRewardCard } from './rules';
 

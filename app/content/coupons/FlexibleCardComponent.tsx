@@ -8,8 +8,8 @@ import {
 } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { Skeleton } from '@/components/Skeleton';
-import { VynImage } from '@/components/VynImage';
+import { Skeleton } from '@/components/loading/Skeleton';
+import { VynImage } from '@/components/pictures/VynImage';
 import type { Coupon } from '@/domain/coupons/Coupon';
 import { selectIsLocalized } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
@@ -17,7 +17,7 @@ import { colors } from '@/theme/colors';
 import { BrandSansBold, BrandSansRegular, deviceWidth, fontFamily } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 import { scaledTypography } from '@/theme/scale';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { CardPrice } from './CardPrice';
 import { CouponPicture } from './CouponPicture';

@@ -1,9 +1,9 @@
 import { DAY_MONTH_YEAR_FORMAT } from '@/config/appConstants/formats';
 import type { TenantRecord } from '@/config/tenants';
 import type { Coupon } from '@/domain/coupons/Coupon';
-import { DayJsUtil } from '@/utils/dateTime';
-import { getCustomProperties } from '@/utils/itemProperties';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
+import { getCustomProperties } from '@/utils/ordering/itemProperties';
+import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { PDP_URL, REWARDS_OVERLAY } from './couponCardConstants';
 

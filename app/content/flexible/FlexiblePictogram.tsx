@@ -1,8 +1,8 @@
 import { type ImageStyle, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
 import { hiddenFromReaders } from '@/components/accessibility';
-import type { PictureSource } from '@/components/imageSource';
-import { VynImage } from '@/components/VynImage';
+import type { PictureSource } from '@/components/pictures/imageSource';
+import { VynImage } from '@/components/pictures/VynImage';
 
 interface Props {
   /** An address, or a picture of the app. */

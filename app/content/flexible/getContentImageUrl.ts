@@ -1,4 +1,4 @@
-import { cmsPictureUri } from '@/utils/cmsPictureUri';
+import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
 
 interface WithPicture {
   url?: string;

@@ -1,6 +1,6 @@
 import { imageEndPointURL } from '@/api/endpoints';
 import type { Coupon } from '@/domain/coupons/Coupon';
-import { getLanguage } from '@/utils/translation';
+import { getLanguage } from '@/utils/language/translation';
 
 /** Texts of the examples, in the scripts that the app has to carry. */
 const say = (en: string, ja: string, th: string): string => {

@@ -7,7 +7,7 @@ import {
   selectIsLoggedIn,
   selectStore,
 } from '@/store/selectors';
-import { getContentFulObject } from '@/utils/cmsQueries';
+import { getContentFulObject } from '@/utils/cms/cmsQueries';
 
 import { getContentCall } from './actions';
 

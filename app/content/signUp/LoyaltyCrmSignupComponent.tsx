@@ -2,15 +2,15 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { LoginManager } from '@/auth/LoginManager';
 import { hiddenFromReaders } from '@/components/accessibility';
-import { VynButton } from '@/components/VynButton';
-import { VynImage } from '@/components/VynImage';
+import { VynButton } from '@/components/buttons/VynButton';
+import { VynImage } from '@/components/pictures/VynImage';
 import { useTenantValue } from '@/store/tenant';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { brandSansMedium, fontFamily, newBody1MD, newHeadingMD } from '@/theme/fonts';
 import { scaledHeight, scaledWidth } from '@/theme/scale';
-import { cmsPictureUri } from '@/utils/cmsPictureUri';
-import { translate } from '@/utils/translation';
+import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
+import { translate } from '@/utils/language/translation';
 
 interface Picture {
   fields?: { file?: { url?: string } };

@@ -1,6 +1,6 @@
 import { days } from '@/config/appConstants/storeHours';
 import type { Availability } from '@/records/menu';
-import { DayJsUtil } from '@/utils/dateTime';
+import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { useGetCurrentCartUseCase, useGetCurrentStoreUseCase } from './currentOrder';
 

@@ -1,5 +1,5 @@
 import { DAY_MONTH_YEAR_FORMAT } from '@/config/appConstants/formats';
-import { DayJsUtil } from '@/utils/dateTime';
+import { DayJsUtil } from '@/utils/time/dateTime';
 
 /** A moment in epoch seconds on the store's clock, or now; on the device's for an unknown zone. */
 const onStoreClock = (seconds: number, zone: string) =>

@@ -1,7 +1,7 @@
 import { sharedConstants } from '@/config/sharedConstants';
 import type { Exclusion, MenuItem } from '@/records/menu';
 import type { LocalisedText } from '@/records/shared';
-import { DayJsUtil } from '@/utils/dateTime';
+import { DayJsUtil } from '@/utils/time/dateTime';
 
 import type { MenuContext } from './MenuContext';
 

@@ -1,6 +1,6 @@
 import { AuthManager } from '@/auth/AuthManager';
 import { encrypt } from '@/config/reader';
-import type { TokenClaims } from '@/utils/shared/tokenClaims';
+import type { TokenClaims } from '@/utils/customer/tokenClaims';
 
 const tokenOf = (claims: TokenClaims) =>
   encrypt(`header.${btoa(JSON.stringify(claims))}.signature`);

@@ -1,7 +1,7 @@
 import { type CalendarDay, noonOf } from '@/platform/datePicker/types';
-import { DayJsUtil } from '@/utils/dateTime';
+import { translate } from '@/utils/language/translation';
 import { tenantOption } from '@/utils/sharedState';
-import { translate } from '@/utils/translation';
+import { DayJsUtil } from '@/utils/time/dateTime';
 
 export const birthDateText = (date?: CalendarDay): string =>
   date

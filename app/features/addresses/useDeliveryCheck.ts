@@ -5,7 +5,7 @@ import { getNearbyStores, resetStores, setGeoHashCount } from '@/features/stores
 import type { Coordinates } from '@/records/shared';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
-import { calculateGH } from '@/utils/geoToSearch';
+import { calculateGH } from '@/utils/places/geoToSearch';
 
 import { isServed } from './rules/servingStores';
 

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 
+import { useLastAnswer } from '@/components/hooks/useLastAnswer';
 import { asyncStorageKeys } from '@/config/appConstants';
-import { useLastAnswer } from '@/components/useLastAnswer';
 import { storeStatusErrorCode } from '@/config/sharedConstants';
 import { getBulkStoreStatus, validStoresWithSummary } from '@/features/stores';
 import type { GeocodeResult } from '@/records/place';
@@ -10,7 +10,7 @@ import type { StoreRecord } from '@/records/store';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { useTenant } from '@/store/tenant';
-import { saveDataToAsync } from '@/utils/storage';
+import { saveDataToAsync } from '@/utils/device/storage';
 
 import { getUberDirectAddress } from './rules/addressTexts';
 import {

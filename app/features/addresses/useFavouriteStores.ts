@@ -11,8 +11,8 @@ import type { StoreRecord, StoreStatus } from '@/records/store';
 import { selectIsLocalized } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
-import { getGoogleApiConfig } from '@/utils/addressTexts';
-import { straightLineDistance } from '@/utils/geohash';
+import { getGoogleApiConfig } from '@/utils/places/addressTexts';
+import { straightLineDistance } from '@/utils/places/geohash';
 
 import {
   favouriteStatusRequests,

@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch } from 'react-redux';
 
-import { useLastAnswer } from '@/components/useLastAnswer';
+import { useLastAnswer } from '@/components/hooks/useLastAnswer';
 import type { PlacePrediction } from '@/records/place';
 import type { Coordinates } from '@/records/shared';
 import { useTenant } from '@/store/tenant';
-import { getGoogleApiConfig } from '@/utils/addressTexts';
+import { getGoogleApiConfig } from '@/utils/places/addressTexts';
 
 import {
   type FoundPlace,

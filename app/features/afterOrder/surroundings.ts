@@ -7,8 +7,8 @@ import { getContentCall } from '@/content/home/actions';
 import { contentfulActions } from '@/content/keyedPages/slice';
 import { selectIsLocalized, selectIsLoggedIn } from '@/store/selectors';
 import type { RootState } from '@/store/types';
-import { getContentFulObject } from '@/utils/cmsQueries';
-import { getCustomerIdFromToken, isValidAccessToken } from '@/utils/customerClaims';
+import { getContentFulObject } from '@/utils/cms/cmsQueries';
+import { getCustomerIdFromToken, isValidAccessToken } from '@/utils/customer/customerClaims';
 
 import type { TaxIdentity } from './rules/details';
 import type { StatusContent } from './rules/statusContent';

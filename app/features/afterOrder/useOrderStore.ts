@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch } from 'react-redux';
 
-import { useInterval } from '@/components/useInterval';
+import { useInterval } from '@/components/hooks/useInterval';
 import { getBulkStoreStatus, getPopupTimings, statusRequestFor } from '@/features/stores';
 import type { Order } from '@/records/order';
 import type { StoreSummary } from '@/records/store';

@@ -1,4 +1,4 @@
-import { currencyFormat } from '@/utils/prices';
+import { currencyFormat } from '@/utils/ordering/prices';
 import { tenantOption } from '@/utils/sharedState';
 
 /** Minor units in one of the country's currency. */

@@ -2,9 +2,9 @@ import { getPopupTimings, getStoreId, removeColonFromTime } from '@/features/sto
 import type { Basket } from '@/records/basket';
 import type { OrderCapacity, StoreRecord } from '@/records/store';
 import type { RootState } from '@/store/types';
-import { DayJsUtil } from '@/utils/dateTime';
-import { checkIfUnvailLessThanOperatingCloseHour } from '@/utils/requestedTime';
 import { sharedState, tenantOption } from '@/utils/sharedState';
+import { DayJsUtil } from '@/utils/time/dateTime';
+import { checkIfUnvailLessThanOperatingCloseHour } from '@/utils/time/requestedTime';
 
 /* Whether the store can still meet the time of the order. The cart, the menu and checkout ask this. */
 

@@ -19,8 +19,8 @@ import { popUpNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { answerTo } from '@/store/answerTo';
 import { selectIsLocalized } from '@/store/selectors';
-import { DayJsUtil } from '@/utils/dateTime';
 import { tenantOption } from '@/utils/sharedState';
+import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { statusOfOrderStore } from './orderTime';
 import { selectCart } from './selectors';

@@ -1,6 +1,6 @@
 import type { RootState } from '@/store/types';
-import { getCountFromCartItems } from '@/utils/basketLines';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
+import { getCountFromCartItems } from '@/utils/ordering/basketLines';
 
 import { initialState, type CartState } from './slice/state';
 

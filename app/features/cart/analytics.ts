@@ -4,7 +4,7 @@ import { conversionFactor, selectCart } from '@/features/basket';
 import { selectFlatMenu, selectMenuCategories } from '@/features/menu';
 import type { Basket, BasketItem, BasketLine } from '@/records/basket';
 import type { MenuItem } from '@/records/menu';
-import { captalizeParams } from '@/utils/dispositions';
+import { captalizeParams } from '@/utils/ordering/dispositions';
 import { tenantOption } from '@/utils/sharedState';
 
 /* What the business is told about changes made in the cart. */

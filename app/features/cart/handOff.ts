@@ -17,11 +17,11 @@ import { getStoreId } from '@/features/stores';
 import type { BasketValidation } from '@/records/basket';
 import { answerTo } from '@/store/answerTo';
 import { store as appStore } from '@/store/handle';
-import { DayJsUtil } from '@/utils/dateTime';
-import { getBasketRequestedDateTime } from '@/utils/requestedTime';
+import { getDataFromAsync } from '@/utils/device/storage';
+import { translate } from '@/utils/language/translation';
 import { tenantOption } from '@/utils/sharedState';
-import { getDataFromAsync } from '@/utils/storage';
-import { translate } from '@/utils/translation';
+import { DayJsUtil } from '@/utils/time/dateTime';
+import { getBasketRequestedDateTime } from '@/utils/time/requestedTime';
 
 import { selectEventFallsShort, selectLines, selectUnavailableLines } from './availability';
 import { heldBasket, moveBasket, ofBasket, readBasket, validateBasketItem } from './requests';

@@ -15,9 +15,9 @@ import { stackNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { answerTo } from '@/store/answerTo';
 import { persistanceStorage } from '@/store/handle';
+import { saveDataToAsync } from '@/utils/device/storage';
+import { translate } from '@/utils/language/translation';
 import { tenantOption } from '@/utils/sharedState';
-import { saveDataToAsync } from '@/utils/storage';
-import { translate } from '@/utils/translation';
 
 import {
   fireAnalyticsForCartItem,

@@ -1,7 +1,7 @@
 import { initialState as tenants } from '@/config/tenants';
 import type { Basket, BasketLine } from '@/records/basket';
 import { holdState } from '@/store/testing/holdState';
-import { initI18N } from '@/utils/translation';
+import { initI18N } from '@/utils/language/translation';
 
 import { priceRows } from './priceRows';
 

@@ -2,7 +2,7 @@ import { INDIA_CHARGE_TYPE } from '@/config/appConstants';
 import type { TenantRecord } from '@/config/tenants';
 import { convertCurrency, isApplied, type PriceRowProps } from '@/features/basket';
 import type { Basket } from '@/records/basket';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { amountOfLine, sortLines } from './rules/lines';
 import type { ChargeContent } from './screens/useCartContent';

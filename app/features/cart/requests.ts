@@ -5,7 +5,7 @@ import * as actions from '@/features/basket';
 import type { Basket, BasketLine, BasketRefusal, LineRequest } from '@/records/basket';
 import { answerTo } from '@/store/answerTo';
 import { store } from '@/store/handle';
-import { checkIsBundle } from '@/utils/basketLines';
+import { checkIsBundle } from '@/utils/ordering/basketLines';
 
 /* The requests about the basket in hand. Each waits for its own answer. */
 

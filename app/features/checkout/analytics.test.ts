@@ -7,7 +7,7 @@ import { marketing } from '@/platform/marketing';
 import { BASKET_DETAILS_SUCCESS } from '@/store/actionTypes';
 import { getTenantConfig } from '@/store/tenant/actions';
 import { settle, testStore } from '@/store/testing/testStore';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import {
   logBeginCheckoutAnalytics,

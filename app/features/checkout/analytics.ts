@@ -14,11 +14,11 @@ import { conversionFactor } from '@/features/basket';
 import { marketing } from '@/platform/marketing';
 import type { Basket } from '@/records/basket';
 import { selectIsLoggedIn } from '@/store/selectors';
-import { captalizeParams } from '@/utils/dispositions';
-import { groupsIn } from '@/utils/marketingIdentity';
-import { getUpdatedPhoneNumber } from '@/utils/phoneNumbers';
+import { groupsIn } from '@/utils/customer/marketingIdentity';
+import { getUpdatedPhoneNumber } from '@/utils/customer/phoneNumbers';
+import { translate } from '@/utils/language/translation';
+import { captalizeParams } from '@/utils/ordering/dispositions';
 import { tenantOption } from '@/utils/sharedState';
-import { translate } from '@/utils/translation';
 
 import type { Person } from './rules/choices';
 import { fullNameOf } from './rules/contact';

@@ -3,7 +3,7 @@ import { call } from 'redux-saga/effects';
 import { asyncStorageKeys } from '@/config/appConstants';
 import { RESET_CART_REDUCER } from '@/store/actionTypes';
 import { defineSubsystem, every } from '@/store/subsystem';
-import { saveDataToAsync } from '@/utils/storage';
+import { saveDataToAsync } from '@/utils/device/storage';
 
 /** The basket is gone, and with it the danger of paying for it twice. */
 function* forgetPayment() {

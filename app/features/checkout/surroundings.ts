@@ -12,9 +12,9 @@ import type { Order } from '@/records/order';
 import type { DeliveryAddress } from '@/records/place';
 import { selectIsLoggedIn } from '@/store/selectors';
 import type { RootState } from '@/store/types';
-import { getCustomerIdFromToken } from '@/utils/customerClaims';
+import { getCustomerIdFromToken } from '@/utils/customer/customerClaims';
+import { translate } from '@/utils/language/translation';
 import { tenantOption } from '@/utils/sharedState';
-import { translate } from '@/utils/translation';
 
 import type { Choices, Person } from './rules/choices';
 import type { Setting } from './rules/requests';

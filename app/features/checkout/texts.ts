@@ -6,10 +6,10 @@ import {
 } from '@/features/addresses';
 import { getStoreName } from '@/features/orderType';
 import type { RootState } from '@/store/types';
-import { getAddress, getCityAddress } from '@/utils/addressTexts';
-import { DayJsUtil } from '@/utils/dateTime';
+import { getLanguage, translate } from '@/utils/language/translation';
+import { getAddress, getCityAddress } from '@/utils/places/addressTexts';
 import { tenantOption } from '@/utils/sharedState';
-import { getLanguage, translate } from '@/utils/translation';
+import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { timeLine } from './rules/timeLine';
 import { getResolvedCheckoutDeliveryAddress, selectIsByCourier } from './surroundings';

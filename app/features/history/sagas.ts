@@ -10,7 +10,7 @@ import type { StoreRecord } from '@/records/store';
 import * as types from '@/store/actionTypes';
 import { notifyError, notifySuccess } from '@/store/callbacks';
 import type { RootState } from '@/store/types';
-import { DayJsUtil } from '@/utils/dateTime';
+import { DayJsUtil } from '@/utils/time/dateTime';
 
 import type { getReOrderAccepted, getReorderStoreStatus, reorderFetchMenuAction } from './actions';
 

@@ -1,9 +1,9 @@
 import { getCloseTime, getOpenTime } from '@/features/stores';
 import type { OrderPlace } from '@/records/place';
 import type { StoreRecord } from '@/records/store';
-import { DayJsUtil } from '@/utils/dateTime';
-import { getDisplayDispositionType } from '@/utils/dispositions';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
+import { getDisplayDispositionType } from '@/utils/ordering/dispositions';
+import { DayJsUtil } from '@/utils/time/dateTime';
 
 export const localisedText = (place: OrderPlace, orderType: string): string =>
   `${translate('yourNowLocalized')} ${place.formatted_address}\n` +

@@ -1,6 +1,6 @@
 import { sharedConstants } from '@/config/sharedConstants';
 import type { CmsUser } from '@/content/entries';
-import { getContentFulObject } from '@/utils/cmsQueries';
+import { getContentFulObject } from '@/utils/cms/cmsQueries';
 
 import { getContentPlpDisclaimer, getContentPlpUIFlags } from './actions';
 

@@ -10,7 +10,7 @@ import type { MenuCategory } from '@/records/menu';
 import { selectBasket, selectDisposition, selectIsLocalized, selectStore } from '@/store/selectors';
 import { tenantValue } from '@/store/tenant/selectors';
 import type { RootState } from '@/store/types';
-import { cmsPictureUri } from '@/utils/cmsPictureUri';
+import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
 
 import type { Situation } from './rules/links';
 import { newPLP, type SecretMenu } from './rules/sections';

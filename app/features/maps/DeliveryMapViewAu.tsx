@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 
 import { hiddenFromReaders } from '@/components/accessibility';
-import { useLastAnswer } from '@/components/useLastAnswer';
-import { VynImage } from '@/components/VynImage';
+import { useLastAnswer } from '@/components/hooks/useLastAnswer';
+import { VynImage } from '@/components/pictures/VynImage';
 import type { Coordinates } from '@/records/shared';
 import { useTenant } from '@/store/tenant';
 import { appStyles } from '@/theme/appStyles';
@@ -11,7 +11,7 @@ import { colors } from '@/theme/colors';
 import { brandSansMedium, BrandSansRegular } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 import { scaledHeight } from '@/theme/scale';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import findLocation, { type DevicePosition } from './findLocation';
 import { PinMap } from './PinMap';

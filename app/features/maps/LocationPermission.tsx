@@ -1,14 +1,14 @@
 import { StyleSheet, Text, View } from 'react-native';
 
-import { accessibilityRoles } from '@/config/appConstants';
 import { hiddenFromReaders } from '@/components/accessibility';
-import { ModalViewComponent } from '@/components/ModalViewComponent';
-import { VynImage } from '@/components/VynImage';
+import { ModalViewComponent } from '@/components/modals/ModalViewComponent';
+import { VynImage } from '@/components/pictures/VynImage';
+import { accessibilityRoles } from '@/config/appConstants';
 import { appStyles } from '@/theme/appStyles';
 import { BrandSansRegular, fontFamily } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 import { scaledHeight } from '@/theme/scale';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 interface Props {
   isLocationOpen?: boolean;

@@ -1,9 +1,9 @@
 import { Fragment, type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { RetryNotice } from '@/components/RetryNotice';
+import { RetryNotice } from '@/components/messages/RetryNotice';
 import { colors } from '@/theme/colors';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { leavesNoMap } from './webMap/messages';
 

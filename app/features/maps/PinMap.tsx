@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { hiddenFromReaders } from '@/components/accessibility';
-import { VynImage } from '@/components/VynImage';
+import { VynImage } from '@/components/pictures/VynImage';
 import type { CmsPicture } from '@/content/marketConfig/slice';
 import { type MapRegion, PlatformMap } from '@/platform/map';
 import { zoomed } from '@/platform/map/regions';
@@ -11,8 +11,8 @@ import type { Coordinates } from '@/records/shared';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { Images } from '@/theme/images';
-import { cmsPictureUri } from '@/utils/cmsPictureUri';
-import { translate } from '@/utils/translation';
+import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
+import { translate } from '@/utils/language/translation';
 
 import { MapFrame } from './MapFrame';
 import { AfriGisMapWebView } from './webMap/AfriGisMapWebView';

@@ -1,12 +1,12 @@
 import { Platform } from 'react-native';
 
 import { currentPosition } from '@/platform/position';
-import * as permissions from '@/utils/devicePermissions';
+import * as permissions from '@/utils/device/devicePermissions';
 
 import findLocation from './findLocation';
 
 jest.mock('@/platform/position');
-jest.mock('@/utils/devicePermissions');
+jest.mock('@/utils/device/devicePermissions');
 
 const position = { coords: { latitude: 1, longitude: 2, accuracy: 5 }, timestamp: 0 };
 const successCallback = jest.fn();

@@ -7,7 +7,7 @@ import {
   checkLocationPermission,
   recheckLocationPermission,
   requestLocationPermission,
-} from '@/utils/devicePermissions';
+} from '@/utils/device/devicePermissions';
 
 export type { DevicePosition };
 

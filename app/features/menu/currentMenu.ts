@@ -2,7 +2,7 @@ import { currentState } from '@/domain/surroundings';
 import { store } from '@/store/handle';
 import { selectDisposition, selectStore } from '@/store/selectors';
 import type { RootState } from '@/store/types';
-import { getExclusionPayload } from '@/utils/requestedTime';
+import { getExclusionPayload } from '@/utils/time/requestedTime';
 
 import { fetchMenuAction, type MenuPayload } from './actions';
 import { selectOrderFulfillment, selectStoreZone } from './surroundings';

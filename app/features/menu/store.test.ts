@@ -2,7 +2,7 @@ import { configureApi, type FakeAnswer, fakeBackend } from '@/api/testing/fakeBa
 import environment from '@/config/environment';
 import { defineSubsystem } from '@/store/subsystem';
 import { settle, testStore } from '@/store/testing/testStore';
-import { DayJsUtil } from '@/utils/dateTime';
+import { DayJsUtil } from '@/utils/time/dateTime';
 
 import * as actions from './actions';
 import { menuSubsystem } from './store';

@@ -12,8 +12,8 @@ import { popUpNavigation, stackNavigation, tabNavigation } from '@/routes/names'
 import navigation from '@/routes/navigation';
 import { setNavigateToAction } from '@/store/appState';
 import { selectDisposition, selectIsLoggedIn } from '@/store/selectors';
+import { translate } from '@/utils/language/translation';
 import { tenantOption } from '@/utils/sharedState';
-import { translate } from '@/utils/translation';
 
 import type { Block } from './rules/content';
 

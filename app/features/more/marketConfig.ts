@@ -1,6 +1,6 @@
 import type { CmsUser } from '@/content/entries';
 import { getContentCall } from '@/content/marketConfig/getContentCall';
-import { getContentFulObject } from '@/utils/cmsQueries';
+import { getContentFulObject } from '@/utils/cms/cmsQueries';
 
 export const marketConfigRequest = (userParams?: CmsUser) =>
   getContentCall({

@@ -21,9 +21,9 @@ import { answerTo } from '@/store/answerTo';
 import { newAttempt } from '@/store/attempt';
 import { selectIsLocalized, selectIsLoggedIn } from '@/store/selectors';
 import { getTenantConfigUpdate } from '@/store/tenant/actions';
-import { initializeOneTrust } from '@/utils/startUpChores';
-import { saveDataToAsync } from '@/utils/storage';
-import { changeLanguage } from '@/utils/translation';
+import { initializeOneTrust } from '@/utils/device/startUpChores';
+import { saveDataToAsync } from '@/utils/device/storage';
+import { changeLanguage } from '@/utils/language/translation';
 
 import { marketConfigRequest } from './marketConfig';
 

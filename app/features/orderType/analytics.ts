@@ -3,8 +3,8 @@ import { getStoreId } from '@/features/stores';
 import type { StoreRecord } from '@/records/store';
 import { selectBasket, selectIsLocalized, selectIsLoggedIn, selectStore } from '@/store/selectors';
 import type { RootState } from '@/store/types';
-import { captalizeParams } from '@/utils/dispositions';
-import { capitalizeWords } from '@/utils/texts';
+import { capitalizeWords } from '@/utils/language/texts';
+import { captalizeParams } from '@/utils/ordering/dispositions';
 
 const OTHER = { '%eventType%': EventType.Other };
 

@@ -31,9 +31,9 @@ import type { StoreRecord } from '@/records/store';
 import { answerTo } from '@/store/answerTo';
 import { setUserParams } from '@/store/appState';
 import { selectBasket, selectIsLoggedIn } from '@/store/selectors';
-import { DayJsUtil } from '@/utils/dateTime';
-import { getBasketRequestedDateTime } from '@/utils/requestedTime';
-import { getDataFromAsync, saveDataToAsync } from '@/utils/storage';
+import { getDataFromAsync, saveDataToAsync } from '@/utils/device/storage';
+import { DayJsUtil } from '@/utils/time/dateTime';
+import { getBasketRequestedDateTime } from '@/utils/time/requestedTime';
 
 import { addressForBasket, chosenPoint } from './rules/address';
 import {

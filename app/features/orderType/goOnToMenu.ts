@@ -24,7 +24,7 @@ import {
   promosandrewardsFromHome,
   promosandrewardsFromOfferPage,
 } from '@/store/tenant/actions';
-import { getDisplayDispositionType } from '@/utils/dispositions';
+import { getDisplayDispositionType } from '@/utils/ordering/dispositions';
 
 import type { Confirmed } from './confirmOrder';
 import { selectCart, selectOrderContext } from './surroundings';

@@ -1,8 +1,8 @@
 import type { TenantRecord } from '@/config/tenants';
 import type { Fulfillment, StoreRecord } from '@/records/store';
-import { captalizeParams } from '@/utils/dispositions';
-import { currencyFormat } from '@/utils/prices';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
+import { captalizeParams } from '@/utils/ordering/dispositions';
+import { currencyFormat } from '@/utils/ordering/prices';
 
 import type { Schedule } from './rules/schedule';
 import { ASAP, atStore, calendarDay, dateAt } from './rules/timeChoice';

@@ -4,7 +4,7 @@ import type { Dispatch } from 'redux';
 
 import { getContentCall } from '@/content/marketConfig/getContentCall';
 import type { RootState } from '@/store/types';
-import { getContentFulObject } from '@/utils/cmsQueries';
+import { getContentFulObject } from '@/utils/cms/cmsQueries';
 
 import type { DispositionContent } from './rules/orderTypes';
 

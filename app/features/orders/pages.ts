@@ -3,7 +3,7 @@ import type { Dispatch } from 'redux';
 import type { Order } from '@/records/order';
 import { popUpNavigation as routes, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { setFollowedOrder } from './actions/postOrder';
 

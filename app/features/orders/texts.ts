@@ -1,8 +1,8 @@
-import { convertCurrency } from '@/components/priceTexts';
+import { convertCurrency } from '@/components/page/priceTexts';
 import type { Order } from '@/records/order';
-import { DayJsUtil } from '@/utils/dateTime';
+import { translate } from '@/utils/language/translation';
 import { tenantOption } from '@/utils/sharedState';
-import { translate } from '@/utils/translation';
+import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { textAt } from './rules/orderInfo';
 

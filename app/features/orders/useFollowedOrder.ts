@@ -6,7 +6,7 @@ import { answerTo } from '@/store/answerTo';
 import { selectIsLoggedIn } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
-import { getCustomerIdFromToken } from '@/utils/customerClaims';
+import { getCustomerIdFromToken } from '@/utils/customer/customerClaims';
 
 import { updateCustomerIDforOrder } from './actions/order';
 import { getPostOrderAccepted, resetPostOrder } from './actions/postOrder';

@@ -4,7 +4,7 @@ import { answerTo } from '@/store/answerTo';
 import { store } from '@/store/handle';
 import { selectBasket } from '@/store/selectors';
 import type { RootState } from '@/store/types';
-import { getCustomerInfoFromToken } from '@/utils/customerClaims';
+import { getCustomerInfoFromToken } from '@/utils/customer/customerClaims';
 
 /* What payments read of others, and how their steps reach the store from outside any screen. */
 

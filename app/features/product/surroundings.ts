@@ -1,7 +1,7 @@
 import { TIME_FORMAT_HOURS_MINS } from '@/config/appConstants';
 import { selectMenuState } from '@/features/menu';
 import type { RootState } from '@/store/types';
-import { getStoreCurrentTime } from '@/utils/requestedTime';
+import { getStoreCurrentTime } from '@/utils/time/requestedTime';
 
 export const selectExclusions = (state: RootState) => selectMenuState(state).exclusionsResponse;
 

@@ -3,7 +3,7 @@ import { StyleSheet, Text } from 'react-native';
 import { consentManager } from '@/platform/consent';
 import { colors } from '@/theme/colors';
 import { BrandSansRegular } from '@/theme/fonts';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 /** Says why marketing choices are out of reach, while the consent that they need is missing. */
 export const renderCookieInlineMessage = (hasConsent?: boolean) =>

@@ -6,8 +6,8 @@ import { imageEndPointURL } from '@/api/endpoints';
 import type { CmsEntries } from '@/content/entries';
 import { fetchRewardsAppImagesAndIcons, rewardsPicturesQuery } from '@/content/keyedPages/slice';
 import type { RootState } from '@/store/types';
-import { getContentFulObject } from '@/utils/cmsQueries';
-import { createImageUri, offersCardImage } from '@/utils/imageUri';
+import { getContentFulObject } from '@/utils/cms/cmsQueries';
+import { createImageUri, offersCardImage } from '@/utils/cms/imageUri';
 import { tenantOption } from '@/utils/sharedState';
 
 import type { Voucher } from './rules/collection';

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
+import { translate } from '@/utils/language/translation';
 import { tenantOption } from '@/utils/sharedState';
-import { translate } from '@/utils/translation';
 
 import type { Voucher } from './rules/collection';
 import { formatVoucherTitle } from './rules/voucherTexts';

@@ -4,7 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import type { MarketingSdk } from '@/platform/marketing';
 import { selectIsLoggedIn } from '@/store/selectors';
 import type { RootState } from '@/store/types';
-import { getCustomerIdFromToken, getCustomerInfoFromToken } from '@/utils/customerClaims';
+import { getCustomerIdFromToken, getCustomerInfoFromToken } from '@/utils/customer/customerClaims';
 
 import { rewardCountsSeen, validateLoyalityUser } from './actions';
 import { CARD_TYPES, getLatestCard, isTrue } from './rules/cards';

@@ -2,7 +2,7 @@ import { currentState } from '@/domain/surroundings';
 import { menuPayloadOf } from '@/features/menu';
 import { popUpNavigation, stackNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { promotionParamsOf, type RewardItem } from './rules/coupons';
 

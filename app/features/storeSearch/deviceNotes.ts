@@ -1,6 +1,6 @@
 import { asyncStorageKeys } from '@/config/appConstants';
 import { getStreetNumber } from '@/features/basket';
-import { getDataFromAsync, saveDataToAsync } from '@/utils/storage';
+import { getDataFromAsync, saveDataToAsync } from '@/utils/device/storage';
 
 import type { KnownAddress, Place } from './rules/place';
 

@@ -16,8 +16,8 @@ import {
 import type { DeliveryAddress } from '@/records/place';
 import type { StoreRecord } from '@/records/store';
 import { answerTo } from '@/store/answerTo';
-import { getGoogleApiConfig } from '@/utils/addressTexts';
-import { calculateDistance, calculateGH } from '@/utils/geoToSearch';
+import { getGoogleApiConfig } from '@/utils/places/addressTexts';
+import { calculateDistance, calculateGH } from '@/utils/places/geoToSearch';
 
 import {
   chooseStores,

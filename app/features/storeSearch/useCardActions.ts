@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useDispatch, useStore } from 'react-redux';
 
 import { changeStoreAnalyticEvent, logEvent } from '@/analytics';
-import { useAttempt } from '@/components/useAttempt';
+import { useAttempt } from '@/components/hooks/useAttempt';
 import { sharedConstants, storeClosedErrorCode } from '@/config/sharedConstants';
 import { couponCopyAction, redeemCouponCopyAction, resetCartReducer } from '@/features/basket';
 import { ASAP, confirmOrder, goOnToMenu } from '@/features/orderType';
@@ -31,7 +31,7 @@ import { selectBasket, selectIsLocalized, selectIsLoggedIn, selectStore } from '
 import { useTenant } from '@/store/tenant';
 import { promosandrewardsFromHome, promosandrewardsFromOfferPage } from '@/store/tenant/actions';
 import type { RootState } from '@/store/types';
-import { captalizeParams } from '@/utils/dispositions';
+import { captalizeParams } from '@/utils/ordering/dispositions';
 
 import { isSchedulable } from './rules/card';
 import { selectIsFindAStore, selectIsReorder } from './surroundings';

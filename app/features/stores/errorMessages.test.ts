@@ -1,7 +1,7 @@
 import { textsFor } from '../../../backend/i18n';
 import { getErrorMessage, notAvailableKind } from './errorMessages';
 
-jest.mock('@/utils/translation', () => ({ translate: (key: string) => key }));
+jest.mock('@/utils/language/translation', () => ({ translate: (key: string) => key }));
 
 const orderTypes = ['delivery', 'pickup', 'dine-in', 'event'];
 

@@ -1,5 +1,5 @@
+import { translate } from '@/utils/language/translation';
 import { tenantOption } from '@/utils/sharedState';
-import { translate } from '@/utils/translation';
 
 /*
  * What can stand between a customer and a store or a time, in the words of each order type. Screens

@@ -1,6 +1,6 @@
 import type { StoreSummary } from '@/records/store';
-import { availableTimesOf } from '@/utils/requestedTime';
-import { getIsOpenLaterStatus } from '@/utils/storeHours';
+import { availableTimesOf } from '@/utils/time/requestedTime';
+import { getIsOpenLaterStatus } from '@/utils/time/storeHours';
 
 type Summary = Partial<StoreSummary> | undefined;
 

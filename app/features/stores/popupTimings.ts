@@ -1,6 +1,6 @@
 import { configAsNumber } from '@/config/reader';
 import type { OperatingHours } from '@/records/store';
-import { DayJsUtil } from '@/utils/dateTime';
+import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { closingTimes, type PopupTimings, type StoreTimings } from './rules/closingTimes';
 import { storeClock } from './rules/storeClock';

@@ -5,11 +5,11 @@ import { popUpNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { REORDER_STORE_DISPOSITION } from '@/store/actionTypes';
 import { setUserParams } from '@/store/appState';
-import { createBasketPayload } from '@/utils/basketPayload';
-import { DayJsUtil } from '@/utils/dateTime';
-import { captalizeParams } from '@/utils/dispositions';
+import { capitalizeWords } from '@/utils/language/texts';
+import { createBasketPayload } from '@/utils/ordering/basketPayload';
+import { captalizeParams } from '@/utils/ordering/dispositions';
 import { dispatchPlain, tenantOption } from '@/utils/sharedState';
-import { capitalizeWords } from '@/utils/texts';
+import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { storeScheduleOrderInfoInStore } from './actions';
 import { getFutureDateTime, getPayloadForStoreScheduleOrderInfo } from './rules/orderContext';

@@ -1,7 +1,7 @@
 import { sharedConstants } from '@/config/sharedConstants';
 import type { DeliveryAddress } from '@/records/place';
 import type { StoreStatusRequest } from '@/records/store';
-import { pickupAndDropoffLatLng } from '@/utils/addressTexts';
+import { pickupAndDropoffLatLng } from '@/utils/places/addressTexts';
 import { tenantOption } from '@/utils/sharedState';
 
 /** Flat and street in one text. A localised address begins with the region: its street is fourth. */

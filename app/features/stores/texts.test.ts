@@ -1,4 +1,4 @@
-import { initI18N } from '@/utils/translation';
+import { initI18N } from '@/utils/language/translation';
 
 import type { StatusText } from './rules/openState';
 import { convertTime, initializeStoreCardValues, timingSetup, writeStatusText } from './texts';

@@ -1,8 +1,8 @@
 import { days } from '@/config/appConstants/storeHours';
 import type { StoreRecord } from '@/records/store';
-import { getAddress } from '@/utils/addressTexts';
-import { DayJsUtil } from '@/utils/dateTime';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
+import { getAddress } from '@/utils/places/addressTexts';
+import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { isClosedAllDay } from './rules/hours';
 import type { StatusText } from './rules/openState';

@@ -3,8 +3,8 @@ import { useDispatch, useSelector } from 'react-redux';
 import type { StoreRecord } from '@/records/store';
 import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
-import { getCustomerIdFromToken } from '@/utils/customerClaims';
-import { translate } from '@/utils/translation';
+import { getCustomerIdFromToken } from '@/utils/customer/customerClaims';
+import { translate } from '@/utils/language/translation';
 
 import { setStoresFavourite, setStoresUnFavourite } from './actions';
 import { getStoreId } from './rules/storeRecords';

@@ -4,8 +4,8 @@ import { Platform, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { logEvent } from '@/analytics/events/logEvent';
-import { EventType } from '@/platform/analyticsKits';
 import { CartClearancePrompt } from '@/features/orderType/components/CartClearancePrompt';
+import { EventType } from '@/platform/analyticsKits';
 import { tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import {
@@ -23,7 +23,7 @@ import { useFeatureState } from '../surroundings';
 import { TabIcon } from './TabIcon';
 import { isItemActive, tapOutcome, type TapOutcome, type TapSituation } from './tapRules';
 import { type TabItem, tabOf, type Tray } from './tray';
-import { getCountFromCartItems } from '@/utils/basketLines';
+import { getCountFromCartItems } from '@/utils/ordering/basketLines';
 import { useSession } from './useSession';
 
 function useSituation({ items }: Tray): TapSituation {

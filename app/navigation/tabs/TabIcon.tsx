@@ -1,13 +1,13 @@
 import { Text, TouchableOpacity, View } from 'react-native';
 
 import { hiddenFromReaders } from '@/components/accessibility';
-import { isDrawing, type PictureSource } from '@/components/imageSource';
-import { VynImage } from '@/components/VynImage';
+import { isDrawing, type PictureSource } from '@/components/pictures/imageSource';
+import { VynImage } from '@/components/pictures/VynImage';
 import { tabNavigation } from '@/routes/names';
 import { appStyles } from '@/theme/appStyles';
 import { brandSansMedium, fontFamilyBody } from '@/theme/fonts';
 import { scaledHeight, scaledWidth } from '@/theme/scale';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { styles } from '../styles';
 import type { TabItem } from './tray';

@@ -1,7 +1,7 @@
 import { buildKey } from '@/config/build';
 import { marketing, NotificationSubscriptionTypes } from '@/platform/marketing';
-import { getCustomerInfoFromToken } from '@/utils/customerClaims';
-import { getBrazeSmsSubId, groupsIn } from '@/utils/marketingIdentity';
+import { getCustomerInfoFromToken } from '@/utils/customer/customerClaims';
+import { getBrazeSmsSubId, groupsIn } from '@/utils/customer/marketingIdentity';
 
 const { SUBSCRIBED, UNSUBSCRIBED } = NotificationSubscriptionTypes;
 

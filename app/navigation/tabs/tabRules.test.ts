@@ -1,5 +1,5 @@
 import type { Basket } from '@/records/basket';
-import { getCountFromCartItems } from '@/utils/basketLines';
+import { getCountFromCartItems } from '@/utils/ordering/basketLines';
 
 import { accessibilityLabelFunForTabs } from './TabIcon';
 import { isItemActive, tapOutcome, type TapSituation } from './tapRules';

@@ -4,12 +4,12 @@ import Ellipsis from 'lucide-react-native/icons/ellipsis';
 import TicketPercent from 'lucide-react-native/icons/ticket-percent';
 import Utensils from 'lucide-react-native/icons/utensils';
 
-import type { PictureSource } from '@/components/imageSource';
+import type { PictureSource } from '@/components/pictures/imageSource';
 import type { NavigationTray } from '@/content/marketConfig/slice';
 import { tabNavigation } from '@/routes/names';
 import { paint, sign } from '@/theme/images/art';
-import { cmsPictureUri } from '@/utils/cmsPictureUri';
-import { translate } from '@/utils/translation';
+import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
+import { translate } from '@/utils/language/translation';
 
 import { activeCart, inactiveCart } from './cartDrawings';
 

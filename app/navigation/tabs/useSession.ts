@@ -11,8 +11,8 @@ import { UPDATE_EXTERNAL_CUSTOMER_ID, UPDATE_ISNEW_CUSTOMER } from '@/store/acti
 import { setUserParams } from '@/store/appState';
 import { selectIsLoggedIn } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
-import { getCustomerInfoFromToken } from '@/utils/customerClaims';
-import { tellPushPermission } from '@/utils/marketingIdentity';
+import { getCustomerInfoFromToken } from '@/utils/customer/customerClaims';
+import { tellPushPermission } from '@/utils/customer/marketingIdentity';
 
 import { useFeatureState } from '../surroundings';
 import { doBrazeUpdatesForNewUser } from './newCustomer';

@@ -9,7 +9,7 @@ import { getContentCall } from '@/content/marketConfig/getContentCall';
 import type { NavigationTray } from '@/content/marketConfig/slice';
 import { captureException } from '@/platform/monitoring';
 import type { RootState } from '@/store/types';
-import { getDataFromAsync, saveDataToAsync } from '@/utils/storage';
+import { getDataFromAsync, saveDataToAsync } from '@/utils/device/storage';
 
 import { builtInTray, type Tray, trayFromCms } from './tray';
 

@@ -1,6 +1,6 @@
 import { type ComponentType, lazy, Suspense, useState } from 'react';
 
-import { VynButton } from '@/components/VynButton';
+import { VynButton } from '@/components/buttons/VynButton';
 import { appStyles } from '@/theme/appStyles';
 
 import { ModalPage } from '../ModalPage';

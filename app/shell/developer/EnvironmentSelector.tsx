@@ -1,14 +1,14 @@
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
-import { SearchableDropdownComponent } from '@/components/SearchableDropdownComponent';
+import { SearchableDropdownComponent } from '@/components/choices/SearchableDropdownComponent';
 import { asyncStorageKeys, ENVIRONMENTS } from '@/config/appConstants';
 import { buildKey } from '@/config/build';
 import { restartApp } from '@/platform/appExit';
 import { colors } from '@/theme/colors';
 import AppUtils from '@/utils/AppUtils';
-import { clearDataInAsyncStorage, getDataFromAsync, saveDataToAsync } from '@/utils/storage';
-import { translate } from '@/utils/translation';
+import { clearDataInAsyncStorage, getDataFromAsync, saveDataToAsync } from '@/utils/device/storage';
+import { translate } from '@/utils/language/translation';
 
 /** Starts the app anew, with nothing stored, against the back end of another environment. */
 async function changeEnvironment(name: string): Promise<void> {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { VynButton } from '@/components/VynButton';
+import { VynButton } from '@/components/buttons/VynButton';
 import { NETWORKLOGS } from '@/config/appConstants';
 import { appStyles } from '@/theme/appStyles';
 import { brandSansMedium } from '@/theme/fonts';

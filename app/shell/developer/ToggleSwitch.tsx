@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
 
-import { Switch } from '@/components/Switch';
+import { Switch } from '@/components/choices/Switch';
 import { appStyles } from '@/theme/appStyles';
 import { fontFamily } from '@/theme/fonts';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 export const ON = 1;
 export const OFF = 2;

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { appendLocaleInCMSRequest } from '@/api/cmsQuery';
-import { VynButton } from '@/components/VynButton';
+import { VynButton } from '@/components/buttons/VynButton';
 import type { CmsEntries } from '@/content/entries';
 import { AppRatingPrompt } from '@/features/afterOrder/components/AppRatingPrompt';
 import { OnboardingComponent } from '@/features/offers';
@@ -11,8 +11,8 @@ import { send } from '@/platform/recorder';
 import { popUpNavigation, stackNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { appStyles } from '@/theme/appStyles';
-import { getContentFulObject } from '@/utils/cmsQueries';
-import { translate } from '@/utils/translation';
+import { getContentFulObject } from '@/utils/cms/cmsQueries';
+import { translate } from '@/utils/language/translation';
 
 export function OpenTimeFinderModal() {
   return (

@@ -3,8 +3,8 @@ import { useState } from 'react';
 import { asyncStorageKeys } from '@/config/appConstants';
 import environment from '@/config/environment';
 import { CMSManager } from '@/content/CMSManager';
-import { getDataFromAsync } from '@/utils/storage';
-import { changeLanguage, getLanguage, KEYS_ONLY } from '@/utils/translation';
+import { getDataFromAsync } from '@/utils/device/storage';
+import { changeLanguage, getLanguage, KEYS_ONLY } from '@/utils/language/translation';
 
 import { OFF, ON, ToggleSwitch } from './ToggleSwitch';
 

@@ -2,14 +2,14 @@ import { lazy, Suspense } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { VynButton } from '@/components/VynButton';
-import { VynImage } from '@/components/VynImage';
+import { VynButton } from '@/components/buttons/VynButton';
+import { VynImage } from '@/components/pictures/VynImage';
 import { buildKey } from '@/config/build';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { BrandSansRegular, fontFamily } from '@/theme/fonts';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 import Utils from '@/utils/Utils';
 
 import { CloseButton } from '../CloseButton';

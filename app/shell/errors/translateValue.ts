@@ -1,4 +1,4 @@
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 /** The texts of the error pages, translated when they are read. */
 export const TranslateValue = {

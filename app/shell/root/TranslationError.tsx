@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import { ERROR_MESSAGES } from '@/config/appConstants';
-import type { TranslationStatus } from '@/utils/translation';
+import type { TranslationStatus } from '@/utils/language/translation';
 
 import { CommonErrorComponent } from '../errors/CommonErrorComponent';
 import { trackApiCrashLog } from '../errors/crashReports';

@@ -7,8 +7,8 @@ import { marketing } from '@/platform/marketing';
 import { getAppConfigs } from '@/store/appConfigs';
 import { store } from '@/store/handle';
 import AppUtils from '@/utils/AppUtils';
-import { tellPushPermission } from '@/utils/marketingIdentity';
-import { saveDataToAsync } from '@/utils/storage';
+import { tellPushPermission } from '@/utils/customer/marketingIdentity';
+import { saveDataToAsync } from '@/utils/device/storage';
 import Utils from '@/utils/Utils';
 
 let currentAppState: AppStateStatus = 'active';

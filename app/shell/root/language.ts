@@ -6,8 +6,8 @@ import { initialState, type TenantRecord } from '@/config/tenants';
 import { preferredLocales } from '@/platform/deviceInfo';
 import { announceLanguage } from '@/platform/pageLanguage';
 import { setLang } from '@/theme/fonts';
-import { getDataFromAsync } from '@/utils/storage';
-import { getLanguage, KEYS_ONLY, onLanguageChange } from '@/utils/translation';
+import { getDataFromAsync } from '@/utils/device/storage';
+import { getLanguage, KEYS_ONLY, onLanguageChange } from '@/utils/language/translation';
 import Utils from '@/utils/Utils';
 
 const LAST_RESORT = 'en-US';

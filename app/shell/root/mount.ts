@@ -13,8 +13,8 @@ import { store } from '@/store/handle';
 import { deviceWidth } from '@/theme/fonts';
 import { loadFonts } from '@/theme/loadFonts';
 import AppUtils from '@/utils/AppUtils';
-import { saveDataToAsync } from '@/utils/storage';
-import { initI18N, type TranslationStatus } from '@/utils/translation';
+import { saveDataToAsync } from '@/utils/device/storage';
+import { initI18N, type TranslationStatus } from '@/utils/language/translation';
 import Utils from '@/utils/Utils';
 
 import { DeepLinkManager } from '../links/DeepLinkManager';

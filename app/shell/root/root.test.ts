@@ -15,7 +15,7 @@ import { setUserParams } from '@/store/appState';
 import { holdState } from '@/store/testing/holdState';
 import { memoryStorage, testStore } from '@/store/testing/testStore';
 import AppUtils from '@/utils/AppUtils';
-import { changeLanguage, onLanguageChange } from '@/utils/translation';
+import { changeLanguage, onLanguageChange } from '@/utils/language/translation';
 import Utils from '@/utils/Utils';
 
 import { getProviderList, setUpAnalytics } from './analyticsProviders';

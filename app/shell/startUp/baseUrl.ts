@@ -1,6 +1,6 @@
 import { asyncStorageKeys } from '@/config/appConstants';
 import { buildKey, replaceBuildKey, type BuildKey } from '@/config/build';
-import { getDataFromAsync } from '@/utils/storage';
+import { getDataFromAsync } from '@/utils/device/storage';
 
 /**
  * The app API's base URL: the build's own, or that of the environment chosen in the developer

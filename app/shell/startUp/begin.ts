@@ -7,7 +7,7 @@ import { setErrorCode } from '@/store/errors';
 import { store } from '@/store/handle';
 import { getTenantConfig } from '@/store/tenant/actions';
 import { loadFonts } from '@/theme/loadFonts';
-import { fetchAhead } from '@/utils/translation';
+import { fetchAhead } from '@/utils/language/translation';
 
 import { chooseLanguage } from '../root/language';
 import { getUpdatedBaseURL } from './baseUrl';

@@ -1,5 +1,5 @@
 import environment from '@/config/environment';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 /**
  * What the app has to say before it holds any language file. As soon as one is loaded, its own

@@ -13,7 +13,7 @@ import {
   initializeFeatureFlags,
 } from '@/platform/featureFlags';
 import { tenantConfigHarnessSuccess, tenantConfigUpdateError } from '@/store/tenant/actions';
-import { getDataFromAsync, saveDataToAsync } from '@/utils/storage';
+import { getDataFromAsync, saveDataToAsync } from '@/utils/device/storage';
 
 /** Guests are spread over this many buckets. */
 const BUCKETS = 100;

@@ -5,10 +5,10 @@ import {
   SafeAreaView,
 } from 'react-native-safe-area-context';
 
-import { ContentfulImage } from '@/components/ContentfulImage';
-import { ModalWindow } from '@/components/ModalWindow';
+import { VynButton } from '@/components/buttons/VynButton';
+import { ModalWindow } from '@/components/modals/ModalWindow';
+import { ContentfulImage } from '@/components/pictures/ContentfulImage';
 import { replayPrivacy } from '@/components/sessionReplay';
-import { VynButton } from '@/components/VynButton';
 import { toPlainText } from '@/domain/flexibleContent/richText';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';

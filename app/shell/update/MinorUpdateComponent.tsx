@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 
-import { ContentfulImage } from '@/components/ContentfulImage';
+import { ContentfulImage } from '@/components/pictures/ContentfulImage';
 import { replayPrivacy } from '@/components/sessionReplay';
 
 import { BottomSheet } from '../BottomSheet';

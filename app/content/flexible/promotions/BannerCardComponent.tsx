@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 
 import { hiddenFromReaders } from '@/components/accessibility';
-import { Skeleton } from '@/components/Skeleton';
-import { VynImage } from '@/components/VynImage';
+import { Skeleton } from '@/components/loading/Skeleton';
+import { VynImage } from '@/components/pictures/VynImage';
 import type { Coupon } from '@/domain/coupons/Coupon';
 import { useTenant } from '@/store/tenant';
 import { appStyles } from '@/theme/appStyles';

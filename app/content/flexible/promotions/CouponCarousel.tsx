@@ -3,7 +3,7 @@ import { Pressable, ScrollView, StyleSheet, Text, TouchableOpacity, View } from 
 import { currentForReaders } from '@/components/accessibility';
 import { colors } from '@/theme/colors';
 import { brandSansMedium } from '@/theme/fonts';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { BannerCardComponent } from './BannerCardComponent';
 import { type CouponListProps, itemsOf, keyOf } from './couponItems';

@@ -3,7 +3,7 @@ import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-nat
 import type { Coupon } from '@/domain/coupons/Coupon';
 import { BrandSansRegular } from '@/theme/fonts';
 import { scaledHeight, scaledWidth } from '@/theme/scale';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import FlexibleCardComponent from '../../coupons/FlexibleCardComponent';
 import { isRewardCard } from '../../coupons/rules';

@@ -1,7 +1,7 @@
 import { type LayoutChangeEvent, StyleSheet, Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { RetryNotice } from '@/components/RetryNotice';
+import { RetryNotice } from '@/components/messages/RetryNotice';
 import { flexibleLayoutType } from '@/config/appConstants/content';
 import type { Coupon } from '@/domain/coupons/Coupon';
 import type { PromotionListModule } from '@/domain/flexibleContent/models';
@@ -10,12 +10,12 @@ import navigation from '@/routes/navigation';
 import { selectDisposition, selectIsLocalized } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
 import { fontFamily } from '@/theme/fonts';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { selectIsContentLoading, selectIsMenuLoading, selectStoreId } from '../../surroundings';
 import { CouponCarousel } from './CouponCarousel';
-import { CouponList } from './CouponList';
 import type { CouponListProps } from './couponItems';
+import { CouponList } from './CouponList';
 import { FlexibleHeaderComponent } from './FlexibleHeaderComponent';
 import { HorizontalCouponList } from './HorizontalCouponList';
 import { openCoupon } from './openCoupon';

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { VynButton } from '@/components/VynButton';
+import { VynButton } from '@/components/buttons/VynButton';
 import { flexibleComponentElements as kinds, templateColors } from '@/config/appConstants/content';
 import { BrandSansBold } from '@/theme/fonts';
 

@@ -3,15 +3,15 @@ import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { hiddenFromReaders } from '@/components/accessibility';
-import { ModalComponent } from '@/components/ModalComponent';
-import { PageNotice } from '@/components/PageNotice';
-import { SectionHeading } from '@/components/SectionHeading';
-import { VynImage } from '@/components/VynImage';
+import { PageNotice } from '@/components/messages/PageNotice';
+import { ModalComponent } from '@/components/modals/ModalComponent';
+import { SectionHeading } from '@/components/page/SectionHeading';
+import { VynImage } from '@/components/pictures/VynImage';
 import { CartText } from '@/features/basket';
 import { type ContentCard, marketing } from '@/platform/marketing';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { Icon, TextLink } from './parts';
 

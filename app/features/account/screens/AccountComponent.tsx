@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { AuthManager } from '@/auth/AuthManager';
-import { ActionButton } from '@/components/ActionButton';
+import { ActionButton } from '@/components/buttons/ActionButton';
 import { VynHeaderBackButton } from '@/components/header';
 import { CartText, Question } from '@/features/basket';
 import { WelcomeMessageBanner } from '@/features/home';
@@ -13,7 +13,7 @@ import { tabNavigation } from '@/routes/names';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { Messages } from '../components/Messages';
 import { Icon } from '../components/parts';

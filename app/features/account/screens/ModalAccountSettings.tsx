@@ -2,12 +2,12 @@ import { useEffect, useRef, useState } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
-import { InlineAlertComponent } from '@/components/InlineAlertComponent';
-import { Toast } from '@/components/Toast';
-import { useTimedMessage } from '@/components/useTimedMessage';
+import { useTimedMessage } from '@/components/hooks/useTimedMessage';
+import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent';
+import { Toast } from '@/components/messages/Toast';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { AnniversaryDetailsForm } from '../settings/AnniversaryDetailsForm';
 import { BirthDatePicker } from '../settings/BirthDatePicker';

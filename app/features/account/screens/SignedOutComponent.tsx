@@ -5,7 +5,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { AuthManager } from '@/auth/AuthManager';
 import { LoginManager } from '@/auth/LoginManager';
-import { ActionButton } from '@/components/ActionButton';
+import { ActionButton } from '@/components/buttons/ActionButton';
 import { TENANT_CODE } from '@/config/build';
 import type { CountryCode } from '@/config/keys';
 import { fetchCurrentMenu } from '@/features/menu';
@@ -21,7 +21,7 @@ import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { fontFamily, newHeadingMD } from '@/theme/fonts';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { Icon } from '../components/parts';
 

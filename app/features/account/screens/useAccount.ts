@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Platform } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { useAttempt } from '@/components/useAttempt';
+import { useAttempt } from '@/components/hooks/useAttempt';
 import { COMMUNICATION_PREFERENCE, MOBILE_ANDROID, MOBILE_IOS } from '@/config/appConstants';
 import { configKeyCatalogue as keys } from '@/config/keys';
 import { config } from '@/config/reader';
@@ -17,9 +17,9 @@ import { answerTo } from '@/store/answerTo';
 import { setNavigateToAction } from '@/store/appState';
 import { selectIsLocalized } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
-import { getContentFulObject } from '@/utils/cmsQueries';
-import { getContentCardCount } from '@/utils/contentCards';
-import { translate } from '@/utils/translation';
+import { getContentFulObject } from '@/utils/cms/cmsQueries';
+import { getContentCardCount } from '@/utils/cms/contentCards';
+import { translate } from '@/utils/language/translation';
 
 import { preferences } from '../slices';
 import { selectBasic } from '../surroundings';

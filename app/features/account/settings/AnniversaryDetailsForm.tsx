@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
-import { InlineAlertComponent } from '@/components/InlineAlertComponent';
-import { SectionHeading } from '@/components/SectionHeading';
-import { TextInputWithRightImageComponent } from '@/components/TextInputWithRightImageComponent';
+import { TextInputWithRightImageComponent } from '@/components/inputs/TextInputWithRightImageComponent';
+import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent';
+import { SectionHeading } from '@/components/page/SectionHeading';
 import { CartText } from '@/features/basket';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 import { scaledHeight } from '@/theme/scale';
-import { DayJsUtil } from '@/utils/dateTime';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
+import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { FormButtons, TextLink } from '../components/parts';
 import {

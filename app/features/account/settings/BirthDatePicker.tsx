@@ -5,7 +5,7 @@ import { useSelector } from 'react-redux';
 import { Question } from '@/features/basket';
 import { DatePicker, isDialog } from '@/platform/datePicker';
 import { type CalendarDay, dayOf } from '@/platform/datePicker/types';
-import { getLanguage, translate } from '@/utils/translation';
+import { getLanguage, translate } from '@/utils/language/translation';
 
 import { pickerRange } from '../rules/birthDate';
 import { selectMarket } from '../surroundings';

@@ -3,15 +3,15 @@ import { StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { logEvent } from '@/analytics';
-import { ActionButton } from '@/components/ActionButton';
-import { CheckBoxComponent } from '@/components/CheckBoxComponent';
-import { useAttempt } from '@/components/useAttempt';
+import { ActionButton } from '@/components/buttons/ActionButton';
+import { CheckBoxComponent } from '@/components/choices/CheckBoxComponent';
+import { useAttempt } from '@/components/hooks/useAttempt';
 import { CartText } from '@/features/basket';
 import { marketingPreference } from '@/features/profile';
 import { answerTo } from '@/store/answerTo';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { Panel, TextLink } from '../components/parts';
 import { selectBasic, selectMarket } from '../surroundings';

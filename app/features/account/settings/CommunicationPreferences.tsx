@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { InlineAlertComponent } from '@/components/InlineAlertComponent';
-import { RetryNotice } from '@/components/RetryNotice';
-import { Switch } from '@/components/Switch';
+import { Switch } from '@/components/choices/Switch';
+import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent';
+import { RetryNotice } from '@/components/messages/RetryNotice';
 import { CartText } from '@/features/basket';
 import { renderCookieInlineMessage } from '@/features/profile';
 import { openNotificationSettings } from '@/platform/notifications';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { Panel, TextLink } from '../components/parts';
 import { isSubscribed } from '../rules/subscriptions';

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 
 import { AuthManager } from '@/auth/AuthManager';
-import { ActionButton } from '@/components/ActionButton';
+import { ActionButton } from '@/components/buttons/ActionButton';
 import { Question } from '@/features/basket';
 import { marketing } from '@/platform/marketing';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 export function DeleteAccount() {
   const [sheet, setSheet] = useState<'question' | 'failure'>();

@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 
-import { InlineAlertComponent } from '@/components/InlineAlertComponent';
-import { SectionHeading } from '@/components/SectionHeading';
-import { TextInputWithRightImageComponent } from '@/components/TextInputWithRightImageComponent';
-import { VynTextInputMask } from '@/components/VynTextInputMask';
+import { TextInputWithRightImageComponent } from '@/components/inputs/TextInputWithRightImageComponent';
+import { VynTextInputMask } from '@/components/inputs/VynTextInputMask';
+import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent';
+import { SectionHeading } from '@/components/page/SectionHeading';
 import type { CalendarDay } from '@/platform/datePicker/types';
 import { colors } from '@/theme/colors';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { FormButtons } from '../components/parts';
 import type { FieldName } from '../rules/personalInfo';

@@ -1,16 +1,16 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 
+import { useTimedMessage } from '@/components/hooks/useTimedMessage';
 import { ErrorLine } from '@/components/inputs/ErrorLine';
-import { LiveText } from '@/components/LiveText';
+import { LiveText } from '@/components/messages/LiveText';
 import { replayPrivacy } from '@/components/sessionReplay';
-import { useTimedMessage } from '@/components/useTimedMessage';
 import { CartText } from '@/features/basket';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { BrandSansRegular } from '@/theme/fonts';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { Icon } from '../components/parts';
 

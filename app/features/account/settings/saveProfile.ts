@@ -6,7 +6,7 @@ import { getCustomerInfo, updateCustomerInfo } from '@/features/profile';
 import { marketing } from '@/platform/marketing';
 import type { ProfileBody } from '@/records/profile';
 import { answerTo } from '@/store/answerTo';
-import { getUpdatedPhoneNumber } from '@/utils/phoneNumbers';
+import { getUpdatedPhoneNumber } from '@/utils/customer/phoneNumbers';
 import { tenantOption } from '@/utils/sharedState';
 
 import { birthDateOf } from '../rules/birthDate';

@@ -4,7 +4,7 @@ import { maskText } from '@/components/inputs/mask';
 import type { Anniversary, CustomerBasic } from '@/records/profile';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { Panel, TextLink, ValueRow } from '../components/parts';
 import { birthDateOf } from '../rules/birthDate';

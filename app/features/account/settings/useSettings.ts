@@ -2,12 +2,12 @@ import { type NavigationProp, useNavigation, useRoute } from '@react-navigation/
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { useAttempt } from '@/components/useAttempt';
-import { useTimedMessage } from '@/components/useTimedMessage';
+import { useAttempt } from '@/components/hooks/useAttempt';
+import { useTimedMessage } from '@/components/hooks/useTimedMessage';
 import type { CalendarDay } from '@/platform/datePicker/types';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
-import { tellPushPermission } from '@/utils/marketingIdentity';
+import { tellPushPermission } from '@/utils/customer/marketingIdentity';
 
 import { birthDateOf } from '../rules/birthDate';
 import type { ProfileChanges } from '../rules/profileBody';

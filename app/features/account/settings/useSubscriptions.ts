@@ -3,15 +3,15 @@ import { AppState } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { EventType, logEvent } from '@/analytics';
-import { useAttempt } from '@/components/useAttempt';
-import { useLastAnswer } from '@/components/useLastAnswer';
+import { useAttempt } from '@/components/hooks/useAttempt';
+import { useLastAnswer } from '@/components/hooks/useLastAnswer';
 import { buildKey } from '@/config/build';
 import { type Completion, marketing } from '@/platform/marketing';
 import { hasNotificationPermission } from '@/platform/notifications';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
-import { getCustomerInfoFromToken } from '@/utils/customerClaims';
-import { getBrazeExternalId, getBrazeSmsSubId, groupsIn } from '@/utils/marketingIdentity';
+import { getCustomerInfoFromToken } from '@/utils/customer/customerClaims';
+import { getBrazeExternalId, getBrazeSmsSubId, groupsIn } from '@/utils/customer/marketingIdentity';
 
 import {
   changesFor,

@@ -1,13 +1,13 @@
 import { StyleSheet, Text, View } from 'react-native';
 
-import { CheckBoxComponent } from '@/components/CheckBoxComponent';
-import { RadioButtonWrapper } from '@/components/RadioButtonWrapper';
-import { TextInputWithRightImageComponent } from '@/components/TextInputWithRightImageComponent';
+import { CheckBoxComponent } from '@/components/choices/CheckBoxComponent';
+import { RadioButtonWrapper } from '@/components/choices/RadioButtonWrapper';
+import { TextInputWithRightImageComponent } from '@/components/inputs/TextInputWithRightImageComponent';
 import { useTenant, useTenantValue } from '@/store/tenant';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { BrandSansRegular } from '@/theme/fonts';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { keepAllowed } from '../rules/addressInfo';
 import { labelKeys, pinLabelKeys } from '../rules/validateAddress';

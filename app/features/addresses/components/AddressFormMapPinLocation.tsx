@@ -1,15 +1,15 @@
 import { ActivityIndicator, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 
 import { hiddenFromReaders } from '@/components/accessibility';
-import { VynImage } from '@/components/VynImage';
-import VynTextInputWithSecondaryImage from '@/components/VynTextInputWithSecondaryImage';
+import VynTextInputWithSecondaryImage from '@/components/inputs/VynTextInputWithSecondaryImage';
+import { VynImage } from '@/components/pictures/VynImage';
 import { PinMap } from '@/features/maps';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { BrandSansRegular, brandSansMedium } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 import { scaledHeight } from '@/theme/scale';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import type { AddressForm } from '../screens/useAddressForm';
 import { usePinLocation } from '../usePinLocation';

@@ -10,9 +10,9 @@ import {
 import { useDispatch, useSelector } from 'react-redux';
 
 import { hiddenFromReaders } from '@/components/accessibility';
-import { ContentfulImage } from '@/components/ContentfulImage';
-import { SectionHeading } from '@/components/SectionHeading';
-import { VynImage } from '@/components/VynImage';
+import { SectionHeading } from '@/components/page/SectionHeading';
+import { ContentfulImage } from '@/components/pictures/ContentfulImage';
+import { VynImage } from '@/components/pictures/VynImage';
 import { deliveryLocalisationKeys } from '@/config/appConstants';
 import { CMSManager } from '@/content/CMSManager';
 import { captureException } from '@/platform/monitoring';
@@ -21,7 +21,7 @@ import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { BrandSansRegular, brandSansMedium } from '@/theme/fonts';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { getDeliveryAggregator } from '../actions';
 import type { DeliveryAggregator } from '../slices/deliveryAggregator';

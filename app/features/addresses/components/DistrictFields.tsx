@@ -1,12 +1,12 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
-import { RetryNotice } from '@/components/RetryNotice';
-import { SearchableDropdownComponent } from '@/components/SearchableDropdownComponent';
-import { SectionHeading } from '@/components/SectionHeading';
-import TextInputWithFloatingLabel from '@/components/TextInputWithFloatingLabel';
+import { SearchableDropdownComponent } from '@/components/choices/SearchableDropdownComponent';
+import TextInputWithFloatingLabel from '@/components/inputs/TextInputWithFloatingLabel';
+import { RetryNotice } from '@/components/messages/RetryNotice';
+import { SectionHeading } from '@/components/page/SectionHeading';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import type { DistrictForm } from '../screens/useDistrictForm';
 import { PostalCodeSearchComponent } from './PostalCodeSearchComponent';

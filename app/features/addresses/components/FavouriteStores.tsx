@@ -1,15 +1,15 @@
 import type { ComponentType } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
-import { RetryNotice } from '@/components/RetryNotice';
-import { SectionHeading } from '@/components/SectionHeading';
-import { Skeleton } from '@/components/Skeleton';
+import { Skeleton } from '@/components/loading/Skeleton';
+import { RetryNotice } from '@/components/messages/RetryNotice';
+import { SectionHeading } from '@/components/page/SectionHeading';
 import type { StoreRecord } from '@/records/store';
 import { useTenant } from '@/store/tenant';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { BrandSansRegular } from '@/theme/fonts';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import type { useFavouriteStores } from '../useFavouriteStores';
 

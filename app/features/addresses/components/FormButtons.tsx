@@ -2,12 +2,12 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { LiveText } from '@/components/LiveText';
-import { VynButton } from '@/components/VynButton';
+import { VynButton } from '@/components/buttons/VynButton';
+import { LiveText } from '@/components/messages/LiveText';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { BrandSansRegular, fontFamilyBody } from '@/theme/fonts';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 interface Props {
   /** What the main button does. */

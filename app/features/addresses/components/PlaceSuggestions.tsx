@@ -1,8 +1,8 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
-import { RetryNotice } from '@/components/RetryNotice';
+import { RetryNotice } from '@/components/messages/RetryNotice';
 import { colors } from '@/theme/colors';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import type { AddressForm } from '../screens/useAddressForm';
 import { SuggetionsComponent } from './SuggetionsComponent';

@@ -1,8 +1,8 @@
 import { Keyboard } from 'react-native';
 
-import VynTextInputWithSecondaryImage from '@/components/VynTextInputWithSecondaryImage';
+import VynTextInputWithSecondaryImage from '@/components/inputs/VynTextInputWithSecondaryImage';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { formatPostalCode, isPostalCodeComplete } from '../rules/districts';
 

@@ -6,7 +6,7 @@ import { useTenant } from '@/store/tenant';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { brandSansMedium, BrandSansRegular, fontFamilyBody } from '@/theme/fonts';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { savedAddressText } from '../rules/savedAddressText';
 

@@ -1,13 +1,13 @@
 import { StyleSheet, Text, View } from 'react-native';
 
-import { SectionHeading } from '@/components/SectionHeading';
+import { VynButton } from '@/components/buttons/VynButton';
+import { SectionHeading } from '@/components/page/SectionHeading';
 import { replayPrivacy } from '@/components/sessionReplay';
-import { VynButton } from '@/components/VynButton';
 import type { SavedAddress } from '@/records/place';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { BrandSansRegular, fontFamilyBody } from '@/theme/fonts';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { sortSavedAddress } from '../rules/prefectureAddress';
 

@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet, Text, TouchableHighlight, View } from 'react-native';
 
 import { hiddenFromReaders } from '@/components/accessibility';
+import { VynImage } from '@/components/pictures/VynImage';
 import { replayPrivacy } from '@/components/sessionReplay';
-import { VynImage } from '@/components/VynImage';
 import type { PlacePrediction } from '@/records/place';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';

@@ -1,11 +1,11 @@
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 
-import { InlineAlertComponent } from '@/components/InlineAlertComponent';
+import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent';
 import { status } from '@/config/appConstants';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { brandSansMedium } from '@/theme/fonts';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 interface Props {
   message: string;

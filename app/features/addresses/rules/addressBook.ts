@@ -1,6 +1,6 @@
 import { regExforEnglishWithJapanAndNumber } from '@/config/expressions';
 import type { SavedAddress } from '@/records/place';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import type { AddressBody } from '../actions';
 import { linesOf } from './districts';

@@ -1,6 +1,6 @@
 import type { GeocodeResult, SavedAddress } from '@/records/place';
 import type { Coordinates } from '@/records/shared';
-import { flatGoogleAddress } from '@/utils/shared/googleAddress';
+import { flatGoogleAddress } from '@/utils/places/googleAddress';
 
 import type { AddressBody } from '../actions';
 

@@ -1,8 +1,8 @@
 import { sharedConstants } from '@/config/sharedConstants';
 import type { DeliveryAddress, OrderPlace } from '@/records/place';
-import { removeCommaFromString } from '@/utils/addressTexts';
+import { translate } from '@/utils/language/translation';
+import { removeCommaFromString } from '@/utils/places/addressTexts';
 import { tenantOption } from '@/utils/sharedState';
-import { translate } from '@/utils/translation';
 
 import { isValidAddressField } from './cleanAddress';
 import type { PrefectureAddress } from './prefectureAddress';

@@ -1,5 +1,5 @@
 import type { SavedAddress } from '@/records/place';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 /** The names that members give their addresses at the checkout. */
 

@@ -1,7 +1,7 @@
 import type { DeliveryAddressMapping, TenantRecord } from '@/config/tenants/types';
 import type { AddressComponent, DeliveryAddress, GeocodeResult } from '@/records/place';
 import { tenantValue } from '@/store/tenant/selectors';
-import { flatGoogleAddress } from '@/utils/shared/googleAddress';
+import { flatGoogleAddress } from '@/utils/places/googleAddress';
 
 export type ParsedAddress = Omit<DeliveryAddress, 'name' | 'location' | 'customProperties'>;
 

@@ -2,8 +2,8 @@ import { sharedConstants } from '@/config/sharedConstants';
 import type { TenantRecord } from '@/config/tenants/types';
 import type { Coordinates } from '@/records/shared';
 import type { StoreRecord } from '@/records/store';
-import { getSortedNearbyStores } from '@/utils/geoToSearch';
-import { straightLineDistance } from '@/utils/geohash';
+import { straightLineDistance } from '@/utils/places/geohash';
+import { getSortedNearbyStores } from '@/utils/places/geoToSearch';
 
 const { delivery } = sharedConstants;
 

@@ -1,4 +1,4 @@
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 /** What the checkout of a dine-in order says about the table. */
 

@@ -3,20 +3,20 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { hiddenFromReaders } from '@/components/accessibility';
-import { ActionButton } from '@/components/ActionButton';
+import { ActionButton } from '@/components/buttons/ActionButton';
 import { VynHeaderTitle } from '@/components/header';
-import { ModalViewComponent } from '@/components/ModalViewComponent';
-import { PageNotice } from '@/components/PageNotice';
-import { PassingToast } from '@/components/PassingToast';
-import { SectionHeading } from '@/components/SectionHeading';
-import { VynImage } from '@/components/VynImage';
+import { PageNotice } from '@/components/messages/PageNotice';
+import { PassingToast } from '@/components/messages/PassingToast';
+import { ModalViewComponent } from '@/components/modals/ModalViewComponent';
+import { SectionHeading } from '@/components/page/SectionHeading';
+import { VynImage } from '@/components/pictures/VynImage';
 import type { ScreenProps } from '@/routes/screen';
 import { useTenant } from '@/store/tenant';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { BrandSansRegular, fontFamilyBody } from '@/theme/fonts';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { type FavouriteCardProps, FavouriteStores } from '../components/FavouriteStores';
 import { SavedAddressCard } from '../components/SavedAddressCard';

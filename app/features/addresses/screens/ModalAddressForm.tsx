@@ -2,8 +2,8 @@ import { useLayoutEffect } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { VynHeaderCloseButton, VynHeaderTitle } from '@/components/header';
-import { InlineAlertComponent } from '@/components/InlineAlertComponent';
-import { TextInputWithRightImageComponent } from '@/components/TextInputWithRightImageComponent';
+import { TextInputWithRightImageComponent } from '@/components/inputs/TextInputWithRightImageComponent';
+import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent';
 import { status } from '@/config/appConstants';
 import navigationService from '@/routes/navigation';
 import type { ScreenProps } from '@/routes/screen';
@@ -11,7 +11,7 @@ import { useTenantValue } from '@/store/tenant';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { BrandSansRegular } from '@/theme/fonts';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { AddressDetails } from '../components/AddressDetails';
 import { AddressFormMapPinLocation } from '../components/AddressFormMapPinLocation';

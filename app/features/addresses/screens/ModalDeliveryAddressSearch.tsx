@@ -4,16 +4,16 @@ import { useSelector } from 'react-redux';
 
 import { EventType, logEvent } from '@/analytics';
 import { LoginManager } from '@/auth/LoginManager';
-import { CheckBoxComponent } from '@/components/CheckBoxComponent';
+import { CheckBoxComponent } from '@/components/choices/CheckBoxComponent';
 import { VynHeaderTitle } from '@/components/header';
-import { TextInputWithRightImageComponent } from '@/components/TextInputWithRightImageComponent';
+import { TextInputWithRightImageComponent } from '@/components/inputs/TextInputWithRightImageComponent';
 import type { ScreenProps } from '@/routes/screen';
 import { selectIsLoggedIn } from '@/store/selectors';
 import type { RootState } from '@/store/types';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { brandSansMedium, BrandSansRegular } from '@/theme/fonts';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { DeliveryProblem } from '../components/DeliveryProblem';
 import { DistrictFields } from '../components/DistrictFields';

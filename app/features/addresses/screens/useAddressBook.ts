@@ -6,7 +6,7 @@ import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { deleteAddress } from '../actions';
 import { sortSavedAddress } from '../rules/prefectureAddress';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { useLastAnswer } from '@/components/useLastAnswer';
+import { useLastAnswer } from '@/components/hooks/useLastAnswer';
 import type { SavedAddress } from '@/records/place';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';

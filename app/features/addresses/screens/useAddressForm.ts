@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { useLastAnswer } from '@/components/useLastAnswer';
+import { useLastAnswer } from '@/components/hooks/useLastAnswer';
 import { type DevicePosition, findLocation } from '@/features/maps';
 import type { PlacePrediction, SavedAddress } from '@/records/place';
 import type { Coordinates } from '@/records/shared';

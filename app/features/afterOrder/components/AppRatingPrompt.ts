@@ -4,7 +4,7 @@ import { asyncStorageKeys } from '@/config/appConstants';
 import { showMessage } from '@/platform/dialog';
 import { requestStoreReview } from '@/platform/storeReview';
 import { useTenantValue } from '@/store/tenant/useTenant';
-import { getDataFromAsync, saveDataToAsync } from '@/utils/storage';
+import { getDataFromAsync, saveDataToAsync } from '@/utils/device/storage';
 
 const DAY_MILLIS = 86_400_000;
 

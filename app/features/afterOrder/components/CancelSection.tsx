@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { EventType, logEvent } from '@/analytics';
-import { useAttempt } from '@/components/useAttempt';
+import { useAttempt } from '@/components/hooks/useAttempt';
 import { Default } from '@/config/appConstants/orders';
 import { Question } from '@/features/basket';
 import { cancelPostOrder, isCancellable, OrderText } from '@/features/orders';
@@ -12,10 +12,10 @@ import navigation from '@/routes/navigation';
 import { answerTo } from '@/store/answerTo';
 import { useTenantValue } from '@/store/tenant';
 import { Images } from '@/theme/images';
-import { callPhone } from '@/utils/callPhone';
-import { getCustomerIdFromToken } from '@/utils/customerClaims';
+import { getCustomerIdFromToken } from '@/utils/customer/customerClaims';
+import { callPhone } from '@/utils/device/callPhone';
+import { translate } from '@/utils/language/translation';
 import { tenantOption } from '@/utils/sharedState';
-import { translate } from '@/utils/translation';
 
 import { showsCancelLink } from '../rules/pickup';
 import { selectMarket } from '../surroundings';

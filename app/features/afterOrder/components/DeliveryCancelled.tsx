@@ -1,7 +1,7 @@
 import { sharedConstants } from '@/config/sharedConstants';
 import { OrderText } from '@/features/orders';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { Picture, Ticket } from './layout';
 

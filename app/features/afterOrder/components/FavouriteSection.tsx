@@ -2,15 +2,15 @@ import { useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import { LoginManager } from '@/auth/LoginManager';
-import { ActionButton } from '@/components/ActionButton';
+import { ActionButton } from '@/components/buttons/ActionButton';
 import { sharedConstants } from '@/config/sharedConstants';
 import { FavouriteOrderDialog } from '@/features/orders';
 import type { Order } from '@/records/order';
 import { selectIsLoggedIn } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
-import { signUpStartAnalytics } from '@/utils/signIn';
-import { translate } from '@/utils/translation';
+import { signUpStartAnalytics } from '@/utils/customer/signIn';
+import { translate } from '@/utils/language/translation';
 
 import { Offer, wide } from './layout';
 

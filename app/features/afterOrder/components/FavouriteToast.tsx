@@ -6,7 +6,7 @@ import navigation from '@/routes/navigation';
 import { useTenantValue } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { Link } from './layout';
 

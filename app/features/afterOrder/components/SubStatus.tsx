@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 
 import { moneyText, OrderText, orderTime } from '@/features/orders';
 import type { Order } from '@/records/order';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { fillTokens } from '../rules/statusContent';
 

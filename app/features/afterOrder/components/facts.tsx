@@ -5,9 +5,9 @@ import { mapOnPress, type PopupTimings } from '@/features/stores';
 import type { Order } from '@/records/order';
 import { useTenantValue } from '@/store/tenant';
 import { Images } from '@/theme/images';
-import { get12HourFormat } from '@/utils/clockTexts';
+import { translate } from '@/utils/language/translation';
 import { tenantOption } from '@/utils/sharedState';
-import { translate } from '@/utils/translation';
+import { get12HourFormat } from '@/utils/time/clockTexts';
 
 import { getStatusText, registrationNumberOf } from '../rules/details';
 import { useTaxIdentity } from '../surroundings';

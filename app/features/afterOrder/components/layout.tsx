@@ -2,13 +2,13 @@ import type { ReactNode } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 
 import { hiddenFromReaders } from '@/components/accessibility';
-import { PageNotice } from '@/components/PageNotice';
-import { VynImage } from '@/components/VynImage';
+import { PageNotice } from '@/components/messages/PageNotice';
+import { VynImage } from '@/components/pictures/VynImage';
 import { OrderText, type Tone } from '@/features/orders';
 import { colors } from '@/theme/colors';
 import { type Drawing, Images } from '@/theme/images';
-import { cmsPictureUri } from '@/utils/cmsPictureUri';
-import { translate } from '@/utils/translation';
+import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
+import { translate } from '@/utils/language/translation';
 
 interface Holding {
   children?: ReactNode;

@@ -9,8 +9,8 @@ import { orderTime } from '@/features/orders';
 import { getPopupTimings } from '@/features/stores';
 import type { Order } from '@/records/order';
 import { useTenant } from '@/store/tenant';
+import { translate } from '@/utils/language/translation';
 import { tenantOption } from '@/utils/sharedState';
-import { translate } from '@/utils/translation';
 
 import {
   CustomerFacts,

@@ -1,10 +1,10 @@
-import { ActionButton } from '@/components/ActionButton';
+import { ActionButton } from '@/components/buttons/ActionButton';
 import { DELIVERY_TRACKING } from '@/config/appConstants/orders';
 import type { Order } from '@/records/order';
 import { popUpNavigation as routes } from '@/routes/names';
 import navigation from '@/routes/navigation';
+import { translate } from '@/utils/language/translation';
 import { tenantOption } from '@/utils/sharedState';
-import { translate } from '@/utils/translation';
 
 import { Offer, wide } from '../components/layout';
 

@@ -1,16 +1,16 @@
 import { Linking, StyleSheet, View } from 'react-native';
 
 import { arrivalOf, OrderText, orderTime, textAt } from '@/features/orders';
+import { captureException } from '@/platform/monitoring';
 import type { Order } from '@/records/order';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
-import { captureException } from '@/platform/monitoring';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { dialCall } from '../components/CancelSection';
 import { isByCourier } from '../components/facts';
-import { StepBar } from '@/components/FillingBar';
+import { StepBar } from '@/components/loading/FillingBar';
 import { Link, Links, Picture, Rule, Ticket } from '../components/layout';
 import { SubStatus } from '../components/SubStatus';
 import { deliveryInfoOf, type DeliveryStanding, stepBarOf } from '../rules/delivery';

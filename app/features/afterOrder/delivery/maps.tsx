@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { VynImage } from '@/components/VynImage';
+import { VynImage } from '@/components/pictures/VynImage';
 import { config } from '@/config/reader';
 import { AfriGisMapWebView, MapFrame, ZoomButtons } from '@/features/maps';
 import { textAt } from '@/features/orders';
@@ -17,7 +17,7 @@ import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 import { scaledHeight } from '@/theme/scale';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { courierAddress, deliveryInfoOf } from '../rules/delivery';
 

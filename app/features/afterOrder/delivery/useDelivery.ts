@@ -10,8 +10,8 @@ import type { Coordinates } from '@/records/shared';
 import type { StoreDistance } from '@/records/store';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
+import { translate } from '@/utils/language/translation';
 import { tenantOption } from '@/utils/sharedState';
-import { translate } from '@/utils/translation';
 
 import { logCancellation } from '../components/CancelSection';
 import { isByCourier } from '../components/facts';

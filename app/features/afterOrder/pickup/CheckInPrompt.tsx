@@ -2,7 +2,7 @@ import { Question } from '@/features/basket';
 import { OrderText, orderTitle } from '@/features/orders';
 import type { Order } from '@/records/order';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { clockText } from '../components/facts';
 import { closingTimesOf } from '../useOrderStore';

@@ -2,16 +2,16 @@ import { useState } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
 import { hiddenFromReaders } from '@/components/accessibility';
-import { RetryNotice } from '@/components/RetryNotice';
-import { TextInputWithRightImageComponent } from '@/components/TextInputWithRightImageComponent';
-import { VynImage } from '@/components/VynImage';
+import { TextInputWithRightImageComponent } from '@/components/inputs/TextInputWithRightImageComponent';
+import { RetryNotice } from '@/components/messages/RetryNotice';
+import { VynImage } from '@/components/pictures/VynImage';
 import { Question } from '@/features/basket';
 import { OrderText } from '@/features/orders';
 import type { Order } from '@/records/order';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { Spinner } from '../components/layout';
 import { collectionMethods, type CollectionType, isCollectionType } from '../rules/pickup';

@@ -1,7 +1,7 @@
 import { OrderText, orderTime } from '@/features/orders';
 import type { Order } from '@/records/order';
 import { useTenant } from '@/store/tenant';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import {
   CustomerFacts,

@@ -1,13 +1,13 @@
 import { useSelector } from 'react-redux';
 
-import { ActionButton } from '@/components/ActionButton';
+import { ActionButton } from '@/components/buttons/ActionButton';
 import { sharedConstants } from '@/config/sharedConstants';
 import { isFoodReady, OrderText, orderTime, orderTitle } from '@/features/orders';
 import type { Order } from '@/records/order';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { isServedAtTable } from '../components/CancelSection';
 import { Picture, Ticket, wide } from '../components/layout';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 
 import { EventType, logEvent } from '@/analytics';
-import { useAttempt } from '@/components/useAttempt';
+import { useAttempt } from '@/components/hooks/useAttempt';
 import {
   type CheckIn,
   checkInRequest,
@@ -16,7 +16,7 @@ import type { Coordinates } from '@/records/shared';
 import type { StoreStatus, StoreSummary } from '@/records/store';
 import { answerTo } from '@/store/answerTo';
 import { useTenantValue } from '@/store/tenant';
-import { getCustomerIdFromToken } from '@/utils/customerClaims';
+import { getCustomerIdFromToken } from '@/utils/customer/customerClaims';
 import { tenantOption } from '@/utils/sharedState';
 
 import { checkInVerdict, type CheckInVerdict } from '../rules/pickup';

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 
 import { EventType, logEvent } from '@/analytics';
-import { useInterval } from '@/components/useInterval';
+import { useInterval } from '@/components/hooks/useInterval';
 import { sharedConstants } from '@/config/sharedConstants';
 import { isCancelledOrRefunded, isFoodReady, unsetCheckedIn } from '@/features/orders';
 import { setOnPre45MinPOPUP } from '@/features/stores';
@@ -11,7 +11,7 @@ import type { Order } from '@/records/order';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { useTenant } from '@/store/tenant';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import {
   COLLECTED,

@@ -13,8 +13,8 @@ import navigation from '@/routes/navigation';
 import { BRAINTREE_RESPONSE } from '@/store/actionTypes';
 import { selectIsLoggedIn } from '@/store/selectors';
 import type { RootState } from '@/store/types';
+import { getDataFromAsync, saveDataToAsync } from '@/utils/device/storage';
 import { tenantOption } from '@/utils/sharedState';
-import { getDataFromAsync, saveDataToAsync } from '@/utils/storage';
 
 import {
   getOrderQualtricsEmbeddedData,

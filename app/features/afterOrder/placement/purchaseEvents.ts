@@ -15,8 +15,8 @@ import { selectIsLoggedIn } from '@/store/selectors';
 import type { RootState } from '@/store/types';
 import { days } from '@/config/appConstants/storeHours';
 import { config } from '@/config/reader';
-import { DayJsUtil } from '@/utils/dateTime';
-import { captalizeParams } from '@/utils/dispositions';
+import { DayJsUtil } from '@/utils/time/dateTime';
+import { captalizeParams } from '@/utils/ordering/dispositions';
 import { authentication } from '@/utils/ports';
 import { Platform } from 'react-native';
 

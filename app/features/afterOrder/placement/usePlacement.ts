@@ -16,7 +16,7 @@ import type { Order } from '@/records/order';
 import { answerTo } from '@/store/answerTo';
 import { selectIsLoggedIn } from '@/store/selectors';
 import type { RootState } from '@/store/types';
-import { getCustomerIdFromToken } from '@/utils/customerClaims';
+import { getCustomerIdFromToken } from '@/utils/customer/customerClaims';
 import { tenantOption } from '@/utils/sharedState';
 
 import { execFinishedProgress } from './completion';

@@ -4,8 +4,8 @@ import { moneyText, nameOfLine, OrderText, orderTime } from '@/features/orders';
 import type { BasketLine } from '@/records/basket';
 import type { Order } from '@/records/order';
 import { useTenantValue } from '@/store/tenant';
-import { getFoodItemsAddLumenAndCarryBag } from '@/utils/basketLines';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
+import { getFoodItemsAddLumenAndCarryBag } from '@/utils/ordering/basketLines';
 
 import { Rule, Toggle } from '../components/layout';
 import { shortPriceRows } from '../rules/priceRows';

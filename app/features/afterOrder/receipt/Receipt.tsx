@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { OrderText, orderTitle } from '@/features/orders';
 import type { Order } from '@/records/order';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { StoreLinks } from '../components/facts';
 import { Fact, Page, Rule } from '../components/layout';

@@ -7,8 +7,8 @@ import {
 } from '@/features/orders';
 import type { Order } from '@/records/order';
 import type { Coordinates } from '@/records/shared';
-import { DayJsUtil } from '@/utils/dateTime';
-import { straightLineDistance } from '@/utils/geohash';
+import { straightLineDistance } from '@/utils/places/geohash';
+import { DayJsUtil } from '@/utils/time/dateTime';
 
 /* Collecting an order at the store. `now` is in epoch milliseconds. */
 

@@ -1,15 +1,15 @@
 import { useState } from 'react';
 
 import { LoginManager } from '@/auth/LoginManager';
-import { ActionButton } from '@/components/ActionButton';
-import { PassingToast } from '@/components/PassingToast';
-import { Toast } from '@/components/Toast';
+import { ActionButton } from '@/components/buttons/ActionButton';
+import { PassingToast } from '@/components/messages/PassingToast';
+import { Toast } from '@/components/messages/Toast';
 import { configAsNumber } from '@/config/reader';
 import { type OpenedOrder, useFollowedOrder } from '@/features/orders';
 import type { Order } from '@/records/order';
 import type { ScreenProps } from '@/routes/screen';
 import { useTenant } from '@/store/tenant';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { CancelSection, dialCall, SupportLine } from '../components/CancelSection';
 import { DeliveryCancelled } from '../components/DeliveryCancelled';

@@ -1,8 +1,9 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 
-import { ActionButton } from '@/components/ActionButton';
+import { ActionButton } from '@/components/buttons/ActionButton';
 import { configAsNumber } from '@/config/reader';
+import type { TenantRecord } from '@/config/tenants/types';
 import {
   arrivalOf,
   openActiveOrder,
@@ -11,11 +12,10 @@ import {
   orderTitle,
   useActiveOrders,
 } from '@/features/orders';
-import type { TenantRecord } from '@/config/tenants/types';
 import type { Order } from '@/records/order';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { Ticket, wide } from '../components/layout';
 

@@ -1,7 +1,7 @@
 import { orderTime, useFollowedOrder } from '@/features/orders';
 import type { ScreenProps } from '@/routes/screen';
 import { useTenant } from '@/store/tenant';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { NoOrderYet } from '../components/layout';
 import { Receipt } from '../receipt/Receipt';

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 
-import { ActionButton } from '@/components/ActionButton';
+import { ActionButton } from '@/components/buttons/ActionButton';
 import { VynHeaderTitle } from '@/components/header';
-import { Toast } from '@/components/Toast';
+import { Toast } from '@/components/messages/Toast';
 import { findLocation } from '@/features/maps';
 import {
   isCancelledOrRefunded,
@@ -16,7 +16,7 @@ import type { Coordinates } from '@/records/shared';
 import type { ScreenProps } from '@/routes/screen';
 import { useTenant } from '@/store/tenant';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { CancelSection, SupportLine } from '../components/CancelSection';
 import { DeliveryCancelled } from '../components/DeliveryCancelled';

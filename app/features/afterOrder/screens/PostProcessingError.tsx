@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { EventType, logEvent } from '@/analytics';
-import { ActionButton } from '@/components/ActionButton';
+import { ActionButton } from '@/components/buttons/ActionButton';
 import { VynHeaderTitle } from '@/components/header';
 import { getLeftCrossIcon } from '@/components/header/sideElements';
 import { sharedConstants } from '@/config/sharedConstants';
@@ -17,7 +17,7 @@ import type { ScreenProps } from '@/routes/screen';
 import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { Picture, wide } from '../components/layout';
 import { useCustomerRefresh } from '../surroundings';

@@ -1,4 +1,4 @@
-import { PassingToast } from '@/components/PassingToast';
+import { PassingToast } from '@/components/messages/PassingToast';
 import { ORDER_NAME } from '@/config/appConstants/orders';
 import { configAsNumber } from '@/config/reader';
 import {

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 
-import { Toast } from '@/components/Toast';
+import { Toast } from '@/components/messages/Toast';
 import { type OpenedOrder, OrderText, orderTime, useFollowedOrder } from '@/features/orders';
 import type { ScreenProps } from '@/routes/screen';
 import { useTenant } from '@/store/tenant';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { FavouriteSection, signInSave } from '../components/FavouriteSection';
 import { useToast } from '../components/FavouriteToast';

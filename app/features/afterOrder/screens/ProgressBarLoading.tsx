@@ -4,9 +4,9 @@ import { OrderText, type ProgressParams } from '@/features/orders';
 import type { ScreenProps } from '@/routes/screen';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
-import { FillingBar } from '@/components/FillingBar';
+import { FillingBar } from '@/components/loading/FillingBar';
 import { Picture } from '../components/layout';
 import { usePlacement } from '../placement/usePlacement';
 

@@ -5,7 +5,7 @@ import { createUtensilsLineItem, moneyText, nameOfLine, OrderText } from '@/feat
 import type { BasketLine } from '@/records/basket';
 import { useTenantValue } from '@/store/tenant';
 import { colors } from '@/theme/colors';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 /** How a past line fares on today's menu: a number is what one costs now, as the line shows it. */
 export type Verdict = '' | 'true' | 'false' | 'hidden' | number;

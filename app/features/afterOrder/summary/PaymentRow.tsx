@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
-import { VynImage } from '@/components/VynImage';
+import { VynImage } from '@/components/pictures/VynImage';
 import { getPaymentMode, OrderText } from '@/features/orders';
 import { useTenders } from '@/features/payments';
-import { cmsPictureUri } from '@/utils/cmsPictureUri';
-import { translate } from '@/utils/translation';
+import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
+import { translate } from '@/utils/language/translation';
 
 import type { Bill } from '../rules/priceRows';
 

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { ActionButton } from '@/components/ActionButton';
+import { ActionButton } from '@/components/buttons/ActionButton';
 import {
   AppliedCouponsComponent,
   formatCoupons,
@@ -18,8 +18,8 @@ import { setNavigateToAction } from '@/store/appState';
 import { selectBasket } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
-import { getFoodItemsAddLumenAndCarryBag } from '@/utils/basketLines';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
+import { getFoodItemsAddLumenAndCarryBag } from '@/utils/ordering/basketLines';
 
 import { Rule, Ticket, Toggle, wide } from '../components/layout';
 import {

@@ -4,8 +4,8 @@ import { useSelector } from 'react-redux';
 import { PriceRow } from '@/features/basket';
 import { moneyText, OrderText } from '@/features/orders';
 import { useTenant } from '@/store/tenant';
+import { translate } from '@/utils/language/translation';
 import { tenantOption } from '@/utils/sharedState';
-import { translate } from '@/utils/translation';
 
 import { type BillOptions, FOOD_DONATION, type Row } from '../rules/priceRows';
 import { selectDonationTitle } from '../surroundings';

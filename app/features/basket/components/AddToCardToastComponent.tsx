@@ -2,14 +2,14 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { hiddenFromReaders } from '@/components/accessibility';
-import { VynImage } from '@/components/VynImage';
+import { VynImage } from '@/components/pictures/VynImage';
 import { tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
-import { translate, useLanguage } from '@/utils/translation';
+import { translate, useLanguage } from '@/utils/language/translation';
 
 import { convertCurrency } from '../money';
 import { countText, selectCart, selectCartCount } from '../selectors';

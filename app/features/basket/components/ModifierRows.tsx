@@ -2,7 +2,7 @@ import { View } from 'react-native';
 
 import type { BasketModifierGroup } from '@/records/basket';
 import { colors } from '@/theme/colors';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { convertCurrency } from '../money';
 import { modifierRows, type ModifierRow } from '../rules/modifiers';

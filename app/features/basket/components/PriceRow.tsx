@@ -1,11 +1,11 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { hiddenFromReaders } from '@/components/accessibility';
-import { TouchReach } from '@/components/TouchReach';
-import { VynImage } from '@/components/VynImage';
+import { TouchReach } from '@/components/buttons/TouchReach';
+import { VynImage } from '@/components/pictures/VynImage';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { CartText } from './CartText';
 

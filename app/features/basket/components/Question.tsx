@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { hiddenFromReaders } from '@/components/accessibility';
-import { ModalViewComponent, type ModalViewProps } from '@/components/ModalViewComponent';
-import { VynImage } from '@/components/VynImage';
+import { ModalViewComponent, type ModalViewProps } from '@/components/modals/ModalViewComponent';
+import { VynImage } from '@/components/pictures/VynImage';
 import type { Drawing } from '@/theme/images';
 
 import { CartText } from './CartText';

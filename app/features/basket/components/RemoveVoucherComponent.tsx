@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { currentState } from '@/domain/surroundings';
 import { selectBasket } from '@/store/selectors';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { Question } from './Question';
 

@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { ActionButton } from '@/components/ActionButton';
-import { InlineAlertComponent } from '@/components/InlineAlertComponent';
-import { useAttempt } from '@/components/useAttempt';
+import { ActionButton } from '@/components/buttons/ActionButton';
+import { useAttempt } from '@/components/hooks/useAttempt';
+import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent';
 import type { RootState } from '@/store/types';
 import { Images } from '@/theme/images';
-import { DayJsUtil } from '@/utils/dateTime';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
+import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { statusOfOrderStore } from '../orderTime';
 import { navigateToOrderModeToReschedule, rescheduleOrderToASAP } from '../orderTimeRequests';

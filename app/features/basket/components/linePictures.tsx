@@ -3,16 +3,16 @@ import { useSelector } from 'react-redux';
 
 import { imageEndPointURL } from '@/api/endpoints';
 import { hiddenFromReaders } from '@/components/accessibility';
-import { VynImage } from '@/components/VynImage';
-import { type ProductContent, VynProductImage } from '@/components/VynProductImage';
+import { VynImage } from '@/components/pictures/VynImage';
+import { type ProductContent, VynProductImage } from '@/components/pictures/VynProductImage';
 import { imageType } from '@/config/appConstants';
 import type { BasketItem } from '@/records/basket';
 import { tabNavigation } from '@/routes/names';
 import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { scaledWidth } from '@/theme/scale';
-import { createImageUri, itemsImage, noImageVal } from '@/utils/imageUri';
-import { translate } from '@/utils/translation';
+import { createImageUri, itemsImage, noImageVal } from '@/utils/cms/imageUri';
+import { translate } from '@/utils/language/translation';
 
 interface Props {
   formedImageURI?: string;

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
 import { hiddenFromReaders } from '@/components/accessibility';
-import { VynImage } from '@/components/VynImage';
+import { VynImage } from '@/components/pictures/VynImage';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { convertCurrency } from '../money';
 import type { AppliedEntry } from '../rules/giftCards';

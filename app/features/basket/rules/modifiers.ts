@@ -1,5 +1,5 @@
 import type { BasketModifier, BasketModifierGroup } from '@/records/basket';
-import { getKeyValue } from '@/utils/itemProperties';
+import { getKeyValue } from '@/utils/ordering/itemProperties';
 
 export interface ModifierRow {
   id: string;

@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { ActionButton } from '@/components/ActionButton';
-import { useAttempt } from '@/components/useAttempt';
+import { ActionButton } from '@/components/buttons/ActionButton';
+import { useAttempt } from '@/components/hooks/useAttempt';
 import { currentState } from '@/domain/surroundings';
 import {
   displayNameOf,
@@ -17,8 +17,8 @@ import { answerTo } from '@/store/answerTo';
 import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
-import { getPriceWithoutTax } from '@/utils/prices';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
+import { getPriceWithoutTax } from '@/utils/ordering/prices';
 
 import { addItemToCartAction, resetFlagNonLocalizedAddCartAction } from '../actions';
 import { CartText } from '../components/CartText';

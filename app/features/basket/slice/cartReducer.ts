@@ -1,6 +1,6 @@
 import * as types from '@/store/actionTypes';
 import { reducerFrom, type Changes } from '@/store/reducerFrom';
-import { DayJsUtil } from '@/utils/dateTime';
+import { DayJsUtil } from '@/utils/time/dateTime';
 
 import type * as local from '../actions/local';
 import { basketChanges } from './basket';

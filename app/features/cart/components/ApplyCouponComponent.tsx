@@ -17,7 +17,7 @@ import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
 
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { addCode, removeCode } from '../requests';
 import { isSameCode, reasonsOf } from '../rules/coupons';

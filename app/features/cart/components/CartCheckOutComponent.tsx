@@ -18,7 +18,7 @@ import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
 import { newButtonStyle } from '@/theme/fonts';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { selectEventFallsShort, selectUnavailableLines } from '../availability';
 import { validateRestrictedAddOnsInCheckout } from '../rules/lines';

@@ -2,10 +2,10 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { shallowEqual, useDispatch, useSelector } from 'react-redux';
 
-import { ActionButton } from '@/components/ActionButton';
-import { BrandMark } from '@/components/BrandMark';
-import { RetryNotice } from '@/components/RetryNotice';
-import { Skeleton } from '@/components/Skeleton';
+import { ActionButton } from '@/components/buttons/ActionButton';
+import { Skeleton } from '@/components/loading/Skeleton';
+import { RetryNotice } from '@/components/messages/RetryNotice';
+import { BrandMark } from '@/components/pictures/BrandMark';
 import { BrazeContentComponent } from '@/content/contentCards/BrazeContentComponent';
 import { CartText, selectCart } from '@/features/basket';
 import {
@@ -17,7 +17,7 @@ import {
 import { MagicButtonComponent } from '@/features/orderType';
 import { selectStore } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { selectHasMenu, selectUnavailableLines } from '../availability';
 import { removeFoodLines } from '../lineChanges';

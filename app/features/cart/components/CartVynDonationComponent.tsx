@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { ROUND_UP } from '@/config/appConstants';
 import { CartText, conversionFactor, convertCurrency } from '@/features/basket';
 import { useTenantValue } from '@/store/tenant';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import type { FoodDonation } from '../screens/useFoodDonation';
 import { DonationTiles } from './DonationTiles';

@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 
-import { ActionButton } from '@/components/ActionButton';
-import { TextInputWithRightImageComponent } from '@/components/TextInputWithRightImageComponent';
+import { ActionButton } from '@/components/buttons/ActionButton';
+import { TextInputWithRightImageComponent } from '@/components/inputs/TextInputWithRightImageComponent';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { layout } from './parts';
 

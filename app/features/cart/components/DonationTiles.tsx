@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { stateForReaders } from '@/components/accessibility';
-import { ActionButton } from '@/components/ActionButton';
-import { TextInputWithRightImageComponent } from '@/components/TextInputWithRightImageComponent';
+import { ActionButton } from '@/components/buttons/ActionButton';
+import { TextInputWithRightImageComponent } from '@/components/inputs/TextInputWithRightImageComponent';
 import { NON_NUM_REGEX } from '@/config/appConstants';
 import { CartText } from '@/features/basket';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { isNotNow, isOthers, isOutOfRange, type Tile } from '../rules/donations';
 import { MarketPicture } from './MarketPicture';

@@ -3,8 +3,8 @@ import { useSelector } from 'react-redux';
 
 import { EventType, logEvent } from '@/analytics';
 import { hiddenFromReaders } from '@/components/accessibility';
-import { ActionButton } from '@/components/ActionButton';
-import { VynImage } from '@/components/VynImage';
+import { ActionButton } from '@/components/buttons/ActionButton';
+import { VynImage } from '@/components/pictures/VynImage';
 import { CartText } from '@/features/basket';
 import { PDPUpsellComponent } from '@/features/product';
 import { popUpNavigation, tabNavigation } from '@/routes/names';
@@ -12,7 +12,7 @@ import navigation from '@/routes/navigation';
 import { selectIsLocalized } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 export function EmptyCart() {
   const isLocalized = useSelector(selectIsLocalized);

@@ -3,9 +3,9 @@ import { useSelector } from 'react-redux';
 import { useGetTimeslotsAndPerfectTimeUseCase } from '@/domain/availability/timeslots';
 import { selectCart } from '@/features/basket';
 import { useTenantValue } from '@/store/tenant';
-import { DayJsUtil } from '@/utils/dateTime';
+import { translate } from '@/utils/language/translation';
 import { selectedStoreZone } from '@/utils/sharedState';
-import { translate } from '@/utils/translation';
+import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { Alert } from './parts';
 

@@ -16,8 +16,8 @@ import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
+import { translate } from '@/utils/language/translation';
 import { tenantOption } from '@/utils/sharedState';
-import { translate } from '@/utils/translation';
 
 import { selectEventStock, selectLack } from '../availability';
 import { goToPDP, navigateToMiniCustomizationPage, stepQuantity } from '../lineChanges';

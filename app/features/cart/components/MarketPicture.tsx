@@ -1,10 +1,10 @@
 import { useSelector } from 'react-redux';
 
 import { hiddenFromReaders } from '@/components/accessibility';
-import { VynImage } from '@/components/VynImage';
+import { VynImage } from '@/components/pictures/VynImage';
 import type { CmsPicture } from '@/content/marketConfig/entry';
 import type { RootState } from '@/store/types';
-import { cmsPictureUri } from '@/utils/cmsPictureUri';
+import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
 
 const sizes = {
   giftImage: { width: 20, height: 20 },

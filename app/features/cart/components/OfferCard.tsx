@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 
 import { imageEndPointURL } from '@/api/endpoints';
 import { stateForReaders } from '@/components/accessibility';
-import { ActionButton } from '@/components/ActionButton';
+import { ActionButton } from '@/components/buttons/ActionButton';
 import { imageType } from '@/config/appConstants';
 import type { OSCouponDataModel } from '@/domain/coupons/backEndRecords';
 import { CartLineItemImageComponent, CartText } from '@/features/basket';
@@ -12,9 +12,9 @@ import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
-import { DayJsUtil } from '@/utils/dateTime';
-import { createImageUri, itemsImage, noImageVal, offersImage } from '@/utils/imageUri';
-import { translate } from '@/utils/translation';
+import { createImageUri, itemsImage, noImageVal, offersImage } from '@/utils/cms/imageUri';
+import { translate } from '@/utils/language/translation';
+import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { bannerOf, getTimeString } from '../rules/coupons';
 import { Alert, Icon, layout, Link } from './parts';

@@ -17,8 +17,8 @@ import { selectIsLoggedIn, selectStore } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
-import { DayJsUtil } from '@/utils/dateTime';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
+import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { selectExcludedCount } from '../availability';
 import { getFreeDeliveryFlag, priceRows, type Row } from '../priceRows';

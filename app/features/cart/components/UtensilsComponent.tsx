@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, Switch, View } from 'react-native';
 
 import { hiddenFromReaders, stateForReaders } from '@/components/accessibility';
-import { VynImage } from '@/components/VynImage';
+import { VynImage } from '@/components/pictures/VynImage';
 import { asyncStorageKeys } from '@/config/appConstants';
 import { currentState } from '@/domain/surroundings';
 import { CartText, convertCurrency } from '@/features/basket';
@@ -10,9 +10,9 @@ import { selectFlatMenu } from '@/features/menu';
 import type { BasketLine, LineRequest } from '@/records/basket';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
-import { cmsPictureUri } from '@/utils/cmsPictureUri';
-import { getDataFromAsync, saveDataToAsync } from '@/utils/storage';
-import { translate } from '@/utils/translation';
+import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
+import { getDataFromAsync, saveDataToAsync } from '@/utils/device/storage';
+import { translate } from '@/utils/language/translation';
 
 import { addItems, removeLines, setQuantity } from '../requests';
 import { utensilKind, utensilQuantity } from '../rules/lines';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { ActionButton } from '@/components/ActionButton';
+import { ActionButton } from '@/components/buttons/ActionButton';
 import { CART_ADDONS } from '@/config/appConstants';
 import { currentState } from '@/domain/surroundings';
 import {
@@ -23,8 +23,8 @@ import {
 import type { MenuItem } from '@/records/menu';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
-import { getPriceWithoutTax } from '@/utils/prices';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
+import { getPriceWithoutTax } from '@/utils/ordering/prices';
 
 import { addToCartAnalytics } from '../analytics';
 import { addItems, addPlainItem } from '../requests';

@@ -8,8 +8,8 @@ import type { BasketLine } from '@/records/basket';
 import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
-import { buildRedirectionUrl } from '@/utils/redirection';
-import { translate } from '@/utils/translation';
+import { buildRedirectionUrl } from '@/utils/customer/redirection';
+import { translate } from '@/utils/language/translation';
 
 import { addPlainItem, removeLine, setQuantity } from '../requests';
 import { MOST_CHARITY_UNITS, tileHeld, type Tile } from '../rules/donations';

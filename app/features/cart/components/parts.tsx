@@ -3,13 +3,13 @@ import { KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, View } from 'r
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { hiddenFromReaders, stateForReaders } from '@/components/accessibility';
-import { InlineAlertComponent } from '@/components/InlineAlertComponent';
-import { ModalWindow } from '@/components/ModalWindow';
-import { VynImage } from '@/components/VynImage';
+import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent';
+import { ModalWindow } from '@/components/modals/ModalWindow';
+import { VynImage } from '@/components/pictures/VynImage';
 import { CartText } from '@/features/basket';
 import { colors } from '@/theme/colors';
 import { type Drawing, Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 /* The small things that the cart is made of. */
 

@@ -16,7 +16,7 @@ import {
 import { StoreOffline } from '@/features/product';
 import { selectStore } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { sortLines } from '../rules/lines';
 import type { Changes } from '../screens/useChanges';

@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux';
 
 import { LoginManager } from '@/auth/LoginManager';
 import { hiddenFromReaders } from '@/components/accessibility';
-import { VynImage } from '@/components/VynImage';
+import { VynImage } from '@/components/pictures/VynImage';
 import { IS_REGISTER_USER } from '@/config/appConstants';
 import type { CmsPicture } from '@/content/marketConfig/entry';
 import { CartText, isApplied, selectCart } from '@/features/basket';
@@ -15,9 +15,9 @@ import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
-import { cmsPictureUri } from '@/utils/cmsPictureUri';
+import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
+import { translate } from '@/utils/language/translation';
 import { tenantOption } from '@/utils/sharedState';
-import { translate } from '@/utils/translation';
 
 import { reasonsOf } from '../rules/coupons';
 import { Icon, layout, Link } from './parts';

@@ -4,8 +4,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
-import { Toast } from '@/components/Toast';
-import { useTimedMessage } from '@/components/useTimedMessage';
+import { useTimedMessage } from '@/components/hooks/useTimedMessage';
+import { Toast } from '@/components/messages/Toast';
 import { selectCartCount } from '@/features/basket';
 import { LocalDispositionStarter } from '@/features/orderType';
 import { tabNavigation } from '@/routes/names';
@@ -14,7 +14,7 @@ import { selectIsLocalized } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
-import { useLanguage } from '@/utils/translation';
+import { useLanguage } from '@/utils/language/translation';
 
 import { CartCheckOutComponent } from '../components/CartCheckOutComponent';
 import { CartLandingMainComponent } from '../components/CartLandingMainComponent';

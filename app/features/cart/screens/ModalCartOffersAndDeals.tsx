@@ -3,8 +3,8 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { LoginManager } from '@/auth/LoginManager';
-import { Skeleton } from '@/components/Skeleton';
-import { useAttempt } from '@/components/useAttempt';
+import { useAttempt } from '@/components/hooks/useAttempt';
+import { Skeleton } from '@/components/loading/Skeleton';
 import { BRAMLOOP } from '@/config/appConstants';
 import { CartText, getApplicableCouponsAction, isApplied, selectCart } from '@/features/basket';
 import { tabNavigation } from '@/routes/names';
@@ -12,9 +12,9 @@ import navigation from '@/routes/navigation';
 import { selectIsLoggedIn } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
-import { getCustomerIdFromToken } from '@/utils/customerClaims';
+import { getCustomerIdFromToken } from '@/utils/customer/customerClaims';
+import { translate } from '@/utils/language/translation';
 import { tenantOption } from '@/utils/sharedState';
-import { translate } from '@/utils/translation';
 
 import { CodeForm } from '../components/CodeForm';
 import { OfferCard } from '../components/OfferCard';

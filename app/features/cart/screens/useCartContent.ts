@@ -4,8 +4,8 @@ import { useDispatch, useSelector } from 'react-redux';
 import { contentfulActions } from '@/content/keyedPages/slice';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
-import { getContentFulObject } from '@/utils/cmsQueries';
-import { useLanguage } from '@/utils/translation';
+import { getContentFulObject } from '@/utils/cms/cmsQueries';
+import { useLanguage } from '@/utils/language/translation';
 
 /** Asks for the cart's small pages. They would cancel each other, so each waits for the one before. */
 export function useCartContent(isFocused: boolean) {

@@ -4,7 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import type { Dispatch } from 'redux';
 
 import { logViewCartEvent } from '@/analytics';
-import { useWaitingRoom } from '@/components/useWaitingRoom';
+import { useWaitingRoom } from '@/components/hooks/useWaitingRoom';
 import { CHECKOUT_QUEUE, ITEMUPDATED } from '@/config/appConstants';
 import { getContentCall } from '@/content/home/actions';
 import { currentState } from '@/domain/surroundings';
@@ -27,10 +27,10 @@ import { setNavigateToAction } from '@/store/appState';
 import { store } from '@/store/handle';
 import { selectDisposition, selectIsLocalized, selectIsLoggedIn } from '@/store/selectors';
 import type { RootState } from '@/store/types';
-import { getContentFulObject } from '@/utils/cmsQueries';
+import { getContentFulObject } from '@/utils/cms/cmsQueries';
+import { getDataFromAsync, saveDataToAsync } from '@/utils/device/storage';
+import { translate } from '@/utils/language/translation';
 import { tenantOption } from '@/utils/sharedState';
-import { getDataFromAsync, saveDataToAsync } from '@/utils/storage';
-import { translate } from '@/utils/translation';
 
 import { heldBasket, readBasket, removeCode } from '../requests';
 

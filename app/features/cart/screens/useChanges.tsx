@@ -1,10 +1,10 @@
 import { useState } from 'react';
 
-import { useAttempt } from '@/components/useAttempt';
+import { useAttempt } from '@/components/hooks/useAttempt';
 import { Question, RemovePromosModal, useGiftCardQuestion } from '@/features/basket';
 import type { BasketLine } from '@/records/basket';
 import { useTenantValue } from '@/store/tenant';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { couponOfLine, emptyBasket, removeCouponPromo, removeFoodLine } from '../lineChanges';
 import { nameOfLine } from '../rules/lines';

@@ -4,7 +4,7 @@ import { AppState } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { logEvent } from '@/analytics';
-import { useAttempt } from '@/components/useAttempt';
+import { useAttempt } from '@/components/hooks/useAttempt';
 import { selectCart } from '@/features/basket';
 import { resetOrderAction } from '@/features/orders';
 import { stackNavigation } from '@/routes/names';

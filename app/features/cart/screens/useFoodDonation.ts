@@ -4,8 +4,8 @@ import { useDispatch, useSelector } from 'react-redux';
 import { ROUND_UP, VYN_DONATION_ITEM } from '@/config/appConstants';
 import { conversionFactor, selectCart, setShowAddLumenModal } from '@/features/basket';
 import { useTenantValue } from '@/store/tenant';
-import { getDataFromAsync, saveDataToAsync } from '@/utils/storage';
-import { translate } from '@/utils/translation';
+import { getDataFromAsync, saveDataToAsync } from '@/utils/device/storage';
+import { translate } from '@/utils/language/translation';
 
 import { setDonation } from '../requests';
 import { foodDonationTiles, roundUpOf, tileHeld, type Tile } from '../rules/donations';

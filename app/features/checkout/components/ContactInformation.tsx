@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 import { CartText } from '@/features/basket';
 import { selectDisposition, selectIsLoggedIn } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import type { Contact } from '../rules/contact';
 import type { Form } from '../screens/useChoices';

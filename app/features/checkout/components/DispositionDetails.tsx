@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
+import { useAttempt } from '@/components/hooks/useAttempt';
 import { replayPrivacy } from '@/components/sessionReplay';
-import { useAttempt } from '@/components/useAttempt';
 import { getTableNumberValidation, getTableNumberValue } from '@/features/addresses';
 import { CartText, useGiftCardQuestion } from '@/features/basket';
 import { changeYourOrder } from '@/features/orderType';
@@ -12,7 +12,7 @@ import { selectDisposition, selectIsLoggedIn } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { addressLineProblem } from '../rules/contact';
 import type { Form } from '../screens/useChoices';

@@ -2,10 +2,10 @@ import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { RadioButtonComponent } from '@/components/RadioButtonComponent';
+import { RadioButtonComponent } from '@/components/choices/RadioButtonComponent';
 import { selectDisposition } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import type { Form } from '../screens/useChoices';
 import { Block, Entry } from './parts';

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { ActionButton } from '@/components/ActionButton';
+import { ActionButton } from '@/components/buttons/ActionButton';
 import { CartText, conversionFactor, convertCurrency } from '@/features/basket';
 import type { Order, TippingOption } from '@/records/order';
 import { useTenant } from '@/store/tenant';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import {
   customTipProblem,

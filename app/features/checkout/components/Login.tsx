@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 
 import { LoginManager } from '@/auth/LoginManager';
-import { ActionButton } from '@/components/ActionButton';
-import { useAttempt } from '@/components/useAttempt';
+import { ActionButton } from '@/components/buttons/ActionButton';
+import { useAttempt } from '@/components/hooks/useAttempt';
 import { useTenantValue } from '@/store/tenant';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { logSignUpClick } from '../analytics';
 import { Block, looks } from './parts';

@@ -4,7 +4,7 @@ import { CartText } from '@/features/basket';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { type Drawing, Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { cleanPlate, CURB_SIDE } from '../rules/choices';
 import type { Form } from '../screens/useChoices';

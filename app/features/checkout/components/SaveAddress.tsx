@@ -15,8 +15,8 @@ import { selectCart } from '@/features/basket';
 import { FIELD_TITLE, REGISTERED_CHECKOUT_SAVE_ADDRESS } from '@/store/actionTypes';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
-import { getContentFulObject } from '@/utils/cmsQueries';
-import { translate } from '@/utils/translation';
+import { getContentFulObject } from '@/utils/cms/cmsQueries';
+import { translate } from '@/utils/language/translation';
 
 import { Entry } from './parts';
 import { TickBox } from './TickBox';

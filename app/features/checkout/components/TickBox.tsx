@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { CheckBoxComponent } from '@/components/CheckBoxComponent';
+import { CheckBoxComponent } from '@/components/choices/CheckBoxComponent';
 import { colors } from '@/theme/colors';
 
 /** The kit's label is red, which in a form reads as a mistake. */

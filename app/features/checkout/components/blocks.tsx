@@ -2,11 +2,11 @@ import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { shallowEqual, useSelector } from 'react-redux';
 
-import { BrandMark } from '@/components/BrandMark';
-import { ContentLoader } from '@/components/ContentLoader';
-import { InlineAlertComponent } from '@/components/InlineAlertComponent';
-import { RetryNotice } from '@/components/RetryNotice';
-import { SectionHeading } from '@/components/SectionHeading';
+import { ContentLoader } from '@/components/loading/ContentLoader';
+import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent';
+import { RetryNotice } from '@/components/messages/RetryNotice';
+import { SectionHeading } from '@/components/page/SectionHeading';
+import { BrandMark } from '@/components/pictures/BrandMark';
 import { replayPrivacy } from '@/components/sessionReplay';
 import { PostOrderItemSummary } from '@/features/afterOrder';
 import { CartText } from '@/features/basket';
@@ -14,7 +14,7 @@ import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { fullNameOf } from '../rules/contact';
 import { selectMember } from '../surroundings';

@@ -3,11 +3,11 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { hiddenFromReaders } from '@/components/accessibility';
-import type { PictureSource } from '@/components/imageSource';
 import { maskText } from '@/components/inputs/mask';
-import { SectionHeading } from '@/components/SectionHeading';
-import { TextInputWithRightImageComponent } from '@/components/TextInputWithRightImageComponent';
-import { VynImage } from '@/components/VynImage';
+import { TextInputWithRightImageComponent } from '@/components/inputs/TextInputWithRightImageComponent';
+import { SectionHeading } from '@/components/page/SectionHeading';
+import type { PictureSource } from '@/components/pictures/imageSource';
+import { VynImage } from '@/components/pictures/VynImage';
 import { CartText } from '@/features/basket';
 import { setTableNumber } from '@/features/stores';
 import type { RootState } from '@/store/types';

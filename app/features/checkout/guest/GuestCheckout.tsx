@@ -3,15 +3,15 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { ErrorLine } from '@/components/inputs/ErrorLine';
-import { RetryNotice } from '@/components/RetryNotice';
-import { SectionHeading } from '@/components/SectionHeading';
+import { RetryNotice } from '@/components/messages/RetryNotice';
+import { SectionHeading } from '@/components/page/SectionHeading';
 import type { RichText } from '@/domain/flexibleContent/cmsEntries';
 import { toPlainText } from '@/domain/flexibleContent/richText';
 import { CartText } from '@/features/basket';
 import { renderCookieInlineMessage } from '@/features/profile';
 import { stackNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { Entry, looks, TextLink } from '../components/parts';
 import { TickBox } from '../components/TickBox';

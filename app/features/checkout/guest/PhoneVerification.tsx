@@ -11,13 +11,13 @@ import {
   resetGuestOtp,
 } from '@/auth/otp/actions';
 import type { CodeParams } from '@/auth/otp/purposes';
-import { ActionButton } from '@/components/ActionButton';
-import { InlineAlertComponent } from '@/components/InlineAlertComponent';
+import { ActionButton } from '@/components/buttons/ActionButton';
+import { useAttempt } from '@/components/hooks/useAttempt';
+import { useTimedMessage } from '@/components/hooks/useTimedMessage';
 import { ErrorLine } from '@/components/inputs/ErrorLine';
 import { maskText } from '@/components/inputs/mask';
+import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent';
 import { replayPrivacy } from '@/components/sessionReplay';
-import { useAttempt } from '@/components/useAttempt';
-import { useTimedMessage } from '@/components/useTimedMessage';
 import type { RichText } from '@/domain/flexibleContent/cmsEntries';
 import { toPlainText } from '@/domain/flexibleContent/richText';
 import { CartText, Question } from '@/features/basket';
@@ -25,8 +25,8 @@ import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { answerTo } from '@/store/answerTo';
 import { Images } from '@/theme/images';
+import { translate } from '@/utils/language/translation';
 import { tenantOption } from '@/utils/sharedState';
-import { translate } from '@/utils/translation';
 
 import { Entry, Icon, looks, TextLink } from '../components/parts';
 import { entryOf, type FieldProps } from './entry';

@@ -6,8 +6,8 @@ import { GUEST_CHECKOUT_PAGE } from '@/content/keyedPages/keys';
 import { contentfulActions, selectContentfulResponse } from '@/content/keyedPages/slice';
 import { FIELD_PAGE } from '@/store/actionTypes';
 import { useTenant } from '@/store/tenant';
-import { getContentFulObject } from '@/utils/cmsQueries';
-import { translate } from '@/utils/translation';
+import { getContentFulObject } from '@/utils/cms/cmsQueries';
+import { translate } from '@/utils/language/translation';
 
 import { marketingCommunicationSubscription } from '../analytics';
 import {

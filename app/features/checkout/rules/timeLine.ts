@@ -1,4 +1,4 @@
-import { DayJsUtil } from '@/utils/dateTime';
+import { DayJsUtil } from '@/utils/time/dateTime';
 
 export interface TimeWording {
   zone?: string;

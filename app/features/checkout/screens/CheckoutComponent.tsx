@@ -1,16 +1,16 @@
 import { useEffect, useRef, useState } from 'react';
 import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
 
-import { InlineAlertComponent } from '@/components/InlineAlertComponent';
-import { PageNotice } from '@/components/PageNotice';
-import { PassingToast } from '@/components/PassingToast';
+import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent';
+import { PageNotice } from '@/components/messages/PageNotice';
+import { PassingToast } from '@/components/messages/PassingToast';
 import { DynamicMenuError } from '@/features/menu';
 import { PaymentSection } from '@/features/payments';
 import type { ScreenProps } from '@/routes/screen';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { CheckoutHeader, CheckoutPersonalInfo, CheckoutPriceComponent } from '../components/blocks';
 import { CheckoutStop } from '../components/CheckoutStop';

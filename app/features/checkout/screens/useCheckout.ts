@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { resetGuestOtp } from '@/auth/otp/actions';
-import { useAttempt } from '@/components/useAttempt';
+import { useAttempt } from '@/components/hooks/useAttempt';
 import type { WayOfPaying } from '@/features/payments';
 import { tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';

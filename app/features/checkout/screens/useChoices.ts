@@ -9,8 +9,8 @@ import { setHandItToMeSelected } from '@/store/appState';
 import { selectIsLoggedIn } from '@/store/selectors';
 import { useTenant, useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
-import { getDataFromAsync } from '@/utils/storage';
-import { translate } from '@/utils/translation';
+import { getDataFromAsync } from '@/utils/device/storage';
+import { translate } from '@/utils/language/translation';
 
 import { type Choices, isCollectionComplete, noChoices } from '../rules/choices';
 import { addressLineProblem } from '../rules/contact';

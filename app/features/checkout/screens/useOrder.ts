@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { useAttempt } from '@/components/useAttempt';
+import { useAttempt } from '@/components/hooks/useAttempt';
 import { orderRequestOfBasket } from '@/features/cart';
 import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { Linking } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { useWaitingRoom } from '@/components/useWaitingRoom';
+import { useWaitingRoom } from '@/components/hooks/useWaitingRoom';
 import { CHECKOUT_QUEUE, orderProcessing } from '@/config/appConstants';
 import { basketDetailsAction } from '@/features/basket';
 import { modifyTippingTotal } from '@/features/orders';

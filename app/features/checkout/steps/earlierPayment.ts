@@ -5,8 +5,8 @@ import { currentState } from '@/domain/surroundings';
 import { getPostOrderAccepted, isBeingPlaced, wentThrough } from '@/features/orders';
 import type { Order } from '@/records/order';
 import { answerTo } from '@/store/answerTo';
+import { getDataFromAsync, saveDataToAsync } from '@/utils/device/storage';
 import { tenantOption } from '@/utils/sharedState';
-import { getDataFromAsync, saveDataToAsync } from '@/utils/storage';
 
 import { caller, selectCartData } from '../surroundings';
 

@@ -6,7 +6,7 @@ import { setTableNumber } from '@/features/stores';
 import type { CreateOrderRequest, Order, OrderReply } from '@/records/order';
 import { answerTo } from '@/store/answerTo';
 import { setErrorCode } from '@/store/errors';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { caller, selectOrder } from '../surroundings';
 

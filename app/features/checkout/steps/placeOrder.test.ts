@@ -10,7 +10,7 @@ import navigation from '@/routes/navigation';
 import { BASKET_DETAILS_SUCCESS } from '@/store/actionTypes';
 import { getTenantConfig } from '@/store/tenant/actions';
 import { settle, testStore } from '@/store/testing/testStore';
-import { saveDataToAsync } from '@/utils/storage';
+import { saveDataToAsync } from '@/utils/device/storage';
 
 import { checkStore } from './checks';
 import { placeOrder } from './placeOrder';

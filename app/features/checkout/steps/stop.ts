@@ -1,5 +1,5 @@
 import type { TimeStop } from '@/features/basket';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 /** Why an attempt ended with the customer still where they were. */
 export type Stop =

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { ActionButton } from '@/components/ActionButton';
-import { useAttempt } from '@/components/useAttempt';
-import { VynQuantityModifier } from '@/components/VynQuantityModifier';
+import { ActionButton } from '@/components/buttons/ActionButton';
+import { VynQuantityModifier } from '@/components/choices/VynQuantityModifier';
+import { useAttempt } from '@/components/hooks/useAttempt';
 import { CartLandingProductImage } from '@/features/basket';
 import { ItemHeart } from '@/features/history';
 import { currentMenuMoment, selectMenuItem } from '@/features/menu';
@@ -21,10 +21,10 @@ import { selectBasket, selectIsLocalized } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
-import { getLineItemId } from '@/utils/basketLines';
-import { getLatestPrice } from '@/utils/prices';
-import { getServings } from '@/utils/itemProperties';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
+import { getLineItemId } from '@/utils/ordering/basketLines';
+import { getServings } from '@/utils/ordering/itemProperties';
+import { getLatestPrice } from '@/utils/ordering/prices';
 
 import { analyticsForSelectedItem } from '../analytics';
 import { canBeHad, type Favourite, priceBeforeTax } from '../rules';

@@ -3,11 +3,11 @@ import { FlatList, StyleSheet, View, type ViewToken } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { hiddenFromReaders } from '@/components/accessibility';
-import { ActionButton } from '@/components/ActionButton';
-import { showToast } from '@/components/addToCartToast';
-import { PassingToast } from '@/components/PassingToast';
-import { SectionHeading } from '@/components/SectionHeading';
-import { VynImage } from '@/components/VynImage';
+import { ActionButton } from '@/components/buttons/ActionButton';
+import { showToast } from '@/components/messages/addToCartToast';
+import { PassingToast } from '@/components/messages/PassingToast';
+import { SectionHeading } from '@/components/page/SectionHeading';
+import { VynImage } from '@/components/pictures/VynImage';
 import { favItemsMaxCount } from '@/config/appConstants';
 import { Spinner, Ticket } from '@/features/afterOrder';
 import { selectCart } from '@/features/basket';
@@ -21,7 +21,7 @@ import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { callFavouriteMenuAnalytics } from '../analytics';
 import { FavouriteItemCard } from '../components/FavouriteItemCard';

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
 import { hiddenFromReaders } from '@/components/accessibility';
-import { VynImage } from '@/components/VynImage';
+import { VynImage } from '@/components/pictures/VynImage';
 import { CartLandingProductImage } from '@/features/basket';
 import { moneyText, OrderText } from '@/features/orders';
 import type { OrderedItem } from '@/records/order';

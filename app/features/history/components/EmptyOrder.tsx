@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { hiddenFromReaders } from '@/components/accessibility';
-import { ActionButton } from '@/components/ActionButton';
-import { SectionHeading } from '@/components/SectionHeading';
-import { VynImage } from '@/components/VynImage';
+import { ActionButton } from '@/components/buttons/ActionButton';
+import { SectionHeading } from '@/components/page/SectionHeading';
+import { VynImage } from '@/components/pictures/VynImage';
 import { Rule, Ticket } from '@/features/afterOrder';
 import { OrderText } from '@/features/orders';
 import { popUpNavigation, tabNavigation } from '@/routes/names';
@@ -13,8 +13,8 @@ import { setNavigateToAction } from '@/store/appState';
 import { selectDisposition, selectIsLocalized } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
 import { Images } from '@/theme/images';
-import { navigateToFaqHelp } from '@/utils/redirection';
-import { translate } from '@/utils/translation';
+import { navigateToFaqHelp } from '@/utils/customer/redirection';
+import { translate } from '@/utils/language/translation';
 
 import { cardButton } from './Card';
 

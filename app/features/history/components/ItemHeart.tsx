@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { useAttempt } from '@/components/useAttempt';
+import { useAttempt } from '@/components/hooks/useAttempt';
 import { addItemToFavouriteAction, addItemToUnFavouriteAction } from '@/features/menu';
 import { FavouriteItemHeart } from '@/features/product';
 import type { OrderedItem } from '@/records/order';
 import { answerTo } from '@/store/answerTo';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 interface Props {
   item: Omit<OrderedItem, 'quantity'>;

@@ -3,15 +3,15 @@ import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { EventType, logEvent } from '@/analytics';
-import { ActionButton } from '@/components/ActionButton';
-import { useAttempt } from '@/components/useAttempt';
+import { ActionButton } from '@/components/buttons/ActionButton';
+import { useAttempt } from '@/components/hooks/useAttempt';
 import { sharedConstants } from '@/config/sharedConstants';
 import { CartClearancePrompt } from '@/features/orderType';
 import type { Order } from '@/records/order';
 import { selectBasket } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { type ReorderParams, startReorder } from '../reorder/start';
 

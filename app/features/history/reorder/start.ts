@@ -10,8 +10,8 @@ import type { StoreRecord } from '@/records/store';
 import { popUpNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { answerTo } from '@/store/answerTo';
-import { getAddressLines, getCityAddress } from '@/utils/addressTexts';
-import { saveDataToAsync } from '@/utils/storage';
+import { saveDataToAsync } from '@/utils/device/storage';
+import { getAddressLines, getCityAddress } from '@/utils/places/addressTexts';
 
 import { getReOrderAccepted, getReorderStoreStatus, reorderStoreDisposition } from '../actions';
 

@@ -29,7 +29,7 @@ import {
   selectIsLoggedIn,
 } from '@/store/selectors';
 import type { RootState } from '@/store/types';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { reorderStoreDisposition, setReorder } from '../actions';
 import { getErrorMsgData } from '../rules/reorder';

@@ -2,8 +2,8 @@ import type { TenantRecord } from '@/config/tenants';
 import type { Stop } from '@/features/checkout';
 import { getStoreName } from '@/features/orderType';
 import type { StoreRecord } from '@/records/store';
-import { checkIfUnvailLessThanOperatingCloseHour } from '@/utils/requestedTime';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
+import { checkIfUnvailLessThanOperatingCloseHour } from '@/utils/time/requestedTime';
 
 /** Whether the store keeps the order from being repeated, and what there is to say about it. */
 export function reorderStoreClosed(store: StoreRecord, service: string, tenant: TenantRecord) {

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { logEvent } from '@/analytics';
-import { useAttempt } from '@/components/useAttempt';
+import { useAttempt } from '@/components/hooks/useAttempt';
 import { currentState } from '@/domain/surroundings';
 import { placeOrder, type Stop } from '@/features/checkout';
 import { ASAP, type OrderWanted, type TimeChoice } from '@/features/orderType';

@@ -7,7 +7,7 @@ import { getStoreId } from '@/features/stores';
 import type { BasketLine } from '@/records/basket';
 import { answerTo } from '@/store/answerTo';
 import { useTenant } from '@/store/tenant';
-import { DayJsUtil } from '@/utils/dateTime';
+import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { reorderFetchMenuAction } from '../actions';
 import { checkProductPriceAndAvail, judgeLines, type Shelf } from '../rules/reorder';

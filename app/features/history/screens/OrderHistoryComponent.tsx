@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ActionButton } from '@/components/ActionButton';
-import { PageNotice } from '@/components/PageNotice';
-import { PassingToast } from '@/components/PassingToast';
-import { RetryNotice } from '@/components/RetryNotice';
-import { SectionHeading } from '@/components/SectionHeading';
+import { ActionButton } from '@/components/buttons/ActionButton';
+import { PageNotice } from '@/components/messages/PageNotice';
+import { PassingToast } from '@/components/messages/PassingToast';
+import { RetryNotice } from '@/components/messages/RetryNotice';
+import { SectionHeading } from '@/components/page/SectionHeading';
 import { FavouriteToast, Link, Page, Spinner, useToast } from '@/features/afterOrder';
 import { FavouriteOrderDialog, OrderText } from '@/features/orders';
 import type { Order } from '@/records/order';
@@ -13,7 +13,7 @@ import { stackNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { useTenantValue } from '@/store/tenant';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { cardButton } from '../components/Card';
 import { EmptyOrder } from '../components/EmptyOrder';

@@ -2,16 +2,16 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
-import { ActionButton } from '@/components/ActionButton';
+import { ActionButton } from '@/components/buttons/ActionButton';
 import { VynHeaderBackButton, VynHeaderTitle } from '@/components/header';
-import { RetryNotice } from '@/components/RetryNotice';
-import { TextInputWithRightImageComponent } from '@/components/TextInputWithRightImageComponent';
+import { TextInputWithRightImageComponent } from '@/components/inputs/TextInputWithRightImageComponent';
+import { RetryNotice } from '@/components/messages/RetryNotice';
 import { Page, PastOrderSummary } from '@/features/afterOrder';
 import { OrderText } from '@/features/orders';
 import navigation from '@/routes/navigation';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { validateEmail, validateOrderNo, validatePhoneNumber } from '../rules/lookup';
 import { type Facts, useLookup } from './useLookup';

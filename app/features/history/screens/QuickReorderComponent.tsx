@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ActionButton } from '@/components/ActionButton';
-import { RetryNotice } from '@/components/RetryNotice';
+import { ActionButton } from '@/components/buttons/ActionButton';
+import { RetryNotice } from '@/components/messages/RetryNotice';
 import { PostOrderItemSummary } from '@/features/afterOrder';
 import { CheckoutStop } from '@/features/checkout';
 import { OrderText } from '@/features/orders';
@@ -12,7 +12,7 @@ import type { StoreRecord } from '@/records/store';
 import navigation from '@/routes/navigation';
 import type { ScreenProps } from '@/routes/screen';
 import { useTenant } from '@/store/tenant';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import type { ReorderParams } from '../reorder/start';
 import { changedCostText, unavailableItemsText } from '../reorder/texts';

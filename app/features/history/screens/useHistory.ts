@@ -2,14 +2,14 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 
-import { useAttempt } from '@/components/useAttempt';
+import { useAttempt } from '@/components/hooks/useAttempt';
 import { getOrderHistory } from '@/features/orders';
 import type { Order } from '@/records/order';
 import { answerTo } from '@/store/answerTo';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
-import { DayJsUtil } from '@/utils/dateTime';
-import { getActiveOrders } from '@/utils/requestedTime';
+import { DayJsUtil } from '@/utils/time/dateTime';
+import { getActiveOrders } from '@/utils/time/requestedTime';
 
 import { divideOrders, lastTwelveMonths } from '../rules/history';
 

@@ -2,14 +2,14 @@ import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useDispatch } from 'react-redux';
 
-import { useAttempt } from '@/components/useAttempt';
+import { useAttempt } from '@/components/hooks/useAttempt';
 import { currentState } from '@/domain/surroundings';
 import { clearPastOrderAction, getPastOrderAction } from '@/features/orders';
 import type { Order } from '@/records/order';
 import { GET_ORDERLOOKUOP_CONTENT } from '@/store/actionTypes';
 import { answerTo } from '@/store/answerTo';
 import { useTenantValue } from '@/store/tenant';
-import { getContentFulObject } from '@/utils/cmsQueries';
+import { getContentFulObject } from '@/utils/cms/cmsQueries';
 
 export type Facts = Record<'phoneNo' | 'orderNo' | 'emailId', string>;
 

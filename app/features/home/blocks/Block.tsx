@@ -8,7 +8,7 @@ import { OfferDealComponent } from '@/features/offers';
 import { PDPUpsellComponent } from '@/features/product';
 import { componentNames as names, tabNavigation } from '@/routes/names';
 import { useTenantValue } from '@/store/tenant';
-import { getIdFromContentful, getIdOfOSUIFromContentFul } from '@/utils/cmsQueries';
+import { getIdFromContentful, getIdOfOSUIFromContentFul } from '@/utils/cms/cmsQueries';
 
 import { OrderBarRow } from '../components/orderBars';
 import { BrandComponent } from './BrandComponent';

@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { ActionButton } from '@/components/ActionButton';
-import { useAttempt } from '@/components/useAttempt';
+import { ActionButton } from '@/components/buttons/ActionButton';
+import { useAttempt } from '@/components/hooks/useAttempt';
 import type { CmsEntry } from '@/content/entries';
 import { findAVynNavigation } from '@/features/orderType';
 import { stackNavigation, tabNavigation } from '@/routes/names';

@@ -5,9 +5,9 @@ import { useSelector } from 'react-redux';
 
 import { imageEndPointURL } from '@/api/endpoints';
 import { hiddenFromReaders } from '@/components/accessibility';
-import { SectionHeading } from '@/components/SectionHeading';
-import { VynImage } from '@/components/VynImage';
-import { getImageUrlQueryParam } from '@/components/VynProductImage';
+import { SectionHeading } from '@/components/page/SectionHeading';
+import { VynImage } from '@/components/pictures/VynImage';
+import { getImageUrlQueryParam } from '@/components/pictures/VynProductImage';
 import { displayNameOf, selectMenuCategories } from '@/features/menu';
 import { checkAndShowCategoryExpiredModal } from '@/features/product';
 import type { MenuCategory } from '@/records/menu';
@@ -17,9 +17,9 @@ import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
 import { deviceWidth } from '@/theme/fonts';
 import { Images } from '@/theme/images';
-import { cmsPictureUri } from '@/utils/cmsPictureUri';
-import { createImageUri } from '@/utils/imageUri';
-import { translate } from '@/utils/translation';
+import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
+import { createImageUri } from '@/utils/cms/imageUri';
+import { translate } from '@/utils/language/translation';
 
 import { looks, MARGIN, RADIUS, texts } from '../components/looks';
 import { tilesOf } from '../rules/tiles';

@@ -1,11 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { ActionButton } from '@/components/ActionButton';
+import { ActionButton } from '@/components/buttons/ActionButton';
 import { stackNavigation } from '@/routes/names';
 import { selectIsLoggedIn } from '@/store/selectors';
 import { colors } from '@/theme/colors';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { CmsPicture } from '../components/CmsPicture';
 import { looks, texts } from '../components/looks';

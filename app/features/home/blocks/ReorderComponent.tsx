@@ -2,10 +2,10 @@ import Heart from 'lucide-react-native/icons/heart';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { ActionButton } from '@/components/ActionButton';
-import { SectionHeading } from '@/components/SectionHeading';
+import { ActionButton } from '@/components/buttons/ActionButton';
+import { useAttempt } from '@/components/hooks/useAttempt';
+import { SectionHeading } from '@/components/page/SectionHeading';
 import { replayPrivacy } from '@/components/sessionReplay';
-import { useAttempt } from '@/components/useAttempt';
 import { sharedConstants } from '@/config/sharedConstants';
 import { OrderAgainButtons } from '@/features/history';
 import { getPostOrderAccepted, getTotalItemCount, orderTime } from '@/features/orders';
@@ -15,7 +15,7 @@ import navigation from '@/routes/navigation';
 import { answerTo } from '@/store/answerTo';
 import { useTenantValue } from '@/store/tenant';
 import { colors } from '@/theme/colors';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { looks, MARGIN, RADIUS, texts } from '../components/looks';
 import { reorderList } from '../rules/reorderList';

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { EventType, logEvent } from '@/analytics';
-import { BrandMark } from '@/components/BrandMark';
+import { BrandMark } from '@/components/pictures/BrandMark';
 import { replayPrivacy } from '@/components/sessionReplay';
 import { stackNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
@@ -11,8 +11,8 @@ import { selectIsLoggedIn } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
-import { greetingsMessage } from '@/utils/greetings';
-import { translate } from '@/utils/translation';
+import { greetingsMessage } from '@/utils/language/greetings';
+import { translate } from '@/utils/language/translation';
 
 import { CmsPicture } from '../components/CmsPicture';
 import { looks, MARGIN, texts } from '../components/looks';

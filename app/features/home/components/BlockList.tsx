@@ -11,7 +11,7 @@ import { selectIsLoggedIn } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { scaledHeight } from '@/theme/scale';
-import { getIdFromContentful } from '@/utils/cmsQueries';
+import { getIdFromContentful } from '@/utils/cms/cmsQueries';
 
 import { Block, type PageProps } from '../blocks/Block';
 import { selectHasFood } from '../surroundings';

@@ -2,8 +2,8 @@ import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 
 import { hiddenFromReaders } from '@/components/accessibility';
-import type { PictureSource } from '@/components/imageSource';
-import { VynImage } from '@/components/VynImage';
+import type { PictureSource } from '@/components/pictures/imageSource';
+import { VynImage } from '@/components/pictures/VynImage';
 import { colors } from '@/theme/colors';
 
 import { looks, MARGIN, texts } from './looks';

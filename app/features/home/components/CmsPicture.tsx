@@ -1,9 +1,9 @@
 import type { ImageStyle, StyleProp } from 'react-native';
 
 import { hiddenFromReaders } from '@/components/accessibility';
-import { VynImage } from '@/components/VynImage';
-import { cmsPictureUri } from '@/utils/cmsPictureUri';
-import { constructImageQueryParam } from '@/utils/cmsQueries';
+import { VynImage } from '@/components/pictures/VynImage';
+import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
+import { constructImageQueryParam } from '@/utils/cms/cmsQueries';
 
 import { type Picture, urlOf } from '../rules/content';
 

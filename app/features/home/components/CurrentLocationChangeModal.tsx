@@ -4,13 +4,13 @@ import { useSelector } from 'react-redux';
 
 import { logEmbeddedErrorMessage } from '@/analytics';
 import { hiddenFromReaders } from '@/components/accessibility';
-import { ModalViewComponent } from '@/components/ModalViewComponent';
+import { ModalViewComponent } from '@/components/modals/ModalViewComponent';
+import { VynImage } from '@/components/pictures/VynImage';
 import { replayPrivacy } from '@/components/sessionReplay';
-import { VynImage } from '@/components/VynImage';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
-import { getDisplayDispositionType } from '@/utils/dispositions';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
+import { getDisplayDispositionType } from '@/utils/ordering/dispositions';
 
 import type { News } from '../search/autoSearch';
 import type { AutoSearch } from '../search/useAutoSearch';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Skeleton } from '@/components/Skeleton';
+import { Skeleton } from '@/components/loading/Skeleton';
 
 import { HERO_HEIGHT } from '../blocks/hero/MarketingHero';
 import { looks, RADIUS } from './looks';

@@ -10,8 +10,8 @@ import { componentNames } from '@/routes/names';
 import { selectIsLoggedIn } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
 import { Images } from '@/theme/images';
-import { getIdFromContentful } from '@/utils/cmsQueries';
-import { translate } from '@/utils/translation';
+import { getIdFromContentful } from '@/utils/cms/cmsQueries';
+import { translate } from '@/utils/language/translation';
 
 import { checkToastCooldown, restToast } from '../steps/toastCooldown';
 import { selectHasFood } from '../surroundings';

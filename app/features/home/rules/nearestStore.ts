@@ -1,7 +1,7 @@
 import type { TenantRecord } from '@/config/tenants';
 import type { StoreRecord } from '@/records/store';
-import { checkAndProceed, getSortedNearbyStores } from '@/utils/geoToSearch';
-import { isStoreOpen } from '@/utils/requestedTime';
+import { checkAndProceed, getSortedNearbyStores } from '@/utils/places/geoToSearch';
+import { isStoreOpen } from '@/utils/time/requestedTime';
 
 /* The choices of the automatic search. Distances are from the centre of the last store search. */
 

@@ -4,18 +4,18 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { showToast } from '@/components/addToCartToast';
-import { PageNotice } from '@/components/PageNotice';
+import { useTimedMessage } from '@/components/hooks/useTimedMessage';
+import { showToast } from '@/components/messages/addToCartToast';
+import { PageNotice } from '@/components/messages/PageNotice';
+import { Toast } from '@/components/messages/Toast';
 import { replayPrivacy } from '@/components/sessionReplay';
-import { Toast } from '@/components/Toast';
-import { useTimedMessage } from '@/components/useTimedMessage';
 import { hideAddtoCartToadAction } from '@/features/basket';
 import { OnboardingComponent } from '@/features/offers';
 import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { BlockList } from '../components/BlockList';
 import { CurrentLocationChangeModal } from '../components/CurrentLocationChangeModal';

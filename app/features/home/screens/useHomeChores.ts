@@ -13,8 +13,8 @@ import { resetNavigateToAction, setNavigateToAction } from '@/store/appState';
 import { selectDisposition, selectIsLocalized } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
-import { getDispositionType } from '@/utils/dispositions';
-import { initiateTimer } from '@/utils/dynamicMenuTimer';
+import { getDispositionType } from '@/utils/ordering/dispositions';
+import { initiateTimer } from '@/utils/time/dynamicMenuTimer';
 
 import { askForSupportContent } from '../steps/requests';
 import { selectStoreId } from '../surroundings';

@@ -7,7 +7,7 @@ import { gatherStores, measureStores } from '@/features/storeSearch';
 import type { OrderPlace } from '@/records/place';
 import type { StoreRecord } from '@/records/store';
 import { answerTo } from '@/store/answerTo';
-import { getGoogleApiConfig } from '@/utils/addressTexts';
+import { getGoogleApiConfig } from '@/utils/places/addressTexts';
 
 import {
   attemptsOf,

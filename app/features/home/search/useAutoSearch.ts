@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useSyncExternalStore } from 'react';
 import { AppState, Platform } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { useAttempt } from '@/components/useAttempt';
+import { useAttempt } from '@/components/hooks/useAttempt';
 import { currentState } from '@/domain/surroundings';
 import { resetCartReducer } from '@/features/basket';
 import { ASAP, confirmOrder } from '@/features/orderType';
@@ -14,7 +14,7 @@ import {
 import { tabNavigation } from '@/routes/names';
 import navigation, { tabInFront } from '@/routes/navigation';
 import { useTenantValue } from '@/store/tenant';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { selectAreSettingsKnown } from '../surroundings';
 import { localisedText, openingHoursText } from '../texts';

@@ -11,7 +11,7 @@ import { openLink } from '@/platform/appLinks';
 import { stackNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { selectDisposition } from '@/store/selectors';
-import { buildRedirectionUrl, isTrustedAddress } from '@/utils/redirection';
+import { buildRedirectionUrl, isTrustedAddress } from '@/utils/customer/redirection';
 import Utils from '@/utils/Utils';
 
 import { sendSelectPromotionAnalytics } from '../analytics';

@@ -10,8 +10,8 @@ import { deeplinkNavigationPDP } from '@/features/orderType';
 import { popUpNavigation, stackNavigation } from '@/routes/names';
 import navigation, { whenNavigationReady } from '@/routes/navigation';
 import { selectIsLoggedIn } from '@/store/selectors';
-import { getDataFromAsync } from '@/utils/storage';
-import { translate } from '@/utils/translation';
+import { getDataFromAsync } from '@/utils/device/storage';
+import { translate } from '@/utils/language/translation';
 
 import { type HomeParams, wishOf } from '../rules/homeLinks';
 

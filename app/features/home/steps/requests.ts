@@ -4,7 +4,7 @@ import type { CmsUser } from '@/content/entries';
 import { getContentCall, getDynamicMenuAlertContent } from '@/content/home/actions';
 import { getContentCall as getMoreContent } from '@/content/marketConfig/getContentCall';
 import { askForUIFlags } from '@/features/listing';
-import { getContentFulObject } from '@/utils/cmsQueries';
+import { getContentFulObject } from '@/utils/cms/cmsQueries';
 
 const entries = (type: string, filter: Record<string, string>) => ({
   object: getContentFulObject(),

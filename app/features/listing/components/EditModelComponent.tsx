@@ -3,11 +3,11 @@ import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { hiddenFromReaders } from '@/components/accessibility';
-import { ActionButton } from '@/components/ActionButton';
-import { ModalViewComponent } from '@/components/ModalViewComponent';
-import { useAttempt } from '@/components/useAttempt';
-import { VynImage } from '@/components/VynImage';
-import { VynQuantityModifier } from '@/components/VynQuantityModifier';
+import { ActionButton } from '@/components/buttons/ActionButton';
+import { VynQuantityModifier } from '@/components/choices/VynQuantityModifier';
+import { useAttempt } from '@/components/hooks/useAttempt';
+import { ModalViewComponent } from '@/components/modals/ModalViewComponent';
+import { VynImage } from '@/components/pictures/VynImage';
 import { displayNameOf } from '@/features/menu';
 import {
   filterItemsBasedOnId,
@@ -24,8 +24,8 @@ import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { BrandSansRegular, fontFamilyBody } from '@/theme/fonts';
 import { Images } from '@/theme/images';
-import { currencyFormat } from '@/utils/prices';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
+import { currencyFormat } from '@/utils/ordering/prices';
 
 import type { LinesSheet } from '../hooks/useCardActions';
 

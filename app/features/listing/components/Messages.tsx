@@ -2,9 +2,9 @@ import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { showToast } from '@/components/addToCartToast';
-import { PassingToast } from '@/components/PassingToast';
-import { Toast } from '@/components/Toast';
+import { showToast } from '@/components/messages/addToCartToast';
+import { PassingToast } from '@/components/messages/PassingToast';
+import { Toast } from '@/components/messages/Toast';
 import {
   hideAddtoCartToadAction,
   hideIndulgentAddOns,
@@ -12,7 +12,7 @@ import {
 } from '@/features/basket';
 import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { ROOM_BELOW } from './ProductSectionListComponent';
 

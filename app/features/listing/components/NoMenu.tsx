@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
-import { ActionButton } from '@/components/ActionButton';
-import { PageNotice } from '@/components/PageNotice';
-import { Skeleton } from '@/components/Skeleton';
+import { ActionButton } from '@/components/buttons/ActionButton';
+import { Skeleton } from '@/components/loading/Skeleton';
+import { PageNotice } from '@/components/messages/PageNotice';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { navigateToSelectOrderType } from '../steps/followLink';
 

@@ -3,7 +3,7 @@ import { Platform, Pressable, RefreshControl, ScrollView, StyleSheet, View } fro
 import { useDispatch, useSelector } from 'react-redux';
 
 import { hiddenFromReaders } from '@/components/accessibility';
-import { VynImage } from '@/components/VynImage';
+import { VynImage } from '@/components/pictures/VynImage';
 import { BRAZE_CONTENT_CARDS_LOCATION, dispositionTypeEvent } from '@/config/appConstants';
 import { ContentCards } from '@/content/contentCards/BrazeContentComponent';
 import { setPromos } from '@/features/basket';
@@ -14,7 +14,7 @@ import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import type { CardHandlers } from '../hooks/useCardActions';
 import { parts, type ScrollWish, useListPosition } from '../hooks/useListPosition';

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { hiddenFromReaders } from '@/components/accessibility';
-import { VynImage } from '@/components/VynImage';
+import { VynImage } from '@/components/pictures/VynImage';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { useTenant } from '@/store/tenant';
@@ -10,7 +10,7 @@ import { colors } from '@/theme/colors';
 import { brandSansMedium, fontFamilyBody } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 import { deviceWidth } from '@/theme/window';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { isSecret, type Section, titleCased, titleOf } from '../rules/sections';
 

@@ -1,13 +1,13 @@
 import { useSelector } from 'react-redux';
 
-import { ModalViewComponent } from '@/components/ModalViewComponent';
+import { ModalViewComponent } from '@/components/modals/ModalViewComponent';
 import { ReschedulePrompt, showAsapButtonInsidePopup } from '@/features/basket';
 import { deepLinkModel, PromptBody, StoreOffline, SwitchToEventPrompt } from '@/features/product';
 import { selectSelectedDisposition, selectStore } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
 import { Images } from '@/theme/images';
-import { getDisplayDispositionType } from '@/utils/dispositions';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
+import { getDisplayDispositionType } from '@/utils/ordering/dispositions';
 
 import type { Prompt } from '../steps/followLink';
 

@@ -1,12 +1,12 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { ActionButton } from '@/components/ActionButton';
+import { ActionButton } from '@/components/buttons/ActionButton';
 import { clearSearchResultsAction, selectMenuState } from '@/features/menu';
 import { useTenantValue } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { BrandSansRegular, fontFamily } from '@/theme/fonts';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import type { CardHandlers } from '../hooks/useCardActions';
 import { parts, useListPosition } from '../hooks/useListPosition';

@@ -4,8 +4,8 @@ import { useSelector } from 'react-redux';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { BrandSansRegular, fontFamily } from '@/theme/fonts';
-import { DayJsUtil } from '@/utils/dateTime';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
+import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { isSecret, type Section } from '../rules/sections';
 import { getCurrentActiveTimeSlot, writeSlotTime } from '../rules/timeSlot';

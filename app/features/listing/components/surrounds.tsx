@@ -1,11 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { BrandMark } from '@/components/BrandMark';
+import { BrandMark } from '@/components/pictures/BrandMark';
 import { useTenantValue } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { BrandSansRegular, fontFamily } from '@/theme/fonts';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { selectDisclaimer } from '../surroundings';
 

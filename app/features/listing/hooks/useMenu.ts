@@ -10,7 +10,7 @@ import {
   selectMenuState,
 } from '@/features/menu';
 import type { RootState } from '@/store/types';
-import { initiateTimer } from '@/utils/dynamicMenuTimer';
+import { initiateTimer } from '@/utils/time/dynamicMenuTimer';
 
 import { sectionsOnSale, selectOrderKey } from '../surroundings';
 

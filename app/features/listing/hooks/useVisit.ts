@@ -3,7 +3,7 @@ import { AppState } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { EventType, logEvent } from '@/analytics';
-import { useWaitingRoom } from '@/components/useWaitingRoom';
+import { useWaitingRoom } from '@/components/hooks/useWaitingRoom';
 import { dispositionTypeEvent, GLOBAL_QUEUE } from '@/config/appConstants';
 import { sharedConstants } from '@/config/sharedConstants';
 import { getContentCall } from '@/content/home/actions';
@@ -18,8 +18,8 @@ import { ensureBasket } from '@/features/product';
 import { tabNavigation } from '@/routes/names';
 import { setNavigateToAction } from '@/store/appState';
 import { selectDisposition, selectIsLocalized, selectIsLoggedIn } from '@/store/selectors';
-import { getContentFulObject } from '@/utils/cmsQueries';
-import { captalizeParams } from '@/utils/dispositions';
+import { getContentFulObject } from '@/utils/cms/cmsQueries';
+import { captalizeParams } from '@/utils/ordering/dispositions';
 
 import { askForDisclaimer, askForUIFlags } from '../contentRequests';
 import { getAppClosedTime } from '../steps/storeStatus';

@@ -2,9 +2,9 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { hiddenFromReaders } from '@/components/accessibility';
-import { ActionButton } from '@/components/ActionButton';
-import { showToast } from '@/components/addToCartToast';
-import { VynImage } from '@/components/VynImage';
+import { ActionButton } from '@/components/buttons/ActionButton';
+import { showToast } from '@/components/messages/addToCartToast';
+import { VynImage } from '@/components/pictures/VynImage';
 import { selectMenuState } from '@/features/menu';
 import { PDPUpsellComponent } from '@/features/product';
 import { tabNavigation } from '@/routes/names';
@@ -14,7 +14,7 @@ import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { fontFamily, newHeadingMD } from '@/theme/fonts';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 /** The dish that was chosen before the store is not on that store's menu. */
 export default function ModalProductNotAvailabeComponent() {

@@ -1,5 +1,5 @@
 import type { Availability } from '@/records/menu';
-import { get12HourFormat } from '@/utils/clockTexts';
+import { get12HourFormat } from '@/utils/time/clockTexts';
 
 const WEEKDAYS = ['SUNDAY', 'MONDAY', 'TUESDAY', 'WEDNESDAY', 'THURSDAY', 'FRIDAY', 'SATURDAY'];
 

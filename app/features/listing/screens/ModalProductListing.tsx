@@ -2,16 +2,16 @@ import { StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { hiddenFromReaders } from '@/components/accessibility';
-import { ActionButton } from '@/components/ActionButton';
-import { SectionHeading } from '@/components/SectionHeading';
-import { VynButton } from '@/components/VynButton';
-import { VynImage } from '@/components/VynImage';
+import { ActionButton } from '@/components/buttons/ActionButton';
+import { VynButton } from '@/components/buttons/VynButton';
+import { SectionHeading } from '@/components/page/SectionHeading';
+import { VynImage } from '@/components/pictures/VynImage';
 import { stackNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 /** For developers: the way to the listing outside its tab, and a mock-up of a step of options. */
 export const ModalProductListing = () => (

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
-import { useTimedMessage } from '@/components/useTimedMessage';
+import { useTimedMessage } from '@/components/hooks/useTimedMessage';
 import { BRAZE_CONTENT_CARDS_LOCATION } from '@/config/appConstants';
 import { useContentCards } from '@/content/contentCards/useContentCards';
 import { selectMenuState } from '@/features/menu';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { hiddenFromReaders } from '@/components/accessibility';
-import { VynImage } from '@/components/VynImage';
+import { VynImage } from '@/components/pictures/VynImage';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 

@@ -3,7 +3,7 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { EventType, logEvent } from '@/analytics';
-import VynTextInputWithImage from '@/components/VynTextInputWithImage';
+import VynTextInputWithImage from '@/components/inputs/VynTextInputWithImage';
 import {
   displayNameOf,
   fetchCurrentMenu,
@@ -16,7 +16,7 @@ import type { FlatItem } from '@/records/menu';
 import navigation from '@/routes/navigation';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { Suggestions } from './Suggestions';
 

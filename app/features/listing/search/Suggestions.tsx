@@ -1,14 +1,14 @@
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { hiddenFromReaders } from '@/components/accessibility';
+import { VynImage } from '@/components/pictures/VynImage';
 import { replayPrivacy } from '@/components/sessionReplay';
-import { VynImage } from '@/components/VynImage';
 import { displayNameOf } from '@/features/menu';
 import type { FlatItem } from '@/records/menu';
 import { colors } from '@/theme/colors';
 import { BrandSansRegular, brandSansMedium } from '@/theme/fonts';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 interface Props {
   items: FlatItem[];

@@ -2,7 +2,7 @@ import { Animated, Pressable, StyleSheet, Text } from 'react-native';
 
 import { colors } from '@/theme/colors';
 import { fontFamily, fontFamilyBody } from '@/theme/fonts';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { useIsPast } from '../hooks/useIsPast';
 import { Backdrop, Locker, useGlide } from './pieces';

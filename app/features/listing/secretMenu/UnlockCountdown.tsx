@@ -1,9 +1,9 @@
 import { Animated, StyleSheet, Text, View } from 'react-native';
 
-import { LiveText } from '@/components/LiveText';
+import { LiveText } from '@/components/messages/LiveText';
 import { colors } from '@/theme/colors';
 import { fontFamily } from '@/theme/fonts';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { useIsPast } from '../hooks/useIsPast';
 import { Backdrop, Locker, useGlide } from './pieces';

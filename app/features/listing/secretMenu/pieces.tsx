@@ -3,8 +3,8 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { hiddenFromReaders } from '@/components/accessibility';
-import { VideoPlayerComponent } from '@/components/VideoPlayerComponent';
-import { VynImage } from '@/components/VynImage';
+import { VideoPlayerComponent } from '@/components/pictures/VideoPlayerComponent';
+import { VynImage } from '@/components/pictures/VynImage';
 
 import { selectSecretMenuData, uriOf } from '../surroundings';
 

@@ -24,8 +24,8 @@ import { popUpNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { answerTo } from '@/store/answerTo';
 import { selectBasket } from '@/store/selectors';
+import { translate } from '@/utils/language/translation';
 import { dispatchPlain, tenantOption } from '@/utils/sharedState';
-import { translate } from '@/utils/translation';
 
 import { readStatusMessage } from '../rules/closure';
 import { type MenuLink, type Situation, wayOfLink } from '../rules/links';

@@ -2,8 +2,8 @@ import { logEvent } from '@/analytics';
 import { analyticsDataPersistAction } from '@/analytics/impressions';
 import { currentState } from '@/domain/surroundings';
 import type { MenuProduct } from '@/records/menu';
-import { getKeyValue } from '@/utils/itemProperties';
-import { currencyFormatWithoutSymbol } from '@/utils/prices';
+import { getKeyValue } from '@/utils/ordering/itemProperties';
+import { currencyFormatWithoutSymbol } from '@/utils/ordering/prices';
 import { dispatchPlain } from '@/utils/sharedState';
 
 /** Reports a dish that has come into sight, once in a run of the app. */

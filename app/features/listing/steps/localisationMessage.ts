@@ -1,9 +1,9 @@
 import { currentState } from '@/domain/surroundings';
 import { setUserParams } from '@/store/appState';
 import { selectSelectedDisposition } from '@/store/selectors';
-import { getDisplayDispositionType } from '@/utils/dispositions';
+import { translate } from '@/utils/language/translation';
+import { getDisplayDispositionType } from '@/utils/ordering/dispositions';
 import { dispatchPlain, tenantOption } from '@/utils/sharedState';
-import { translate } from '@/utils/translation';
 
 import type { ListingParams } from '../rules/links';
 

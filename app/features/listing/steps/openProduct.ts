@@ -5,7 +5,7 @@ import { checkAndShowProductExpiredModal } from '@/features/product';
 import type { MenuProduct } from '@/records/menu';
 import { popUpNavigation, stackNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 interface Place {
   /** The title of its category, as the customer reads it. */

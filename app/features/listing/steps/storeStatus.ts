@@ -8,9 +8,9 @@ import type { StoreStatus } from '@/records/store';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { answerTo } from '@/store/answerTo';
-import { getCanPlaceOrder, isStoreOpen } from '@/utils/requestedTime';
+import { getDataFromAsync } from '@/utils/device/storage';
 import { dispatchPlain, tenantOption } from '@/utils/sharedState';
-import { getDataFromAsync } from '@/utils/storage';
+import { getCanPlaceOrder, isStoreOpen } from '@/utils/time/requestedTime';
 
 import { closureOf } from '../rules/closure';
 

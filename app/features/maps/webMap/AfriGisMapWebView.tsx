@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { WebPage } from '@/platform/webPage';
 import type { Coordinates } from '@/records/shared';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { normalizeCoordinate } from '../rules/coordinates';
 import type { WebMapProps } from './AfriGisMultipleMarker';

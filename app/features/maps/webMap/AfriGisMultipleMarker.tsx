@@ -3,7 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 import { WebPage, type WebPageHandle } from '@/platform/webPage';
 import type { Coordinates } from '@/records/shared';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import type { LooseCoordinates } from '../rules/coordinates';
 import { type PageError, type PageMessage, readMessage } from './messages';

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
 
-import { VynProductImage } from '@/components/VynProductImage';
+import { VynProductImage } from '@/components/pictures/VynProductImage';
 import type { ProductContent } from '@/records/menu';
 import { stackNavigation } from '@/routes/names';
 

@@ -3,12 +3,12 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { hiddenFromReaders } from '@/components/accessibility';
-import { VynImage } from '@/components/VynImage';
+import { VynImage } from '@/components/pictures/VynImage';
 import { contentfulActions, selectContentfulResponse } from '@/content/keyedPages/slice';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
-import { getContentFulObject } from '@/utils/cmsQueries';
-import { translate } from '@/utils/translation';
+import { getContentFulObject } from '@/utils/cms/cmsQueries';
+import { translate } from '@/utils/language/translation';
 
 import { bodyText, strongText } from '../components/textStyles';
 import { getDisclaimerBullet, getDisclaimerLabel, type RichTextNode } from './rules';

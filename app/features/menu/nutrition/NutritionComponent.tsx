@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
-import { SectionHeading } from '@/components/SectionHeading';
+import { SectionHeading } from '@/components/page/SectionHeading';
 import type { NutrientRow } from '@/records/menu';
 import { colors } from '@/theme/colors';
 import { fontFamily } from '@/theme/fonts';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { bodyText, strongText } from '../components/textStyles';
 import { getNutritionalInformation } from './rules';

@@ -1,5 +1,5 @@
+import { translate } from '@/utils/language/translation';
 import { tenantOption } from '@/utils/sharedState';
-import { translate } from '@/utils/translation';
 
 /** An energy value with the country's unit. A country that names none counts in calories. */
 export const writeEnergy = (value: string | number): string =>

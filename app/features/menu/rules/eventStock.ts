@@ -1,5 +1,5 @@
 import type { SpecialEventItem } from '@/domain/surroundings';
-import { DayJsUtil } from '@/utils/dateTime';
+import { DayJsUtil } from '@/utils/time/dateTime';
 
 /** Counts by slot ("HHmm"); some arrive as texts. */
 type Slots = Record<string, number | string>;

@@ -1,6 +1,6 @@
 import { days } from '@/config/appConstants/storeHours';
 import type { Availability } from '@/records/menu';
-import { DayJsUtil } from '@/utils/dateTime';
+import { DayJsUtil } from '@/utils/time/dateTime';
 
 /** The moment at which a menu is judged, as the store's clock shows it. */
 export interface MenuMoment {

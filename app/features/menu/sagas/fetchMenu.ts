@@ -10,8 +10,8 @@ import { FETCH_MENU_ERROR, FETCH_MENU_SUCCESS } from '@/store/actionTypes';
 import { notifyError, notifySuccess } from '@/store/callbacks';
 import { tenantValue } from '@/store/tenant/selectors';
 import type { RootState } from '@/store/types';
-import { DayJsUtil } from '@/utils/dateTime';
-import { SharedUtils } from '@/utils/shared/SharedUtils';
+import { SharedUtils } from '@/utils/SharedUtils';
+import { DayJsUtil } from '@/utils/time/dateTime';
 
 import type { fetchMenuAction } from '../actions';
 import {

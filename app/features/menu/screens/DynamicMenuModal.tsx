@@ -3,9 +3,9 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { hiddenFromReaders } from '@/components/accessibility';
-import { ActionButton } from '@/components/ActionButton';
+import { ActionButton } from '@/components/buttons/ActionButton';
 import { HeaderIconButton } from '@/components/header/HeaderIconButton';
-import { VynImage } from '@/components/VynImage';
+import { VynImage } from '@/components/pictures/VynImage';
 import navigation from '@/routes/navigation';
 import type { ScreenProps } from '@/routes/screen';
 import { useTenantValue } from '@/store/tenant';

@@ -3,12 +3,12 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
-import { BrandMark } from '@/components/BrandMark';
+import { BrandMark } from '@/components/pictures/BrandMark';
 import type { MenuItem } from '@/records/menu';
 import navigation, { whenNavigationReady } from '@/routes/navigation';
 import { useTenantValue } from '@/store/tenant';
 import { colors } from '@/theme/colors';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { ProductImageComponent, ProductTitleComponent } from '../components/ProductHero';
 import { strongText } from '../components/textStyles';

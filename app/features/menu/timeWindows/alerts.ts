@@ -1,8 +1,8 @@
 import { currentState } from '@/domain/surroundings';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
-import { cmsPictureUri } from '@/utils/cmsPictureUri';
-import { translate } from '@/utils/translation';
+import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
+import { translate } from '@/utils/language/translation';
 
 /** The titles of the CMS entries; each also says where the pop-up's button leads. */
 export type AlertKind =

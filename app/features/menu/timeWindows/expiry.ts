@@ -1,7 +1,7 @@
 import { currentState } from '@/domain/surroundings';
 import type { Availability, MenuCategory } from '@/records/menu';
-import { DayJsUtil } from '@/utils/dateTime';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
+import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { displayNameOf } from '../rules/search';
 import {

@@ -3,7 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { getDynamicMenuAlertContent } from '@/content/home/actions';
 import type { RootState } from '@/store/types';
-import { getContentFulObject } from '@/utils/cmsQueries';
+import { getContentFulObject } from '@/utils/cms/cmsQueries';
 
 import { getDynamicAlertsContentData, type AlertView } from './alerts';
 

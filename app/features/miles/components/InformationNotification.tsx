@@ -2,12 +2,12 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { LiveText } from '@/components/LiveText';
+import { LiveText } from '@/components/messages/LiveText';
 import { colors } from '@/theme/colors';
 import { BrandSansRegular } from '@/theme/fonts';
 import { Images } from '@/theme/images';
-import { SharedUtils } from '@/utils/shared/SharedUtils';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
+import { SharedUtils } from '@/utils/SharedUtils';
 
 import { linkCardStatusMsg } from '../actions';
 import { selectMileage } from '../slices/loyaltyMileageReducer';

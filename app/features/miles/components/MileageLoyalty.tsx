@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 
 import { LOYALTY_STEPS } from '@/config/appConstants';
 import { colors } from '@/theme/colors';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { LoyalityTabsV2 } from '../details/history';
 import { MileDetails } from '../details/MileDetails';

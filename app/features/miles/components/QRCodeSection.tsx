@@ -6,7 +6,7 @@ import { replayPrivacy } from '@/components/sessionReplay';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { countdownText } from '../rules/memberCode';
 import { Icon, Label, layout } from './parts';

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { configKeyCatalogue } from '@/config/keys';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { getFormattedData } from '../rules/dates';
 import { progressOf, stageTitleOf } from '../rules/standing';

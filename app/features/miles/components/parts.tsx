@@ -2,8 +2,8 @@ import { Pressable, StyleSheet, Text, type TextProps, View } from 'react-native'
 import { useSelector } from 'react-redux';
 
 import { hiddenFromReaders } from '@/components/accessibility';
-import type { PictureSource } from '@/components/imageSource';
-import { VynImage } from '@/components/VynImage';
+import type { PictureSource } from '@/components/pictures/imageSource';
+import { VynImage } from '@/components/pictures/VynImage';
 import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
 import { BrandSansBold, BrandSansRegular } from '@/theme/fonts';

@@ -6,7 +6,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { configKeyCatalogue } from '@/config/keys';
 import { config } from '@/config/reader';
 import { selectIsLoggedIn } from '@/store/selectors';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { balanceInquiryAPI, getUserInfoFromUserMiles, linkCardStatusMsg } from '../actions';
 import { encryptQrCode } from '../rules/cipher';

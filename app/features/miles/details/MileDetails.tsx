@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 import { LOYALTY_STEPS } from '@/config/appConstants';
 import { useTenantValue } from '@/store/tenant';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { AboutLink, ExpiryLine, UserMilesCard } from '../components/milesCards';
 import { layout, StageLabel, TextLink } from '../components/parts';

@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 
 import type { RankingEntry } from '@/records/miles';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { Icon, Label, layout, StageLabel, TextLink } from '../components/parts';
 import { getOrdinal, withoutRepeats } from '../rules/standing';

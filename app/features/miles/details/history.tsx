@@ -6,7 +6,7 @@ import { hiddenFromReaders } from '@/components/accessibility';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 import { scaledHeight } from '@/theme/scale';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { GREY, Icon, Label, layout } from '../components/parts';
 import { getFormattedData } from '../rules/dates';

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
 import { configKeyCatalogue } from '@/config/keys';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { layout, TextLink } from '../components/parts';
 import { openConfiguredPage } from '../steps/pages';

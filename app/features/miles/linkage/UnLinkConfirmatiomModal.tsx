@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
-import { ModalViewComponent } from '@/components/ModalViewComponent';
+import { ModalViewComponent } from '@/components/modals/ModalViewComponent';
 import { RakutenNativeModule } from '@/platform/rakuten';
 import type { CardType } from '@/records/miles';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { clearVynLinkingData, unlinkCard } from '../actions';
 import { Icon, Label } from '../components/parts';

@@ -2,8 +2,8 @@ import { type ReactNode, useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { ActionButton } from '@/components/ActionButton';
-import { BrandMark } from '@/components/BrandMark';
+import { ActionButton } from '@/components/buttons/ActionButton';
+import { BrandMark } from '@/components/pictures/BrandMark';
 import { replayPrivacy } from '@/components/sessionReplay';
 import { configKeyCatalogue } from '@/config/keys';
 import type { CardType } from '@/records/miles';
@@ -11,7 +11,7 @@ import navigationService from '@/routes/navigation';
 import type { ScreenProps } from '@/routes/screen';
 import { useTenantValue } from '@/store/tenant';
 import { colors } from '@/theme/colors';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { InformationNotification } from '../components/InformationNotification';
 import { Label, layout, TextLink } from '../components/parts';

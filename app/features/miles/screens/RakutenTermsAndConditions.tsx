@@ -2,16 +2,16 @@ import { useEffect } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { ActionButton } from '@/components/ActionButton';
-import { useAttempt } from '@/components/useAttempt';
+import { ActionButton } from '@/components/buttons/ActionButton';
+import { useAttempt } from '@/components/hooks/useAttempt';
 import type { BrandPage } from '@/content/brandPage/document';
 import { StaticBrandPage } from '@/content/brandPage/StaticBrandPage';
 import { RAKUTEN_TERMS_URL } from '@/content/keyedPages/keys';
 import { contentfulActions, selectContentfulResponse } from '@/content/keyedPages/slice';
 import { RakutenNativeModule } from '@/platform/rakuten';
 import navigationService from '@/routes/navigation';
-import { getContentFulObject } from '@/utils/cmsQueries';
-import { translate } from '@/utils/translation';
+import { getContentFulObject } from '@/utils/cms/cmsQueries';
+import { translate } from '@/utils/language/translation';
 
 import { linkCardStatusMsg } from '../actions';
 import { layout } from '../components/parts';

@@ -2,15 +2,15 @@ import { useEffect, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { ActionButton } from '@/components/ActionButton';
-import { BrandMark } from '@/components/BrandMark';
-import { TextInputWithRightImageComponent as Field } from '@/components/TextInputWithRightImageComponent';
-import { useAttempt } from '@/components/useAttempt';
+import { ActionButton } from '@/components/buttons/ActionButton';
+import { useAttempt } from '@/components/hooks/useAttempt';
+import { TextInputWithRightImageComponent as Field } from '@/components/inputs/TextInputWithRightImageComponent';
+import { BrandMark } from '@/components/pictures/BrandMark';
 import type { CardBalance } from '@/records/miles';
 import navigationService from '@/routes/navigation';
 import { answerTo } from '@/store/answerTo';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { balanceInquiryAPI, clearVynLinkingData, setErrorMsg } from '../actions';
 import { InformationNotification, StatusNotice } from '../components/InformationNotification';

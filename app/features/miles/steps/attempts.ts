@@ -1,5 +1,5 @@
 import { asyncStorageKeys } from '@/config/appConstants';
-import { getDataFromAsync, saveDataToAsync } from '@/utils/storage';
+import { getDataFromAsync, saveDataToAsync } from '@/utils/device/storage';
 
 const { LAST_ATTEMPT_DATE: DAY, ATTEMPTS_COUNT_FOR_VYN_CARD: COUNT } = asyncStorageKeys;
 const ATTEMPTS_A_DAY = 5;

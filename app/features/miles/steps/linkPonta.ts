@@ -6,7 +6,7 @@ import { config } from '@/config/reader';
 import { type BrowserResult, openSignInBrowser } from '@/platform/signInBrowser';
 import { returnAddress, takeLastVisit } from '@/platform/signInBrowser/visit';
 import { keepInTab, takeFromTab } from '@/platform/tabStorage';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { linkCardStatusMsg, storeReturnedAccountId } from '../actions';
 import { DEFAULT_FAILURE } from '../rules/cards';

@@ -3,7 +3,7 @@ import type { Dispatch } from 'redux';
 import { NON_PROD_BARCODE } from '@/config/appConstants';
 import type { PointBalance } from '@/records/miles';
 import { answerTo } from '@/store/answerTo';
-import { isNonProd } from '@/utils/debugging';
+import { isNonProd } from '@/utils/device/debugging';
 
 import { linkCardStatusMsg, rakutenBalanceInquiry, storeRakutenAccountID } from '../actions';
 import { DEFAULT_FAILURE, isInMaintenance } from '../rules/cards';

@@ -4,7 +4,7 @@ import { config } from '@/config/reader';
 import { captureException } from '@/platform/monitoring';
 import { stackNavigation as routes } from '@/routes/names';
 import navigationService from '@/routes/navigation';
-import { buildRedirectionUrl } from '@/utils/redirection';
+import { buildRedirectionUrl } from '@/utils/customer/redirection';
 
 import type { Selection } from '../rules/cards';
 

@@ -2,20 +2,20 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
-import { ActionButton } from '@/components/ActionButton';
+import { ActionButton } from '@/components/buttons/ActionButton';
+import { RadioButtonWrapper } from '@/components/choices/RadioButtonWrapper';
+import { useAttempt } from '@/components/hooks/useAttempt';
 import { Field } from '@/components/inputs/Field';
-import { LiveText } from '@/components/LiveText';
-import { RadioButtonWrapper } from '@/components/RadioButtonWrapper';
-import { SectionHeading } from '@/components/SectionHeading';
-import { TextInputWithRightImageComponent } from '@/components/TextInputWithRightImageComponent';
-import { useAttempt } from '@/components/useAttempt';
+import { TextInputWithRightImageComponent } from '@/components/inputs/TextInputWithRightImageComponent';
+import { LiveText } from '@/components/messages/LiveText';
+import { SectionHeading } from '@/components/page/SectionHeading';
 import { configKeyCatalogue as keys } from '@/config/keys';
 import { config } from '@/config/reader';
 import navigation from '@/routes/navigation';
 import { answerTo } from '@/store/answerTo';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
-import { getLanguage, translate } from '@/utils/translation';
+import { getLanguage, translate } from '@/utils/language/translation';
 
 import { submitFeedback } from '../actions';
 import { Recaptcha } from '../recaptcha/Recaptcha';

@@ -6,7 +6,7 @@ import { overTheAir } from '@/platform/overTheAir';
 import { openOutside } from '@/platform/webPage/addresses';
 import { useTenantValue } from '@/store/tenant';
 import { colors } from '@/theme/colors';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { type Entry, iconOf } from '../rules/content';
 import { shared, smallText } from '../styles';

@@ -1,10 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
 
-import { renderLoginBanner as LoginBanner } from '@/components/renderLoginBanner';
-import { VynImage } from '@/components/VynImage';
+import { renderLoginBanner as LoginBanner } from '@/components/buttons/renderLoginBanner';
+import { VynImage } from '@/components/pictures/VynImage';
 import { Images } from '@/theme/images';
-import { cmsPictureUri } from '@/utils/cmsPictureUri';
-import { translate } from '@/utils/translation';
+import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
+import { translate } from '@/utils/language/translation';
 
 import type { getMoreData } from '../rules/menu';
 import { bodyText, shared, titleText } from '../styles';

@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 
-import { ModalViewComponent } from '@/components/ModalViewComponent';
+import { ModalViewComponent } from '@/components/modals/ModalViewComponent';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { bodyText, shared } from '../styles';
 import { Icon } from './parts';

@@ -9,7 +9,7 @@ import {
   headerStyles,
 } from '@/components/header';
 import { HeaderIconButton } from '@/components/header/HeaderIconButton';
-import { PageNotice } from '@/components/PageNotice';
+import { PageNotice } from '@/components/messages/PageNotice';
 import {
   isWebAddress,
   WebPage,
@@ -22,8 +22,8 @@ import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { fontFamily, newHeadingSM } from '@/theme/fonts';
 import { Images } from '@/theme/images';
-import { buildRedirectionUrl } from '@/utils/redirection';
-import { translate } from '@/utils/translation';
+import { buildRedirectionUrl } from '@/utils/customer/redirection';
+import { translate } from '@/utils/language/translation';
 
 import { shared, smallText } from '../styles';
 import { Icon } from './parts';

@@ -6,7 +6,7 @@ import { Field } from '@/components/inputs/Field';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 import { deviceWidth } from '@/theme/window';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import type { Question, Topic } from '../rules/faq';
 import { bodyText, MARGIN, shared } from '../styles';

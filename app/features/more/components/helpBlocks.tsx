@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
-import { SectionHeading } from '@/components/SectionHeading';
+import { SectionHeading } from '@/components/page/SectionHeading';
 import { replayPrivacy } from '@/components/sessionReplay';
 import { openPickupSearch } from '@/features/orderType';
 import type { StoreRecord } from '@/records/store';
@@ -9,8 +9,8 @@ import { stackNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
-import { callPhone } from '@/utils/callPhone';
-import { translate } from '@/utils/translation';
+import { callPhone } from '@/utils/device/callPhone';
+import { translate } from '@/utils/language/translation';
 
 import { openWebPage } from '../links';
 import { iconOf, imageOf } from '../rules/content';

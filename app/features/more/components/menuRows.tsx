@@ -5,7 +5,7 @@ import { stateForReaders } from '@/components/accessibility';
 import { sharedConstants } from '@/config/sharedConstants';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { logFooterClick, openWebPage } from '../links';
 import { type Block, type Entry, iconOf } from '../rules/content';

@@ -5,9 +5,9 @@ import { Pressable, type PressableProps, type StyleProp, Text, type ViewStyle } 
 import { hiddenFromReaders } from '@/components/accessibility';
 import { VynHeaderCloseButton } from '@/components/header';
 import { HeaderSpacer } from '@/components/header/sideElements';
-import { VynImage } from '@/components/VynImage';
+import { VynImage } from '@/components/pictures/VynImage';
 import type { Drawing } from '@/theme/images';
-import { cmsPictureUri } from '@/utils/cmsPictureUri';
+import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
 
 import { bodyText, shared } from '../styles';
 

@@ -7,7 +7,7 @@ import { WebPage, type WebPageHandle } from '@/platform/webPage';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { scaledHeight } from '@/theme/scale';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { getTemplate, type TemplateValues } from './template';
 

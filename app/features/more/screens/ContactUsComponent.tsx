@@ -1,16 +1,16 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, Text, View } from 'react-native';
 
-import { BrandMark } from '@/components/BrandMark';
-import { ModalViewComponent } from '@/components/ModalViewComponent';
-import { SectionHeading } from '@/components/SectionHeading';
+import { ModalViewComponent } from '@/components/modals/ModalViewComponent';
+import { SectionHeading } from '@/components/page/SectionHeading';
+import { BrandMark } from '@/components/pictures/BrandMark';
 import type { CmsEntry } from '@/content/entries';
 import { stackNavigation } from '@/routes/names';
 import type { ScreenProps } from '@/routes/screen';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
-import { callPhone } from '@/utils/callPhone';
-import { translate } from '@/utils/translation';
+import { callPhone } from '@/utils/device/callPhone';
+import { translate } from '@/utils/language/translation';
 
 import { FeedbackComponent } from '../components/FeedbackComponent';
 import { Icon, Pill, Touch } from '../components/parts';

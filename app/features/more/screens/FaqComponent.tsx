@@ -9,17 +9,17 @@ import {
   View,
 } from 'react-native';
 
-import { BrandMark } from '@/components/BrandMark';
 import { VynHeaderBackButton, VynHeaderCloseButtonCallback } from '@/components/header';
 import { HeaderSpacer } from '@/components/header/sideElements';
-import { SectionHeading } from '@/components/SectionHeading';
+import { SectionHeading } from '@/components/page/SectionHeading';
+import { BrandMark } from '@/components/pictures/BrandMark';
 import type { CmsEntry } from '@/content/entries';
 import { stackNavigation } from '@/routes/names';
 import type { ScreenProps } from '@/routes/screen';
 import { colors } from '@/theme/colors';
 import { scaledHeight } from '@/theme/scale';
-import { callPhone } from '@/utils/callPhone';
-import { translate } from '@/utils/translation';
+import { callPhone } from '@/utils/device/callPhone';
+import { translate } from '@/utils/language/translation';
 
 import { QuestionRow, SearchBar, Suggestion, TopicMenu } from '../components/faqParts';
 import { Pill } from '../components/parts';

@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { PageNotice } from '@/components/PageNotice';
-import { Skeleton } from '@/components/Skeleton';
+import { Skeleton } from '@/components/loading/Skeleton';
+import { PageNotice } from '@/components/messages/PageNotice';
 import { helpPageRequest } from '@/content/helpPage';
 import { currentState } from '@/domain/surroundings';
 import type { ScreenProps } from '@/routes/screen';
@@ -11,7 +11,7 @@ import { answerTo } from '@/store/answerTo';
 import { selectIsLocalized, selectIsLoggedIn } from '@/store/selectors';
 import type { RootState } from '@/store/types';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import {
   ExperienceBlock,

@@ -3,14 +3,14 @@ import { ActivityIndicator, ScrollView, StyleSheet, Text, View } from 'react-nat
 import { useDispatch, useSelector } from 'react-redux';
 
 import { stateForReaders } from '@/components/accessibility';
-import { LiveText } from '@/components/LiveText';
+import { LiveText } from '@/components/messages/LiveText';
 import { CartClearancePrompt } from '@/features/orderType';
 import { selectBasket } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
-import { translate, useLanguage } from '@/utils/translation';
+import { translate, useLanguage } from '@/utils/language/translation';
 
 import { Icon, Touch } from '../components/parts';
 import { bodyText, shared } from '../styles';

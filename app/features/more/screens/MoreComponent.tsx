@@ -5,9 +5,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { callSignedInApi } from '@/auth/refreshCustomer';
-import { DeveloperMenuSlot } from '@/components/DeveloperMenuSlot';
-import { RetryNotice } from '@/components/RetryNotice';
-import { useAttempt } from '@/components/useAttempt';
+import { useAttempt } from '@/components/hooks/useAttempt';
+import { RetryNotice } from '@/components/messages/RetryNotice';
+import { DeveloperMenuSlot } from '@/components/page/DeveloperMenuSlot';
 import { MileageLoyalty, openCardPage } from '@/features/miles';
 import { popUpNavigation, tabNavigation } from '@/routes/names';
 import navigationService from '@/routes/navigation';
@@ -17,9 +17,9 @@ import { selectIsLocalized, selectIsLoggedIn } from '@/store/selectors';
 import { useTenant, useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { Images } from '@/theme/images';
-import { getContentCardCount } from '@/utils/contentCards';
-import { showDebugInfo } from '@/utils/debugging';
-import { translate, useLanguage } from '@/utils/translation';
+import { getContentCardCount } from '@/utils/cms/contentCards';
+import { showDebugInfo } from '@/utils/device/debugging';
+import { translate, useLanguage } from '@/utils/language/translation';
 
 import { HeaderRows, SubHeaderRows } from '../components/menuRows';
 import { MoreFooter } from '../components/MoreFooter';

@@ -4,7 +4,7 @@ import { tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import type { ScreenProps } from '@/routes/screen';
 import { useTenantValue } from '@/store/tenant';
-import { getLanguage } from '@/utils/translation';
+import { getLanguage } from '@/utils/language/translation';
 
 import { WebviewComponent } from '../components/WebviewComponent';
 import { isSiteRoot, pageAddress } from '../rules/pageAddress';

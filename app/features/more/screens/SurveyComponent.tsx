@@ -2,15 +2,15 @@ import Star from 'lucide-react-native/icons/star';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
-import { useAttempt } from '@/components/useAttempt';
+import { useAttempt } from '@/components/hooks/useAttempt';
 import { redirectUri } from '@/config/appConstants';
 import { configKeyCatalogue } from '@/config/keys';
 import { config } from '@/config/reader';
 import navigation from '@/routes/navigation';
 import type { ScreenProps } from '@/routes/screen';
 import { colors } from '@/theme/colors';
-import { openAuthBrowser } from '@/utils/signIn';
-import { getLanguage, translate } from '@/utils/translation';
+import { openAuthBrowser } from '@/utils/customer/signIn';
+import { getLanguage, translate } from '@/utils/language/translation';
 
 import { Touch, useClosingHeader } from '../components/parts';
 import { surveyLink, type SurveyPayload } from '../rules/survey';

@@ -3,7 +3,7 @@ import { Linking } from 'react-native';
 import { homeRedirectUri } from '@/config/appConstants';
 import navigation from '@/routes/navigation';
 import type { ScreenProps } from '@/routes/screen';
-import { getMicPermissions } from '@/utils/devicePermissions';
+import { getMicPermissions } from '@/utils/device/devicePermissions';
 
 import { WebviewComponent } from '../components/WebviewComponent';
 

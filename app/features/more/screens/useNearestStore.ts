@@ -6,7 +6,7 @@ import type { StoreRecord } from '@/records/store';
 import { selectStore } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
-import { calculateGH, checkAndProceed } from '@/utils/geoToSearch';
+import { calculateGH, checkAndProceed } from '@/utils/places/geoToSearch';
 
 /** The chosen store; without one, the nearest for pickup, if the phone tells where it is. */
 export function useNearestStore(isWanted: boolean): StoreRecord | undefined {

@@ -10,9 +10,9 @@ import { chromeApplicationDetails, chromeAppStatusDetails } from '@/platform/chr
 import { askQuestion } from '@/platform/dialog';
 import { tabNavigation } from '@/routes/names';
 import { setNavigateToAction } from '@/store/appState';
-import { getAccessTokenFromSecuredStorage } from '@/utils/customerClaims';
+import { getAccessTokenFromSecuredStorage } from '@/utils/customer/customerClaims';
+import { translate } from '@/utils/language/translation';
 import { tenantOption } from '@/utils/sharedState';
-import { translate } from '@/utils/translation';
 
 const showAlert = (key: string) =>
   askQuestion({ title: '', message: translate(key), accept: translate('Ok') });

@@ -3,14 +3,14 @@ import { useSelector } from 'react-redux';
 
 import { EventType, logEvent } from '@/analytics';
 import { hiddenFromReaders } from '@/components/accessibility';
-import { ActionButton } from '@/components/ActionButton';
-import { VynImage } from '@/components/VynImage';
+import { ActionButton } from '@/components/buttons/ActionButton';
+import { VynImage } from '@/components/pictures/VynImage';
 import { CartText, PromosToast, selectCart } from '@/features/basket';
 import { selectBasket, selectDisposition } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { actionAreaOf, type Deal, type WarnedService } from '../rules/deals';
 import { goToCart, navigateToPLP, redeemButtonOnPress } from '../steps/ways';

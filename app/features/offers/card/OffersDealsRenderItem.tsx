@@ -7,7 +7,7 @@ import type { OSCouponDataModel } from '@/domain/coupons/backEndRecords';
 import { CartText, RemovePromosModal } from '@/features/basket';
 import { CartClearancePrompt } from '@/features/orderType';
 import { colors } from '@/theme/colors';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { cultureText, dealOf } from '../rules/deals';
 import { ActionArea } from './ActionArea';

@@ -2,9 +2,9 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { hiddenFromReaders } from '@/components/accessibility';
-import { ActionButton } from '@/components/ActionButton';
-import { ModalWindow } from '@/components/ModalWindow';
-import { VynImage } from '@/components/VynImage';
+import { ActionButton } from '@/components/buttons/ActionButton';
+import { ModalWindow } from '@/components/modals/ModalWindow';
+import { VynImage } from '@/components/pictures/VynImage';
 import type { OSCouponDataModel } from '@/domain/coupons/backEndRecords';
 import { messageOf } from '@/domain/coupons/conditions';
 import { customProperty } from '@/domain/coupons/properties';
@@ -12,8 +12,8 @@ import { CartText, PromosToast } from '@/features/basket';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
-import { DayJsUtil } from '@/utils/dateTime';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
+import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { capitalizeFirstChar, cultureText, dealOf, sortPromotionConditions } from '../rules/deals';
 import { redeemButtonOnPress } from '../steps/ways';

@@ -3,12 +3,12 @@ import { useSelector } from 'react-redux';
 
 import { imageEndPointURL } from '@/api/endpoints';
 import { hiddenFromReaders } from '@/components/accessibility';
-import { VynImage } from '@/components/VynImage';
+import { VynImage } from '@/components/pictures/VynImage';
 import type { OSCouponDataModel } from '@/domain/coupons/backEndRecords';
 import { CartText } from '@/features/basket';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
-import { createImageUri, itemsImage, noImageVal } from '@/utils/imageUri';
+import { createImageUri, itemsImage, noImageVal } from '@/utils/cms/imageUri';
 
 import { selectBucketSize } from '../surroundings';
 import { offersStyles } from './offersStyles';

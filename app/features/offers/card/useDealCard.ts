@@ -18,7 +18,7 @@ import { scrollToIndexAfterNavigation } from '@/store/appState';
 import { selectBasket } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import { promosandrewardsFromHome, promosandrewardsFromOfferPage } from '@/store/tenant/actions';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { chooserParamsOf, type Deal, productsDataOf, wayOf } from '../rules/deals';
 import { getOffersDeals } from '../steps/lists';

@@ -3,15 +3,15 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { hiddenFromReaders } from '@/components/accessibility';
-import { ActionButton } from '@/components/ActionButton';
-import { VynImage } from '@/components/VynImage';
+import { ActionButton } from '@/components/buttons/ActionButton';
+import { VynImage } from '@/components/pictures/VynImage';
 import { Ribbon } from '@/content/coupons/Ribbon';
 import { CartText } from '@/features/basket';
 import type { OfflineCoupon } from '@/records/offlineCoupon';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
-import { cmsPictureUri } from '@/utils/cmsPictureUri';
-import { translate } from '@/utils/translation';
+import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
+import { translate } from '@/utils/language/translation';
 
 import { cardSizes, offersStyles } from '../card/offersStyles';
 import { TextLink } from '../card/pieces';

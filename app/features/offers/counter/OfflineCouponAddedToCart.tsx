@@ -4,15 +4,15 @@ import { useDispatch } from 'react-redux';
 
 import { offlineCouponAnalytics } from '@/analytics';
 import { hiddenFromReaders } from '@/components/accessibility';
-import { ActionButton } from '@/components/ActionButton';
-import { useInterval } from '@/components/useInterval';
-import { VynImage } from '@/components/VynImage';
+import { ActionButton } from '@/components/buttons/ActionButton';
+import { useInterval } from '@/components/hooks/useInterval';
+import { VynImage } from '@/components/pictures/VynImage';
 import { CartText } from '@/features/basket';
 import type { OfflineCoupon } from '@/records/offlineCoupon';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 import { scaledHeight } from '@/theme/scale';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { deleteOfflineCoupon, getOfflineCouponsAction } from '../actions';
 import { isUnlimited, secondsLeft } from '../rules/counterCoupons';

@@ -3,8 +3,8 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { offlineCouponAnalytics } from '@/analytics';
-import { renderLoginBanner } from '@/components/renderLoginBanner';
-import { RetryNotice } from '@/components/RetryNotice';
+import { renderLoginBanner } from '@/components/buttons/renderLoginBanner';
+import { RetryNotice } from '@/components/messages/RetryNotice';
 import { contentfulActions } from '@/content/keyedPages/slice';
 import { getOfflineCouponLoginBannerUseCase } from '@/domain/flexibleContent';
 import { Question } from '@/features/basket';
@@ -13,8 +13,8 @@ import { OFFLINE_COUPONS_CONTENT } from '@/store/actionTypes';
 import { selectIsLoggedIn } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
-import { getContentFulObject } from '@/utils/cmsQueries';
-import { translate } from '@/utils/translation';
+import { getContentFulObject } from '@/utils/cms/cmsQueries';
+import { translate } from '@/utils/language/translation';
 
 import { getOfflineCouponsAction, redeemOfflineCoupon, setSelectedCoupon } from '../actions';
 import { offersStyles } from '../card/offersStyles';

@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 
 import { hiddenFromReaders } from '@/components/accessibility';
-import { ActionButton } from '@/components/ActionButton';
-import { VynImage } from '@/components/VynImage';
+import { ActionButton } from '@/components/buttons/ActionButton';
+import { VynImage } from '@/components/pictures/VynImage';
 import { Ribbon } from '@/content/coupons/Ribbon';
 import { CartText } from '@/features/basket';
 import type { ContentCard } from '@/platform/marketing';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
-import { DayJsUtil } from '@/utils/dateTime';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
+import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { cardSizes, offersStyles } from '../card/offersStyles';
 

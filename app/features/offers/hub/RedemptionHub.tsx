@@ -2,13 +2,13 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import AnalyticsService from '@/analytics/service/AnalyticsService';
-import { CardLoader } from '@/components/ContentLoader';
+import { CardLoader } from '@/components/loading/ContentLoader';
 import { contentCardFilterType } from '@/config/appConstants/content';
 import { BrazeUtils } from '@/content/contentCards/BrazeUtils';
 import { currentState } from '@/domain/surroundings';
 import { Question } from '@/features/basket';
 import { type ContentCard, marketing } from '@/platform/marketing';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { offersStyles } from '../card/offersStyles';
 import { EmptyNote } from '../card/pieces';

@@ -2,15 +2,15 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { ActionButton } from '@/components/ActionButton';
-import { RetryNotice } from '@/components/RetryNotice';
+import { ActionButton } from '@/components/buttons/ActionButton';
+import { RetryNotice } from '@/components/messages/RetryNotice';
 import type { OSCouponDataModel } from '@/domain/coupons/backEndRecords';
 import { CartText } from '@/features/basket';
 import { openDisposition } from '@/features/orderType';
 import { selectIsLocalized, selectIsLoggedIn } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { OffersDealsRenderItem } from '../card/OffersDealsRenderItem';
 import { cardSizes, offersStyles } from '../card/offersStyles';

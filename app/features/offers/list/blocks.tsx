@@ -2,8 +2,8 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { hiddenFromReaders } from '@/components/accessibility';
-import { ActionButton } from '@/components/ActionButton';
-import { VynImage } from '@/components/VynImage';
+import { ActionButton } from '@/components/buttons/ActionButton';
+import { VynImage } from '@/components/pictures/VynImage';
 import { offerDealTabs } from '@/config/appConstants/content';
 import { CartText, couponCopyAction } from '@/features/basket';
 import { setSelectedDispostion } from '@/features/stores';
@@ -12,7 +12,7 @@ import navigation from '@/routes/navigation';
 import { useTenant, useTenantValue } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { type CardSize, offersStyles } from '../card/offersStyles';
 import { TextLink } from '../card/pieces';

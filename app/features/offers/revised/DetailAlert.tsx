@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { LoginManager } from '@/auth/LoginManager';
 import { hiddenFromReaders } from '@/components/accessibility';
-import { VynImage } from '@/components/VynImage';
+import { VynImage } from '@/components/pictures/VynImage';
 import { REMEDIATION_ACTIONS } from '@/content/coupons/couponCardConstants';
 import type { CouponRemediation } from '@/domain/coupons/Coupon';
 import { CartText } from '@/features/basket';
@@ -10,7 +10,7 @@ import navigation from '@/routes/navigation';
 import { colors } from '@/theme/colors';
 import { fontFamilyBody } from '@/theme/fonts';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { chooseOrderType, goToCart } from '../steps/ways';
 

@@ -8,14 +8,14 @@ import {
   View,
 } from 'react-native';
 
-import { BrandMark } from '@/components/BrandMark';
+import { BrandMark } from '@/components/pictures/BrandMark';
 import { FlexibleSingleComponent } from '@/content/flexible/FlexibleSingleComponent';
 import { isPromotionListModule } from '@/content/flexible/isPromotionListModule';
 import type { PageModule } from '@/domain/flexibleContent/models';
 import { colors } from '@/theme/colors';
 import { fontFamily } from '@/theme/fonts';
 import { scaledHeight } from '@/theme/scale';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { getOffsetByIndex, sectionAt } from '../rules/sections';
 import { SectionNavigation } from './SectionNavigation';

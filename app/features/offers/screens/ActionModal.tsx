@@ -2,8 +2,8 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { hiddenFromReaders } from '@/components/accessibility';
-import { ActionButton } from '@/components/ActionButton';
-import { VynImage } from '@/components/VynImage';
+import { ActionButton } from '@/components/buttons/ActionButton';
+import { VynImage } from '@/components/pictures/VynImage';
 import { CardPrice } from '@/content/coupons/CardPrice';
 import { DispositionStatusComponent } from '@/content/coupons/DispositionStatusComponent';
 import { selectDisplayedPrice } from '@/content/coupons/rules';
@@ -16,9 +16,9 @@ import type { ScreenProps } from '@/routes/screen';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { fontFamily } from '@/theme/fonts';
-import { cmsPictureUri } from '@/utils/cmsPictureUri';
-import { DayJsUtil } from '@/utils/dateTime';
-import { translate } from '@/utils/translation';
+import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
+import { translate } from '@/utils/language/translation';
+import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { offersStyles } from '../card/offersStyles';
 import { DetailAlert } from '../revised/DetailAlert';

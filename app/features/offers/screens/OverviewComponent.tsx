@@ -7,7 +7,7 @@ import { stackNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { selectIsLoggedIn } from '@/store/selectors';
 import { colors } from '@/theme/colors';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { offersStyles } from '../card/offersStyles';
 import { CentredTout, PageNotLoaded, Spinner, TitleBar } from '../info/pieces';

@@ -20,7 +20,7 @@ import navigation from '@/routes/navigation';
 import type { ScreenProps } from '@/routes/screen';
 import { selectBasket } from '@/store/selectors';
 import type { RootState } from '@/store/types';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { offersStyles } from '../card/offersStyles';
 import { type Deal, productsDataOf } from '../rules/deals';

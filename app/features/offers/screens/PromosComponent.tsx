@@ -4,8 +4,8 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
 import { hiddenFromReaders } from '@/components/accessibility';
-import { PassingToast } from '@/components/PassingToast';
-import { VynImage } from '@/components/VynImage';
+import { PassingToast } from '@/components/messages/PassingToast';
+import { VynImage } from '@/components/pictures/VynImage';
 import type { CmsEntry } from '@/content/entries';
 import { useGetContent } from '@/content/home/useGetContent';
 import { componentNames } from '@/routes/names';
@@ -14,9 +14,9 @@ import { colors } from '@/theme/colors';
 import { fontFamily } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 import { scaledHeight, scaledWidth } from '@/theme/scale';
-import { cmsPictureUri } from '@/utils/cmsPictureUri';
-import { constructImageQueryParam, getIdFromContentful } from '@/utils/cmsQueries';
-import { translate } from '@/utils/translation';
+import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
+import { constructImageQueryParam, getIdFromContentful } from '@/utils/cms/cmsQueries';
+import { translate } from '@/utils/language/translation';
 
 import { offersStyles } from '../card/offersStyles';
 import { OfflineCouponAddedToCart } from '../counter/OfflineCouponAddedToCart';

@@ -4,7 +4,7 @@ import { useEffect, useRef, useState } from 'react';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { ContentLoader } from '@/components/ContentLoader';
+import { ContentLoader } from '@/components/loading/ContentLoader';
 import { flexibleComponentElements as kinds, templateColors } from '@/config/appConstants/content';
 import FlexibleToutComponent from '@/content/flexible/tout/FlexibleToutComponent';
 import { useGetContent } from '@/content/home/useGetContent';
@@ -14,7 +14,7 @@ import { selectBasket, selectIsLocalized, selectIsLoggedIn } from '@/store/selec
 import { useTenantValue } from '@/store/tenant';
 import { promosandrewards } from '@/store/tenant/actions';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { offersStyles } from '../card/offersStyles';
 import { PageNotLoaded } from '../info/pieces';

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
-import { ActionButton } from '@/components/ActionButton';
-import { translate } from '@/utils/translation';
+import { ActionButton } from '@/components/buttons/ActionButton';
+import { translate } from '@/utils/language/translation';
 
 import { offersStyles } from '../card/offersStyles';
 import { TextLink } from '../card/pieces';

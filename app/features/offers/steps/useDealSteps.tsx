@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { useAttempt } from '@/components/useAttempt';
+import { useAttempt } from '@/components/hooks/useAttempt';
 import { currentState } from '@/domain/surroundings';
 import { selectCart } from '@/features/basket';
 import { loadCurrentMenu, selectMenuState } from '@/features/menu';

@@ -7,8 +7,8 @@ import type { PDPParams } from '@/features/product';
 import { popUpNavigation, stackNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { selectIsLocalized } from '@/store/selectors';
+import { translate } from '@/utils/language/translation';
 import { dispatchPlain } from '@/utils/sharedState';
-import { translate } from '@/utils/translation';
 
 import { type Deal, productsDataOf } from '../rules/deals';
 

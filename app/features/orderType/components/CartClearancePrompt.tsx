@@ -1,13 +1,13 @@
 import { StyleSheet, Text, View } from 'react-native';
 
 import { hiddenFromReaders } from '@/components/accessibility';
-import { ModalViewComponent } from '@/components/ModalViewComponent';
-import { VynImage } from '@/components/VynImage';
+import { ModalViewComponent } from '@/components/modals/ModalViewComponent';
+import { VynImage } from '@/components/pictures/VynImage';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { brandSansMedium, newBody1MD } from '@/theme/fonts';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 interface Props {
   isVisible: boolean;

@@ -3,8 +3,8 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import type { Dispatch } from 'redux';
 
-import { ActionButton } from '@/components/ActionButton';
-import { BrandMark } from '@/components/BrandMark';
+import { ActionButton } from '@/components/buttons/ActionButton';
+import { BrandMark } from '@/components/pictures/BrandMark';
 import { couponCopyAction } from '@/features/basket';
 import { setSelectedDispostion } from '@/features/stores';
 import { popUpNavigation } from '@/routes/names';
@@ -13,7 +13,7 @@ import { selectDisposition } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { type DispositionContent, offeredOrderTypes, serviceOf } from '../rules/orderTypes';
 import { bodyText, headingText, looks, strongText } from './looks';

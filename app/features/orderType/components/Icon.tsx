@@ -1,5 +1,5 @@
 import { hiddenFromReaders } from '@/components/accessibility';
-import { VynImage } from '@/components/VynImage';
+import { VynImage } from '@/components/pictures/VynImage';
 import type { Drawing } from '@/theme/images';
 
 /** A small drawing beside a text that says the same. */

@@ -1,9 +1,9 @@
 import { Text, View } from 'react-native';
 
-import { ModalViewComponent } from '@/components/ModalViewComponent';
+import { ModalViewComponent } from '@/components/modals/ModalViewComponent';
 import { replayPrivacy } from '@/components/sessionReplay';
-import { getDisplayDispositionType } from '@/utils/dispositions';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
+import { getDisplayDispositionType } from '@/utils/ordering/dispositions';
 
 import { bodyText, headingText, looks, strongText } from './looks';
 

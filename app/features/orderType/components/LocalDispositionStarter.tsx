@@ -3,9 +3,9 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { ActionButton } from '@/components/ActionButton';
+import { ActionButton } from '@/components/buttons/ActionButton';
+import { useAttempt } from '@/components/hooks/useAttempt';
 import { replayPrivacy } from '@/components/sessionReplay';
-import { useAttempt } from '@/components/useAttempt';
 import { useGiftCardQuestion } from '@/features/basket';
 import {
   CancelTrackerBanner,
@@ -17,9 +17,9 @@ import { getStoreId, setNavigatedFromFindAVyn, setShowDispositionModal } from '@
 import { useTenant } from '@/store/tenant';
 import { appStyles } from '@/theme/appStyles';
 import { Images } from '@/theme/images';
-import { DayJsUtil } from '@/utils/dateTime';
-import { getDisplayDispositionType } from '@/utils/dispositions';
-import { translate, useLanguage } from '@/utils/translation';
+import { translate, useLanguage } from '@/utils/language/translation';
+import { getDisplayDispositionType } from '@/utils/ordering/dispositions';
+import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { analyticsCall, analyticsCallKeepOrder } from '../analytics';
 import { changeYourOrder } from '../changeOrder';

@@ -1,11 +1,11 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { hiddenFromReaders, stateForReaders } from '@/components/accessibility';
-import { VynImage } from '@/components/VynImage';
+import { VynImage } from '@/components/pictures/VynImage';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { fontFamily, newButtonTextStyle } from '@/theme/fonts';
-import { cmsPictureUri } from '@/utils/cmsPictureUri';
+import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
 
 interface Props {
   text: string;

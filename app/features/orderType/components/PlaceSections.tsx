@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { TextInputWithRightImageComponent } from '@/components/TextInputWithRightImageComponent';
-import { useAttempt } from '@/components/useAttempt';
-import { getDisplayDispositionType } from '@/utils/dispositions';
-import { translate } from '@/utils/translation';
+import { useAttempt } from '@/components/hooks/useAttempt';
+import { TextInputWithRightImageComponent } from '@/components/inputs/TextInputWithRightImageComponent';
+import { translate } from '@/utils/language/translation';
+import { getDisplayDispositionType } from '@/utils/ordering/dispositions';
 
 import { clearCart } from '../confirmOrder';
 import { navigateToDispositionPage, navigateToStoreSearch, openCourierAddress } from '../routes';

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 
-import { InlineAlertComponent } from '@/components/InlineAlertComponent';
+import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent';
 import { replayPrivacy } from '@/components/sessionReplay';
 import { colors } from '@/theme/colors';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { bodyText, headingText, looks, strongText } from './looks';
 

@@ -2,14 +2,14 @@ import { Linking, Platform, Text, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { Dispatch } from 'redux';
 
-import { ActionButton } from '@/components/ActionButton';
+import { ActionButton } from '@/components/buttons/ActionButton';
 import { couponCopyAction } from '@/features/basket';
 import { setNavigatedFromFindAVyn, setSelectedDispostion } from '@/features/stores';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { promosandrewards, promosandrewardsFromHome } from '@/store/tenant/actions';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { logPlain } from '../analytics';
 import type { DispositionContent } from '../rules/orderTypes';

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 
-import { ModalViewComponent } from '@/components/ModalViewComponent';
-import { translate } from '@/utils/translation';
+import { ModalViewComponent } from '@/components/modals/ModalViewComponent';
+import { translate } from '@/utils/language/translation';
 
 import type { TableProblem } from '../rules/table';
 import { bodyText, headingText, looks } from './looks';

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { ModalViewComponent } from '@/components/ModalViewComponent';
+import { ModalViewComponent } from '@/components/modals/ModalViewComponent';
 import { getPopupTimings, getStoreId } from '@/features/stores';
 import { stackNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
@@ -11,7 +11,7 @@ import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { appStyles } from '@/theme/appStyles';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { minutesUntilPrompt } from '../rules/closingPrompt';
 import { getStoreName } from '../rules/placeTexts';

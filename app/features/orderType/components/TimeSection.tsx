@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
-import { RetryNotice } from '@/components/RetryNotice';
-import { Skeleton } from '@/components/Skeleton';
-import { translate } from '@/utils/translation';
+import { Skeleton } from '@/components/loading/Skeleton';
+import { RetryNotice } from '@/components/messages/RetryNotice';
+import { translate } from '@/utils/language/translation';
 
 import { ASAP, dateAt, type TimeChoice } from '../rules/timeChoice';
 import type { Scheduling } from '../screens/useSchedule';

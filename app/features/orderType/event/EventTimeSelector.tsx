@@ -2,15 +2,15 @@ import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { ToggleButton } from '@/components/ToggleButton';
-import { useAttempt } from '@/components/useAttempt';
+import { ToggleButton } from '@/components/choices/ToggleButton';
+import { useAttempt } from '@/components/hooks/useAttempt';
 import { getStoreId } from '@/features/stores';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 import { scaledWidth } from '@/theme/scale';
-import { DayJsUtil } from '@/utils/dateTime';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
+import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { Icon } from '../components/Icon';
 import { looks, strongText } from '../components/looks';

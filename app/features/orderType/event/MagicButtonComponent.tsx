@@ -2,14 +2,14 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { ActionButton } from '@/components/ActionButton';
-import { useAttempt } from '@/components/useAttempt';
+import { ActionButton } from '@/components/buttons/ActionButton';
+import { useAttempt } from '@/components/hooks/useAttempt';
 import { useGetSpecialEvent } from '@/domain/availability/specialEvent';
 import { useGetTimeslotsAndPerfectTimeUseCase } from '@/domain/availability/timeslots';
 import { selectFlatMenu } from '@/features/menu';
 import { selectBasket, selectDisposition } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { formatTime, isAnyShort } from '../rules/eventSlots';
 import { dateAt, instantOfSlot } from '../rules/timeChoice';

@@ -1,11 +1,11 @@
 import { Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { ModalViewComponent } from '@/components/ModalViewComponent';
+import { ModalViewComponent } from '@/components/modals/ModalViewComponent';
 import { replayPrivacy } from '@/components/sessionReplay';
 import { StoreAddress } from '@/features/stores';
 import { selectBasket } from '@/store/selectors';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { bodyText, headingText, looks, strongText } from '../components/looks';
 import { getStoreName } from '../rules/placeTexts';

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { useAttempt } from '@/components/useAttempt';
+import { useAttempt } from '@/components/hooks/useAttempt';
 import { useGetStoreAvailabilityUseCase } from '@/domain/availability/storeAvailability';
 import { useGetTimeslotsAndPerfectTimeUseCase } from '@/domain/availability/timeslots';
 import { tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
-import { DayJsUtil } from '@/utils/dateTime';
+import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { isSlotOpen, proposalOf } from '../rules/eventSlots';
 import { dateAt, instantOfSlot, slotAt } from '../rules/timeChoice';

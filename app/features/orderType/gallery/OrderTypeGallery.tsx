@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { SectionHeading } from '@/components/SectionHeading';
+import { SectionHeading } from '@/components/page/SectionHeading';
 
 import { SelectOrderHomeLocal, SelectOrderHomeNon } from '../components/HomePickers';
 import { LocationDispositionStarter, NonLocalDispositionStarter } from '../components/StartBars';

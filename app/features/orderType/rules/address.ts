@@ -5,7 +5,7 @@ import {
   sanitizeDeliveryAddressData,
 } from '@/features/addresses';
 import type { DeliveryAddress, OrderPlace } from '@/records/place';
-import { mapAddress } from '@/utils/addressTexts';
+import { mapAddress } from '@/utils/places/addressTexts';
 
 import type { Position, PreSelectedAddress } from './scheduleParams';
 

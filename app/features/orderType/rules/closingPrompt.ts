@@ -1,5 +1,5 @@
 import type { PopupTimings } from '@/features/stores';
-import { minutesOfClock } from '@/utils/clockTexts';
+import { minutesOfClock } from '@/utils/time/clockTexts';
 
 /** Minutes until the customer is told that the store closes soon; nothing if not today any more. */
 export function minutesUntilPrompt(timings: PopupTimings): number | undefined {

@@ -1,6 +1,6 @@
 import type { DaySchedule, StoreSummary } from '@/records/store';
-import { minutesOfClock } from '@/utils/clockTexts';
-import { slotMinutesOf } from '@/utils/timeSlots';
+import { minutesOfClock } from '@/utils/time/clockTexts';
+import { slotMinutesOf } from '@/utils/time/timeSlots';
 
 import { dateAt, instantOf, slotAt } from './timeChoice';
 

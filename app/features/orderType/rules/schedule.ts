@@ -1,8 +1,8 @@
 import type { TenantRecord } from '@/config/tenants';
 import { type ErrorKind, notAvailableKind } from '@/features/stores';
 import type { StoreSummary } from '@/records/store';
-import { checkIfUnvailLessThanOperatingCloseHour } from '@/utils/requestedTime';
-import { checkIsAsapOrderAvailable } from '@/utils/timeSlots';
+import { checkIfUnvailLessThanOperatingCloseHour } from '@/utils/time/requestedTime';
+import { checkIsAsapOrderAvailable } from '@/utils/time/timeSlots';
 
 import {
   checkIfStoreOpen,

@@ -1,6 +1,6 @@
 import type { RequestedDateTime } from '@/records/basket';
 import type { Fulfillment } from '@/records/store';
-import { DayJsUtil } from '@/utils/dateTime';
+import { DayJsUtil } from '@/utils/time/dateTime';
 
 export const ASAP = 'asap';
 

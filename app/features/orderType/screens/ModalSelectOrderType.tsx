@@ -2,14 +2,14 @@ import { useEffect } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { BrandMark } from '@/components/BrandMark';
-import { RetryNotice } from '@/components/RetryNotice';
-import { Skeleton } from '@/components/Skeleton';
+import { Skeleton } from '@/components/loading/Skeleton';
+import { RetryNotice } from '@/components/messages/RetryNotice';
+import { BrandMark } from '@/components/pictures/BrandMark';
 import { resetStoreDetails, setNavigatedFromFindAVyn, setTableNumber } from '@/features/stores';
 import type { ScreenProps } from '@/routes/screen';
 import { selectSelectedDisposition } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { logPlain } from '../analytics';
 import { CartClearancePrompt } from '../components/CartClearancePrompt';

@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { ActionButton } from '@/components/ActionButton';
-import { Skeleton } from '@/components/Skeleton';
+import { ActionButton } from '@/components/buttons/ActionButton';
+import { Skeleton } from '@/components/loading/Skeleton';
 import type { Timeslot } from '@/domain/availability/timeslots';
 import { useTenant } from '@/store/tenant';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { ChoiceField } from '../components/ChoiceField';
 import { looks } from '../components/looks';

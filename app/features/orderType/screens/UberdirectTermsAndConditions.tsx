@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 
 import { hiddenFromReaders } from '@/components/accessibility';
-import { ActionButton } from '@/components/ActionButton';
-import { VynImage } from '@/components/VynImage';
+import { ActionButton } from '@/components/buttons/ActionButton';
+import { VynImage } from '@/components/pictures/VynImage';
 import navigation from '@/routes/navigation';
 import type { ScreenProps } from '@/routes/screen';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { bodyText, headingText, looks, strongText } from '../components/looks';
 import type { CourierTerms } from './useCourierTerms';

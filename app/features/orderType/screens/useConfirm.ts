@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
 
 import { logLocalisationErrorEvent } from '@/analytics';
-import { useAttempt } from '@/components/useAttempt';
+import { useAttempt } from '@/components/hooks/useAttempt';
 import { asyncStorageKeys } from '@/config/appConstants';
 import { storeClosedErrorCode } from '@/config/sharedConstants';
 import { currentState } from '@/domain/surroundings';
@@ -15,10 +15,10 @@ import {
   setOnPre45MinPOPUP,
 } from '@/features/stores';
 import { selectBasket } from '@/store/selectors';
-import { DayJsUtil } from '@/utils/dateTime';
-import { cancelDynamicMenuTimer } from '@/utils/dynamicMenuTimer';
-import { getDataFromAsync, saveDataToAsync } from '@/utils/storage';
-import { translate } from '@/utils/translation';
+import { getDataFromAsync, saveDataToAsync } from '@/utils/device/storage';
+import { translate } from '@/utils/language/translation';
+import { DayJsUtil } from '@/utils/time/dateTime';
+import { cancelDynamicMenuTimer } from '@/utils/time/dynamicMenuTimer';
 
 import { logOrderStart, logPlain } from '../analytics';
 import { confirmOrder, type Refused } from '../confirmOrder';

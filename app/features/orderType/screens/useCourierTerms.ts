@@ -6,8 +6,8 @@ import type { CmsPicture } from '@/content/marketConfig/entry';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { FIELD_TITLE, UBER_EATS_ALERT } from '@/store/actionTypes';
-import { cmsPictureUri } from '@/utils/cmsPictureUri';
-import { getContentFulObject } from '@/utils/cmsQueries';
+import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
+import { getContentFulObject } from '@/utils/cms/cmsQueries';
 
 const TEXTS = [
   'firstHeadline',

@@ -11,7 +11,7 @@ import type { OrderCapacity } from '@/records/store';
 import { answerTo } from '@/store/answerTo';
 import { selectSelectedDisposition } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
-import { DayJsUtil } from '@/utils/dateTime';
+import { DayJsUtil } from '@/utils/time/dateTime';
 
 import {
   type CapacityState,

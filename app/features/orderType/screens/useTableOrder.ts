@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 
-import { useAttempt } from '@/components/useAttempt';
+import { useAttempt } from '@/components/hooks/useAttempt';
 import { currentState } from '@/domain/surroundings';
 import { qrCodeScanTimeAction } from '@/features/basket';
 import {
@@ -16,7 +16,7 @@ import navigation from '@/routes/navigation';
 import { answerTo } from '@/store/answerTo';
 import { selectBasket } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
-import { DayJsUtil } from '@/utils/dateTime';
+import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { liveStatus } from '../changeOrder';
 import { clearCart, confirmOrder } from '../confirmOrder';

@@ -11,8 +11,8 @@ jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useIsFocused: () => true,
 }));
-jest.mock('@/utils/customerClaims', () => ({
-  ...jest.requireActual('@/utils/customerClaims'),
+jest.mock('@/utils/customer/customerClaims', () => ({
+  ...jest.requireActual('@/utils/customer/customerClaims'),
   isValidAccessToken: () => true,
 }));
 

@@ -10,8 +10,8 @@ import { selectIsLocalized } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
+import { translate } from '@/utils/language/translation';
 import { tenantOption } from '@/utils/sharedState';
-import { translate } from '@/utils/translation';
 
 import { resetCancelPostOrder } from '../actions/postOrder';
 import { OrderText } from '../components/OrderText';

@@ -7,7 +7,7 @@ import type { Order } from '@/records/order';
 import { selectIsLoggedIn } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
-import { isValidAccessToken } from '@/utils/customerClaims';
+import { isValidAccessToken } from '@/utils/customer/customerClaims';
 
 import { getActiveOrderHistory } from '../actions/history';
 import { useGuestOrders } from '../guests/useGuestOrders';

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { ModalViewComponent } from '@/components/ModalViewComponent';
-import { useAttempt } from '@/components/useAttempt';
+import { useAttempt } from '@/components/hooks/useAttempt';
+import { ModalViewComponent } from '@/components/modals/ModalViewComponent';
 import { answerTo } from '@/store/answerTo';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { addFavOrder } from '../actions/history';
 import { problemWithName } from '../rules/favouriteName';

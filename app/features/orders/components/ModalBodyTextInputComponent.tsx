@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
-import { TextInputWithRightImageComponent } from '@/components/TextInputWithRightImageComponent';
+import { TextInputWithRightImageComponent } from '@/components/inputs/TextInputWithRightImageComponent';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { OrderText } from './OrderText';
 

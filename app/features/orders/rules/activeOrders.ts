@@ -1,6 +1,6 @@
 import { EXCLUDED_GUEST_ORDER_TYPES } from '@/config/appConstants/orders';
 import type { Order } from '@/records/order';
-import { minutesOfClock } from '@/utils/clockTexts';
+import { minutesOfClock } from '@/utils/time/clockTexts';
 
 /* Which orders count as under way. `now` is in epoch seconds. */
 

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 
-import { CARD_TYPES } from '@/components/iconTables';
-import { TextInputWithRightImageComponent } from '@/components/TextInputWithRightImageComponent';
-import { VynImage } from '@/components/VynImage';
+import { TextInputWithRightImageComponent } from '@/components/inputs/TextInputWithRightImageComponent';
+import { CARD_TYPES } from '@/components/pictures/iconTables';
+import { VynImage } from '@/components/pictures/VynImage';
 import { useTenant } from '@/store/tenant';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { type CardTexts, digitsOf, readCard } from '../rules/cards';
 import type { CardInfo } from '../rules/way';

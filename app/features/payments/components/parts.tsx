@@ -2,13 +2,13 @@ import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 
 import { hiddenFromReaders } from '@/components/accessibility';
-import { ActionButton } from '@/components/ActionButton';
+import { ActionButton } from '@/components/buttons/ActionButton';
 import { ErrorLine } from '@/components/inputs/ErrorLine';
-import { VynImage } from '@/components/VynImage';
-import { VynTextInputMask } from '@/components/VynTextInputMask';
+import { VynTextInputMask } from '@/components/inputs/VynTextInputMask';
+import { VynImage } from '@/components/pictures/VynImage';
 import { colors } from '@/theme/colors';
-import { cmsPictureUri } from '@/utils/cmsPictureUri';
-import { translate } from '@/utils/translation';
+import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
+import { translate } from '@/utils/language/translation';
 
 import type { pictureOf, RowLayout } from '../tenders/content';
 import { looks } from './looks';

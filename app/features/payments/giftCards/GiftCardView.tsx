@@ -1,16 +1,16 @@
 import { type ReactNode, useState } from 'react';
 import { Text, View } from 'react-native';
 
+import { useAttempt } from '@/components/hooks/useAttempt';
 import { ErrorLine } from '@/components/inputs/ErrorLine';
-import { LiveText } from '@/components/LiveText';
-import { ModalViewComponent } from '@/components/ModalViewComponent';
-import { SectionHeading } from '@/components/SectionHeading';
+import { LiveText } from '@/components/messages/LiveText';
+import { ModalViewComponent } from '@/components/modals/ModalViewComponent';
+import { SectionHeading } from '@/components/page/SectionHeading';
 import { replayPrivacy } from '@/components/sessionReplay';
-import { useAttempt } from '@/components/useAttempt';
 import { paymentWords } from '@/config/sharedConstants/paymentWords';
 import type { GiftCardBalance } from '@/records/payment';
 import { useTenant } from '@/store/tenant';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { checkGiftCardBalance, clearGiftcardBalanceAction } from '../actions';
 import { looks } from '../components/looks';

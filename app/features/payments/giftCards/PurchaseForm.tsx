@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 
-import { SectionHeading } from '@/components/SectionHeading';
-import { TextInputWithRightImageComponent } from '@/components/TextInputWithRightImageComponent';
-import { VynInput } from '@/components/VynInput';
+import { TextInputWithRightImageComponent } from '@/components/inputs/TextInputWithRightImageComponent';
+import { VynInput } from '@/components/inputs/VynInput';
+import { SectionHeading } from '@/components/page/SectionHeading';
 import type { GiftCardPurchase } from '@/records/payment';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { looks } from '../components/looks';
 import { DigitsField, WideButton } from '../components/parts';

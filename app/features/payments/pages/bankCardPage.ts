@@ -1,5 +1,5 @@
 import { WEBVIEW_ACTIONS } from '@/config/appConstants';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { address, escaped, page, postToApp } from './templates';
 

@@ -12,7 +12,7 @@ import { paymentWords as words } from '@/config/sharedConstants/paymentWords';
 import type { Order } from '@/records/order';
 import { selectBasket, selectIsLoggedIn } from '@/store/selectors';
 import type { RootState } from '@/store/types';
-import { getLanguage, translate } from '@/utils/translation';
+import { getLanguage, translate } from '@/utils/language/translation';
 
 import { openPaymentPage } from '../pages/paymentPage';
 import { getPlatformSpecificTenders } from '../rules/choice';

@@ -14,7 +14,7 @@ import { payOnHostedPage } from './canada';
 import { payInIndia } from './india';
 import { payInThailand } from './thailand';
 
-jest.mock('@/utils/customerClaims', () => ({
+jest.mock('@/utils/customer/customerClaims', () => ({
   getCustomerInfoFromToken: () => ({ customerId: 'C1' }),
 }));
 jest.mock('../surroundings', () => ({

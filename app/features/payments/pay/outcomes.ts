@@ -11,7 +11,7 @@ import { type ApplePayKit, applePaySupportedNetworks } from '@/platform/applePay
 import type { Order } from '@/records/order';
 import { tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { openPaymentPage, type PaymentPage } from '../pages/paymentPage';
 import type { PaymentOutcome, WayOfPaying } from '../rules/way';

@@ -9,7 +9,7 @@ import { paymentsSubsystem } from '../store';
 import { ask, currentState, send } from '../surroundings';
 import { payOrder } from './payOrder';
 
-jest.mock('@/utils/customerClaims', () => ({
+jest.mock('@/utils/customer/customerClaims', () => ({
   getCustomerInfoFromToken: () => ({ customerId: 'C1' }),
 }));
 jest.mock('../surroundings', () => ({

@@ -6,7 +6,7 @@ import type { Order } from '@/records/order';
 import type { KbankCharge } from '@/records/payment';
 import { popUpNavigation, stackNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
-import { getLanguage, translate } from '@/utils/translation';
+import { getLanguage, translate } from '@/utils/language/translation';
 
 import * as actions from '../actions';
 import { getKbankQRHtml } from '../pages/templates';

@@ -4,7 +4,7 @@ import { config } from '@/config/reader';
 import { PhonePePaymentSDK as kit } from '@/platform/paymentKits/phonePe';
 import { parseMessage } from '@/platform/paymentKits/testSheet';
 import { selectStore } from '@/store/selectors';
-import { getDataFromAsync, saveDataToAsync } from '@/utils/storage';
+import { getDataFromAsync, saveDataToAsync } from '@/utils/device/storage';
 
 import { currentState } from '../surroundings';
 

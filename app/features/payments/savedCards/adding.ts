@@ -3,7 +3,7 @@ import { openErrorPage } from '@/features/orders';
 import type { TokenisedCard } from '@/records/payment';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { GlobalpaymentSaveCard, resetPaymentStatus } from '../actions';
 import { ask, caller, send } from '../surroundings';

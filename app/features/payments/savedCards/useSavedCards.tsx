@@ -4,17 +4,17 @@ import { useSelector } from 'react-redux';
 
 import { getCustomerInfo } from '@/auth/neighbours';
 import { hiddenFromReaders } from '@/components/accessibility';
+import { useAttempt } from '@/components/hooks/useAttempt';
+import { useTimedMessage } from '@/components/hooks/useTimedMessage';
 import { ErrorLine } from '@/components/inputs/ErrorLine';
-import { ModalViewComponent } from '@/components/ModalViewComponent';
-import { useAttempt } from '@/components/useAttempt';
-import { useTimedMessage } from '@/components/useTimedMessage';
-import { VynImage } from '@/components/VynImage';
+import { ModalViewComponent } from '@/components/modals/ModalViewComponent';
+import { VynImage } from '@/components/pictures/VynImage';
 import { paymentWords as words } from '@/config/sharedConstants/paymentWords';
 import type { SavedCard } from '@/records/payment';
 import { selectIsLoggedIn } from '@/store/selectors';
 import type { RootState } from '@/store/types';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import * as actions from '../actions';
 import { looks } from '../components/looks';

@@ -10,7 +10,7 @@ import { WebPage } from '@/platform/webPage';
 import type { TokenisedCard } from '@/records/payment';
 import { popUpNavigation } from '@/routes/names';
 import type { ScreenProps } from '@/routes/screen';
-import { getLanguage, translate } from '@/utils/translation';
+import { getLanguage, translate } from '@/utils/language/translation';
 
 import { looks } from '../components/looks';
 import { cardValidationFailed } from '../savedCards/adding';

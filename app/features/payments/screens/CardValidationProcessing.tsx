@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { FillingBar } from '@/components/FillingBar';
-import { useAttempt } from '@/components/useAttempt';
+import { useAttempt } from '@/components/hooks/useAttempt';
+import { FillingBar } from '@/components/loading/FillingBar';
 import { OrderText } from '@/features/orders';
 import type { TokenisedCard } from '@/records/payment';
 import type { ScreenProps } from '@/routes/screen';
 import { colors } from '@/theme/colors';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { looks } from '../components/looks';
 import { cardValidationFailed, navigateBackToPaymentMethods, saveCard } from '../savedCards/adding';

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
 
-import { SectionHeading } from '@/components/SectionHeading';
-import { TextInputWithRightImageComponent } from '@/components/TextInputWithRightImageComponent';
+import { TextInputWithRightImageComponent } from '@/components/inputs/TextInputWithRightImageComponent';
+import { SectionHeading } from '@/components/page/SectionHeading';
 import { emailRegex } from '@/config/expressions';
 import { useTenant } from '@/store/tenant';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { looks } from '../components/looks';
 import { GiftCardView } from '../giftCards/GiftCardView';

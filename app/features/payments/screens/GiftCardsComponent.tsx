@@ -3,19 +3,19 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { hiddenFromReaders } from '@/components/accessibility';
-import { InlineAlertComponent } from '@/components/InlineAlertComponent';
-import { ModalViewComponent } from '@/components/ModalViewComponent';
-import { RetryNotice } from '@/components/RetryNotice';
-import { SectionHeading } from '@/components/SectionHeading';
-import { useAttempt } from '@/components/useAttempt';
-import { VynImage } from '@/components/VynImage';
+import { useAttempt } from '@/components/hooks/useAttempt';
+import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent';
+import { RetryNotice } from '@/components/messages/RetryNotice';
+import { ModalViewComponent } from '@/components/modals/ModalViewComponent';
+import { SectionHeading } from '@/components/page/SectionHeading';
+import { VynImage } from '@/components/pictures/VynImage';
 import { stackNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import type { RootState } from '@/store/types';
 import { Images } from '@/theme/images';
-import { cmsPictureUri } from '@/utils/cmsPictureUri';
-import { getContentFulObject } from '@/utils/cmsQueries';
-import { translate } from '@/utils/translation';
+import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
+import { getContentFulObject } from '@/utils/cms/cmsQueries';
+import { translate } from '@/utils/language/translation';
 
 import { getContentGiftCardCall } from '../actions';
 import { looks } from '../components/looks';

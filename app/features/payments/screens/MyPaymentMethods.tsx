@@ -1,13 +1,13 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 
-import { InlineAlertComponent } from '@/components/InlineAlertComponent';
-import { RetryNotice } from '@/components/RetryNotice';
-import { SectionHeading } from '@/components/SectionHeading';
+import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent';
+import { RetryNotice } from '@/components/messages/RetryNotice';
+import { SectionHeading } from '@/components/page/SectionHeading';
 import { replayPrivacy } from '@/components/sessionReplay';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { useTenant } from '@/store/tenant';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { looks } from '../components/looks';
 import { LinkButton, TenderPicture, WideButton } from '../components/parts';

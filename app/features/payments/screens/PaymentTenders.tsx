@@ -6,8 +6,8 @@ import { ErrorLine } from '@/components/inputs/ErrorLine';
 import { paymentWords } from '@/config/sharedConstants/paymentWords';
 import type { ScreenProps } from '@/routes/screen';
 import { useTenantValue } from '@/store/tenant';
-import { checkIsAppUpiReady } from '@/utils/devicePermissions';
-import { translate } from '@/utils/translation';
+import { checkIsAppUpiReady } from '@/utils/device/devicePermissions';
+import { translate } from '@/utils/language/translation';
 
 import { looks } from '../components/looks';
 import { WideButton } from '../components/parts';

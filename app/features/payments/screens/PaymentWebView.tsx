@@ -3,15 +3,15 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { hiddenFromReaders } from '@/components/accessibility';
+import { VynImage } from '@/components/pictures/VynImage';
 import { replayPrivacy } from '@/components/sessionReplay';
-import { VynImage } from '@/components/VynImage';
 import { WEBVIEW_ACTIONS } from '@/config/appConstants';
 import { parseMessage } from '@/platform/paymentKits/testSheet';
 import { WebPage, type WebPageHandle } from '@/platform/webPage';
 import type { ScreenProps } from '@/routes/screen';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { looks } from '../components/looks';
 import { type Errand, useErrand } from '../errand';

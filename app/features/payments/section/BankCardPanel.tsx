@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { RetryNotice } from '@/components/RetryNotice';
+import { RetryNotice } from '@/components/messages/RetryNotice';
 import { replayPrivacy } from '@/components/sessionReplay';
 import { WEBVIEW_ACTIONS } from '@/config/appConstants';
 import { config } from '@/config/reader';
@@ -11,7 +11,7 @@ import { parseMessage } from '@/platform/paymentKits/testSheet';
 import { isWebAddress, WebPage, type WebPageHandle } from '@/platform/webPage';
 import { selectIsLoggedIn } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
-import { getLanguage, translate } from '@/utils/translation';
+import { getLanguage, translate } from '@/utils/language/translation';
 
 import { getKbankConfiguration } from '../actions';
 import { getCreditCardKbankHtml, SCRIPT_MISSING } from '../pages/bankCardPage';

@@ -1,15 +1,15 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useSelector } from 'react-redux';
 
+import { useAttempt } from '@/components/hooks/useAttempt';
 import { ErrorLine } from '@/components/inputs/ErrorLine';
-import { RetryNotice } from '@/components/RetryNotice';
-import { useAttempt } from '@/components/useAttempt';
+import { RetryNotice } from '@/components/messages/RetryNotice';
 import { config } from '@/config/reader';
 import { paymentWords as words } from '@/config/sharedConstants/paymentWords';
 import { USER_CANCELLED, VynBraintreeDropIn } from '@/platform/paymentKits/braintree';
 import { selectIsLoggedIn } from '@/store/selectors';
 import type { RootState } from '@/store/types';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { braintreeResponse, generateClientToken } from '../actions';
 import { amountFor, getApplePaySupportedNetworks } from '../pay/outcomes';

@@ -3,16 +3,16 @@ import { Platform, Text, TouchableOpacity, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { hiddenFromReaders } from '@/components/accessibility';
-import { InlineAlertComponent } from '@/components/InlineAlertComponent';
-import { RetryNotice } from '@/components/RetryNotice';
+import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent';
+import { RetryNotice } from '@/components/messages/RetryNotice';
+import { VynImage } from '@/components/pictures/VynImage';
 import { replayPrivacy } from '@/components/sessionReplay';
-import { VynImage } from '@/components/VynImage';
 import { paymentWords as words } from '@/config/sharedConstants/paymentWords';
 import { selectIsLoggedIn } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { giftCardBalance } from '../actions';
 import { looks } from '../components/looks';

@@ -2,14 +2,14 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { InlineAlertComponent } from '@/components/InlineAlertComponent';
-import { SectionHeading } from '@/components/SectionHeading';
+import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent';
+import { SectionHeading } from '@/components/page/SectionHeading';
 import { buildKey } from '@/config/build';
 import { paymentWords as words } from '@/config/sharedConstants/paymentWords';
 import { selectBasket, selectIsLoggedIn } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
 import { colors } from '@/theme/colors';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { WideButton } from '../components/parts';
 import type { WayOfPaying } from '../rules/way';

@@ -1,5 +1,5 @@
-import { RetryNotice } from '@/components/RetryNotice';
-import { translate } from '@/utils/translation';
+import { RetryNotice } from '@/components/messages/RetryNotice';
+import { translate } from '@/utils/language/translation';
 
 import { ChoiceRow, TenderPicture } from '../components/parts';
 import { type Choice, panelOf } from '../rules/choice';

@@ -3,8 +3,8 @@ import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { hiddenFromReaders } from '@/components/accessibility';
+import { VynImage } from '@/components/pictures/VynImage';
 import { replayPrivacy } from '@/components/sessionReplay';
-import { VynImage } from '@/components/VynImage';
 import { paymentWords as words } from '@/config/sharedConstants/paymentWords';
 import type { Order } from '@/records/order';
 import { stackNavigation } from '@/routes/names';
@@ -13,7 +13,7 @@ import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { looks } from '../components/looks';
 import { LinkButton, TenderPicture, WideButton } from '../components/parts';

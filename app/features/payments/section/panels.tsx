@@ -4,13 +4,13 @@ import { useSelector } from 'react-redux';
 
 import { ErrorLine } from '@/components/inputs/ErrorLine';
 import { FieldButton } from '@/components/inputs/FieldButton';
-import { RetryNotice } from '@/components/RetryNotice';
+import { RetryNotice } from '@/components/messages/RetryNotice';
 import { paymentWords as words } from '@/config/sharedConstants/paymentWords';
 import type { Bank } from '@/records/payment';
 import { useTenant, useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { getNetbankingConfigurations, getOtherWalletsList } from '../actions';
 import { CreditCardView } from '../components/CreditCardView';

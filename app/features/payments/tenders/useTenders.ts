@@ -3,7 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { selectIsLoggedIn, selectStore } from '@/store/selectors';
 import type { RootState } from '@/store/types';
-import { getTendersData } from '@/utils/cmsQueries';
+import { getTendersData } from '@/utils/cms/cmsQueries';
 
 import { formatTenderName, PaymentTenderType } from './content';
 import { getTendersContent } from './request';

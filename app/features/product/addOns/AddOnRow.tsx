@@ -1,10 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
 
-import { ActionButton } from '@/components/ActionButton';
-import { VynProductImage } from '@/components/VynProductImage';
+import { ActionButton } from '@/components/buttons/ActionButton';
+import { VynProductImage } from '@/components/pictures/VynProductImage';
 import { useTenant, useTenantValue } from '@/store/tenant';
 import { colors } from '@/theme/colors';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { Energy } from '../parts/Energy';
 import { looks, texts } from '../parts/looks';

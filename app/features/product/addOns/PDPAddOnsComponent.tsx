@@ -3,12 +3,12 @@ import { FlatList, Platform, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
-import { ActionButton } from '@/components/ActionButton';
+import { ActionButton } from '@/components/buttons/ActionButton';
 import { HeaderIconButton } from '@/components/header/HeaderIconButton';
-import { ModalComponent } from '@/components/ModalComponent';
-import { SectionHeading } from '@/components/SectionHeading';
-import { useAttempt } from '@/components/useAttempt';
-import { useTimedMessage } from '@/components/useTimedMessage';
+import { useAttempt } from '@/components/hooks/useAttempt';
+import { useTimedMessage } from '@/components/hooks/useTimedMessage';
+import { ModalComponent } from '@/components/modals/ModalComponent';
+import { SectionHeading } from '@/components/page/SectionHeading';
 import { POPUP } from '@/config/appConstants';
 import { selectFlatMenu } from '@/features/menu';
 import type { Basket } from '@/records/basket';
@@ -17,7 +17,7 @@ import navigation from '@/routes/navigation';
 import { selectBasket } from '@/store/selectors';
 import { useTenant, useTenantValue } from '@/store/tenant';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { ItemUnavailableModal } from '../adding/ItemUnavailableModal';
 import { isSoldOut } from '../adding/steps';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { LiveText } from '@/components/LiveText';
+import { LiveText } from '@/components/messages/LiveText';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 

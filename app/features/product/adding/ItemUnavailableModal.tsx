@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 
 import { logEmbeddedErrorMessage } from '@/analytics';
-import { ModalViewComponent } from '@/components/ModalViewComponent';
+import { ModalViewComponent } from '@/components/modals/ModalViewComponent';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { deepLinkModel } from '../card/prompts/notAvailable';
 import { Accent, PromptBody, PromptHeading, PromptText } from '../card/prompts/PromptTexts';

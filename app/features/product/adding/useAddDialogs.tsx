@@ -1,10 +1,10 @@
 import { useState } from 'react';
 
-import { ModalViewComponent } from '@/components/ModalViewComponent';
+import { ModalViewComponent } from '@/components/modals/ModalViewComponent';
 import { currentState } from '@/domain/surroundings';
 import { RemoveVoucherComponent } from '@/features/basket';
 import { selectBasket } from '@/store/selectors';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { PromptBody, PromptHeading, PromptText } from '../card/prompts/PromptTexts';
 import { redeemCode } from './steps';

@@ -1,8 +1,8 @@
 import { Fragment, type ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
-import { renderStrikedText } from '@/components/priceTexts';
-import { VynImage } from '@/components/VynImage';
+import { renderStrikedText } from '@/components/page/priceTexts';
+import { VynImage } from '@/components/pictures/VynImage';
 import { TENANT_CODE } from '@/config/build';
 import { COUNTRY } from '@/config/sharedConstants';
 import { writeEnergy } from '@/features/menu';
@@ -15,7 +15,7 @@ import {
   newBody1MDBold,
 } from '@/theme/fonts';
 import { type Drawing, Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import type { Card } from './useCard';
 import { VegMark } from './VegMark';

@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 
 import { hiddenFromReaders } from '@/components/accessibility';
-import { GestureOpacity } from '@/components/touchables';
-import { VynImage } from '@/components/VynImage';
-import { VynProductImage } from '@/components/VynProductImage';
+import { GestureOpacity } from '@/components/buttons/touchables';
+import { VynImage } from '@/components/pictures/VynImage';
+import { VynProductImage } from '@/components/pictures/VynProductImage';
 import { stackNavigation } from '@/routes/names';
 import { colors } from '@/theme/colors';
 import { scaledHeight, scaledWidth } from '@/theme/scale';
 import AppUtils from '@/utils/AppUtils';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { useCatalogueUris } from '../parts/pictures';
 import type { Card } from './useCard';

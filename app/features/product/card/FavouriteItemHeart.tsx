@@ -2,12 +2,12 @@ import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { hiddenFromReaders } from '@/components/accessibility';
-import { GestureOpacity } from '@/components/touchables';
-import { VynImage } from '@/components/VynImage';
+import { GestureOpacity } from '@/components/buttons/touchables';
+import { VynImage } from '@/components/pictures/VynImage';
 import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 export const checkFavouriteItemInArray = <Item extends { id?: string }>(
   favourites: Item[] | null | undefined,

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { hiddenFromReaders } from '@/components/accessibility';
-import { VynImage } from '@/components/VynImage';
+import { VynImage } from '@/components/pictures/VynImage';
 import {
   BULLET,
   PLP_CARD_HEIGHT_EVENT,
@@ -11,8 +11,8 @@ import {
 } from '@/config/appConstants';
 import { colors } from '@/theme/colors';
 import { scaledHeight, scaledWidth } from '@/theme/scale';
-import { getBadgeValue } from '@/utils/itemProperties';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
+import { getBadgeValue } from '@/utils/ordering/itemProperties';
 
 import * as Line from './CardDetails';
 import { CardPicture } from './CardPicture';

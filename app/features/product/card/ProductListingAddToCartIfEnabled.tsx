@@ -1,16 +1,16 @@
 import { StyleSheet, Text, View } from 'react-native';
 
 import { hiddenFromReaders } from '@/components/accessibility';
-import { ActionButton } from '@/components/ActionButton';
-import { GestureOpacity } from '@/components/touchables';
-import { TouchReach } from '@/components/TouchReach';
-import { VynImage } from '@/components/VynImage';
-import { VynQuantityModifier } from '@/components/VynQuantityModifier';
+import { ActionButton } from '@/components/buttons/ActionButton';
+import { GestureOpacity } from '@/components/buttons/touchables';
+import { TouchReach } from '@/components/buttons/TouchReach';
+import { VynQuantityModifier } from '@/components/choices/VynQuantityModifier';
+import { VynImage } from '@/components/pictures/VynImage';
 import { colors } from '@/theme/colors';
 import { brandSansMedium } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 import { scaledWidth } from '@/theme/scale';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { getProductMaxQuantity } from './rules/cardLines';
 import type { Card } from './useCard';

@@ -4,7 +4,7 @@ import { dispositionTypeEvent } from '@/config/appConstants';
 import { selectBasket, selectDisposition, selectIsLocalized } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
-import { getLineItemId } from '@/utils/basketLines';
+import { getLineItemId } from '@/utils/ordering/basketLines';
 
 import { selectIsStoreClosed } from '../quickAdd/order';
 import type { PropsForShowCard } from './cardProps';

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { type NativeScrollEvent, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { SectionHeading } from '@/components/SectionHeading';
+import { SectionHeading } from '@/components/page/SectionHeading';
 import {
   recommendedProductAction,
   selectFlatMenu,
@@ -13,8 +13,8 @@ import {
 import { selectSelectedDisposition } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
-import { getDataFromAsync, saveDataToAsync } from '@/utils/storage';
-import { translate } from '@/utils/translation';
+import { getDataFromAsync, saveDataToAsync } from '@/utils/device/storage';
+import { translate } from '@/utils/language/translation';
 
 import { looks, MARGIN, texts } from '../parts/looks';
 import { exclusionItemData } from '../rules/exclusions';

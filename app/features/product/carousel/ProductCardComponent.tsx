@@ -1,16 +1,16 @@
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { ActionButton } from '@/components/ActionButton';
-import { VynProductImage } from '@/components/VynProductImage';
-import { VynQuantityModifier } from '@/components/VynQuantityModifier';
+import { ActionButton } from '@/components/buttons/ActionButton';
+import { VynQuantityModifier } from '@/components/choices/VynQuantityModifier';
+import { VynProductImage } from '@/components/pictures/VynProductImage';
 import { writeEnergy } from '@/features/menu';
 import { stackNavigation } from '@/routes/names';
 import { selectBasket, selectIsLoggedIn } from '@/store/selectors';
 import { useTenant, useTenantValue } from '@/store/tenant';
 import { colors } from '@/theme/colors';
-import { getLineItemId } from '@/utils/basketLines';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
+import { getLineItemId } from '@/utils/ordering/basketLines';
 
 import { ItemUnavailableModal } from '../adding/ItemUnavailableModal';
 import { FavouriteItemHeart } from '../card/FavouriteItemHeart';

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { useAttempt } from '@/components/useAttempt';
+import { useAttempt } from '@/components/hooks/useAttempt';
 import { setFlagNonLocalizedAddCartAction } from '@/features/basket';
 import { stackNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { selectIsLocalized } from '@/store/selectors';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { isSoldOut } from '../adding/steps';
 import type { PDPParams } from '../page/params';

@@ -6,7 +6,7 @@ import { selectStoreId } from '@/content/surroundings';
 import navigation from '@/routes/navigation';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { analyticsUpsizeItem } from '../page/events';
 import { looks, texts } from '../parts/looks';

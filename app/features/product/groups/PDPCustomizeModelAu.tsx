@@ -1,10 +1,10 @@
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 
 import { stateForReaders } from '@/components/accessibility';
-import { VynProductImage } from '@/components/VynProductImage';
+import { VynProductImage } from '@/components/pictures/VynProductImage';
 import { useTenant, useTenantValue } from '@/store/tenant';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { Energy } from '../parts/Energy';
 import { looks, texts } from '../parts/looks';

@@ -4,7 +4,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useTenant, useTenantValue } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { Fold } from '../parts/Fold';
 import { looks, MARGIN, texts } from '../parts/looks';

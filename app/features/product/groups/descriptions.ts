@@ -5,7 +5,7 @@ import {
   UNAVAILABLE_L2,
   UNAVAILABLE_L3,
 } from '@/config/appConstants';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { exclusionItemData, shouldShowRemovedItem } from '../rules/exclusions';
 import type { Finding } from '../rules/findings';

@@ -5,7 +5,7 @@ import { stateForReaders } from '@/components/accessibility';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { Fold } from '../parts/Fold';
 import { looks, MARGIN, texts } from '../parts/looks';

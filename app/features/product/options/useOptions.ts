@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { EventType, logEvent, ProductActionType } from '@/analytics';
-import { useAttempt } from '@/components/useAttempt';
+import { useAttempt } from '@/components/hooks/useAttempt';
 import { NA } from '@/config/appConstants';
 import { useGetRecommendedProductsUseCase } from '@/domain';
 import { selectMenuItem } from '@/features/menu';
@@ -14,8 +14,8 @@ import { cartItemsListName } from '@/store/appState';
 import { selectBasket } from '@/store/selectors';
 import { useTenant, useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
-import { getLineItemId } from '@/utils/basketLines';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
+import { getLineItemId } from '@/utils/ordering/basketLines';
 
 import { couponField, hasExpired, isSoldOut, replaceLine } from '../adding/steps';
 import { useAddDialogs } from '../adding/useAddDialogs';

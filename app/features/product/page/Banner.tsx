@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { PdpToastWithoutModal } from '@/components/errorToasts';
+import { PdpToastWithoutModal } from '@/components/messages/errorToasts';
 import { selectIsLocalized } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
 import { colors } from '@/theme/colors';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { MARGIN } from '../parts/looks';
 import { lacksRequiredOption, validateRecipeItemExclusion } from '../rules/exclusions';

@@ -2,14 +2,14 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { hiddenFromReaders } from '@/components/accessibility';
+import { VynImage } from '@/components/pictures/VynImage';
 import { useMarketFields } from '@/components/surroundings';
-import { VynImage } from '@/components/VynImage';
 import { ProductImageComponent, ProductTitleComponent, selectFlatMenu } from '@/features/menu';
 import { selectIsLocalized } from '@/store/selectors';
 import { useTenant, useTenantValue } from '@/store/tenant';
 import { colors } from '@/theme/colors';
-import { cmsPictureUri } from '@/utils/cmsPictureUri';
-import { translate } from '@/utils/translation';
+import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
+import { translate } from '@/utils/language/translation';
 
 import { looks, MARGIN, texts } from '../parts/looks';
 import { CatalogueImage } from '../parts/pictures';

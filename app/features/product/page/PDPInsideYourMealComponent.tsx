@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
-import { BrandMark } from '@/components/BrandMark';
-import { SectionHeading } from '@/components/SectionHeading';
+import { SectionHeading } from '@/components/page/SectionHeading';
+import { BrandMark } from '@/components/pictures/BrandMark';
 import { useTenantValue } from '@/store/tenant';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { looks, MARGIN, texts } from '../parts/looks';
 import type { ProductItem } from '../rules/records';

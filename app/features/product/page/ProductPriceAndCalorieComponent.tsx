@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { useTenant } from '@/store/tenant';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { Energy } from '../parts/Energy';
 import { looks, texts } from '../parts/looks';

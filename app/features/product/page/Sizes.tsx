@@ -3,8 +3,8 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { contentfulActions, selectContentfulResponse } from '@/content/keyedPages/slice';
 import { useTenant, useTenantValue } from '@/store/tenant';
-import { getContentFulObject } from '@/utils/cmsQueries';
-import { translate } from '@/utils/translation';
+import { getContentFulObject } from '@/utils/cms/cmsQueries';
+import { translate } from '@/utils/language/translation';
 
 import { getUpsizeData } from '../rules/sizes';
 import { analyticsUpsizeItem } from './events';

@@ -12,9 +12,9 @@ import { selectStoreId } from '@/content/surroundings';
 import { currentState } from '@/domain/surroundings';
 import { selectFlatMenu } from '@/features/menu';
 import { selectBasket, selectDisposition, selectIsLoggedIn } from '@/store/selectors';
-import { captalizeParams } from '@/utils/dispositions';
-import { currencyFormatWithoutSymbol } from '@/utils/prices';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
+import { captalizeParams } from '@/utils/ordering/dispositions';
+import { currencyFormatWithoutSymbol } from '@/utils/ordering/prices';
 
 import { addonAddToCartAnalytics } from '../quickAdd/events';
 import { isSameSelection } from '../rules/selection';

@@ -1,14 +1,14 @@
 import { Text } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { VynQuantityModifier } from '@/components/VynQuantityModifier';
+import { VynQuantityModifier } from '@/components/choices/VynQuantityModifier';
 import { setFlagNonLocalizedAddCartAction, setHiddenCouponDisposition } from '@/features/basket';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { isNewBrand } from '@/theme/fonts';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { ConfirmSelectionFloatingButton, Foot } from '../parts/ConfirmSelectionFloatingButton';
 import { looks, texts } from '../parts/looks';

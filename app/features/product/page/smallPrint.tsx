@@ -4,7 +4,7 @@ import { viewNutritionAllergen } from '@/features/menu';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { useTenantValue } from '@/store/tenant';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { MARGIN, texts } from '../parts/looks';
 import type { ProductItem } from '../rules/records';

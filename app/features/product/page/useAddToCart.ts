@@ -2,8 +2,8 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 
-import { useAttempt } from '@/components/useAttempt';
-import { useTimedMessage } from '@/components/useTimedMessage';
+import { useAttempt } from '@/components/hooks/useAttempt';
+import { useTimedMessage } from '@/components/hooks/useTimedMessage';
 import { ITEMUPDATED } from '@/config/appConstants';
 import { currentState } from '@/domain/surroundings';
 import { showIndulgentAddOns } from '@/features/basket';
@@ -11,9 +11,9 @@ import { tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import type { ScreenProps } from '@/routes/screen';
 import { selectBasket } from '@/store/selectors';
+import { saveDataToAsync } from '@/utils/device/storage';
+import { translate } from '@/utils/language/translation';
 import { tenantOption } from '@/utils/sharedState';
-import { saveDataToAsync } from '@/utils/storage';
-import { translate } from '@/utils/translation';
 
 import { couponField, hasExpired, isSoldOut, replaceLine } from '../adding/steps';
 import { useAddDialogs } from '../adding/useAddDialogs';

@@ -5,8 +5,8 @@ import { selectMenuState } from '@/features/menu';
 import { popUpNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { selectBasket } from '@/store/selectors';
+import { translate } from '@/utils/language/translation';
 import { tenantOption } from '@/utils/sharedState';
-import { translate } from '@/utils/translation';
 
 import { alternativesTo } from '../rules/recommendations';
 import { analyticsSelectedItem } from './events';

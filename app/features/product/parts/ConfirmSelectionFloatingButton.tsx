@@ -3,12 +3,12 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useIsRequestInFlight } from '@/api/requestTracker';
-import { getDisableButtonStatus } from '@/components/busyState';
+import { getDisableButtonStatus } from '@/components/buttons/busyState';
 import { useTenant } from '@/store/tenant';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { fontFamily, isNewBrand, newButtonTextStyle } from '@/theme/fonts';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { looks, MARGIN } from './looks';
 

@@ -3,7 +3,7 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
 import { stateForReaders } from '@/components/accessibility';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { looks, MARGIN } from './looks';
 import { Icon } from './pictures';

@@ -3,7 +3,7 @@ import { StyleSheet, Text } from 'react-native';
 import { useTenantValue } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { fontFamilyBody } from '@/theme/fonts';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 interface Props {
   text: string;

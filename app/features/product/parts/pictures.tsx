@@ -3,14 +3,14 @@ import { useSelector } from 'react-redux';
 
 import { imageEndPointURL } from '@/api/endpoints';
 import { hiddenFromReaders } from '@/components/accessibility';
-import { VynImage } from '@/components/VynImage';
+import { VynImage } from '@/components/pictures/VynImage';
 import { imageType } from '@/config/appConstants';
 import type { LocalisedText } from '@/records/shared';
 import { useTenant, useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { isNewBrand } from '@/theme/fonts';
 import { type Drawing, Images } from '@/theme/images';
-import { createImageUri, itemsImage, noImageVal } from '@/utils/imageUri';
+import { createImageUri, itemsImage, noImageVal } from '@/utils/cms/imageUri';
 
 /** A drawing that only repeats what the words beside it say. */
 export const Icon = ({ of, size }: { of: Drawing; size?: number }) => (

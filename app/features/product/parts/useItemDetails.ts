@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { useLastAnswer } from '@/components/useLastAnswer';
+import { useLastAnswer } from '@/components/hooks/useLastAnswer';
 import { currentState } from '@/domain/surroundings';
 import { fetchItemDetailsAction, menuPayloadOf, selectMenuState } from '@/features/menu';
 import { answerTo } from '@/store/answerTo';

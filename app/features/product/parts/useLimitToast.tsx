@@ -1,6 +1,6 @@
-import { PdpToast } from '@/components/errorToasts';
-import { useTimedMessage } from '@/components/useTimedMessage';
-import { translate } from '@/utils/translation';
+import { useTimedMessage } from '@/components/hooks/useTimedMessage';
+import { PdpToast } from '@/components/messages/errorToasts';
+import { translate } from '@/utils/language/translation';
 
 const TOAST_MILLIS = 3000;
 

@@ -5,8 +5,8 @@ import { menuPayloadOf } from '@/features/menu';
 import { storeScheduleOrderInfoInStore } from '@/features/stores';
 import type { Basket, BasketRefusal } from '@/records/basket';
 import type { KeyValue } from '@/records/shared';
+import { getDataFromAsync } from '@/utils/device/storage';
 import { dispatchPlain } from '@/utils/sharedState';
-import { getDataFromAsync } from '@/utils/storage';
 
 import { ask, ofBasket } from './order';
 

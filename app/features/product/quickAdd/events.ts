@@ -12,7 +12,7 @@ import { selectFlatMenu, selectMenuState } from '@/features/menu';
 import type { Basket } from '@/records/basket';
 import type { MenuItem } from '@/records/menu';
 import { selectBasket } from '@/store/selectors';
-import { currencyFormatWithoutSymbol } from '@/utils/prices';
+import { currencyFormatWithoutSymbol } from '@/utils/ordering/prices';
 
 import { linesOf } from './order';
 

@@ -4,7 +4,7 @@ import type { MenuItem } from '@/records/menu';
 import { tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { selectIsLoggedIn } from '@/store/selectors';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { ask } from './order';
 

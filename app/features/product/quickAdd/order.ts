@@ -7,8 +7,8 @@ import type { BasketLine } from '@/records/basket';
 import { answerTo } from '@/store/answerTo';
 import { selectBasket, selectStore } from '@/store/selectors';
 import type { RootState } from '@/store/types';
-import { getCanPlaceOrder } from '@/utils/requestedTime';
 import { dispatchPlain } from '@/utils/sharedState';
+import { getCanPlaceOrder } from '@/utils/time/requestedTime';
 
 /* The order in hand, for steps that run outside screens. Each call reads the state anew. */
 

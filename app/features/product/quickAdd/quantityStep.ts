@@ -4,7 +4,7 @@ import {
   updateItemQuantityAction,
 } from '@/features/basket';
 import type { BasketLine } from '@/records/basket';
-import { checkIsBundle } from '@/utils/basketLines';
+import { checkIsBundle } from '@/utils/ordering/basketLines';
 import { tenantOption } from '@/utils/sharedState';
 
 import { updateQuantitySuccess } from './events';

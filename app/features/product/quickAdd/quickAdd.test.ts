@@ -10,7 +10,7 @@ jest.mock('./order', () => ({
 jest.mock('@/domain/surroundings', () => ({
   currentState: () => ({ tenantReducer: { tenantId: 't' }, storesReducer: {} }),
 }));
-jest.mock('@/utils/basketPayload', () => ({ createBasketPayload: () => ({}) }));
+jest.mock('@/utils/ordering/basketPayload', () => ({ createBasketPayload: () => ({}) }));
 
 const asked = () => jest.mocked(ask).mock.calls.map(([{ type }]) => type);
 const line = (Id: string) => [{ Id, quantity: 1 }];

@@ -5,7 +5,7 @@ import type { Availability } from '@/records/menu';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { selectIsLocalized } from '@/store/selectors';
-import { getPriceWithoutTax } from '@/utils/prices';
+import { getPriceWithoutTax } from '@/utils/ordering/prices';
 import { dispatchPlain } from '@/utils/sharedState';
 
 import { addLines } from './addLines';

@@ -1,5 +1,5 @@
 import type { StoreRecord } from '@/records/store';
-import { getOpenLater } from '@/utils/requestedTime';
+import { getOpenLater } from '@/utils/time/requestedTime';
 
 /**
  * Whether a store's status rules an order out: one for later needs a time to be had, one for now an

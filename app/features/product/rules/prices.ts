@@ -1,7 +1,7 @@
 import type { TenantRecord } from '@/config/tenants';
 import type { Availability } from '@/records/menu';
 import type { KeyValue } from '@/records/shared';
-import { currencyFormat, getPriceWithoutTax } from '@/utils/prices';
+import { currencyFormat, getPriceWithoutTax } from '@/utils/ordering/prices';
 import { tenantOption } from '@/utils/sharedState';
 
 import type { Group, Selection } from './selection';

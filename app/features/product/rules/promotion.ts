@@ -1,5 +1,5 @@
 import type { Availability } from '@/records/menu';
-import { getLatestPrice } from '@/utils/prices';
+import { getLatestPrice } from '@/utils/ordering/prices';
 
 import { isSameProduct } from '../card/rules/availability';
 

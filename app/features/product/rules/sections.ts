@@ -1,4 +1,4 @@
-import { getLatestPrice } from '@/utils/prices';
+import { getLatestPrice } from '@/utils/ordering/prices';
 
 import { getValueByKey } from './records';
 import { chosenOf, type Group, type Option, type Selection } from './selection';

@@ -2,13 +2,13 @@ import { useLayoutEffect, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { PdpToastWithLink } from '@/components/errorToasts';
 import { VynHeaderTitle } from '@/components/header';
 import { HeaderIconButton } from '@/components/header/HeaderIconButton';
+import { PdpToastWithLink } from '@/components/messages/errorToasts';
 import type { ScreenProps } from '@/routes/screen';
 import { useTenant } from '@/store/tenant';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import type { ModifiersParams } from '../groups/ItemModifier';
 import { PDPCustomization } from '../groups/PDPCustomization';

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
-import { useWaitingRoom } from '@/components/useWaitingRoom';
+import { useWaitingRoom } from '@/components/hooks/useWaitingRoom';
 import { GLOBAL_QUEUE } from '@/config/appConstants';
 import { askForEventStock } from '@/features/basket';
 import { fetchCurrentMenu } from '@/features/menu';

@@ -1,12 +1,12 @@
 import { useLayoutEffect } from 'react';
 import { ScrollView, View } from 'react-native';
 
+import { VynQuantityModifier } from '@/components/choices/VynQuantityModifier';
 import { VynHeaderCloseButton, VynHeaderTitle } from '@/components/header';
-import { VynQuantityModifier } from '@/components/VynQuantityModifier';
 import { tabNavigation } from '@/routes/names';
 import type { ScreenProps } from '@/routes/screen';
 import { useTenant } from '@/store/tenant';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { ItemUnavailableModal } from '../adding/ItemUnavailableModal';
 import { ProductCustomizationAccordion } from '../options/ProductCustomizationAccordion';

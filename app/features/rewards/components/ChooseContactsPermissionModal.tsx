@@ -1,8 +1,8 @@
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 
-import { ModalWindow } from '@/components/ModalWindow';
+import { ModalWindow } from '@/components/modals/ModalWindow';
 import { colors } from '@/theme/colors';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 interface Props {
   onAllowPress: () => void;

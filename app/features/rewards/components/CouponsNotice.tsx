@@ -1,10 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
 
 import { LoginManager } from '@/auth/LoginManager';
-import { ActionButton } from '@/components/ActionButton';
-import { RetryNotice } from '@/components/RetryNotice';
+import { ActionButton } from '@/components/buttons/ActionButton';
+import { RetryNotice } from '@/components/messages/RetryNotice';
 import { colors } from '@/theme/colors';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import type { usePrivateCoupons } from '../usePrivateCoupons';
 import { chooseStore } from '../waysOn';

@@ -8,7 +8,7 @@ import { convertCurrency } from '@/features/basket';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
-import { createImageUri, itemsImage, noImageVal } from '@/utils/imageUri';
+import { createImageUri, itemsImage, noImageVal } from '@/utils/cms/imageUri';
 
 import { isAbsolute, type RewardItem } from '../rules/coupons';
 import { BLOCK_WIDTH, blockStyles } from './blocks';

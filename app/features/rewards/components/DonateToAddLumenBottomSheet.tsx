@@ -3,11 +3,11 @@ import { Pressable, ScrollView, StyleSheet, Text, TouchableOpacity, View } from 
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { hiddenFromReaders } from '@/components/accessibility';
-import { InlineAlertComponent } from '@/components/InlineAlertComponent';
-import { ModalComponent } from '@/components/ModalComponent';
+import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent';
+import { ModalComponent } from '@/components/modals/ModalComponent';
 import { convertCurrency } from '@/features/basket';
 import { colors } from '@/theme/colors';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import type { Voucher } from '../rules/collection';
 import { getDonateItemTextParts } from '../rules/voucherTexts';

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 
 import { colors } from '@/theme/colors';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { CARD_TYPES, getLatestCard } from '../rules/cards';
 import {

@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import type { ContentCard } from '@/platform/marketing';
 import { colors } from '@/theme/colors';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { calculateDaysRemaining, countdownTo, progressOf } from '../rules/dashboard';
 import { useNow } from '../useNow';

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated, Platform, Text } from 'react-native';
 
 import type { ContentCard } from '@/platform/marketing';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { handleNudgeCTAClick, useNudge } from '../nudgeSession';
 import { timeLeftOf } from '../rules/nudges';

@@ -3,10 +3,10 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated, Easing, Pressable, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { ActionButton } from '@/components/ActionButton';
-import { ModalComponent } from '@/components/ModalComponent';
+import { ActionButton } from '@/components/buttons/ActionButton';
+import { ModalComponent } from '@/components/modals/ModalComponent';
 import { colors } from '@/theme/colors';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { type ImageUrls, slidesOf } from '../rules/pictures';
 import { Picture } from './Picture';

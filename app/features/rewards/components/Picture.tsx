@@ -7,7 +7,7 @@ import {
 } from 'react-native';
 
 import { hiddenFromReaders } from '@/components/accessibility';
-import { VynImage } from '@/components/VynImage';
+import { VynImage } from '@/components/pictures/VynImage';
 
 import { isValidImageUrl } from '../rules/cards';
 

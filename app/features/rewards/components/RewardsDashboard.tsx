@@ -2,7 +2,7 @@ import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 
 import { colors } from '@/theme/colors';
 import { deviceWidth } from '@/theme/window';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { CARD_TYPES, getLatestCard } from '../rules/cards';
 import { progressOf } from '../rules/dashboard';

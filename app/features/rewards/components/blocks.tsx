@@ -1,10 +1,10 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 
-import { TouchReach } from '@/components/TouchReach';
+import { TouchReach } from '@/components/buttons/TouchReach';
 import type { ContentCard, MarketingSdk } from '@/platform/marketing';
 import { deviceWidth } from '@/theme/window';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import type { ImageUrls } from '../rules/pictures';
 import { MARGIN, text } from './looks';

@@ -2,7 +2,7 @@ import { ScrollView, Text, TouchableOpacity, View } from 'react-native';
 
 import type { ContentCard } from '@/platform/marketing';
 import { deviceWidth } from '@/theme/window';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { CARD_TYPES, getLatestCard, numberedCards } from '../rules/cards';
 import { progressOf } from '../rules/dashboard';

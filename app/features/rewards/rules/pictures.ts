@@ -1,5 +1,5 @@
 import type { CmsEntries } from '@/content/entries';
-import { cmsPictureUri } from '@/utils/cmsPictureUri';
+import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
 
 /* Two readings of the CMS's one entry of rewards pictures: for the blocks, and for the pages. */
 

@@ -4,14 +4,14 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
-import { InlineAlertComponent } from '@/components/InlineAlertComponent';
-import { TextInputWithRightImageComponent } from '@/components/TextInputWithRightImageComponent';
+import { TextInputWithRightImageComponent } from '@/components/inputs/TextInputWithRightImageComponent';
+import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent';
 import { share } from '@/platform/sharing';
 import { stackNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import type { ScreenProps } from '@/routes/screen';
 import { colors } from '@/theme/colors';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { validateLoyalityUser } from '../actions';
 import { text } from '../components/looks';

@@ -3,7 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { fetchCurrentMenu, selectMenuCategories } from '@/features/menu';
 import { selectIsLocalized } from '@/store/selectors';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { DealCard, DealGrid, MenuBanner } from '../components/DealCard';
 import { Page } from '../components/page';

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-nati
 import { stackNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { colors } from '@/theme/colors';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { BLOCK_WIDTH } from '../components/blocks';
 import { CouponsNotice } from '../components/CouponsNotice';

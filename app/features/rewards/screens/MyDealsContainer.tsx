@@ -3,7 +3,7 @@ import { TouchableOpacity } from 'react-native';
 
 import { stackNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { CouponsNotice } from '../components/CouponsNotice';
 import { DealCard, DealGrid, MenuBanner } from '../components/DealCard';

@@ -9,7 +9,7 @@ import { stackNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import type { ScreenProps } from '@/routes/screen';
 import { colors } from '@/theme/colors';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { ChoiceRow } from '../components/ChoiceRow';
 import { ChooseContactsPermissionModal } from '../components/ChooseContactsPermissionModal';

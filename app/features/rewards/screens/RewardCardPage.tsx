@@ -15,7 +15,7 @@ import navigation from '@/routes/navigation';
 import type { ScreenProps } from '@/routes/screen';
 import { colors } from '@/theme/colors';
 import { deviceHeight } from '@/theme/window';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { centred, text } from '../components/looks';
 import { Page, Pill, PillButton } from '../components/page';

@@ -4,16 +4,16 @@ import { useState } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { InlineAlertComponent } from '@/components/InlineAlertComponent';
+import { useAttempt } from '@/components/hooks/useAttempt';
+import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent';
 import { replayPrivacy } from '@/components/sessionReplay';
-import { useAttempt } from '@/components/useAttempt';
 import { stackNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import type { ScreenProps } from '@/routes/screen';
 import { answerTo } from '@/store/answerTo';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { sendVoucherCoupon } from '../actions';
 import { centred, text, white } from '../components/looks';

@@ -1,6 +1,6 @@
-import { ActionButton } from '@/components/ActionButton';
+import { ActionButton } from '@/components/buttons/ActionButton';
 import navigation from '@/routes/navigation';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { Page } from '../components/page';
 import { Picture } from '../components/Picture';

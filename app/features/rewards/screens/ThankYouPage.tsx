@@ -3,7 +3,7 @@ import { Text } from 'react-native';
 import { stackNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import type { ScreenProps } from '@/routes/screen';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { centred, text } from '../components/looks';
 import { Page, PillButton } from '../components/page';

@@ -1,10 +1,10 @@
 import { Text, View } from 'react-native';
 
-import { ActionButton } from '@/components/ActionButton';
+import { ActionButton } from '@/components/buttons/ActionButton';
+import { TextInputWithRightImageComponent } from '@/components/inputs/TextInputWithRightImageComponent';
 import { replayPrivacy } from '@/components/sessionReplay';
-import { TextInputWithRightImageComponent } from '@/components/TextInputWithRightImageComponent';
 import { useTenant } from '@/store/tenant';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import type { Place } from '../rules/place';
 import { looks, plainText, strongText } from './parts';

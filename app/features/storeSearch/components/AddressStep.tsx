@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
 
-import { ContentLoader } from '@/components/ContentLoader';
+import { ContentLoader } from '@/components/loading/ContentLoader';
 import { SuggetionsComponent } from '@/features/addresses';
 import type { PlacePrediction } from '@/records/place';
 import { useTenant } from '@/store/tenant';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { readChosenPlaces } from '../deviceNotes';
 import { getTimelineSearchList } from '../rules/shortcuts';

@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 
 import { sharedConstants } from '@/config/sharedConstants';
 import { useFavouriteStores } from '@/features/addresses';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import type { Point } from '../rules/eligibility';
 import type { StoreSearch } from '../screens/useStoreSearch';

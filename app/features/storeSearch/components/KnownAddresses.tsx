@@ -1,9 +1,9 @@
 import { Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { ActionButton } from '@/components/ActionButton';
-import { InlineAlertComponent } from '@/components/InlineAlertComponent';
-import { SectionHeading } from '@/components/SectionHeading';
+import { ActionButton } from '@/components/buttons/ActionButton';
+import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent';
+import { SectionHeading } from '@/components/page/SectionHeading';
 import { replayPrivacy } from '@/components/sessionReplay';
 import { status } from '@/config/appConstants';
 import { sortSavedAddress } from '@/features/addresses';
@@ -11,8 +11,8 @@ import type { Order } from '@/records/order';
 import type { DeliveryAddress } from '@/records/place';
 import { selectIsLoggedIn } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
-import { DayJsUtil } from '@/utils/dateTime';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
+import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { addressLineText, flatOf } from '../rules/place';
 import { getRecentAddressFromOrderHistory } from '../rules/shortcuts';

@@ -1,13 +1,13 @@
 import { ActivityIndicator, StyleSheet } from 'react-native';
 
-import { ActionButton } from '@/components/ActionButton';
-import { InlineAlertComponent } from '@/components/InlineAlertComponent';
-import { RetryNotice } from '@/components/RetryNotice';
+import { ActionButton } from '@/components/buttons/ActionButton';
+import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent';
+import { RetryNotice } from '@/components/messages/RetryNotice';
 import { status } from '@/config/appConstants';
 import { type ErrorKind, ErrorMessage, errorOf } from '@/features/stores';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import type { StoreSearch } from '../screens/useStoreSearch';
 import { AdditionalAddressComponent } from './AdditionalAddressComponent';

@@ -4,15 +4,15 @@ import { useSelector } from 'react-redux';
 
 import { logEvent } from '@/analytics';
 import { LoginManager } from '@/auth/LoginManager';
+import VynTextInputWithSecondaryImage from '@/components/inputs/VynTextInputWithSecondaryImage';
 import { replayPrivacy } from '@/components/sessionReplay';
-import VynTextInputWithSecondaryImage from '@/components/VynTextInputWithSecondaryImage';
 import { selectIsLoggedIn } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { BrandSansRegular } from '@/theme/fonts';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import type { StoreSearch } from '../screens/useStoreSearch';
 import { looks, TextButton } from './parts';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { InlineAlertComponent } from '@/components/InlineAlertComponent';
+import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent';
 import { status } from '@/config/appConstants';
 import { DeliveryFee } from '@/features/orderType';
 import {
@@ -27,7 +27,7 @@ import type { RootState } from '@/store/types';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { fontFamily, newHeadingSM } from '@/theme/fonts';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { buttonsOf, getShopTimeAvailability } from '../rules/card';
 import { selectIsFindAStore } from '../surroundings';

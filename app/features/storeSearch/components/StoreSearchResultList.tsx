@@ -4,15 +4,15 @@ import { useSelector } from 'react-redux';
 
 import { logEvent } from '@/analytics';
 import { hiddenFromReaders } from '@/components/accessibility';
-import { SectionHeading } from '@/components/SectionHeading';
-import { VynImage } from '@/components/VynImage';
+import { SectionHeading } from '@/components/page/SectionHeading';
+import { VynImage } from '@/components/pictures/VynImage';
 import { sharedConstants } from '@/config/sharedConstants';
 import { StoresMapView } from '@/features/maps';
 import type { StoreRecord } from '@/records/store';
 import { useTenant } from '@/store/tenant';
 import { type Drawing, Images } from '@/theme/images';
-import { captalizeParams } from '@/utils/dispositions';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
+import { captalizeParams } from '@/utils/ordering/dispositions';
 
 import { sortStoresForDisplay } from '../rules/nextStep';
 import { orderPlaceOf } from '../rules/place';

@@ -2,7 +2,7 @@ import { sharedConstants } from '@/config/sharedConstants';
 import type { TenantRecord } from '@/config/tenants';
 import { getOpenLater } from '@/features/stores';
 import type { StoreRecord } from '@/records/store';
-import { checkIfUnvailLessThanOperatingCloseHour } from '@/utils/requestedTime';
+import { checkIfUnvailLessThanOperatingCloseHour } from '@/utils/time/requestedTime';
 
 const { delivery, pickup, dineIn, open, closed } = sharedConstants;
 

@@ -3,7 +3,11 @@ import type { TenantRecord } from '@/config/tenants';
 import { getFilteredStores } from '@/features/addresses';
 import { type ErrorKind, getIsOpenToday, getOpenLater, ofApp } from '@/features/stores';
 import type { StoreRecord } from '@/records/store';
-import { checkAndProceed, getDayPartDriveTime, getSortedNearbyStores } from '@/utils/geoToSearch';
+import {
+  checkAndProceed,
+  getDayPartDriveTime,
+  getSortedNearbyStores,
+} from '@/utils/places/geoToSearch';
 
 /* Which stores a search keeps, step by step. */
 

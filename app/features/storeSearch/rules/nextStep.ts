@@ -1,7 +1,7 @@
 import { sharedConstants } from '@/config/sharedConstants';
 import type { TenantRecord } from '@/config/tenants';
 import type { StoreRecord } from '@/records/store';
-import { checkIsAsapOrderAvailable } from '@/utils/timeSlots';
+import { checkIsAsapOrderAvailable } from '@/utils/time/timeSlots';
 
 import type { Place } from './place';
 

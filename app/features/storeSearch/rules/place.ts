@@ -1,6 +1,6 @@
 import { type FoundPlace, getFormatedAddress } from '@/features/addresses';
 import type { AddressComponent, DeliveryAddress, OrderPlace } from '@/records/place';
-import { getAddressLines, getCityAddress } from '@/utils/addressTexts';
+import { getAddressLines, getCityAddress } from '@/utils/places/addressTexts';
 
 import type { Point } from './eligibility';
 

@@ -3,7 +3,7 @@ import { india } from '@/config/tenants/in';
 import { southAfrica } from '@/config/tenants/za';
 import type { Order } from '@/records/order';
 import type { StoreRecord } from '@/records/store';
-import { setLocation } from '@/utils/geoToSearch';
+import { setLocation } from '@/utils/places/geoToSearch';
 
 import { chooseStores, getPolygonStores } from './eligibility';
 import { automaticChoice, questionAbout, sortStoresForDisplay } from './nextStep';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Linking, Platform, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { PassingToast } from '@/components/PassingToast';
+import { PassingToast } from '@/components/messages/PassingToast';
 import { DeliveryMapViewAu, LocationPermission } from '@/features/maps';
 import { captureException } from '@/platform/monitoring';
 import type { ScreenProps } from '@/routes/screen';

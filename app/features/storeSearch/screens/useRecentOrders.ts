@@ -5,7 +5,7 @@ import { getOrderHistory } from '@/features/orders';
 import type { Order } from '@/records/order';
 import { selectIsLoggedIn } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
-import { DayJsUtil } from '@/utils/dateTime';
+import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { selectProfile } from '../surroundings';
 

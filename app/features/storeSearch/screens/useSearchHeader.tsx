@@ -7,7 +7,7 @@ import { setNavigatedFromFindAVyn, setShowVynPage } from '@/features/stores';
 import navigation from '@/routes/navigation';
 import type { ScreenProps } from '@/routes/screen';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { selectIsFindAStore } from '../surroundings';
 import type { StoreSearch } from './useStoreSearch';

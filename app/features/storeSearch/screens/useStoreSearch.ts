@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useReducer, useState } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 
-import { useLastAnswer } from '@/components/useLastAnswer';
+import { useLastAnswer } from '@/components/hooks/useLastAnswer';
 import { sharedConstants } from '@/config/sharedConstants';
 import { resetAutocompleteData } from '@/features/addresses';
 import { isByCourier } from '@/features/orderType';
@@ -11,7 +11,7 @@ import type { ScreenProps } from '@/routes/screen';
 import { selectIsLocalized, selectIsLoggedIn, selectSelectedDisposition } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
-import { recheckLocationPermission } from '@/utils/devicePermissions';
+import { recheckLocationPermission } from '@/utils/device/devicePermissions';
 
 import { type Found, noStoreError } from '../rules/eligibility';
 import { givenPlace, openingState, type SearchParams, type Situation } from '../rules/opening';

@@ -8,7 +8,7 @@ import type { StoreRecord } from '@/records/store';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { useTenant } from '@/store/tenant';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { noteStreetNumber } from '../deviceNotes';
 import { type Found, isOrderable, noStoreError } from '../rules/eligibility';

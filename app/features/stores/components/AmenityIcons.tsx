@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { AMENITIES } from '@/components/iconTables';
-import { VynImage } from '@/components/VynImage';
+import { AMENITIES } from '@/components/pictures/iconTables';
+import { VynImage } from '@/components/pictures/VynImage';
 
 /** What a store has beside its food, as far as the app has a picture for it. */
 export const knownAmenities = (amenities: string[] = []) =>

@@ -2,11 +2,11 @@ import { StyleSheet, TouchableOpacity } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { hiddenFromReaders, stateForReaders } from '@/components/accessibility';
-import { VynImage } from '@/components/VynImage';
+import { VynImage } from '@/components/pictures/VynImage';
 import type { StoreRecord } from '@/records/store';
 import { selectIsLoggedIn } from '@/store/selectors';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { selectIsFavourite } from '../surroundings';
 import { useFavourite } from '../useFavourite';

@@ -5,7 +5,7 @@ import { useTenant } from '@/store/tenant';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { brandSansMedium, newBody1MD } from '@/theme/fonts';
-import { useLanguage } from '@/utils/translation';
+import { useLanguage } from '@/utils/language/translation';
 
 import { initializeStoreCardValues } from '../texts';
 

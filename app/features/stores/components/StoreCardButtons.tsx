@@ -1,7 +1,7 @@
-import { ActionButton } from '@/components/ActionButton';
+import { ActionButton } from '@/components/buttons/ActionButton';
 import type { StoreRecord } from '@/records/store';
 import { useTenant, useTenantValue } from '@/store/tenant';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { buttonTextForSelectStore, mainButtonOf } from '../rules/cardButtons';
 import { nameOf } from '../rules/storePage';

@@ -1,14 +1,14 @@
 import { StyleSheet, Text, View } from 'react-native';
 
 import { hiddenFromReaders } from '@/components/accessibility';
-import { VynImage } from '@/components/VynImage';
+import { VynImage } from '@/components/pictures/VynImage';
 import type { ChannelServices, CollectionPoint } from '@/records/store';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { brandSansMedium, newBody1SM } from '@/theme/fonts';
 import { type Drawing, Images } from '@/theme/images';
-import { getDisplayDispositionType } from '@/utils/dispositions';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
+import { getDisplayDispositionType } from '@/utils/ordering/dispositions';
 
 /** Where the orders of one type are handed over. */
 export interface Collection {

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 
 import { hiddenFromReaders, stateForReaders } from '@/components/accessibility';
-import { VynImage } from '@/components/VynImage';
+import { VynImage } from '@/components/pictures/VynImage';
 import type { OperatingHours, StoreRecord } from '@/records/store';
 import { useTenantValue } from '@/store/tenant';
 import { appStyles } from '@/theme/appStyles';
@@ -9,7 +9,7 @@ import { colors } from '@/theme/colors';
 import { brandSansMedium, fontFamilyBody, newBody1MD, newBody1MDBold } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 import { scaledHeight } from '@/theme/scale';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { writeStatusText } from '../texts';
 import { useStoreState } from '../useStoreState';

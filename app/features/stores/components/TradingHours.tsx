@@ -11,9 +11,9 @@ import {
   newBody1MDBold,
   newBody1SM,
 } from '@/theme/fonts';
-import { getDate } from '@/utils/dateHelpers';
-import { DayJsUtil } from '@/utils/dateTime';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
+import { getDate } from '@/utils/time/dateHelpers';
+import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { isClosedAllDay } from '../rules/hours';
 import { type DayRow, rowsOf } from '../rules/hoursRows';

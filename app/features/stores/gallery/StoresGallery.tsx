@@ -2,15 +2,15 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { ContentLoader } from '@/components/ContentLoader';
+import { ContentLoader } from '@/components/loading/ContentLoader';
 import type { StoreRecord } from '@/records/store';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { fontFamily, newHeadingSM } from '@/theme/fonts';
-import { calculateGH, checkAndProceed } from '@/utils/geoToSearch';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
+import { calculateGH, checkAndProceed } from '@/utils/places/geoToSearch';
 
 import { getBulkStoreStatus, getNearbyStores, resetStores, setGeoHashCount } from '../actions';
 import { AmenityIcons } from '../components/AmenityIcons';

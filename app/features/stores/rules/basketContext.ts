@@ -2,7 +2,7 @@ import type { TenantRecord } from '@/config/tenants';
 import type { Basket } from '@/records/basket';
 import type { DeliveryAddress } from '@/records/place';
 import type { Fulfillment, StoreRecord } from '@/records/store';
-import { DayJsUtil } from '@/utils/dateTime';
+import { DayJsUtil } from '@/utils/time/dateTime';
 
 import type { OrderContextPayload } from '../actions';
 import { getStoreId } from './storeRecords';

@@ -1,7 +1,7 @@
 import { days } from '@/config/appConstants/storeHours';
 import { sharedConstants } from '@/config/sharedConstants';
 import type { OperatingHours } from '@/records/store';
-import { minutesOfClock } from '@/utils/clockTexts';
+import { minutesOfClock } from '@/utils/time/clockTexts';
 
 import { getNextDay, nextClosing, windowsOn } from './hours';
 import type { StoreClock } from './storeClock';

@@ -1,6 +1,6 @@
 import { sharedConstants } from '@/config/sharedConstants';
 import type { DaySchedule, HourRange } from '@/records/store';
-import { getTimefromTimeStamp } from '@/utils/storeHours';
+import { getTimefromTimeStamp } from '@/utils/time/storeHours';
 
 type Schedule = Partial<DaySchedule> | null | undefined;
 

@@ -1,7 +1,7 @@
 import { days, zeroTime, zeroTimeWithoutColon } from '@/config/appConstants/storeHours';
 import { sharedConstants } from '@/config/sharedConstants';
 import type { HourRange, OperatingHours } from '@/records/store';
-import { minutesOfClock } from '@/utils/clockTexts';
+import { minutesOfClock } from '@/utils/time/clockTexts';
 
 import type { StoreClock } from './storeClock';
 

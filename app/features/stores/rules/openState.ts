@@ -1,7 +1,7 @@
 import { onLineOrderUnavailable } from '@/config/appConstants/storeHours';
 import { sharedConstants } from '@/config/sharedConstants';
 import type { StoreRecord } from '@/records/store';
-import { getIsOpenLaterStatus, getTimefromTimeStamp } from '@/utils/storeHours';
+import { getIsOpenLaterStatus, getTimefromTimeStamp } from '@/utils/time/storeHours';
 
 import { closuresOn, endOfLongClosure } from './closures';
 import { getNextDay, nextClosing, nextOpening, openingsOn } from './hours';

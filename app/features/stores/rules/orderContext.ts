@@ -1,7 +1,7 @@
 import { sharedConstants } from '@/config/sharedConstants';
 import type { OrderPlace } from '@/records/place';
 import type { StoreRecord } from '@/records/store';
-import { dateAndTimeEpoch } from '@/utils/dateHelpers';
+import { dateAndTimeEpoch } from '@/utils/time/dateHelpers';
 
 import type { OrderContextPayload } from '../actions';
 

@@ -2,7 +2,7 @@ import { sharedConstants } from '@/config/sharedConstants';
 import type { TenantRecord } from '@/config/tenants';
 import type { DaySchedule, HourRange, StoreRecord } from '@/records/store';
 import { DIPOSITION_TYPE_EVENT } from '@/store/actionTypes';
-import { DayJsUtil } from '@/utils/dateTime';
+import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { filterValidStoresWithSummary } from './storeRecords';
 

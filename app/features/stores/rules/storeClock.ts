@@ -1,4 +1,4 @@
-import { DayJsUtil } from '@/utils/dateTime';
+import { DayJsUtil } from '@/utils/time/dateTime';
 
 /** What the clock and the calendar on the wall of a store show. */
 export interface StoreClock {

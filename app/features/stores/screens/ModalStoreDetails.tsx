@@ -3,18 +3,18 @@ import { useCallback, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { BrandMark } from '@/components/BrandMark';
-import { PageNotice } from '@/components/PageNotice';
-import { PassingToast } from '@/components/PassingToast';
-import { RetryNotice } from '@/components/RetryNotice';
-import { SectionHeading } from '@/components/SectionHeading';
-import { Skeleton } from '@/components/Skeleton';
+import { Skeleton } from '@/components/loading/Skeleton';
+import { PageNotice } from '@/components/messages/PageNotice';
+import { PassingToast } from '@/components/messages/PassingToast';
+import { RetryNotice } from '@/components/messages/RetryNotice';
+import { SectionHeading } from '@/components/page/SectionHeading';
+import { BrandMark } from '@/components/pictures/BrandMark';
 import {
   type SignUpContent,
   LoyaltyCrmSignupComponent,
 } from '@/content/signUp/LoyaltyCrmSignupComponent';
-import type { ScreenProps } from '@/routes/screen';
 import { componentNames } from '@/routes/names';
+import type { ScreenProps } from '@/routes/screen';
 import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { appStyles } from '@/theme/appStyles';
@@ -22,8 +22,8 @@ import { colors } from '@/theme/colors';
 import { fontFamily, newHeadingMD } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 import { scaledHeight } from '@/theme/scale';
-import { getIdFromContentful } from '@/utils/cmsQueries';
-import { translate, useLanguage } from '@/utils/translation';
+import { getIdFromContentful } from '@/utils/cms/cmsQueries';
+import { translate, useLanguage } from '@/utils/language/translation';
 
 import { DeliveryChannels } from '../components/details/DeliveryChannels';
 import { HoursBlock } from '../components/details/HoursBlock';

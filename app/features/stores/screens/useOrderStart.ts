@@ -1,6 +1,6 @@
 import { useDispatch, useSelector } from 'react-redux';
 
-import { useLastAnswer } from '@/components/useLastAnswer';
+import { useLastAnswer } from '@/components/hooks/useLastAnswer';
 import type { Basket } from '@/records/basket';
 import { popUpNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';

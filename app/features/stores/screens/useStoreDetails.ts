@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { useLastAnswer } from '@/components/useLastAnswer';
+import { useLastAnswer } from '@/components/hooks/useLastAnswer';
 import { sharedConstants } from '@/config/sharedConstants';
 import type { StoreDetails, StoreRecord, StoreStatus } from '@/records/store';
 import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
-import { straightLineDistance } from '@/utils/geohash';
+import { straightLineDistance } from '@/utils/places/geohash';
 
 import { getBulkStoreStatus, getRestaurantDetails } from '../actions';
 import type { StoreDetailsParams } from '../links';

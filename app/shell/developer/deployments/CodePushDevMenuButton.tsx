@@ -6,8 +6,8 @@ import {
   SafeAreaView,
 } from 'react-native-safe-area-context';
 
-import { ModalWindow } from '@/components/ModalWindow';
-import { VynButton } from '@/components/VynButton';
+import { VynButton } from '@/components/buttons/VynButton';
+import { ModalWindow } from '@/components/modals/ModalWindow';
 import { restartApp } from '@/platform/appExit';
 import { overTheAir, type InstalledUpdate } from '@/platform/overTheAir';
 import { appStyles } from '@/theme/appStyles';

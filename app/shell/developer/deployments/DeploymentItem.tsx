@@ -3,7 +3,7 @@ import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-nati
 
 import { colors } from '@/theme/colors';
 import { brandSansMedium, BrandSansRegular } from '@/theme/fonts';
-import { DayJsUtil } from '@/utils/dateTime';
+import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { formatBytes } from './formatBytes';
 import type { Release } from './getDeployments';

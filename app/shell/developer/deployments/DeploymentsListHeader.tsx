@@ -1,7 +1,7 @@
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 
-import { VynButton } from '@/components/VynButton';
-import VynTextInputWithImage from '@/components/VynTextInputWithImage';
+import { VynButton } from '@/components/buttons/VynButton';
+import VynTextInputWithImage from '@/components/inputs/VynTextInputWithImage';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { BrandSansRegular } from '@/theme/fonts';

@@ -8,7 +8,7 @@ import { selectDisposition, selectStore } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import AppUtils from '@/utils/AppUtils';
-import { cmsPictureUri } from '@/utils/cmsPictureUri';
+import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
 
 import { viewPromotionAnalyticsMparticle } from '../../analytics';
 import { type Slide, type SlideFields, urlOf } from '../../rules/content';
@@ -20,7 +20,7 @@ import { Pager } from './Pager';
 
 /** A player that cannot be fetched leaves its slide empty, and the page standing. */
 const VideoPlayer = lazy(() =>
-  import('@/components/VideoPlayerComponent').catch(() => ({ default: () => <View /> })),
+  import('@/components/pictures/VideoPlayerComponent').catch(() => ({ default: () => <View /> })),
 );
 
 const OPTIONS = 'componentOptions.app.home';

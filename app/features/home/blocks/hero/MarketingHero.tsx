@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
-import { ActionButton } from '@/components/ActionButton';
+import { ActionButton } from '@/components/buttons/ActionButton';
 import { useTenantValue } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { scaledWidth } from '@/theme/scale';

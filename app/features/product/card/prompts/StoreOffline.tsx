@@ -2,13 +2,13 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { logEmbeddedErrorMessage } from '@/analytics';
-import { ActionButton } from '@/components/ActionButton';
-import { ModalViewComponent } from '@/components/ModalViewComponent';
+import { ActionButton } from '@/components/buttons/ActionButton';
+import { ModalViewComponent } from '@/components/modals/ModalViewComponent';
 import { currentState } from '@/domain/surroundings';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { Images } from '@/theme/images';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { Accent, PromptBody, PromptHeading, PromptText } from './PromptTexts';
 

@@ -1,13 +1,13 @@
-import { ModalViewComponent } from '@/components/ModalViewComponent';
-import { useAttempt } from '@/components/useAttempt';
+import { useAttempt } from '@/components/hooks/useAttempt';
+import { ModalViewComponent } from '@/components/modals/ModalViewComponent';
 import { dispositionTypeEvent } from '@/config/appConstants';
 import { removeAllItemAction, removeAllPromosAction } from '@/features/basket';
 import { setSelectedDispostion } from '@/features/stores';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { Images } from '@/theme/images';
+import { translate } from '@/utils/language/translation';
 import { dispatchPlain } from '@/utils/sharedState';
-import { translate } from '@/utils/translation';
 
 import { ask, ofBasket } from '../../quickAdd/order';
 import { PromptBody, PromptHeading, PromptText } from './PromptTexts';

@@ -1,6 +1,6 @@
 import { CATEGORY } from '@/config/appConstants';
+import { translate } from '@/utils/language/translation';
 import { tenantOption } from '@/utils/sharedState';
-import { translate } from '@/utils/translation';
 
 import { Accent, PromptBody, PromptHeading, PromptText } from './PromptTexts';
 

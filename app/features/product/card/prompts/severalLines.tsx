@@ -1,5 +1,5 @@
-import { ModalViewComponent } from '@/components/ModalViewComponent';
-import { translate } from '@/utils/translation';
+import { ModalViewComponent } from '@/components/modals/ModalViewComponent';
+import { translate } from '@/utils/language/translation';
 
 import { PromptText } from './PromptTexts';
 

@@ -1,5 +1,5 @@
 import type { MenuProduct, ProductContent } from '@/records/menu';
-import { get12HourFormat } from '@/utils/clockTexts';
+import { get12HourFormat } from '@/utils/time/clockTexts';
 
 const PRODUCT_SUFFIX = '-prod';
 

@@ -2,7 +2,7 @@ import { CALORIE, VEG } from '@/config/appConstants';
 import type { TenantRecord } from '@/config/tenants';
 import type { MenuItem, PlpUIFlags, ProductContent } from '@/records/menu';
 import type { KeyValue } from '@/records/shared';
-import { getKeyValue } from '@/utils/itemProperties';
+import { getKeyValue } from '@/utils/ordering/itemProperties';
 
 type Options = TenantRecord['componentOptions'];
 

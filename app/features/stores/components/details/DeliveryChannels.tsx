@@ -3,8 +3,8 @@ import { Linking, StyleSheet, Text, TouchableOpacity, View } from 'react-native'
 import { useDispatch, useSelector } from 'react-redux';
 
 import { hiddenFromReaders } from '@/components/accessibility';
-import { SectionHeading } from '@/components/SectionHeading';
-import { VynImage } from '@/components/VynImage';
+import { SectionHeading } from '@/components/page/SectionHeading';
+import { VynImage } from '@/components/pictures/VynImage';
 import { captureException } from '@/platform/monitoring';
 import type { StoreDetails } from '@/records/store';
 import { tabNavigation } from '@/routes/names';
@@ -17,9 +17,9 @@ import { colors } from '@/theme/colors';
 import { brandSansMedium, newBody1SM } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 import { scaledHeight } from '@/theme/scale';
+import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
+import { translate } from '@/utils/language/translation';
 import { cmsClient } from '@/utils/ports';
-import { cmsPictureUri } from '@/utils/cmsPictureUri';
-import { translate } from '@/utils/translation';
 
 import { detailsContentFull } from '../../actions';
 import { deliveryChannels, type ServiceIcon } from '../../rules/storePage';

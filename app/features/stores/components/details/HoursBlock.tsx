@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 
 import { hiddenFromReaders, stateForReaders } from '@/components/accessibility';
-import { VynImage } from '@/components/VynImage';
+import { VynImage } from '@/components/pictures/VynImage';
 import type { DetailedHours } from '@/records/store';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';

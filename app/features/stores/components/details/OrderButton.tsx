@@ -1,8 +1,8 @@
-import { ActionButton } from '@/components/ActionButton';
-import { RetryNotice } from '@/components/RetryNotice';
-import { Skeleton } from '@/components/Skeleton';
+import { ActionButton } from '@/components/buttons/ActionButton';
+import { Skeleton } from '@/components/loading/Skeleton';
+import { RetryNotice } from '@/components/messages/RetryNotice';
 import { useTenantValue } from '@/store/tenant';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 interface Props {
   /** Undefined until it is known. */

@@ -1,12 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native';
 
 import { hiddenFromReaders } from '@/components/accessibility';
-import { SectionHeading } from '@/components/SectionHeading';
-import { VynImage } from '@/components/VynImage';
+import { SectionHeading } from '@/components/page/SectionHeading';
+import { VynImage } from '@/components/pictures/VynImage';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { brandSansMedium, newBody1MD } from '@/theme/fonts';
-import { translate } from '@/utils/translation';
+import { translate } from '@/utils/language/translation';
 
 import { knownAmenities } from '../AmenityIcons';
 

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import type { StoreDetails } from '@/records/store';
 import { Images } from '@/theme/images';
-import { callPhone } from '@/utils/callPhone';
-import { translate } from '@/utils/translation';
+import { callPhone } from '@/utils/device/callPhone';
+import { translate } from '@/utils/language/translation';
 
 import { phoneOf } from '../../rules/storePage';
 import { DirectionsLink, StoreLink } from '../StoreLink';

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { type Block, PlaceholderShapes } from '@/components/PlaceholderShapes';
+import { type Block, PlaceholderShapes } from '@/components/loading/PlaceholderShapes';
 import { colors } from '@/theme/colors';
 
 import { MAP_HEIGHT } from './StoreMap';

@@ -1,1 +1,0 @@
-export { InlineAlertComponent as default, InlineAlertComponent } from './InlineAlertComponent';

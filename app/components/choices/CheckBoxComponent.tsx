@@ -1,0 +1,205 @@
+import {
+  isValidElement,
+  type ReactNode,
+  type Ref,
+  useEffect,
+  useEffectEvent,
+  useState,
+} from 'react';
+import {
+  type DimensionValue,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
+
+import { accessibilityRoles } from '@/config/appConstants';
+import { appStyles } from '@/theme/appStyles';
+import { colors } from '@/theme/colors';
+import { BrandSansRegular } from '@/theme/fonts';
+import { Images } from '@/theme/images';
+import { scaledHeight, scaledWidth } from '@/theme/scale';
+
+import { hiddenFromReaders, stateForReaders } from '../accessibility';
+import { TouchReach } from '../buttons/TouchReach';
+import { isPicture, type PictureSource } from '../pictures/imageSource';
+import { VynImage } from '../pictures/VynImage';
+
+export interface CheckBoxReport {
+  checked: boolean;
+  label: ReactNode;
+}
+
+interface Props {
+  /** The state at first, and again whenever it changes. */
+  selected?: boolean;
+  /** Told of every change, the caller's own too, and once when the box is shown. */
+  onPress?: (report: CheckBoxReport) => void;
+  label?: ReactNode;
+  accessibilityLabel?: string;
+  description?: string;
+  disabled?: boolean;
+  /** Without it the label may hold links of its own. */
+  isLabelTouchable?: boolean;
+  /** False draws a ticked box without its fill. */
+  shouldBeChecked?: boolean;
+  /** The tick. */
+  source?: PictureSource;
+  labelStyle?: StyleProp<TextStyle>;
+  iconStyle?: StyleProp<ViewStyle>;
+  checkboxContainerStyle?: StyleProp<ViewStyle>;
+  inputref?: Ref<View>;
+  size?: number;
+  outerCicleColor?: string;
+  /** With `itemBottom` given, the space above the row. */
+  itemTop?: number;
+  itemBottom?: number;
+  width?: DimensionValue;
+  /** Not read. */
+  innerCicleColor?: string;
+  /** Not read. */
+  status?: string;
+}
+
+/** A box that keeps its own tick and tells of it. */
+export function CheckBoxComponent({ inputref, ...props }: Props) {
+  const { selected = false, onPress, label = 'Label', accessibilityLabel = '' } = props;
+  const { description = '', disabled = false, isLabelTouchable = true } = props;
+  const { itemTop, itemBottom, width = '100%' } = props;
+  const [state, setState] = useState({ selected, isTicked: selected });
+  if (state.selected !== selected) setState({ selected, isTicked: selected });
+  const { isTicked } = state;
+  const side = scaledWidth(props.size ?? 20);
+
+  const report = useEffectEvent((checked: boolean) => onPress?.({ checked, label }));
+  useEffect(() => report(isTicked), [isTicked]);
+
+  const labelElement = (
+    <View
+      style={[styles.labelPlace, disabled && styles.faint]}
+      {...(!isLabelTouchable && typeof label === 'string' && hiddenFromReaders)}
+    >
+      <Text style={[appStyles.body_regular_m, BrandSansRegular(), styles.label, props.labelStyle]}>
+        {label}
+      </Text>
+    </View>
+  );
+  const margins = {
+    marginTop: itemBottom === undefined ? 0 : itemTop,
+    marginBottom: itemBottom ?? scaledHeight(12),
+  };
+  return (
+    <View style={margins}>
+      <View style={styles.row}>
+        <TouchableOpacity
+          ref={inputref}
+          onPress={() => setState({ selected, isTicked: !isTicked })}
+          disabled={disabled}
+          style={[
+            styles.touchArea,
+            isLabelTouchable ? { width } : styles.alone,
+            props.checkboxContainerStyle,
+          ]}
+          accessible
+          accessibilityRole={accessibilityRoles.checkbox}
+          accessibilityLabel={`${accessibilityLabel || textIn(label)} ${isTicked ? ', checked' : ', unchecked'}`}
+          {...stateForReaders({ checked: isTicked, disabled })}
+        >
+          <Box {...props} side={side} isTicked={isTicked} />
+          {isLabelTouchable && labelElement}
+          <TouchReach height={LINE_HEIGHT} width={isLabelTouchable ? undefined : side} />
+        </TouchableOpacity>
+        {!isLabelTouchable && labelElement}
+      </View>
+      {description !== '' && (
+        <Text
+          style={[
+            appStyles.body_regular_m,
+            BrandSansRegular(),
+            styles.description,
+            { marginLeft: side + GAP },
+            disabled && styles.faint,
+          ]}
+        >
+          {description}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+export default CheckBoxComponent;
+
+interface BoxProps extends Omit<Props, 'inputref'> {
+  side: number;
+  isTicked: boolean;
+}
+
+function Box({ side, isTicked, ...props }: BoxProps) {
+  const { outerCicleColor = colors.DARK_GRAY, shouldBeChecked = true, source } = props;
+  const isFilled = isTicked && shouldBeChecked;
+  // The registry's tick is dark and would be lost on the dark fill.
+  const isOwnTick = !isPicture(source) || source === Images.tick;
+  const tick = isOwnTick ? (isFilled ? Images.rightTick : Images.tick) : source;
+  return (
+    <View
+      style={[
+        styles.corners,
+        props.iconStyle,
+        styles.box,
+        {
+          width: side,
+          height: side,
+          marginTop: (LINE_HEIGHT - side) / 2,
+          borderColor: outerCicleColor,
+        },
+        isFilled && styles.filled,
+        props.disabled && styles.faint,
+      ]}
+    >
+      {isTicked && (
+        <VynImage
+          source={tick}
+          isSvgImage
+          svgWidth={side * 0.7}
+          svgHeight={side * 0.7}
+          accessibilityRole="none"
+          {...hiddenFromReaders}
+        />
+      )}
+    </View>
+  );
+}
+
+/** The box stands on the first line of its label. */
+const LINE_HEIGHT = appStyles.body_regular_m.lineHeight ?? 24;
+const GAP = scaledWidth(10);
+
+/** The words of a label that is more than a text, for readers. */
+function textIn(node: ReactNode): string {
+  if (typeof node === 'string' || typeof node === 'number') return String(node);
+  if (Array.isArray(node)) return node.map(textIn).join('');
+  if (isValidElement<{ children?: ReactNode }>(node)) return textIn(node.props.children);
+  return '';
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-start' },
+  touchArea: { flexDirection: 'row', alignItems: 'flex-start' },
+  alone: { width: 'auto', minHeight: LINE_HEIGHT },
+  box: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+  },
+  corners: { borderRadius: 3 },
+  filled: { backgroundColor: colors.DARK_GRAY },
+  labelPlace: { flexShrink: 1, marginLeft: GAP },
+  label: { textAlign: 'left', color: colors.RED },
+  description: { marginTop: 4, color: colors.DARK_GRAY },
+  faint: { opacity: 0.6 },
+});

@@ -1,0 +1,173 @@
+import type { Ref } from 'react';
+import {
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
+
+import { accessibilityRoles } from '@/config/appConstants';
+import { appStyles } from '@/theme/appStyles';
+import { colors } from '@/theme/colors';
+import { BrandSansRegular } from '@/theme/fonts';
+import { scaledHeight, scaledWidth } from '@/theme/scale';
+
+import { hiddenFromReaders, stateForReaders } from '../accessibility';
+import { TouchReach } from '../buttons/TouchReach';
+
+export interface RadioButtonProps {
+  /** Handed back by `onPress`. */
+  index: number;
+  onPress?: (index: number) => void;
+  label?: string;
+  descLabel?: string;
+  selected?: boolean;
+  disabled?: boolean;
+  isOptional?: boolean;
+  accessibilityLabel?: string;
+  testID?: string;
+  labelStyle?: StyleProp<TextStyle>;
+  descLabelStyle?: StyleProp<TextStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  inputref?: Ref<View>;
+  innerCicleColor?: string;
+  /** With `itemBottom` given, the space above the row. */
+  itemTop?: number;
+  itemBottom?: number;
+  componentStyle?: StyleProp<ViewStyle>;
+}
+
+interface Spoken {
+  base: string;
+  selected: boolean;
+  disabled: boolean;
+  isOptional: boolean;
+}
+
+const spokenText = ({ base, selected, disabled, isOptional }: Spoken): string =>
+  [
+    base,
+    disabled ? ', not editabled' : '',
+    selected ? ', checked' : ', unchecked',
+    disabled ? '' : isOptional ? ', Optional' : ', required',
+  ].join(' ');
+
+/** One choice of a group. */
+export function RadioButtonComponent({
+  index,
+  onPress,
+  label = 'Label',
+  descLabel = '',
+  selected = false,
+  disabled = false,
+  isOptional = false,
+  accessibilityLabel = '',
+  testID = 'btn-deliveryOptions',
+  labelStyle = styles.label,
+  descLabelStyle = styles.description,
+  containerStyle,
+  inputref,
+  innerCicleColor,
+  itemTop,
+  itemBottom,
+  componentStyle,
+}: RadioButtonProps) {
+  const base = accessibilityLabel || label;
+  const marginTop = itemBottom === undefined ? scaledHeight(20) : itemTop;
+  return (
+    <View>
+      <View
+        style={[
+          styles.row,
+          { marginTop, marginBottom: itemBottom },
+          componentStyle,
+          containerStyle,
+        ]}
+      >
+        <TouchableOpacity
+          ref={inputref}
+          onPress={() => onPress?.(index)}
+          disabled={disabled}
+          style={[styles.touchArea, disabled && styles.disabled]}
+          accessible
+          accessibilityRole={accessibilityRoles.radio}
+          accessibilityLabel={spokenText({ base, selected, disabled, isOptional })}
+          {...stateForReaders({ checked: selected, disabled })}
+          testID={testID}
+        >
+          <View style={styles.ringPlace}>
+            <View style={[styles.ring, { borderColor: innerCicleColor || colors.DARK_GRAY }]}>
+              <View
+                style={[
+                  styles.dot,
+                  selected && { backgroundColor: innerCicleColor || colors.BRAND_BLACK },
+                ]}
+              />
+            </View>
+          </View>
+          <Text
+            style={[appStyles.body_regular_m, BrandSansRegular(), styles.text, labelStyle]}
+            {...hiddenFromReaders}
+          >
+            {label}
+          </Text>
+          <TouchReach height={LINE_HEIGHT} />
+        </TouchableOpacity>
+      </View>
+      {descLabel !== '' && (
+        <Text
+          style={[
+            appStyles.body_small_r,
+            BrandSansRegular(),
+            styles.text,
+            styles.descriptionPlace,
+            descLabelStyle,
+          ]}
+          testID="txt-deliveryDescription"
+        >
+          {descLabel}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+export default RadioButtonComponent;
+
+const RING = scaledWidth(16);
+const DOT = scaledWidth(10);
+/** The texts of a group stand on one line with the descriptions. */
+const INDENT = scaledWidth(24);
+const LINE_HEIGHT = appStyles.body_regular_m.lineHeight ?? 24;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row' },
+  touchArea: {
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    flexGrow: 1,
+    flexShrink: 1,
+  },
+  ringPlace: { width: INDENT, height: LINE_HEIGHT, justifyContent: 'center' },
+  ring: {
+    width: RING,
+    height: RING,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: RING / 2,
+  },
+  dot: { width: DOT, height: DOT, borderRadius: DOT / 2, backgroundColor: colors.WARM_GRAY },
+  text: { flexShrink: 1, textAlign: 'left', color: colors.BRAND_BLACK },
+  label: {
+    width: '80%',
+    marginLeft: scaledWidth(12) - (INDENT - RING),
+    textAlignVertical: 'center',
+  },
+  descriptionPlace: { marginLeft: INDENT, color: colors.GRANITE_GRAY },
+  description: { marginTop: scaledHeight(8) },
+  disabled: { opacity: 0.5 },
+});

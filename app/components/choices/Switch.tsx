@@ -1,0 +1,78 @@
+import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+
+import { accessibilityRoles } from '@/config/appConstants';
+import { colors } from '@/theme/colors';
+import { brandSansMedium } from '@/theme/fonts';
+import { scaledHeight, scaledWidth } from '@/theme/scale';
+
+import { stateForReaders } from '../accessibility';
+import { TouchReach } from '../buttons/TouchReach';
+
+interface Props {
+  /** 1 selects the first part, 2 the second, anything else neither. */
+  selectionMode?: number;
+  toogleTextOn?: string;
+  toogleTextOff?: string;
+  onSelectSwitch?: (mode: number) => void;
+}
+
+/** On and off side by side. The mode is its caller's: a press only asks for one. */
+export function Switch({
+  selectionMode = 1,
+  toogleTextOn = '',
+  toogleTextOff = '',
+  onSelectSwitch,
+}: Props) {
+  const part = (mode: number, text: string, testID: string) => {
+    const isSelected = selectionMode === mode;
+    return (
+      <TouchableOpacity
+        activeOpacity={1}
+        onPress={() => onSelectSwitch?.(mode)}
+        accessible
+        accessibilityRole={accessibilityRoles.switch}
+        accessibilityLabel={text}
+        {...stateForReaders({ checked: isSelected })}
+        testID={testID}
+      >
+        <View style={[styles.part, isSelected && styles.selected]}>
+          <Text style={[styles.text, brandSansMedium(), isSelected && styles.selectedText]}>
+            {text}
+          </Text>
+        </View>
+        <TouchReach height={HEIGHT} />
+      </TouchableOpacity>
+    );
+  };
+  return (
+    <View style={styles.track}>
+      {part(1, toogleTextOn, 'btn-switchON')}
+      {part(2, toogleTextOff, 'btn-switchOFF')}
+    </View>
+  );
+}
+
+export default Switch;
+
+const HEIGHT = scaledHeight(24);
+const RADIUS = scaledWidth(25);
+
+const styles = StyleSheet.create({
+  track: {
+    flexDirection: 'row',
+    justifyContent: 'center',
+    height: HEIGHT,
+    borderRadius: RADIUS,
+    backgroundColor: colors.INACTIVE_GRAY,
+  },
+  part: {
+    height: HEIGHT,
+    justifyContent: 'center',
+    paddingHorizontal: scaledWidth(10),
+    borderRadius: RADIUS,
+    backgroundColor: colors.INACTIVE_GRAY,
+  },
+  selected: { backgroundColor: colors.BRAND_BLACK },
+  text: { fontSize: 14, lineHeight: 20, color: colors.DARK_GRAY },
+  selectedText: { color: colors.WHITE },
+});

@@ -1,0 +1,61 @@
+import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+
+import { accessibilityRoles } from '@/config/appConstants';
+import { colors } from '@/theme/colors';
+import { BrandSansRegular } from '@/theme/fonts';
+import { scaledHeight, scaledWidth } from '@/theme/scale';
+
+import { stateForReaders } from '../accessibility';
+import { TouchReach } from '../buttons/TouchReach';
+
+interface Props {
+  isSelected?: boolean;
+  toggleText?: string;
+  /** Called only while it is not selected. */
+  onToggleButton?: () => void;
+}
+
+/** One of several choices in a row. */
+export function ToggleButton({ isSelected = false, toggleText = '', onToggleButton }: Props) {
+  return (
+    <TouchableOpacity
+      activeOpacity={1}
+      onPress={() => {
+        if (!isSelected) onToggleButton?.();
+      }}
+      accessible
+      accessibilityRole={accessibilityRoles.switch}
+      accessibilityLabel={toggleText}
+      {...stateForReaders({ checked: isSelected })}
+      testID="toggle-button"
+    >
+      <View style={[styles.pill, isSelected && styles.selected]}>
+        <Text style={[styles.text, BrandSansRegular(), isSelected && styles.selectedText]}>
+          {toggleText}
+        </Text>
+      </View>
+      <TouchReach height={HEIGHT} />
+    </TouchableOpacity>
+  );
+}
+
+export default ToggleButton;
+
+const HEIGHT = scaledHeight(30);
+
+const styles = StyleSheet.create({
+  pill: {
+    width: scaledWidth(85),
+    height: HEIGHT,
+    marginHorizontal: scaledWidth(5),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: scaledWidth(25),
+    borderColor: colors.INACTIVE_GRAY,
+    backgroundColor: colors.WHITE,
+  },
+  selected: { backgroundColor: colors.BRAND_RED },
+  text: { fontSize: 14, lineHeight: 20, color: colors.DARK_GRAY },
+  selectedText: { color: colors.WHITE },
+});

@@ -1,0 +1,26 @@
+import { useEffect, useState } from 'react';
+
+import { initializeQueueIt } from '@/utils/ordering/waitingRoom';
+
+/** Keeps a busy screen behind the waiting room while it is open. True once the customer may go on. */
+export function useWaitingRoom(queueName: string, isInFront = true): boolean {
+  const [isAdmitted, setAdmitted] = useState(false);
+  useEffect(() => {
+    if (!isInFront) return;
+    let isHere = true;
+    let isQueueOpen = false;
+    const gate = initializeQueueIt(
+      queueName,
+      (isOpen) => {
+        isQueueOpen = isOpen;
+      },
+      () => isQueueOpen,
+    );
+    void gate.then(() => isHere && setAdmitted(true));
+    return () => {
+      isHere = false;
+      void gate.then((periodicCheck) => clearInterval(periodicCheck));
+    };
+  }, [queueName, isInFront]);
+  return isAdmitted;
+}

@@ -1,0 +1,155 @@
+import type { ReactNode } from 'react';
+import {
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
+
+import { accessibilityRoles } from '@/config/appConstants';
+import { colors } from '@/theme/colors';
+import { BrandSansRegular, fontFamilyBody } from '@/theme/fonts';
+import { Images } from '@/theme/images';
+import { scaledHeight, scaledWidth } from '@/theme/scale';
+import { translate } from '@/utils/language/translation';
+
+import { hiddenFromReaders } from '../accessibility';
+import { Overlay } from '../modals/Overlay';
+import { VynImage } from '../pictures/VynImage';
+import { LiveText } from './LiveText';
+
+interface BoxProps {
+  children?: ReactNode;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+/** The floating box of the error toasts: an icon and what stands beside it. */
+export function CustomToast({ children, containerStyle }: BoxProps) {
+  return (
+    <View style={[styles.box, styles.floating, containerStyle]}>
+      <VynImage
+        source={Images.pdpError}
+        isSvgImage
+        style={styles.icon}
+        {...hiddenFromReaders}
+        importantForAccessibility="no-hide-descendants"
+      />
+      {children}
+    </View>
+  );
+}
+
+interface ToastProps {
+  toastMessage: string;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+export function PdpToast({ toastMessage, containerStyle }: ToastProps) {
+  return (
+    <CustomToast containerStyle={containerStyle}>
+      <LiveText
+        style={[styles.text, styles.textInBox, BrandSansRegular()]}
+        accessibilityLabel={`${translate('error')} ${toastMessage}`}
+        accessibilityRole={accessibilityRoles.alert}
+      >
+        {toastMessage}
+      </LiveText>
+    </CustomToast>
+  );
+}
+
+interface InPlaceProps {
+  toastMessage: string;
+  toastStyle?: StyleProp<ViewStyle>;
+  toastTextStyle?: StyleProp<TextStyle>;
+  showProductUnavailableToast?: boolean;
+}
+
+/** The same warning as a part of the screen's layout. */
+export function PdpToastWithoutModal({
+  toastMessage,
+  toastStyle,
+  toastTextStyle,
+  showProductUnavailableToast = false,
+}: InPlaceProps) {
+  return (
+    <View style={[styles.box, styles.inPlace, toastStyle]}>
+      <VynImage
+        source={showProductUnavailableToast ? Images.error : Images.pdpError}
+        isSvgImage
+        accessibilityLabel="error"
+        accessibilityRole="image"
+        style={styles.icon}
+      />
+      <Text
+        style={[styles.text, styles.textInPlace, BrandSansRegular(), toastTextStyle]}
+        accessibilityLabel={toastMessage}
+      >
+        {toastMessage}
+      </Text>
+    </View>
+  );
+}
+
+interface LinkProps {
+  showToast?: boolean;
+  onDismiss?: () => void;
+  onCancelSelections?: () => void;
+}
+
+/** Warns of selections that are not saved yet and offers to drop them; any other touch goes on. */
+export function PdpToastWithLink({ showToast = false, onDismiss, onCancelSelections }: LinkProps) {
+  return (
+    <Overlay isVisible={showToast} onDismiss={onDismiss}>
+      <CustomToast>
+        <View>
+          <Text
+            style={[styles.text, styles.textInBox, BrandSansRegular()]}
+            accessibilityLabel={`${translate('error')} ${translate('selectionNotSaved')}`}
+          >
+            {translate('selectionNotSaved')}
+          </Text>
+          <TouchableOpacity
+            onPress={onCancelSelections}
+            accessibilityRole={accessibilityRoles.button}
+            accessibilityLabel={translate('cancelSelection')}
+          >
+            <Text style={[styles.text, styles.textInBox, styles.link, fontFamilyBody()]}>
+              {translate('cancelSelection')}
+            </Text>
+          </TouchableOpacity>
+        </View>
+      </CustomToast>
+    </Overlay>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    flexDirection: 'row',
+    paddingVertical: 12,
+    paddingRight: 12,
+    backgroundColor: colors.LIGHT_YELLOW,
+  },
+  floating: {
+    position: 'absolute',
+    bottom: scaledHeight(147),
+    alignSelf: 'center',
+    width: scaledWidth(268),
+    borderRadius: 3,
+    shadowColor: colors.SHADOW,
+    shadowOffset: { width: 0, height: 2 },
+    shadowOpacity: 0.1,
+    shadowRadius: 6,
+    elevation: 5,
+  },
+  inPlace: { marginBottom: scaledHeight(20), borderRadius: 3 },
+  icon: { marginHorizontal: 12 },
+  text: { fontSize: 14, fontWeight: 'normal', lineHeight: 24, color: colors.BLACK },
+  textInBox: { width: scaledWidth(216) },
+  textInPlace: { flexShrink: 1 },
+  link: { fontWeight: 'bold', textDecorationLine: 'underline' },
+});

@@ -1,0 +1,34 @@
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { useTenantValue } from '@/store/tenant/useTenant';
+import { Images } from '@/theme/images';
+import { translate } from '@/utils/language/translation';
+
+import { hiddenFromReaders } from '../accessibility';
+import { VynImage } from './VynImage';
+
+const WIDTH_TO_HEIGHT = 39 / 20;
+
+interface Props {
+  height?: number;
+  /** Screen readers say the chain's name; otherwise the mark is an ornament that they pass over. */
+  isSpoken?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The chain's three leaves. Nothing in a country that does without them. */
+export function BrandMark({ height = 20, isSpoken = false, style }: Props) {
+  const isHidden = useTenantValue('componentOptions.app.home.hideBrandMark', false);
+  if (isHidden) return null;
+  return (
+    <View style={style} {...(!isSpoken && hiddenFromReaders)}>
+      <VynImage
+        source={Images.brandMarkSmall}
+        isSvgImage
+        svgWidth={height * WIDTH_TO_HEIGHT}
+        svgHeight={height}
+        accessibilityLabel={translate('stripesImage')}
+      />
+    </View>
+  );
+}

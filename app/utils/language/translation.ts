@@ -1,0 +1,196 @@
+import { createInstance } from 'i18next';
+import { useSyncExternalStore } from 'react';
+
+import { getDataFromAsync, saveDataToAsync } from '../device/storage';
+
+/**
+ * Values for the text's placeholders (`{{days}}`), with `defaultValue` for a key without a text; a
+ * plain text is short for that default.
+ */
+export type TranslateOptions = string | ({ defaultValue?: string } & Record<string, unknown>);
+export type Translate = (key: string, options?: TranslateOptions) => string;
+
+export type TextsRequest = { method: 'GET'; url: string; headers: Record<string, string> };
+export type TranslationStatus = { status: boolean; options?: TextsRequest; error?: string };
+
+type Texts = Record<string, string>;
+
+/** The language in which every text is its own key. */
+export const KEYS_ONLY = 'cimode';
+const NAMESPACE = 'translation';
+
+/** How long the first texts may take; with a stored copy at hand the app does not wait long. */
+const FIRST_TEXTS_TIMEOUT = 20_000;
+const PATIENCE_WITH_STORED_TEXTS = 1_500;
+
+const engine = createInstance();
+void engine.init({
+  initAsync: false,
+  resources: {},
+  fallbackLng: false,
+  load: 'currentOnly',
+  // Keys are flat names, some of them with dots or colons.
+  keySeparator: false,
+  nsSeparator: false,
+  interpolation: { escapeValue: false },
+});
+
+let baseUrl = '';
+let newestChoice = 0;
+
+const setBaseUrl = (appApiBaseUrl: string) => {
+  baseUrl = appApiBaseUrl.replace(/\/+$/, '');
+};
+
+/** Texts that the start has asked for and nobody has used yet. */
+let ahead: { url: string; texts: Promise<Texts> } | undefined;
+
+/** Asks for texts that `initI18N` will want in a moment, while the start waits for other things. */
+export function fetchAhead(appApiBaseUrl: string, language: string): void {
+  setBaseUrl(appApiBaseUrl);
+  const request = textsRequest(language);
+  const texts = fetchTexts(request);
+  ahead = { url: request.url, texts };
+  texts.catch(() => {
+    ahead = undefined;
+  });
+}
+
+function newestTexts(request: TextsRequest): Promise<Texts> {
+  const texts = ahead?.url === request.url ? ahead.texts : fetchTexts(request);
+  ahead = undefined;
+  return texts;
+}
+
+/** Brings the texts of `language` into use; the answer says whether the app has words to show. */
+export async function initI18N(
+  appApiBaseUrl: string,
+  language: string,
+): Promise<TranslationStatus> {
+  setBaseUrl(appApiBaseUrl);
+  const options = textsRequest(language);
+  try {
+    await changeLanguage(language);
+    return { status: true, options };
+  } catch (error) {
+    return {
+      status: false,
+      options,
+      error: error instanceof Error ? error.message : String(error),
+    };
+  }
+}
+
+/**
+ * Resolves once every key answers in `language`, or rejects and leaves the current language in use
+ * when its texts cannot be had. Of two quick choices the later one wins.
+ */
+export async function changeLanguage(language: string): Promise<void> {
+  const choice = ++newestChoice;
+  if (language !== KEYS_ONLY) {
+    await loadTexts(language);
+  }
+  if (choice === newestChoice) {
+    await engine.changeLanguage(language);
+  }
+}
+
+export function getLanguage(): string {
+  return engine.language;
+}
+
+export function translateWithI18Next(key: string, options?: TranslateOptions): string {
+  return typeof options === 'string'
+    ? engine.t(key, { defaultValue: options })
+    : engine.t(key, options);
+}
+
+/** The text of `key` in the current language; the key itself when neither text nor default exists. */
+export const translate: Translate = (key, options) => translateWithI18Next(key, options);
+
+/**
+ * The current language, for a component that has to draw anew when it changes. Compiled components
+ * keep what they have drawn, `translate` calls included: use it as the `key` of a whole screen.
+ */
+export function useLanguage(): string {
+  return useSyncExternalStore(onLanguageChange, getLanguage);
+}
+
+/** Tells of each language once its texts are in use, in the order of these calls. Returns the way to stop. */
+export function onLanguageChange(tell: () => void): () => void {
+  engine.on('languageChanged', tell);
+  return () => engine.off('languageChanged', tell);
+}
+
+function textsRequest(language: string): TextsRequest {
+  return {
+    method: 'GET',
+    url: `${baseUrl}/api/i18n/dev/${encodeURIComponent(language)}`,
+    headers: { Accept: 'application/json' },
+  };
+}
+
+/**
+ * Prefers fresh texts, but opens with the copy of the last run when the network is slow or absent.
+ * Texts that arrive late serve everything that is drawn from then on.
+ */
+async function loadTexts(language: string): Promise<void> {
+  const storageKey = `translations:${language}`;
+  const { [storageKey]: copy } = await getDataFromAsync(storageKey);
+  const stored = isTexts(copy) ? copy : undefined;
+
+  const fresh = newestTexts(textsRequest(language)).then((texts) => {
+    applyTexts(language, texts);
+    if (JSON.stringify(texts) !== JSON.stringify(stored)) {
+      void saveDataToAsync(storageKey, texts);
+    }
+  });
+  if (!stored) {
+    return fresh;
+  }
+
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const patience = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => reject(new Error('slow')), PATIENCE_WITH_STORED_TEXTS);
+  });
+  try {
+    await Promise.race([fresh, patience]);
+  } catch {
+    if (!engine.hasResourceBundle(language, NAMESPACE)) {
+      applyTexts(language, stored);
+    }
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+function applyTexts(language: string, texts: Texts) {
+  engine.addResourceBundle(language, NAMESPACE, texts, false, true);
+}
+
+async function fetchTexts({ method, url, headers }: TextsRequest): Promise<Texts> {
+  const abort = new AbortController();
+  const timer = setTimeout(() => abort.abort(), FIRST_TEXTS_TIMEOUT);
+  try {
+    const answer = await fetch(url, { method, headers, signal: abort.signal });
+    if (!answer.ok) {
+      throw new Error(`The texts were refused with status ${answer.status}.`);
+    }
+    const texts: unknown = await answer.json();
+    if (!isTexts(texts)) {
+      throw new Error('The answer holds no texts.');
+    }
+    return texts;
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+function isTexts(value: unknown): value is Texts {
+  return (
+    typeof value === 'object' &&
+    value !== null &&
+    !Array.isArray(value) &&
+    Object.values(value).some((text) => typeof text === 'string')
+  );
+}

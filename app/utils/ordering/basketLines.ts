@@ -1,0 +1,87 @@
+import type { BasketLine } from '@/records/basket';
+import type { FlatMenu, MenuCategory } from '@/records/menu';
+
+import { tenantOption } from '../sharedState';
+
+type Lines = BasketLine[] | null | undefined;
+
+/** The lines of one item, which may lie in the basket several times in different make-ups. */
+export function getLineItemId(
+  lines: Lines,
+  itemId: string,
+): { lineItemQuantity: number; lineItemId: string[] } {
+  const ofItem = (lines ?? []).filter(({ item }) => item?.id === itemId);
+  return {
+    lineItemQuantity: ofItem.reduce((sum, { quantity }) => sum + quantity, 0),
+    lineItemId: ofItem.map(({ id }) => id),
+  };
+}
+
+const bagName = () => tenantOption('carryBag', 'Carry Bag');
+const isNamed = (line: BasketLine, name: string) => name !== '' && line.item?.name === name;
+
+/** The carry bag and the charity donation travel as lines; this tells them from the food. */
+export function getFoodItemsAddLumenAndCarryBag(lines: Lines) {
+  const charity = tenantOption('addLumen', '');
+  return {
+    addLumen: getAddLumenfromFoodLines(lines, charity),
+    addCarryBag: getCarryBagFromFoodLines(lines),
+    foodItems: getFoodItemsFromFoodLines(lines, charity),
+  };
+}
+
+export function getFoodItemsFromFoodLines(lines: Lines, charityName = ''): BasketLine[] {
+  const bag = bagName();
+  return (lines ?? []).filter((line) => !isNamed(line, bag) && !isNamed(line, charityName));
+}
+
+export function getCarryBagFromFoodLines(lines: Lines): BasketLine[] {
+  const bag = bagName();
+  return (lines ?? []).filter((line) => isNamed(line, bag));
+}
+
+export function getAddLumenfromFoodLines(lines: Lines, charityName = ''): BasketLine[] {
+  return (lines ?? []).filter((line) => isNamed(line, charityName));
+}
+
+/** The category that holds an item, by name. */
+export function getCategoryName(
+  categories: MenuCategory[] | null | undefined,
+  itemId: string,
+): string {
+  const category = categories?.findLast(({ products }) =>
+    products?.some(({ items }) => items?.some(({ id }) => id === itemId)),
+  );
+  return category?.name ?? 'NA';
+}
+
+export function getCatID(
+  menu: Partial<Pick<FlatMenu, 'items' | 'products'>> | null | undefined,
+  itemId: string,
+): string | undefined {
+  const item = menu?.items?.find(({ id }) => id === itemId);
+  return item && menu?.products?.find(({ id }) => id === item.parentID)?.parentID;
+}
+
+export function checkIsBundle(itemId: string): boolean {
+  return /^I-\d+-\d+$/.test(itemId);
+}
+
+/** Wishes that some countries put into the basket as lines. */
+const wishes = ['no ketchup', 'no napkin', 'no fork'];
+
+/** The number on the cart. The donation, the bag and wishes to go without don't count. */
+export function getCountFromCartItems(
+  basket: { foodLines?: Lines } | null | undefined,
+  charityName?: string,
+  carryBagName?: string,
+): number {
+  return (basket?.foodLines ?? []).reduce((count, { quantity, item }) => {
+    const name = item?.name ?? '';
+    const counts =
+      name !== charityName &&
+      name !== carryBagName &&
+      !wishes.some((wish) => name.toLowerCase().includes(wish));
+    return counts ? count + (quantity ?? 0) : count;
+  }, 0);
+}
