@@ -87,7 +87,8 @@ export async function visit(options: VisitOptions = {}): Promise<Visit> {
     await browser
   ).newContext({
     viewport: phone,
-    deviceScaleFactor: 2,
+    // A quarter of a phone's pixels to paint. Who wants sharp pictures asks for 2.
+    deviceScaleFactor: 1,
     hasTouch: true,
     isMobile: true,
     locale: 'en-AU',

@@ -43,8 +43,8 @@ export function installPackages() {
 }
 
 function onPath(names) {
-  for (const folder of (process.env.PATH ?? '').split(delimiter)) {
-    for (const name of names) {
+  for (const name of names) {
+    for (const folder of (process.env.PATH ?? '').split(delimiter)) {
       const path = join(folder, name);
       if (existsSync(path)) return path;
     }
@@ -52,14 +52,22 @@ function onPath(names) {
   return undefined;
 }
 
+/** The headless shell first: it has no windows, tabs and toolbars to set up for every visit. */
+const BROWSERS = [
+  'chromium-headless-shell',
+  'chromium',
+  'chromium-browser',
+  'google-chrome',
+  'google-chrome-stable',
+];
+
 /** Without them every Japanese and Thai letter is an empty box. */
 const FONTS = ['fonts-noto-cjk', 'fonts-thai-tlwg'];
 
 /** A Chromium for the browser tests: the one of `CHROMIUM_PATH`, an installed one, or a new one. */
 export async function findBrowser() {
   if (process.env.CHROMIUM_PATH) return process.env.CHROMIUM_PATH;
-  const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
-  const installed = onPath(names);
+  const installed = onPath(BROWSERS);
   if (installed) return installed;
 
   const { chromium } = await import('playwright-core');
@@ -72,10 +80,12 @@ export async function findBrowser() {
     process.getuid?.() === 0;
   if (debian) {
     run('apt-get', ['update', '-qq']);
-    run('apt-get', ['install', '-y', '-qq', 'chromium', ...FONTS], {
-      env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
-    });
-    return onPath(names);
+    const install = (browser) =>
+      run('apt-get', ['install', '-y', '-qq', browser, ...FONTS], {
+        env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
+      });
+    if (!install('chromium-headless-shell')) install('chromium');
+    return onPath(BROWSERS);
   }
   run(tool('playwright-core'), ['install', 'chromium']);
   return existsSync(chromium.executablePath()) ? chromium.executablePath() : undefined;
