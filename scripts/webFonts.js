@@ -1,9 +1,21 @@
+const { Buffer } = require('node:buffer');
 const { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } = require('node:fs');
 const { join } = require('node:path');
 
 const { compress } = require('wawoff2');
 
-const cache = join(__dirname, '../node_modules/.cache/web-fonts');
+const cache = join(__dirname, '../node_modules/.cache/woff2');
+
+let lastTurn = Promise.resolve();
+
+/**
+ * The compressor answers with a view of its own memory, which its next call empties or overwrites:
+ * so one font at a time, and each is copied out.
+ */
+function compressed(font) {
+  lastTurn = lastTurn.then(async () => Buffer.from(await compress(font)));
+  return lastTurn;
+}
 
 /** The font in the browsers' own format, a good third of what phones install with the app. */
 async function woff2Of(file, hash) {
@@ -12,7 +24,7 @@ async function woff2Of(file, hash) {
     mkdirSync(cache, { recursive: true });
     // Several processes bundle at once: none may find half a file.
     const unfinished = `${made}.${process.pid}`;
-    writeFileSync(unfinished, await compress(readFileSync(file)));
+    writeFileSync(unfinished, await compressed(readFileSync(file)));
     renameSync(unfinished, made);
   }
   return made;
