@@ -18,7 +18,6 @@ import { appStyles } from '@/theme/appStyles';
 import { translate } from '@/utils/language/translation';
 
 import { blank, type HeaderOptions, headerOptions, usualHeader } from './headerOptions';
-import { knowingItsHeader } from './pages';
 import * as headers from './PopNavigatorUtil';
 import type { ScreenName } from './screenNames';
 import { screenOf } from './screenOf';
@@ -212,7 +211,6 @@ export default function PopUpStackScreens({
       <HardwareBack reset={params.reset} disableBackButton={params.disableBackButton} />
       <Stack.Navigator
         initialRouteName={first}
-        screenLayout={knowingItsHeader}
         screenOptions={usualHeader}
       >
         {popUps.map(([name, options]) => (

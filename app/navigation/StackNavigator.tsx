@@ -15,7 +15,6 @@ import { loadAppConfig } from '@/utils/device/refreshFlags';
 import { translate } from '@/utils/language/translation';
 
 import { type HeaderOptions, usualHeader } from './headerOptions';
-import { knowingItsHeader } from './pages';
 import PopUpStackScreens from './PopNavigator';
 import { literalRoutes, REVAMPED_REWARDS, type ScreenName } from './screenNames';
 import { overlayOf, type Screen, screenOf } from './screenOf';
@@ -88,7 +87,6 @@ function useRoutes({ appState, orderMode, showRevampedRewards }: StoreProps): Ro
     own(routes.MilageLoyaltyRaktunTC, headers.getMilageLoyaltyRaktuenTCScreenOptions),
     own(routes.MilageLoyaltyCardDetails, headers.getMilageLoyaltyCardDetailsScreenOptions),
     own(routes.PDP, headers.getPDPScreenOptions()),
-    own(routes.ModalLanguage),
     own(routes.MoreOptionExplore, hidden),
     own(routes.WebGenericComponent, hidden),
     own(routes.OrderLookup, hidden),
@@ -148,7 +146,6 @@ export default function MainStackNavigator({ loadInitialConfig, surveyPayload, .
     <Suspense fallback={<View />}>
       <View style={styles.container} {...recordedInClear}>
         <Stack.Navigator
-          screenLayout={knowingItsHeader}
           screenOptions={(page) => ({ ...usualHeader(page), animation: 'slide_from_right' })}
         >
           {pages.map(([name, screen, options]) => (

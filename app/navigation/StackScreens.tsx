@@ -17,11 +17,10 @@ import { getIdFromContentful } from '@/utils/cms/cmsQueries';
 import { translate } from '@/utils/language/translation';
 
 import { type HeaderOptions, usualHeader } from './headerOptions';
-import { knowingItsHeader } from './pages';
 import { getPostProcessinSummaryScreenOptions } from './PopNavigatorUtil';
 import { REVAMPED_REWARDS } from './screenNames';
 import { type Screen, screenOf } from './screenOf';
-import { rewardsPictures } from './screens';
+import { fetchRewardsImagesFromContentful } from './screens';
 import {
   getLoginAccountScreenOptions,
   getLoginScreen,
@@ -41,8 +40,6 @@ export interface TabProps {
   navigation: BottomTabNavigationProp<ParamListBase>;
 }
 
-const stackOptions = { screenLayout: knowingItsHeader, screenOptions: usualHeader };
-
 function useTabHeader(): HeaderOptions['headerStyle'] {
   const { top } = useSafeAreaInsets();
   return { height: scaledHeight(60) + top } as HeaderOptions['headerStyle'];
@@ -53,7 +50,7 @@ const Home = screenOf(stackNavigation.Home) as FunctionComponent<TabProps>;
 
 export function MenuStackScreens(tab: TabProps) {
   return (
-    <Stack.Navigator {...stackOptions}>
+    <Stack.Navigator screenOptions={usualHeader}>
       <Stack.Screen name={getMenuTitle()} options={hidden} initialParams={tab.route.params}>
         {() => <Menu {...tab} />}
       </Stack.Screen>
@@ -63,7 +60,7 @@ export function MenuStackScreens(tab: TabProps) {
 
 export function HomeStackScreens(tab: TabProps) {
   return (
-    <Stack.Navigator {...stackOptions} initialRouteName={stackNavigation.Home}>
+    <Stack.Navigator screenOptions={usualHeader} initialRouteName={stackNavigation.Home}>
       <Stack.Screen name={stackNavigation.Home} options={hidden}>
         {() => <Home {...tab} />}
       </Stack.Screen>
@@ -81,7 +78,7 @@ export function AccountStackScreens() {
   const title = translate('accountTitle');
   const header = useTabHeader();
   return (
-    <Stack.Navigator {...stackOptions}>
+    <Stack.Navigator screenOptions={usualHeader}>
       <Stack.Screen
         name={title}
         component={getLoginScreen(userStatus)}
@@ -94,7 +91,7 @@ export function AccountStackScreens() {
 export function CartStackScreens() {
   const headerStyle = useTabHeader();
   return (
-    <Stack.Navigator {...stackOptions}>
+    <Stack.Navigator screenOptions={usualHeader}>
       <Stack.Screen
         name={translate('cartTitle')}
         component={screenOf(tabNavigation.Cart)}
@@ -107,7 +104,7 @@ export function CartStackScreens() {
 export function MoreStackScreens() {
   const headerStyle = useTabHeader();
   return (
-    <Stack.Navigator {...stackOptions}>
+    <Stack.Navigator screenOptions={usualHeader}>
       <Stack.Screen
         name={translate('moreTitle')}
         component={screenOf(tabNavigation.More)}
@@ -145,8 +142,7 @@ const Rewards = screenOf(tabNavigation.PromosZA) as FunctionComponent<RewardsPro
 function useRewardsPictures(): Record<string, string> {
   const [imageUrls, setImageUrls] = useState({});
   useEffect(() => {
-    rewardsPictures
-      .fetchRewardsImagesFromContentful?.()
+    fetchRewardsImagesFromContentful()
       .then(setImageUrls)
       .catch(() => undefined);
   }, []);
@@ -214,7 +210,7 @@ export function PromoStackScreens() {
   const title = getPromosTitle();
 
   return (
-    <Stack.Navigator {...stackOptions}>
+    <Stack.Navigator screenOptions={usualHeader}>
       {hasProgramme ? (
         <Stack.Screen name={title} component={RewardsPage} options={hidden} />
       ) : (

@@ -58,7 +58,7 @@ test('every route opens its page', async () => {
     expect(place().split(/[ +]/).at(-1)).toBe(name);
     act(() => navigation.reset(tabNavigation.Home));
   }
-  expect([routeNames.length, popUps.length]).toEqual([41, 39]);
+  expect([routeNames.length, popUps.length]).toEqual([40, 39]);
 });
 
 test('the cart has a page of its own where the tray has a delivery item', async () => {

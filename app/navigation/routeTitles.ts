@@ -1,12 +1,12 @@
 import { translate } from '@/utils/language/translation';
 
-import type { ScreenName } from './screenNames';
+import type { PageName } from './screenNames';
 
 /**
  * The text that names a route to people: in the browser's tab, and on the page itself until the
  * screen has set a title of its own.
  */
-const titleKeys: Record<ScreenName, string> = {
+const titleKeys: Record<PageName, string> = {
   // Tabs
   Home: 'home',
   order: 'menuTitle',
@@ -103,7 +103,6 @@ const titleKeys: Record<ScreenName, string> = {
   ModalSignedOutComponent: 'pageTitleSignedOut',
   ModalTwoFactorAuth: 'verifyNumberToProgress',
   LanguageList: 'changeLanguage',
-  ModalLanguage: 'changeLanguage',
   Help: 'help',
   FAQs: 'help',
   SimpleFAQScreen: 'help',
@@ -114,7 +113,7 @@ const titleKeys: Record<ScreenName, string> = {
   WebGenericComponent: 'pageTitleMore',
 };
 
-const isTitled = (name: string): name is ScreenName => Object.hasOwn(titleKeys, name);
+const isTitled = (name: string): name is PageName => Object.hasOwn(titleKeys, name);
 
 /** A route's name in the user's language; nothing for a name that is no route. */
 export const routeTitle = (name: string): string | undefined =>

@@ -17,6 +17,7 @@ type WithoutPlace =
   | 'accountComponent'
   | 'InAppRatings'
   | 'DeleteAccount'
+  | 'ModalLanguage'
   | 'HelpAU';
 
 /** Routes that hold a navigator of their own. */
@@ -32,8 +33,8 @@ export const literalRoutes = {
 /** The promotions page of countries whose `showRevampedRewards` is on. */
 export const REVAMPED_REWARDS = 'RevampedRewards';
 
-/** Whatever can show a screen: every route that a navigator holds, and the first page of each tab. */
-export type ScreenName =
+/** Every route that a navigator holds, and the first page of each tab. */
+export type PageName =
   | Exclude<
       (typeof popUpNavigation)[keyof typeof popUpNavigation],
       (typeof popUpsWithoutScreen)[number]
@@ -46,6 +47,19 @@ export type ScreenName =
   | keyof typeof literalRoutes
   | typeof REVAMPED_REWARDS;
 
+/** Routes that show the screen of another. */
+type Borrower =
+  | 'HowItWorks'
+  | 'HowItWorksGuest'
+  | 'HowItWorksLoyalty'
+  | 'OverviewGuest'
+  | 'ModalStoreSelectionForFindVyn'
+  | 'accountScreen'
+  | 'promos';
+
+/** The pages that have a screen of their own. */
+export type ScreenName = Exclude<PageName, Borrower>;
+
 /** Things of features that lie over screens which belong to others. */
 export type OverlayName =
   /** Warns that the chosen store is about to close; over the whole app. */
@@ -56,5 +70,5 @@ export type OverlayName =
 /** Fetches the file of a component, which exports nothing else, or the component as its default. */
 export type Loader = () => Promise<Record<string, ComponentType<never>>>;
 
-export type ScreenLoaders = { [Name in ScreenName]?: Loader };
-export type OverlayLoaders = { [Name in OverlayName]?: Loader };
+export type ScreenLoaders = { [Name in ScreenName]: Loader };
+export type OverlayLoaders = { [Name in OverlayName]: Loader };

@@ -1,9 +1,8 @@
 import { type FunctionComponent, useEffect, useState } from 'react';
 
 import { captureException } from '@/platform/monitoring';
-import type { ScreenProps } from '@/routes/screen';
 
-import { LoadingPage, PageNotLoaded, PlaceholderPage } from './pages';
+import { LoadingPage, PageNotLoaded } from './pages';
 import type { Loader, OverlayName, ScreenName } from './screenNames';
 import { overlays, screens } from './screens';
 
@@ -57,26 +56,18 @@ function lazyScreen(name: ScreenName, load: Loader): Screen {
   };
 }
 
-const placeholder = (name: ScreenName) =>
-  function Placeholder(props: ScreenProps<object | undefined>) {
-    return <PlaceholderPage {...props} name={name} />;
-  };
-
 const made = new Map<ScreenName, Screen>();
 
 /** The component for a route: always the same one, so that a navigator may ask at each drawing. */
 export function screenOf(name: ScreenName): Screen {
-  const load = screens[name];
-  const screen = made.get(name) ?? (load ? lazyScreen(name, load) : (placeholder(name) as Screen));
+  const screen = made.get(name) ?? lazyScreen(name, screens[name]);
   made.set(name, screen);
   return screen;
 }
 
 /** Something that lies over screens. Without it the screens are complete all the same. */
 export function overlayOf(name: OverlayName): Screen {
-  const load = overlays[name];
-  if (!load) return () => null;
-  const useOverlay = lazyComponent(name, load);
+  const useOverlay = lazyComponent(name, overlays[name]);
   return function LazyOverlay(props: object) {
     const { Loaded } = useOverlay();
     return Loaded ? <Loaded {...props} /> : null;

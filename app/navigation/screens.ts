@@ -1,8 +1,8 @@
 import type { OverlayLoaders, ScreenLoaders } from './screenNames';
 
 /**
- * Which screen a route shows. Each is loaded when it is first opened; until a route has its line
- * here it shows a plain page with its title.
+ * Which screen a route shows. Each is loaded when it is first opened. A route without its line
+ * here is a type error.
  *
  * A screen is one line, by the name that its route has in the tables, and its file exports that one
  * component:
@@ -89,6 +89,8 @@ export const screens: ScreenLoaders = {
   GiftCards: () => import('@/features/payments/screens/GiftCardsComponent'),
   CheckBalance: () => import('@/features/payments/screens/CheckBalance'),
   ModalStoreSelection: () => import('@/features/storeSearch/screens/ModalStoreSelection'),
+  StoreSearchResultsFilterComponent: () =>
+    import('@/features/storeSearch/screens/StoreSearchResultsFilterComponent'),
   rewards: () => import('@/features/rewards/screens/RewardsTab'),
   Vouchers: () => import('@/features/rewards/screens/MyCollectionContainer'),
   Deals: () => import('@/features/rewards/screens/MyDealsContainer'),
@@ -104,16 +106,12 @@ export const screens: ScreenLoaders = {
   ProductCustomization: () => import('@/features/product/screens/ProductOptionsSelectComponent'),
 };
 
-/** What lies over screens of others; nothing shows until it has its line here. */
+/** What lies over screens of others. */
 export const overlays: OverlayLoaders = {
   AddToCardToastComponent: () => import('@/features/basket/components/AddToCardToastComponent'),
   StoreClosingSoonModal: () => import('@/features/orderType/components/StoreClosingSoonModal'),
 };
 
 /** Fetches the pictures of the rewards programme, by name, for its first page. */
-export const rewardsPictures: {
-  fetchRewardsImagesFromContentful?: () => Promise<Record<string, string>>;
-} = {
-  fetchRewardsImagesFromContentful: async () =>
-    (await import('@/features/rewards/pictures')).fetchRewardsImagesFromContentful(),
-};
+export const fetchRewardsImagesFromContentful = async () =>
+  (await import('@/features/rewards/pictures')).fetchRewardsImagesFromContentful();

@@ -1,0 +1,30 @@
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+
+import { VynButton } from '@/components/buttons/VynButton';
+import { colors } from '@/theme/colors';
+import { fontFamilyBody, newBody1MD } from '@/theme/fonts';
+
+const amenities = ['Open Now', 'Wi-Fi'];
+
+/** The store search has no filters: this page holds their route, and nothing opens it. */
+export default function StoreSearchResultsFilterComponent() {
+  return (
+    <View style={styles.container}>
+      <ScrollView>
+        {amenities.map((amenity) => (
+          <Text key={amenity} style={[newBody1MD, fontFamilyBody(), styles.amenity]}>
+            {amenity}
+          </Text>
+        ))}
+      </ScrollView>
+      <VynButton buttonText="Apply" buttonStyle={styles.button} textStyle={styles.label} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { flex: 1, padding: 16, backgroundColor: colors.WHITE },
+  amenity: { paddingVertical: 12, color: colors.BLACK },
+  button: { backgroundColor: colors.BLACK },
+  label: { color: colors.WHITE },
+});
