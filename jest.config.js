@@ -11,13 +11,18 @@ const icons = {
     '<rootDir>/node_modules/lucide-react-native/dist/cjs/icons/$1.js',
 };
 
+/** No test depends on the hour at which it is run. */
+const clock = '<rootDir>/e2e/clock.ts';
+const fakeTimers = { now: Date.parse('2026-12-26T14:00:00Z') };
+
 /** As on an iPhone; what starts the whole app runs as on Android, too. */
 const app = {
   displayName: 'app',
   preset: 'jest-expo',
   testMatch: ['<rootDir>/app/**/*.test.{ts,tsx}'],
   moduleNameMapper: { ...alias, ...icons },
-  setupFiles: ['<rootDir>/jest.setup.js'],
+  setupFiles: [clock, '<rootDir>/jest.setup.js'],
+  fakeTimers,
   transformIgnorePatterns: [
     'node_modules/(?!((jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?/.*|@expo-google-fonts/.*|react-navigation|@react-navigation/.*|@shopify/flash-list|lucide-react-native|react-redux|@reduxjs/toolkit|immer|redux-saga|uuid|@noble/.*|contentful.*)/?)',
   ],
@@ -39,6 +44,8 @@ module.exports = {
       preset: 'jest-expo/node',
       testMatch: ['<rootDir>/backend/**/*.test.ts'],
       moduleNameMapper: alias,
+      setupFiles: [clock],
+      fakeTimers,
       transformIgnorePatterns: ['node_modules/(?!(jose|cookie|contentful.*|expo.*|@expo.*)/?)'],
     },
   ],

@@ -1,16 +1,17 @@
 /**
- * Opening hours, day parts and deals all depend on the hour, so every file of journeys begins at the
- * same moment, for the back end and the browser alike. From there time passes as usual.
+ * Opening hours, day parts and deals all depend on the hour, so every file of tests begins at the
+ * same moment, in Jest, the back end and the browser alike. From there time passes as usual.
  */
 const BEGINNING = Date.parse('2026-12-26T14:00:00Z');
 
 /** As text, because a browser runs it too. */
 const shiftBy = (millis: number) => `{
   const Real = Date;
-  const now = () => Real.now() + ${Math.round(millis)};
+  const realNow = Real.now;
+  const now = () => realNow() + ${Math.round(millis)};
+  Real.now = now;
   globalThis.Date = new Proxy(Real, {
     construct: (_, values, kind) => Reflect.construct(Real, values.length ? values : [now()], kind),
-    get: (_, name) => (name === 'now' ? now : Real[name]),
   });
 }`;
 

@@ -209,10 +209,7 @@ export default function PopUpStackScreens({
   return (
     <>
       <HardwareBack reset={params.reset} disableBackButton={params.disableBackButton} />
-      <Stack.Navigator
-        initialRouteName={first}
-        screenOptions={usualHeader}
-      >
+      <Stack.Navigator initialRouteName={first} screenOptions={usualHeader}>
         {popUps.map(([name, options]) => (
           <Stack.Screen key={name} name={name} component={screenOf(name)} options={options} />
         ))}

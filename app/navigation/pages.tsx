@@ -6,7 +6,6 @@ import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
-
 /** Most screens are there at once: only a slow one gets a sign that it is coming. */
 const PATIENCE_MILLIS = 400;
 
