@@ -33,7 +33,7 @@ import {
   selectRecentOrders,
   updateCustomerID,
   updateCustomerIDforOrder,
-} from './neighbours';
+} from './surroundings';
 import { forgetMemberCaches, forgetStoredPersonalData } from './personalData';
 import type { FlatTokenReply, StoredTokens, TokenRequest } from './records';
 import { getRequestConfig, isMemberRequest, type RequestConfig } from './tokenRequest';

@@ -19,7 +19,7 @@ import { tenantOption } from '@/utils/sharedState';
 import { cancelDynamicMenuTimer } from '@/utils/time/dynamicMenuTimer';
 
 import { AuthManager, type LoginFailure } from './AuthManager';
-import { selectProfile } from './neighbours';
+import { selectProfile } from './surroundings';
 import { pause } from './pause';
 import * as identity from './signInIdentity';
 

@@ -1,15 +1,14 @@
 import type { Dispatch } from 'redux';
 
 import { selectIsLoggedIn } from '@/store/selectors';
-import type { RootState } from '@/store/types';
 import { getCustomerIdFromToken, isValidAccessToken } from '@/utils/customer/customerClaims';
 import { sharedState } from '@/utils/sharedState';
 
 import { AuthManager } from './AuthManager';
-import { getCustomerInfo } from './neighbours';
+import { getCustomerInfo } from './surroundings';
 
 const isMemberKnown = () =>
-  selectIsLoggedIn(sharedState() as RootState) &&
+  selectIsLoggedIn(sharedState()) &&
   isValidAccessToken() &&
   Boolean(getCustomerIdFromToken());
 

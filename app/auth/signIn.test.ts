@@ -5,7 +5,7 @@ import { defineSubsystem } from '@/store/subsystem';
 import { testStore } from '@/store/testing/testStore';
 
 import { getTokensSuccess } from './actions';
-import { getCustomerInfo } from './neighbours';
+import { getCustomerInfo } from './surroundings';
 import { authSubsystem } from './store';
 import {
   configureAuth,

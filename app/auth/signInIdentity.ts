@@ -12,7 +12,7 @@ import { getUpdatedPhoneNumber } from '@/utils/customer/phoneNumbers';
 import { getDataFromAsync } from '@/utils/device/storage';
 import { tenantOption } from '@/utils/sharedState';
 
-import { selectProfile } from './neighbours';
+import { selectProfile } from './surroundings';
 import { whenMemberLeaves } from './personalData';
 
 /** What analytics, crash reporting and the marketing platform learn about who has signed in. */

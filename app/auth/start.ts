@@ -9,7 +9,7 @@ import { store } from '@/store/handle';
 
 import { AuthManager } from './AuthManager';
 import { LoginManager, REDIRECT_URI } from './LoginManager';
-import { getCustomerInfo } from './neighbours';
+import { getCustomerInfo } from './surroundings';
 
 let isFollowing = false;
 

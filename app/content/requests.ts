@@ -2,10 +2,11 @@ import type { Action } from 'redux';
 import { call, put } from 'redux-saga/effects';
 
 import { appendLocaleInCMSRequest } from '@/api/cmsQuery';
+import type { CmsEntries } from '@/records/cms';
 import { notifySuccess } from '@/store/callbacks';
 import { latest } from '@/store/subsystem';
 
-import type { CmsClient, CmsEntries, CmsQuery, CmsUser } from './entries';
+import type { CmsClient, CmsQuery, CmsUser } from './entries';
 
 /** The client and the query stand under names that differ from one request to the next. */
 interface Payload {

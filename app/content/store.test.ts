@@ -1,9 +1,9 @@
 import environment from '@/config/environment';
+import type { CmsEntry } from '@/records/cms';
 import { CONTENTFUL_ENTRY } from '@/store/actionTypes';
 import { setUserParams } from '@/store/appState';
 import { settle, testStore } from '@/store/testing/testStore';
 
-import type { CmsEntry } from './entries';
 import { getContentCall, getDynamicMenuAlertContent } from './home/actions';
 import { contentfulActions } from './keyedPages/slice';
 import { getContentCall as getMarketConfig } from './marketConfig/getContentCall';

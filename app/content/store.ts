@@ -11,7 +11,7 @@ import {
   marketConfigRequests,
   ourAdsReducer,
   ourAdsRequests,
-} from './otherSlices';
+} from './smallSlices';
 import { fetchContentEntrySaga } from './refresh/saga';
 import { watchersOf } from './requests';
 

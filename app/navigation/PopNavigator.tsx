@@ -21,7 +21,7 @@ import { blank, type HeaderOptions, headerOptions, usualHeader } from './headerO
 import * as headers from './PopNavigatorUtil';
 import type { ScreenName } from './screenNames';
 import { screenOf } from './screenOf';
-import { useFeatureState } from './surroundings';
+import { selectFollowedOrder } from './surroundings';
 
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
 
@@ -55,7 +55,7 @@ function usePopUps(params: HeaderParams): [ScreenName, Options?][] {
   const { reset = false, disableBackButton = false, redirectToCheckout = false } = params;
   const selectedDisposition = useSelector(selectSelectedDisposition);
   const disposition = useSelector(selectDisposition);
-  const order = useFeatureState((state) => state.postOrderReducer?.orderAccepted);
+  const order = useSelector(selectFollowedOrder);
   // The screen that the flow was opened from.
   const target = useSelector((state: RootState) => state.appStateReducer.screenName) ?? '';
   const isReview = useTenantValue('configTenantFlag', false);

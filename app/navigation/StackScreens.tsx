@@ -7,6 +7,7 @@ import { useSelector } from 'react-redux';
 
 import { LoginManager } from '@/auth/LoginManager';
 import { marketing, type MarketingSdk } from '@/platform/marketing';
+import type { CmsEntry } from '@/records/cms';
 import { componentNames, popUpNavigation, stackNavigation, tabNavigation } from '@/routes/names';
 import navigationService from '@/routes/navigation';
 import { selectIsLoggedIn } from '@/store/selectors';
@@ -28,7 +29,7 @@ import {
   getOfferDealScreenOptions,
   getPromosTitle,
 } from './StackScreensUtils';
-import { type HomeEntry, useFeatureState } from './surroundings';
+import { selectHomeContent } from './surroundings';
 
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
 
@@ -131,8 +132,8 @@ interface RewardsProps {
   onDealPress: () => void;
   onLoginPress: () => void;
   /** What the home page says about the programme. */
-  response?: HomeEntry['fields'];
-  homeContent: HomeEntry[];
+  response?: CmsEntry['fields'];
+  homeContent: CmsEntry[];
   /** Pictures by name; those that could not be had are missing. */
   imageUrls: Record<string, string>;
 }
@@ -154,7 +155,7 @@ function RewardsPage(props: object) {
   const isSignedIn = useSelector(selectIsLoggedIn);
   const imageUrls = useRewardsPictures();
   const homeContent =
-    useFeatureState((state) => state.contentReducer?.response?.homeContentfulResp) ?? [];
+    useSelector(selectHomeContent) ?? [];
   const programme = homeContent.find(
     (entry) => getIdFromContentful(entry) === componentNames.vynRewardsComponent,
   );

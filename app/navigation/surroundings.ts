@@ -1,28 +1,17 @@
-import { useSelector } from 'react-redux';
-
 import type { RootState } from '@/store/types';
 
-/** What navigation reads of slices that belong to features; any of it may be missing. */
-interface FeatureState {
-  authReducer?: { userSessionExpired?: boolean };
-  cartReducer?: { showPromos?: boolean };
-  contentReducer?: { response?: { homeContentfulResp?: HomeEntry[] | null } };
-  postOrderReducer?: { orderAccepted?: { service?: string; isWicodeFinaliseFailed?: boolean } };
-  profileReducer?: {
-    basic?: { id?: string };
-    isNewCustomer?: boolean;
-    accountDeleted?: boolean;
-  };
-  SecretMenuReducer?: { showSecretMenu?: boolean };
-}
+/* What navigation reads of slices that belong to features; any of them may be empty. */
 
-/** An entry of the home page. */
-export interface HomeEntry {
-  sys?: { contentType?: { sys?: { id?: string } } };
-  fields?: Record<string, unknown>;
-}
+export const selectFollowedOrder = (state: RootState) => state.postOrderReducer.orderAccepted;
 
-export const featureState = (state: RootState): FeatureState => state as unknown as FeatureState;
+export const selectHomeContent = (state: RootState) => state.contentReducer.response?.homeContentfulResp;
 
-export const useFeatureState = <Value>(read: (state: FeatureState) => Value): Value =>
-  useSelector((state: RootState) => read(featureState(state)));
+export const selectShowsPromos = (state: RootState) => state.cartReducer.showPromos;
+
+export const selectIsSecretMenuOpen = (state: RootState) => state.SecretMenuReducer.showSecretMenu;
+
+export const selectIsNewCustomer = (state: RootState) => state.profileReducer.isNewCustomer;
+
+export const selectIsSessionExpired = (state: RootState) => state.authReducer.userSessionExpired;
+
+export const selectProfile = (state: RootState) => state.profileReducer;

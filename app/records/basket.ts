@@ -168,7 +168,7 @@ export interface Basket {
   /** The checkout asks how the order is handed over. */
   displayFlag?: boolean;
   paymentGateway?: string;
-  allowedTenders?: unknown[];
+  allowedTenders?: string[];
   recommendedItems?: MenuItem[];
   availableCollectionPoints?: CollectionPoint[];
   /** The add-ons that went with the line removed last. */

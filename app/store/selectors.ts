@@ -1,4 +1,5 @@
 import type { Basket } from '@/records/basket';
+import type { MarketFields } from '@/records/market';
 import type { StoreRecord } from '@/records/store';
 import type { RootState } from '@/store/types';
 
@@ -8,7 +9,7 @@ import type { RootState } from '@/store/types';
  */
 
 /** A member is signed in. */
-export const selectIsLoggedIn = ({ appStateReducer }: RootState): boolean =>
+export const selectIsLoggedIn = ({ appStateReducer }: Partial<RootState>): boolean =>
   appStateReducer?.userStatus?.loggedIn ?? false;
 
 /** The customer has chosen a store or a delivery address. */
@@ -29,3 +30,9 @@ export const selectStore = ({ storesReducer }: RootState): StoreRecord | undefin
 
 export const selectBasket = ({ cartReducer }: RootState): Partial<Basket> | undefined =>
   cartReducer?.cartData;
+
+const NO_MARKET: MarketFields = {};
+
+/** What the country's editors have set; empty until it has come. */
+export const selectMarket = ({ moreReducer }: RootState): MarketFields =>
+  moreReducer?.response?.moreContent?.fields ?? NO_MARKET;

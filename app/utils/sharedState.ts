@@ -1,41 +1,11 @@
 import type { TenantPath, TenantValueAt } from '@/config/tenants/paths';
-import type { TenantRecord } from '@/config/tenants/types';
-import type { Basket } from '@/records/basket';
-import type { DeliveryAddress, OrderPlace } from '@/records/place';
-import type { Fulfillment, StoreRecord } from '@/records/store';
 import { store } from '@/store/handle';
 import { tenantValue } from '@/store/tenant/selectors';
+import type { RootState } from '@/store/types';
 
-/**
- * What these helpers read of slices that features own. Everything may be absent: helpers run before
- * the store exists, and on slices that an older version of the app has stored.
- */
-interface SharedState {
-  tenantReducer?: TenantRecord;
-  appStateReducer?: {
-    userStatus?: { loggedIn?: boolean; localized?: boolean };
-    screenName?: string;
-  };
-  storesReducer?: {
-    store?: StoreRecord | null;
-    disposition?: string;
-    fulfillment?: Fulfillment;
-    geolocationResult?: OrderPlace[];
-  };
-  placesAutocompleteReducer?: {
-    geolocationResult?: OrderPlace[];
-    deliveryAddress?: DeliveryAddress | null;
-  };
-  cartReducer?: { cartData?: Partial<Basket> | null; qrCodeScanTime?: number };
-  profileReducer?: { customerIdUpdated?: boolean };
-  contentReducer?: {
-    response?: { homeContentfulResp?: { fields?: { title?: string } & Record<string, unknown> }[] };
-  };
-  _persist?: { rehydrated?: boolean };
-}
-
-export function sharedState(): SharedState {
-  return (store?.getState() ?? {}) as SharedState;
+/** The state for helpers outside screens. They also run before there is a store: then it is empty. */
+export function sharedState(): Partial<RootState> {
+  return store?.getState() ?? {};
 }
 
 /** A value of the tenant record in the store, or the default where it has none. */
@@ -43,7 +13,7 @@ export function tenantOption<P extends TenantPath>(
   path: P,
   fallback: NonNullable<TenantValueAt<P>>,
 ): NonNullable<TenantValueAt<P>> {
-  return tenantValue(sharedState().tenantReducer as TenantRecord, path, fallback);
+  return tenantValue(sharedState().tenantReducer, path, fallback);
 }
 
 /** The zone of the chosen store; undefined, for the device's own, while there is none. */

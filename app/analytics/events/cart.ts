@@ -61,7 +61,7 @@ interface AddToCartItems {
 
 /** An order that is placed again has a menu of its own. */
 function menuOf(itemListName: string): MenuSlice | undefined {
-  const { menuReducer, reorderReducer } = sharedState() as Partial<Record<string, MenuSlice>>;
+  const { menuReducer, reorderReducer } = sharedState();
   return itemListName === sharedConstants.orderItAgain ? reorderReducer : menuReducer;
 }
 

@@ -3,7 +3,7 @@ import type { MenuCatalogue } from '@/records/menu';
 /** Where the menu, or another slice of its shape, keeps what events tell of an item. */
 export interface MenuSlice {
   flatResponse?: { itemMapById?: ItemMap };
-  response?: Pick<MenuCatalogue, 'categories'>;
+  response?: Partial<Pick<MenuCatalogue, 'categories'>>;
 }
 
 export type ItemMap = Record<string, { categoryId?: string; categoryName?: string } | undefined>;

@@ -4,13 +4,13 @@ import navigation from '@/routes/navigation';
 import { tenantValue } from '@/store/tenant';
 import type { AppStore } from '@/store/types';
 
-import { selectProfile } from '../neighbours';
+import { selectProfile } from '../surroundings';
 import { generateOTP, validateOTP } from './actions';
 import {
   type ProfileUpdate,
   trueMoneyWalletSubmitTransaction,
   updateCustomerInfo,
-} from './neighbours';
+} from './surroundings';
 
 /** What the guest's form in the checkout lends the screen: the number, and ways to tell it more. */
 interface GuestForm {

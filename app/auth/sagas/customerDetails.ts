@@ -15,7 +15,7 @@ import {
   selectProfile,
   type getCustomerInfo,
   type UserData,
-} from '../neighbours';
+} from '../surroundings';
 import { checkHttpErrors, RefusedRequest, reportUnexpected } from './form';
 
 const MEMBERSHIP = 'MembershipId';

@@ -17,7 +17,7 @@ import {
   resetOrderHistory,
   resetPostOrder,
   resetStoreData,
-} from '../neighbours';
+} from '../surroundings';
 import { forgetMemberCaches, forgetStoredPersonalData } from '../personalData';
 import { postRenewal, RenewalRefused } from './tokens';
 

@@ -1,9 +1,11 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 
 import { useIsRequestInFlight } from '@/api/requestTracker';
 import environment from '@/config/environment';
 import { API_REQUEST_TIMEOUT_DEFAULT_SEC } from '@/config/timings';
+import { selectMarket } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { type ImageName, Images } from '@/theme/images';
@@ -12,7 +14,7 @@ import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
 import { translate } from '@/utils/language/translation';
 
 import { VynImage } from '../pictures/VynImage';
-import { useMarketFields, useSurroundings } from '../surroundings';
+import { selectIsContentLoading } from '../surroundings';
 
 /** Whether the app was loading when an indicator was last drawn; outlives the indicators. */
 export const loader = {
@@ -27,14 +29,7 @@ export const loader = {
 
 function useIsLoading(): boolean {
   const isRequestInFlight = useIsRequestInFlight();
-  const isContentLoading = useSurroundings(
-    ({ contentReducer, moreReducer, braintreePaymentReducer }) =>
-      Boolean(
-        contentReducer?.isContentfulLoading ||
-        moreReducer?.isGetMoreContentLoading ||
-        braintreePaymentReducer?.fetchRecentPaymentMethodLoading,
-      ),
-  );
+  const isContentLoading = useSelector(selectIsContentLoading);
   return isRequestInFlight || isContentLoading;
 }
 
@@ -59,7 +54,7 @@ function Layer({ isWhite }: { isWhite: boolean }) {
     return () => clearTimeout(timer);
   }, []);
 
-  const { loaderImage, whiteLoadingImage } = useMarketFields();
+  const { loaderImage, whiteLoadingImage } = useSelector(selectMarket);
   const url = (isWhite ? whiteLoadingImage : loaderImage)?.fields?.file?.url;
   const ownLoader = useTenantValue('componentOptions.app.global.defaultLoaderImage', '');
 

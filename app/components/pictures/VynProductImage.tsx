@@ -5,15 +5,16 @@ import { useSelector } from 'react-redux';
 
 import { imageEndPointURL } from '@/api/endpoints';
 import { dispositionTypeEvent, imageType } from '@/config/appConstants';
+import type { CmsPicture } from '@/records/cms';
+import type { MarketFields } from '@/records/market';
 import { stackNavigation, tabNavigation } from '@/routes/names';
-import { selectDisposition } from '@/store/selectors';
+import { selectDisposition, selectMarket } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import AppUtils from '@/utils/AppUtils';
 import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
 import { createImageUri, itemsImage, noImageVal } from '@/utils/cms/imageUri';
 
 import { hiddenFromReaders } from '../accessibility';
-import { type CmsAsset, type CmsFields, useMarketFields } from '../surroundings';
 
 /** A product's CMS content, as far as its picture goes. */
 export interface ProductContent {
@@ -44,12 +45,12 @@ export function getImageUrlQueryParam(
   return `${picture}?${height ? `h=${height}&` : ''}w=${width}${format}`;
 }
 
-export const getBackgroundValue = (asset?: CmsAsset): string => asset?.fields?.file?.url ?? '';
+export const getBackgroundValue = (asset?: CmsPicture): string => asset?.fields?.file?.url ?? '';
 
 /** The address, without a scheme, of what stands behind the products of a screen. */
 export function getBackgroundImage(
   screenName: string,
-  fields: CmsFields,
+  fields: MarketFields,
   disposition = '',
 ): string {
   const isEvent = disposition === dispositionTypeEvent;
@@ -81,7 +82,7 @@ export function VynProductImage({
 }: Props) {
   const { tenantId = '' } = useTenant();
   const disposition = useSelector(selectDisposition);
-  const background = getBackgroundImage(screenName, useMarketFields(), disposition);
+  const background = getBackgroundImage(screenName, useSelector(selectMarket), disposition);
   const backgroundUrl =
     background &&
     `${cmsPictureUri(background)}?h=${backgroundImageHeight}&w=${backgroundImageWidth}`;

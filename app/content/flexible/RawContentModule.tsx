@@ -1,6 +1,6 @@
 import { getFlexibleContentModuleUseCase } from '@/domain/flexibleContent/moduleMappers';
+import type { CmsEntry } from '@/records/cms';
 
-import type { CmsEntry } from '../entries';
 import { FlexibleSingleComponent } from './FlexibleSingleComponent';
 import type { FlexibleToutProps } from './tout/FlexibleToutComponent';
 

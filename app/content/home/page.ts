@@ -1,4 +1,6 @@
-import type { CmsEntry, CmsUser } from '../entries';
+import type { CmsEntry } from '@/records/cms';
+
+import type { CmsUser } from '../entries';
 
 export interface HomeContent {
   rootSysId?: string | null;

@@ -1,7 +1,8 @@
+import type { CmsEntries, CmsEntry } from '@/records/cms';
 import * as types from '@/store/actionTypes';
 import type { AppAction } from '@/store/types';
 
-import type { CmsEntries, CmsEntry, CmsUser } from '../entries';
+import type { CmsUser } from '../entries';
 import { updateNewEntry, type HomeResult } from '../refresh/splice';
 import { reducerOf, type CmsRequest } from '../requests';
 import { componentsFor, type HomeContent } from './page';

@@ -1,9 +1,9 @@
 import { call, put, select } from 'redux-saga/effects';
 
 import { appendLocaleInCMSRequest } from '@/api/cmsQuery';
+import type { CmsEntries } from '@/records/cms';
 import { latest } from '@/store/subsystem';
 
-import type { CmsEntries } from '../entries';
 import { keyOf } from './keys';
 import {
   contentfulActions,

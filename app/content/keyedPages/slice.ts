@@ -1,8 +1,9 @@
+import type { CmsEntries } from '@/records/cms';
 import { FIELD_ICON_AND_IMAGE_TYPE, REWARDS_APP_IMAGES_AND_ICONS } from '@/store/actionTypes';
 import { createGenericSlice, type RequestState } from '@/store/genericSlice';
 import type { RootState } from '@/store/types';
 
-import type { CmsClient, CmsEntries, CmsQuery } from '../entries';
+import type { CmsClient, CmsQuery } from '../entries';
 import type { PageKey } from './keys';
 
 /** The answers by their keys; an answer without a key lies open beside them, `items` and all. */

@@ -1,3 +1,4 @@
+import type { MarketContent } from '@/records/market';
 import {
   CONTENTFUL_ENTRY_SUCCESS,
   GET_MORE_CONTENT,
@@ -8,9 +9,6 @@ import type { AppAction } from '@/store/types';
 
 import { type MoreResult, updateNewMoreEntry } from '../refresh/splice';
 import { type CmsRequest, reducerOf } from '../requests';
-import type { MarketContent } from './entry';
-
-export type * from './entry';
 
 export interface MoreState {
   response: MarketContent;

@@ -1,6 +1,7 @@
-import type { CmsEntry } from '../entries';
+import type { CmsEntry } from '@/records/cms';
+import type { MarketContent } from '@/records/market';
+
 import type { HomeContent } from '../home/page';
-import type { MarketContent } from '../marketConfig/entry';
 
 /** Entries that are known to have changed in the CMS. */
 export interface ChangeList {
@@ -84,10 +85,11 @@ export function needsMoreScreenRefresh(changes?: ChangeList, stored?: MarketCont
   if (root && changes.entries.some((changed) => idOf(changed) === root)) {
     return { type: 'more', syncList: [{ id: root, indexObj: '' }] };
   }
+  const fields: Record<string, unknown> = moreContent?.fields ?? {};
   const list: MoreSyncList = {};
   for (const changed of changes.entries) {
     for (const name of marketConfigLinks) {
-      const linked = moreContent?.fields?.[name] as CmsEntry | undefined;
+      const linked = fields[name] as CmsEntry | undefined;
       if (linked) prepareMoreContentSyncList(list, changed, linked, name);
     }
   }

@@ -1,6 +1,7 @@
 import { call, put, select } from 'redux-saga/effects';
 
 import { appendLocaleInCMSRequest } from '@/api/cmsQuery';
+import type { CmsEntries } from '@/records/cms';
 import {
   CONTENTFUL_ENTRY,
   CONTENTFUL_ENTRY_FAILURE,
@@ -10,7 +11,7 @@ import type { UserStatus } from '@/store/appState';
 import { latest } from '@/store/subsystem';
 import type { RootState } from '@/store/types';
 
-import type { CmsClient, CmsEntries } from '../entries';
+import type { CmsClient } from '../entries';
 import type { HomeSyncList, MoreSyncList } from './changes';
 import {
   determineContentfulDataForUserType,

@@ -1,6 +1,8 @@
-import type { CmsEntries, CmsEntry, CmsUser } from '../entries';
+import type { CmsEntries, CmsEntry } from '@/records/cms';
+import type { MarketConfigEntry, MarketContent } from '@/records/market';
+
+import type { CmsUser } from '../entries';
 import { componentsFor, type HomeContent } from '../home/page';
-import type { MarketConfigEntry, MarketContent } from '../marketConfig/entry';
 import type { HomeSyncList, MoreSyncList } from './changes';
 
 export interface HomeResult {

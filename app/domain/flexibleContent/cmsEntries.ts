@@ -1,6 +1,7 @@
 import type { documentToHtmlString } from '@contentful/rich-text-html-renderer';
 
-import type { CmsEntry } from '@/content/entries';
+import type { CmsEntry } from '@/records/cms';
+
 
 /*
  * Fields of the entries that flexible pages are made of. Editors may leave out or unpublish anything,

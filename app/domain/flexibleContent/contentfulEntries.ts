@@ -4,7 +4,7 @@ import { getPatiently } from '@/api/cmsClient';
 import environment from '@/config/environment';
 import { configKeyCatalogue as keys } from '@/config/keys';
 import { config } from '@/config/reader';
-import type { CmsEntry } from '@/content/entries';
+import type { CmsEntry } from '@/records/cms';
 
 const DELIVERY_HOST = 'https://cdn.contentful.com';
 

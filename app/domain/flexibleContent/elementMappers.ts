@@ -1,5 +1,5 @@
 import { flexibleComponentElements as elements } from '@/config/appConstants/content';
-import type { CmsEntry } from '@/content/entries';
+import type { CmsEntry } from '@/records/cms';
 
 import type {
   CtaFields,

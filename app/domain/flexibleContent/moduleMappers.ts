@@ -1,5 +1,5 @@
 import { flexibleComponentsTypes as modules } from '@/config/appConstants/content';
-import type { CmsEntry } from '@/content/entries';
+import type { CmsEntry } from '@/records/cms';
 
 import { currentState, selectLacksOwnCoupons } from '../surroundings';
 import type { PromotionListFields, ToutFields } from './cmsEntries';

@@ -2,7 +2,7 @@ import { useQuery, type UseQueryResult } from '@tanstack/react-query';
 import { shallowEqual, useSelector } from 'react-redux';
 
 import environment from '@/config/environment';
-import type { CmsEntry } from '@/content/entries';
+import type { CmsEntry } from '@/records/cms';
 import type { RootState } from '@/store/types';
 
 import { ofMember } from '../requests/memberQueries';

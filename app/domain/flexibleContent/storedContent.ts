@@ -1,8 +1,8 @@
 import { createSelector } from '@reduxjs/toolkit';
 
-import type { CmsEntry } from '@/content/entries';
 import type { PageKey } from '@/content/keyedPages/keys';
 import { selectContentfulResponse, type KeyedContent } from '@/content/keyedPages/slice';
+import type { CmsEntry } from '@/records/cms';
 import type { RootState } from '@/store/types';
 
 /*

@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { getCustomerInfo } from '@/auth/neighbours';
-import type { CmsEntry } from '@/content/entries';
+import { getCustomerInfo } from '@/auth/surroundings';
 import { getContentCall } from '@/content/home/actions';
 import { contentfulActions } from '@/content/keyedPages/slice';
+import type { CmsEntry } from '@/records/cms';
 import { selectIsLocalized, selectIsLoggedIn } from '@/store/selectors';
 import type { RootState } from '@/store/types';
 import { getContentFulObject } from '@/utils/cms/cmsQueries';
@@ -14,14 +14,6 @@ import type { TaxIdentity } from './rules/details';
 import type { StatusContent } from './rules/statusContent';
 
 /* What the pages of an order read of content and profile; any of it may be missing. */
-
-interface MarketFields {
-  contactUsInformation?: { fields?: { contactUsNumber?: string; contactUsDisplayText?: string } };
-  mintsBeforePickupCheckinEnabled?: number | string;
-}
-
-export const selectMarket = ({ moreReducer }: RootState) =>
-  moreReducer.response.moreContent?.fields as MarketFields | undefined;
 
 /** It stands among the blocks of the home page, which a reload of another page has not fetched. */
 export function useTaxIdentity(): TaxIdentity {

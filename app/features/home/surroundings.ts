@@ -1,5 +1,5 @@
-import type { CmsEntry } from '@/content/entries';
-import { selectBasket, selectDisposition, selectIsLocalized, selectStore } from '@/store/selectors';
+import type { CmsEntry } from '@/records/cms';
+import { selectBasket, selectDisposition, selectIsLocalized, selectMarket, selectStore } from '@/store/selectors';
 import type { RootState } from '@/store/types';
 
 import type { Customer } from './rules/nearestStore';
@@ -37,5 +37,5 @@ export const selectCustomer = (state: RootState): Customer => ({
 export const selectAreSettingsKnown = ({ moreReducer }: RootState): boolean =>
   Boolean(moreReducer.response.moreContent) || moreReducer.error;
 
-export const selectAutodetectDistance = ({ moreReducer }: RootState): number =>
-  Number(moreReducer.response.moreContent?.fields?.autodetectDistance ?? 0);
+export const selectAutodetectDistance = (state: RootState): number =>
+  Number(selectMarket(state).autodetectDistance ?? 0);

@@ -1,4 +1,3 @@
-import type { CmsPicture } from '@/content/marketConfig/entry';
 import { currentState } from '@/domain/surroundings';
 import {
   menuPayloadOf,
@@ -6,8 +5,9 @@ import {
   validateCategoryExpiryWithUrl,
 } from '@/features/menu';
 import { getStoreId } from '@/features/stores';
+import type { CmsPicture } from '@/records/cms';
 import type { MenuCategory } from '@/records/menu';
-import { selectBasket, selectDisposition, selectIsLocalized, selectStore } from '@/store/selectors';
+import { selectBasket, selectDisposition, selectIsLocalized, selectMarket, selectStore } from '@/store/selectors';
 import { tenantValue } from '@/store/tenant/selectors';
 import type { RootState } from '@/store/types';
 import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
@@ -68,30 +68,13 @@ export function currentSections() {
   });
 }
 
-interface Icon {
-  fields?: { mobileImage?: CmsPicture };
-}
-
-interface SecretMenuEntry {
-  fields?: {
-    bannerBackgroundType?: string;
-    bannerImage?: CmsPicture;
-    bannerVideo?: { fields?: { mp4File?: CmsPicture } };
-    bannerLockerIcon?: Icon;
-    productCardLockerIcon?: Icon;
-  };
-}
-
 export const uriOf = (picture?: CmsPicture) => cmsPictureUri(picture?.fields?.file?.url);
 
-const selectMarketFields = ({ moreReducer }: RootState) =>
-  moreReducer?.response?.moreContent?.fields;
-
 export const selectSecretMenuData = (state: RootState) =>
-  (selectMarketFields(state)?.secretMenu as SecretMenuEntry | undefined)?.fields;
+  selectMarket(state).secretMenu?.fields;
 
 export const selectLoaderUri = (state: RootState) =>
-  uriOf(selectMarketFields(state)?.loaderImage as CmsPicture | undefined);
+  uriOf(selectMarket(state).loaderImage);
 
 interface Disclaimer {
   richText?: { content?: { content?: { value?: string }[] }[] };

@@ -4,10 +4,10 @@ import { useSelector } from 'react-redux';
 
 import { hiddenFromReaders } from '@/components/accessibility';
 import { VynImage } from '@/components/pictures/VynImage';
-import type { CmsPicture } from '@/content/marketConfig/slice';
 import { type MapRegion, PlatformMap } from '@/platform/map';
 import { zoomed } from '@/platform/map/regions';
 import type { Coordinates } from '@/records/shared';
+import { selectMarket } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { Images } from '@/theme/images';
@@ -115,9 +115,7 @@ const PIN = 48;
 
 /** Marketing may have a pin of its own. */
 function DeliveryPin() {
-  const picture = useSelector(
-    ({ moreReducer }: RootState) => moreReducer.response.moreContent?.fields?.deliveryMapPin,
-  ) as CmsPicture | undefined;
+  const picture = useSelector(selectMarket).deliveryMapPin;
   const uri = cmsPictureUri(picture?.fields?.file?.url);
   return (
     <VynImage

@@ -1,5 +1,5 @@
-import type { CmsEntries, CmsEntry } from '@/content/entries';
 import { type CmsRequest, reducerOf, watchersOf } from '@/content/requests';
+import type { CmsEntries, CmsEntry } from '@/records/cms';
 import * as types from '@/store/actionTypes';
 import { reducerFrom } from '@/store/reducerFrom';
 

@@ -1,7 +1,7 @@
 import { createSelector } from '@reduxjs/toolkit';
 
-import type { CmsEntry } from '@/content/entries';
-import { selectBasket } from '@/store/selectors';
+import type { CmsEntry } from '@/records/cms';
+import { selectBasket, selectMarket } from '@/store/selectors';
 import type { RootState } from '@/store/types';
 
 /* What the offers read of slices that belong to others. */
@@ -22,8 +22,4 @@ const NO_ENTRIES: CmsEntry[] = [];
 export const selectHomeEntries = (state: RootState): CmsEntry[] =>
   state.contentReducer.response?.homeContentfulResp ?? NO_ENTRIES;
 
-export function selectMinimumAge({ moreReducer }: RootState): number {
-  const fields = moreReducer?.response?.moreContent?.fields as
-    { minAgeRequirement?: number } | undefined;
-  return fields?.minAgeRequirement ?? 18;
-}
+export const selectMinimumAge = (state: RootState): number => selectMarket(state).minAgeRequirement ?? 18;

@@ -6,7 +6,6 @@ import { getContentCall } from '@/content/marketConfig/getContentCall';
 import type { RootState } from '@/store/types';
 import { getContentFulObject } from '@/utils/cms/cmsQueries';
 
-import type { DispositionContent } from './rules/orderTypes';
 
 const contentFull = { content_type: 'marketConfig', 'fields.channel': 'app', include: '5' };
 
@@ -20,7 +19,7 @@ export function useMarketOrderTypes() {
     (state: RootState) => state.moreReducer,
   );
   useEffect(() => void fetchMarketConfig(dispatch), [dispatch]);
-  const entry = response.moreContent?.fields?.disposition as { fields?: DispositionContent };
+  const entry = response.moreContent?.fields?.disposition;
   return {
     content: entry?.fields ?? {},
     isLoading: isGetMoreContentLoading,

@@ -1,14 +1,15 @@
 import type { Action } from 'redux';
 
+import { currentState } from '@/domain/surroundings';
 import { answerTo } from '@/store/answerTo';
 import { store } from '@/store/handle';
-import { selectBasket } from '@/store/selectors';
+import { selectBasket, selectMarket } from '@/store/selectors';
 import type { RootState } from '@/store/types';
 import { getCustomerInfoFromToken } from '@/utils/customer/customerClaims';
 
 /* What payments read of others, and how their steps reach the store from outside any screen. */
 
-export const currentState = () => store?.getState() as RootState;
+export { currentState };
 
 export const send = (action: Action<string>) => void store?.dispatch(action);
 
@@ -27,18 +28,11 @@ export const selectProfile = ({ profileReducer }: RootState) => profileReducer;
 
 const NONE: string[] = [];
 export const selectAllowedTenders = (state: RootState) =>
-  (selectBasket(state)?.allowedTenders ?? NONE) as string[];
+  selectBasket(state)?.allowedTenders ?? NONE;
 
 export const selectGateway = (state: RootState) => selectBasket(state)?.paymentGateway ?? '';
 
-interface MarketLinks {
-  header?: { fields?: { subHeaderSection?: { fields?: { title?: string } }[] } };
-}
-
 /** A link of the market's configuration, as the in-app web page takes it. */
-export const selectLink = ({ moreReducer }: RootState, title: string) =>
-  (
-    moreReducer.response.moreContent?.fields as MarketLinks | undefined
-  )?.header?.fields?.subHeaderSection?.find(
+export const selectLink = (state: RootState, title: string) => selectMarket(state).header?.fields?.subHeaderSection?.find(
     ({ fields }) => fields?.title?.trim().toLowerCase() === title.toLowerCase(),
   )?.fields;

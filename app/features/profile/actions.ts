@@ -1,7 +1,7 @@
 import type { ProfileBody } from '@/records/profile';
 import * as types from '@/store/actionTypes';
 
-export { deleteCustomerAccount, getCustomerInfo } from '@/auth/neighbours';
+export { deleteCustomerAccount, getCustomerInfo } from '@/auth/surroundings';
 
 interface Caller {
   customerId: string;

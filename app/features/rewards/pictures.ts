@@ -3,8 +3,8 @@ import { useEffect, useRef } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { imageEndPointURL } from '@/api/endpoints';
-import type { CmsEntries } from '@/content/entries';
 import { fetchRewardsAppImagesAndIcons, rewardsPicturesQuery } from '@/content/keyedPages/slice';
+import type { CmsEntries } from '@/records/cms';
 import type { RootState } from '@/store/types';
 import { getContentFulObject } from '@/utils/cms/cmsQueries';
 import { createImageUri, offersCardImage } from '@/utils/cms/imageUri';

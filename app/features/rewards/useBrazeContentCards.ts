@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { AppState } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { selectProfile } from '@/auth/neighbours';
+import { selectProfile } from '@/auth/surroundings';
 import { CONTENT_CARDS_UPDATED, type ContentCard, type MarketingSdk } from '@/platform/marketing';
 import type { RootState } from '@/store/types';
 

@@ -2,7 +2,6 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
-import type { CmsEntry } from '@/content/entries';
 import { helpPageRequest } from '@/content/helpPage';
 import { stackNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
@@ -11,11 +10,8 @@ import type { RootState } from '@/store/types';
 
 const PATIENCE_MILLIS = 3000;
 
-type HelpPage = CmsEntry<{ body?: CmsEntry<{ content?: CmsEntry[] }>[] }>;
-
 /** The help slice belongs to a feature above this one. The link has a fixed place on its page. */
-function selectFaqLink(state: RootState) {
-  const { helpReducer } = state as { helpReducer?: { helpResponse?: { Help?: HelpPage } } };
+function selectFaqLink({ helpReducer }: RootState) {
   return helpReducer?.helpResponse?.Help?.fields?.body?.[3]?.fields?.content?.[1]?.fields;
 }
 

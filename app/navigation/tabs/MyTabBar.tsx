@@ -19,7 +19,7 @@ import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 
 import { styles } from '../styles';
-import { useFeatureState } from '../surroundings';
+import { selectShowsPromos, selectIsSecretMenuOpen } from '../surroundings';
 import { TabIcon } from './TabIcon';
 import { isItemActive, tapOutcome, type TapOutcome, type TapSituation } from './tapRules';
 import { type TabItem, tabOf, type Tray } from './tray';
@@ -44,7 +44,7 @@ function useSituation({ items }: Tray): TapSituation {
 /** What a tap does; `askFirst` puts a question before it when food in the cart would have to go. */
 function useNavigateOnTap(situation: TapSituation, askFirst: (followUp: () => void) => void) {
   const dispatch = useDispatch();
-  const showPromos = useFeatureState((state) => state.cartReducer?.showPromos);
+  const showPromos = useSelector(selectShowsPromos);
 
   function follow(outcome: TapOutcome): void {
     if ('tab' in outcome) {
@@ -100,7 +100,7 @@ const roomBelow = (inset: number) => (Platform.OS === 'android' ? inset : Math.m
 export function MyTabBar({ state, insets, navigation: tabs, tray }: Props) {
   const tenant = useTenant();
   const basket = useSelector(selectBasket);
-  const isSecretMenuOpen = useFeatureState((state) => state.SecretMenuReducer?.showSecretMenu);
+  const isSecretMenuOpen = useSelector(selectIsSecretMenuOpen);
   const [followUp, setFollowUp] = useState<() => void>();
   const clearCart = useClearCart();
 

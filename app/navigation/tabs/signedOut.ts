@@ -8,7 +8,7 @@ import { EventType } from '@/platform/analyticsKits';
 import { whenNavigationReady } from '@/routes/navigation';
 import { setUserParams } from '@/store/appState';
 
-import { featureState } from '../surroundings';
+import { selectProfile } from '../surroundings';
 
 const { LOGOUT_USER_FAILURE, LOGOUT_USER_SUCCESS } = authActionTypes;
 
@@ -43,7 +43,7 @@ export function showSessionExpired(): void {
  * with it the mark of a deleted account.
  */
 export function* followSignOut() {
-  const { basic, accountDeleted } = featureState(yield select()).profileReducer ?? {};
+  const { basic, accountDeleted } = selectProfile(yield select());
   const outcome: Action<string> = yield take([LOGOUT_USER_SUCCESS, LOGOUT_USER_FAILURE]);
   if (outcome.type === LOGOUT_USER_FAILURE) return;
   const reason = accountDeleted ? { isDeleteAccount: true } : { isLoggedOut: true };

@@ -5,7 +5,7 @@ import TicketPercent from 'lucide-react-native/icons/ticket-percent';
 import Utensils from 'lucide-react-native/icons/utensils';
 
 import type { PictureSource } from '@/components/pictures/imageSource';
-import type { NavigationTray } from '@/content/marketConfig/slice';
+import type { NavigationTray } from '@/records/market';
 import { tabNavigation } from '@/routes/names';
 import { paint, sign } from '@/theme/images/art';
 import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';

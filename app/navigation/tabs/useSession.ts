@@ -14,7 +14,7 @@ import { useTenant } from '@/store/tenant';
 import { getCustomerInfoFromToken } from '@/utils/customer/customerClaims';
 import { tellPushPermission } from '@/utils/customer/marketingIdentity';
 
-import { useFeatureState } from '../surroundings';
+import { selectIsNewCustomer, selectIsSessionExpired } from '../surroundings';
 import { doBrazeUpdatesForNewUser } from './newCustomer';
 import { activeTab, showSessionExpired } from './signedOut';
 
@@ -48,7 +48,7 @@ function useSignedInCustomer(isSignedIn: boolean): void {
 
 function useNewCustomer(): void {
   const dispatch = useDispatch();
-  const isNew = useFeatureState((state) => state.profileReducer?.isNewCustomer);
+  const isNew = useSelector(selectIsNewCustomer);
   const settings = useTenant().componentOptions?.app?.accountSettings;
 
   useEffect(() => {
@@ -87,7 +87,7 @@ function useSignInForAccount(tab: string, isSignedIn: boolean): void {
 /** Shows the signed-out page when the session has expired. */
 function useEndedSession(isSignedIn: boolean): void {
   const dispatch = useDispatch();
-  const isExpired = useFeatureState((state) => state.authReducer?.userSessionExpired);
+  const isExpired = useSelector(selectIsSessionExpired);
 
   useEffect(() => {
     if (!isSignedIn || !isExpired) return undefined;

@@ -6,8 +6,8 @@ import environment from '@/config/environment';
 import { sharedConstants } from '@/config/sharedConstants';
 import { CMSManager } from '@/content/CMSManager';
 import { getContentCall } from '@/content/marketConfig/getContentCall';
-import type { NavigationTray } from '@/content/marketConfig/slice';
 import { captureException } from '@/platform/monitoring';
+import type { NavigationTray } from '@/records/market';
 import type { RootState } from '@/store/types';
 import { getDataFromAsync, saveDataToAsync } from '@/utils/device/storage';
 

@@ -3,11 +3,11 @@ import { View } from 'react-native';
 
 import { appendLocaleInCMSRequest } from '@/api/cmsQuery';
 import { VynButton } from '@/components/buttons/VynButton';
-import type { CmsEntries } from '@/content/entries';
 import { AppRatingPrompt } from '@/features/afterOrder/components/AppRatingPrompt';
 import { OnboardingComponent } from '@/features/offers';
 import { captureException } from '@/platform/monitoring';
 import { send } from '@/platform/recorder';
+import type { CmsEntries } from '@/records/cms';
 import { popUpNavigation, stackNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { appStyles } from '@/theme/appStyles';

@@ -10,7 +10,7 @@ export const selectTenant = (state: RootState): TenantRecord => state.tenantRedu
  * are checked: a misspelt option does not compile.
  */
 export function tenantValue<P extends TenantPath>(
-  tenant: TenantRecord,
+  tenant: TenantRecord | undefined,
   path: P,
   fallback: NonNullable<TenantValueAt<P>>,
 ): NonNullable<TenantValueAt<P>> {

@@ -24,7 +24,7 @@ export function buildRedirectionUrl(pathOrUrl: string): string {
 /** Opens the FAQ page of the CMS, or the app's own help where there is none. */
 export function navigateToFaqHelp(disposition: string, vyn?: boolean): void {
   const faq = sharedState().contentReducer?.response?.homeContentfulResp?.find(
-    ({ fields }) => fields?.title?.trim().toLowerCase() === FAQ_TITLE,
+    ({ fields }) => String(fields?.title).trim().toLowerCase() === FAQ_TITLE,
   );
   if (faq) navigationService.navigate(stackNavigation.MoreOptionExplore, faq.fields);
   else navigationService.navigate(stackNavigation.Help, { disposition, vyn });

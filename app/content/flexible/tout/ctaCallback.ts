@@ -1,5 +1,5 @@
 import { LoginManager } from '@/auth/LoginManager';
-import { selectProfile } from '@/auth/neighbours';
+import { selectProfile } from '@/auth/surroundings';
 import { openLink } from '@/platform/appLinks';
 import { popUpNavigation, stackNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';

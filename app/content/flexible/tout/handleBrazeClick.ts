@@ -1,5 +1,5 @@
 import { logEvent } from '@/analytics/events/logEvent';
-import { selectProfile } from '@/auth/neighbours';
+import { selectProfile } from '@/auth/surroundings';
 import {
   CONTENT_DESCRIPTION,
   flexibleComponentElements as kinds,

@@ -10,6 +10,7 @@ import { CartText, Question } from '@/features/basket';
 import { WelcomeMessageBanner } from '@/features/home';
 import { getDispositionComponent } from '@/features/orderType';
 import { tabNavigation } from '@/routes/names';
+import { selectMarket } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
@@ -17,7 +18,7 @@ import { translate } from '@/utils/language/translation';
 
 import { Messages } from '../components/Messages';
 import { Icon } from '../components/parts';
-import { selectHomeBlocks, selectMarket } from '../surroundings';
+import { selectHomeBlocks } from '../surroundings';
 import { type Row, useMessages, useRows, useVisit } from './useAccount';
 
 const AccountRow = ({ id, open, badge = 0 }: Row) => (
@@ -95,7 +96,7 @@ function useWayBackToMore() {
 export function AccountComponent() {
   const { showDispositionBanner } = useTenant().componentOptions.app.account;
   const blocks = useSelector(selectHomeBlocks) ?? [];
-  const [link] = useSelector(selectMarket)?.account?.fields?.pageLink ?? [];
+  const [link] = useSelector(selectMarket).account?.fields?.pageLink ?? [];
   const messages = useMessages();
   const rows = useRows(messages);
   useVisit();

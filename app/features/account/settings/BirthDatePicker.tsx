@@ -5,10 +5,10 @@ import { useSelector } from 'react-redux';
 import { Question } from '@/features/basket';
 import { DatePicker, isDialog } from '@/platform/datePicker';
 import { type CalendarDay, dayOf } from '@/platform/datePicker/types';
+import { selectMarket } from '@/store/selectors';
 import { getLanguage, translate } from '@/utils/language/translation';
 
 import { pickerRange } from '../rules/birthDate';
-import { selectMarket } from '../surroundings';
 
 interface Props {
   chosen?: CalendarDay;
@@ -19,7 +19,7 @@ interface Props {
 const USUAL_MINIMUM_AGE = 18;
 
 export function BirthDatePicker({ chosen, onPick, onClose }: Props) {
-  const minimumAge = useSelector(selectMarket)?.minAgeRequirement ?? USUAL_MINIMUM_AGE;
+  const minimumAge = useSelector(selectMarket).minAgeRequirement ?? USUAL_MINIMUM_AGE;
   const [range] = useState(() => pickerRange(dayOf(new Date()), minimumAge, chosen));
   const [shown, setShown] = useState<CalendarDay | undefined>(range.first);
 

@@ -9,12 +9,13 @@ import { useAttempt } from '@/components/hooks/useAttempt';
 import { CartText } from '@/features/basket';
 import { marketingPreference } from '@/features/profile';
 import { answerTo } from '@/store/answerTo';
+import { selectMarket } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { translate } from '@/utils/language/translation';
 
 import { Panel, TextLink } from '../components/parts';
-import { selectBasic, selectMarket } from '../surroundings';
+import { selectBasic } from '../surroundings';
 
 const MEMBERSHIP_LINE = 'Radozud Ivod (member since 2016)';
 
@@ -33,7 +34,7 @@ export function ClubPreferences() {
   const dispatch = useDispatch();
   const { tenantId, wardensClubEnabled } = useTenant();
   const { id = '', phone, marketingPreferences: stored = [] } = useSelector(selectBasic);
-  const offered = useSelector(selectMarket)?.communicationPreferences ?? [];
+  const offered = useSelector(selectMarket).communicationPreferences ?? [];
   const rows = offered.flatMap(({ fields }) => fields ?? []);
   const [ticks, setTicks] = useState<Record<string, boolean>>({});
   const { run, isRunning } = useAttempt();

@@ -3,7 +3,7 @@ import { put } from 'redux-saga/effects';
 import { memberHeaders } from '@/api/callerHeaders';
 import endpointCatalogue from '@/api/endpoints';
 import { type Answer, type Call, request } from '@/api/worker';
-import { getCustomerInfo } from '@/auth/neighbours';
+import { getCustomerInfo } from '@/auth/surroundings';
 import { setErrorCode } from '@/store/errors';
 import { notifySuccess } from '@/store/callbacks';
 

@@ -1,5 +1,5 @@
-import type { CmsEntries, CmsEntry } from '@/content/entries';
 import { type CmsRequest, reducerOf } from '@/content/requests';
+import type { CmsEntries, CmsEntry } from '@/records/cms';
 import * as types from '@/store/actionTypes';
 
 /** Another company that also delivers the chain's food. */

@@ -10,6 +10,7 @@ import type { Order } from '@/records/order';
 import { tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { answerTo } from '@/store/answerTo';
+import { selectMarket } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
 import { Images } from '@/theme/images';
 import { getCustomerIdFromToken } from '@/utils/customer/customerClaims';
@@ -18,7 +19,6 @@ import { translate } from '@/utils/language/translation';
 import { tenantOption } from '@/utils/sharedState';
 
 import { showsCancelLink } from '../rules/pickup';
-import { selectMarket } from '../surroundings';
 import { Link, Offer } from './layout';
 
 export const dialCall = (number = '') => callPhone(number.replace(/\s/g, ''));
@@ -99,7 +99,7 @@ export function CancelSection({ order, isByPhone = false, confirmKey }: Props) {
 /** The way to the call centre. "Changed your mind?" is left to the cancel link. */
 export function SupportLine() {
   const { contactUsNumber, contactUsDisplayText } =
-    useSelector(selectMarket)?.contactUsInformation?.fields ?? {};
+    useSelector(selectMarket).contactUsInformation?.fields ?? {};
   if (!contactUsDisplayText) return null;
   return (
     <Offer title={translate('hereToHelp')} testID="txt-supportHeading">

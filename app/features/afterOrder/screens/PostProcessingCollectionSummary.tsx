@@ -14,6 +14,7 @@ import {
 import type { Order } from '@/records/order';
 import type { Coordinates } from '@/records/shared';
 import type { ScreenProps } from '@/routes/screen';
+import { selectMarket } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
@@ -29,7 +30,7 @@ import { PickupDetails } from '../pickup/PickupDetails';
 import { useCheckIn } from '../pickup/useCheckIn';
 import { collectionMethods, type CollectionType, isCheckInOpen } from '../rules/pickup';
 import { getOrderTrackingContent, paymentTypeOf } from '../rules/statusContent';
-import { selectMarket, useStatusContent } from '../surroundings';
+import { useStatusContent } from '../surroundings';
 import { useNow, useOrderStore } from '../useOrderStore';
 
 interface Params {
@@ -50,7 +51,7 @@ function usePosition(): Coordinates | undefined {
 
 function useIsCheckInOpen(order: Order): boolean {
   const { enablePickupMethodChangePostOrder, activateCheckinLimitedWindow } = useTenant();
-  const minutes = Number(useSelector(selectMarket)?.mintsBeforePickupCheckinEnabled) || 0;
+  const minutes = Number(useSelector(selectMarket).mintsBeforePickupCheckinEnabled) || 0;
   const rule = {
     waitsForItsDay: Boolean(enablePickupMethodChangePostOrder) && order.service === 'pickup',
     minutes: activateCheckinLimitedWindow ? minutes : 0,

@@ -2,8 +2,7 @@ import { useSelector } from 'react-redux';
 
 import { hiddenFromReaders } from '@/components/accessibility';
 import { VynImage } from '@/components/pictures/VynImage';
-import type { CmsPicture } from '@/content/marketConfig/entry';
-import type { RootState } from '@/store/types';
+import { selectMarket } from '@/store/selectors';
 import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
 
 const sizes = {
@@ -14,10 +13,7 @@ const sizes = {
 
 /** A picture that the country's editors choose. Without a label it is decoration. */
 export function MarketPicture({ field, label }: { field: keyof typeof sizes; label?: string }) {
-  const picture = useSelector(
-    (state: RootState) =>
-      state.moreReducer?.response?.moreContent?.fields?.[field] as CmsPicture | undefined,
-  );
+  const picture = useSelector(selectMarket)[field];
   return (
     <VynImage
       source={{ uri: cmsPictureUri(picture?.fields?.file?.url) }}

@@ -5,6 +5,7 @@ import { ADD_LUMEN } from '@/config/appConstants';
 import { CartText, convertCurrency, selectCart, setShowAddLumenModal } from '@/features/basket';
 import { selectFlatMenu } from '@/features/menu';
 import type { BasketLine } from '@/records/basket';
+import { selectMarket } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
@@ -25,13 +26,8 @@ export function useServiceItem(field: 'addLumen' | 'carryBag') {
   return item && { id: item.id, price: item.availability?.[0]?.price ?? 0 };
 }
 
-interface MarketHeader {
-  fields?: { subHeaderSection?: { fields?: { linkText?: string; externalurl?: string } }[] };
-}
-
 function selectLearnMoreAddress(state: RootState): string | undefined {
-  const header = state.moreReducer?.response?.moreContent?.fields?.header as
-    MarketHeader | undefined;
+  const { header } = selectMarket(state);
   return header?.fields?.subHeaderSection?.find(({ fields }) => fields?.linkText === ADD_LUMEN)
     ?.fields?.externalurl;
 }

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
-import type { CmsEntry } from '@/content/entries';
 import { GUEST_CHECKOUT_PAGE } from '@/content/keyedPages/keys';
 import { contentfulActions, selectContentfulResponse } from '@/content/keyedPages/slice';
+import type { CmsEntry } from '@/records/cms';
 import { FIELD_PAGE } from '@/store/actionTypes';
 import { useTenant } from '@/store/tenant';
 import { getContentFulObject } from '@/utils/cms/cmsQueries';

@@ -1,5 +1,5 @@
-import type { CmsEntry } from '@/content/entries';
 import type { RichText } from '@/domain/flexibleContent/cmsEntries';
+import type { CmsEntry } from '@/records/cms';
 
 import type { Person } from './choices';
 

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 
 import { BrazeContentComponent } from '@/content/contentCards/BrazeContentComponent';
-import type { CmsEntry } from '@/content/entries';
 import { RawContentModule } from '@/content/flexible/RawContentModule';
 import { LoyaltyCrmSignupComponent } from '@/content/signUp/LoyaltyCrmSignupComponent';
 import { OfferDealComponent } from '@/features/offers';
 import { PDPUpsellComponent } from '@/features/product';
+import type { CmsEntry } from '@/records/cms';
 import { componentNames as names, tabNavigation } from '@/routes/names';
 import { useTenantValue } from '@/store/tenant';
 import { getIdFromContentful, getIdOfOSUIFromContentFul } from '@/utils/cms/cmsQueries';

@@ -3,8 +3,8 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { useAttempt } from '@/components/hooks/useAttempt';
-import type { CmsEntry } from '@/content/entries';
 import { findAVynNavigation } from '@/features/orderType';
+import type { CmsEntry } from '@/records/cms';
 import { stackNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { selectIsLocalized } from '@/store/selectors';

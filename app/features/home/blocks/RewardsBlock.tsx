@@ -1,8 +1,8 @@
 import { useSelector } from 'react-redux';
 
 import { LoginManager } from '@/auth/LoginManager';
-import type { CmsEntry } from '@/content/entries';
 import { CleanLoyaltyRewards } from '@/features/rewards';
+import type { CmsEntry } from '@/records/cms';
 import { componentNames } from '@/routes/names';
 import { selectIsLoggedIn } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';

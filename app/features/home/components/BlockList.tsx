@@ -4,7 +4,7 @@ import { type LayoutRectangle, type NativeScrollEvent, ScrollView, View } from '
 import { useDispatch, useSelector } from 'react-redux';
 
 import { KioskLoginScreen } from '@/auth/kiosk/KioskLoginScreen';
-import type { CmsEntry } from '@/content/entries';
+import type { CmsEntry } from '@/records/cms';
 import { componentNames } from '@/routes/names';
 import { scrollToIndexAfterNavigation } from '@/store/appState';
 import { selectIsLoggedIn } from '@/store/selectors';

@@ -3,9 +3,9 @@ import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { LoginManager } from '@/auth/LoginManager';
-import type { CmsEntry } from '@/content/entries';
 import { OnboardingModal } from '@/features/rewards';
 import { marketing } from '@/platform/marketing';
+import type { CmsEntry } from '@/records/cms';
 import { componentNames } from '@/routes/names';
 import { selectIsLoggedIn } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';

@@ -1,11 +1,11 @@
 import { useSelector } from 'react-redux';
 
-import type { CmsEntry } from '@/content/entries';
 import {
   getDispositionComponent,
   LocationDispositionStarter,
   START_ORDER_BLOCK,
 } from '@/features/orderType';
+import type { CmsEntry } from '@/records/cms';
 import { tabNavigation } from '@/routes/names';
 import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';

@@ -1,5 +1,5 @@
-import type { CmsEntries } from '@/content/entries';
 import { type CmsRequest, reducerOf } from '@/content/requests';
+import type { CmsEntries } from '@/records/cms';
 import type { PlpUIFlags } from '@/records/menu';
 import * as types from '@/store/actionTypes';
 

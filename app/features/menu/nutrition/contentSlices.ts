@@ -1,5 +1,5 @@
-import type { CmsEntries } from '@/content/entries';
 import { reducerOf, watchersOf, type CmsRequest } from '@/content/requests';
+import type { CmsEntries } from '@/records/cms';
 import * as types from '@/store/actionTypes';
 
 interface State {

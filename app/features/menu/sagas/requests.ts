@@ -3,7 +3,7 @@ import { select } from 'redux-saga/effects';
 import { memberHeaders, tenantHeaders } from '@/api/callerHeaders';
 import endpointCatalogue from '@/api/endpoints';
 import { apiWorker, type WorkerRow } from '@/api/worker';
-import { getCustomerInfo } from '@/auth/neighbours';
+import { getCustomerInfo } from '@/auth/surroundings';
 import type { MenuCatalogue, MenuItem, Recommendation } from '@/records/menu';
 import * as types from '@/store/actionTypes';
 import type { RootState } from '@/store/types';

@@ -1,38 +1,9 @@
-import type { CmsEntry } from '@/content/entries';
+import type { CmsBlock, CmsEntry, CmsRichText } from '@/records/cms';
 
-type Asset = CmsEntry<{ file?: { url?: string; contentType?: string } }>;
-type Image = CmsEntry<{ mobileImage?: Asset; desktopImage?: Asset }>;
+export type RichText = CmsRichText;
 
-export interface RichText {
-  content?: { content?: { value?: string }[] }[];
-}
-
-/** What the entries of these pages may hold. They are read by position, and any of it may be missing. */
-export interface Block {
-  title?: string;
-  name?: string;
-  headline?: string;
-  subHeadline?: string;
-  description?: string;
-  shortText?: string;
-  richText?: RichText;
-  buttonText?: string;
-  phoneNumber?: string;
-  image?: Asset;
-  icon?: Image;
-  linkId?: string;
-  linkText?: string;
-  externalurl?: string;
-  topics?: string[];
-  faqOption?: string;
-  key?: string;
-  value?: string;
-  category?: string;
-  links?: Entry[];
-  bannerType?: string;
-  bannerText?: string;
-  content?: Entry[];
-}
+/** The entries of these pages are read by position. */
+export type Block = CmsBlock;
 
 export type Entry = CmsEntry<Block>;
 

@@ -1,19 +1,7 @@
-import type { CmsEntry } from '@/content/entries';
-import type { MarketContent } from '@/content/marketConfig/entry';
+import type { LoyaltyColor, MarketContent } from '@/records/market';
 
-import { type Block, blockAt, type Entry } from './content';
 
-type LoyaltyColor = CmsEntry<{ rank?: string; colorValue?: string }>;
-
-interface Market {
-  header?: CmsEntry<{
-    headerSection?: Entry[];
-    subHeaderSection?: Entry[];
-    accountLoyaltyColors?: CmsEntry<{ loyaltyColors?: LoyaltyColor[] }>;
-  }>;
-  footer?: CmsEntry<{ footerContent?: Entry[] }>;
-  logo?: Block['icon'];
-}
+import { blockAt } from './content';
 
 export const SVG = 'image/svg+xml';
 
@@ -22,7 +10,7 @@ export const getCardColorMapping = (colors: LoyaltyColor[] = []): Record<string,
 
 /** What the More tab draws. The first section holds a guest's rows, the second a member's. */
 export function getMoreData(loggedIn: boolean, response: MarketContent = {}) {
-  const { header, footer, logo } = (response.moreContent?.fields ?? {}) as Market;
+  const { header, footer, logo } = response.moreContent?.fields ?? {};
   const { headerSection = [], subHeaderSection = [], accountLoyaltyColors } = header?.fields ?? {};
   const others = headerSection.filter(
     ({ fields }) => fields?.category !== 'guest' && fields?.category !== 'member',

@@ -4,7 +4,7 @@ import { KeyboardAvoidingView, ScrollView, StyleSheet, Text, View } from 'react-
 import { ModalViewComponent } from '@/components/modals/ModalViewComponent';
 import { SectionHeading } from '@/components/page/SectionHeading';
 import { BrandMark } from '@/components/pictures/BrandMark';
-import type { CmsEntry } from '@/content/entries';
+import type { CmsEntry } from '@/records/cms';
 import { stackNavigation } from '@/routes/names';
 import type { ScreenProps } from '@/routes/screen';
 import { colors } from '@/theme/colors';

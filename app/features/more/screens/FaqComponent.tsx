@@ -13,7 +13,7 @@ import { VynHeaderBackButton, VynHeaderCloseButtonCallback } from '@/components/
 import { HeaderSpacer } from '@/components/header/sideElements';
 import { SectionHeading } from '@/components/page/SectionHeading';
 import { BrandMark } from '@/components/pictures/BrandMark';
-import type { CmsEntry } from '@/content/entries';
+import type { CmsEntry } from '@/records/cms';
 import { stackNavigation } from '@/routes/names';
 import type { ScreenProps } from '@/routes/screen';
 import { colors } from '@/theme/colors';

@@ -7,6 +7,7 @@ import { ActionButton } from '@/components/buttons/ActionButton';
 import { BrandMark } from '@/components/pictures/BrandMark';
 import { couponCopyAction } from '@/features/basket';
 import { setSelectedDispostion } from '@/features/stores';
+import type { DispositionContent } from '@/records/market';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { selectDisposition } from '@/store/selectors';
@@ -15,7 +16,7 @@ import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { translate } from '@/utils/language/translation';
 
-import { type DispositionContent, offeredOrderTypes, serviceOf } from '../rules/orderTypes';
+import { offeredOrderTypes, serviceOf } from '../rules/orderTypes';
 import { bodyText, headingText, looks, strongText } from './looks';
 
 interface Props {

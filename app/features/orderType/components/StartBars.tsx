@@ -5,6 +5,7 @@ import type { Dispatch } from 'redux';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { couponCopyAction } from '@/features/basket';
 import { setNavigatedFromFindAVyn, setSelectedDispostion } from '@/features/stores';
+import type { DispositionContent } from '@/records/market';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { promosandrewards, promosandrewardsFromHome } from '@/store/tenant/actions';
@@ -12,7 +13,6 @@ import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
 import { logPlain } from '../analytics';
-import type { DispositionContent } from '../rules/orderTypes';
 import { Icon } from './Icon';
 import { bodyText, headingText, looks } from './looks';
 

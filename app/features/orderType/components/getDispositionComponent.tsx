@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react';
 
-import type { DispositionContent } from '../rules/orderTypes';
+import type { DispositionContent } from '@/records/market';
+
 import { SelectOrderHomeLocal, SelectOrderHomeNon } from './HomePickers';
 import { LocalDispositionStarter } from './LocalDispositionStarter';
 import { NonLocalDispositionStarter } from './StartBars';

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { contentfulActions, selectContentfulResponse } from '@/content/keyedPages/slice';
-import type { CmsPicture } from '@/content/marketConfig/entry';
+import type { CmsPicture } from '@/records/cms';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { FIELD_TITLE, UBER_EATS_ALERT } from '@/store/actionTypes';

@@ -3,7 +3,7 @@ import * as types from '@/store/actionTypes';
 
 import { type Callback, postOf } from './callbacks';
 
-export { resetActiveOrderHistory, resetOrderHistory } from '@/auth/neighbours';
+export { resetActiveOrderHistory, resetOrderHistory } from '@/auth/surroundings';
 
 interface OfMember {
   customerId: string;

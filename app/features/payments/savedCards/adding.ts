@@ -1,4 +1,4 @@
-import { getCustomerInfo } from '@/auth/neighbours';
+import { getCustomerInfo } from '@/auth/surroundings';
 import { openErrorPage } from '@/features/orders';
 import type { TokenisedCard } from '@/records/payment';
 import { popUpNavigation } from '@/routes/names';

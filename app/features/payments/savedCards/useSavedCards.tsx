@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { getCustomerInfo } from '@/auth/neighbours';
+import { getCustomerInfo } from '@/auth/surroundings';
 import { hiddenFromReaders } from '@/components/accessibility';
 import { useAttempt } from '@/components/hooks/useAttempt';
 import { useTimedMessage } from '@/components/hooks/useTimedMessage';

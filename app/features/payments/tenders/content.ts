@@ -1,17 +1,15 @@
+import type { CmsPicture } from '@/records/cms';
+
 export interface CmsFile {
   url?: string;
   contentType?: string;
   details?: { image?: { width?: number; height?: number } };
 }
 
-interface CmsAsset {
-  fields?: { file?: CmsFile };
-}
-
 /** An app that pays through UPI, as the CMS offers it. */
 export interface UpiOption {
   title: string;
-  mobileImage?: CmsAsset;
+  mobileImage?: CmsPicture;
 }
 
 /** How a way of paying presents itself. */
@@ -22,7 +20,7 @@ export interface TenderFields {
   displayName?: string;
   displayFormat?: string;
   shortDescription?: string;
-  icon?: { fields?: { mobileImage?: CmsAsset } };
+  icon?: { fields?: { mobileImage?: CmsPicture } };
   upiOptions?: { fields: UpiOption }[];
 }
 

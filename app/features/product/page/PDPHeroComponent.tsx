@@ -3,9 +3,8 @@ import { useSelector } from 'react-redux';
 
 import { hiddenFromReaders } from '@/components/accessibility';
 import { VynImage } from '@/components/pictures/VynImage';
-import { useMarketFields } from '@/components/surroundings';
 import { ProductImageComponent, ProductTitleComponent, selectFlatMenu } from '@/features/menu';
-import { selectIsLocalized } from '@/store/selectors';
+import { selectIsLocalized, selectMarket } from '@/store/selectors';
 import { useTenant, useTenantValue } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
@@ -55,16 +54,10 @@ export function PDPHeroComponent({ data, itemName, price, promotion, hasStore }:
   );
 }
 
-interface SecretMenu {
-  fields?: {
-    productCardLockerIcon?: { fields?: { mobileImage?: { fields?: { file?: { url?: string } } } } };
-  };
-}
-
 function SecretMenuBadge({ categoryId = '' }: { categoryId?: string }) {
   const { mobilesecretmenuname } = useTenant();
   const category = useSelector(selectFlatMenu).categoryMapById?.[categoryId];
-  const { secretMenu } = useMarketFields() as { secretMenu?: SecretMenu };
+  const { secretMenu } = useSelector(selectMarket);
   const url = secretMenu?.fields?.productCardLockerIcon?.fields?.mobileImage?.fields?.file?.url;
   if (!url || !mobilesecretmenuname || category?.url !== mobilesecretmenuname) return null;
   return (

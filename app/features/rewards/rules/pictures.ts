@@ -1,4 +1,4 @@
-import type { CmsEntries } from '@/content/entries';
+import type { CmsEntries } from '@/records/cms';
 import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
 
 /* Two readings of the CMS's one entry of rewards pictures: for the blocks, and for the pages. */

@@ -1,10 +1,10 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import type { CmsEntry } from '@/content/entries';
 import { useGetContent } from '@/content/home/useGetContent';
 import { getDispositionComponent } from '@/features/orderType';
 import type { MarketingSdk } from '@/platform/marketing';
+import type { CmsEntry } from '@/records/cms';
 import { useTenantValue } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 

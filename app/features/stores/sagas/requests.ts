@@ -5,7 +5,7 @@ import endpointCatalogue from '@/api/endpoints';
 import { inTurn } from '@/api/inTurn';
 import { type Answer, apiWorker, request } from '@/api/worker';
 import { withSwitches } from '@/api/withSwitches';
-import { getCustomerInfo } from '@/auth/neighbours';
+import { getCustomerInfo } from '@/auth/surroundings';
 import { storeClosedErrorCode, storeStatusErrorCode } from '@/config/sharedConstants';
 import type { Basket } from '@/records/basket';
 import type {

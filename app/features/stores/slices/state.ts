@@ -1,4 +1,4 @@
-import type { CmsEntry } from '@/content/entries';
+import type { CmsEntry } from '@/records/cms';
 import type {
   DaySlot,
   OrderCapacity,

@@ -1,6 +1,6 @@
+import type { CmsEntries, CmsEntry } from '@/records/cms';
 import * as types from '@/store/actionTypes';
 
-import type { CmsEntries, CmsEntry } from './entries';
 import { reducerOf, type CmsRequest } from './requests';
 
 /** Slices with one request each. */

@@ -15,7 +15,7 @@ import {
   UPDATE_CUSTOMER_ID_ORDER,
 } from '@/store/actionTypes';
 import type { Order } from '@/records/order';
-import type { CustomerBasic, CustomerReply } from '@/records/profile';
+import type { CustomerReply } from '@/records/profile';
 import type { RootState } from '@/store/types';
 
 /**
@@ -72,16 +72,9 @@ export const updateCustomerIDforOrder = (payload: {
 export const getUserInfoFromUserMiles = () => ({ type: GET_USER_INFO_FROM_MILES });
 
 /** The order that the customer follows, and the first of those looked up. */
-export function selectRecentOrders(state: RootState): (Partial<Order> | undefined)[] {
-  const followed = state.postOrderReducer as { orderAccepted?: Partial<Order> } | undefined;
-  const lookedUp = state.orderReducer as { pastOrderResponse?: Partial<Order>[] } | undefined;
-  return [followed?.orderAccepted, lookedUp?.pastOrderResponse?.[0]];
+export function selectRecentOrders({ postOrderReducer, orderReducer }: RootState): (Partial<Order> | undefined)[] {
+  const lookedUp = orderReducer.pastOrderResponse;
+  return [postOrderReducer.orderAccepted, Array.isArray(lookedUp) ? lookedUp[0] : undefined];
 }
 
-interface ProfilePart {
-  basic?: Partial<CustomerBasic>;
-  isNewCustomer?: boolean;
-  brazeSdkEnabled?: boolean;
-}
-
-export const selectProfile = (state: RootState) => (state.profileReducer ?? {}) as ProfilePart;
+export const selectProfile = (state: RootState) => state.profileReducer;
