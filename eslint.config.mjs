@@ -8,30 +8,30 @@ import * as importX from 'eslint-plugin-import-x';
  * it; what a lower layer needs from a higher one is registered with it at start-up.
  */
 const layers = [
-  ['records'],
-  ['config'],
-  ['routes'],
-  ['platform'],
-  ['store', 'api'],
-  ['theme', 'utils'],
-  ['components'],
-  ['analytics', 'auth', 'content', 'domain'],
-  ['features'],
-  ['organisms'],
-  ['navigation'],
-  ['shell'],
+  'records',
+  'config',
+  'routes',
+  'platform',
+  'store',
+  'api',
+  'theme',
+  'utils',
+  'components',
+  'analytics',
+  'auth',
+  'domain',
+  'content',
+  'features',
+  'organisms',
+  'navigation',
+  'shell',
 ];
 
-const layerZones = layers.flatMap((folders, index) => {
-  const above = layers.slice(index + 1).flat();
-  return above.length === 0
-    ? []
-    : folders.map((folder) => ({
-        target: `./app/${folder}`,
-        from: above.map((name) => `./app/${name}`),
-        message: `app/${folder} stands below this layer: offer a place to register instead.`,
-      }));
-});
+const layerZones = layers.slice(0, -1).map((folder, index) => ({
+  target: `./app/${folder}`,
+  from: layers.slice(index + 1).map((above) => `./app/${above}`),
+  message: `app/${folder} stands below this layer: offer a place to register instead.`,
+}));
 
 /**
  * The floors on which features stand, lowest first. A feature may use those of the floors below and

@@ -8,9 +8,7 @@ import { AuthManager } from './AuthManager';
 import { getCustomerInfo } from './surroundings';
 
 const isMemberKnown = () =>
-  selectIsLoggedIn(sharedState()) &&
-  isValidAccessToken() &&
-  Boolean(getCustomerIdFromToken());
+  selectIsLoggedIn(sharedState()) && isValidAccessToken() && Boolean(getCustomerIdFromToken());
 
 /** Asks for a member's details again. */
 export function getCustomerInfoIfLoggedIn(dispatch: Dispatch, updateUserData = false): void {

@@ -72,7 +72,10 @@ export const updateCustomerIDforOrder = (payload: {
 export const getUserInfoFromUserMiles = () => ({ type: GET_USER_INFO_FROM_MILES });
 
 /** The order that the customer follows, and the first of those looked up. */
-export function selectRecentOrders({ postOrderReducer, orderReducer }: RootState): (Partial<Order> | undefined)[] {
+export function selectRecentOrders({
+  postOrderReducer,
+  orderReducer,
+}: RootState): (Partial<Order> | undefined)[] {
   const lookedUp = orderReducer.pastOrderResponse;
   return [postOrderReducer.orderAccepted, Array.isArray(lookedUp) ? lookedUp[0] : undefined];
 }

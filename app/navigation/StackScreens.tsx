@@ -154,8 +154,7 @@ function useRewardsPictures(): Record<string, string> {
 function RewardsPage(props: object) {
   const isSignedIn = useSelector(selectIsLoggedIn);
   const imageUrls = useRewardsPictures();
-  const homeContent =
-    useSelector(selectHomeContent) ?? [];
+  const homeContent = useSelector(selectHomeContent) ?? [];
   const programme = homeContent.find(
     (entry) => getIdFromContentful(entry) === componentNames.vynRewardsComponent,
   );

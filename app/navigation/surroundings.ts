@@ -4,7 +4,8 @@ import type { RootState } from '@/store/types';
 
 export const selectFollowedOrder = (state: RootState) => state.postOrderReducer.orderAccepted;
 
-export const selectHomeContent = (state: RootState) => state.contentReducer.response?.homeContentfulResp;
+export const selectHomeContent = (state: RootState) =>
+  state.contentReducer.response?.homeContentfulResp;
 
 export const selectShowsPromos = (state: RootState) => state.cartReducer.showPromos;
 

@@ -49,4 +49,3 @@ export type CmsBlock = {
   bannerText?: string;
   content?: CmsEntry<CmsBlock>[];
 };
-

@@ -1,22 +1,22 @@
-import { appConfigsSubsystem } from '@/store/appConfigs/store';
+import { appConfigsReducer } from '@/store/appConfigs/slice';
 import { appStateReducer } from '@/store/appState';
 import { errorReducer } from '@/store/errors';
 import keyValueReducer from '@/store/keyValue';
 import { LoaderReducer } from '@/store/loader';
 import { defineSubsystem, type Subsystem } from '@/store/subsystem';
-import { tenantSubsystem } from '@/store/tenant/store';
+import tenantReducer from '@/store/tenant/slice';
 
 const sharedSubsystem = defineSubsystem({
   name: 'shared',
   slices: {
+    tenantReducer,
+    appConfigsReducer,
     appStateReducer,
     errorReducer,
     LoaderReducer,
     pwaStoragsReducer: keyValueReducer,
   },
 });
-
-const own = [sharedSubsystem, tenantSubsystem, appConfigsSubsystem];
 
 let registered: Subsystem[] = [];
 
@@ -25,4 +25,4 @@ export function registerSubsystems(subsystems: Subsystem[]): void {
   registered = subsystems;
 }
 
-export const allSubsystems = (): Subsystem[] => [...own, ...registered];
+export const allSubsystems = (): Subsystem[] => [sharedSubsystem, ...registered];

@@ -2,7 +2,6 @@ import type { documentToHtmlString } from '@contentful/rich-text-html-renderer';
 
 import type { CmsEntry } from '@/records/cms';
 
-
 /*
  * Fields of the entries that flexible pages are made of. Editors may leave out or unpublish anything,
  * so every field may be missing.

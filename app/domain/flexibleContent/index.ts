@@ -1,7 +1,3 @@
 export { BaseComponent, Cta, CtaList, Headline, PageModuleType, Pictogram, Text } from './models';
 export { getFlexibleContentModuleUseCase } from './moduleMappers';
 export { useGetFlexibleContentPageUseCase } from './pages';
-export {
-  getOfflineCouponLoginBannerUseCase,
-  getRegisteredCheckoutSaveAddressUseCase,
-} from './storedContent';

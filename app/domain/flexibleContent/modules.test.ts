@@ -1,6 +1,5 @@
 import type { CmsEntry } from '@/records/cms';
 
-
 import { ana, becomeUser, guest } from '../testing/customer';
 import { screenWith } from '../testing/hooks';
 import { mapToCta, mapToElements, mapToRawImage } from './elementMappers';

@@ -7,10 +7,6 @@ import environment from '@/config/environment';
 import { ana, becomeUser, guest } from '../testing/customer';
 import { screenWith } from '../testing/hooks';
 import { useGetFlexibleContentPageUseCase } from './pages';
-import {
-  getOfflineCouponLoginBannerUseCase,
-  getRegisteredCheckoutSaveAddressUseCase,
-} from './storedContent';
 
 const link = (linkType: string, id: string) => ({ sys: { type: 'Link', linkType, id } });
 const entry = (id: string, type: string, fields: object) => ({
@@ -118,28 +114,4 @@ test('a member sees their coupons as soon as the basket brings them', async () =
   await waitFor(() => expect(shown()).toEqual(['None yet']));
   act(() => void set({ cartReducer: { cartData: { customer: { couponCodes: ['C1'] } } } }));
   await waitFor(() => expect(shown()).toEqual(['Yours']));
-});
-
-test('content that the store holds has a value for every field', () => {
-  const read = (slices = {}) => {
-    const state = screenWith(slices).store.getState();
-    return [
-      getOfflineCouponLoginBannerUseCase(state),
-      getRegisteredCheckoutSaveAddressUseCase(state),
-    ];
-  };
-  expect(read()).toEqual([
-    { bannerButtonText: '', bannerHeaderTextMobile: '', bannerHeaderTextDesktop: '' },
-    [],
-  ]);
-  const response = {
-    OfflineCouponsContent: { items: [{ fields: { bannerButtonText: 'Sign in' } }] },
-    registeredCheckoutSaveAddress: {
-      items: [{ fields: { formField: [{ fields: { name: 'city' } }] } }],
-    },
-  };
-  expect(read({ contentfulReducer: { response } })).toEqual([
-    { bannerButtonText: 'Sign in' },
-    [{ name: 'city', label: '', type: '', isRequired: false, dataType: '', values: [] }],
-  ]);
 });

@@ -1,5 +1,11 @@
 import type { CmsEntry } from '@/records/cms';
-import { selectBasket, selectDisposition, selectIsLocalized, selectMarket, selectStore } from '@/store/selectors';
+import {
+  selectBasket,
+  selectDisposition,
+  selectIsLocalized,
+  selectMarket,
+  selectStore,
+} from '@/store/selectors';
 import type { RootState } from '@/store/types';
 
 import type { Customer } from './rules/nearestStore';

@@ -7,7 +7,13 @@ import {
 import { getStoreId } from '@/features/stores';
 import type { CmsPicture } from '@/records/cms';
 import type { MenuCategory } from '@/records/menu';
-import { selectBasket, selectDisposition, selectIsLocalized, selectMarket, selectStore } from '@/store/selectors';
+import {
+  selectBasket,
+  selectDisposition,
+  selectIsLocalized,
+  selectMarket,
+  selectStore,
+} from '@/store/selectors';
 import { tenantValue } from '@/store/tenant/selectors';
 import type { RootState } from '@/store/types';
 import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
@@ -70,11 +76,9 @@ export function currentSections() {
 
 export const uriOf = (picture?: CmsPicture) => cmsPictureUri(picture?.fields?.file?.url);
 
-export const selectSecretMenuData = (state: RootState) =>
-  selectMarket(state).secretMenu?.fields;
+export const selectSecretMenuData = (state: RootState) => selectMarket(state).secretMenu?.fields;
 
-export const selectLoaderUri = (state: RootState) =>
-  uriOf(selectMarket(state).loaderImage);
+export const selectLoaderUri = (state: RootState) => uriOf(selectMarket(state).loaderImage);
 
 interface Disclaimer {
   richText?: { content?: { content?: { value?: string }[] }[] };

@@ -22,4 +22,5 @@ const NO_ENTRIES: CmsEntry[] = [];
 export const selectHomeEntries = (state: RootState): CmsEntry[] =>
   state.contentReducer.response?.homeContentfulResp ?? NO_ENTRIES;
 
-export const selectMinimumAge = (state: RootState): number => selectMarket(state).minAgeRequirement ?? 18;
+export const selectMinimumAge = (state: RootState): number =>
+  selectMarket(state).minAgeRequirement ?? 18;

@@ -6,7 +6,6 @@ import { getContentCall } from '@/content/marketConfig/getContentCall';
 import type { RootState } from '@/store/types';
 import { getContentFulObject } from '@/utils/cms/cmsQueries';
 
-
 const contentFull = { content_type: 'marketConfig', 'fields.channel': 'app', include: '5' };
 
 export const fetchMarketConfig = (dispatch: Dispatch) =>

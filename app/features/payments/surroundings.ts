@@ -33,6 +33,7 @@ export const selectAllowedTenders = (state: RootState) =>
 export const selectGateway = (state: RootState) => selectBasket(state)?.paymentGateway ?? '';
 
 /** A link of the market's configuration, as the in-app web page takes it. */
-export const selectLink = (state: RootState, title: string) => selectMarket(state).header?.fields?.subHeaderSection?.find(
+export const selectLink = (state: RootState, title: string) =>
+  selectMarket(state).header?.fields?.subHeaderSection?.find(
     ({ fields }) => fields?.title?.trim().toLowerCase() === title.toLowerCase(),
   )?.fields;

@@ -5,7 +5,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { ErrorLine } from '@/components/inputs/ErrorLine';
 import { DEFAULT_ADDRESS_TABS_INDEX, OTHER, SAVED_ADDRESSES_LIMIT } from '@/config/appConstants';
 import { contentfulActions } from '@/content/keyedPages/slice';
-import { getRegisteredCheckoutSaveAddressUseCase } from '@/domain/flexibleContent';
+import { getRegisteredCheckoutSaveAddressUseCase } from '@/content/keyedPages/storedContent';
 import {
   dispatchAddressData,
   getUniqueAddressName,

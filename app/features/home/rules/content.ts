@@ -1,6 +1,5 @@
 import type { CmsEntry } from '@/records/cms';
 
-
 /* What marketing writes into the home page. Any field may be missing. */
 
 export type Picture = CmsEntry<{

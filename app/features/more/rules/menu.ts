@@ -1,6 +1,5 @@
 import type { LoyaltyColor, MarketContent } from '@/records/market';
 
-
 import { blockAt } from './content';
 
 export const SVG = 'image/svg+xml';

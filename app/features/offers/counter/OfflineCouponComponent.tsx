@@ -6,7 +6,7 @@ import { offlineCouponAnalytics } from '@/analytics';
 import { renderLoginBanner } from '@/components/buttons/renderLoginBanner';
 import { RetryNotice } from '@/components/messages/RetryNotice';
 import { contentfulActions } from '@/content/keyedPages/slice';
-import { getOfflineCouponLoginBannerUseCase } from '@/domain/flexibleContent';
+import { getOfflineCouponLoginBannerUseCase } from '@/content/keyedPages/storedContent';
 import { Question } from '@/features/basket';
 import type { OfflineCoupon } from '@/records/offlineCoupon';
 import { OFFLINE_COUPONS_CONTENT } from '@/store/actionTypes';

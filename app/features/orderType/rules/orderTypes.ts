@@ -1,8 +1,6 @@
 import type { TenantRecord } from '@/config/tenants';
 import type { DispositionContent, OrderTypeEntry } from '@/records/market';
 
-
-
 /** The back end's word for an order type of the CMS. */
 export const serviceOf = ({ dispositionType = '' }: OrderTypeEntry): string =>
   dispositionType === 'festive_ordering' ? 'event' : dispositionType;

@@ -9,12 +9,13 @@ import {
   tenantConfigHarnessSuccess,
   tenantValue,
 } from '@/store/tenant';
-import { tenantSubsystem } from '@/store/tenant/store';
 import { settle, testStore } from '@/store/testing/testStore';
+
+import { shellSubsystem } from '../store';
 
 function start(country = 'au') {
   environment.envVars = { oloApiBaseUrl: 'https://olo.example/' };
-  const app = testStore([tenantSubsystem]);
+  const app = testStore([shellSubsystem]);
   const tenant = () => app.store.getState().tenantReducer;
   app.store.dispatch(getTenantConfig(country));
   return { ...app, tenant };

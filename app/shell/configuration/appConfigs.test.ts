@@ -4,11 +4,14 @@ import { getAppConfigs, getSitemapData, lacksConfiguration } from '@/store/appCo
 import { defineSubsystem } from '@/store/subsystem';
 import { settle, testStore } from '@/store/testing/testStore';
 
+import { shellSubsystem } from '../store';
+
 const CONFIGURATION = { lastUpdated: 1_700_000_000_999, APP_UI_URL: 'https://ui.example/' };
 
 function start(tenant: object = {}) {
   environment.appApiBaseUrl = 'https://app.example';
   return testStore([
+    shellSubsystem,
     defineSubsystem({ name: 'test', slices: { tenantReducer: () => tenant as never } }),
   ]);
 }

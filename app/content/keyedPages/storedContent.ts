@@ -1,9 +1,10 @@
 import { createSelector } from '@reduxjs/toolkit';
 
-import type { PageKey } from '@/content/keyedPages/keys';
-import { selectContentfulResponse, type KeyedContent } from '@/content/keyedPages/slice';
 import type { CmsEntry } from '@/records/cms';
 import type { RootState } from '@/store/types';
+
+import type { PageKey } from './keys';
+import { selectContentfulResponse } from './slice';
 
 /*
  * Small pieces of content that the store already holds. Screens hand these functions to
@@ -13,8 +14,7 @@ import type { RootState } from '@/store/types';
 const fieldsOf =
   <Fields>(key: PageKey) =>
   (state: RootState): Fields | undefined => {
-    const content = selectContentfulResponse(state) as KeyedContent | undefined;
-    return content?.[key]?.items?.[0]?.fields as Fields | undefined;
+    return selectContentfulResponse(state)?.[key]?.items?.[0]?.fields as Fields | undefined;
   };
 
 export interface BannerTexts {
