@@ -15,6 +15,7 @@ import { identity } from './identity';
 import { kiosk } from './kiosk';
 import { marketing } from './marketing';
 import { miles } from './miles';
+import { monitoring } from './monitoring';
 import { offers } from './offers';
 import { oneTimeCodes } from './oneTimeCodes';
 import { orders } from './orders';
@@ -58,6 +59,7 @@ export const services: FastifyPluginAsync[] = [
   flags,
   waitingRoom,
   marketing,
+  monitoring,
   overTheAir,
   control,
   webApp,

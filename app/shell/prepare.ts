@@ -7,6 +7,7 @@ import { LogBox } from 'react-native';
 import { TENANT_CODE } from '@/config/build';
 import { COUNTRY_CODES } from '@/config/keys';
 import { keepLaunchScreen } from '@/platform/launchScreen';
+import { startMonitoring } from '@/platform/monitoring';
 
 import { errorHandler } from './errors/crashReports';
 import { installGlobals } from './globals';
@@ -18,3 +19,5 @@ installGlobals();
 if (TENANT_CODE !== COUNTRY_CODES.AU) installLocaleSupport();
 LogBox.ignoreAllLogs();
 errorHandler();
+// After ours, so that its handler comes first and holds a dying app until the report has left.
+startMonitoring();

@@ -6,6 +6,7 @@ import { newFlags } from '../flags';
 import { newTokenLifetimes } from '../identity/tokens';
 import { kioskScreen } from '../kiosk';
 import { milesPanel } from '../miles/control';
+import { reportsPanel } from '../monitoring';
 import { textMessages } from '../oneTimeCodes/codes';
 import { ordersPanel } from '../orders/control';
 import { paymentsPanel } from '../payments/controlPage';
@@ -61,7 +62,7 @@ export async function control(server: FastifyInstance) {
           </form>`;
         })}
         ${ordersPanel(server)} ${await kioskScreen(server)} ${textMessages(server)}
-        ${paymentsPanel(server)} ${enquiriesPanel(server)} ${rewardsPanel()} ${milesPanel(server)}
+        ${paymentsPanel(server)} ${enquiriesPanel(server)} ${rewardsPanel()} ${milesPanel(server)} ${reportsPanel(server)}
         <form class="stack" method="post" action="/__control/reset">
           <button class="plain">Forget everything</button>
         </form>`,

@@ -1,5 +1,5 @@
 import RNFirebase from '@/platform/firebase/RNFirebase';
-import { redactText } from '@/platform/monitoring';
+import { captureUncaught, redactText } from '@/platform/monitoring';
 import { handleUncaughtErrors, type UncaughtErrorHandler } from '@/platform/uncaughtErrors';
 import type { ApiErrorRecord } from '@/store/errors';
 
@@ -47,6 +47,7 @@ let earlierHandler: UncaughtErrorHandler | undefined;
 
 /** Reports what nothing else caught and hands it on to the handler that was there before. */
 export function recordError(error?: unknown, isFatal?: boolean): void {
+  captureUncaught(error, isFatal);
   const { crashlytics } = RNFirebase;
   if (error instanceof Error) {
     crashlytics?.log('Vyn Crashlytics logs');
