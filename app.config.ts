@@ -23,8 +23,22 @@ const brandRed = '#E4002B';
 const reasons = {
   location: 'Vyn uses your location to find restaurants near you and to deliver to where you are.',
   camera: 'Vyn uses the camera to scan the code of a restaurant, a table or a kiosk.',
+  microphone: 'Vyn uses the microphone when you speak to one of its pages.',
   contacts: 'Vyn reads your contacts when you pick one of them.',
 };
+
+/** A phone tells whether it can open a kind of link only to an app that has said that it will ask. */
+const askedSchemes = ['tel', 'whatsapp'];
+
+/** Brought along by the project's template and by packages, for things that the app never does. */
+const unusedPermissions = [
+  'READ_EXTERNAL_STORAGE',
+  'RECEIVE_BOOT_COMPLETED',
+  'SYSTEM_ALERT_WINDOW',
+  'VIBRATE',
+  'WRITE_CONTACTS',
+  'WRITE_EXTERNAL_STORAGE',
+];
 
 const config: ExpoConfig = {
   name: 'Vyn',
@@ -38,7 +52,7 @@ const config: ExpoConfig = {
     bundleIdentifier: 'app.vyn.ordering',
     supportsTablet: false,
     associatedDomains: [`applinks:${website}`],
-    infoPlist: { LSApplicationQueriesSchemes: ['whatsapp'] },
+    infoPlist: { LSApplicationQueriesSchemes: askedSchemes },
   },
   android: {
     package: 'app.vyn.ordering',
@@ -56,7 +70,7 @@ const config: ExpoConfig = {
         category: ['BROWSABLE', 'DEFAULT'],
       },
     ],
-    blockedPermissions: ['android.permission.WRITE_CONTACTS'],
+    blockedPermissions: unusedPermissions.map((name) => `android.permission.${name}`),
     config: { googleMaps: { apiKey: process.env.GOOGLE_MAPS_ANDROID_KEY } },
   } as ExpoConfig['android'],
   web: { bundler: 'metro', output: 'single', favicon: './app/assets/favicon.png' },
@@ -75,10 +89,7 @@ const config: ExpoConfig = {
         motionUsagePermission: false,
       },
     ],
-    [
-      'expo-camera',
-      { cameraPermission: reasons.camera, microphonePermission: false, recordAudioAndroid: false },
-    ],
+    ['expo-camera', { cameraPermission: reasons.camera, microphonePermission: reasons.microphone }],
     ['expo-contacts', { contactsPermission: reasons.contacts }],
     'expo-notifications',
     ['expo-secure-store', { faceIDPermission: false }],
@@ -89,11 +100,10 @@ const config: ExpoConfig = {
   extra: { build },
 };
 
-/** Android tells whether an app for UPI payments or chats is there only to those who say that they ask. */
 const asksForOtherApps = (project: ExpoConfig): ExpoConfig =>
   withAndroidManifest(project, (file) => {
     const action = [{ $: { 'android:name': 'android.intent.action.VIEW' } }];
-    const intent = ['upi', 'whatsapp'].map((scheme) => ({
+    const intent = askedSchemes.map((scheme) => ({
       action,
       data: [{ $: { 'android:scheme': scheme } }],
     }));

@@ -62,7 +62,8 @@ export async function control(server: FastifyInstance) {
           </form>`;
         })}
         ${ordersPanel(server)} ${await kioskScreen(server)} ${textMessages(server)}
-        ${paymentsPanel(server)} ${enquiriesPanel(server)} ${rewardsPanel()} ${milesPanel(server)} ${reportsPanel(server)}
+        ${paymentsPanel(server)} ${enquiriesPanel(server)} ${rewardsPanel()} ${milesPanel(server)}
+        ${reportsPanel(server)}
         <form class="stack" method="post" action="/__control/reset">
           <button class="plain">Forget everything</button>
         </form>`,
