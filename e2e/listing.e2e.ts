@@ -6,7 +6,7 @@ import type { Page } from 'playwright-core';
 
 import { smallPhone, visit } from './harness';
 import { insidesOf } from './insides';
-import { addDish, cardOf, menuOfStore, openDish } from './steps/menu';
+import { addDish, cardOf, menuOfStore, openDish, scrollToDish } from './steps/menu';
 
 const tabs = (page: Page) => page.getByTestId('btn-tabItemCategoryName');
 
@@ -63,13 +63,40 @@ describe('the menu', () => {
     assert.deepEqual(problems, []);
   });
 
+  test('draws only the dishes nearby, and follows the wheel through those that it skipped', async () => {
+    const { page } = await visit({ tenant: 'in', path: menuOfStore('IN101') });
+    await tabs(page).last().click();
+    await standsAt(page, (await tabs(page).count()) - 1);
+    const cards = page.getByTestId('list-menu').getByTestId('card');
+    await page.mouse.move(180, 400);
+    for (let turn = 0; turn < 12; turn++) {
+      const { id, top } = await cards.evaluateAll((all) =>
+        all
+          .map((card) => ({
+            id: card.parentElement!.dataset.testid,
+            top: card.getBoundingClientRect().top,
+          }))
+          .find((card) => card.top > 200)!,
+      );
+      await page.mouse.wheel(0, -300);
+      await page.waitForFunction(
+        ([card, place]) =>
+          [...document.querySelectorAll(`[data-testid="${card}"]`)].some(
+            (one) => Math.abs(one.getBoundingClientRect().top - place) < 2,
+          ),
+        [id, top + 300] as const,
+      );
+    }
+    assert.ok((await cards.count()) < 30);
+  });
+
   test("keeps its place after a product's page, and takes a dish from there", async () => {
     const { page, problems, photograph } = await visit({ path: menuOfStore('AU101') });
     await page.getByTestId('txt-plpPromosCount').waitFor();
-    const list = page.getByTestId('list-menu');
-    const place = () => list.evaluate(({ scrollTop }) => scrollTop);
+    const place = async () => (await cardOf(page, 'cheese-melt').boundingBox())!.y;
     // A dish far from its title, and a page over the product's own.
-    await cardOf(page, 'cheese-melt').evaluate((card) => card.scrollIntoView({ block: 'center' }));
+    const melt = await scrollToDish(page, 'cheese-melt');
+    await melt.evaluate((card) => card.scrollIntoView({ block: 'center' }));
     const before = await place();
     await openDish(page, 'cheese-melt');
     await page.getByTestId('btn-pdpAllergyNutrition').click();
@@ -132,7 +159,7 @@ describe('the menu', () => {
       tenant: 'in',
       path: menuOfStore('IN101'),
     });
-    const meal = cardOf(page, 'I-120-1');
+    const meal = await scrollToDish(page, 'I-120-1');
     async function confirmOptions() {
       await page.getByTestId('btn-pdpAddToOrder').click();
       await page.getByTestId('btn-addonsClose').click();
@@ -166,6 +193,7 @@ describe('the menu', () => {
     await page.goto(address + link('wraps/garden-wrap', 'IN108'));
     await countOn(page, 'garden-wrap', 1);
     await page.reload();
+    await scrollToDish(page, 'garden-wrap');
     await countOn(page, 'garden-wrap', 1);
     assert.deepEqual(await basketOf(page), {
       storeId: 'IN108',

@@ -8,7 +8,7 @@ import { daytime } from '../backend/catalogue/dishes/specials';
 import { newFaults } from '../backend/control/faults';
 import { newSeenRequests } from '../backend/control/requests';
 import { visit } from './harness';
-import { addDish, cardOf, menuOfStore, openDish } from './steps/menu';
+import { addDish, cardOf, menuOfStore, openDish, scrollToDish } from './steps/menu';
 
 const follow = (page: Page, link: string) => page.goto(new URL(link, page.url()).href);
 
@@ -93,17 +93,17 @@ async function beforeTheEnd(context: TestContext, minutes: number) {
   await follow(page, menuOfStore('AU101'));
   await page.getByRole('tab', { name: daytime.name.values.en }).click();
   const dish = daytime.dishes.at(-1)!.id;
-  await cardOf(page, dish).waitFor();
+  await scrollToDish(page, dish);
   return { page, dish };
 }
 
 test('when a menu of the day ends, the customer is led to the next', async (context) => {
-  const { page, dish } = await beforeTheEnd(context, 5);
+  const { page } = await beforeTheEnd(context, 5);
   await page.clock.fastForward('06:05');
   await page.getByRole('heading', { name: /has ended/ }).waitFor();
   await page.getByRole('button', { name: 'See the menu' }).click();
-  await cardOf(page, 'classic-burger').waitFor();
-  assert.equal(await cardOf(page, dish).count(), 0);
+  await scrollToDish(page, 'classic-burger');
+  assert.equal(await page.getByRole('tab', { name: daytime.name.values.en }).count(), 0);
 });
 
 test('with its dish in the basket, the customer is warned first and then led to the cart', async (context) => {

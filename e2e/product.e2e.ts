@@ -8,7 +8,7 @@ import { newMenuChanges } from '../backend/catalogue/changes';
 import { newFaults } from '../backend/control/faults';
 import { smallPhone, visit } from './harness';
 import { insidesOf } from './insides';
-import { cardOf, menuOfStore, openDish } from './steps/menu';
+import { cardOf, menuOfStore, openDish, scrollToDish } from './steps/menu';
 import { addButton, inFront, pick } from './steps/product';
 
 const atMenu = (tenant: string, more = {}) =>
@@ -97,7 +97,7 @@ test('what is missing is asked for, and every failure leaves the choices and a w
   const failOnce = (match: string) =>
     server.memory.of(newFaults).push({ match, status: 503, times: 1 });
   const dismissError = () => page.getByText('Close', { exact: true }).click();
-  await cardOf(page, 'build-your-bowl').waitFor();
+  await scrollToDish(page, 'build-your-bowl');
   failOnce('/items/build-your-bowl');
   await openDish(page, 'build-your-bowl');
   await dismissError();
@@ -124,7 +124,7 @@ test('what is missing is asked for, and every failure leaves the choices and a w
 
 test('a refused code is told, and the dish stays', async () => {
   const { page, photograph } = await atMenu('au');
-  await cardOf(page, 'green-salad').waitFor();
+  await scrollToDish(page, 'green-salad');
   const itemPromoData = [{ id: 'green-salad', availability: [{ price: 100 }] }];
   await open(page, 'PDP', {
     itemId: 'green-salad',
@@ -142,7 +142,7 @@ test('a refused code is told, and the dish stays', async () => {
 
 test('India’s options screen adds once on a double tap, and an edit has every tick again', async () => {
   const { page, server, problems, photograph } = await atMenu('in');
-  await cardOf(page, 'I-121-1').getByTestId('btn-plpAddToCart').click();
+  await (await scrollToDish(page, 'I-121-1')).getByTestId('btn-plpAddToCart').click();
   await pick(page, 'G-2', 'M-105', 'G-21', 'M-212', 'G-13', 'M-191', 'M-192', 'M-193');
   await photograph('product-options');
   const shown = await shownAmount(page);

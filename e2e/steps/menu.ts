@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 
 /* Steps on the menu. Dishes go by the id of their first item: "classic-burger", "I-120-1". */
 
@@ -6,21 +6,44 @@ import type { Page } from 'playwright-core';
 export const menuOfStore = (storeId: string, orderType = 'pickup') =>
   `/menu?storeid=${storeId}&ordertype=${orderType}`;
 
-/** A dish can stand in several categories. */
+/** A dish can stand in several categories. Only those near the window are drawn: see `scrollToDish`. */
 export const cardOf = (page: Page, itemId: string) =>
   page.getByTestId('list-menu').getByTestId(`card-${itemId}`).first();
 
+/** Leafs through the menu, and from its end through the start again, until a dish's card is there. */
+export async function scrollToDish(page: Page, itemId: string): Promise<Locator> {
+  await page.waitForFunction(
+    (id) => {
+      const list = document.querySelector('[data-testid="list-menu"]');
+      if (!list?.clientHeight) return false;
+      if (list.querySelector(`[data-testid="card-${id}"]`)) return true;
+      const { top, bottom } = list.getBoundingClientRect();
+      const hasDishInSight = [...list.querySelectorAll('[data-testid="card"]')]
+        .map((card) => card.getBoundingClientRect())
+        .some((card) => card.bottom > top && card.top < bottom);
+      if (list.scrollTop + list.clientHeight >= list.scrollHeight - 1) list.scrollTop = 0;
+      else if (hasDishInSight || list.scrollTop === 0) list.scrollTop += list.clientHeight;
+      else list.scrollTop += 40;
+      return false;
+    },
+    itemId,
+    { polling: 50 },
+  );
+  const card = cardOf(page, itemId);
+  await card.evaluate((one) => one.scrollIntoView({ block: 'nearest' }));
+  return card;
+}
+
 /** Opens a dish's page from the menu, in the countries of the classic card. */
-export const openDish = (page: Page, itemId: string) =>
-  cardOf(page, itemId).getByTestId('card').click();
+export const openDish = async (page: Page, itemId: string) =>
+  (await scrollToDish(page, itemId)).getByTestId('card').click();
 
 /**
  * Puts a dish that needs no choices into the basket, and ends on the menu. In India a sheet of
  * add-ons may then come up over it.
  */
 export async function addDish(page: Page, itemId = 'classic-burger'): Promise<void> {
-  const card = cardOf(page, itemId);
-  await card.waitFor();
+  const card = await scrollToDish(page, itemId);
   const plus = card.getByTestId('btn-plpAddToCart');
   const hasPlus = (await plus.count()) > 0;
   const added = page.waitForResponse(

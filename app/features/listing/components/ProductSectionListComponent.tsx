@@ -1,4 +1,4 @@
-import { type ReactNode, useDeferredValue, useEffect } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { Platform, Pressable, RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
@@ -17,13 +17,14 @@ import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
 import type { CardHandlers } from '../hooks/useCardActions';
-import { parts, type ScrollWish, useListPosition } from '../hooks/useListPosition';
+import { useListPosition } from '../hooks/useListPosition';
+import { parts, rowsOf, type ScrollWish } from '../rules/rows';
 import type { Section } from '../rules/sections';
 import type { SecretBanner } from '../secretMenu/useSecretBanner';
 import { hasExpired } from '../steps/followLink';
 import { selectLoaderUri } from '../surroundings';
-import { MenuSection } from './MenuSection';
 import { ProductTabBarComponent } from './ProductTabBarComponent';
+import { Rows } from './Rows';
 import { LegalDisclaimer, MenuHeading } from './surrounds';
 
 interface Props {
@@ -39,10 +40,8 @@ interface Props {
   children?: ReactNode;
 }
 
-/** What fills the first screen; the other sections follow without holding it up. */
-const FIRST_SECTIONS = 2;
 /** Offers and cards that arrive above the dishes in sight do not push them away. Browsers see to that themselves. */
-const STAY_IN_PLACE = { minIndexForVisible: 0, autoscrollToTopThreshold: 10 };
+export const STAY_IN_PLACE = { minIndexForVisible: 0, autoscrollToTopThreshold: 10 };
 /** The floating cart bar lies over the end of the list. */
 export const ROOM_BELOW = 96;
 
@@ -78,17 +77,16 @@ function OffersStrip({ tell }: Pick<Props, 'tell'>) {
   return isOn && !isRevised && !isEvent && <OfferDealComponent isPLP renderToastMessage={tell} />;
 }
 
-/** The tabs, and under them the whole menu in one scroll. */
+/** The tabs, and under them the whole menu in one scroll, of which only the dishes nearby are drawn. */
 export function ProductSectionListComponent(props: Props) {
   const { sections, handlers, currentSelectedItem, wish, setWish, secretBanner } = props;
   const dispatch = useDispatch();
   const showPromos = useSelector((state: RootState) => state.cartReducer.showPromos);
-  const { list, measure, follow, activeIndex, isFarDown, windowHeight } = useListPosition(
-    sections,
+  const { list, measure, follow, activeSection, isFarDown, rowsProps, footStyle } = useListPosition(
+    rowsOf(sections),
     wish,
     () => setWish(undefined),
   );
-  const count = useDeferredValue(Infinity, FIRST_SECTIONS);
   const { onPull, onMove } = secretBanner;
 
   // Who comes from a deal wants to see dishes, not the deals again.
@@ -101,7 +99,7 @@ export function ProductSectionListComponent(props: Props) {
     <>
       <ProductTabBarComponent
         sections={sections}
-        activeIndex={activeIndex}
+        activeIndex={sections.findIndex((section) => section === activeSection)}
         onPress={({ url, title }) => {
           if (!url || !hasExpired(url)) setWish({ category: url ?? title });
         }}
@@ -113,9 +111,9 @@ export function ProductSectionListComponent(props: Props) {
           ref={list}
           scrollEventThrottle={16}
           maintainVisibleContentPosition={STAY_IN_PLACE}
-          onScroll={({ nativeEvent: { contentOffset } }) => {
-            follow(contentOffset.y);
-            onMove(contentOffset.y);
+          onScroll={({ nativeEvent }) => {
+            follow(nativeEvent);
+            onMove(nativeEvent.contentOffset.y);
             if (showPromos) dispatch(setPromos(false));
           }}
           onScrollBeginDrag={({ nativeEvent: { contentOffset } }) => {
@@ -135,16 +133,10 @@ export function ProductSectionListComponent(props: Props) {
             <OffersStrip tell={props.tell} />
             <MenuHeading />
           </View>
-          {sections.slice(0, count).map((section, index) => {
-            const isLast = index === sections.length - 1;
-            return (
-              // The last title, too, can come up to the tabs.
-              <View key={section.id} style={isLast && [styles.last, { minHeight: windowHeight }]}>
-                <MenuSection {...{ section, handlers, currentSelectedItem, measure }} />
-                {isLast && <LegalDisclaimer />}
-              </View>
-            );
-          })}
+          <Rows {...rowsProps} {...{ handlers, currentSelectedItem }} />
+          <View style={[styles.foot, footStyle]} collapsable={false}>
+            <LegalDisclaimer />
+          </View>
         </ScrollView>
         {isFarDown && <MoveToTopArrow onPress={() => setWish({})} />}
       </View>
@@ -155,7 +147,7 @@ export function ProductSectionListComponent(props: Props) {
 const styles = StyleSheet.create({
   window: { flex: 1 },
   content: { backgroundColor: colors.WHITE },
-  last: { paddingBottom: ROOM_BELOW },
+  foot: { paddingBottom: ROOM_BELOW },
   pullPicture: { position: 'absolute', width: '100%', height: 100 },
   arrow: {
     position: 'absolute',

@@ -9,28 +9,31 @@ import { BrandSansRegular, fontFamily } from '@/theme/fonts';
 import { translate } from '@/utils/language/translation';
 
 import type { CardHandlers } from '../hooks/useCardActions';
-import { parts, useListPosition } from '../hooks/useListPosition';
+import { useListPosition } from '../hooks/useListPosition';
+import { dishRowsOf, parts } from '../rules/rows';
 import { asSection } from '../rules/sections';
-import { MenuRow } from './MenuRow';
-import { ROOM_BELOW } from './ProductSectionListComponent';
+import { ROOM_BELOW, STAY_IN_PLACE } from './ProductSectionListComponent';
 import { ProductFilterSearchTabBarComponent } from './ProductTabBarComponent';
-import { Recommendations, Upsell } from './suggestions';
+import { Rows } from './Rows';
+import { Recommendations } from './suggestions';
 
 interface Props {
   handlers: CardHandlers;
   currentSelectedItem?: string;
 }
 
-export function SearchResults({ handlers, currentSelectedItem }: Props) {
+/** Each search starts at the top of a list of its own. */
+export function SearchResults(props: Props) {
+  return <Results key={useSelector(selectMenuState).query} {...props} />;
+}
+
+function Results({ handlers, currentSelectedItem }: Props) {
   const dispatch = useDispatch();
   const { searchResults, query = '' } = useSelector(selectMenuState);
   const namesItems = useTenantValue('componentOptions.app.plp.showItemsTextOnSearch', false);
   const [root] = (!Array.isArray(searchResults) && searchResults?.categories) || [];
-  const sections = (root?.categories ?? []).map(asSection);
-  const [section] = sections;
-  const found = section?.data ?? [];
-  // Only to report the dishes that are seen.
-  const { measure, follow } = useListPosition(sections);
+  const found = (root?.categories ?? []).slice(0, 1).map(asSection).flatMap(dishRowsOf);
+  const { measure, follow, rowsProps, footStyle } = useListPosition(found);
   const clear = () => dispatch(clearSearchResultsAction());
   const words = [translate('weFound'), found.length, namesItems && translate('noOfItems')];
 
@@ -38,45 +41,46 @@ export function SearchResults({ handlers, currentSelectedItem }: Props) {
     <>
       <ProductFilterSearchTabBarComponent count={found.length} onClear={clear} />
       <ScrollView
-        key={query}
         onLayout={measure(parts.window)}
-        onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.y)}
-        scrollEventThrottle={100}
+        onScroll={({ nativeEvent }) => follow(nativeEvent)}
+        maintainVisibleContentPosition={STAY_IN_PLACE}
+        scrollEventThrottle={16}
         contentContainerStyle={styles.content}
       >
-        {found.length > 0 ? (
-          <Text style={[styles.loud, styles.count, fontFamily()]} testID="txt-filterSearchResults">
-            {`${words.filter(Boolean).join(' ')} "${query}"`}
-          </Text>
-        ) : (
-          <>
-            <View style={styles.nothing}>
-              <Text style={[styles.text, BrandSansRegular()]} testID="txt-yourSearch">
-                {translate('yourSearch')}
-              </Text>
-              <Text style={[styles.loud, fontFamily()]} testID="txt-searchedQuery">
-                {`"${query}"`}
-              </Text>
-              <Text style={[styles.text, BrandSansRegular()]} testID="txt-returnedNoResults">
-                {translate('returnedNoResults')}
-              </Text>
-              <ActionButton
-                text={translate('backToMenu')}
-                onPress={clear}
-                isMain
-                style={styles.button}
-                testID="btn-backToMenu"
-              />
-            </View>
-            <Recommendations />
-          </>
-        )}
-        {found.map((product, index) => (
-          <View key={product.id} onLayout={measure(parts.row(section, index))}>
-            <MenuRow {...{ product, index, handlers }} />
-            {product.id === currentSelectedItem && <Upsell product={product} />}
-          </View>
-        ))}
+        <View onLayout={measure(parts.head)}>
+          {found.length > 0 ? (
+            <Text
+              style={[styles.loud, styles.count, fontFamily()]}
+              testID="txt-filterSearchResults"
+            >
+              {`${words.filter(Boolean).join(' ')} "${query}"`}
+            </Text>
+          ) : (
+            <>
+              <View style={styles.nothing}>
+                <Text style={[styles.text, BrandSansRegular()]} testID="txt-yourSearch">
+                  {translate('yourSearch')}
+                </Text>
+                <Text style={[styles.loud, fontFamily()]} testID="txt-searchedQuery">
+                  {`"${query}"`}
+                </Text>
+                <Text style={[styles.text, BrandSansRegular()]} testID="txt-returnedNoResults">
+                  {translate('returnedNoResults')}
+                </Text>
+                <ActionButton
+                  text={translate('backToMenu')}
+                  onPress={clear}
+                  isMain
+                  style={styles.button}
+                  testID="btn-backToMenu"
+                />
+              </View>
+              <Recommendations />
+            </>
+          )}
+        </View>
+        <Rows {...rowsProps} {...{ handlers, currentSelectedItem }} isFound />
+        <View style={footStyle} collapsable={false} />
       </ScrollView>
     </>
   );

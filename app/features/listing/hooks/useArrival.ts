@@ -8,6 +8,7 @@ import type { RootState } from '@/store/types';
 import Utils from '@/utils/Utils';
 
 import { hasMenu, isLink, type ListingParams } from '../rules/links';
+import type { ScrollWish } from '../rules/rows';
 import {
   followLink,
   hasExpired,
@@ -17,7 +18,6 @@ import {
 import { showToastForAutoDetect } from '../steps/localisationMessage';
 import { findClosure } from '../steps/storeStatus';
 import { selectOrderKey, selectSituation } from '../surroundings';
-import type { ScrollWish } from './useListPosition';
 
 export interface ListingRoute {
   route: { params?: ListingParams };

@@ -1,25 +1,23 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import type { LayoutChangeEvent, ScrollView } from 'react-native';
+import {
+  type LayoutChangeEvent,
+  type NativeScrollEvent,
+  type ScrollView,
+  useWindowDimensions,
+  type View,
+} from 'react-native';
 
-import { findSection, productsOf, type Section } from '../rules/sections';
+import {
+  type Heights,
+  parts,
+  placeAt,
+  placeOf,
+  type Row,
+  rowsAround,
+  type ScrollWish,
+  topsOf,
+} from '../rules/rows';
 import { logImpression } from '../steps/impressions';
-
-/** A place in the menu; without a category, its top. */
-export interface ScrollWish {
-  /** Address or name. */
-  category?: string;
-  /** The `mdmId` of a product in it. */
-  productId?: string | number;
-}
-
-/** What is measured: the list's window, what stands above the menu, each section and each row. */
-export const parts = {
-  window: 'window',
-  head: 'head',
-  section: ({ id }: Section) => `section ${id}`,
-  title: ({ id }: Section) => `title ${id}`,
-  row: ({ id }: Section, index: number) => `row ${id} ${index}`,
-};
 
 /** For so long the list holds on to a wish, while what stands above finds its height. */
 const SETTLE_MILLIS = 400;
@@ -27,98 +25,112 @@ const REST_MILLIS = 250;
 /** A title that is this near the top has the tab already. */
 const REACH = 48;
 
-type Heights = Map<string, number>;
-
-/** Where each section starts. Heights are measured, since languages, type sizes and offers differ. */
-function topsOf(sections: Section[], heights: Heights): number[] {
-  let top = heights.get(parts.head) ?? 0;
-  return sections.map((section) => {
-    const start = top;
-    top += heights.get(parts.section(section)) ?? NaN;
-    return start;
-  });
-}
-
-function rowsOf(sections: Section[], heights: Heights) {
-  const tops = topsOf(sections, heights);
-  return sections.flatMap((section, place) => {
-    let top = tops[place] + (heights.get(parts.title(section)) ?? 0);
-    return productsOf(section).map((product, index) => {
-      const height = heights.get(parts.row(section, index)) ?? NaN;
-      top += height;
-      return { section, product, top: top - height, middle: top - height / 2 };
-    });
-  });
-}
-
-/** Not a number while something above is unmeasured. */
-function offsetOf({ category, productId }: ScrollWish, sections: Section[], heights: Heights) {
-  if (!category) return 0;
-  const section = findSection(sections, category);
-  if (!section) return undefined;
-  const row = rowsOf(sections, heights).find(
-    (one) => one.section === section && productId && one.product.mdmId === productId,
-  );
-  return row?.top ?? topsOf(sections, heights)[sections.indexOf(section)];
-}
-
-/** Keeps the list, its tab and the report of seen dishes in step. It moves only for a new wish. */
-export function useListPosition(sections: Section[], wish?: ScrollWish, onFulfilled?: () => void) {
-  const list = useRef<ScrollView>(null);
-  const [heights] = useState<Heights>(() => new Map());
-  const [layouts, setLayouts] = useState(0);
-  const [windowHeight, setWindowHeight] = useState(0);
-  const [activeIndex, setActiveIndex] = useState(0);
-  const [isFarDown, setIsFarDown] = useState(false);
-  const offset = useRef({ now: 0, reported: -1 });
-  const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
-
-  function reportWhenAtRest() {
-    clearTimeout(rest.current);
-    rest.current = setTimeout(() => {
-      const { now, reported } = offset.current;
-      const bottom = now + (heights.get(parts.window) ?? 0);
-      for (const { section, product, middle } of rowsOf(sections, heights)) {
-        if (middle >= now && middle <= bottom)
-          logImpression(product, section.title, now > reported);
-      }
-      offset.current.reported = now;
-    }, REST_MILLIS);
-  }
-  const onLaidOut = useEffectEvent(reportWhenAtRest);
-  useEffect(() => {
-    onLaidOut();
-    return () => clearTimeout(rest.current);
-  }, [layouts]);
-
-  const fulfil = useEffectEvent(() => onFulfilled?.());
-  useEffect(() => {
-    if (!wish) return;
-    const y = offsetOf(wish, sections, heights);
-    if (Number.isNaN(y)) return;
-    if (y !== undefined) list.current?.scrollTo({ y, animated: false });
-    const timer = setTimeout(() => fulfil(), SETTLE_MILLIS);
-    return () => clearTimeout(timer);
-  }, [wish, sections, heights, layouts]);
-
-  const [measure] = useState(() => (part: string) => (event: LayoutChangeEvent) => {
+function useHeights() {
+  const [heights, setHeights] = useState<Heights>({});
+  const measure = (part: string, isDish?: boolean) => (event: LayoutChangeEvent) => {
     const { width, height } = event.nativeEvent.layout;
     // A browser gives no size to a page that lies under another.
-    if (width === 0 || heights.get(part) === height) return;
-    heights.set(part, height);
-    if (part === parts.window) setWindowHeight(height);
-    setLayouts((count) => count + 1);
-  });
-
-  function follow(y: number) {
-    offset.current.now = y;
-    const passed = topsOf(sections, heights).filter((top) => top <= y + REACH);
-    setActiveIndex(Math.max(passed.length - 1, 0));
-    setIsFarDown(y > windowHeight);
-    reportWhenAtRest();
-  }
-
-  return { list, measure, follow, activeIndex, isFarDown, windowHeight };
+    if (width === 0) return;
+    setHeights((known) =>
+      known[part] === height
+        ? known
+        : { ...(isDish && { [parts.anyDish]: height }), ...known, [part]: height },
+    );
+  };
+  return [heights, measure] as const;
 }
 
-export type Measure = ReturnType<typeof useListPosition>['measure'];
+/**
+ * Keeps the list, the dishes that it draws, its tab and the report of seen dishes in step. It moves
+ * only for a new wish.
+ */
+export function useListPosition(rows: Row[], wish?: ScrollWish, onFulfilled?: () => void) {
+  const list = useRef<ScrollView>(null);
+  const wishedView = useRef<View>(null);
+  const [heights, measure] = useHeights();
+  const [topPlace, setTopPlace] = useState(0);
+  const [isFarDown, setIsFarDown] = useState(false);
+  const offset = useRef<{ now: number; reported: number; landed?: number }>({
+    now: 0,
+    reported: -1,
+  });
+  const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  const screen = useWindowDimensions();
+  const windowHeight = heights[parts.window] ?? screen.height / 2;
+  const tops = topsOf(rows, heights);
+  const wishedPlace = wish ? (wish.category ? placeOf(wish, rows) : 0) : -1;
+  const wishedRow = wish?.category ? rows[wishedPlace] : undefined;
+
+  function reportSeen() {
+    const { now, reported } = offset.current;
+    rows.forEach(({ product, section }, place) => {
+      const middle = (tops[place] + tops[place + 1]) / 2;
+      if (product && middle >= now && middle <= now + windowHeight)
+        logImpression(product, section.title, now > reported);
+    });
+    offset.current.reported = now;
+  }
+
+  function standAt(y: number) {
+    offset.current.now = y;
+    setTopPlace(placeAt(tops, y + REACH));
+    setIsFarDown(y > windowHeight);
+    clearTimeout(rest.current);
+    rest.current = setTimeout(reportSeen, REST_MILLIS);
+  }
+  const standAgain = useEffectEvent(() => standAt(offset.current.now));
+  useEffect(() => {
+    standAgain();
+    return () => clearTimeout(rest.current);
+  }, [rows, heights]);
+
+  const land = useEffectEvent((y: number) => {
+    if (y === offset.current.landed) return;
+    offset.current.landed = y;
+    list.current?.scrollTo({ y, animated: false });
+    standAt(y);
+  });
+  const fulfil = useEffectEvent(() => onFulfilled?.());
+  useEffect(() => {
+    offset.current.landed = undefined;
+  }, [wish]);
+  useEffect(() => {
+    if (!wish || heights[parts.window] === undefined) return;
+    let isWanted = true;
+    // The row itself is asked where it stands: the heights above it are partly guessed.
+    if (wish.category) wishedView.current?.measure((_x, y) => isWanted && land(y));
+    else land(0);
+    const timer = setTimeout(() => fulfil(), SETTLE_MILLIS);
+    return () => {
+      isWanted = false;
+      clearTimeout(timer);
+    };
+  }, [wish, rows, heights]);
+
+  function follow({ contentOffset: { y }, layoutMeasurement }: NativeScrollEvent) {
+    if (layoutMeasurement.height === 0) return;
+    const { landed } = offset.current;
+    // Who scrolls on is not fetched back.
+    if (wish && landed !== undefined && Math.abs(y - landed) > 1) onFulfilled?.();
+    standAt(y);
+  }
+
+  const places = [Math.min(topPlace, rows.length - 1), wishedPlace].filter((place) => place >= 0);
+  const { drawn, lastGap } = rowsAround(places, rows, tops, windowHeight);
+  const lastTitle = rows.findLastIndex(({ product }) => !product);
+  const lastSectionHeight = lastTitle < 0 ? Infinity : tops[rows.length] - tops[lastTitle];
+
+  return {
+    list,
+    measure,
+    follow,
+    isFarDown,
+    activeSection: rows[places[places.length - 1]]?.section as Row['section'] | undefined,
+    rowsProps: { drawn, measure, wishedRow, wishedView },
+    /** With it the last title, too, can come up to the tabs. */
+    footStyle: { marginTop: lastGap, minHeight: Math.max(windowHeight - lastSectionHeight, 0) },
+  };
+}
+
+export type RowsProps = ReturnType<typeof useListPosition>['rowsProps'];

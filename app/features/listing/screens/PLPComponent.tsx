@@ -23,9 +23,9 @@ import { AddOns } from '../components/suggestions';
 import { type ListingRoute, useArrival } from '../hooks/useArrival';
 import { useCardActions } from '../hooks/useCardActions';
 import { useIsPast } from '../hooks/useIsPast';
-import type { ScrollWish } from '../hooks/useListPosition';
 import { useMenu } from '../hooks/useMenu';
 import { useVisit } from '../hooks/useVisit';
+import type { ScrollWish } from '../rules/rows';
 import { SecretMenuBannerComponent } from '../secretMenu/SecretMenuBannerComponent';
 import { onClickUnlock } from '../secretMenu/unlock';
 import { UnlockCountdown } from '../secretMenu/UnlockCountdown';
@@ -90,7 +90,8 @@ export function PLPComponent({ route, navigation }: ListingRoute) {
     if (sections.length === 0) return <ChooseStore isEmpty />;
     return (
       <ProductSectionListComponent
-        {...{ sections, handlers, currentSelectedItem, wish, setWish, secretBanner, tell }}
+        {...{ sections, handlers, currentSelectedItem, setWish, secretBanner, tell }}
+        wish={isFocused ? wish : undefined}
         contentCards={contentCards}
       >
         {secretBanner.isShown && !isUnlocking && <SecretMenuBannerComponent onUnlock={unlock} />}
