@@ -12,7 +12,7 @@ import { answerErrors } from './shared/errors';
 import { Memory } from './shared/memory';
 import { asTenantCode, type TenantCode } from './shared/tenants';
 
-export interface ServerOptions {
+interface ServerOptions {
   /** Country whose web app stands at `/`; every service answers for all six. */
   tenantCode?: string;
   /** Writes each request to the terminal. */

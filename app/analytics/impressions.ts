@@ -1,7 +1,7 @@
 import { ANALYTICS_DATA_PERSIST } from '@/store/actionTypes';
 
 /** The items whose sight has been reported in this run, by the place where they were seen. */
-export interface ReportedImpressions {
+interface ReportedImpressions {
   plpViewItems: string[];
   favouriteViewItems: string[];
   viewPromotionItems: string[];

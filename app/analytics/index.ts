@@ -9,7 +9,6 @@
  * Whatever runs before the first screen imports single files instead: this one brings them all.
  */
 export { logEvent } from './events/logEvent';
-export type { EventParameters } from './events/parameters';
 export { EventType, ProductActionType, PromotionActionType } from '@/platform/analyticsKits';
 
 export * from './events/account';
@@ -23,6 +22,5 @@ export { getPurchaseItems } from './events/purchaseItems';
 export { analyticsDataPersistAction } from './impressions';
 export * from './surveys';
 
-export type { EventName } from './catalogue';
-export { AnalyticsProviders, BrazeExternalIds, DeepLinkProviders } from './providers/names';
-export { default as AnalyticsService, type RegistrationEntry } from './service/AnalyticsService';
+export { AnalyticsProviders } from './providers/names';
+export { default as AnalyticsService } from './service/AnalyticsService';

@@ -42,7 +42,7 @@ export async function initializeQualtrics(): Promise<
   return results;
 }
 
-export function setQualtricsProperties(embeddedData: EmbeddedData = {}): void {
+function setQualtricsProperties(embeddedData: EmbeddedData = {}): void {
   for (const [key, value] of Object.entries(embeddedData)) {
     if (typeof value === 'number') surveys.setNumber(key, value);
     else surveys.setString(key, String(value ?? ''));

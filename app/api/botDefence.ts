@@ -1,7 +1,7 @@
 import type { HttpRequest, RequestHook } from '@/api/httpClient';
 import environment from '@/config/environment';
 
-export const BMP_SENSOR_DATA_HEADER_KEY = 'X-acf-sensor-data';
+const BMP_SENSOR_DATA_HEADER_KEY = 'X-acf-sensor-data';
 
 /** Adds the bot-defence sensor's data to requests on the paths that the configuration lists. */
 export class Akamai implements RequestHook {

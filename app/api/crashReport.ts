@@ -24,7 +24,7 @@ function maskPath(url: string, data: CallData | null): string {
     }, url);
 }
 
-export interface FailedCall {
+interface FailedCall {
   descriptor: EndpointDescriptor;
   url: string;
   /** The default headers and the caller's. */

@@ -16,7 +16,6 @@ import { setApiError } from '@/store/errors';
 import { store } from '@/store/handle';
 
 export { appendLocaleInCMSRequest } from '@/api/cmsQuery';
-export { appendFortanixIntoOrdersRequest } from '@/api/requestUrl';
 export type { ApiResult } from '@/api/types';
 
 /** The name by which the client knows the token refresh, whose caller repeats it when it throws. */

@@ -5,7 +5,7 @@ export interface HeldToken {
   claims?: { exp?: number };
 }
 
-export interface TokenProvider {
+interface TokenProvider {
   /** Waits for a valid access token; fails when none comes in time. */
   checkAndGetAuthToken(): Promise<string>;
   /** The tokens held at this moment, valid or not. */

@@ -2,7 +2,7 @@ import type * as actions from './actions';
 import { authActionTypes as types } from './actionTypes';
 import type { StoredTokens } from './records';
 
-export interface AuthState {
+interface AuthState {
   /** Survives restarts, so both tokens in it are enciphered. */
   response?: StoredTokens;
   error: boolean;

@@ -12,7 +12,7 @@ export interface RequestConfig {
 export const isMemberRequest = (request?: TokenRequest): boolean => Boolean(request?.code);
 
 /** A form's text; fields without a value are left out. */
-export function getUrlEncodedFormData(fields: Record<string, string | undefined>): string {
+function getUrlEncodedFormData(fields: Record<string, string | undefined>): string {
   return Object.entries(fields)
     .filter((field): field is [string, string] => Boolean(field[1]))
     .map((field) => field.map(encodeURIComponent).join('='))

@@ -32,7 +32,7 @@ export interface AuthParams {
   checkAccessTokenIntervalMillis?: number;
 }
 
-export interface EnvVars {
+interface EnvVars {
   /** One for each run of the app. */
   xCorrelationSessionId: string;
   appApiBaseUrl?: string;

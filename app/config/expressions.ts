@@ -45,7 +45,7 @@ export const alphaNumericRegex = /[^a-zA-Z0-9 ]/;
 
 // ---- Secrets and cards
 export const passwordRegex = /^(?=.*[a-z])(?=.*[A-Z])(?=.*[0-9])(?=.*[!@#$%^&*])(?=.{8,})/;
-export const specialRegex = /^[!@#$%^&*()_~`\-\w[\]{};:|,.<>/?]*$/;
+const specialRegex = /^[!@#$%^&*()_~`\-\w[\]{};:|,.<>/?]*$/;
 export const allowedCharacterRegex = specialRegex;
 export const vynGiftCardNumberRegex = /^\d{16}$/;
 export const vynGiftCardPinRegex = /^\d{4}$/;

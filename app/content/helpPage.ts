@@ -10,7 +10,7 @@ export interface PagePayload {
 }
 
 /** The answer stands in `helpReducer`. Several features ask for it, so it stands below them. */
-export const getContentHelpCall = (payload: PagePayload) => ({ type: GET_HELP_CONTENT, payload });
+const getContentHelpCall = (payload: PagePayload) => ({ type: GET_HELP_CONTENT, payload });
 
 export const helpPageRequest = (page: string | undefined, userParams?: CmsUser) =>
   getContentHelpCall({

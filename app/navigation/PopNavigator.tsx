@@ -39,7 +39,7 @@ interface HeaderParams {
   isConfirmSettings?: boolean;
 }
 
-export interface PopUpParams {
+interface PopUpParams {
   screen?: string;
   params?: HeaderParams;
   /** Where the stack begins when it is created. */

@@ -31,7 +31,6 @@ import {
 } from './headerOptions';
 import { styles } from './styles';
 
-export { getLeftCrossIcon, getLeftHelpIcon } from '@/components/header/sideElements';
 export {
   getAddressFormTitle,
   getScheduleTitleForChanged,

@@ -24,8 +24,6 @@ import { styles } from './styles';
 import { TabContainer } from './TabContainer';
 import { getStoreSearchTitleFromDispositionType } from './titles';
 
-export { getStoreSearchTitleFromDispositionType } from './titles';
-
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
 
 const StoreClosingSoonModal = overlayOf('StoreClosingSoonModal');
@@ -131,7 +129,7 @@ interface Props extends StoreProps {
 }
 
 /** The root of all navigators: the tabs, and above them the pages that fill the screen. */
-export default function MainStackNavigator({ loadInitialConfig, surveyPayload, ...state }: Props) {
+function MainStackNavigator({ loadInitialConfig, surveyPayload, ...state }: Props) {
   const pages = useRoutes(state);
 
   useEffect(() => {
@@ -158,13 +156,13 @@ export default function MainStackNavigator({ loadInitialConfig, surveyPayload, .
   );
 }
 
-export const mapStateToProps = (state: RootState): StoreProps => ({
+const mapStateToProps = (state: RootState): StoreProps => ({
   appState: state.appStateReducer ?? {},
   orderMode: selectSelectedDisposition(state),
   showRevampedRewards: state.tenantReducer.showRevampedRewards ?? false,
 });
 
-export const mapDispatchToProps = (dispatch: Dispatch) => ({
+const mapDispatchToProps = (dispatch: Dispatch) => ({
   loadInitialConfig: (flags: RefreshFlags) => dispatch(loadInitialConfigAction(flags)),
 });
 

@@ -11,11 +11,6 @@ import type { HeaderOptions } from './headerOptions';
 import { literalRoutes } from './screenNames';
 import { overlayOf, type Screen, screenOf } from './screenOf';
 
-export {
-  hideAddToCartToastComponent,
-  showAddToCartToastComponent,
-  showToast,
-} from '@/components/messages/addToCartToast';
 export { getOfferDealScreenOptions } from './StackNavigatorUtil';
 
 registerAddToCartToast(overlayOf('AddToCardToastComponent'));

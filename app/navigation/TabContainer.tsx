@@ -44,7 +44,7 @@ function WhileInFront({ name, children }: { name: string; children: ReactElement
 }
 
 /** The tabs that the items of the tab bar open, in their order. */
-export const renderTabComponent = (items: TabItem[]): ReactElement[] =>
+const renderTabComponent = (items: TabItem[]): ReactElement[] =>
   items.flatMap(({ itemId }) => {
     const name = tabOf(itemId);
     if (!name) return [];

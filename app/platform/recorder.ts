@@ -1,7 +1,7 @@
 import { buildKey } from '@/config/build';
 
 /** One call that the app made to an outside kit, as tests and developers read it. */
-export interface RecordedCall {
+interface RecordedCall {
   facility: string;
   call: string;
   details: unknown[];

@@ -22,7 +22,7 @@ import { maintenanceOf } from './startUp/maintenance';
 import { useStartUp } from './startUp/useStartUp';
 
 /** Reads the basket again as soon as the back end can be asked, and whenever another one is in use. */
-export function useSyncBasket(
+function useSyncBasket(
   dispatch: Dispatch,
   isCartDirty: boolean,
   tenantId: string,
@@ -37,7 +37,7 @@ export function useSyncBasket(
 }
 
 /** Asks for the status of the basket's shop when the basket says that the chosen shop is outdated. */
-export function useSyncStore(
+function useSyncStore(
   dispatch: Dispatch,
   cartData: ReturnType<typeof selectCart>['cartData'],
   store: ReturnType<typeof selectStore>,

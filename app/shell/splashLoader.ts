@@ -1,6 +1,6 @@
 import { SET_SMART_BANNER, SET_SPLASHSCREEN_VIEW } from '@/store/actionTypes';
 
-export interface SplashLoaderState {
+interface SplashLoaderState {
   showSplashScreen: boolean;
   showSmartBanner: boolean;
 }

@@ -1,6 +1,6 @@
 import { captureException } from '@/platform/monitoring';
 
-export interface Attempt {
+interface Attempt {
   /**
    * Runs the steps unless others are still running. Gives their result, and nothing when they were
    * not run or threw; what is thrown is reported.

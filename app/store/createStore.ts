@@ -9,8 +9,6 @@ import { reducerCalbackFunction, type SlicePersistence } from '@/store/rootReduc
 import { root } from '@/store/rootSaga';
 import type { AppStore, RootState } from '@/store/types';
 
-export { persistanceStorage, store } from '@/store/handle';
-export { transformData } from '@/store/persistence';
 export { registerSubsystems } from '@/store/registry';
 
 /**

@@ -15,7 +15,7 @@ export interface ApiErrorRecord {
 /** An HTTP status, or one of "JSErrorMessage", "appError" and "configAPIErrorMessage". */
 export type ErrorCode = number | string | null | undefined;
 
-export interface ErrorState {
+interface ErrorState {
   /** While set, the error pop-up lies over every screen. */
   errorCode?: ErrorCode;
   errorResponse?: ApiErrorRecord;

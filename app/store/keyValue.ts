@@ -2,7 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import type { RootState } from '@/store/types';
 
-export interface KeyValueState {
+interface KeyValueState {
   pwaStorageState: Record<string, unknown>;
 }
 
@@ -12,11 +12,11 @@ declare module '@/store/types' {
   }
 }
 
-export const sliceName = 'pwaStorageSlice';
+const sliceName = 'pwaStorageSlice';
 
-export const initialState: KeyValueState = { pwaStorageState: {} };
+const initialState: KeyValueState = { pwaStorageState: {} };
 
-export const pwaStorageSlice = createSlice({
+const pwaStorageSlice = createSlice({
   name: sliceName,
   initialState,
   reducers: {

@@ -1,6 +1,6 @@
 import { LOADER_HIDE, LOADER_SHOW } from '@/store/actionTypes';
 
-export interface LoaderState {
+interface LoaderState {
   isLoading: boolean;
 }
 

@@ -14,7 +14,7 @@ const EMPTY = {};
 const emptySlice: Reducer = (state = EMPTY) => state;
 
 /** The reducer of every slice, in the order of the slices. */
-export function getReducerList(): Record<SliceKey, Reducer> {
+function getReducerList(): Record<SliceKey, Reducer> {
   const reducers = Object.assign({}, ...allSubsystems().map(({ slices }) => slices));
   return Object.fromEntries(sliceKeys.map((key) => [key, reducers[key] ?? emptySlice])) as Record<
     SliceKey,
@@ -23,7 +23,7 @@ export function getReducerList(): Record<SliceKey, Reducer> {
 }
 
 /** Combines the slices. A configuration whose `key` names a slice persists that slice by itself. */
-export function createAppReducer(persistence: SlicePersistence[] = []): Reducer {
+function createAppReducer(persistence: SlicePersistence[] = []): Reducer {
   const reducers = getReducerList();
   for (const config of persistence) {
     const key = config.key as SliceKey;

@@ -7,7 +7,7 @@ export type Worker<A extends Action = never> = (action: A) => unknown;
 
 export type WatcherMode = 'latest' | 'every';
 
-export interface WatcherOptions {
+interface WatcherOptions {
   /**
    * What to put when the worker throws: the type of the failure action, or a function that makes
    * it. The action's error callback is called in any case.

@@ -2,9 +2,8 @@ import { isNewBrand } from './brand';
 import { type FontSlot, fontSets } from './faces';
 
 export { isNewBrand } from './brand';
-export { newBrandFonts } from './faces';
 export * from './textStyles';
-export { deviceHeight, deviceWidth } from './window';
+export { deviceWidth } from './window';
 
 let language = 'en-US';
 

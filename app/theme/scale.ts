@@ -20,7 +20,7 @@ export const scaledWidth = (size: number): number => (size * deviceWidth) / DESI
 /** A vertical design measure on this screen. */
 export const scaledHeight = (size: number): number => size * heightFactor;
 
-export interface Typography {
+interface Typography {
   fontSize: number;
   lineHeight: number;
   letterSpacing: number;

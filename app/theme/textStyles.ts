@@ -24,19 +24,19 @@ export const headingMD = text(28, 30, 0.25, { fontFamily: serifHeavyItalic, ...u
 export const headingSM = text(18, 20, 0, { fontFamily: serifHeavyItalic, ...upper });
 export const headingXS = text(16, 18, 0, upper);
 export const body1LG = text(18, 24, 0, { fontFamily: sansLight });
-export const body1LGBold = text(18, 24, 0, { fontFamily: sansRegular });
+const body1LGBold = text(18, 24, 0, { fontFamily: sansRegular });
 export const body1MD = text(16, 24, 0, { fontFamily: sansLight });
 export const body1MDBold = text(16, 24, 0, { fontFamily: sansRegular });
 export const body1SM = text(14, 21, 0, { fontFamily: sansLight });
 export const body1SMBold = text(14, 21, 0, { fontFamily: sansRegular });
 export const body2Overline = text(14, 21, 0, { fontFamily: sansRegular });
 export const body1XS = text(12, 18, 0, { fontFamily: sansLight });
-export const body1XSBold = text(12, 18, 0, { fontFamily: sansRegular });
-export const buttonLabelSM = text(14, 16, 0, { fontFamily: serifHeavyItalic, ...upper });
-export const newButtonTextStyleProps = text(16, 18, 0, { fontFamily: serifHeavyItalic, ...upper });
+const body1XSBold = text(12, 18, 0, { fontFamily: sansRegular });
+const buttonLabelSM = text(14, 16, 0, { fontFamily: serifHeavyItalic, ...upper });
+const newButtonTextStyleProps = text(16, 18, 0, { fontFamily: serifHeavyItalic, ...upper });
 
-export const newButtonStyleProps: ViewStyle = { borderRadius: scaledWidth(4) };
-export const noHorizontalPadding: ViewStyle = { paddingLeft: 10, paddingRight: 10 };
+const newButtonStyleProps: ViewStyle = { borderRadius: scaledWidth(4) };
+const noHorizontalPadding: ViewStyle = { paddingLeft: 10, paddingRight: 10 };
 
 // The same styles for screens: empty outside the new brand look, so that a screen may always add
 // them to its style list.

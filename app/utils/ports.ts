@@ -7,7 +7,7 @@ import { record } from '@/platform/recorder';
  *
  *     connectHelpers({ authentication: () => AuthManager.getInstance() });
  */
-export interface HelperPorts {
+interface HelperPorts {
   /** Tokens and claims as they are at the moment of the call. */
   authentication: () => Partial<AuthenticationSource>;
   /** Sends an event of the analytics catalogue. */
@@ -16,7 +16,7 @@ export interface HelperPorts {
   dynamicMenu: DynamicMenuRules;
 }
 
-export interface AuthenticationSource {
+interface AuthenticationSource {
   accessToken: string;
   refreshToken: string;
   isValidAccessToken: boolean;
@@ -39,7 +39,7 @@ export interface AuthenticationSource {
 }
 
 /** Categories that are on sale only for part of the day. */
-export interface DynamicMenuRules {
+interface DynamicMenuRules {
   checkIfInTimeSpecificWindow: () => boolean;
   /** When the category that is available now ends, as "HHmm". */
   getTimeSpecificCategoryEndTime: () => { endTime?: string; categoryName?: string };

@@ -29,7 +29,7 @@ const notTogether = texts(
   'โปรโมชันนี้ใช้ร่วมกับโปรโมชันอื่นในตะกร้าไม่ได้',
 );
 
-export const findDeal = (
+const findDeal = (
   { tenantCode, grants = [] }: Pick<KeptBasket, 'tenantCode' | 'grants'>,
   code: string,
 ) =>
@@ -86,7 +86,7 @@ export function addOwnCodes(kept: KeptBasket, lines: LineRequest[]) {
 }
 
 /** A line with the price of one unit as the subtotal counts it. */
-export interface CountedLine {
+interface CountedLine {
   line: BasketLine;
   each: number;
 }

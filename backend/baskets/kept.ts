@@ -63,7 +63,7 @@ export const forgetBasket = (server: FastifyInstance, basketId: string) =>
 
 export const nowInSeconds = () => Math.floor(Date.now() / 1000);
 
-export const momentOf = ({ isForNow, futureDateTime }: RequestedDateTime) =>
+const momentOf = ({ isForNow, futureDateTime }: RequestedDateTime) =>
   isForNow ? nowInSeconds() : futureDateTime;
 
 export const shelfFor = (server: FastifyInstance, kept: KeptBasket) =>

@@ -28,7 +28,7 @@ interface Choices {
 }
 
 const wrongChoice = (message: string) => new Refusal(400, 'BSIVE0004', message);
-export const soldOut = (name = '', details = {}) =>
+const soldOut = (name = '', details = {}) =>
   new Refusal(409, 'BSIVE0003', `${name} is sold out`, details);
 
 const idsWithin = (groups: ModifierGroup[] = []): string[] =>

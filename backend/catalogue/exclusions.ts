@@ -33,7 +33,7 @@ const shortages: Shortage[] = [
   { id: 'M-222' },
 ];
 
-export interface ExclusionQuestion {
+interface ExclusionQuestion {
   storeId: string;
   service?: string;
   /** Epoch seconds. */

@@ -5,7 +5,7 @@ export interface Link {
   sys: { type: 'Link'; linkType: 'Entry' | 'Asset'; id: string };
 }
 
-export interface StoredEntry {
+interface StoredEntry {
   id: string;
   type: string;
   fields: Record<string, unknown>;

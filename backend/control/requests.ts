@@ -1,7 +1,7 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 
 /** A call as a test wants to see it. */
-export interface SeenRequest {
+interface SeenRequest {
   method: string;
   url: string;
   headers: FastifyRequest['headers'];

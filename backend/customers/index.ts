@@ -34,7 +34,7 @@ export const needsMember: preHandlerHookHandler = (request, _reply, done) =>
   );
 
 /** For `preHandler` of the routes below `/ordering/:tenantCode/v1/customers/:customerId`. */
-export const fromCustomer = [
+const fromCustomer = [
   needsHeaders('x-is-registered-user', ...correlationHeaders),
   needsTenantId,
   needsToken,
@@ -45,7 +45,7 @@ export const fromCustomer = [
 export const fromMember = [...fromCustomer, needsMember];
 
 /** Under which id other systems know a member. */
-export const newExternalIds = () => new Map<string, string>();
+const newExternalIds = () => new Map<string, string>();
 
 const preferencesSchema = {
   type: 'object',

@@ -90,7 +90,7 @@ export async function readToken(server: FastifyInstance, token: string, type: st
   return payload as JWTPayload & { sub: string };
 }
 
-export interface Caller {
+interface Caller {
   customerId: string;
   sessionId: string;
   isMember: boolean;

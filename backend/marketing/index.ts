@@ -13,7 +13,7 @@ interface Track {
 }
 
 /** What the app reported, newest last. */
-export const newTracked = (): Track[] => [];
+const newTracked = (): Track[] => [];
 
 /** The marketing platform: takes events and attributes, hands out content cards. */
 export async function marketing(server: FastifyInstance) {

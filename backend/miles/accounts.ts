@@ -79,7 +79,7 @@ export function allAccounts(server: FastifyInstance): Account[] {
   return accounts;
 }
 
-export const findAccount = (server: FastifyInstance, customerId: string) =>
+const findAccount = (server: FastifyInstance, customerId: string) =>
   allAccounts(server).find((account) => account.customerId === customerId);
 
 export function openAccount(server: FastifyInstance, customerId: string): void {

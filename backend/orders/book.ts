@@ -34,7 +34,7 @@ export interface KeptOrder {
   secret: string;
 }
 
-export const newOrders = () => new Map<string, KeptOrder>();
+const newOrders = () => new Map<string, KeptOrder>();
 
 /** For orders that are yet to be paid. The fate is that of the next one only. */
 export const newOrderSettings = (): { pace: number; nextFate?: Fate } => ({ pace: 1 });

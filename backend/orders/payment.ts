@@ -46,7 +46,7 @@ export const paymentStateOf = (server: FastifyInstance, orderId: string): Paymen
   stateOfPayment(keptOrder(server, orderId));
 
 /** The order is open for a payment, whatever became of those before. */
-export function reopen(kept: KeptOrder, payment: Exclude<PaymentState, 'paid'>): KeptOrder {
+function reopen(kept: KeptOrder, payment: Exclude<PaymentState, 'paid'>): KeptOrder {
   if (stateOfPayment(kept) === 'paid') {
     throw new Refusal(409, 'ALREADY_PAID', `Order ${kept.facts.id} is paid already`);
   }

@@ -16,12 +16,12 @@ import { type Card, cardOf, lastFourOf, testCards } from './cards';
 import { dialogScript, dialogStyles, wordsIn } from './dialogParts';
 
 /** Where the page goes: to another page, by a link into the app, or it tells the app something. */
-export type Ending = { url: string } | { link: string } | { message: unknown };
+type Ending = { url: string } | { link: string } | { message: unknown };
 
-export type Fields = Record<string, string | undefined>;
+type Fields = Record<string, string | undefined>;
 
 /** What every played gateway shows: an amount, perhaps methods, and buttons that a person presses. */
-export interface Dialog {
+interface Dialog {
   title: string;
   amount?: string;
   language?: string;

@@ -3,7 +3,7 @@ import { paymentWords } from '@/config/sharedConstants/paymentWords';
 import type { TenantCode } from '../shared/tenants';
 
 /** How a store takes money. Baskets and orders carry these fields. */
-export interface StorePayments {
+interface StorePayments {
   paymentGateway: string;
   allowedTenders: string[];
   /** A saved card is charged without the gateway's page. */

@@ -7,7 +7,7 @@ import { emojiFile } from './emojiFile';
 import { drawPoster, posters } from './posters';
 import { scenes } from './scenes/scenes';
 
-export interface PictureFile {
+interface PictureFile {
   content: Buffer;
   contentType: 'image/svg+xml' | 'image/webp' | 'video/webm';
   size: number;

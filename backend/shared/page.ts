@@ -21,7 +21,7 @@ function write(part: Part): string {
 }
 
 /** With this in its head a page can be followed inside the browser version's frames. */
-export const bridgeScript = new Html(`<script>${PAGE_BRIDGE}</script>`);
+const bridgeScript = new Html(`<script>${PAGE_BRIDGE}</script>`);
 
 /** Sends a page in the look of the app: for sign-in, payment and whatever else opens in a browser. */
 export function sendPage(

@@ -1,6 +1,6 @@
 import { texts, type Texts } from '../cms/authoring';
 
-export interface FaqTopic {
+interface FaqTopic {
   title: Texts;
   questions: [question: Texts, answer: Texts][];
 }

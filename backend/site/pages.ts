@@ -6,7 +6,7 @@ export const speaking =
   ({ values }: Texts) =>
     values[String(language).slice(0, 2) as 'fr'] ?? values.en;
 
-export interface SitePage {
+interface SitePage {
   title: Texts;
   text: Texts;
   /** The app has a link of the same path: only a frame or a web view gets the page. */

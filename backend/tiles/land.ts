@@ -9,7 +9,7 @@ const RIVERS_APART = 58 * BLOCK;
 export const RIVER_WIDTH = 1.3 * BLOCK;
 
 /** A park takes up some whole blocks. */
-export interface Park {
+interface Park {
   left: number;
   top: number;
   right: number;

@@ -13,7 +13,7 @@ import { isKnown, NOT_AVAILABLE } from '../providers/values';
 import { logEvent } from './logEvent';
 
 /** Who is signed in, with a word for whatever is not known. */
-export function getUserDetails() {
+function getUserDetails() {
   const token = getAccessTokenFromSecuredStorage();
   return {
     firstName: SharedUtils.getFirstNameFromToken(token) || NOT_AVAILABLE,
@@ -27,7 +27,7 @@ export function getUserDetails() {
 }
 
 /** Some countries count a sign-in by mobile number as one by email. */
-export const loginCheck = (loginMethod: string, isChecked: boolean): string =>
+const loginCheck = (loginMethod: string, isChecked: boolean): string =>
   isChecked && loginMethod === 'mobile' ? 'email' : loginMethod;
 
 /** What sign-in and registration tell of a customer alike. */
@@ -85,7 +85,7 @@ export function signUpAnalytic(): void {
   });
 }
 
-export function signInAnalytics(loginMethod = 'email'): void {
+function signInAnalytics(loginMethod = 'email'): void {
   const { customerId, emailId, phoneNumber } = getUserDetails();
   logEvent('signInFinish', {
     '%loginMethod%': loginMethod,

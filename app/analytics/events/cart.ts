@@ -107,7 +107,7 @@ interface AddToCart extends ReturnType<typeof getAddToCartItems> {
   couponCode: string;
 }
 
-export function addToCart(added: AddToCart): void {
+function addToCart(added: AddToCart): void {
   const { eventName = 'logAddToCart', items, fullstoryItems } = added;
   logEvent(eventName, {
     '%currency%': added.currencyShortName,
@@ -156,7 +156,7 @@ interface RemoveFromCartItems {
   customQuantity?: number;
 }
 
-export const getRemoveFromCartItems = (removed: RemoveFromCartItems) =>
+const getRemoveFromCartItems = (removed: RemoveFromCartItems) =>
   removed.lineItems.map((line) => ({
     ...identityOf(line),
     item_category: getCategoryNameOfItem(removed.categories, line.item?.id),
@@ -171,7 +171,7 @@ interface RemoveFromCart {
   items: ReturnType<typeof getRemoveFromCartItems>;
 }
 
-export function removeFromCart(removed: RemoveFromCart): void {
+function removeFromCart(removed: RemoveFromCart): void {
   const { eventName = 'remove_from_cart', currencyShortName, priceValue, items } = removed;
   logEvent(eventName, {
     '%currency%': currencyShortName,
@@ -206,7 +206,7 @@ export function logRemoveFromCart({
 
 // ---- View cart and shipping information
 
-export const getViewCartItems = (
+const getViewCartItems = (
   cartData: Partial<Basket>,
   currencyConversionFactor: number | undefined,
   currencyShortName: string,

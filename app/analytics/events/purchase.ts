@@ -22,7 +22,7 @@ interface CashReply {
 }
 
 /** The followed order, as its slice holds it. */
-export interface PostOrderSlice {
+interface PostOrderSlice {
   orderAccepted?: Partial<Order>;
   cashTranscationResponse?: CashReply;
 }
@@ -41,10 +41,7 @@ export interface PaymentAnalyticsData {
   timestamp?: string | number;
 }
 
-export interface PurchaseInput extends Pick<
-  PurchaseItems,
-  'items' | 'ga4Items' | 'fullStoryItems'
-> {
+interface PurchaseInput extends Pick<PurchaseItems, 'items' | 'ga4Items' | 'fullStoryItems'> {
   total?: number;
   transactionIds?: TransactionIds;
   currencyConversionFactor?: number;
@@ -77,7 +74,7 @@ export function getTransactionIds(
 type Items = PurchaseItems['items'];
 
 /** Single values for an order of one item, lists for any other. */
-export function getAppsFlyerData(items: Items) {
+function getAppsFlyerData(items: Items) {
   const valuesOf = <Key extends keyof Items[number]>(key: Key) =>
     items.length === 1 ? items[0][key] : items.map((item) => item[key]);
   return {
@@ -214,7 +211,7 @@ export function purchaseEventPayload(
 }
 
 /** Reports a purchase that has come to an order, an amount and a transaction. */
-export function logPurchaseEvent({
+function logPurchaseEvent({
   postOrderReducer,
   ...input
 }: PurchaseInput & { postOrderReducer: PostOrderSlice }): void {

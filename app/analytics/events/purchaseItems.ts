@@ -12,11 +12,11 @@ import { getAppliedPromoName, type CouponLists } from './general';
 import type { ItemMap } from './menuLookups';
 
 /** The basket's slice, as far as purchases tell of its discounts. */
-export interface CartSlice extends CouponLists {
+interface CartSlice extends CouponLists {
   cartData?: Partial<Basket> | null;
 }
 
-export interface PurchaseItemsInput {
+interface PurchaseItemsInput {
   foodLines: BasketLine[];
   itemMapById?: ItemMap;
   /** The menu of an order that was placed again. */

@@ -20,7 +20,7 @@ export const brazeGenericLogFn: BrazeFunction = async (kit, eventName, payload) 
 };
 
 /** What tells the marketing platform something about its current user. */
-export type BrazeUserMethod =
+type BrazeUserMethod =
   'changeUser' | 'setFirstName' | 'setLastName' | 'setEmail' | 'setDateOfBirth' | 'setPhoneNumber';
 
 const CHANGE_USER = 'changeUser';

@@ -7,7 +7,7 @@ import { getValue, NOT_AVAILABLE, showDebugAlert } from './values';
 const listOf = (value: unknown): unknown[] => (Array.isArray(value) ? value : [value]);
 
 /** The number of units in an order, whose quantities come as one value or as a list. */
-export function getTotalQuantity(payload: Payload): number {
+function getTotalQuantity(payload: Payload): number {
   return listOf(getValue(payload, 'quantity')).reduce<number>(
     (sum, quantity) => sum + (Number(quantity) || 0),
     0,

@@ -6,7 +6,7 @@ import { getValue, showDebugAlert } from './values';
 type FullStoryFunction = DataFunction<SessionRecording>;
 
 /** The event of each product of an order. */
-export const PURCHASE_EVENT_NAME = 'Product Purchased';
+const PURCHASE_EVENT_NAME = 'Product Purchased';
 
 export const fsDefaultLogEventFn: FullStoryFunction = async (kit, eventName, payload) => {
   kit.event(eventName, payload);

@@ -6,7 +6,7 @@ import { isPresent } from './values';
 const { Checkout, CheckoutOption, Purchase } = ProductActionType;
 
 /** A number, or a text that reads as one. */
-export function getNumericPosition(value: unknown): number | undefined {
+function getNumericPosition(value: unknown): number | undefined {
   const isReadable = typeof value === 'number' || (typeof value === 'string' && value.trim());
   const position = isReadable ? Number(value) : NaN;
   return Number.isFinite(position) ? position : undefined;

@@ -1,6 +1,6 @@
 import type { DataFunction, Payload } from './records';
 
-export interface DataLayer {
+interface DataLayer {
   push: (payload: Payload) => unknown;
 }
 

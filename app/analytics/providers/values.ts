@@ -36,7 +36,7 @@ const labels = {
 type ProviderTag = keyof typeof labels;
 
 /** Developers choose the providers whose events they want to see: "ga4,fs". */
-export function isDebugEnabled(tag: ProviderTag): boolean {
+function isDebugEnabled(tag: ProviderTag): boolean {
   const { analyticsDebugFlag, debugAnalyticsProviders = '' } = environment.envVars;
   const isOn = analyticsDebugFlag === true || analyticsDebugFlag === 'yes';
   return isOn && debugAnalyticsProviders.toLowerCase().includes(tag.toLowerCase());

@@ -69,21 +69,21 @@ export abstract class AAnalyticsManager {
   }
 }
 
-export class GA4AnalyticsManager extends AAnalyticsManager {
+class GA4AnalyticsManager extends AAnalyticsManager {
   readonly name = 'GA4';
 }
 
-export class BrazeAnalyticsManager extends AAnalyticsManager {
+class BrazeAnalyticsManager extends AAnalyticsManager {
   readonly name: AnalyticsProvider = 'Braze';
   protected readonly takesUserAttributes = true;
   protected readonly copiesParameters = true;
 }
 
-export class EnhancedBrazeAnalyticsManager extends BrazeAnalyticsManager {
+class EnhancedBrazeAnalyticsManager extends BrazeAnalyticsManager {
   readonly name = 'EnhancedBraze';
 }
 
-export class MParticleAnalyticsManager extends AAnalyticsManager {
+class MParticleAnalyticsManager extends AAnalyticsManager {
   readonly name = 'MParticle';
   protected readonly takesUserAttributes = true;
 
@@ -92,21 +92,21 @@ export class MParticleAnalyticsManager extends AAnalyticsManager {
   }
 }
 
-export class BranchAnalyticsManager extends AAnalyticsManager {
+class BranchAnalyticsManager extends AAnalyticsManager {
   readonly name = 'Branch';
   protected readonly takesUserAttributes = true;
 }
 
-export class FSAnalyticsManager extends AAnalyticsManager {
+class FSAnalyticsManager extends AAnalyticsManager {
   readonly name = 'FullStory';
 }
 
-export class AppsFlyerAnalyticsManager extends AAnalyticsManager {
+class AppsFlyerAnalyticsManager extends AAnalyticsManager {
   readonly name = 'AppFlyer';
 }
 
 /** The data layer also takes placeholders within longer texts. */
-export class GTMAnalyticsManager extends AAnalyticsManager {
+class GTMAnalyticsManager extends AAnalyticsManager {
   readonly name = 'GTM';
 
   generatePayload({ data }: PayloadEntry, parameters: Parameters): Filled {

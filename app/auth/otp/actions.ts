@@ -13,7 +13,7 @@ interface Callbacks {
   errorCallBack?: () => void;
 }
 
-export interface GeneratePayload extends Callbacks {
+interface GeneratePayload extends Callbacks {
   /** Of the service's own token, not the app's. */
   accessToken?: string;
   /** Without the country's dialling code … */
@@ -22,7 +22,7 @@ export interface GeneratePayload extends Callbacks {
   countrycode: string;
 }
 
-export interface ValidatePayload extends Callbacks {
+interface ValidatePayload extends Callbacks {
   accessToken?: string;
   /** Which code was sent. */
   otpId?: string;

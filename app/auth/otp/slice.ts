@@ -18,7 +18,7 @@ interface GenerateReply {
   otp_id?: string;
 }
 
-export interface GuestOtpState {
+interface GuestOtpState {
   /** The last request for a token failed. */
   error: boolean;
   tokenResponse: OtpTokenReply;

@@ -6,12 +6,12 @@ import type { TenantRecord } from '@/config/tenants';
 type Value = string | boolean | readonly string[] | null | undefined;
 
 /** Appends a parameter that has a value. The page takes the values as they are, not encoded. */
-export function appendLegacyUrlParam(url: string, name: string, value: Value): string {
+function appendLegacyUrlParam(url: string, name: string, value: Value): string {
   return value ? `${url}&${name}=${value}` : url;
 }
 
 /** Countries whose services know languages tell the page where its texts come from. */
-export function sendAppBaseUrl(
+function sendAppBaseUrl(
   platform: string | undefined,
   allowXLanguage: boolean | undefined,
   url: string,
@@ -21,7 +21,7 @@ export function sendAppBaseUrl(
     : url;
 }
 
-export interface SignInUrlValues {
+interface SignInUrlValues {
   /** Address of the hosted page, up to the character that opens its query. */
   page: string;
   params: AuthParams;

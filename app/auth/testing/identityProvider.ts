@@ -20,9 +20,9 @@ export const memberClaims = {
 };
 export const guestClaims = { sub: 'G1' };
 
-export const inSeconds = (seconds: number) => Math.floor(Date.now() / 1000) + seconds;
+const inSeconds = (seconds: number) => Math.floor(Date.now() / 1000) + seconds;
 
-export const jwt = (claims: Claims) =>
+const jwt = (claims: Claims) =>
   ['head', Buffer.from(JSON.stringify(claims)).toString('base64url'), 'signature'].join('.');
 
 /** A reply whose tokens end in that many seconds. */

@@ -124,8 +124,6 @@ export function VynButton({ inputref, ...props }: VynButtonProps) {
   );
 }
 
-export default VynButton;
-
 function LeadingPictures({ showImage, svgImage, imageSource, svgImageStyle }: VynButtonProps) {
   return (
     <>

@@ -4,7 +4,7 @@ import type { TenantRecord } from '@/config/tenants';
 
 export const CartReducer = 'cartReducer';
 export const OrderReducer = 'orderReducer';
-export const BraintreeReducer = 'braintreePaymentReducer';
+const BraintreeReducer = 'braintreePaymentReducer';
 
 /** Busy group (a slice of the store) → the flags that say that it is loading. */
 const loadingFlags: Readonly<Record<string, readonly string[]>> = {
@@ -23,7 +23,7 @@ export function isApiLoading(state: unknown, groups: readonly string[] = []): bo
   );
 }
 
-export const checkIfDisabledOrLoading = (disabled: boolean, loading: boolean): boolean =>
+const checkIfDisabledOrLoading = (disabled: boolean, loading: boolean): boolean =>
   disabled || loading;
 
 /** Whether a button ignores presses: by its caller's wish, or because the app is busy. */

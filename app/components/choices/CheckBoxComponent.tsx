@@ -132,8 +132,6 @@ export function CheckBoxComponent({ inputref, ...props }: Props) {
   );
 }
 
-export default CheckBoxComponent;
-
 interface BoxProps extends Omit<Props, 'inputref'> {
   side: number;
   isTicked: boolean;

@@ -51,8 +51,6 @@ export function DeliveryOptionsSubComponent({
   );
 }
 
-export default DeliveryOptionsSubComponent;
-
 const styles = StyleSheet.create({
   indented: { marginTop: 12, marginLeft: scaledWidth(20) },
   box: { borderRadius: 4 },

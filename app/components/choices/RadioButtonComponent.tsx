@@ -18,7 +18,7 @@ import { scaledHeight, scaledWidth } from '@/theme/scale';
 import { hiddenFromReaders, stateForReaders } from '../accessibility';
 import { TouchReach } from '../buttons/TouchReach';
 
-export interface RadioButtonProps {
+interface RadioButtonProps {
   /** Handed back by `onPress`. */
   index: number;
   onPress?: (index: number) => void;
@@ -134,8 +134,6 @@ export function RadioButtonComponent({
     </View>
   );
 }
-
-export default RadioButtonComponent;
 
 const RING = scaledWidth(16);
 const DOT = scaledWidth(10);

@@ -103,5 +103,3 @@ export function RadioButtonWrapper<Option extends RadioOption>({
     </View>
   );
 }
-
-export default RadioButtonWrapper;

@@ -21,7 +21,7 @@ import { hiddenFromReaders, stateForReaders, takeFocusTo } from '../accessibilit
 import VynTextInputWithImage from '../inputs/VynTextInputWithImage';
 import { VynImage } from '../pictures/VynImage';
 
-export interface DropdownRecord {
+interface DropdownRecord {
   id?: string | number;
   title?: string | null;
   isDisabled?: boolean;
@@ -136,8 +136,6 @@ export function SearchableDropdownComponent<Item extends Entry>({
     </View>
   );
 }
-
-export default SearchableDropdownComponent;
 
 interface SearchFieldProps {
   query: string;

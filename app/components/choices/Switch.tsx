@@ -52,8 +52,6 @@ export function Switch({
   );
 }
 
-export default Switch;
-
 const HEIGHT = scaledHeight(24);
 const RADIUS = scaledWidth(25);
 

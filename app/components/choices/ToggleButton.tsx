@@ -39,8 +39,6 @@ export function ToggleButton({ isSelected = false, toggleText = '', onToggleButt
   );
 }
 
-export default ToggleButton;
-
 const HEIGHT = scaledHeight(30);
 
 const styles = StyleSheet.create({

@@ -46,14 +46,14 @@ interface Props {
 }
 
 /** Red where there is something to take away. */
-export function setMinusActiveCta(count: number, isRemovalAllowed = false): Drawing {
+function setMinusActiveCta(count: number, isRemovalAllowed = false): Drawing {
   if (count > 1 || isRemovalAllowed) {
     return isNewBrand ? Images.newMinusRed : Images.redActiveMinus;
   }
   return isNewBrand ? Images.newMinusBlack : Images.minuseBlack;
 }
 
-export function setPlusActiveCta(count: number): Drawing {
+function setPlusActiveCta(count: number): Drawing {
   if (count >= 1) return isNewBrand ? Images.newPlusRed : Images.redActivePlus;
   return isNewBrand ? Images.newPlusGrey : Images.pluse;
 }
@@ -147,8 +147,6 @@ export function VynQuantityModifier(props: Props) {
     </View>
   );
 }
-
-export default VynQuantityModifier;
 
 interface StepButtonProps {
   icon: Drawing;

@@ -19,17 +19,9 @@ export {
   VynReorderBackButton,
   VynReorderCloseButton,
 } from './navigationButtons';
-export {
-  closeModal,
-  CloseReorderModal,
-  navigateBack,
-  type ReorderRecord,
-  type WebViewHandle,
-  type WebViewState,
-} from './rules';
+export { closeModal, navigateBack, type ReorderRecord } from './rules';
 export { registerSignIn } from './signIn';
 export {
-  getVYNDetailsHeaderTitle,
   VYNDetailsHeaderTitle,
   VynHeaderRewardsAction,
   VynHeaderSelectPayment,

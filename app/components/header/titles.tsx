@@ -63,7 +63,7 @@ export function VynHeaderTitle({
   );
 }
 
-export function getVYNDetailsHeaderTitle(cardType: string): string {
+function getVYNDetailsHeaderTitle(cardType: string): string {
   switch (cardType) {
     case VYN_CARD_TYPES.PONTA:
       return translate('pontaDetails');

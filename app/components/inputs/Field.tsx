@@ -6,7 +6,7 @@ import { brandSansMedium, BrandSansRegular } from '@/theme/fonts';
 
 import { replayPrivacy } from '../sessionReplay';
 
-export interface FieldProps extends Omit<TextInputProps, 'value'> {
+interface FieldProps extends Omit<TextInputProps, 'value'> {
   /** Nothing counts as an empty text. */
   value?: string | null;
   /** The caller finds something wrong with the value. */

@@ -90,8 +90,6 @@ export function TextInputWithRightImageComponent({
   );
 }
 
-export default TextInputWithRightImageComponent;
-
 const styles = StyleSheet.create({
   // Keeps its room, so that the field stays in its place when the first letter is typed.
   caption: { flexDirection: 'row', minHeight: 22, marginBottom: -8 },

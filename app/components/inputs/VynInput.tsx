@@ -60,8 +60,6 @@ export function VynInput({
   );
 }
 
-export default VynInput;
-
 const styles = StyleSheet.create({
   box: {
     flexDirection: 'row',

@@ -93,5 +93,3 @@ export function VynTextInputMask({
     />
   );
 }
-
-export default VynTextInputMask;

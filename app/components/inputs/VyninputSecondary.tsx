@@ -137,8 +137,6 @@ export function VyninputSecondary({
   );
 }
 
-export default VyninputSecondary;
-
 const styles = StyleSheet.create({
   box: {
     flexDirection: 'row',

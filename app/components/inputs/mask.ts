@@ -11,7 +11,7 @@ const partsOf = (mask: string): Part[] =>
 
 const digitsOf = (text: string): string => text.replace(/\D/g, '');
 
-export interface MaskedText {
+interface MaskedText {
   formatted: string;
   /** Only what fills the slots. */
   extracted: string;

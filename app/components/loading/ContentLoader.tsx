@@ -48,8 +48,6 @@ export function ContentLoader({ loaderCount = 3, ...bars }: BarProps & { loaderC
   );
 }
 
-export default ContentLoader;
-
 const CARD: Block = { x: 0, y: 0, radius: 2, width: 400, height: 400 };
 
 /** Grey squares in the place of cards. Further properties go to each of them. */

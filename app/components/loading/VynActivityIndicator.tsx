@@ -42,8 +42,6 @@ export function VynActivityIndicator({ showWhiteLoadingIndicator = false }) {
   return isLoading ? <Layer isWhite={showWhiteLoadingIndicator} /> : null;
 }
 
-export default VynActivityIndicator;
-
 /** One period of loading; the next one gets a layer, and a timer, of its own. */
 function Layer({ isWhite }: { isWhite: boolean }) {
   const [isShown, setShown] = useState(true);

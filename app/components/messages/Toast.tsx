@@ -58,8 +58,6 @@ export function Toast({
   );
 }
 
-export default Toast;
-
 const styles = StyleSheet.create({
   box: {
     position: 'absolute',

@@ -12,8 +12,8 @@ export function registerAddToCartToast(component: ComponentType<ToastProps>): vo
   Toast = component;
 }
 
-export const showAddToCartToastComponent = () => <Toast isToastShow />;
-export const hideAddToCartToastComponent = () => <Toast isToastShow={false} />;
+const showAddToCartToastComponent = () => <Toast isToastShow />;
+const hideAddToCartToastComponent = () => <Toast isToastShow={false} />;
 
 /** The floating cart bar of a screen; it hides itself while the basket is empty. */
 export const showToast = (isItemAdded: boolean) =>

@@ -27,7 +27,7 @@ interface BoxProps {
 }
 
 /** The floating box of the error toasts: an icon and what stands beside it. */
-export function CustomToast({ children, containerStyle }: BoxProps) {
+function CustomToast({ children, containerStyle }: BoxProps) {
   return (
     <View style={[styles.box, styles.floating, containerStyle]}>
       <VynImage

@@ -43,6 +43,4 @@ export function ModalComponent({
   );
 }
 
-export default ModalComponent;
-
 const styles = StyleSheet.create({ content: { flex: 1 } });

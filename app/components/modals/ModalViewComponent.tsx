@@ -96,8 +96,6 @@ export function ModalViewComponent(props: ModalViewProps) {
   );
 }
 
-export default ModalViewComponent;
-
 /**
  * The X leaves without confirming anything. Only a sheet that offers nothing but its one button
  * takes the X for that button.

@@ -36,6 +36,4 @@ export function Overlay({
   );
 }
 
-export default Overlay;
-
 const styles = StyleSheet.create({ touchArea: { flex: 1 } });

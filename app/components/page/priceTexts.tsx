@@ -17,7 +17,7 @@ export const convertCurrency = (
   factor: number,
 ): string => currencyFormat(amount || '', locale, currency, factor);
 
-export function getAvailablePrice(
+function getAvailablePrice(
   price: Amount,
   style: StyleProp<TextStyle>,
   currency: string,
@@ -32,7 +32,7 @@ export function getAvailablePrice(
 }
 
 /** A price that stands alone. */
-export const getAvailablePriceText = (
+const getAvailablePriceText = (
   price: Amount,
   style: StyleProp<TextStyle>,
   currency: string,
@@ -41,7 +41,7 @@ export const getAvailablePriceText = (
 ) => getAvailablePrice(price, [styles.lonePrice, style], currency, locale, factor);
 
 /** A former price. It stands back behind the one to pay, whatever the caller's style says. */
-export const getBasePriceText = (
+const getBasePriceText = (
   basePrice: string,
   style: StyleProp<TextStyle>,
   currency: string,

@@ -37,7 +37,7 @@ function buildUrl(imageUrl: string, fit: string, format: string, width?: string,
  * The address under which the CMS serves a picture in the asked shape, and a way to replace it. An
  * empty `imageUrl` leaves the last address in place.
  */
-export function useCreateImageUrl(
+function useCreateImageUrl(
   imageUrl: string,
   fit = 'fill',
   format = 'webp',
@@ -87,5 +87,3 @@ export function ContentfulImage({
     />
   );
 }
-
-export default ContentfulImage;

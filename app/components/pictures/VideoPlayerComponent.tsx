@@ -113,8 +113,6 @@ export function VideoPlayerComponent({
   );
 }
 
-export default VideoPlayerComponent;
-
 const CONTROL = 36;
 
 const styles = StyleSheet.create({

@@ -16,7 +16,7 @@ import { isDrawing, type PictureSource, sizeOf, svgUriOf, uriOf } from './imageS
 import { pictureRole } from './pictureRole';
 import { VynCachedSVGUri } from './VynCachedSVGUri';
 
-export interface VynImageProps {
+interface VynImageProps {
   source?: PictureSource;
   isSvgImage?: boolean;
   /** Shown instead of a remote picture that fails to load. */
@@ -63,8 +63,6 @@ export const VynImage = memo(function VynImage(props: VynImageProps) {
   }
   return isSvgImage || isDrawing(source) ? <DrawnImage {...props} /> : <RasterImage {...props} />;
 });
-
-export default VynImage;
 
 function DrawnImage(props: VynImageProps) {
   const { source: Source, svgWidth = 0, svgHeight = 0, style, testID = 'vyn-image' } = props;

@@ -66,8 +66,6 @@ export const VynImageBackground = memo(function VynImageBackground({
   );
 });
 
-export default VynImageBackground;
-
 const styles = StyleSheet.create({
   // In browsers a picture of the app would keep its own size.
   filling: { width: '100%', height: '100%' },

@@ -45,7 +45,7 @@ export function getImageUrlQueryParam(
   return `${picture}?${height ? `h=${height}&` : ''}w=${width}${format}`;
 }
 
-export const getBackgroundValue = (asset?: CmsPicture): string => asset?.fields?.file?.url ?? '';
+const getBackgroundValue = (asset?: CmsPicture): string => asset?.fields?.file?.url ?? '';
 
 /** The address, without a scheme, of what stands behind the products of a screen. */
 export function getBackgroundImage(
@@ -114,8 +114,6 @@ export function VynProductImage({
     </ImageBackground>
   );
 }
-
-export default VynProductImage;
 
 interface PictureProps {
   url: string;

@@ -10,14 +10,10 @@ import { storeWords } from './storeWords';
 
 export { COUNTRY } from './countries';
 export {
-  addCartErrorCode,
   storeClosedErrorCode,
   storeDispositionsErrorCodes,
   storeStatusErrorCode,
-  tmwOtpPaymentErrorCode,
-  validatebasketErrorCode,
 } from './errorCodes';
-export { applied, PAYTM_STATUS, PHONEPE_STATUS, TENDERS_TITLE } from './wallets';
 
 /**
  * Fixed words that are compared with or sent to the back end, the CMS and the country record. The
@@ -34,5 +30,3 @@ export const sharedConstants = {
   ...productWords,
   ...flowWords,
 };
-
-export default sharedConstants;

@@ -11,7 +11,7 @@ const shapeOf = (value: unknown) =>
   isTree(value) ? 'record' : Array.isArray(value) ? 'list' : 'value';
 
 /** Turns `{ 'a.b': 1 }` into `{ a: { b: 1 } }`. Paths that reach for a prototype are left out. */
-export function unflattenFlatObject(flat: Tree): Tree {
+function unflattenFlatObject(flat: Tree): Tree {
   const root: Tree = {};
   for (const [path, value] of Object.entries(flat)) {
     const keys = path.split('.');
@@ -42,7 +42,7 @@ function asExpected(value: unknown, current: unknown): unknown {
  * so that whoever else holds them sees no change; lists and expressions are replaced whole. What
  * would turn a record or a list into something else is ignored: its readers count on the shape.
  */
-export function deepMerge(target: Tree, source: Tree): void {
+function deepMerge(target: Tree, source: Tree): void {
   for (const [key, value] of Object.entries(source)) {
     if (PROTOTYPE_KEYS.has(key)) continue;
     const current = target[key];

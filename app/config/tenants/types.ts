@@ -3,9 +3,7 @@ import type { tenantData } from '@/config/tenants/base';
 import type { commonRecord } from '@/config/tenants/common';
 import type { ComponentOptions } from '@/config/tenants/options';
 
-export type { ComponentOptions };
-
-export interface Language {
+interface Language {
   /** Language tag, such as "fr-CA". */
   key: string;
   /** Its name in the language itself. */
@@ -15,7 +13,7 @@ export interface Language {
   googleSearchLanguage?: string;
 }
 
-export type ServiceWord = 'pickup' | 'delivery' | 'dine-in';
+type ServiceWord = 'pickup' | 'delivery' | 'dine-in';
 
 /**
  * Which parts of a geocoder's result make up an address. "a|b" takes the first type that is

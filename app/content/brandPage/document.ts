@@ -10,7 +10,7 @@ export interface BrandPage {
 }
 
 /** The CMS's editor leaves bold tags in what is typed. */
-export const contentfulDocToHtmlStr = (document?: RichText, separator = ''): string =>
+const contentfulDocToHtmlStr = (document?: RichText, separator = ''): string =>
   document ? documentToPlainTextString(document).replace(/<\/?b>/gi, separator) : '';
 
 const REPORT_HEIGHT = `window.onload = () => {

@@ -26,7 +26,7 @@ import { DispositionStatusComponent } from './DispositionStatusComponent';
 import { Ribbon } from './Ribbon';
 import * as rules from './rules';
 
-export interface FlexibleCardProps extends rules.Listing {
+interface FlexibleCardProps extends rules.Listing {
   cardData?: Partial<Coupon>;
   isLoading?: boolean;
   /** Lies behind the picture of every coupon of a list. */

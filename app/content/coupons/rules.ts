@@ -7,7 +7,7 @@ import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { PDP_URL, REWARDS_OVERLAY } from './couponCardConstants';
 
-export const isProductCard = (cardAction = ''): boolean => cardAction.includes(PDP_URL);
+const isProductCard = (cardAction = ''): boolean => cardAction.includes(PDP_URL);
 
 /** A deal of the chain's, whose picture fills its place; products stand free. */
 export const isRewardCard = ({ cardActionRNA }: Partial<Coupon>): boolean =>

@@ -11,7 +11,7 @@ export interface NavigationLinks {
   fields?: CmsEntry['fields'][];
 }
 
-export interface ContentState {
+interface ContentState {
   response: HomeContent;
   navigationLinkResponse: NavigationLinks;
   guestContentData: CmsEntries;
@@ -46,7 +46,7 @@ const linkedFields = (page: CmsEntry, name: string) =>
   (page.fields?.[name] as CmsEntry | undefined)?.fields ?? null;
 
 /** The home page for the user that the request names. */
-export function parseContentResponse(
+function parseContentResponse(
   { userParams }: { userParams?: CmsUser },
   { items }: CmsEntries,
 ): HomeContent {

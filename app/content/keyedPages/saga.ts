@@ -13,7 +13,7 @@ import {
   selectContentfulResponse,
 } from './slice';
 
-export function* fetchContent({ payload }: { type: string; payload: FetchPayload }) {
+function* fetchContent({ payload }: { type: string; payload: FetchPayload }) {
   const { contentful, query } = payload;
   if (!contentful) throw new Error('The CMS was asked without a client');
   const held: KeyedContent = yield select(selectContentfulResponse);

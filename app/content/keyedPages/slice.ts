@@ -9,7 +9,7 @@ import type { PageKey } from './keys';
 /** The answers by their keys; an answer without a key lies open beside them, `items` and all. */
 export type KeyedContent = CmsEntries & { [Key in PageKey]?: CmsEntries };
 
-export interface ContentfulState extends RequestState<KeyedContent> {
+interface ContentfulState extends RequestState<KeyedContent> {
   other: boolean;
 }
 
@@ -24,9 +24,9 @@ export interface FetchPayload {
   query: CmsQuery;
 }
 
-export const sliceName = 'Contentful';
+const sliceName = 'Contentful';
 
-export const initialState: ContentfulState = {
+const initialState: ContentfulState = {
   loading: false,
   error: false,
   response: {},

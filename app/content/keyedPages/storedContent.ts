@@ -17,7 +17,7 @@ const fieldsOf =
     return selectContentfulResponse(state)?.[key]?.items?.[0]?.fields as Fields | undefined;
   };
 
-export interface BannerTexts {
+interface BannerTexts {
   bannerButtonText?: string;
   bannerHeaderTextMobile?: string;
   bannerHeaderTextDesktop?: string;
@@ -53,7 +53,7 @@ interface FormFieldFields {
   values?: string[];
 }
 
-export interface SaveAddressField {
+interface SaveAddressField {
   name: string;
   label: string;
   type: string;

@@ -13,5 +13,3 @@ interface Payload {
 
 /** Asks for the market configuration. */
 export const getContentCall = (payload: Payload) => ({ type: GET_MORE_CONTENT, payload });
-
-export default getContentCall;

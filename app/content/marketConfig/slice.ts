@@ -10,7 +10,7 @@ import type { AppAction } from '@/store/types';
 import { type MoreResult, updateNewMoreEntry } from '../refresh/splice';
 import { type CmsRequest, reducerOf } from '../requests';
 
-export interface MoreState {
+interface MoreState {
   response: MarketContent;
   error: boolean;
   isGetMoreContentLoading: boolean;

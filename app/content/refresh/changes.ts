@@ -4,7 +4,7 @@ import type { MarketContent } from '@/records/market';
 import type { HomeContent } from '../home/page';
 
 /** Entries that are known to have changed in the CMS. */
-export interface ChangeList {
+interface ChangeList {
   entries: CmsEntry[];
 }
 
@@ -38,7 +38,7 @@ function partsOf({ sys, fields }: CmsEntry): CmsEntry[] {
 }
 
 /** The id of the stored entry if the change touches it; `deep` also looks at what it shows. */
-export function findMatchingContentfulIds(
+function findMatchingContentfulIds(
   changed: CmsEntry,
   stored: CmsEntry,
   deep = false,
@@ -66,7 +66,7 @@ export function needsHomeScreenRefresh(changes?: ChangeList, stored?: HomeConten
 }
 
 /** Notes the field when the entry that it links is the one that changed. */
-export function prepareMoreContentSyncList(
+function prepareMoreContentSyncList(
   list: MoreSyncList,
   changed: CmsEntry,
   linked: CmsEntry,

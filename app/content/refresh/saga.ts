@@ -27,7 +27,7 @@ interface RefreshAction {
 }
 
 /** Fetches the entries of both lists at once and puts them where the old ones stand. */
-export function* fetchContentEntry({ homeSyncIds, moreSyncIds, contentClient }: RefreshAction) {
+function* fetchContentEntry({ homeSyncIds, moreSyncIds, contentClient }: RefreshAction) {
   const pairs = [...(homeSyncIds?.syncList ?? []), ...(moreSyncIds?.syncList ?? [])];
   if (pairs.length === 0) {
     yield put({ type: CONTENTFUL_ENTRY_FAILURE });

@@ -18,7 +18,7 @@ import {
 } from './specialEvent';
 
 /** Stock by product id, then by slot "HHmm". */
-export type CartAvailability = Record<string, Record<string, number> | undefined>;
+type CartAvailability = Record<string, Record<string, number> | undefined>;
 
 interface Request {
   cart: ProductQuantity[];
@@ -26,14 +26,14 @@ interface Request {
   storeId: string;
 }
 
-export const fetchCartAvailability = (request: Request): Promise<ApiResult<CartAvailability>> =>
+const fetchCartAvailability = (request: Request): Promise<ApiResult<CartAvailability>> =>
   maskedRequest(endpointCatalogue.specialEvenCartAvailability, { body: request });
 
 /** "18:30" as "1830". */
-export const deformatTime = (time: string): string => time.replace(/\D/g, '');
+const deformatTime = (time: string): string => time.replace(/\D/g, '');
 
 /** The list with the fresh stock of the basket's products; what the answer lacks is sold out. */
-export function mapCartAvailabilityToSpecialEvent(
+function mapCartAvailabilityToSpecialEvent(
   items: SpecialEventItem[],
   cart: ProductQuantity[],
   availability: CartAvailability,

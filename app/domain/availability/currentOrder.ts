@@ -24,7 +24,7 @@ export interface ProductQuantity {
 }
 
 /** Basket lines name items; these services count products. */
-export function mapCartToProductIdsAndQuantity(
+function mapCartToProductIdsAndQuantity(
   foodLines: BasketLine[],
   categories: MenuCategory[] | undefined,
 ): ProductQuantity[] {
@@ -35,7 +35,7 @@ export function mapCartToProductIdsAndQuantity(
   });
 }
 
-export interface CurrentCart {
+interface CurrentCart {
   id: string;
   productIdsAndQuantity: ProductQuantity[];
   foodLines: BasketLine[];

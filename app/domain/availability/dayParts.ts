@@ -5,12 +5,12 @@ import { DayJsUtil } from '@/utils/time/dateTime';
 import { useGetCurrentCartUseCase, useGetCurrentStoreUseCase } from './currentOrder';
 
 /** When a category can be ordered: "HHmm" texts, or null when the day has no such time. */
-export interface DayPartWindow {
+interface DayPartWindow {
   startTime: string | null;
   endTime: string | null;
 }
 
-export interface CategoryWithHours {
+interface CategoryWithHours {
   section?: { availability?: Availability[] };
 }
 

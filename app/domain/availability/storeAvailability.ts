@@ -9,7 +9,7 @@ import { isStoreId, useGetCurrentStoreUseCase } from './currentOrder';
 /** By date "YYYYMMDD": a word that screens translate in lower case. */
 export type StoreAvailability = Record<string, { availability: string }>;
 
-export const fetchStoreAvailability = (storeId: string): Promise<ApiResult<StoreAvailability>> =>
+const fetchStoreAvailability = (storeId: string): Promise<ApiResult<StoreAvailability>> =>
   maskedRequest(endpointCatalogue.specialEventStoreAvailability, { query: { storeId } });
 
 function useGetStoreAvailability(storeId: string): UseQueryResult<ApiResult<StoreAvailability>> {

@@ -38,7 +38,7 @@ interface Search {
   availableHours: HourRange | '';
 }
 
-export const fetchTimeslots = (search: Search): Promise<ApiResult<TimeslotSearch>> =>
+const fetchTimeslots = (search: Search): Promise<ApiResult<TimeslotSearch>> =>
   maskedRequest(endpointCatalogue[sharedConstants.cartItemsTimeslotAvailability], {
     body: search,
   });

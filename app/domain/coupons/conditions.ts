@@ -19,7 +19,7 @@ export const getItemConditionsData = (conditions: PromotionCondition[] = []): Pr
   conditions.find(({ name }) => name === 'IsItemExist') ?? {};
 
 /** The products of a deal, and how many of each it takes. */
-export interface DealProducts {
+interface DealProducts {
   items?: { itemId: string; quantity?: number; maxQuantity?: number }[];
 }
 

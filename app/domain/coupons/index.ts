@@ -1,7 +1,0 @@
-export { CouponRemediation, type Coupon } from './Coupon';
-export {
-  useGetApplicableCouponsUseCase,
-  useGetMenuCouponsUseCase,
-  useGetPromotionLoggedInUseCase,
-  useGetPromotionUseCase,
-} from './useCases';

@@ -20,7 +20,7 @@ export type CouponContext = Pick<
   | 'getCouponsDisplayCurrency'
 >;
 
-export interface CouponName {
+interface CouponName {
   code: string;
   name?: string;
 }

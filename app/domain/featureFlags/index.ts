@@ -1,1 +1,0 @@
-export { useGetFeatureFlagValueUseCase } from './tenantFields';

@@ -36,7 +36,7 @@ export function mapToCta(fields: CtaFields | undefined, contentType: typeof elem
   return new Cta(contentType, name, ctaText, urlApp, urlWeb, ctaType);
 }
 
-export function mapToCtaList(
+function mapToCtaList(
   fields: CtaListFields | undefined,
   contentType: typeof elements.CTA_LIST,
   trail: Trail = [],
@@ -49,7 +49,7 @@ export function mapToCtaList(
   return new CtaList(contentType, alignment, name, mapToElements(listOfCtas, trail));
 }
 
-export function mapToPictogram(
+function mapToPictogram(
   fields: PictogramFields | undefined,
   contentType: typeof elements.PICTOGRAM,
 ): Pictogram {
@@ -57,7 +57,7 @@ export function mapToPictogram(
   return new Pictogram(contentType, name, mapToRawImage(image));
 }
 
-export function mapToHeadline(
+function mapToHeadline(
   fields: HeadlineFields | undefined,
   contentType: typeof elements.HEADLINE,
 ): Headline {
@@ -65,7 +65,7 @@ export function mapToHeadline(
   return new Headline(contentType, name, text, type);
 }
 
-export function mapToText(fields: TextFields | undefined, contentType: typeof elements.TEXT): Text {
+function mapToText(fields: TextFields | undefined, contentType: typeof elements.TEXT): Text {
   const { name, fctText } = requireFields('TEXT', fields, ['fctText']);
   return new Text(contentType, name, toHtml(fctText), toPlainText(fctText));
 }
@@ -89,7 +89,7 @@ function mapByContentType({ sys, fields }: CmsEntry, trail: Trail): PageElement 
 }
 
 /** One element of a tout, or nothing when it is incomplete or of no known kind. */
-export function mapToBaseComponent(
+function mapToBaseComponent(
   entry: CmsEntry | null | undefined,
   trail: Trail = [],
 ): PageElement | undefined {

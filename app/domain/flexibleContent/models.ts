@@ -5,7 +5,7 @@ import { flexibleComponentElements as elements } from '@/config/appConstants/con
  * elements apart by `contentType` and modules by `type`, never by class.
  */
 
-export class BaseComponent<ContentType extends string = string> {
+class BaseComponent<ContentType extends string = string> {
   constructor(readonly contentType: ContentType) {}
 }
 

@@ -16,7 +16,7 @@ import { toHtml, toPlainText } from './richText';
 /** The entries that led to a fallback, so that fallbacks in a circle come to an end. */
 type Trail = readonly CmsEntry[];
 
-export function mapToFlexibleToutModule(fields: ToutFields | undefined): FlexibleToutModule {
+function mapToFlexibleToutModule(fields: ToutFields | undefined): FlexibleToutModule {
   const { description, column1, column2 } = fields ?? {};
   return {
     type: PageModuleType.Flexible,
@@ -42,7 +42,7 @@ function fallbackFor(promoType: string | undefined, isLoggedIn: boolean): Fallba
   return selectLacksOwnCoupons(currentState()) ? 'emptyFallback' : null;
 }
 
-export function mapToPromotionListModule(
+function mapToPromotionListModule(
   fields: PromotionListFields | undefined,
   context: ContentfulContext,
   trail: Trail = [],
@@ -76,7 +76,7 @@ function mapToPromotionList(
 }
 
 /** Fails when a picture of the module cannot be shown. */
-export function mapPageModuleDataModelToPageModule(
+function mapPageModuleDataModelToPageModule(
   entry: CmsEntry | null | undefined,
   trail: Trail = [],
 ): PageModule | undefined {

@@ -34,7 +34,7 @@ export function mapPageDataModelToPage({ fields }: CmsEntry<PageFields>): Page {
  * The page with that title in the app's language; null when no page bears it. When it cannot be
  * read, the last good one stands in.
  */
-export async function fetchFlexibleContentPage(
+async function fetchFlexibleContentPage(
   title: string,
   lastGood: Page | null = null,
 ): Promise<Page | null> {
@@ -58,7 +58,7 @@ const viewer = (state: RootState) => {
   return [givenName, isLoggedIn, isLoggedIn && selectLacksOwnCoupons(state), environment.language];
 };
 
-export function useGetFlexibleContentPage(title: string): UseQueryResult<Page | null> {
+function useGetFlexibleContentPage(title: string): UseQueryResult<Page | null> {
   return useQuery({
     queryKey: ['page', title, ...useSelector(viewer, shallowEqual)],
     queryFn: ({ client, queryKey }) =>

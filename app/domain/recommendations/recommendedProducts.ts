@@ -15,7 +15,7 @@ interface ItemKey {
 }
 
 /** The catalogue's record of an item, with what the basket's store has run out of. */
-export async function fetchItemDetails(
+async function fetchItemDetails(
   { tenantId, catalogName, itemId }: ItemKey,
   context: MenuContext,
 ): Promise<ItemDetails> {

@@ -20,7 +20,7 @@ export interface ItemDetails {
   exclusionsResponse?: Pick<Exclusion, 'itemId'>[];
 }
 
-export interface RecommendedItem extends MenuItem {
+interface RecommendedItem extends MenuItem {
   ruleName?: LocalisedText[];
   /** The item that it is recommended with. */
   parentId: string;

@@ -88,7 +88,7 @@ export class AfriGisTokenManager {
   }
 }
 
-export const buildAfriGisHeaders = (token: string, apiKey: string): ExtraHeaders => ({
+const buildAfriGisHeaders = (token: string, apiKey: string): ExtraHeaders => ({
   Authorization: `Bearer ${token}`,
   'x-api-key': apiKey,
   accept: MEDIA_TYPE_APPLICATION_JSON,

@@ -8,22 +8,20 @@ export * from './actions';
 
 // ---- From typed letters to a place, and whether a store delivers there
 export { useLocator, useSuggestions } from './usePlaceSearch';
-export { type DeliveryAnswer, useDeliveryCheck } from './useDeliveryCheck';
 export { getFilteredStores } from './rules/servingStores';
-export { getFormatedAddress, validateDeliveryAddress } from './rules/geocodeResults';
+export { getFormatedAddress } from './rules/geocodeResults';
 export { SuggetionsComponent } from './components/SuggetionsComponent';
 
 // ---- Addresses as they are kept and written
 export * from './rules/addressTexts';
 export * from './rules/cleanAddress';
 export * from './rules/prefectureAddress';
-export { favouriteStatusRequests } from './rules/favouriteStores';
 export { useFavouriteStores } from './useFavouriteStores';
 
 // ---- The address book, and what the checkout does with it
 export * from './rules/addressBook';
 export * from './rules/nickNames';
-export { getIsAddressAlreadySaved, isAddressSaved } from './rules/savedPlace';
+export { getIsAddressAlreadySaved } from './rules/savedPlace';
 export * from './saveAfterOrder';
 export * from './components/checkoutFields';
 export * from './rules/tableNumbers';

@@ -4,7 +4,7 @@
  */
 
 // ---- What an order holds and costs
-export { PostOrderItemSummary, type SummaryProps } from './summary/PostOrderItemSummary';
+export { PostOrderItemSummary } from './summary/PostOrderItemSummary';
 export type { Verdict } from './summary/ItemLines';
 
 // ---- For the history and the lookup

@@ -8,8 +8,7 @@ export * from './actions';
 export type { CartState } from './slice/state';
 
 // ---- Making and counting
-export { getCountFromCartItems } from '@/utils/ordering/basketLines';
-export { createBasketPayload, type BasketPayloadInput } from '@/utils/ordering/basketPayload';
+export { createBasketPayload } from '@/utils/ordering/basketPayload';
 export { getStoreName, getStreetNumber } from './rules/places';
 export { conversionFactor, convertCurrency } from './money';
 export { countText, selectCart, selectCartCount } from './selectors';

@@ -17,7 +17,7 @@ export const statusOfOrderStore = ({ store, storesWithStatus }: Stores): StoreRe
   storesWithStatus?.find((entry) => getStoreId(entry) === getStoreId(store)) ?? store;
 
 /** True when the customer has to choose another time. */
-export function validateScheduledTimeWithCurrentTime(
+function validateScheduledTimeWithCurrentTime(
   { requestedDateTime }: Partial<Basket>,
   stores: Stores,
   status: string,
@@ -50,7 +50,7 @@ export const showAsapButtonInsidePopup = (
 ): boolean => isOffered && status === 'OPEN' && (!needsAsapFlag || isAsapOrder);
 
 /** False only where the store has said that the slot is full. */
-export function checkIfOrderCapacityAvailableForTime(
+function checkIfOrderCapacityAvailableForTime(
   storeId = '',
   time: number | '' = '',
   zone = '',
@@ -61,7 +61,7 @@ export function checkIfOrderCapacityAvailableForTime(
   return capacity[storeId]?.[slot.format('YYYYMMDD')]?.[slot.format('HHmm')] !== '0';
 }
 
-export const isOrderSlotFull = ({ store, fulfillment, orderCapacity }: Stores): boolean =>
+const isOrderSlotFull = ({ store, fulfillment, orderCapacity }: Stores): boolean =>
   tenantOption('enableOrderCapacityManagement', false) &&
   !checkIfOrderCapacityAvailableForTime(
     getStoreId(store),

@@ -33,7 +33,7 @@ const inMajorUnits = (amount = 0) => Number((amount / conversionFactor()).toFixe
 const couponOf = ({ discountLines }: Partial<Basket>) => discountLines?.[0]?.promoCode ?? 'NA';
 const discountOf = ({ discountTotal }: Partial<Basket>) => inMajorUnits(discountTotal).toFixed(2);
 
-export function getAnalyticsItems(basket: Partial<Basket>) {
+function getAnalyticsItems(basket: Partial<Basket>) {
   const { flatResponse, response } = currentState().menuReducer;
   const menu = { flatResponse, response: { categories: response?.categories ?? [] } };
   const isWithoutTax = tenantOption('displayPriceWithoutTax', false);

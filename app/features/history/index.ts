@@ -4,7 +4,6 @@
  */
 
 export { OrderAgainButtons, ReorderButton, ReviewOrderButton } from './components/ReorderButtons';
-export { openReceipt } from './pages';
 
 // ---- What the favourites draw too
 export { Card, cardButton, OrderLine } from './components/Card';

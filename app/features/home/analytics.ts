@@ -3,7 +3,7 @@ import type { CmsUser } from '@/content/entries';
 
 import type { Campaign, Promotion } from './rules/content';
 
-export function getUserTypeText({ localized, loggedIn }: CmsUser = {}): string {
+function getUserTypeText({ localized, loggedIn }: CmsUser = {}): string {
   return `${localized ? '' : 'non '}lo-${loggedIn ? 'member' : 'guest'}`;
 }
 

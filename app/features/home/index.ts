@@ -6,7 +6,5 @@
 // ---- Blocks that other pages draw too
 export { LTOBannerComponent } from './blocks/LTOBannerComponent';
 export { WelcomeMessageBanner } from './blocks/WelcomeMessageBanner';
-export { getDispositionModuleHeader } from './components/orderBars';
 
 // ---- Steps
-export { getContentfulData } from './steps/requests';

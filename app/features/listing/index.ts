@@ -5,4 +5,3 @@
 export * from './actions';
 export { askForUIFlags } from './contentRequests';
 export { selectOrderKey } from './surroundings';
-export type { ListingParams } from './rules/links';

@@ -4,7 +4,5 @@ export { default as LocationPermission } from './LocationPermission';
 export { MapFrame } from './MapFrame';
 export { PinMap } from './PinMap';
 export { default as StoresMapView } from './StoresMapView';
-export { hasValidCoordinates, normalizeCoordinate, toCoordinateNumber } from './rules/coordinates';
 export { AfriGisMapWebView } from './webMap/AfriGisMapWebView';
-export { AfriGisMultipleMarker } from './webMap/AfriGisMultipleMarker';
 export { ZoomButtons } from './ZoomButtons';

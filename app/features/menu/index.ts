@@ -10,26 +10,16 @@ export { buildMenu, fetchExclusions } from './sagas/fetchMenu';
 
 // ---- Reading it
 export { selectFlatMenu, selectMenuCategories, selectMenuItem, selectMenuState } from './selectors';
-export type { MenuState } from './slices/state';
-export { displayNameOf, findItems, NO_RESULTS, SEARCH_RESULTS } from './rules/search';
+export { displayNameOf, findItems } from './rules/search';
 
 // ---- Rules
-export {
-  filterCatalogByExclusionAndAvailability,
-  getAllProductsFromCategories,
-  rootCategories,
-} from './rules/filter';
-export { createFlatList } from './rules/flatten';
-export { updatedRecommendedProducts, type RecommendedProduct } from './rules/recommendations';
+export { rootCategories } from './rules/filter';
+export { updatedRecommendedProducts } from './rules/recommendations';
 export { filterByAvailability, isOnSale, menuMoment, type MenuMoment } from './rules/windows';
 
 // ---- Menus of the day
 export * from './timeWindows/expiry';
-export {
-  getDynamicAlertsContentData,
-  renderPopUpModal,
-  type AlertKind,
-} from './timeWindows/alerts';
+export { renderPopUpModal } from './timeWindows/alerts';
 export { useAlertContent } from './timeWindows/useAlertContent';
 export { navigateToCartForOrderReview } from './timeWindows/waysOn';
 export {

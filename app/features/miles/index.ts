@@ -1,3 +1,2 @@
-export { clearUserInfoFromUserMiles } from './actions';
 export { default as MileageLoyalty } from './components/MileageLoyalty';
 export { openCardPage } from './steps/pages';

@@ -3,7 +3,7 @@ import * as types from '@/store/actionTypes';
 import { reducerFrom } from '@/store/reducerFrom';
 import type { RootState } from '@/store/types';
 
-export interface OfflineCouponsState {
+interface OfflineCouponsState {
   isLoading: boolean;
   hasListFailed: boolean;
   /** The coupon whose use waits for a yes. */

@@ -4,43 +4,28 @@
  */
 
 // ---- The one step from a choice to an order, and the ways on and back
-export {
-  clearCart,
-  type Confirmed,
-  confirmOrder,
-  type OrderWanted,
-  type Refused,
-  retimeOrder,
-} from './confirmOrder';
+export { clearCart, confirmOrder, type OrderWanted } from './confirmOrder';
 export { deeplinkNavigationPDP, goOnToMenu } from './goOnToMenu';
 export { changeYourOrder } from './changeOrder';
 export { findAVynNavigation, openPickupSearch } from './findAVyn';
 export { logOrderStart } from './analytics';
 
 // ---- Rules
-export { ASAP, choiceOf, type TimeChoice } from './rules/timeChoice';
-export { getFoodItemCount } from './rules/basketStep';
+export { ASAP, type TimeChoice } from './rules/timeChoice';
 export { getFlatNo } from './rules/address';
-export { addressOnBar, getStoreName } from './rules/placeTexts';
+export { getStoreName } from './rules/placeTexts';
 export { isByCourier } from './rules/schedule';
-export { hideLoading } from './rules/eventSlots';
-export type { ScheduleParams } from './rules/scheduleParams';
-export { getDeliveryFee } from './texts';
 
 // ---- Bars, pickers and prompts
 export { CartClearancePrompt } from './components/CartClearancePrompt';
 export { DeliveryFee } from './components/DeliveryFee';
 export { getDispositionComponent, START_ORDER_BLOCK } from './components/getDispositionComponent';
 export { LocalDispositionStarter } from './components/LocalDispositionStarter';
-export {
-  LocationDispositionStarter,
-  NonLocalDispositionStarter,
-  openDisposition,
-} from './components/StartBars';
+export { LocationDispositionStarter, openDisposition } from './components/StartBars';
 export { MessageRow, WarningRow } from './components/ScheduleRows';
 
 // ---- The schedule screen, for quick reorder to fill
-export { type ReorderHost, ScheduleDeliveryComponent } from './screens/ScheduleDeliveryComponent';
+export { ScheduleDeliveryComponent } from './screens/ScheduleDeliveryComponent';
 
 // ---- Events; both draw nothing for another order
 export { EventTimeSelector } from './event/EventTimeSelector';

@@ -53,7 +53,7 @@ export function openStoreSearchResult(dispatch: Dispatch, service: string, param
   }
 }
 
-export interface Leaving {
+interface Leaving {
   params: ScheduleParams;
   orderType: string;
   isReorder: boolean;

@@ -20,7 +20,6 @@ export * from './pages';
 export { useFollowedOrder } from './useFollowedOrder';
 export { useActiveOrders } from './banner/useActiveOrders';
 export { fetchGuestOrderStatus } from './guests/refresh';
-export { getGuestOrderById, getGuestOrders, saveGuestOrder } from './guests/store';
 
 // ---- What several screens draw
 export { CancelTrackerBanner, OrderTrackerBanner, selectHasCancelled } from './banner/Banners';

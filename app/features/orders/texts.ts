@@ -14,7 +14,7 @@ export const orderTime = (
 ) => (seconds && format ? DayJsUtil.tz(seconds * 1000, store?.timeZoneIANA).format(format) : '');
 
 /** The number by which customer and store know an order. */
-export const orderNumberOf = (order: Partial<Order>): string =>
+const orderNumberOf = (order: Partial<Order>): string =>
   textAt(order, tenantOption('componentOptions.app.pickupTracking.orderRef', '')) ||
   (order.referenceNumber ?? '');
 

@@ -5,19 +5,16 @@
 
 // ---- Options, and how a request carries them
 export { getPayload } from './rules/payload';
-export { type AddOn, getValueByKey, type ProductItem } from './rules/records';
 export { getInitalModifierLst } from './rules/selection';
 
 // ---- What the store has run out of
 export {
-  checkAdvancedExclusion,
   exclusionItemData,
   getItemExclusionData,
   validateItemAvailablity,
 } from './rules/exclusions';
 
 // ---- Add-ons and their limits
-export { getFilteredRecommendedItems, isAvailableNow, needsChoice } from './rules/recommendations';
 export {
   checkIfRestrictedAddOnsShouldBeDisabled,
   getItemQuantityFromFoodLines,
@@ -28,7 +25,7 @@ export {
 } from './rules/restrictedAddOns';
 
 // ---- Into the basket without the product's page
-export { addLines, type AddOutcome } from './quickAdd/addLines';
+export { addLines } from './quickAdd/addLines';
 export { isSoldOut, redeemCode } from './adding/steps';
 export { useAddDialogs } from './adding/useAddDialogs';
 export { ensureBasket } from './quickAdd/ensureBasket';
@@ -42,24 +39,20 @@ export * from './quickAdd/quickAdd';
 export { getFilteredRecommendedItemsPLP } from './quickAdd/recommendations';
 
 // ---- The card, and the sheets around it
-export type { PropsForShowCard } from './card/cardProps';
-export { checkFavouriteItemInArray, FavouriteItemHeart } from './card/FavouriteItemHeart';
+export { FavouriteItemHeart } from './card/FavouriteItemHeart';
 export { ProductListCard } from './card/ProductListCard';
 export { deepLinkModel } from './card/prompts/notAvailable';
 export { PromptBody, PromptHeading } from './card/prompts/PromptTexts';
 export { showIfModalIsDisplayed } from './card/prompts/severalLines';
-export { commonFindVyn, showStoreOffline, StoreOffline } from './card/prompts/StoreOffline';
+export { StoreOffline } from './card/prompts/StoreOffline';
 export { chooseEventStore, SwitchToEventPrompt } from './card/prompts/SwitchToEventPrompt';
-export { availabilityOf, getProductContent, isSameProduct } from './card/rules/availability';
+export { availabilityOf, getProductContent } from './card/rules/availability';
 export { VegMark } from './card/VegMark';
-export { getBadgeView } from './card/VynDealBadge';
 
 // ---- What is offered with a product, and the news that one cannot be had
 export { ItemUnavailableModal } from './adding/ItemUnavailableModal';
-export { renderAddToCartToastMessageForAddOns } from './addOns/addedMessage';
 export { PDPAddOnsComponent } from './addOns/PDPAddOnsComponent';
 export { PDPUpsellComponent } from './carousel/PDPUpsellComponent';
 
 // ---- What its screens are opened with
-export type { OptionsParams } from './options/useOptions';
 export type { PDPParams } from './page/params';

@@ -12,7 +12,7 @@ import * as types from '@/store/actionTypes';
 import { type Changes, reducerFrom } from '@/store/reducerFrom';
 
 /** The signed-in customer, and everything that the ordering service keeps for them. */
-export interface ProfileState {
+interface ProfileState {
   basic: Partial<CustomerBasic>;
   savedAddresses: SavedAddress[];
   savedCards: Record<string, unknown>[];

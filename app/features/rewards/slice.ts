@@ -4,7 +4,7 @@ import { reducerFrom } from '@/store/reducerFrom';
 import type { LookUp } from './actions';
 import type { MemberRecord } from './rules/recipient';
 
-export interface LoyaltyState {
+interface LoyaltyState {
   /** The answer to the member's own look-up; empty until it has come. */
   response: MemberRecord;
   error: boolean;

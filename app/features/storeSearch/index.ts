@@ -4,14 +4,6 @@
  */
 
 // ---- The search, whole and step by step
-export { findStores, gatherStores, measureStores, type StoreQuestion } from './findStores';
-export {
-  checkIfStoreIsOpen,
-  chooseStores,
-  type Found,
-  listable,
-  withinDrive,
-} from './rules/eligibility';
+export { gatherStores, measureStores } from './findStores';
 
 export { StoreCard } from './components/StoreCard';
-export type { SearchParams } from './rules/opening';

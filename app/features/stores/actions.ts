@@ -65,7 +65,7 @@ interface BulkStatusRequest extends OfTenant {
   isQuiet?: boolean;
 }
 
-export type StoresCallback = Callback<[stores: StoreRecord[] | null]>;
+type StoresCallback = Callback<[stores: StoreRecord[] | null]>;
 
 export const getBulkStoreStatus = (
   { setStatusFlag = false, directResponse = false, ...request }: BulkStatusRequest,

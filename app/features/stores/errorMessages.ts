@@ -123,7 +123,7 @@ export interface ErrorDescriptor extends Row {
   show: true;
 }
 
-export type ErrorMessages = Partial<Record<ErrorKind, ErrorDescriptor>>;
+type ErrorMessages = Partial<Record<ErrorKind, ErrorDescriptor>>;
 
 function describe(kind: ErrorKind, row: Row, useAfriGis: boolean): ErrorDescriptor {
   const isAfriGis = useAfriGis && kind === 'locationServiceError';

@@ -16,51 +16,29 @@ export {
 } from './rules/storeRecords';
 export { nameOf, ofApp } from './rules/storePage';
 export { getStoresWithEventFutureSchedule, validStoresWithSummary } from './rules/specialEvent';
-export { type Dropoff, getStreetAddress, statusRequestFor } from './statusRequest';
+export { getStreetAddress, statusRequestFor } from './statusRequest';
 
 // ---- What stands between a customer and a store or a time
 export * from './errorMessages';
 export { ErrorMessage } from './components/ErrorMessage';
 
 // ---- Hours and status, on the store's own clock
-export {
-  getAvailableTimingsBasedOnCurrentDay,
-  getCloseTime,
-  getNextDay,
-  getOpenTime,
-} from './rules/hours';
-export {
-  getStoreClosesSoonTime,
-  isPastMidnightTime,
-  normaliseTimeForComparison,
-  type PopupTimings,
-  removeColonFromTime,
-} from './rules/closingTimes';
+export { getCloseTime, getOpenTime } from './rules/hours';
+export { type PopupTimings, removeColonFromTime } from './rules/closingTimes';
 export { getPopupTimings } from './popupTimings';
 export { getIsOpenToday, getOpenLater } from './openLater';
-export { getStoreState, type StoreState } from './rules/storeState';
-export { storeClock, type StoreClock } from './rules/storeClock';
-export { getCloseHourTime, initializeStoreCardValues, writeStatusText } from './texts';
-export { useStoreState } from './useStoreState';
 
 // ---- From a store to an order
-export { fulfillmentOf, getPayload } from './rules/basketContext';
-export {
-  getCatalogName,
-  getFutureDateTime,
-  getOrderMode,
-  getPayloadForStoreScheduleOrderInfo,
-} from './rules/orderContext';
+export { getCatalogName, getOrderMode } from './rules/orderContext';
 export {
   basketErrorCallback,
   browseMenu,
-  getPayloadForBasketCreation,
   logLocalisationFinish,
   openReorder,
   orderNowAu,
   scheduleOrderNavigation,
 } from './startOrder';
-export { mapOnPress, navigateToStoreDetails } from './links';
+export { mapOnPress } from './links';
 
 // ---- Parts of a store's card; the gallery at "/stores" shows them together
 export { AmenityIcons } from './components/AmenityIcons';
@@ -69,5 +47,5 @@ export { StoreAddress } from './components/StoreAddress';
 export { ScheduleOrderButton, StoreCardButton } from './components/StoreCardButtons';
 export { DirectionsLink, MoreInfoLink } from './components/StoreLink';
 export { AvailableServices, UnavailableServices } from './components/StoreServices';
-export { StoreStatus, StoreStatusRow } from './components/StoreStatus';
+export { StoreStatusRow } from './components/StoreStatus';
 export { TradingHours } from './components/TradingHours';

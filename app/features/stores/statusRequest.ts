@@ -12,7 +12,7 @@ export const getStreetAddress = (
   isLocalised ? (addressLines[3] ?? '') : addressLines.slice(0, 2).filter(Boolean).join(',');
 
 /** Where a delivery goes; an `OrderPlace` is one. */
-export interface Dropoff {
+interface Dropoff {
   deliveryAddress?: Partial<DeliveryAddress>;
   /** Without it, the point of the last place that was found counts. */
   geometry?: { location?: { lat?: number | string; lng?: number | string } };

@@ -16,7 +16,7 @@ export function convertTime(time: string): string {
 }
 
 /** A time as the country writes it: "22:00" or "10:00PM". */
-export const getCloseHourTime = (time: string, is24h?: boolean, format = 'h:mmA'): string =>
+const getCloseHourTime = (time: string, is24h?: boolean, format = 'h:mmA'): string =>
   time && !is24h ? DayJsUtil.format({ time, timeFormat: 'HH:mm', outPutFormat: format }) : time;
 
 export const weekdayName = (day: string): string => translate(day.toLowerCase());

@@ -5,7 +5,7 @@ import { getBrazeSmsSubId, groupsIn } from '@/utils/customer/marketingIdentity';
 
 const { SUBSCRIBED, UNSUBSCRIBED } = NotificationSubscriptionTypes;
 
-export interface SubscriptionSettings {
+interface SubscriptionSettings {
   isEmailPrefGroupSubscription: boolean;
   showSmsPreference: boolean;
   showMarketingPreference: boolean;

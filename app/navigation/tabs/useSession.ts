@@ -18,7 +18,7 @@ import { selectIsNewCustomer, selectIsSessionExpired } from '../surroundings';
 import { doBrazeUpdatesForNewUser } from './newCustomer';
 import { activeTab, showSessionExpired } from './signedOut';
 
-export function triggerExternalCustomerId(
+function triggerExternalCustomerId(
   isWanted: boolean,
   tenantId: string,
   dispatch: Dispatch,

@@ -76,7 +76,7 @@ export interface CommerceEvent {
   checkoutStep?: unknown;
 }
 
-export interface MParticleUser {
+interface MParticleUser {
   userId: string;
   setUserAttribute: (key: string, value: unknown) => void;
 }

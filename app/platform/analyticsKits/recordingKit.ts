@@ -1,10 +1,7 @@
 import { record } from '@/platform/recorder';
 
 /** A kit of which only the calls matter: each is recorded and answers nothing. */
-export type RecordingKit<Call extends string> = Record<
-  Call,
-  (...details: unknown[]) => Promise<void>
->;
+type RecordingKit<Call extends string> = Record<Call, (...details: unknown[]) => Promise<void>>;
 
 export function recordingKit<Call extends string>(
   facility: string,

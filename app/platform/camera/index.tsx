@@ -3,7 +3,7 @@ import { PermissionsAndroid, Platform } from 'react-native';
 
 import type { CameraReason, CodeReaderProps } from './types';
 
-export type { CameraReason, CodeReaderProps } from './types';
+export type { CodeReaderProps } from './types';
 
 /** The picture of the back camera, which reads QR codes. */
 export const CodeReader = ({ onRead, ...rest }: CodeReaderProps) => (

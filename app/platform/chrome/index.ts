@@ -1,6 +1,6 @@
 import { NativeModules } from 'react-native';
 
-export interface AppStatus {
+interface AppStatus {
   isAppInstalled: boolean;
   isAppEnabled: boolean;
 }

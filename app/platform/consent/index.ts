@@ -11,7 +11,7 @@ export type ConsentCategory = (typeof consentCategories)[number];
 export type ConsentChoices = Record<ConsentCategory, boolean>;
 
 /** What the preference centre shows: closed, the first question, or every category. */
-export type ConsentView = 'closed' | 'banner' | 'centre';
+type ConsentView = 'closed' | 'banner' | 'centre';
 
 const STORAGE_KEY = 'consentChoices';
 

@@ -1,20 +1,20 @@
 import { record } from '@/platform/recorder';
 
-export type Flags = Record<string, unknown>;
+type Flags = Record<string, unknown>;
 
-export interface FlagChange {
+interface FlagChange {
   flag: string;
   value?: unknown;
   deleted?: boolean;
 }
 
-export interface FlagTarget {
+interface FlagTarget {
   /** Who is asked for: a customer, or the bucket of a guest. */
   identifier: string;
   attributes: { deviceId: string; host: string; appVersion: string };
 }
 
-export interface FlagOptions {
+interface FlagOptions {
   /** The address that serves the flags of this app. */
   featureFlagSDKKey: string;
   target: FlagTarget;

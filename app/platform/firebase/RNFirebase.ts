@@ -4,7 +4,7 @@ import type { PushMessaging } from '@/platform/notifications/types';
 import { importDynamic } from './importDynamic';
 import type { CrashReporting, DynamicLinks } from './types';
 
-export interface SignedInCustomer {
+interface SignedInCustomer {
   customerId: string;
   firstName: string;
   lastName: string;
@@ -13,7 +13,7 @@ export interface SignedInCustomer {
 }
 
 /** What the holder asks of layers above it; the shell registers it at start-up. */
-export interface FirebaseSource {
+interface FirebaseSource {
   /** The link services that the tenant uses. */
   deepLinkProviders: () => readonly string[];
   customer: () => SignedInCustomer;

@@ -1,6 +1,6 @@
 import { listenForPlayed, record } from '@/platform/recorder';
 
-export interface AppsFlyerOptions {
+interface AppsFlyerOptions {
   devKey?: string;
   appId?: string;
   isDebug: boolean;
@@ -10,7 +10,7 @@ export interface AppsFlyerOptions {
   timeToWaitForATTUserAuthorization: number;
 }
 
-export interface AppsFlyerLink {
+interface AppsFlyerLink {
   deepLinkStatus?: string;
   data?: { deep_link_value?: string; link?: string };
 }

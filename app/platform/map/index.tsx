@@ -1,5 +1,5 @@
 import { lazyMap } from './lazyMap';
 
-export type { MapPin, MapProps, MapRegion } from './types';
+export type { MapPin, MapRegion } from './types';
 
 export const PlatformMap = lazyMap(async () => (await import('./PhoneMap')).PhoneMap);

@@ -14,7 +14,7 @@ export interface InstalledUpdate {
   downloadUrl?: string;
 }
 
-export interface SyncRequest {
+interface SyncRequest {
   update: InstalledUpdate;
   installedVersion: string;
   isMandatory?: boolean;
@@ -24,7 +24,7 @@ export interface SyncRequest {
   onInstalled: () => void;
 }
 
-export type SyncOutcome = 'installed' | 'dismissed' | 'otherBuild';
+type SyncOutcome = 'installed' | 'dismissed' | 'otherBuild';
 
 const STORAGE_KEY = 'installedUpdate';
 

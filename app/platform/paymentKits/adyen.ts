@@ -13,7 +13,7 @@ export interface AdyenMethod {
   storedPaymentMethodId?: string;
 }
 
-export interface AdyenConfiguration {
+interface AdyenConfiguration {
   environment?: string;
   clientKey?: string;
   countryCode: string;

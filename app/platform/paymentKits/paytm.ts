@@ -1,6 +1,6 @@
 import { askSheet } from './testSheet';
 
-export interface PaytmAnswer {
+interface PaytmAnswer {
   status?: string;
   STATUS?: string;
   RESPMSG?: string;

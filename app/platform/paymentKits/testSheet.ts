@@ -10,7 +10,7 @@ import { record } from '@/platform/recorder';
 /** Read once: no key that is replaced later turns a shop's build into one that plays payments. */
 export const hasTestSheets = buildKey('ENVIRONMENT')?.toUpperCase() !== 'PROD';
 
-export interface TestSheet {
+interface TestSheet {
   uri: string;
   /** Hears the page. What it answers is handed back to the page. */
   hear: (text: string) => Promise<unknown>;

@@ -47,7 +47,7 @@ export interface MonitoringConfiguration {
   nativeViewTracking: boolean;
 }
 
-export interface ReplayOptions {
+interface ReplayOptions {
   replaySampleRate: number;
   touchPrivacy: 'SHOW' | 'HIDE';
   textAndInputPrivacy: 'MASK_ALL' | 'MASK_ALL_INPUTS' | 'MASK_SENSITIVE_INPUTS';

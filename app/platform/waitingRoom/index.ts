@@ -12,7 +12,7 @@ export interface EnqueueResult {
 }
 
 /** What the waiting-room page shows while the user is in line. */
-export interface PlaceInLine {
+interface PlaceInLine {
   /** How many are ahead, when the room tells. */
   ahead?: number;
 }

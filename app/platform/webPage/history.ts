@@ -1,5 +1,5 @@
 /** The addresses that a frame has shown. A browser's own history belongs to the app's screens. */
-export interface PageHistory {
+interface PageHistory {
   addresses: string[];
   at: number;
   /** Counts the loads that the app began, and names what the last one asked for. */

@@ -12,7 +12,7 @@ import {
 } from './addresses';
 import type { WebPageProps } from './types';
 
-export { handleShouldStartLoadWithRequest, isWebAddress, originOf } from './addresses';
+export { isWebAddress } from './addresses';
 export type { WebPageHandle, WebPageProps, WebPageState } from './types';
 
 /** The page looks itself where it is: by the time a script arrives, it may have moved on. */

@@ -19,7 +19,7 @@ import { BRIDGE_GREETING, PAGE_BRIDGE, type PageReport } from './bridge';
 import { arrived, followed, historyFrom, moved } from './history';
 import type { WebPageProps } from './types';
 
-export { handleShouldStartLoadWithRequest, isWebAddress, originOf } from './addresses';
+export { isWebAddress } from './addresses';
 export type { WebPageHandle, WebPageProps, WebPageState } from './types';
 
 const WRITTEN = 'about:blank';

@@ -23,8 +23,7 @@ type Result = ApiResult | undefined;
 
 const GOOD_STATUSES = [200, 201, 304];
 
-export const tenantReducerSelector = (state: RootState): RootState['tenantReducer'] =>
-  state.tenantReducer;
+const tenantReducerSelector = (state: RootState): RootState['tenantReducer'] => state.tenantReducer;
 
 const isGood = (result: Result): boolean =>
   typeof result?.response === 'object' &&
@@ -32,7 +31,7 @@ const isGood = (result: Result): boolean =>
   GOOD_STATUSES.includes(result.status ?? 0);
 
 /** Lets a good result pass; any other raises the error pop-up and fails. */
-export function* checkHttpErrors(result: Result) {
+function* checkHttpErrors(result: Result) {
   if (isGood(result)) return;
   yield put(setErrorCode(result?.status));
   throw new Error(String(result?.response));

@@ -19,7 +19,7 @@ const NetworkViewer = lazy(() =>
   import('../developer/NetworkViewer').catch(() => ({ default: () => <></> })),
 );
 
-export interface CommonErrorProps {
+interface CommonErrorProps {
   errorHeader?: string;
   errorDescription?: string;
   buttonText?: string;

@@ -18,7 +18,7 @@ import { TranslateValue } from './translateValue';
 const HTML_PAGE = /<(html|head|body)/i;
 
 /** The texts for a code: only a failure of the app itself calls for a restart. */
-export function checkErrorMethod(errorCode: Code, isConfigAvailable: boolean) {
+function checkErrorMethod(errorCode: Code, isConfigAvailable: boolean) {
   if (errorCode === ErrorCode.Default) {
     return {
       buttonText: startUpText('restart'),
@@ -41,7 +41,7 @@ export function checkErrorMethod(errorCode: Code, isConfigAvailable: boolean) {
 }
 
 /** What the button does: closes the pop-up, and then restarts the app or its start if need be. */
-export function closeModel(dispatch: Dispatch, errorCode: Code, onRetry?: () => void) {
+function closeModel(dispatch: Dispatch, errorCode: Code, onRetry?: () => void) {
   return () => {
     dispatch(setErrorCode());
     dispatch(setApiError());

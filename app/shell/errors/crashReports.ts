@@ -12,15 +12,15 @@ export function trackUserDataInFirebaseCrashlytics(userId: string): void {
   void RNFirebase.crashlytics?.setUserId(userId);
 }
 
-export function trackFirebaseCrashlyticsLog(text: string): void {
+function trackFirebaseCrashlyticsLog(text: string): void {
   RNFirebase.crashlytics?.log(text);
 }
 
-export function setCrashlyticsAttributes(attributes: Record<string, string>): void {
+function setCrashlyticsAttributes(attributes: Record<string, string>): void {
   void RNFirebase.crashlytics?.setAttributes(attributes).then(EMPTY_PROMISE_RESOLVER);
 }
 
-export interface SignedInUser {
+interface SignedInUser {
   userId: string;
   email: string;
   phoneNumber: string;

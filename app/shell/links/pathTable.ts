@@ -2,22 +2,22 @@ import { DELIVERY_MENU_URL } from '@/config/appConstants';
 import { buildKey } from '@/config/build';
 import { popUpNavigation, stackNavigation, tabNavigation } from '@/routes/names';
 
-export const MENU = '/menu/:categoryName?/:itemName?';
-export const PROMOS = 'promos-rewards';
-export const VOUCHERS = 'vouchers';
-export const DEALS = 'deals';
-export const CART = 'cart';
+const MENU = '/menu/:categoryName?/:itemName?';
+const PROMOS = 'promos-rewards';
+const VOUCHERS = 'vouchers';
+const DEALS = 'deals';
+const CART = 'cart';
 /** For browsers: the tab is still there when its page is loaded again. */
 const MORE = 'more';
-export const ACCOUNTSETTINGS = 'account#accountsettings';
-export const INFORMATION_LINK = '/info/:link/:title?/:rna?';
+const ACCOUNTSETTINGS = 'account#accountsettings';
+const INFORMATION_LINK = '/info/:link/:title?/:rna?';
 export const ACCOUNT = 'account';
-export const HIDDENCOUPON = '/coupon';
-export const CHANGE_LANGUAGE = 'language';
-export const STORE = 'qrhome';
-export const ORDER_TRACKING = 'order-tracking';
-export const DELIVERY_MENU = DELIVERY_MENU_URL;
-export const STOREDETAILS = 'store-details';
+const HIDDENCOUPON = '/coupon';
+const CHANGE_LANGUAGE = 'language';
+const STORE = 'qrhome';
+const ORDER_TRACKING = 'order-tracking';
+const DELIVERY_MENU = DELIVERY_MENU_URL;
+const STOREDETAILS = 'store-details';
 
 /** Wider than the library's own type, which knows only routes that a navigator has declared. */
 type Paths = { [route: string]: string | { path?: string; screens: Paths } };

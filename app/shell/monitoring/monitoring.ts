@@ -63,7 +63,7 @@ export const datadogAutoInstrumentation: Instrumentation = {
   resourceEventMapper,
 };
 
-export function createDatadogConfig(sessionSamplingRate: number): MonitoringConfiguration {
+function createDatadogConfig(sessionSamplingRate: number): MonitoringConfiguration {
   return {
     clientToken: buildKey('DATADOG_CLIENT_TOKEN', ''),
     environment: `${buildKey('ENVIRONMENT', '')}_${TENANT_CODE}`,

@@ -61,7 +61,7 @@ const texts = {
 } as const;
 
 type Language = keyof typeof texts;
-export type BuiltInTextKey = keyof (typeof texts)['en'];
+type BuiltInTextKey = keyof (typeof texts)['en'];
 
 function startUpLanguage(): Language {
   const language = environment.language?.split('-')[0] ?? '';

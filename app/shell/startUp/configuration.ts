@@ -10,7 +10,7 @@ import { startNetworkLogging } from '@/platform/networkLog';
 import Utils from '@/utils/Utils';
 
 /** Starts the in-app request log where developers and testers may see it. */
-export function startNetworkLoggingIfNeeded(): void {
+function startNetworkLoggingIfNeeded(): void {
   const isBuiltIn = buildKey('ENABLE_INAPP_NETWORK_LOGGING') === 'yes';
   if (isBuiltIn && Utils.showDebugInfo()) startNetworkLogging();
 }

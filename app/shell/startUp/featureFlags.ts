@@ -40,7 +40,7 @@ let newestSubscription = 0;
  * Resolves with the first flags; rejects when the service cannot be reached or refuses. Of two
  * subscriptions under way the newer one stays, whichever is slower to find out who is asking.
  */
-export async function subscribeToHarnessFeatureFlags(
+async function subscribeToHarnessFeatureFlags(
   dispatch: Dispatch,
   featureFlagSDKKey: string | undefined,
   customerId?: string,

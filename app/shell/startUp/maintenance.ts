@@ -1,4 +1,4 @@
-export interface Maintenance {
+interface Maintenance {
   header: string;
   body: string;
 }

@@ -15,7 +15,7 @@ import { beginStartUp, requestConfiguration } from './begin';
 import { acceptConfiguration, configurationState } from './configuration';
 import { startUpPhase, type StartUpPhase } from './phase';
 
-export interface StartUp {
+interface StartUp {
   phase: StartUpPhase;
   isOnline: boolean;
   isConfigAvailable: boolean;

@@ -17,7 +17,7 @@ async function loadPatiently<Module>(load: () => Promise<Module>): Promise<Modul
 }
 
 /** Both prompts are rare: their code arrives when one is due. */
-export const ComponentImports = {
+const ComponentImports = {
   [AppUpdateComponents.Major]: lazy(async () => ({
     default: (await loadPatiently(() => import('./MajorUpdateComponent'))).MajorUpdateComponent,
   })),

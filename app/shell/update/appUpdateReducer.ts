@@ -11,7 +11,7 @@ import type {
   updateCurrentVersion,
 } from '@/store/tenant/actions';
 
-export interface AppUpdateState {
+interface AppUpdateState {
   /** The version that counts for optional updates: the installed one, or a newer one turned down. */
   currentAppVersion: string | null;
   appUpdate: {
@@ -36,7 +36,7 @@ type AppUpdateAction =
   | ReturnType<typeof tenantConfigUpdateSuccess>
   | ReturnType<typeof tenantConfigUpdateError>;
 
-export const APP_UPDATE_INITIAL_STATE: AppUpdateState = {
+const APP_UPDATE_INITIAL_STATE: AppUpdateState = {
   currentAppVersion: null,
   appUpdate: { majorVersion: null, minorVersion: null },
   loading: false,

@@ -14,7 +14,7 @@ import type { RootState } from '@/store/types';
 import { isLowerVersion } from './versions';
 
 export const AppUpdateComponents = { Major: 'MajorUpdate', Minor: 'MinorUpdate' } as const;
-export type AppUpdateName = (typeof AppUpdateComponents)[keyof typeof AppUpdateComponents];
+type AppUpdateName = (typeof AppUpdateComponents)[keyof typeof AppUpdateComponents];
 
 type OnFetched = (isFetched?: boolean) => void;
 
@@ -34,7 +34,7 @@ export function useAppConfig() {
   return { tenantId, currentAppVersion };
 }
 
-export function dispatchFetchAppConfigWhenFocused(
+function dispatchFetchAppConfigWhenFocused(
   appState: AppStateStatus,
   tenantId: string | undefined,
   dispatch: Dispatch,
@@ -69,14 +69,14 @@ export function useApiConfig(tenantId: string | undefined, onFetched: OnFetched)
   return { majorVersion, minorVersion };
 }
 
-export interface Versions {
+interface Versions {
   installed: string;
   currentAppVersion?: string | null;
   majorVersion?: string | null;
   minorVersion?: string | null;
 }
 
-export interface DueUpdate {
+interface DueUpdate {
   updateComponentName: AppUpdateName;
   nextAppVersion: string;
 }

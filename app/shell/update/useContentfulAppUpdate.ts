@@ -11,7 +11,7 @@ const CONTENT_FILTERS = 'fields.updateStatus';
 const CONTENT_SELECT = 'sys.id,fields';
 const CONTENT_INCLUDE_DEPTH = 5;
 
-export type UpdateKind = 'major' | 'minor';
+type UpdateKind = 'major' | 'minor';
 
 interface Picture {
   fields?: {

@@ -1,5 +1,5 @@
 /** Completes a two-part version ("5.10") with its third part. */
-export function validateVersion(version: string): string {
+function validateVersion(version: string): string {
   return /^[^.]+\.[^.]+$/.test(version) ? `${version}.0` : version;
 }
 

@@ -36,7 +36,7 @@ export interface TenantSettings {
   androidminorversion?: string;
 }
 
-export interface TenantUpdateRequest {
+interface TenantUpdateRequest {
   tenantId?: string;
   platform: string;
   /** Names the country whose built-in limits apply where the back end sets none. */

@@ -30,9 +30,9 @@ const builtInRecord = (country: string | undefined): Partial<TenantRecord> | und
  * The name of the menu for the current language, from a JSON list of `lang` and `value`. A plain
  * name is returned as it is.
  */
-export function getGenericMenuName(text: string): string;
-export function getGenericMenuName(text: string | undefined): string | undefined;
-export function getGenericMenuName(text: string | undefined): string | undefined {
+function getGenericMenuName(text: string): string;
+function getGenericMenuName(text: string | undefined): string | undefined;
+function getGenericMenuName(text: string | undefined): string | undefined {
   try {
     const names: { lang: string; value: string }[] = JSON.parse(text ?? '');
     const { language } = environment.envVars;

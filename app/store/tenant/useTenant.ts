@@ -14,5 +14,3 @@ export const useTenantValue = <P extends TenantPath>(
   fallback: NonNullable<TenantValueAt<P>>,
 ): NonNullable<TenantValueAt<P>> =>
   useSelector((state: RootState) => tenantValue(selectTenant(state), path, fallback));
-
-export default useTenant;

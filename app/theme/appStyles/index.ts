@@ -6,7 +6,7 @@ import { scaledWidth } from '../scale';
 import { buttonStyles } from './buttons';
 import { commonStyles } from './common';
 import { newBrandTexts } from './newBrandTexts';
-import { standardTexts, type TextStyleName } from './standardTexts';
+import { standardTexts } from './standardTexts';
 
 type TextStyles = typeof newBrandTexts;
 
@@ -32,11 +32,10 @@ const appStylesStandard = {
   ...commonStyles,
 };
 
-export type AppStyles = typeof appStylesStandard;
-export type { TextStyleName };
+type AppStyles = typeof appStylesStandard;
 
 /** The sheet of the new brand look; screens get it as `appStyles`. */
-export const appStylesNew: AppStyles = {
+const appStylesNew: AppStyles = {
   ...newBrandTexts,
   ...buttonStyles({ filled: 4, outlined: 4 }),
   ...commonStyles,

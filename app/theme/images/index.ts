@@ -1,6 +1,6 @@
 import { entries } from './entries';
 
-export type { Drawing, DrawingProps, Picture } from './types';
+export type { Drawing } from './types';
 
 type Entries = Readonly<typeof entries>;
 export type ImageName = keyof Entries;

@@ -3,7 +3,7 @@ import { Circle, G, Path, Rect } from 'react-native-svg';
 
 import { paint } from './art';
 
-const { ink, red, gold, cream, white, kraft, lettuce, patty, pale, green, alarm } = paint;
+const { ink, red, gold, cream, white, kraft, lettuce, patty, green, alarm } = paint;
 
 /** Puts a part at a place of a drawing. Its line grows and shrinks with it. */
 export const at = (x: number, y: number, part: ReactNode, scale = 1, key?: string) => (
@@ -130,7 +130,3 @@ const badge = (ground: string, glyph: string, color = white) => (
 export const done = badge(green, 'M5.8 10.3l2.9 2.9 5.6-6');
 export const failed = badge(alarm, 'M6.8 6.8l6.4 6.4M13.2 6.8l-6.4 6.4');
 export const attention = badge(gold, 'M10 5v5.5M10 14.5h.01', ink);
-
-export const ground = (from: number, to: number, y: number) => (
-  <Path d={`M${from} ${y}H${to}`} stroke={pale} strokeWidth={3} />
-);

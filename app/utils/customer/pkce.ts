@@ -3,7 +3,7 @@ import { utf8ToBytes } from '@noble/hashes/utils.js';
 import { getRandomBytes } from 'expo-crypto';
 
 /** One-time values of a sign-in: the verifier stays here, its challenge goes out with the request. */
-export interface PkcePair {
+interface PkcePair {
   codeVerifier: string;
   codeChallenge: string;
 }

@@ -7,8 +7,8 @@ import { getDataFromAsync, saveDataToAsync } from '../device/storage';
  * Values for the text's placeholders (`{{days}}`), with `defaultValue` for a key without a text; a
  * plain text is short for that default.
  */
-export type TranslateOptions = string | ({ defaultValue?: string } & Record<string, unknown>);
-export type Translate = (key: string, options?: TranslateOptions) => string;
+type TranslateOptions = string | ({ defaultValue?: string } & Record<string, unknown>);
+type Translate = (key: string, options?: TranslateOptions) => string;
 
 export type TextsRequest = { method: 'GET'; url: string; headers: Record<string, string> };
 export type TranslationStatus = { status: boolean; options?: TextsRequest; error?: string };
@@ -99,7 +99,7 @@ export function getLanguage(): string {
   return engine.language;
 }
 
-export function translateWithI18Next(key: string, options?: TranslateOptions): string {
+function translateWithI18Next(key: string, options?: TranslateOptions): string {
   return typeof options === 'string'
     ? engine.t(key, { defaultValue: options })
     : engine.t(key, options);

@@ -13,7 +13,7 @@ import { checkQROrder } from './tableOrder';
 type Degrees = number | string;
 
 /** The order that the customer is setting up. */
-export interface BasketPayloadInput {
+interface BasketPayloadInput {
   store?: Partial<StoreRecord> | null;
   orderType: string;
   catalogName: string;
@@ -68,5 +68,3 @@ export function createBasketPayload(input: BasketPayloadInput) {
       : checkQROrder({ getStoreId, disposition: orderType, storeId })),
   };
 }
-
-export type BasketPayload = ReturnType<typeof createBasketPayload>;

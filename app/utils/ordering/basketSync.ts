@@ -96,7 +96,7 @@ export function syncStore(
 }
 
 /** What the payload builder of a new basket is told of the order that the customer is setting up. */
-export interface BasketContext {
+interface BasketContext {
   store?: StoreRecord | null;
   orderType: string;
   catalogName: string;

@@ -74,7 +74,7 @@ interface BadgeTag {
 }
 
 /** The badges that a product may carry, in the language of the moment. A custom label brings its own text. */
-export function getBadgeTags(): BadgeTag[] {
+function getBadgeTags(): BadgeTag[] {
   return [
     { key: 'customlabelfield' },
     { key: 'exclusive', value: translate('exclusiveDeal') },

@@ -98,7 +98,7 @@ const distanceFromCentre = ({ location }: StoreRecord): number =>
   location ? straightLineDistance(searchCentre, location) : Number.NaN;
 
 /** A comparator: the store that is nearer to the search centre comes first, one without a position last. */
-export const compare = (a: StoreRecord, b: StoreRecord): number => {
+const compare = (a: StoreRecord, b: StoreRecord): number => {
   const [first, second] = [distanceFromCentre(a), distanceFromCentre(b)];
   return first - second || Number(Number.isNaN(first)) - Number(Number.isNaN(second));
 };

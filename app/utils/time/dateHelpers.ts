@@ -15,8 +15,6 @@ type DiffUnit = QUnitType | 'day' | 'days';
 /** Monday first, Sunday after Saturday, and the word for every day last. */
 const WEEKDAY_WORDS = [...days.slice(1, 7), days[0], days[7]];
 
-export const { parseInvalidDateAndFormat } = DayJsUtil;
-
 export function getFormatFromUnix(seconds: number, format: string): string {
   return dayjs.unix(seconds).format(format);
 }

@@ -192,8 +192,6 @@ export class DayJsUtil {
   }
 }
 
-export default DayJsUtil;
-
 function monthNames(format: string): string[] {
   return Array.from({ length: 12 }, (_, month) => dayjs.utc(Date.UTC(2024, month)).format(format));
 }

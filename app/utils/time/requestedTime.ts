@@ -108,7 +108,7 @@ export const availableTimesOf = (summary: Summary): string[] =>
     summary?.timeZoneIANA,
   );
 
-export interface OpenLater {
+interface OpenLater {
   openToday: boolean;
   showSchedule: boolean;
   /** Whole date-times, whichever clock the tenant shows. */

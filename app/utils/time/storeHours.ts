@@ -4,9 +4,9 @@ import type { HourRange, OperatingHours, StoreSummary } from '@/records/store';
 import { parseHourMinute } from './dateHelpers';
 
 /** A window in which a store is closed, or open on a holiday. */
-export type Unavailability = Partial<HourRange>;
+type Unavailability = Partial<HourRange>;
 
-export function validateIfHoursMinsFormat(value: string): boolean {
+function validateIfHoursMinsFormat(value: string): boolean {
   return timeHHmmFormatRegex.test(value);
 }
 
@@ -21,7 +21,7 @@ export function getUnavailableFromToTime(window: Unavailability, bound: 'from' |
 }
 
 /** A bound as "HH:mm"; a date-time text is read in the store's zone. */
-export function formatToTimeObject(value: string, zone?: string): string {
+function formatToTimeObject(value: string, zone?: string): string {
   return validateIfHoursMinsFormat(value) ? value : parseHourMinute(value, zone);
 }
 

@@ -7,7 +7,7 @@ import { minutesOfClock, snapToGrid } from './clockTexts';
 import { DayJsUtil } from './dateTime';
 import { getUnavailableFromToTime } from './storeHours';
 
-export interface SlotListOptions {
+interface SlotListOptions {
   startTime?: string;
   endTime?: string;
   interval?: number;

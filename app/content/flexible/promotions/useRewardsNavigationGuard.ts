@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import type { Coupon } from '@/domain/coupons/Coupon';
 
-export interface GuardInput {
+interface GuardInput {
   selectedStoreId: string;
   orderType: string;
   isLocalized: boolean;

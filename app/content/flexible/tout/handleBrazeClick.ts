@@ -10,7 +10,7 @@ import { store } from '@/store/handle';
 
 import { elementsOfKind, type ToutModule } from '../elements';
 
-export interface CardClick {
+interface CardClick {
   module: ToutModule;
   /** The place of the app where the card shows. */
   location: string;

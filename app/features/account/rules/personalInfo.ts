@@ -7,7 +7,7 @@ export type Details = Record<FieldName, string>;
 export type Messages = Partial<Details>;
 
 /** The country's options that decide what the form takes. */
-export interface FormRules {
+interface FormRules {
   firstNameRegex?: RegExp;
   nameRegexAU?: RegExp;
   restrictedBadWordsList?: readonly string[];

@@ -8,7 +8,7 @@ export interface Subscribed {
   sms: boolean;
 }
 
-export interface SubscriptionRules {
+interface SubscriptionRules {
   isEmailPrefGroupSubscription?: boolean;
   defaultSubscriptionToSMSGroup?: boolean;
   emailGroups: string[];

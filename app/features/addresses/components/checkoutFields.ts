@@ -20,7 +20,7 @@ export const tableNumberInputStyle = (tableNumber?: string | null): FieldLook =>
 
 const field: TextStyle = { ...appStyles.body_large_m, height: scaledHeight(40), textAlign: 'left' };
 
-export const SaveAddressStyles = StyleSheet.create({
+const SaveAddressStyles = StyleSheet.create({
   textInput: { ...field, color: colors.BRAND_BLACK },
   placeHolderText: { ...field, color: colors.DARK_GRAY },
   addressNicknameTabsContainer: { flexDirection: 'row' },

@@ -5,20 +5,20 @@ import type { AddressComponent, GeocodeResult, PlacePrediction } from '@/records
  * reads the form of Google's answers, so its answers are reshaped as soon as they arrive.
  */
 
-export interface AfriGisReply<Result> {
+interface AfriGisReply<Result> {
   /** 200 when all is well. */
   code?: number;
   result?: Result;
 }
 
-export interface AfriGisPrediction {
+interface AfriGisPrediction {
   description: string;
   place_id: string;
   title: string;
   types: string[];
 }
 
-export interface AfriGisPlace {
+interface AfriGisPlace {
   formatted_address: string;
   country?: string;
   address_components?: AddressComponent[];
@@ -30,7 +30,7 @@ export interface AfriGisPlace {
   types?: string[];
 }
 
-export interface PredictionsReply {
+interface PredictionsReply {
   predictions?: PlacePrediction[];
   status?: string;
 }
@@ -43,7 +43,7 @@ export interface GeocodeReply {
 const SOUTH_AFRICA = 'South Africa';
 const JOHANNESBURG = 'City of Johannesburg Metropolitan Municipality';
 
-export const toGoogleStatus = (code?: number) => (code === 200 ? 'OK' : 'ERROR');
+const toGoogleStatus = (code?: number) => (code === 200 ? 'OK' : 'ERROR');
 
 const SEPARATOR = ', ';
 
@@ -79,7 +79,7 @@ export function transformAfriGisAutocompleteResponse(
   };
 }
 
-export const getAddressParts = (address: string): string[] =>
+const getAddressParts = (address: string): string[] =>
   address.split(',').map((part) => part.trim());
 
 /** Street, suburb, town, province, postal code; a short address ends in its code all the same. */
@@ -114,7 +114,7 @@ const streetParts = (number: string, road: string) => [
   part(road, ['route']),
 ];
 
-export function buildAddressComponentsFromAfriGis({
+function buildAddressComponentsFromAfriGis({
   formatted_address: address,
   country,
 }: AfriGisPlace): AddressComponent[] {
@@ -130,7 +130,7 @@ export function buildAddressComponentsFromAfriGis({
   ];
 }
 
-export function mapReverseAddressComponents({
+function mapReverseAddressComponents({
   formatted_address: address,
   country,
 }: AfriGisPlace): AddressComponent[] {

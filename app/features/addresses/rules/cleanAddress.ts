@@ -75,7 +75,7 @@ export function sanitizeDeliveryAddressData<Address extends AddressParts>(
 }
 
 /** The first list, its gaps filled from the second, and then what only the second has. */
-export function mergeCustomPropertiesWithFallback(
+function mergeCustomPropertiesWithFallback(
   primary: KeyValue[] | null = [],
   fallback: KeyValue[] | null = [],
 ): KeyValue[] {

@@ -44,10 +44,7 @@ export const districtCodes = ([, chome = '', city = '']: District) => [
 ];
 
 /** The form as the pages after it read it. */
-export interface FormAddress extends Omit<
-  PrefectureAddress,
-  'prefecture' | 'cityTown' | 'postalCode'
-> {
+interface FormAddress extends Omit<PrefectureAddress, 'prefecture' | 'cityTown' | 'postalCode'> {
   name?: string;
   state: string;
   city: string;
@@ -56,7 +53,7 @@ export interface FormAddress extends Omit<
   chomeId: string;
 }
 
-export interface DeliveryPlace extends OrderPlace {
+interface DeliveryPlace extends OrderPlace {
   form_address: FormAddress;
 }
 

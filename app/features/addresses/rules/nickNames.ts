@@ -36,7 +36,7 @@ export function getUniqueAddressName(
   return firstUpper(name);
 }
 
-export const checkIfNicknameHasSpecialChars = (nickName: string, expression: RegExp): boolean =>
+const checkIfNicknameHasSpecialChars = (nickName: string, expression: RegExp): boolean =>
   !expression.test(nickName);
 
 /** False while there is nothing to say; otherwise whether the name will do, and the key of why not. */

@@ -3,7 +3,7 @@ import type { AddressComponent, DeliveryAddress, GeocodeResult } from '@/records
 import { tenantValue } from '@/store/tenant/selectors';
 import { flatGoogleAddress } from '@/utils/places/googleAddress';
 
-export type ParsedAddress = Omit<DeliveryAddress, 'name' | 'location' | 'customProperties'>;
+type ParsedAddress = Omit<DeliveryAddress, 'name' | 'location' | 'customProperties'>;
 
 /**
  * Reads a geocoder's components as the country writes its addresses: "a|b" is the first of these

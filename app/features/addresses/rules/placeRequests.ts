@@ -26,7 +26,7 @@ const afriGis = (tenant: TenantRecord, key: AfriGisEndpoint): EndpointDescriptor
     : endpointCatalogue[key];
 
 /** The language in which addresses are written. */
-export function getLanguage(tenant: TenantRecord): string | undefined {
+function getLanguage(tenant: TenantRecord): string | undefined {
   return tenantValue(tenant, 'basic.displayAddressInSelectedLang', false)
     ? environment.envVars.language
     : (tenant.basic?.allowedLanguages?.[0]?.googleSearchLanguage ?? 'en');

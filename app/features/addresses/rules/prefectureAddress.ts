@@ -41,9 +41,9 @@ export interface AddressTextField {
 
 const { prefecture, cityTown, chome, postalCode, companyName, specialNote } = sharedConstants;
 
-export const defaultFieldsOrder: PrefectureField[] = [prefecture, cityTown, chome];
+const defaultFieldsOrder: PrefectureField[] = [prefecture, cityTown, chome];
 
-export const additionalTextFields: { values: AddressTextField[] } = {
+const additionalTextFields: { values: AddressTextField[] } = {
   values: [
     { title: 'streetDetailAddress', isRequired: true, maxLength: 12 },
     { title: 'apartmentName', isRequired: false, maxLength: 24 },

@@ -12,7 +12,7 @@ type PlacedStore = StoreRecord & { location: Coordinates };
 export const getFilteredStores = (store: StoreRecord): store is PlacedStore =>
   Boolean(store.id && store.location?.latitude && store.location.longitude);
 
-export const getFilteredStoresWithService = ({ availableServicesPerChannel }: StoreRecord) =>
+const getFilteredStoresWithService = ({ availableServicesPerChannel }: StoreRecord) =>
   availableServicesPerChannel?.some(
     ({ channel, services }) => channel === 'app' && services.includes(delivery),
   ) ?? false;

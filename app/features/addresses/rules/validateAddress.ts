@@ -4,7 +4,7 @@ import { tenantValue } from '@/store/tenant/selectors';
 import type { AddressInfo } from './addressInfo';
 
 /** What the country asks of a saved address. */
-export interface AddressRules {
+interface AddressRules {
   accountNameRegex?: RegExp;
   postalCodeRegex?: RegExp;
   isNickNameRequired: boolean;
@@ -75,7 +75,7 @@ export const labelKeys = {
 /** The same where customers put a pin on the map. */
 export const pinLabelKeys = { ...labelKeys, floor: 'soiStreetFloor', city: 'district' } as const;
 
-export interface AddressProblems {
+interface AddressProblems {
   nickName?: ReturnType<typeof checkNameContainSpecialChar>;
   postalCode?: ReturnType<typeof checkIfPostalCodeSaved>;
   /** Fields that are still empty. */

@@ -3,7 +3,7 @@ import { authActionTypes as types } from '@/auth/actionTypes';
 import { type Changes, reducerFrom } from '@/store/reducerFrom';
 
 /** What AfriGis wants to see with every request. Fetched anew in each run of the app. */
-export interface AfriGisTokenState {
+interface AfriGisTokenState {
   token?: string;
   apiKey?: string;
   /** Seconds. */

@@ -12,7 +12,7 @@ export interface DeliveryAggregator {
   }>;
 }
 
-export interface DeliveryAggregatorState {
+interface DeliveryAggregatorState {
   response: { deliveryAggregators?: CmsEntries<CmsEntry<DeliveryAggregator>> };
   error: boolean;
   isLoading: boolean;

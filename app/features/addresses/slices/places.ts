@@ -11,7 +11,7 @@ import type {
 } from '../actions';
 
 /** What was found for what the customer typed, picked or pointed at. Survives restarts. */
-export interface PlacesState {
+interface PlacesState {
   isLoading: boolean;
   isPlacesGeoLoading: boolean;
   isPlacesReverseGeoLoading: boolean;

@@ -50,5 +50,3 @@ export function AppRatingPrompt({ debug = false }: { debug?: boolean }) {
   }, [debug, appReviewMinOrdersToLaunch, appReviewPromptDaysToWait]);
   return null;
 }
-
-export default AppRatingPrompt;

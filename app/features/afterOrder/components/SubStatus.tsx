@@ -6,7 +6,7 @@ import { translate } from '@/utils/language/translation';
 
 import { fillTokens } from '../rules/statusContent';
 
-export const FULL_DATE_FORMAT = 'dddd D MMMM, hh:mma';
+const FULL_DATE_FORMAT = 'dddd D MMMM, hh:mma';
 
 interface Props extends Pick<ComponentProps<typeof OrderText>, 'look' | 'tone' | 'testID'> {
   /** From the CMS, with tokens between "##" marks. */

@@ -4,9 +4,9 @@ import type { Order } from '@/records/order';
 
 /* Where a delivery stands, by the country's table. Nothing here changes the order. */
 
-export type StatusTable = Record<string, DeliveryState | undefined>;
+type StatusTable = Record<string, DeliveryState | undefined>;
 
-export interface Tracking {
+interface Tracking {
   table: StatusTable;
   /** The field of an order that holds the status which is shown. */
   statusPath: string;

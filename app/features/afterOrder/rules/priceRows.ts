@@ -29,7 +29,7 @@ export interface BillOptions {
   showsDiscounts?: boolean;
 }
 
-export interface Extras {
+interface Extras {
   addLumen: BasketLine[];
   addCarryBag: BasketLine[];
 }
@@ -40,7 +40,7 @@ const OWN_DELIVERY_CHARGE = 'in-delivery-charge';
 const charge = (key: string, amount = 0, kind: Row['kind'] = 'charge'): Row[] =>
   amount > 0 ? [{ kind, key, amount }] : [];
 
-export const charityOf = ({ addLumen: [line] }: Extras): number =>
+const charityOf = ({ addLumen: [line] }: Extras): number =>
   line ? (line.unitPrice ?? 0) * (line.quantity ?? 1) : 0;
 
 export function deliveryFeeRows(bill: Bill, options: BillOptions): Row[] {

@@ -47,7 +47,7 @@ export function getOrderTrackingContent(
   };
 }
 
-export interface Piece {
+interface Piece {
   text: string;
   /** It was filled in, and stands out. */
   isStressed: boolean;

@@ -33,7 +33,7 @@ import { ItemLines, type Verdict } from './ItemLines';
 import { PaymentRow } from './PaymentRow';
 import { PriceRows, TotalRow, useBillOptions } from './PriceRows';
 
-export interface SummaryProps {
+interface SummaryProps {
   /** An order, or at checkout the basket. */
   data?: Bill;
   /** The lines are a past order's, judged by `verdictOf`; all amounts are the new basket's. */

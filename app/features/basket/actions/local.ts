@@ -49,7 +49,7 @@ export const setHiddenCouponDisposition = (value: unknown) => ({
 });
 
 /** A product that is added once a store and an order type are chosen. */
-export interface WaitingProduct {
+interface WaitingProduct {
   itemId: string;
   itemPrice: number;
   setFlag: boolean;

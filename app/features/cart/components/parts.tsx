@@ -51,7 +51,7 @@ export const Link = ({ text, label, ...press }: PressProps & { text: string }) =
   </Pressable>
 );
 
-export const IconButton = ({
+const IconButton = ({
   icon,
   size = 28,
   label,

@@ -75,5 +75,3 @@ export interface ChargeContent {
   strikethroughValue?: string;
   amount?: string;
 }
-
-export type CartContent = ReturnType<typeof useCartContent>;

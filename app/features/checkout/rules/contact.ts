@@ -8,7 +8,7 @@ export interface Contact {
   emailId: string;
 }
 
-export interface ContactRules {
+interface ContactRules {
   phoneNumberLength: number;
   /** What each word of a name must match; without it, names have Latin letters only. */
   wordPattern?: RegExp;

@@ -29,12 +29,12 @@ export interface Preference {
 
 export type GuestValues = Record<string, string | boolean | undefined>;
 
-export const PHONE = 'phoneNumber';
+const PHONE = 'phoneNumber';
 export const OPT_IN = 'marketingOptIn';
 
 export const isPhoneField = ({ dataType }: GuestField): boolean => dataType === 'tel';
 
-export const checkRestrictedWords = (list: readonly string[], value: string): boolean =>
+const checkRestrictedWords = (list: readonly string[], value: string): boolean =>
   list.some((word) => word.toLowerCase() === value.toLowerCase());
 
 /** The key of the words that go before the field's name in its message; empty for a good value. */

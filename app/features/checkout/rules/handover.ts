@@ -1,13 +1,13 @@
 import { UBER_DIRECT } from '@/config/appConstants/orders';
 
-export interface HandoverOption {
+interface HandoverOption {
   id: number;
   isContactless: boolean;
   labelKey: string;
   descriptionKey?: string;
 }
 
-export interface HandoverTerms {
+interface HandoverTerms {
   /** Where riders take cash, both ways are always open. */
   offersPayOnArrival: boolean;
   isHandItToMeOnly: boolean;

@@ -1,6 +1,6 @@
 import { DayJsUtil } from '@/utils/time/dateTime';
 
-export interface TimeWording {
+interface TimeWording {
   zone?: string;
   /** The date beside the word for today, and a moment instead of half an hour. */
   isFull: boolean;

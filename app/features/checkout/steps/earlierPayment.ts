@@ -31,7 +31,7 @@ export const mustNotBePaid = ({ status }: Order): boolean =>
   isBeingPlaced(status) ||
   wentThrough(status, tenantOption('componentOptions.app.checkout.completeOrderOnPosFail', false));
 
-export type EarlierPayment = { is: 'none' | 'unknown' } | { is: 'made'; orderId: string };
+type EarlierPayment = { is: 'none' | 'unknown' } | { is: 'made'; orderId: string };
 
 /** Whether the basket in hand has been paid for, or may have been. */
 export async function earlierPayment(dispatch: Dispatch): Promise<EarlierPayment> {

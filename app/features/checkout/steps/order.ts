@@ -10,8 +10,7 @@ import { translate } from '@/utils/language/translation';
 
 import { caller, selectOrder } from '../surroundings';
 
-export type Creation =
-  { order: Order; problem?: undefined } | { order?: undefined; problem: string };
+type Creation = { order: Order; problem?: undefined } | { order?: undefined; problem: string };
 
 /** The order of this very request, or what to tell the customer. */
 export async function createOrder(

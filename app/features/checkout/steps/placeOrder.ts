@@ -39,7 +39,7 @@ import { earlierPayment, mustNotBePaid, rememberPayment } from './earlierPayment
 import { createOrder, showProgress } from './order';
 import { failed, type Stop } from './stop';
 
-export interface Placing {
+interface Placing {
   /** Without them the member orders as the profile has them, with nothing special. */
   choices?: Partial<Choices>;
   /** The order whose amounts the customer saw. Without one it is made from the basket. */

@@ -14,7 +14,7 @@ export interface HomeParams {
   tabToNavigateAfterLogin?: string;
 }
 
-export type Wish =
+type Wish =
   | { kind: 'popUp'; name: string; params?: Record<string, string> }
   | { kind: 'trackOrder'; externalurl: string }
   | { kind: 'information'; externalurl: string; linkText: string }

@@ -1,6 +1,6 @@
 import type { Slide, SlideFields } from './content';
 
-export interface Audience {
+interface Audience {
   storeId: string;
   storeGroups: { id: string }[];
   orderType: string;

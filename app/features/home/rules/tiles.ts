@@ -1,6 +1,6 @@
 import type { MenuCategory } from '@/records/menu';
 
-export const updateCategory = (categories: MenuCategory[] = []): MenuCategory[] =>
+const updateCategory = (categories: MenuCategory[] = []): MenuCategory[] =>
   categories.flatMap((category) => {
     if (category.categories?.length) return category.categories;
     return category.products?.length ? [category] : [];

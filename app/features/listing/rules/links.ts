@@ -51,7 +51,7 @@ export interface Situation {
   mayChangeStore: boolean;
 }
 
-export type Way =
+type Way =
   /** The order moves to the link's store and order type. */
   | 'toLinkedStore'
   /** The order stays; the link's category and product are looked up in its menu. */

@@ -16,7 +16,7 @@ export const isSecret = ({ url }: { url?: string }, secretUrl?: string | null): 
   Boolean(secretUrl) && url === secretUrl;
 
 /** The secret category is left out while it is locked, and comes first afterwards. */
-export function sortSecretMenuData(categories: MenuCategory[], { url, isUnlocked }: SecretMenu) {
+function sortSecretMenuData(categories: MenuCategory[], { url, isUnlocked }: SecretMenu) {
   const open = categories.filter((category) => !isSecret(category, url));
   return isUnlocked ? [...categories.filter((one) => isSecret(one, url)), ...open] : open;
 }

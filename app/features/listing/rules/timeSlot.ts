@@ -4,7 +4,7 @@ import { get12HourFormat } from '@/utils/time/clockTexts';
 const WEEKDAYS = ['SUNDAY', 'MONDAY', 'TUESDAY', 'WEDNESDAY', 'THURSDAY', 'FRIDAY', 'SATURDAY'];
 
 /** Both "HHmm". */
-export interface TimeSlot {
+interface TimeSlot {
   startTime: string;
   endTime: string;
 }

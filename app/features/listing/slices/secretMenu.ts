@@ -2,7 +2,7 @@ import * as types from '@/store/actionTypes';
 import { reducerFrom } from '@/store/reducerFrom';
 
 /** Nothing of it is kept on the device: each run of the app starts locked. */
-export interface SecretMenuState {
+interface SecretMenuState {
   /** The unlocking fills the screen. */
   showSecretMenu: boolean;
   unlockedSecretMenu: boolean;

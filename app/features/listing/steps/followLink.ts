@@ -40,7 +40,7 @@ export type Prompt =
   | { kind: 'notAvailable'; what: typeof CATEGORY | 'item' }
   | { kind: 'switchToEvent' | 'reschedule' };
 
-export interface Listing {
+interface Listing {
   dispatch: Dispatch;
   /** False once the customer has left, or a newer link has come. */
   isWanted: () => boolean;

@@ -23,7 +23,7 @@ export interface MapInputs {
 }
 
 /** What the map shows. */
-export interface MapView {
+interface MapView {
   pins: MapPin[];
   selected: number;
   region?: MapRegion;

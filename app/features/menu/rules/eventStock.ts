@@ -9,7 +9,7 @@ export type StockMap = Record<string, Slots>;
 export type CapacityMap = Record<string, Record<string, Slots>>;
 
 /** The stock with nothing left in the slots that take no more orders. */
-export function mergeTimeslots(stock: StockMap, capacity?: CapacityMap | null): StockMap {
+function mergeTimeslots(stock: StockMap, capacity?: CapacityMap | null): StockMap {
   const full = Object.values(capacity ?? {})
     .flatMap((days) => Object.values(days))
     .flatMap((slots) => Object.keys(slots).filter((slot) => Number(slots[slot]) === 0));
@@ -20,7 +20,7 @@ export function mergeTimeslots(stock: StockMap, capacity?: CapacityMap | null): 
   return Object.fromEntries(Object.entries(stock).map(([id, slots]) => [id, merged(slots)]));
 }
 
-export const allItemStocksEmpty = (counts: (number | string)[]): boolean =>
+const allItemStocksEmpty = (counts: (number | string)[]): boolean =>
   counts.every((count) => parseInt(String(count), 10) === 0);
 
 const minutesOf = (slot: string) => Number(slot.slice(0, 2)) * 60 + Number(slot.slice(2));

@@ -10,7 +10,7 @@ const appliesAt = ({ startDateInEpoch: start, endDateInEpoch: end }: Exclusion, 
   typeof start === 'number' && typeof end === 'number' && start <= epoch && epoch <= end;
 
 /** The nodes of one level that stay on the menu, each marked as available or not. */
-export function filterExcludedAndUnavailableItems<Node extends HasHours & { id: string }>(
+function filterExcludedAndUnavailableItems<Node extends HasHours & { id: string }>(
   nodes: Node[] | undefined,
   exclusions: Exclusion[],
   moment: MenuMoment,

@@ -1,7 +1,7 @@
 import type { FlatItem, FlatMenu, MenuCatalogue } from '@/records/menu';
 
-export const SEARCH_RESULTS = 'Search Results';
-export const NO_RESULTS = 'No Results';
+const SEARCH_RESULTS = 'Search Results';
+const NO_RESULTS = 'No Results';
 
 export const displayNameOf = (node?: { dname?: { value: string }[] } | null): string =>
   node?.dname?.[0]?.value ?? '';

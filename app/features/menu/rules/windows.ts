@@ -33,13 +33,13 @@ export function menuMoment(wanted: number | undefined, now: number, zone?: strin
   };
 }
 
-export const startOf = (entry?: Availability) => entry?.availableHours?.startTime?.time;
+const startOf = (entry?: Availability) => entry?.availableHours?.startTime?.time;
 export const endOf = (entry?: Availability) => entry?.availableHours?.endTime?.time;
 
 const isBound = (time?: string): time is string => time?.length === 4;
 
 /** A window without an end, or one that ends at 23:59, lasts to the day's last second. */
-export function getIsWithinEndTime(strictEnd: boolean, time: number, entry: Availability): boolean {
+function getIsWithinEndTime(strictEnd: boolean, time: number, entry: Availability): boolean {
   const end = endOf(entry);
   if (!isBound(end) || end === END_OF_DAY) return true;
   return strictEnd ? time < Number(end) * 100 : time <= Number(end) * 100;

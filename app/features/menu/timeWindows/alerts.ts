@@ -4,14 +4,6 @@ import navigation from '@/routes/navigation';
 import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
 import { translate } from '@/utils/language/translation';
 
-/** The titles of the CMS entries; each also says where the pop-up's button leads. */
-export type AlertKind =
-  | 'MenuChangeWarningModal'
-  | 'MenuChangeModal'
-  | 'PDPUnavailableModal'
-  | 'ReviewOrderModel'
-  | 'CartReviewOrderModel';
-
 export interface AlertView {
   imageSource?: string;
   primaryText?: string;
@@ -29,7 +21,7 @@ interface AlertEntry {
   };
 }
 
-export const replaceCategoryName = (
+const replaceCategoryName = (
   text: string | undefined,
   categoryName = '',
   placeholder = '%categoryName%',

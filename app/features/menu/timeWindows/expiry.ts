@@ -23,7 +23,7 @@ const momentAt = (wanted: number): MenuMoment =>
 /** The order's time, or the present, on the chosen store's clock: for `isOnSale`. */
 export const currentMenuMoment = (): MenuMoment => momentAt(selectOrderTime(currentState()));
 
-export const checkItemAvailabilityWithTime = (
+const checkItemAvailabilityWithTime = (
   node: HasHours | null | undefined,
   strictEnd = false,
 ): Availability | undefined => runningWindow(node, currentMenuMoment(), strictEnd);

@@ -6,7 +6,7 @@ import navigation from '@/routes/navigation';
 import { resetMenu } from '../actions';
 import { loadCurrentMenu } from '../currentMenu';
 
-export const successCallBackForMenu = (): void => navigation.navigate(tabNavigation.Cart);
+const successCallBackForMenu = (): void => navigation.navigate(tabNavigation.Cart);
 
 /** Opens the cart once the new menu is there, by which it marks what is no longer served. */
 export function navigateToCartForOrderReview(onDone?: () => void): void {
@@ -14,7 +14,7 @@ export function navigateToCartForOrderReview(onDone?: () => void): void {
   onDone?.();
 }
 
-export function onButtonPress(kind: string): void {
+function onButtonPress(kind: string): void {
   switch (kind) {
     case 'MenuChangeWarningModal':
       return navigation.navigateBack();

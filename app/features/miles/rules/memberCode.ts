@@ -14,7 +14,7 @@ function stageNumber(code = ''): string {
   return place > 0 ? `${place}0` : '01';
 }
 
-export const getPlatformMillageCode = (platform: string): string =>
+const getPlatformMillageCode = (platform: string): string =>
   ({ ios: '1', android: '2' })[platform] ?? '';
 
 /** On the phone's clock. */

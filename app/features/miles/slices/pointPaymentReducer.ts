@@ -21,7 +21,7 @@ type Reply =
   | 'PointPaymentMemberError'
   | 'applyPointPayment';
 
-export type PointPaymentState = typeof initialState & { [field in Reply]?: object };
+type PointPaymentState = typeof initialState & { [field in Reply]?: object };
 
 declare module '@/store/types' {
   interface RootState {

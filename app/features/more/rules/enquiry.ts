@@ -26,7 +26,7 @@ const patterns = {
   email: emailRegex,
 };
 
-export type ContactField = keyof typeof patterns;
+type ContactField = keyof typeof patterns;
 export const contactFields = Object.keys(patterns) as ContactField[];
 
 export const isFieldValid = (enquiry: Enquiry, field: ContactField): boolean =>

@@ -4,7 +4,7 @@ import { blockAt } from './content';
 
 export const SVG = 'image/svg+xml';
 
-export const getCardColorMapping = (colors: LoyaltyColor[] = []): Record<string, string> =>
+const getCardColorMapping = (colors: LoyaltyColor[] = []): Record<string, string> =>
   Object.fromEntries(colors.map(({ fields }) => [fields?.rank, fields?.colorValue]));
 
 /** What the More tab draws. The first section holds a guest's rows, the second a member's. */

@@ -5,9 +5,9 @@ import type { Coupon } from '@/domain/coupons/Coupon';
 
 type Coupons = Partial<Coupon>[];
 /** The height of each title, in bold type of size 20, at that width. */
-export type MeasureTitles = (titles: string[], width: number) => Promise<number[]>;
+type MeasureTitles = (titles: string[], width: number) => Promise<number[]>;
 
-export async function getMaxTitleHeight(coupons: Coupons, width: number, measure: MeasureTitles) {
+async function getMaxTitleHeight(coupons: Coupons, width: number, measure: MeasureTitles) {
   const line = CARD_HEIGHT.title;
   if (coupons.length === 0) return line;
   const titles = coupons.map(({ title = '' }) => title);

@@ -30,7 +30,7 @@ const monthLengths: Record<string, number> = {
 };
 
 /** Every sequence of distinct tokens. */
-export const generateCombinations = (tokens: string[]): string[] =>
+const generateCombinations = (tokens: string[]): string[] =>
   tokens.flatMap((token) => [
     token,
     ...generateCombinations(tokens.filter((other) => other !== token)).map(
@@ -47,7 +47,7 @@ export function parseDateStringFormat(format: string): DatePart[] {
   return pattern.split('/').map((token) => parts[token]);
 }
 
-export const getDaysInMonth = (month: string) =>
+const getDaysInMonth = (month: string) =>
   Array.from({ length: monthLengths[month] ?? 31 }, (_, index) => String(index + 1));
 
 export const getYearsArray = (minimumAge: number, thisYear: number) =>

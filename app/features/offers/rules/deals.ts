@@ -45,7 +45,7 @@ export const sortPromotionConditions = (conditions: PromotionCondition[]) =>
 
 export const capitalizeFirstChar = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
 
-export interface Situation {
+interface Situation {
   /** The codes of the basket's discount lines. */
   held: string[];
   /** The list tells which of them are an employee's. */
@@ -59,8 +59,7 @@ const warnedServices = ['pickup', 'delivery', 'dine-in'] as const;
 export type WarnedService = (typeof warnedServices)[number];
 
 /** An order type stands for the warning that the deal is for that one. */
-export type ActionArea =
-  'redeem' | 'itemInCart' | 'applied' | 'oneOnly' | 'add' | 'none' | WarnedService;
+type ActionArea = 'redeem' | 'itemInCart' | 'applied' | 'oneOnly' | 'add' | 'none' | WarnedService;
 
 export function actionAreaOf(deal: Deal, situation: Situation): ActionArea {
   const { held, coupons, disposition } = situation;
@@ -78,7 +77,7 @@ export function actionAreaOf(deal: Deal, situation: Situation): ActionArea {
   return warnedServices.find((service) => service === first) ?? 'none';
 }
 
-export type Way = 'apply' | 'chooser' | 'unavailable' | 'page' | 'options' | 'add';
+type Way = 'apply' | 'chooser' | 'unavailable' | 'page' | 'options' | 'add';
 
 /** Where the press on a deal leads, once there is an order. */
 export function wayOf(

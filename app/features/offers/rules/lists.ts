@@ -1,6 +1,6 @@
 export const PAGE_SIZE = 6;
 
-export interface Asker {
+interface Asker {
   localized: boolean;
   loggedIn: boolean;
   /** Of the access token. */
@@ -19,7 +19,7 @@ export function listToAsk(asker: Asker): 'basket' | 'public' | 'member' | undefi
   return customerId ? 'member' : undefined;
 }
 
-export interface OrderFacts {
+interface OrderFacts {
   localized: boolean;
   disposition: string;
   /** There is one, or one is being made. */

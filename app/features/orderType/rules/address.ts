@@ -16,7 +16,7 @@ type Point = { lat: number; lng: number };
 const SAME_SPOT = 0.00001;
 
 /** A position as numbers, unless it is none on earth or a stand-in for a missing one. */
-export function pointOf(position: Position | null | undefined): Point | undefined {
+function pointOf(position: Position | null | undefined): Point | undefined {
   const lat = Number(position?.lat ?? position?.latitude);
   const lng = Number(position?.lng ?? position?.longitude);
   return lat && lng && Math.abs(lat) <= 90 && Math.abs(lng) <= 180 ? { lat, lng } : undefined;

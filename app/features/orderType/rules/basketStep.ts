@@ -7,7 +7,7 @@ import type { DeliveryAddress } from '@/records/place';
 import { checkForChangedDeliveryAddress } from './address';
 
 /** Where a basket shall be. */
-export interface Destination {
+interface Destination {
   storeId: string;
   orderType: string;
   /** For a delivery. */

@@ -17,7 +17,7 @@ export function slotRemark(slot: Timeslot): string | undefined {
   return slot.availableProductCount === 0 ? 'noItemsAvailable' : undefined;
 }
 
-export const MessageTypes = { success: 'success', partial: 'warning', error: 'error' } as const;
+const MessageTypes = { success: 'success', partial: 'warning', error: 'error' } as const;
 
 /** The slot that a search proposes in the place of the order's own, and what to say about it. */
 export function proposalOf({ availableSlots = [], closestTime }: TimeslotSearch, ownSlot: string) {

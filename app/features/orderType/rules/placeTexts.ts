@@ -29,7 +29,7 @@ function linesOf(place: OrderPlace | undefined, flat: string, tenant: TenantReco
 }
 
 /** A delivery address in one line. Its flat stands in front of it once, or is left out. */
-export function getFormattedAddress(
+function getFormattedAddress(
   place: OrderPlace | undefined,
   flat: string,
   tenant: TenantRecord,

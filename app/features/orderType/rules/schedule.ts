@@ -31,7 +31,7 @@ export interface Situation {
 }
 
 /** What the customer has done on the screen. */
-export interface Picks {
+interface Picks {
   /** The pickers of day and time stand in the place of the line with the time. */
   isSchedule: boolean;
   /** None for the first that is offered. */

@@ -22,7 +22,7 @@ import { useCourierTerms } from './useCourierTerms';
 import { useSchedule } from './useSchedule';
 
 /** What quick reorder puts into the screen, which then sends nothing itself. */
-export interface ReorderHost {
+interface ReorderHost {
   createBasket: (time: TimeChoice) => void;
   /** The lines are judged for the time that is chosen. */
   onTimeChange?: (time: TimeChoice) => void;

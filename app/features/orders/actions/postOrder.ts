@@ -29,7 +29,7 @@ export const getPostOrderTracker = requestOf<OrderRead & { Email: string | null 
 /** Makes an order that is at hand the followed one. */
 export const setFollowedOrder = (response: Order) => ({ type: SET_ORDER_ACTION, response });
 
-export interface Cancellation {
+interface Cancellation {
   reason: string;
   channel: string;
   isRefundable: boolean;

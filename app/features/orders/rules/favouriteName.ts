@@ -1,6 +1,6 @@
 const SHORTEST = 3;
 
-export interface NameRule {
+interface NameRule {
   /** Whether the name holds nothing that is not allowed. */
   isWellFormed: (name: string) => boolean;
   usedNames: (string | undefined)[];

@@ -3,7 +3,7 @@ import type { BasketLine } from '@/records/basket';
 const DECLINED_UTENSIL = /no (ketchup|napkin|fork)/i;
 const UTENSIL = /ketchup|napkin|fork/i;
 
-export const UTENSILS_NAME = 'Utensils';
+const UTENSILS_NAME = 'Utensils';
 
 export const nameOfLine = ({ item }: BasketLine): string => item.dname?.[0]?.value ?? '';
 

@@ -17,7 +17,7 @@ const atRest = {
 };
 
 /** A member's orders: those of the last twelve months, and those under way. */
-export type OrderHistoryState = typeof atRest & {
+type OrderHistoryState = typeof atRest & {
   orderHistory: Order[];
   /** The last list that came: it stays while the next is asked for, and when that fails. */
   activeOrderHistory: Order[];

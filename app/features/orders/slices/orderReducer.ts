@@ -3,7 +3,7 @@ import * as types from '@/store/actionTypes';
 import { reducerFrom } from '@/store/reducerFrom';
 
 /** The order that checkout is placing, and the one that was looked up. */
-export interface OrderState {
+interface OrderState {
   /** After a failure, the body of that. */
   response: Partial<OrderReply>;
   error: boolean;

@@ -5,7 +5,7 @@ import { reducerFrom } from '@/store/reducerFrom';
 import type { OrderRead } from '../actions/postOrder';
 
 /** What follows the placing of an order. */
-export interface PostOrderState {
+interface PostOrderState {
   orderAcceptedLoading: boolean;
   /** The followed order. Screens hold their own, by its id; this one is for headers and sign-in. */
   orderAccepted: Partial<Order>;

@@ -60,7 +60,7 @@ export const watchersOf = <State>(requests: PaymentRequest<State>[]) =>
     ),
   );
 
-export function changesOf<State extends object>(
+function changesOf<State extends object>(
   initialState: State,
   requests: PaymentRequest<State>[],
 ): Changes<State> {

@@ -4,11 +4,11 @@ import type { SavedCard } from '@/records/payment';
 
 import type { WayOfPaying } from './way';
 
-export const UPI_APPS = 'upi-intent-flow';
-export const NET_BANKING = 'netbanking';
-export const OTHER_WALLETS = 'other-wallet';
+const UPI_APPS = 'upi-intent-flow';
+const NET_BANKING = 'netbanking';
+const OTHER_WALLETS = 'other-wallet';
 
-export const isCardTender = (tender: string) =>
+const isCardTender = (tender: string) =>
   tender === words.creditCard || tender === words.dgftCreditCard;
 
 export const cardTenderOf = (provider: string) =>

@@ -7,7 +7,7 @@ export interface CmsFile {
 }
 
 /** An app that pays through UPI, as the CMS offers it. */
-export interface UpiOption {
+interface UpiOption {
   title: string;
   mobileImage?: CmsPicture;
 }

@@ -3,7 +3,7 @@ import * as types from '@/store/actionTypes';
 
 import type { TendersContent } from './content';
 
-export interface PaymentsContentState {
+interface PaymentsContentState {
   isGetPaymentTendersLoading: boolean;
   error: boolean;
   tendersContent: TendersContent;

@@ -9,7 +9,7 @@ import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
-export const checkFavouriteItemInArray = <Item extends { id?: string }>(
+const checkFavouriteItemInArray = <Item extends { id?: string }>(
   favourites: Item[] | null | undefined,
   itemId: string,
 ): Item | undefined => favourites?.find(({ id }) => id === itemId);

@@ -15,7 +15,7 @@ import { translate } from '@/utils/language/translation';
 import { getProductMaxQuantity } from './rules/cardLines';
 import type { Card } from './useCard';
 
-export const getAddtoCartButtonEnableButtonText = (isStoreClosed: boolean): string =>
+const getAddtoCartButtonEnableButtonText = (isStoreClosed: boolean): string =>
   isStoreClosed ? translate('storeClosedButtonText') : translate('addToCart');
 
 interface LinkProps {

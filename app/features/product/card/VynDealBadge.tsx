@@ -23,7 +23,7 @@ const OUTLINE = 1.25;
 const EDGE = OUTLINE / 2;
 
 /** A ribbon with a notched end, which folds around the left edge of its card. */
-export function VynDealBadge({ color = colors.RED, value = '', icon = '' }: Props) {
+function VynDealBadge({ color = colors.RED, value = '', icon = '' }: Props) {
   const ink = color === colors.RED ? colors.WHITE : colors.RED;
   return (
     <View>

@@ -4,7 +4,7 @@ import type { Basket, BasketRefusal, LineRequest } from '@/records/basket';
 import { ensureBasket } from './ensureBasket';
 import { ask, ofBasket } from './order';
 
-export type AddOutcome =
+type AddOutcome =
   | { ok: true; basket: Basket }
   | { ok: false; step: 'basket' | 'line'; response: BasketRefusal | null };
 

@@ -10,8 +10,7 @@ import { dispatchPlain } from '@/utils/sharedState';
 
 import { ask, ofBasket } from './order';
 
-export type BasketOutcome =
-  { ok: true; basketId: string } | { ok: false; response: BasketRefusal | null };
+type BasketOutcome = { ok: true; basketId: string } | { ok: false; response: BasketRefusal | null };
 
 async function createNewBasket(): Promise<BasketOutcome> {
   const defaultLngInfo = await getDataFromAsync(asyncStorageKeys.DEFAULT_LANGUAGE);

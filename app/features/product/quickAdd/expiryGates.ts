@@ -17,7 +17,7 @@ const menusOfTheDay = () => selectMenuState(currentState()).timeSpecificResponse
 export const getExpiredCategoryIdFromUrl = (categoryUrl?: string): string =>
   menusOfTheDay().find(({ url }) => url === categoryUrl)?.id ?? '';
 
-export const getExpiredCategoryName = (categoryId: string): string =>
+const getExpiredCategoryName = (categoryId: string): string =>
   displayNameOf(menusOfTheDay().find(({ id }) => id === categoryId));
 
 /** @param content the pop-up to show when nothing in the basket has ended */

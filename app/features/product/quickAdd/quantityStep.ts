@@ -19,7 +19,7 @@ export interface QuantityStep {
   maxQuantity?: number;
 }
 
-export type StepOutcome =
+type StepOutcome =
   | 'changed'
   | 'failed'
   /** One more of a dish with choices: the caller opens its options. */

@@ -28,7 +28,7 @@ export interface AddToCartRequest {
   noImage?: string;
 }
 
-export type QuickAddOutcome =
+type QuickAddOutcome =
   | 'added'
   /** The options screen has opened, and adds the line itself. */
   | 'needsOptions'

@@ -38,7 +38,7 @@ export const shouldShowRemovedItem = ({ modifiers }: Group): boolean =>
   );
 
 /** Whether something chosen has run out, or an ingredient of the recipe, chosen or not. */
-export function validateRecipeModifiers(group: Group, exclusions: Exclusions): boolean {
+function validateRecipeModifiers(group: Group, exclusions: Exclusions): boolean {
   const isRecipe = shouldShowRemovedItem(group);
   return group.modifiers.some(
     ({ id, quantity, modgrps }) =>
@@ -51,7 +51,7 @@ export const validateRecipeItemExclusion = (exclusions: Exclusions, groups: Sele
   groups.some((group) => validateRecipeModifiers(group, exclusions));
 
 /** An option's own group that counts takes exactly its minimum. */
-export const getMinMaxQuantityCheck = ({ max, min, modifiers }: Group): boolean =>
+const getMinMaxQuantityCheck = ({ max, min, modifiers }: Group): boolean =>
   max > 1 && min > 0 && totalOf(modifiers) !== min;
 
 /** Whether one of an option's own groups cannot be ordered as it is. */

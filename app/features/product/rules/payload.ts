@@ -15,7 +15,7 @@ interface SourceOption {
   modGrps?: SourceGroup[];
 }
 
-export interface PayloadGroup {
+interface PayloadGroup {
   id: string;
   name?: string;
   modifiers: {

@@ -18,12 +18,12 @@ export interface PromotionParams {
   isFromPromos?: boolean;
 }
 
-export interface PromotionCoupon {
+interface PromotionCoupon {
   itemDetails?: { id: string }[];
   promotionDetails?: { promotionAction?: { actionName?: string; parameter?: string } };
 }
 
-export interface Limits {
+interface Limits {
   maxPromoQuantity?: number;
   minPromoQuantity?: number;
 }

@@ -13,7 +13,7 @@ const isOnOffer = (basket: Basket, exclusions: Exclusions) => (offer: ProductIte
   !basket?.foodLines?.some(({ item }) => item?.id === offer.id);
 
 /** The add-ons of a product that are neither sold out nor in the basket already. */
-export function getFilteredRecommendedItems(
+function getFilteredRecommendedItems(
   from: { itemDetails?: ProductItem; cartData?: Basket; exclusionsResponse?: Exclusions },
   fallback?: ProductItem,
 ): ProductItem[] {

@@ -114,7 +114,7 @@ function getL3ScreenCartData(option: LineOption, inLine: BasketModifierGroup[] =
 }
 
 /** The menu's groups with the choices of a basket line. A group that the line lacks is still offered. */
-export function getCutomizedModGrpCart(
+function getCutomizedModGrpCart(
   groups: LineGroup[] | undefined,
   inLine: BasketModifierGroup[] | undefined,
   isNested = false,

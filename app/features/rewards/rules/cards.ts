@@ -25,7 +25,7 @@ export function getCardTimestamp({ updated, created, extras }: ContentCard): num
   return times.map((time) => Date.parse(String(time))).find(Number.isFinite) ?? 0;
 }
 
-export const getCampaignNumber = (text = ''): number => Number(/\d+/.exec(text)?.[0] ?? 0);
+const getCampaignNumber = (text = ''): number => Number(/\d+/.exec(text)?.[0] ?? 0);
 
 /** The newest copy of each type that `isWanted`, in the order in which the types first appear. */
 export function getLatestCards(

@@ -8,7 +8,7 @@ import {
 } from './coupons';
 import { dayOf, daysUntil, toEpochSeconds } from './days';
 
-export type StatusLabel = 'Expired' | 'Used' | 'Expiry Soon';
+type StatusLabel = 'Expired' | 'Used' | 'Expiry Soon';
 
 /** One product of a voucher. It is plain, so it travels from page to page and survives a reload. */
 export interface Voucher {

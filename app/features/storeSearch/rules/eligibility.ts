@@ -101,7 +101,7 @@ export const withinDrive = (stores: StoreRecord[], tenant: TenantRecord): StoreR
   }) ?? [];
 
 /** Whether a store can take an order, now or later. */
-export function checkIfStoreIsOpen(
+function checkIfStoreIsOpen(
   orderType: string,
   { summary }: StoreRecord,
   { componentOptions }: TenantRecord,
@@ -115,7 +115,7 @@ export function checkIfStoreIsOpen(
 }
 
 /** Whether a store's status says enough to list it. */
-export function getAvailableBySummeryForStore(
+function getAvailableBySummeryForStore(
   store: StoreRecord,
   orderType: string,
   tenant: TenantRecord,

@@ -11,7 +11,7 @@ import { translate } from '@/utils/language/translation';
 import { getDisplayDispositionType } from '@/utils/ordering/dispositions';
 
 /** Where the orders of one type are handed over. */
-export interface Collection {
+interface Collection {
   service: string;
   points: CollectionPoint[];
 }

@@ -5,7 +5,7 @@ import { DIPOSITION_TYPE_EVENT } from '@/store/actionTypes';
 const { dineIn, open, closed } = sharedConstants;
 
 /** How a country lets its customers order from a store's card. */
-export interface CardOptions {
+interface CardOptions {
   /** Orders for now need the store's own consent. */
   needsAsapFlag: boolean;
   /** Cards lead to no menu … */

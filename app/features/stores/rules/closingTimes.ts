@@ -16,7 +16,7 @@ export interface StoreTimings {
 }
 
 /** Times are "HH:mm" on the store's clock, and empty on a day without hours. */
-export interface ClosingTimes {
+interface ClosingTimes {
   storeOpenTime: string;
   storeCloseTime: string;
   /** The last moment for an order or a check-in. */
@@ -40,8 +40,7 @@ export interface PopupTimings extends ClosingTimes {
 
 export const removeColonFromTime = (time: string): string => time.replace(':', '');
 
-export const isPastMidnightTime = (time = ''): boolean =>
-  parseInt(time, 10) <= LAST_HOUR_OF_THE_NIGHT;
+const isPastMidnightTime = (time = ''): boolean => parseInt(time, 10) <= LAST_HOUR_OF_THE_NIGHT;
 
 /** "01:30" as 130, or as 2530 when it belongs to the evening before. */
 export const normaliseTimeForComparison = (time = '', pastMidnight = false): number =>

@@ -14,10 +14,7 @@ type Hours = OperatingHours[] | null | undefined;
 export const getNextDay = (weekday: number): number => (weekday + 1) % 7;
 
 /** The entries of a weekday; where it has none, those of every day. */
-export function getAvailableTimingsBasedOnCurrentDay(
-  hours: Hours,
-  weekday: number,
-): OperatingHours[] {
+function getAvailableTimingsBasedOnCurrentDay(hours: Hours, weekday: number): OperatingHours[] {
   const of = (word: string) => (hours ?? []).filter(({ day }) => day?.toUpperCase() === word);
   const own = of(days[weekday]);
   return own.length > 0 ? own : of(weekdayInCaps);
@@ -66,7 +63,7 @@ export const getCloseTime = (entries: Pick<OperatingHours, 'availableHours'>[]):
 /** The last minute of a day stands for its end. */
 const endOf = ({ to }: HourRange) => (to === toTime ? DAY : (minutesOfClock(to) ?? 0));
 
-export interface Closing {
+interface Closing {
   /** "HH:mm". */
   time: string;
   /** From now. */

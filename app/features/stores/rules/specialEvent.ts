@@ -11,7 +11,7 @@ type TenantEvent = TenantRecord['event'];
 const SLOT_MINUTES = 15;
 const ALL_DAY: HourRange = { from: sharedConstants.fromTime, to: sharedConstants.toTime };
 
-export const generateFutureSchedule = (
+const generateFutureSchedule = (
   dates: string[],
   interval: number,
   from: string,

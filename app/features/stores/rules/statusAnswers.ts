@@ -3,7 +3,7 @@ import type { StoreRecord, StoreStatus } from '@/records/store';
 import { firstOfEach, getStoreId } from './storeRecords';
 
 /** The answers that are about a store, and about its order type where it has one. */
-export const filterMatchingStoreIds = (answers: StoreStatus[], store: StoreRecord) =>
+const filterMatchingStoreIds = (answers: StoreStatus[], store: StoreRecord) =>
   answers.filter(
     ({ storeId, service }) => storeId === store.id && (!store.service || service === store.service),
   );

@@ -7,7 +7,7 @@ import { firstOfEach } from '../rules/storeRecords';
 import type { Answered } from './answers';
 
 /** The stores around a point, as the answers for its cells come in. */
-export interface AllStoresState {
+interface AllStoresState {
   allStores: StoreRecord[];
   /** The cell that answered last has failed. */
   allStoresError: boolean;
@@ -34,7 +34,7 @@ const initialState: AllStoresState = {
   storesUpdated: false,
 };
 
-export const getCurrentCount = ({ currentCount }: AllStoresState): number => currentCount + 1;
+const getCurrentCount = ({ currentCount }: AllStoresState): number => currentCount + 1;
 
 const cellAnswered = (state: AllStoresState): Partial<AllStoresState> => ({
   currentCount: getCurrentCount(state),

@@ -19,12 +19,12 @@ import { DeploymentsListHeader } from './DeploymentsListHeader';
 import type { Deployment } from './getDeployments';
 import { useCurrentPackage, useDeployments } from './hooks';
 
-export async function clearUpdatesAndRestart(): Promise<void> {
+async function clearUpdatesAndRestart(): Promise<void> {
   await overTheAir.clearUpdates();
   await restartApp();
 }
 
-export const keyExtractor = ({ key, name }: Deployment): string => key || name;
+const keyExtractor = ({ key, name }: Deployment): string => key || name;
 
 function describe(update: InstalledUpdate | undefined): string {
   if (!update) return 'No Codepush update has been applied';

@@ -1,7 +1,7 @@
 import { useEffect, useState, type RefObject } from 'react';
 import { Text } from 'react-native';
 
-export type ProgressRef = RefObject<((fraction: number) => void) | undefined>;
+type ProgressRef = RefObject<((fraction: number) => void) | undefined>;
 
 /** The percentage of a download; its row tells it the fraction, which redraws nothing else. */
 export function Progress({ progressRef }: { progressRef: ProgressRef }) {

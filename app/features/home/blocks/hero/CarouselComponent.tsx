@@ -20,7 +20,10 @@ import { Pager } from './Pager';
 
 /** A player that cannot be fetched leaves its slide empty, and the page standing. */
 const VideoPlayer = lazy(() =>
-  import('@/components/pictures/VideoPlayerComponent').catch(() => ({ default: () => <View /> })),
+  import('@/components/pictures/VideoPlayerComponent').then(
+    ({ VideoPlayerComponent }) => ({ default: VideoPlayerComponent }),
+    () => ({ default: () => <View /> }),
+  ),
 );
 
 const OPTIONS = 'componentOptions.app.home';

@@ -24,7 +24,7 @@ interface Props {
 }
 
 /** Closes a prompt about the store, and looks for others around it. */
-export function commonFindVyn(hideModal: () => void): void {
+function commonFindVyn(hideModal: () => void): void {
   const { storesWithStatus, geolocationResult } = currentState().storesReducer;
   hideModal();
   navigation.navigateToPopup(popUpNavigation.ModalStoreSelection, {

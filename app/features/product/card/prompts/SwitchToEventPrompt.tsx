@@ -22,7 +22,7 @@ export function chooseEventStore(): void {
 }
 
 /** An event order starts with an empty basket. Where emptying it fails, the order stays as it is. */
-export async function clearCartOnSwitchDisposition(isWanted = () => true): Promise<void> {
+async function clearCartOnSwitchDisposition(isWanted = () => true): Promise<void> {
   const emptied = await ask(removeAllItemAction(ofBasket()));
   if (!emptied.ok) return;
   dispatchPlain(removeAllPromosAction());

@@ -4,7 +4,7 @@ import { tenantOption } from '@/utils/sharedState';
 
 import { Accent, PromptBody, PromptHeading, PromptText } from './PromptTexts';
 
-export const FoodCartTitleView = ({ heading = '', subTitle = '' }) => (
+const FoodCartTitleView = ({ heading = '', subTitle = '' }) => (
   <PromptBody>
     <PromptHeading testID="txt-foodCartTitle">{heading}</PromptHeading>
     <PromptText testID="txt-foodCartSubTitle">{subTitle}</PromptText>

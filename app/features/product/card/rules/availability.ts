@@ -15,7 +15,7 @@ export const getProductContent = (
   products?: { id: string; content?: ProductContent }[],
 ): ProductContent | undefined => products?.find(({ id }) => isSameProduct(id, itemId))?.content;
 
-export interface EventStock {
+interface EventStock {
   id: string;
   available?: boolean;
   /** "HH:mm". */

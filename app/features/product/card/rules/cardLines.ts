@@ -16,19 +16,19 @@ export interface CardSetting {
   isFromPlp: boolean;
 }
 
-export interface CardFacts {
+interface CardFacts {
   item: MenuItem;
   content?: ProductContent;
   isNotAvailable: boolean;
   nextAvailableTime?: string;
 }
 
-export type CardDesign = 'classic' | 'new' | 'festive';
+type CardDesign = 'classic' | 'new' | 'festive';
 
-export const hasPlpUIFlagsData = (flags: PlpUIFlags, card: CardSetting['PlpProductCard']) =>
+const hasPlpUIFlagsData = (flags: PlpUIFlags, card: CardSetting['PlpProductCard']) =>
   Boolean(card.newProductCard) && Object.keys(flags).length > 0;
 
-export function designOf({ PlpProductCard, flags, isEvent }: CardSetting): CardDesign {
+function designOf({ PlpProductCard, flags, isEvent }: CardSetting): CardDesign {
   if (isEvent) return PlpProductCard.enableSpecialFestiveOrderingPLPCard ? 'festive' : 'classic';
   return hasPlpUIFlagsData(flags, PlpProductCard) ? 'new' : 'classic';
 }
@@ -72,8 +72,6 @@ export function cardLines(facts: CardFacts, setting: CardSetting) {
   };
 }
 
-export type CardLines = ReturnType<typeof cardLines>;
-
 /** What can be pressed on a card. */
 export function cardControls(
   { item, isNotAvailable, nextAvailableTime }: CardFacts,
@@ -103,7 +101,7 @@ export interface ProductsData {
   items?: { itemId?: string | number; maxQuantity?: unknown; max?: unknown }[];
 }
 
-export function toNumberOrUndefined(value: unknown): number | undefined {
+function toNumberOrUndefined(value: unknown): number | undefined {
   const number = value === null || value === '' ? NaN : Number(value);
   return Number.isFinite(number) ? number : undefined;
 }
