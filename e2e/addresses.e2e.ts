@@ -7,14 +7,7 @@ import { newFaults } from '../backend/control/faults';
 import { newSeenRequests } from '../backend/control/requests';
 import { becomeMember, visit, type Visit } from './harness';
 import { insidesOf } from './insides';
-import { openAddressBook } from './steps/account';
-
-/** Opens a page by itself, without the steps that lead to it. */
-const open = async (page: Page, name: string, params?: object) =>
-  (await insidesOf(page)).evaluate(({ navigation }, to) => navigation.navigate(...to), [
-    name,
-    params,
-  ] as const);
+import { openAddressBook, visitAccount } from './steps/account';
 
 const suggestion = (page: Page, name: RegExp) =>
   page.getByTestId('btn-placeSuggestion').filter({ hasText: name }).first();
@@ -31,8 +24,9 @@ async function drag(page: Page, by: number) {
 }
 
 test('a customer brings the pin to the door, and learns whether a store delivers there', async () => {
-  const { page, problems } = await visit({ tenant: 'th' });
-  await open(page, 'PopUp', { screen: 'ModalAddressFormAu' });
+  const { page, problems } = await visitAccount({ tenant: 'th' }, 'th2');
+  await openAddressBook(page);
+  await page.getByRole('button', { name: /เพิ่มที่อยู่/ }).click();
   const address = page.getByTestId('inputfield');
 
   // Neither the phone nor the map service knows the place: there still is a map to put the pin on.
@@ -133,6 +127,7 @@ test('no way leads back to a member’s address form once they have signed out',
   const name = page.getByLabel('Name of this address');
   await name.fill('Secret cabin');
 
+  // As when the session runs out.
   await (await insidesOf(page)).evaluate(({ store }) => store.dispatch({ type: 'LOGOUT_USER' }));
   await name.waitFor({ state: 'detached' });
   await page.goBack();

@@ -292,7 +292,7 @@ test('the list leads to each of a guest’s orders', async () => {
     numbers.push(order.referenceNumber);
   }
   await customer.page.reload();
-  await openPopUp(customer, 'ModalMultiTrackOrder');
+  await customer.page.getByTestId('btn-trackOrder').click();
   await see(customer, 'Current orders (2)');
   await customer.photograph('order-list');
   await press(customer, new RegExp(`#${numbers[0]}`));

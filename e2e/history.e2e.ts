@@ -6,9 +6,10 @@ import type { Route } from 'playwright-core';
 import type { BasketLine } from '../app/records/basket';
 import { smallPhone, visit, type Visit } from './harness';
 import { insidesOf } from './insides';
-import { visitAccount } from './steps/account';
+import { openAccountRow, visitAccount } from './steps/account';
 import { cards, openHistory, orderAgain, sample } from './steps/history';
-import { control, openPopUp } from './steps/orders';
+import { control } from './steps/orders';
+import { openFromMore } from './steps/tabs';
 import { chooseStore } from './steps/stores';
 
 const see = ({ page }: Visit, text: string | RegExp) =>
@@ -45,7 +46,7 @@ test('Australia: pages, a receipt and back, a new favourite; a failure is not "n
   const { page } = here;
   await control(here, 'orders', { tenantCode: 'au', step: 'placed', isHeld: true });
   await page.route(/\/historical-orders/, (route) => route.fulfill({ json: {} }), { times: 1 });
-  await openPopUp(here, 'ModalOrderHistory');
+  await openAccountRow(page, /Order history/);
   await see(here, 'We could not load your orders');
   await page.getByRole('button', { name: 'Try again' }).click();
   await see(here, 'Viewed 10 of 26');
@@ -84,7 +85,7 @@ test('Australia: the same food again, also over a full cart; a look changes noth
   await assertSameFood(here);
   const { basket } = await held(here);
 
-  await openHistory(here);
+  await openFromMore(page, 'Order history');
   await orderAgain(page, sample.soldOut);
   await see(here, 'What is unavailable will be left out');
   await part(here, 'btn-reorderClose').click();
@@ -172,7 +173,8 @@ test('India: favourite dishes go into a new basket; an order is renamed and dele
   await part(here, 'btn-goToCart').waitFor();
   await assertSameFood(here);
 
-  await openPopUp(here, 'ModelFavouriteMenu');
+  await page.getByRole('button', { name: /^Account tab/ }).click();
+  await openAccountRow(page, /My favourites/);
   await see(here, 'Favourites (9)');
   const wrap = page.getByTestId('card-favouriteItem').first();
   await wrap.getByTestId('btn-favAddToCart').click();
@@ -194,7 +196,7 @@ test('India: favourite dishes go into a new basket; an order is renamed and dele
 test('Canada: a guest finds an order, and a cut network is not "not found"', async () => {
   const here = await visit({ tenant: 'ca', viewport: smallPhone });
   const { page } = here;
-  await (await insidesOf(page)).evaluate(({ navigation }) => navigation.navigate('OrderLookup'));
+  await openFromMore(page, 'Find an order');
   await page.getByTestId('txt-phoneNo').fill('19876543210');
   await page.getByTestId('txt-orderNo').fill('30002');
   await page.getByTestId('txt-emailId').fill('Sam.Lee@example.com');
@@ -241,8 +243,8 @@ test('Canada: a reorder for another day keeps its time', async () => {
 test('a lookup that is answered after leaving is left for nobody to claim', async () => {
   const here = await visit({ tenant: 'ca' });
   const { page } = here;
+  await openFromMore(page, 'Find an order');
   const app = await insidesOf(page);
-  await app.evaluate(({ navigation }) => navigation.navigate('OrderLookup'));
   await page.getByTestId('txt-phoneNo').fill('19876543210');
   await page.getByTestId('txt-orderNo').fill('30001');
   await page.getByTestId('txt-emailId').fill('sam.lee@example.com');

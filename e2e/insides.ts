@@ -15,10 +15,10 @@ interface Fiber {
 }
 
 /**
- * Store and navigator of the running app, for what no screen leads to yet:
+ * Store and navigator of the running app, to read what it holds, or for what no tap can do:
  *
  *     const app = await insidesOf(page);
- *     await app.evaluate(({ navigation }) => navigation.navigate('AddressComponent'));
+ *     await app.evaluate(({ navigation }) => navigation.navigate('SetBirthday'));
  */
 export const insidesOf = (page: Page) =>
   page.waitForFunction((): App | undefined => {

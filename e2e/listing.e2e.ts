@@ -209,6 +209,7 @@ describe('the menu', () => {
     });
     await standsAt(page, 1);
     await photograph('listing-linked');
+    // A link that arrives while the menu is open, as on a phone; a browser would load anew.
     const app = await insidesOf(page);
     await app.evaluate(({ navigation }) =>
       navigation.navigate('Tab', { screen: 'order', params: { categoryName: 'burgers' } }),

@@ -8,6 +8,7 @@ import { smallPhone, type Visit, visit } from './harness';
 import { insidesOf } from './insides';
 import { addDish, menuOfStore } from './steps/menu';
 import { shown } from './steps/orderType';
+import { openMenuTab, openMoreTab } from './steps/tabs';
 
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
@@ -24,6 +25,7 @@ const failOnce = ({ server }: Visit, match: string) =>
     payload: { match, status: 503, times: 1 },
   });
 
+/** For addresses that no row of the sample content has. */
 async function open(page: Page, name: string, params: object) {
   const app = await insidesOf(page);
   await app.evaluate(({ navigation }, [route, given]) => navigation.navigate(route, given), [
@@ -151,7 +153,7 @@ test('Canada changes to French only when cart and texts allow it, and stays so',
   const here = await visit({ tenant: 'ca', path: menuOfStore('CA101') });
   const { page, photograph } = here;
   await addDish(page);
-  await open(page, 'Tab', { screen: 'more' });
+  await openMoreTab(page);
   await shown(page, 'btn-language').click();
   const chooseFrench = async (answer: string) => {
     await page.getByRole('radio', { name: 'Français' }).click();
@@ -177,7 +179,7 @@ test('Canada changes to French only when cart and texts allow it, and stays so',
   const frenchMenu = page.waitForRequest(/catalogs\/.*-fr-CA101/);
   await page.reload();
   await button(page, /Accueil/).waitFor();
-  await open(page, 'Tab', { screen: 'order' });
+  await openMenuTab(page);
   await frenchMenu;
 });
 

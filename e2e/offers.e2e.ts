@@ -9,11 +9,15 @@ import { smallPhone, visit } from './harness';
 import { insidesOf } from './insides';
 import { signInAs } from './steps/account';
 import { menuOfStore } from './steps/menu';
+import { confirmOrderTime } from './steps/orderType';
 import { addButton, inFront } from './steps/product';
+import { chooseStore, openStoreSearch } from './steps/stores';
+import { openFromMore } from './steps/tabs';
 
 const atMenu = (tenant: string, more = {}, orderType?: string) =>
   visit({ tenant, path: menuOfStore(`${tenant.toUpperCase()}101`, orderType), ...more });
 
+/** For the pages that nothing but the developer menu leads to. */
 async function open(page: Page, route: string) {
   const app = await insidesOf(page);
   await app.evaluate(({ navigation }, name) => navigation.navigate(name), route);
@@ -83,16 +87,11 @@ for (const [tenant, store] of [
 }
 
 test('a refused code leaves the chosen dish at its price, and the card still offers the deal', async () => {
-  const { page, server, photograph } = await atMenu('au', {}, 'pickup');
-  await deal(page, 'FEAST').waitFor();
-  await (
-    await insidesOf(page)
-  ).evaluate(({ navigation }) =>
-    navigation.navigate('PopUp', {
-      screen: 'ProductListModal',
-      params: { discountCode: 'FEAST', promoTitle: 'Family feast' },
-    }),
-  );
+  const { page, server, photograph } = await visit();
+  await openStoreSearch(page, 'delivery');
+  await chooseStore(page, '12 City Walk');
+  await confirmOrderTime(page);
+  await take(page, 'FEAST');
   const chooser = page.getByTestId('list-chooser');
   await chooser.getByText('Chicken Plate').click({ trial: true });
   await photograph('offers-chooser');
@@ -112,7 +111,7 @@ test('India lists deals without a store, offers another try, and asks for a stor
   server.memory
     .of(newFaults)
     .push({ match: 'GET /ordering/in/v1/promotions', status: 503, times: 100 });
-  await open(page, 'DealsOffers');
+  await openFromMore(page, 'Offers and deals');
   await inFront(page, 'btn-retryOffers').waitFor();
   server.memory.of(newFaults).length = 0;
   await page.getByRole('button', { name: 'Close', exact: true }).last().click();

@@ -5,35 +5,16 @@ import { newFaults } from '../backend/control/faults';
 import { newKiosk } from '../backend/kiosk';
 import { newTextMessages } from '../backend/oneTimeCodes/codes';
 import { becomeMember, visit } from './harness';
-import { insidesOf } from './insides';
+import { fillGuestForm, openCheckout } from './steps/checkout';
+import { addDish, menuOfStore } from './steps/menu';
+import { openHomeTab } from './steps/tabs';
 
 test('a guest proves a phone number, though one code is wrong and another never leaves', async () => {
-  const { page, server, problems } = await visit();
-  await page.getByRole('button', { name: /^Home tab/ }).waitFor();
-  const app = await insidesOf(page);
-  // What the guest's form in the checkout does.
-  await app.evaluate(({ store }) => store.dispatch({ type: 'GET_GUEST_OTP_TOKEN' }));
-  await page.waitForFunction(
-    ({ store }) => store.getState().guestOtpReducer.tokenResponse.access_token,
-    app,
-  );
-  await app.evaluate(({ store, navigation }) => {
-    const phoneNumber = '0412345678';
-    const { access_token: accessToken } = store.getState().guestOtpReducer.tokenResponse;
-    const form = { phoneNumber, setPhoneVerified() {}, setGuestOTPWarning() {} };
-    const params = { isFromCheckout: true, updateProfileinfo: form };
-    store.dispatch({
-      type: 'GENERATE_OTP',
-      payload: {
-        accessToken,
-        phone: phoneNumber,
-        countrycode: '',
-        sucessCallBack() {
-          navigation.navigate('PopUp', { screen: 'ModalTwoFactorAuth', params });
-        },
-      },
-    });
-  });
+  const { page, server, problems } = await visit({ tenant: 'za', path: menuOfStore('ZA101') });
+  await addDish(page);
+  await openCheckout(page);
+  await fillGuestForm(page, '0821234567');
+  await page.getByTestId('btn-sendCode').click();
 
   const cells = page.getByTestId('otp-text-input');
   const confirm = page.getByRole('button', { name: /^Confirm/ });
@@ -51,29 +32,33 @@ test('a guest proves a phone number, though one code is wrong and another never 
   // As when it is pasted, or offered above the keyboard.
   await page.keyboard.insertText(text.slice(0, 4));
   await confirm.click();
-  await page.getByRole('heading', { name: 'Checkout' }).waitFor();
+  await page.getByTestId('btn-changePhone').waitFor();
   assert.deepEqual(problems, []);
 });
 
 test('a member signs a kiosk in, by its code and through the camera', async () => {
-  const { page, server, problems } = await visit({ tenant: 'in' });
+  const payload = { 'componentOptions.app.home.isKioskLoginEnabled': true };
+  const { page, server, problems } = await visit({
+    tenant: 'in',
+    prepare: (server) => server.inject({ method: 'PUT', url: '/__control/flags', payload }),
+  });
   await becomeMember(page);
-  const account = page.getByTestId('btn-accountUserStatus');
-  const app = await insidesOf(page);
+  await openHomeTab(page);
+  const scan = page.getByTestId('scanQRButton');
   const kiosk = () => server.memory.of(newKiosk);
   const { code } = kiosk();
 
-  await app.evaluate(({ navigation }) => navigation.navigate('LoyaltyEnterCode'));
+  await page.getByTestId('enterCodeButton').click();
   await page.getByTestId('code-input').first().click();
   await page.keyboard.type(code.toLowerCase());
   await page.getByRole('button', { name: 'Connect to kiosk' }).click();
   await page.getByText('You are signed in at the kiosk.').waitFor();
   assert.equal(kiosk().greets, 'Ananya');
-  await account.waitFor();
+  await scan.waitFor();
 
-  await app.evaluate(({ navigation }) => navigation.navigate('LoyaltyQRScanner'));
+  await scan.click();
   await page.getByRole('button', { name: 'Kiosk', exact: true }).click();
   await page.getByText('You are signed in at the kiosk.').waitFor();
-  await account.waitFor();
+  await scan.waitFor();
   assert.deepEqual(problems, []);
 });

@@ -8,7 +8,6 @@ import { newBaskets } from '../backend/baskets/kept';
 import { newFaults } from '../backend/control/faults';
 import { switches } from '../backend/control/switches';
 import { type Visit, visit } from './harness';
-import { insidesOf } from './insides';
 import { openCart } from './steps/cart';
 import { addDish, menuOfStore } from './steps/menu';
 import { chooseOrderType, confirmOrderTime, shown, startOrder } from './steps/orderType';
@@ -31,14 +30,9 @@ async function pickDay(page: Page, daysAhead: number) {
   await page.getByTestId('btn-renderDate').nth(daysAhead).click();
 }
 
-async function scan(page: Page, restaurantid: string) {
-  const app = await insidesOf(page);
-  await app.evaluate(
-    ({ navigation }, params) =>
-      navigation.navigate('PopUp', { screen: 'ModalSelectOrderType', params }),
-    { restaurantid, tableNumber: '7' },
-  );
-}
+/** The code on a table is a link. */
+const scan = ({ page, address }: Visit, storeId: string) =>
+  page.goto(`${address}/qrhome?restaurantid=${storeId}&tableNumber=7`);
 
 test('a newcomer picks up as soon as possible, and a failed basket can be tried again', async () => {
   const here = await visit();
@@ -115,7 +109,7 @@ test('the code on a table leads to a new basket there, after a question about th
   const here = await visit({ tenant: 'in', path: menuOfStore('IN101') });
   const { page } = here;
   await addDish(page, 'cola');
-  await scan(page, 'IN108');
+  await scan(here, 'IN108');
   await chooseOrderType(page, 'Eat in');
   await here.photograph('orderType-table');
   await page.getByTestId('btn-modalSubmit').click();
@@ -127,12 +121,13 @@ test('the code on a table leads to a new basket there, after a question about th
 });
 
 test('a closed store and a wrong code each say so', async () => {
-  const { page, photograph } = await visit({ tenant: 'in' });
-  await scan(page, 'IN106');
+  const here = await visit({ tenant: 'in' });
+  const { page, photograph } = here;
+  await scan(here, 'IN106');
   await chooseOrderType(page, 'Eat in');
   await page.getByText(/^Sorry, .* is closed right now/).waitFor();
   await photograph('orderType-closed');
-  await scan(page, 'IN999');
+  await scan(here, 'IN999');
   await page.getByText('This code does not belong').waitFor();
   await photograph('orderType-wrong-code');
   await page.getByRole('button', { name: 'Back to home' }).click();

@@ -6,7 +6,6 @@ import { newPayments } from '../backend/payments/book';
 import { testCards } from '../backend/payments/cards';
 import type { TenantCode } from '../backend/shared/tenants';
 import { smallPhone, type Visit, visit } from './harness';
-import { insidesOf } from './insides';
 import {
   addPaymentMethod,
   openCheckout,
@@ -18,6 +17,7 @@ import {
 } from './steps/checkout';
 import { addDish, menuOfStore } from './steps/menu';
 import { answerGateway, chooseTender, fillPanel, gatewayOf } from './steps/payments';
+import { openFromMore } from './steps/tabs';
 
 async function memberAtCheckout(storeId: string) {
   const tenant = storeId.slice(0, 2).toLowerCase() as TenantCode;
@@ -122,7 +122,7 @@ test('Thailand: two presses on the bank’s card page start one payment', async 
 
 test('a guest buys a gift card at the second try, and checks its balance', async () => {
   const { page, server, photograph } = await visit({ tenant: 'in', viewport: smallPhone });
-  await (await insidesOf(page)).evaluate(({ navigation }) => navigation.navigate('GiftCards'));
+  await openFromMore(page, 'Gift cards');
   const field = (name: string) => page.getByRole('textbox', { name }).filter({ visible: true });
 
   await page.getByRole('radio', { name: '₹500' }).waitFor();

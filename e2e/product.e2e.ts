@@ -8,6 +8,7 @@ import { newMenuChanges } from '../backend/catalogue/changes';
 import { newFaults } from '../backend/control/faults';
 import { smallPhone, visit } from './harness';
 import { insidesOf } from './insides';
+import { openCart } from './steps/cart';
 import { cardOf, menuOfStore, openDish, scrollToDish } from './steps/menu';
 import { addButton, inFront, pick } from './steps/product';
 
@@ -24,6 +25,7 @@ async function send(page: Page): Promise<Basket> {
 const shownAmount = async (page: Page) =>
   Number((await inFront(page, 'txt-pdpButtonPrice').innerText()).replace(/\D/g, ''));
 
+/** For a code that no card offers, and for a page that a country opens only with a store. */
 async function open(page: Page, route: string, params: object) {
   const app = await insidesOf(page);
   await app.evaluate(({ navigation }, given) => navigation.navigate(given.route, given.params), {
@@ -80,8 +82,8 @@ test('an edit starts from the line’s choices, and may change its size', async 
   const [line] = (await send(page)).foodLines;
   await page.getByTestId('btn-addonsClose').click();
 
-  const edit = { edit: true, isEdited: true, screenNames: 'cart', lineItemId: line.id };
-  await open(page, 'PDP', { ...edit, itemId: 'I-120-1', modiGroupData: line.item.modGrps });
+  await openCart(page);
+  await page.getByTestId('btn-cartEdit').click();
   await inFront(page, 'txt-pdpCustom').waitFor();
   assert.equal(await shownAmount(page), before);
   await pick(page, 'I-120-2');
@@ -153,14 +155,8 @@ test('India’s options screen adds once on a double tap, and an edit has every 
   assert.equal(line.item.unitPrice, shown);
   await page.getByTestId('btn-addonsClose').click();
 
-  await open(page, 'ProductCustomization', {
-    id: 'I-121-1',
-    item: {},
-    edit: true,
-    basketLineItemId: line.id,
-    quantity: 1,
-    screenName: 'order',
-  });
+  await openCart(page);
+  await page.getByTestId('btn-cartEdit').click();
   await inFront(page, 'touchable-G-21').waitFor();
   assert.equal(await shownAmount(page), shown);
   const { foodLines } = await send(page);
@@ -217,8 +213,7 @@ test('a dish that sells out on its page says so, and its store stays open', asyn
 
 test('a sold-out option says so, and without a store the page asks for one', async () => {
   const { page, photograph } = await atMenu('au');
-  await cardOf(page, 'classic-burger').waitFor();
-  await open(page, 'PDP', { itemId: 'smokehouse-burger' });
+  await openDish(page, 'smokehouse-burger');
   await page.getByText('Out of stock as it is').waitFor();
   await photograph('product-sold-out');
 

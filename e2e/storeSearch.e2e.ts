@@ -9,10 +9,11 @@ import { switches } from '../backend/control/switches';
 import { samplePassword } from '../backend/identity/members';
 import { smallPhone, visit, type Visit } from './harness';
 import { insidesOf } from './insides';
-import { confirmOrderTime } from './steps/orderType';
+import { openAddressBook } from './steps/account';
+import { chooseOrderType, confirmOrderTime } from './steps/orderType';
 import { chooseStore, openStoreSearch, searchPlace, storeCard } from './steps/stores';
 
-async function search(orderType: string, options: Parameters<typeof visit>[0] = {}) {
+async function search(orderType: Parameters<typeof openStoreSearch>[1], options: Parameters<typeof visit>[0] = {}) {
   const visited = await visit(options);
   await openStoreSearch(visited.page, orderType);
   await visited.page.getByTestId('inputfield').waitFor();
@@ -102,8 +103,8 @@ test('India confirms a pin for delivery, and makes a pickup basket from the card
   assert.equal(asked(visited, '/stores/status').length, 1);
 
   await shown(page, 'btn-goBack').click();
-  await page.getByTestId('btn-clearSearch').click();
-  await openStoreSearch(page, 'pickup', {});
+  await shown(page, 'btn-goBack').click();
+  await openStoreSearch(page, 'pickup');
   await chooseStore(page, 'Banjara Hills');
   await page.getByRole('button', { name: /^Home tab/ }).waitFor();
   assert.equal(asked(visited, '/v1/baskets').length, 1);
@@ -163,9 +164,8 @@ test('far from every store a member sees the favourite ones', async () => {
   await page.getByRole('heading', { name: 'Favourite stores (1)' }).waitFor();
   await photograph('search-heart');
 
-  await (
-    await insidesOf(page)
-  ).evaluate(({ navigation }) => navigation.navigate('AddressComponent'));
+  await page.goto(new URL('/account', page.url()).href);
+  await openAddressBook(page);
   await page.getByRole('link', { name: 'More info: Vyn Bruce' }).waitFor();
   await photograph('search-book');
   await close();
@@ -236,7 +236,9 @@ test('a search that is given up leaves the order its flat', async () => {
   await page.getByTestId('btn-renderTime').last().click();
   await confirmOrderTime(page);
 
-  await openStoreSearch(page, 'delivery', {});
+  await shown(page, 'btn-changeButton').click();
+  await page.getByTestId('btn-orderTypeChange').click();
+  await chooseOrderType(page, 'Delivery');
   await searchPlace(page, '12 Commissioner');
   await page.getByTestId('btn-useThisAddress').waitFor();
   await shown(page, 'btn-goBack').click();

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 
 import { visit, type Visit } from '../harness';
-import { insidesOf } from '../insides';
+import { openMoreTab } from './tabs';
 
 type Options = NonNullable<Parameters<typeof visit>[0]>;
 
@@ -21,16 +21,10 @@ export async function visitAccount(
 ): Promise<Visit> {
   const visited = await visit(options);
   const { page, address } = visited;
+  await openMoreTab(page);
   await page
-    .getByRole('button', { name: /Home|Accueil|ホーム|หน้าหลัก/ })
-    .first()
-    .waitFor();
-  // The one button that signs in and stands in the same place in every country.
-  const app = await insidesOf(page);
-  await app.evaluate(({ navigation }) =>
-    navigation.navigate('PopUp', { screen: 'ModalSignedOutComponent' }),
-  );
-  await page.getByTestId('btn-secondButton').click();
+    .getByRole('button', { name: /^(Sign in|Se connecter|Connexion|ログイン|เข้าสู่ระบบ)$/ })
+    .click();
   await signInAs(page, `${who}@example.com`);
   await page.waitForFunction(() =>
     localStorage.getItem('persist:root')?.includes('"loggedIn\\":true'),
@@ -43,10 +37,10 @@ export async function visitAccount(
 /** The steps below begin on the account page. */
 export const openSettings = (page: Page) => rows(page).last().click();
 
-export const openAddressBook = (page: Page) =>
-  rows(page)
-    .filter({ hasText: /addresses/i })
-    .click();
+export const openAccountRow = (page: Page, name: RegExp) =>
+  rows(page).filter({ hasText: name }).click();
+
+export const openAddressBook = (page: Page) => openAccountRow(page, /addresses|ที่อยู่/i);
 
 export async function signOut(page: Page, { asks = false } = {}): Promise<void> {
   await page.getByTestId('btn-accountUserStatus').click();

@@ -1,13 +1,13 @@
 import type { Page } from 'playwright-core';
 
 import type { Visit } from '../harness';
-import { openPopUp } from './orders';
+import { openAccountRow } from './account';
 
 export const cards = (page: Page) => page.getByTestId('btn-arrowAccordian');
 
-/** For a member. */
+/** From a member's account page. */
 export async function openHistory(here: Visit): Promise<void> {
-  await openPopUp(here, 'ModalOrderHistory');
+  await openAccountRow(here.page, /Order history|Historique|注文履歴|ประวัติการสั่งซื้อ/);
   await cards(here.page).first().waitFor();
 }
 

@@ -1,17 +1,16 @@
 import type { Page } from 'playwright-core';
 
-import { insidesOf } from '../insides';
+const places = { delivery: 0, pickup: 1, 'dine-in': 2, event: -1 };
 
-/** Opens the store search for an order type, without the pages that lead to it. */
-export async function openStoreSearch(page: Page, orderType = 'pickup', params?: object) {
-  const app = await insidesOf(page);
-  await app.evaluate(
-    ({ store, navigation }, [selectedDisposition, given]) => {
-      store.dispatch({ type: 'SELECTED_DISPOSITION', payload: { selectedDisposition } });
-      navigation.navigate('PopUp', { screen: 'ModalStoreSelection', params: given });
-    },
-    [orderType, params] as const,
-  );
+/** From Home without a store: opens the store search for an order type. */
+export async function openStoreSearch(page: Page, orderType: keyof typeof places = 'pickup') {
+  const onHome = page.getByTestId(`btn-homeOrderType-${orderType}`);
+  const start = page.getByTestId('btn-startYourOrder');
+  await onHome.or(start).first().waitFor();
+  // India has the order types on Home itself.
+  if (await onHome.isVisible()) return onHome.click();
+  await start.click();
+  await page.getByTestId('btn-dispositionType').nth(places[orderType]).click();
 }
 
 /** In the open search: types a place and takes the first suggestion, or the one that matches. */

@@ -1,0 +1,14 @@
+import type { Page } from 'playwright-core';
+
+const tabs = (page: Page) => page.getByTestId('btn-tabIcon').filter({ visible: true });
+
+/** These three stand in the same place in every country and language. */
+export const openHomeTab = (page: Page) => tabs(page).first().click();
+export const openMenuTab = (page: Page) => tabs(page).nth(1).click();
+export const openMoreTab = (page: Page) => tabs(page).last().click();
+
+/** Presses a row of the More tab. */
+export async function openFromMore(page: Page, name: string | RegExp): Promise<void> {
+  await openMoreTab(page);
+  await page.getByTestId('btn-navigateToOtherScreenHeader').filter({ hasText: name }).click();
+}
