@@ -179,6 +179,8 @@ test('Canada changes to French only when cart and texts allow it, and stays so',
   const frenchMenu = page.waitForRequest(/catalogs\/.*-fr-CA101/);
   await page.reload();
   await button(page, /Accueil/).waitFor();
+  // A customer who comes back is asked whether the store still holds.
+  await page.getByTestId('btn-modalSubmit').click();
   await openMenuTab(page);
   await frenchMenu;
 });
