@@ -3,7 +3,7 @@ import { test } from 'node:test';
 
 import { findShop } from '../backend/stores/stores';
 import { becomeMember, smallPhone, visit, type Visit } from './harness';
-import { addDish, menuOfStore } from './steps/menu';
+import { cardOf, addDish, menuOfStore } from './steps/menu';
 import { control, openPopUp, paidOrder, placeOrder } from './steps/orders';
 
 const polls = {
@@ -277,7 +277,8 @@ for (const tenantCode of ['au', 'za', 'jp', 'th', 'ca'] as const) {
 }
 
 test('the list leads to each of a guest’s orders', async () => {
-  const customer = await open('za', { viewport: smallPhone });
+  const customer = await open('za', { viewport: smallPhone, path: menuOfStore('ZA101') });
+  await cardOf(customer.page, 'I-120-1').waitFor();
   const numbers = [];
   for (let count = 0; count < 2; count++) {
     const order = await paidOrder(customer, {
@@ -292,6 +293,7 @@ test('the list leads to each of a guest’s orders', async () => {
     numbers.push(order.referenceNumber);
   }
   await customer.page.reload();
+  await customer.page.getByTestId('btn-modalSubmit').click();
   await customer.page.getByTestId('btn-trackOrder').click();
   await see(customer, 'Current orders (2)');
   await customer.photograph('order-list');

@@ -85,6 +85,7 @@ test('Australia: the same food again, also over a full cart; a look changes noth
   await assertSameFood(here);
   const { basket } = await held(here);
 
+  await part(here, 'btn-indulgentAddOnsContinue').click();
   await openFromMore(page, 'Order history');
   await orderAgain(page, sample.soldOut);
   await see(here, 'What is unavailable will be left out');

@@ -13,7 +13,10 @@ import { openAddressBook } from './steps/account';
 import { chooseOrderType, confirmOrderTime } from './steps/orderType';
 import { chooseStore, openStoreSearch, searchPlace, storeCard } from './steps/stores';
 
-async function search(orderType: Parameters<typeof openStoreSearch>[1], options: Parameters<typeof visit>[0] = {}) {
+async function search(
+  orderType: Parameters<typeof openStoreSearch>[1],
+  options: Parameters<typeof visit>[0] = {},
+) {
   const visited = await visit(options);
   await openStoreSearch(visited.page, orderType);
   await visited.page.getByTestId('inputfield').waitFor();
