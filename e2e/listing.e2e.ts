@@ -228,7 +228,6 @@ describe('the menu', () => {
     await page.route(/PlpUIFlags/, (route) => route.fulfill({ status: 404, json: {} }));
     await page.reload();
     await page.getByText('The menu did not load').waitFor();
-    await page.getByRole('button', { name: 'Close' }).last().click();
     await photograph('listing-failed');
     await server.inject({ method: 'DELETE', url: '/__control/faults' });
     await page.getByTestId('btn-retry').click();

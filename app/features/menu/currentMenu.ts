@@ -29,11 +29,13 @@ export function fetchCurrentMenu(onSuccess?: (() => unknown) | null, state = cur
 /**
  * Fetches that menu and says whether it came. Screens fetch it too as they open, and the newest fetch
  * ends the others: the answer is then that of the newest.
+ *
+ * @param hasOwnNotice the caller tells of a missing menu itself, so the error pop-up stays away
  */
-export function loadCurrentMenu(): Promise<boolean> {
+export function loadCurrentMenu({ hasOwnNotice = false } = {}): Promise<boolean> {
   return new Promise((resolve) => {
     if (!store) return resolve(false);
-    store.dispatch(fetchCurrentMenu());
+    store.dispatch({ ...fetchCurrentMenu(), hasOwnNotice });
     const look = () => {
       const { isLoading, isFetchResponseLoaded } = currentState().menuReducer;
       if (isLoading) return;

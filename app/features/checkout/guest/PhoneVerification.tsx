@@ -126,7 +126,7 @@ export function PhoneVerification({ field, form }: FieldProps) {
           <CartText style={looks.fill} testID="txt-personalInfoValue">
             {maskText(field.phoneNumberMask, entry.value).formatted}
           </CartText>
-          <Icon source={Images.greenTick} />
+          <Icon source={Images.tickBtnGreen} />
         </View>
       ) : (
         <>

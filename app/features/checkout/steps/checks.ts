@@ -29,6 +29,9 @@ export async function checkStore(dispatch: Dispatch): Promise<Stop | undefined> 
   const basket = selectCartData(state);
   if (selectEventFallsShort(state)) return { stop: 'soldOut' };
   const reschedule = rescheduleStopOf(basket, state.storesReducer);
+  // Unlike the cart, the checkout offers a full kitchen no order for now.
+  if (reschedule?.stop === 'reschedule' && reschedule.isSlotFull)
+    return { ...reschedule, showAsap: false };
   if (reschedule) return reschedule;
   const saysClosed = tenantOption(
     'componentOptions.app.checkout.showCloseModalAndCloseSoonModal',

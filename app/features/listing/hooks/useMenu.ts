@@ -29,7 +29,7 @@ export function useMenu(isInFront: boolean) {
   const [answer, setAnswer] = useState<{ orderKey: string; hasCome: boolean }>();
 
   const load = () =>
-    loadCurrentMenu().then((hasCome) => {
+    loadCurrentMenu({ hasOwnNotice: true }).then((hasCome) => {
       if (selectOrderKey(currentState()) !== orderKey) return;
       setAnswer((last) => ({
         orderKey,

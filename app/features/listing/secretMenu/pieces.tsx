@@ -5,6 +5,7 @@ import { useSelector } from 'react-redux';
 import { hiddenFromReaders } from '@/components/accessibility';
 import { VideoPlayerComponent } from '@/components/pictures/VideoPlayerComponent';
 import { VynImage } from '@/components/pictures/VynImage';
+import { colors } from '@/theme/colors';
 
 import { selectSecretMenuData, uriOf } from '../surroundings';
 
@@ -27,6 +28,7 @@ export function Backdrop() {
   return (
     <View style={StyleSheet.absoluteFill} {...hiddenFromReaders}>
       {bannerBackgroundType === 'video' ? (
+        <>
         <VideoPlayerComponent
           source={uriOf(bannerVideo?.fields?.mp4File)}
           videoContainerStyle={styles.whole}
@@ -34,6 +36,8 @@ export function Backdrop() {
           repeat
           disablePlayPause
         />
+        <View style={[StyleSheet.absoluteFill, styles.shade]} />
+        </>
       ) : (
         /\.(svg|gif|png|jpg)$/.test(uri) && (
           <VynImage source={{ uri }} resizeMode="cover" style={styles.whole} />
@@ -49,4 +53,8 @@ export function Locker({ size }: { size: number }) {
   return uri ? <VynImage source={{ uri }} style={style} {...hiddenFromReaders} /> : null;
 }
 
-const styles = StyleSheet.create({ whole: { width: '100%', height: '100%' } });
+const styles = StyleSheet.create({
+  whole: { width: '100%', height: '100%' },
+  // White words must be readable over any frame of a film.
+  shade: { backgroundColor: colors.BRAND_BLACK, opacity: 0.65 },
+});

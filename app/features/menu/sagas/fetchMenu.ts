@@ -24,7 +24,7 @@ import { menuMoment, type MenuMoment } from '../rules/windows';
 import type { BuiltMenu, MenuDownload } from '../slices/state';
 import { selectMenuTime, selectStoreZone } from '../surroundings';
 
-type FetchMenu = ReturnType<typeof fetchMenuAction>;
+type FetchMenu = ReturnType<typeof fetchMenuAction> & { hasOwnNotice?: boolean };
 
 const NOT_MODIFIED = 304;
 
@@ -79,6 +79,7 @@ function* fetchCatalogue(action: FetchMenu, exclusions: Exclusion[] | undefined)
       endpoint: endpointCatalogue.menu,
       query: { tenantId, catalogName },
       headers: canReuse ? { 'If-Modified-Since': lastModified } : null,
+      handles: action.hasOwnNotice ? 'all' : [],
     },
     action,
   );

@@ -162,7 +162,7 @@ export const ChosenMethod = ({ display, name, description, disabled, onChange }:
         {Boolean(description) && <Text style={looks.small()}>{description}</Text>}
       </View>
       <VynImage
-        source={Images.greenTick}
+        source={Images.tickBtnGreen}
         isSvgImage
         svgWidth={24}
         svgHeight={24}

@@ -21,7 +21,7 @@ import { selectProfile } from '../surroundings';
 import { looks, Page, strongText, TextButton } from './parts';
 import { StoreCard } from './StoreCard';
 
-const { pickup, dineIn } = sharedConstants;
+const { delivery } = sharedConstants;
 const SMALLEST_MAP = 180;
 /** Where the cards' hours unfold below it. */
 const FIXED_MAP = 223;
@@ -59,9 +59,7 @@ export function StoreSearchResultList({ search, stores, onMessage, title, notice
     setMapView(!isMapView);
     setIndex(0);
   };
-  const countText = translate(
-    [pickup, dineIn].some((type) => type === orderType) ? 'nearYou' : 'thatDeliverToYou',
-  );
+  const countText = translate(orderType === delivery ? 'thatDeliverToYou' : 'nearYou');
   const heading = (
     <View style={looks.row}>
       <SectionHeading
