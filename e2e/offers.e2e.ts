@@ -202,6 +202,23 @@ test('the revised page lands on each section, and follows the basket', async () 
   assert.deepEqual(problems, []);
 });
 
+test('a deal’s page asks a guest to sign in, and then offers the members’ deal', async () => {
+  const { page } = await atMenu(
+    'th',
+    {
+      prepare: (server: Parameters<(typeof switches)[string]['set']>[0]) =>
+        switches['revised-rewards'].set(server, true),
+    },
+    'dine-in',
+  );
+  await page.getByTestId('list-menu').waitFor();
+  await openOffersTab(page);
+  await page.getByTestId('section-3').getByText('นั่งสบาย ๆ ที่ร้าน').click();
+  await page.getByTestId('btn-dealAlert').click();
+  await signInAs(page, 'th@example.com');
+  await page.getByTestId('btn-redeemDeal').waitFor();
+});
+
 test('the information pages, and the birthday that a shorter month does not have', async () => {
   const { page, problems, photograph } = await visit({ viewport: smallPhone });
   await open(page, 'HowItWorksGuest');

@@ -107,6 +107,23 @@ test('Japan: after the preselected saved card is declined, the card that is type
   assert.equal((await onlyCharge(here)).card?.maskedCardNumber, '400000XXXXXX0028');
 });
 
+test('Japan: a chosen card that is deleted pays nothing, and the member’s own gift card does', async () => {
+  const here = await memberAtCheckout('JP101');
+  const { page, server, total } = here;
+  const own = giftCardsOf(server, 'jp').at(-1)!;
+  const before = own.balance;
+  await addPaymentMethod(page);
+  await page.getByRole('radio', { name: /4111/, checked: true }).waitFor();
+  await page.getByTestId('btn-deleteCard').first().click();
+  await page.getByTestId('btn-modalSubmit').click();
+  await page.getByText('カードを削除しました。').waitFor();
+  assert.ok(await page.getByTestId('btn-placeOrder').isDisabled());
+  await chooseTender(page, /ギフト/);
+  await pressPlaceOrder(page);
+  await onlyCharge(here);
+  assert.equal(own.balance, before - total);
+});
+
 test('Thailand: two presses on the bank’s card page start one payment', async () => {
   const here = await memberAtCheckout('TH101');
   const { page, server } = here;

@@ -137,6 +137,10 @@ const centred: Record<string, Scene> = {
       thing('shopping-bags', 660, 250, 180, 6),
     ],
   },
+  wraps: {
+    ground: 'leaf',
+    things: [thing('burrito', 280, 290, 340, -10), thing('burrito', 530, 340, 340, 12)],
+  },
   pickup: {
     ground: 'sun',
     things: [thing('shop', 300, 280, 360), thing('shopping-bags', 570, 390, 260, 6)],
@@ -174,7 +178,7 @@ const aside = ({ ground, things }: Scene): Scene => ({
   ),
 });
 
-const NEVER_ON_SLIDES = /table|pickup|gift-card/;
+const NEVER_ON_SLIDES = /table|pickup|gift-card|wraps/;
 
 export const scenes: Record<string, Scene> = {
   ...centred,

@@ -20,6 +20,10 @@ const mockCharge = jest.fn();
 
 jest.mock('./checks');
 jest.mock('@/routes/navigation');
+jest.mock('@/utils/customer/customerClaims', () => ({
+  ...jest.requireActual('@/utils/customer/customerClaims'),
+  getCustomerIdFromToken: () => 'member',
+}));
 jest.mock('@/features/payments', () => ({
   payOrder: async (...[way, steps]: Parameters<typeof payOrder>) => {
     const order = await steps.placeOrder(way);
@@ -37,7 +41,7 @@ const reply = (isValid = true, status?: string): FakeAnswer => ({
 const declined = { kind: 'failed', message: 'Declined' };
 
 /** The answers go by the end of their address, and can be changed between presses. */
-async function withBasket(tenant: string) {
+async function withBasket(tenant: string, customer?: { id: string }) {
   const { store, rehydrated } = testStore([
     storesSubsystem,
     basketSubsystem,
@@ -46,7 +50,7 @@ async function withBasket(tenant: string) {
   ]);
   await rehydrated;
   store.dispatch(getTenantConfig(tenant));
-  const basket = { id: 'B1', service: 'pickup', total: 900, foodLines: [] };
+  const basket = { id: 'B1', service: 'pickup', total: 900, foodLines: [], customer };
   store.dispatch({ type: BASKET_DETAILS_SUCCESS, basketDetailsResponse: basket } as never);
   await settle();
   configureApi();
@@ -124,4 +128,15 @@ test('a step that throws says so, and the next press works', async () => {
   expect(await press()).toMatchObject({ stop: 'failed' });
   await press();
   expect(mockCharge).toHaveBeenCalledTimes(1);
+});
+
+test('a basket that a sign-in has left with the guest changes hands before its order is made', async () => {
+  const { press, answers } = await withBasket('in', { id: 'guest' });
+  answers.member = { status: 503 };
+  expect(await press()).toMatchObject({ stop: 'failed' });
+  expect(mockCharge).not.toHaveBeenCalled();
+
+  answers.member = { body: { id: 'B1', total: 900, foodLines: [], customer: { id: 'member' } } };
+  await press();
+  expect(mockCharge.mock.calls).toEqual([['O1']]);
 });
