@@ -24,7 +24,9 @@ const ordersOf = ({ server }: Visit, { id, shop }: ReturnType<typeof basketOf>) 
     .filter(({ facts }) => facts.basketId === id)
     .map((kept) => [
       stateOfPayment(kept),
-      storeTime(Number(kept.facts.requestedDateTime.futureDateTime), shop.tenantCode).format('D MMM HH:mm'),
+      storeTime(Number(kept.facts.requestedDateTime.futureDateTime), shop.tenantCode).format(
+        'D MMM HH:mm',
+      ),
     ]);
 
 test('an event’s evening slot is that of the store’s clock, wherever the phone is', async () => {
@@ -40,7 +42,10 @@ test('an event’s evening slot is that of the store’s clock, wherever the pho
   await chooseOrderType(page, 'For an event');
   await searchPlace(page, 'Civic');
   await page.getByText('2 near you').waitFor();
-  await page.getByText(/schedule your order/i).first().click();
+  await page
+    .getByText(/schedule your order/i)
+    .first()
+    .click();
   await confirmOrderTime(page);
   await page.getByRole('switch', { name: '7:30 PM' }).tap();
   await page.getByText('Dec 28, 7:30 PM').waitFor();

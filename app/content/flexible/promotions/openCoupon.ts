@@ -22,7 +22,7 @@ export function openCoupon(
     navigation.navigateToPopup(popUpNavigation.RewardsActionModal, {
       // Plain records only: a browser must find the page again after signing in from it.
       coupon: { ...coupon, remediations: coupon.remediations?.map((one) => ({ ...one })) },
-      productBackgroundImage,
+      productBackgroundImage: productBackgroundImage && { ...productBackgroundImage },
       backgroundStyle,
     });
   }

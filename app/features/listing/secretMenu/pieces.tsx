@@ -29,14 +29,14 @@ export function Backdrop() {
     <View style={StyleSheet.absoluteFill} {...hiddenFromReaders}>
       {bannerBackgroundType === 'video' ? (
         <>
-        <VideoPlayerComponent
-          source={uriOf(bannerVideo?.fields?.mp4File)}
-          videoContainerStyle={styles.whole}
-          paused={false}
-          repeat
-          disablePlayPause
-        />
-        <View style={[StyleSheet.absoluteFill, styles.shade]} />
+          <VideoPlayerComponent
+            source={uriOf(bannerVideo?.fields?.mp4File)}
+            videoContainerStyle={styles.whole}
+            paused={false}
+            repeat
+            disablePlayPause
+          />
+          <View style={[StyleSheet.absoluteFill, styles.shade]} />
         </>
       ) : (
         /\.(svg|gif|png|jpg)$/.test(uri) && (

@@ -94,7 +94,8 @@ export const hasExpired = (categoryUrl: string, itemUrl?: string | null): boolea
 
 async function showInMenu(link: MenuLink, listing: Listing): Promise<void> {
   const { categoryName, itemName, action, isFromMarketingHero } = link;
-  if (!categoryName || !(await loadCurrentMenu({ hasOwnNotice: true })) || !listing.isWanted()) return;
+  if (!categoryName || !(await loadCurrentMenu({ hasOwnNotice: true })) || !listing.isWanted())
+    return;
   if (hasExpired(categoryName, itemName)) return;
 
   const section = findSection(currentSections(), categoryName);
