@@ -18,6 +18,7 @@ import { appStyles } from '@/theme/appStyles';
 import { translate } from '@/utils/language/translation';
 
 import { blank, type HeaderOptions, headerOptions, usualHeader } from './headerOptions';
+import { useLowerEdge } from './lowerEdge';
 import * as headers from './PopNavigatorUtil';
 import type { ScreenName } from './screenNames';
 import { screenOf } from './screenOf';
@@ -202,6 +203,7 @@ export default function PopUpStackScreens({
 }: Partial<ScreenProps<PopUpParams | undefined>>) {
   const { params = {}, initialRoute } = route?.params ?? {};
   const popUps = usePopUps(params);
+  const lowerEdge = useLowerEdge();
 
   const [first] = useState(
     () => popUps.find(([name]) => name === initialRoute)?.[0] ?? routes.ModalSelectOrderType,
@@ -209,7 +211,7 @@ export default function PopUpStackScreens({
   return (
     <>
       <HardwareBack reset={params.reset} disableBackButton={params.disableBackButton} />
-      <Stack.Navigator initialRouteName={first} screenOptions={usualHeader}>
+      <Stack.Navigator initialRouteName={first} screenOptions={(page) => ({ ...usualHeader(page), ...lowerEdge(page.route) })}>
         {popUps.map(([name, options]) => (
           <Stack.Screen key={name} name={name} component={screenOf(name)} options={options} />
         ))}

@@ -15,6 +15,7 @@ import { loadAppConfig } from '@/utils/device/refreshFlags';
 import { translate } from '@/utils/language/translation';
 
 import { type HeaderOptions, usualHeader } from './headerOptions';
+import { useLowerEdge } from './lowerEdge';
 import PopUpStackScreens from './PopNavigator';
 import { literalRoutes, REVAMPED_REWARDS, type ScreenName } from './screenNames';
 import { overlayOf, type Screen, screenOf } from './screenOf';
@@ -52,7 +53,14 @@ interface StoreProps {
   showRevampedRewards: boolean;
 }
 
-type Route = [name: string, screen: Screen, options?: HeaderOptions | (() => HeaderOptions)];
+type Options = HeaderOptions | ((page: { route: { params?: object } }) => HeaderOptions);
+type Route = [name: string, screen: Screen, options?: Options];
+
+/** A pop-up that ignores Android's back button is not swiped away on an iPhone either. */
+const popUpOptions: Options = ({ route }) => {
+  const { params } = (route.params ?? {}) as { params?: { disableBackButton?: boolean } };
+  return { ...hidden, gestureEnabled: !params?.disableBackButton };
+};
 
 /** The pages above the tabs, in the order in which they are registered. */
 function useRoutes({ appState, orderMode, showRevampedRewards }: StoreProps): Route[] {
@@ -71,7 +79,7 @@ function useRoutes({ appState, orderMode, showRevampedRewards }: StoreProps): Ro
     [routes.Overview, Overview, hidden],
     [routes.OverviewGuest, OverviewGuest, hidden],
     own(literalRoutes.LoginScreen, hidden),
-    [routes.PopUp, PopUpStackScreens as Screen, hidden],
+    [routes.PopUp, PopUpStackScreens as Screen, popUpOptions],
     own(routes.PLP, hidden),
     own(routes.ProductCustomization, headers.getProductCustomizationScreenOptions(screenName)),
     [
@@ -131,6 +139,7 @@ interface Props extends StoreProps {
 /** The root of all navigators: the tabs, and above them the pages that fill the screen. */
 function MainStackNavigator({ loadInitialConfig, surveyPayload, ...state }: Props) {
   const pages = useRoutes(state);
+  const lowerEdge = useLowerEdge();
 
   useEffect(() => {
     void notificationPermission();
@@ -144,7 +153,7 @@ function MainStackNavigator({ loadInitialConfig, surveyPayload, ...state }: Prop
     <Suspense fallback={<View />}>
       <View style={styles.container} {...recordedInClear}>
         <Stack.Navigator
-          screenOptions={(page) => ({ ...usualHeader(page), animation: 'slide_from_right' })}
+          screenOptions={(page) => ({ ...usualHeader(page), ...lowerEdge(page.route), animation: 'slide_from_right' })}
         >
           {pages.map(([name, screen, options]) => (
             <Stack.Screen key={name} name={name} component={screen} options={options} />

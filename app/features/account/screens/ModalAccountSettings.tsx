@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { useTimedMessage } from '@/components/hooks/useTimedMessage';
@@ -87,15 +87,13 @@ export function ModalAccountSettings() {
 
   return (
     <SafeAreaView edges={['bottom']} style={styles.screen}>
-      <KeyboardAvoidingView behavior="height" keyboardVerticalOffset={50} style={styles.screen}>
         <ScrollView
           ref={page}
-          keyboardShouldPersistTaps="handled"
+          keyboardShouldPersistTaps="handled" automaticallyAdjustKeyboardInsets
           contentContainerStyle={styles.page}
         >
           {isEditing ? forms : overview}
         </ScrollView>
-      </KeyboardAvoidingView>
       <View aria-live="polite" style={styles.toasts}>
         {toastKey && <Toast message={translate(toastKey)} shouldShowIcon={false} />}
       </View>

@@ -20,7 +20,7 @@ export const Page = ({ children, overlay }: Holding & { overlay?: ReactNode }) =
     <ScrollView
       contentContainerStyle={styles.content}
       overScrollMode="never"
-      keyboardShouldPersistTaps="handled"
+      keyboardShouldPersistTaps="handled" automaticallyAdjustKeyboardInsets
       showsVerticalScrollIndicator={false}
     >
       {children}

@@ -72,7 +72,7 @@ export function ModalCartOffersAndDeals() {
     <ScrollView
       style={styles.page}
       contentContainerStyle={styles.content}
-      keyboardShouldPersistTaps="handled"
+      keyboardShouldPersistTaps="handled" automaticallyAdjustKeyboardInsets
     >
       <CartText look="heading">{translate('haveADiscountCode')}</CartText>
       <CartText>{translate('oneCouponPerOrder')}</CartText>

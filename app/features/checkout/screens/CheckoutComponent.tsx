@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent';
 import { PageNotice } from '@/components/messages/PageNotice';
@@ -56,14 +56,10 @@ export default function CheckoutComponent({ route }: ScreenProps<Params | undefi
     !options.enableGuestAddPaymentWithoutContactInfo;
 
   return (
-    <KeyboardAvoidingView
-      style={styles.page}
-      behavior={Platform.OS === 'ios' ? 'padding' : 'height'}
-      keyboardVerticalOffset={100}
-    >
+    <View style={styles.page}>
       <ScrollView
         ref={scroll}
-        keyboardShouldPersistTaps="handled"
+        keyboardShouldPersistTaps="handled" automaticallyAdjustKeyboardInsets
         overScrollMode="never"
         testID="view-checkout"
       >
@@ -117,7 +113,7 @@ export default function CheckoutComponent({ route }: ScreenProps<Params | undefi
         }}
       />
       <PassingToast message={toast} onOver={() => setToast('')} />
-    </KeyboardAvoidingView>
+    </View>
   );
 }
 

@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef, useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { ModalViewComponent } from '@/components/modals/ModalViewComponent';
 import { SectionHeading } from '@/components/page/SectionHeading';
@@ -49,13 +49,13 @@ export default function ContactUsComponent({
   );
 
   return (
-    <KeyboardAvoidingView style={shared.page} behavior="padding">
+    <View style={shared.page}>
       <ScrollView
         ref={scrollView}
         contentContainerStyle={shared.body}
         bounces={false}
         overScrollMode="never"
-        keyboardShouldPersistTaps="handled"
+        keyboardShouldPersistTaps="handled" automaticallyAdjustKeyboardInsets
       >
         <View style={shared.block}>
           <BrandMark />
@@ -114,7 +114,7 @@ export default function ContactUsComponent({
           </View>
         }
       />
-    </KeyboardAvoidingView>
+    </View>
   );
 }
 

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { hiddenFromReaders } from '@/components/accessibility';
 import { ActionButton } from '@/components/buttons/ActionButton';
@@ -34,7 +35,7 @@ export function UberdirectTermsAndConditions({ route }: ScreenProps<CourierTerms
     [bodyText(), looks.centred],
   ];
   return (
-    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+    <SafeAreaView style={styles.page}><ScrollView contentContainerStyle={styles.content}>
       <View style={styles.card}>
         {showsMore ? (
           <>
@@ -74,12 +75,12 @@ export function UberdirectTermsAndConditions({ route }: ScreenProps<CourierTerms
           testID="close-btn"
         />
       </View>
-    </ScrollView>
+    </ScrollView></SafeAreaView>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: colors.CHARCOAL_GRAY },
+  page: { flex: 1, backgroundColor: colors.CHARCOAL_GRAY },
   content: { flexGrow: 1, justifyContent: 'center', padding: 24 },
   card: {
     alignItems: 'center',

@@ -18,7 +18,7 @@ export function CheckBalance() {
     <ScrollView
       style={looks.page}
       contentContainerStyle={looks.content}
-      keyboardShouldPersistTaps="handled"
+      keyboardShouldPersistTaps="handled" automaticallyAdjustKeyboardInsets
     >
       <SectionHeading title={translate('giftCardInformation')} />
       <GiftCardView rule={giftCardOnItsOwn} onReset={() => setEmail('')}>

@@ -104,7 +104,7 @@ export function GiftCardsComponent() {
     <ScrollView
       style={looks.page}
       contentContainerStyle={looks.content}
-      keyboardShouldPersistTaps="handled"
+      keyboardShouldPersistTaps="handled" automaticallyAdjustKeyboardInsets
     >
       <View>
         <SectionHeading title={heading?.headline ?? ''} />

@@ -45,7 +45,7 @@ export function PaymentTenders(props: ScreenProps<Errand<TenderQuestion, WayOfPa
     <View style={looks.page}>
       <ScrollView
         contentContainerStyle={[looks.content, looks.stack]}
-        keyboardShouldPersistTaps="handled"
+        keyboardShouldPersistTaps="handled" automaticallyAdjustKeyboardInsets
       >
         <TenderRows
           tenders={tenders}
