@@ -1,6 +1,6 @@
 import { createContext, use, useEffect, useState } from 'react';
 import { Modal, type ModalProps } from 'react-native';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 
 /** The time in which iOS takes a window away. */
 const CLOSING_MILLIS = 600;
@@ -47,7 +47,7 @@ export function ModalWindow({ visible = true, children, ...props }: ModalProps) 
     <Line value={innerLine}>
       <Modal {...props} visible={visible && hasTurn}>
         {/* A window lies outside the app's view: without this, what it holds hears of no notch. */}
-        <SafeAreaProvider>{children}</SafeAreaProvider>
+        <SafeAreaProvider initialMetrics={initialWindowMetrics}>{children}</SafeAreaProvider>
       </Modal>
     </Line>
   );

@@ -30,7 +30,7 @@ import { useFoodDonation } from './useFoodDonation';
 const MESSAGE_MILLIS = 3000;
 
 /** What is in the basket, what it costs, and the way on to checkout. */
-export function CartLandingComponent({ navigation }: ScreenProps) {
+export function CartLandingComponent({ navigation, route }: ScreenProps) {
   const language = useLanguage();
   const isFocused = useIsFocused();
   const { enableFloatingCheckout, componentOptions } = useTenant();
@@ -51,8 +51,10 @@ export function CartLandingComponent({ navigation }: ScreenProps) {
 
   const orderBar = isLocalized && <LocalDispositionStarter screenName={tabNavigation.Cart} />;
   const button = <CartCheckOutComponent checkout={checkout} isBusy={changes.isRunning} />;
+  // Under this name the cart lies above the tabs, and a header stands between it and the notch.
+  const hasHeader = route.name === tabNavigation.Cart;
   return (
-    <SafeAreaView key={language} edges={['top']} style={styles.page}>
+    <SafeAreaView key={language} edges={hasHeader ? [] : ['top']} style={styles.page}>
       {isDispositionHeaderSticky && orderBar}
       <View style={styles.page} pointerEvents={checkout.isRunning ? 'none' : 'auto'}>
         <ScrollView
