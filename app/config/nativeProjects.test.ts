@@ -11,6 +11,7 @@ const READ_ALL = `(async () => {
   const all = {};
   for (const code of ${JSON.stringify(Object.keys(countries))}) {
     process.env.TENANT_CODE = code;
+    delete require.cache[require.resolve('./app.config.ts')];
     const { exp } = require('expo/config').getConfig('.', { isModdedConfig: true });
     await require('expo/config-plugins').compileModsAsync(exp, {
       projectRoot: process.cwd(),
@@ -33,7 +34,11 @@ beforeAll(() => {
 describe.each(Object.entries(countries))("a shop's build for %s", (code, { deeplink }) => {
   test("opens by every link of the country's record", () => {
     const { scheme, ios, android } = configs[code];
-    for (const link of [deeplink.internalDeeplink, deeplink.iOSUriScheme, deeplink.androidUriScheme]) {
+    for (const link of [
+      deeplink.internalDeeplink,
+      deeplink.iOSUriScheme,
+      deeplink.androidUriScheme,
+    ]) {
       expect(scheme).toContain(link.replace('://', ''));
     }
     const host = deeplink.deepLinkUrl.replace('https://', '');
@@ -45,8 +50,9 @@ describe.each(Object.entries(countries))("a shop's build for %s", (code, { deepl
     const { android, ios } = configs[code]._internal?.modResults;
     const { manifest } = android.manifest;
     const permissions = (manifest['uses-permission'] as { $: Record<string, string> }[])
-      .filter(({ $ }) => $['tools:node'] !== 'remove')
-      .map(({ $ }) => $['android:name'].replace('android.permission.', ''));
+      .map(({ $ }) => $['android:name'])
+      .filter((name) => !configs[code].android?.blockedPermissions?.includes(name))
+      .map((name) => name.replace('android.permission.', ''));
     expect(permissions.sort()).toEqual([
       'ACCESS_COARSE_LOCATION',
       'ACCESS_FINE_LOCATION',

@@ -211,7 +211,10 @@ export default function PopUpStackScreens({
   return (
     <>
       <HardwareBack reset={params.reset} disableBackButton={params.disableBackButton} />
-      <Stack.Navigator initialRouteName={first} screenOptions={(page) => ({ ...usualHeader(page), ...lowerEdge(page.route) })}>
+      <Stack.Navigator
+        initialRouteName={first}
+        screenOptions={(page) => ({ ...usualHeader(page), ...lowerEdge(page.route) })}
+      >
         {popUps.map(([name, options]) => (
           <Stack.Screen key={name} name={name} component={screenOf(name)} options={options} />
         ))}

@@ -153,7 +153,11 @@ function MainStackNavigator({ loadInitialConfig, surveyPayload, ...state }: Prop
     <Suspense fallback={<View />}>
       <View style={styles.container} {...recordedInClear}>
         <Stack.Navigator
-          screenOptions={(page) => ({ ...usualHeader(page), ...lowerEdge(page.route), animation: 'slide_from_right' })}
+          screenOptions={(page) => ({
+            ...usualHeader(page),
+            ...lowerEdge(page.route),
+            animation: 'slide_from_right',
+          })}
         >
           {pages.map(([name, screen, options]) => (
             <Stack.Screen key={name} name={name} component={screen} options={options} />

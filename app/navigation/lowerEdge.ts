@@ -1,4 +1,5 @@
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { use } from 'react';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import { popUpNavigation as popUps, stackNavigation as pages } from '@/routes/names';
 
@@ -46,7 +47,7 @@ const reachingTheEdge = new Set<string>([
  * the pages above the tabs get these options, with which they end above what the phone draws.
  */
 export function useLowerEdge(): (route: { name: string }) => HeaderOptions {
-  const { bottom } = useSafeAreaInsets();
+  const bottom = use(SafeAreaInsetsContext)?.bottom;
   return ({ name }) =>
     reachingTheEdge.has(name) ? {} : { contentStyle: { paddingBottom: bottom } };
 }

@@ -41,7 +41,11 @@ export function ModalPage({
             </Text>
             <CloseButton onPress={onClose} />
           </View>
-          <ScrollView contentContainerStyle={styles.body} keyboardShouldPersistTaps="handled" automaticallyAdjustKeyboardInsets>
+          <ScrollView
+            contentContainerStyle={styles.body}
+            keyboardShouldPersistTaps="handled"
+            automaticallyAdjustKeyboardInsets
+          >
             {children}
           </ScrollView>
           {footer && <View style={styles.footer}>{footer}</View>}

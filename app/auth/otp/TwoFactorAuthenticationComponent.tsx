@@ -64,7 +64,8 @@ function CodePage({ params, navigation }: { params: CodeParams; navigation: Navi
       style={styles.page}
       contentContainerStyle={styles.content}
       showsVerticalScrollIndicator={false}
-      keyboardShouldPersistTaps="handled" automaticallyAdjustKeyboardInsets
+      keyboardShouldPersistTaps="handled"
+      automaticallyAdjustKeyboardInsets
     >
       {isWallet && <WalletBlock isError={code.isError} />}
       {!isWallet && code.isError && (

@@ -1,5 +1,8 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
+import mockSafeArea from 'react-native-safe-area-context/jest/mock';
+
+jest.mock('react-native-safe-area-context', () => mockSafeArea);
 
 const { ModalWindow } = jest.requireActual<typeof import('./ModalWindow')>('./ModalWindow');
 

@@ -87,13 +87,14 @@ export function ModalAccountSettings() {
 
   return (
     <SafeAreaView edges={['bottom']} style={styles.screen}>
-        <ScrollView
-          ref={page}
-          keyboardShouldPersistTaps="handled" automaticallyAdjustKeyboardInsets
-          contentContainerStyle={styles.page}
-        >
-          {isEditing ? forms : overview}
-        </ScrollView>
+      <ScrollView
+        ref={page}
+        keyboardShouldPersistTaps="handled"
+        automaticallyAdjustKeyboardInsets
+        contentContainerStyle={styles.page}
+      >
+        {isEditing ? forms : overview}
+      </ScrollView>
       <View aria-live="polite" style={styles.toasts}>
         {toastKey && <Toast message={translate(toastKey)} shouldShowIcon={false} />}
       </View>

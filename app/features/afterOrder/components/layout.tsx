@@ -20,7 +20,8 @@ export const Page = ({ children, overlay }: Holding & { overlay?: ReactNode }) =
     <ScrollView
       contentContainerStyle={styles.content}
       overScrollMode="never"
-      keyboardShouldPersistTaps="handled" automaticallyAdjustKeyboardInsets
+      keyboardShouldPersistTaps="handled"
+      automaticallyAdjustKeyboardInsets
       showsVerticalScrollIndicator={false}
     >
       {children}

@@ -72,7 +72,8 @@ export function ModalCartOffersAndDeals() {
     <ScrollView
       style={styles.page}
       contentContainerStyle={styles.content}
-      keyboardShouldPersistTaps="handled" automaticallyAdjustKeyboardInsets
+      keyboardShouldPersistTaps="handled"
+      automaticallyAdjustKeyboardInsets
     >
       <CartText look="heading">{translate('haveADiscountCode')}</CartText>
       <CartText>{translate('oneCouponPerOrder')}</CartText>

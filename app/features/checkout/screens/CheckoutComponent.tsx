@@ -59,7 +59,8 @@ export default function CheckoutComponent({ route }: ScreenProps<Params | undefi
     <View style={styles.page}>
       <ScrollView
         ref={scroll}
-        keyboardShouldPersistTaps="handled" automaticallyAdjustKeyboardInsets
+        keyboardShouldPersistTaps="handled"
+        automaticallyAdjustKeyboardInsets
         overScrollMode="never"
         testID="view-checkout"
       >

@@ -55,7 +55,8 @@ export default function ContactUsComponent({
         contentContainerStyle={shared.body}
         bounces={false}
         overScrollMode="never"
-        keyboardShouldPersistTaps="handled" automaticallyAdjustKeyboardInsets
+        keyboardShouldPersistTaps="handled"
+        automaticallyAdjustKeyboardInsets
       >
         <View style={shared.block}>
           <BrandMark />

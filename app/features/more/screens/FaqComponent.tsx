@@ -135,7 +135,8 @@ export default function FaqComponent({ route, navigation }: ScreenProps<Params |
         ref={list}
         contentContainerStyle={shared.body}
         bounces={false}
-        keyboardShouldPersistTaps="handled" automaticallyAdjustKeyboardInsets
+        keyboardShouldPersistTaps="handled"
+        automaticallyAdjustKeyboardInsets
         scrollEventThrottle={16}
         onScroll={({ nativeEvent }) => showsTopics && follow(nativeEvent)}
         testID="MainList"

@@ -94,7 +94,11 @@ export function ScheduleDeliveryComponent({ params, reorder }: Props) {
   const hasTime = !isAtOnce && (schedule.isSchedulable || schedule.showsPickers);
   return (
     <View style={looks.page}>
-      <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled" automaticallyAdjustKeyboardInsets>
+      <ScrollView
+        contentContainerStyle={styles.content}
+        keyboardShouldPersistTaps="handled"
+        automaticallyAdjustKeyboardInsets
+      >
         {reorder?.above}
         <PlaceSections situation={situation} flat={flat} onChangeFlat={setFlat} />
         {hasTime && <TimeSection scheduling={scheduling} warning={reorder?.reOrderErrorMsg} />}

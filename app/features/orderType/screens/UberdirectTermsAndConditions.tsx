@@ -35,47 +35,49 @@ export function UberdirectTermsAndConditions({ route }: ScreenProps<CourierTerms
     [bodyText(), looks.centred],
   ];
   return (
-    <SafeAreaView style={styles.page}><ScrollView contentContainerStyle={styles.content}>
-      <View style={styles.card}>
-        {showsMore ? (
-          <>
-            <Text style={heading} role="heading" testID="second-main-headline-text">
-              {terms.secondMainHeadline}
-            </Text>
-            <Picture uri={terms.deliveryVendorLogoSource} width={200} height={50} />
-            <Text style={[strongText(), looks.centred]}>{terms.thirdTitle}</Text>
-            <Text style={body}>{terms.subTitle}</Text>
-          </>
-        ) : (
-          <>
-            <Picture uri={terms.mainImageSource} width={130} height={100} />
-            <Text style={heading} role="heading">
-              {terms.firstHeadline}
-            </Text>
-            <Text style={[strongText(), looks.centred, appStyles.red_font]}>
-              {terms.secondHeadline}
-            </Text>
-            <Text style={[heading, appStyles.red_font]}>{terms.thirdHeadline}</Text>
-            <Text style={body}>{terms.description}</Text>
-            <TouchableOpacity
-              role="button"
-              onPress={() => setShowsMore(true)}
-              style={styles.more}
-              testID="moreInfo-btn"
-            >
-              <Text style={[body, styles.link]}>{terms.moreInfoLink}</Text>
-            </TouchableOpacity>
-          </>
-        )}
-        <ActionButton
-          text={terms.closeButtonText || translate('close')}
-          onPress={() => navigation.navigateBack()}
-          isMain
-          style={styles.close}
-          testID="close-btn"
-        />
-      </View>
-    </ScrollView></SafeAreaView>
+    <SafeAreaView style={styles.page}>
+      <ScrollView contentContainerStyle={styles.content}>
+        <View style={styles.card}>
+          {showsMore ? (
+            <>
+              <Text style={heading} role="heading" testID="second-main-headline-text">
+                {terms.secondMainHeadline}
+              </Text>
+              <Picture uri={terms.deliveryVendorLogoSource} width={200} height={50} />
+              <Text style={[strongText(), looks.centred]}>{terms.thirdTitle}</Text>
+              <Text style={body}>{terms.subTitle}</Text>
+            </>
+          ) : (
+            <>
+              <Picture uri={terms.mainImageSource} width={130} height={100} />
+              <Text style={heading} role="heading">
+                {terms.firstHeadline}
+              </Text>
+              <Text style={[strongText(), looks.centred, appStyles.red_font]}>
+                {terms.secondHeadline}
+              </Text>
+              <Text style={[heading, appStyles.red_font]}>{terms.thirdHeadline}</Text>
+              <Text style={body}>{terms.description}</Text>
+              <TouchableOpacity
+                role="button"
+                onPress={() => setShowsMore(true)}
+                style={styles.more}
+                testID="moreInfo-btn"
+              >
+                <Text style={[body, styles.link]}>{terms.moreInfoLink}</Text>
+              </TouchableOpacity>
+            </>
+          )}
+          <ActionButton
+            text={terms.closeButtonText || translate('close')}
+            onPress={() => navigation.navigateBack()}
+            isMain
+            style={styles.close}
+            testID="close-btn"
+          />
+        </View>
+      </ScrollView>
+    </SafeAreaView>
   );
 }
 

@@ -18,7 +18,8 @@ export function CheckBalance() {
     <ScrollView
       style={looks.page}
       contentContainerStyle={looks.content}
-      keyboardShouldPersistTaps="handled" automaticallyAdjustKeyboardInsets
+      keyboardShouldPersistTaps="handled"
+      automaticallyAdjustKeyboardInsets
     >
       <SectionHeading title={translate('giftCardInformation')} />
       <GiftCardView rule={giftCardOnItsOwn} onReset={() => setEmail('')}>

@@ -104,7 +104,8 @@ export function GiftCardsComponent() {
     <ScrollView
       style={looks.page}
       contentContainerStyle={looks.content}
-      keyboardShouldPersistTaps="handled" automaticallyAdjustKeyboardInsets
+      keyboardShouldPersistTaps="handled"
+      automaticallyAdjustKeyboardInsets
     >
       <View>
         <SectionHeading title={heading?.headline ?? ''} />

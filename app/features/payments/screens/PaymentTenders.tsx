@@ -45,7 +45,8 @@ export function PaymentTenders(props: ScreenProps<Errand<TenderQuestion, WayOfPa
     <View style={looks.page}>
       <ScrollView
         contentContainerStyle={[looks.content, looks.stack]}
-        keyboardShouldPersistTaps="handled" automaticallyAdjustKeyboardInsets
+        keyboardShouldPersistTaps="handled"
+        automaticallyAdjustKeyboardInsets
       >
         <TenderRows
           tenders={tenders}
