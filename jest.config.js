@@ -19,6 +19,7 @@ const fakeTimers = { now: Date.parse('2026-12-26T14:00:00Z') };
 const app = {
   displayName: 'app',
   preset: 'jest-expo',
+  testEnvironment: '<rootDir>/jest.environment.js',
   testMatch: ['<rootDir>/app/**/*.test.{ts,tsx}'],
   moduleNameMapper: { ...alias, ...icons },
   setupFiles: [clock, '<rootDir>/jest.setup.js'],

@@ -21,6 +21,19 @@ export function run(command, args, options = {}) {
   return status === 0;
 }
 
+/** Runs a command beside others: what it writes is kept, and handed over when it has ended. */
+export function capture(command, args, options = {}) {
+  const child = spawn(command, args, { cwd: root, stdio: ['ignore', 'pipe', 'pipe'], ...options });
+  let text = '';
+  for (const stream of [child.stdout, child.stderr]) {
+    stream.setEncoding('utf8').on('data', (piece) => (text += piece));
+  }
+  return new Promise((resolve) => {
+    child.on('error', (error) => resolve({ ok: false, text: String(error) }));
+    child.on('close', (status) => resolve({ ok: status === 0, text }));
+  });
+}
+
 /** Starts a command that keeps running. */
 export function start(command, args, options = {}) {
   return spawn(command, args, { cwd: root, stdio: 'inherit', ...options });

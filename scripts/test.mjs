@@ -1,94 +1,136 @@
 /**
  * `npm test`: everything that tells whether the app is sound. Steps can be named to run only
  * those: `npm test -- types unit`.
+ *
+ * The steps run side by side. Each says one line when it ends, and all that it wrote if it broke.
  */
-import { mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
+import {
+  existsSync,
+  mkdirSync,
+  readdirSync,
+  readFileSync,
+  rmSync,
+  statSync,
+  writeFileSync,
+} from 'node:fs';
+import { availableParallelism, totalmem } from 'node:os';
 import { join } from 'node:path';
 
-import { findBrowser, installPackages, root, run, tool } from './tasks.mjs';
+import { capture, findBrowser, installPackages, root, tool } from './tasks.mjs';
 
 installPackages();
 
-const scratch = mkdtempSync(join(tmpdir(), 'vyn-test-'));
 const env = { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' };
-let passed = 0;
-let failed = 0;
+const output = join(root, 'e2e', 'output');
+mkdirSync(output, { recursive: true });
 
-function unitTests() {
-  const report = join(scratch, 'unit.json');
-  // Timers of an app that a test has started must not keep the run from ending.
-  const ok = run(tool('jest'), ['--forceExit', '--json', `--outputFile=${report}`], {
-    env,
-    stdio: ['inherit', 'ignore', 'inherit'],
-  });
-  const { numPassedTests, numFailedTests, numFailedTestSuites } = JSON.parse(
-    readFileSync(report, 'utf8'),
-  );
-  passed += numPassedTests;
-  failed += numFailedTests || numFailedTestSuites;
-  return ok;
+/** The cores that can be kept busy: a worker or a browser takes up to 2 GB. */
+const cores = Math.min(availableParallelism(), Math.floor(totalmem() / 2 ** 31));
+const share = (part) => Math.max(1, Math.round(cores * part));
+
+const totals = { unit: { passed: 0, failed: 0 }, browser: { passed: 0, failed: 0 } };
+const readJson = (file) => (existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : {});
+
+async function reported(name, work) {
+  const began = Date.now();
+  const { ok, text = '' } = await work();
+  const seconds = Math.round((Date.now() - began) / 1000);
+  if (!ok && text) console.log(`\n${text.trimEnd()}\n`);
+  console.log(`${name}: ${ok ? 'fine' : 'BROKEN'} after ${seconds} s`);
+  return { ok, seconds };
+}
+
+async function unit() {
+  const report = join(output, 'unit.json');
+  rmSync(report, { force: true });
+  const flags = [`--maxWorkers=${share(0.4)}`, '--json', `--outputFile=${report}`];
+  const { ok, text } = await capture(tool('jest'), flags, { env });
+  const { numPassedTests = 0, numFailedTests, numFailedTestSuites = 0 } = readJson(report);
+  totals.unit = { passed: numPassedTests, failed: numFailedTests || numFailedTestSuites };
+  return { ok, text: text.replace(/^PASS .*\n/gm, '') };
 }
 
 /** One call for all three, so that the platforms share what they have in common. */
 function bundles() {
-  return run(
-    tool('expo'),
-    [
-      'export',
-      '--output-dir',
-      'dist',
-      '--platform',
-      'web',
-      '--platform',
-      'android',
-      '--platform',
-      'ios',
-    ],
-    { env: { ...env, TENANT_CODE: 'au' } },
-  );
+  const platforms = ['web', 'android', 'ios'].flatMap((name) => ['--platform', name]);
+  const flags = ['--output-dir', 'dist', '--max-workers', String(share(0.6)), ...platforms];
+  return capture(tool('expo'), ['export', ...flags], { env: { ...env, TENANT_CODE: 'au' } });
 }
 
-async function browserTests() {
-  const browser = await findBrowser();
-  if (!browser) {
-    console.error('No browser: set CHROMIUM_PATH to a Chromium.');
-    return false;
-  }
-  const files = readdirSync(join(root, 'e2e')).filter((name) => name.endsWith('.e2e.ts'));
-  return run(
+async function browserFile(name, chromium) {
+  const result = await capture(
     process.execPath,
-    ['--import', 'tsx', '--test', '--test-concurrency=4', ...files.map((name) => `e2e/${name}`)],
-    { env: { ...env, CHROMIUM_PATH: browser } },
+    ['--import', 'tsx', '--test', '--test-reporter=spec', `e2e/${name}`],
+    { env: { ...env, CHROMIUM_PATH: chromium } },
   );
+  const count = (word) => Number(new RegExp(`^ℹ ${word} (\\d+)`, 'm').exec(result.text)?.[1] ?? 0);
+  totals.browser.passed += count('pass');
+  totals.browser.failed += count('fail') + count('cancelled');
+  return result;
 }
 
-const steps = {
-  types: () => run(tool('tsc'), ['--noEmit']),
-  lint: () => run(tool('eslint'), ['.', '--max-warnings', '0']),
-  unit: unitTests,
-  bundles,
-  browser: browserTests,
-};
+/** The longest files begin, so that none is left to run alone at the end. */
+async function browser() {
+  const chromium = await findBrowser();
+  if (!chromium) return { ok: false, text: 'No browser: set CHROMIUM_PATH to a Chromium.' };
 
-const asked = process.argv.slice(2);
-const chosen = Object.entries(steps).filter(([name]) => !asked.length || asked.includes(name));
-const broken = [];
-for (const [name, step] of chosen) {
-  console.log(`\n── ${name}`);
-  if (name === 'browser' && broken.includes('bundles')) {
-    console.log('── browser: left out, for there is no bundle to open');
-    continue;
+  const record = join(output, 'seconds.json');
+  const seconds = readJson(record);
+  // A file that has not run yet is judged by its size.
+  const lengthOf = (name) => seconds[name] ?? statSync(join(root, 'e2e', name)).size / 100;
+  const waiting = readdirSync(join(root, 'e2e'))
+    .filter((name) => name.endsWith('.e2e.ts'))
+    .sort((one, other) => lengthOf(other) - lengthOf(one));
+
+  const failed = [];
+  async function takeFiles() {
+    for (let name = waiting.shift(); name; name = waiting.shift()) {
+      const result = await reported(`     e2e/${name}`, () => browserFile(name, chromium));
+      seconds[name] = result.seconds;
+      if (!result.ok) failed.push(name);
+    }
   }
-  const began = Date.now();
-  const ok = await step();
-  if (!ok) broken.push(name);
-  console.log(
-    `── ${name}: ${ok ? 'fine' : 'BROKEN'} after ${Math.round((Date.now() - began) / 1000)} s`,
-  );
+  await Promise.all(Array.from({ length: share(0.6) }, takeFiles));
+  writeFileSync(record, JSON.stringify(seconds));
+  return { ok: failed.length === 0, text: `Broken in the browser: ${failed.join(', ')}` };
 }
 
-rmSync(scratch, { recursive: true, force: true });
+/** Lanes run side by side, and the steps of one lane in turn. */
+const lanes = [
+  { bundles, browser },
+  {
+    unit,
+    types: () => capture(tool('tsc'), ['--noEmit']),
+    lint: () => capture(tool('eslint'), ['.', '--max-warnings', '0']),
+  },
+];
+
+const names = lanes.flatMap(Object.keys);
+const asked = process.argv.length > 2 ? process.argv.slice(2) : names;
+if (asked.some((name) => !names.includes(name))) {
+  console.error(`The steps are: ${names.join(', ')}.`);
+  process.exit(1);
+}
+
+const broken = [];
+async function runLane(lane) {
+  for (const [name, step] of Object.entries(lane)) {
+    if (!asked.includes(name)) continue;
+    if (name === 'browser' && broken.includes('bundles')) {
+      console.log('── browser: left out, for there is no bundle to open');
+      continue;
+    }
+    console.log(`── ${name} …`);
+    const { ok } = await reported(`── ${name}`, step);
+    if (!ok) broken.push(name);
+  }
+}
+
+if (cores >= 4) await Promise.all(lanes.map(runLane));
+else for (const lane of lanes) await runLane(lane);
+
 console.log(broken.length ? `\nBroken: ${broken.join(', ')}` : '\nAll fine.');
-console.log(`unit: ${passed} passed, ${failed} failed`);
-process.exit(broken.length ? 1 : 0);
+for (const name of ['browser', 'unit'].filter((step) => asked.includes(step))) {
+  console.log(`${name}: ${totals[name].passed} passed, ${totals[name].failed} failed`);
+}
+process.exitCode = broken.length ? 1 : 0;

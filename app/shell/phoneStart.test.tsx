@@ -41,7 +41,7 @@ jest.mock('@react-native-community/netinfo', () => ({
 configure({ asyncUtilTimeout: 30_000 });
 
 let backEnd: ChildProcess;
-const { fetch, setTimeout: startTimer } = globalThis;
+const { fetch } = globalThis;
 
 async function startBackEnd(): Promise<string> {
   const probe = createServer().listen(0);
@@ -72,14 +72,10 @@ const send = (url: string, { method, headers, body }: RequestInit = {}) =>
 beforeAll(async () => {
   globalThis.__VYN_BUILD__ = { TENANT_CODE: 'au', APP_API_BASE_URL: await startBackEnd() };
   globalThis.fetch = send as typeof fetch;
-  // What the app does again and again must not keep the tests from ending.
-  globalThis.setTimeout = ((...call: Parameters<typeof startTimer>) =>
-    startTimer(...call).unref()) as typeof startTimer;
 }, 60_000);
 
 afterAll(() => {
   backEnd.kill();
-  globalThis.setTimeout = (() => 0) as unknown as typeof startTimer;
   globalThis.fetch = fetch;
 });
 
@@ -102,4 +98,5 @@ test('the phone’s app starts against the development back end, follows a link 
   act(() => navigation.navigate('more'));
   fireEvent.press(await screen.findByTestId('btn-devMenu'));
   await screen.findByRole('header', { name: 'Dev Menu' });
-}, 120_000);
+  // Most of this time goes into compiling the whole app, in a first run and beside the bundler.
+}, 300_000);

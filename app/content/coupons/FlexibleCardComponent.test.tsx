@@ -5,8 +5,8 @@ import FlexibleCardComponent from './FlexibleCardComponent';
 
 const appStateReducer = { userStatus: { localized: true } };
 const deal: Partial<Coupon> = {
-  title: 'Feast',
-  cardActionRNA: 'rewardsOverlay/FEAST',
+  title: 'Picnic',
+  cardActionRNA: 'rewardsOverlay/PICNIC',
   price: '$9.00',
   legacyItemDetails: [{ id: 'a' }],
   endDate: Date.now() / 1000,

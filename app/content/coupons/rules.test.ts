@@ -70,9 +70,9 @@ test('the ribbon prefers the customer’s language', () => {
 });
 
 test('deals show the picture made for cards, wherever the country keeps it', () => {
-  const image = 'https://x/offers/detail/feast.png';
-  const deal = { image, cardActionRNA: 'rewardsOverlay/feast' };
-  expect(rules.cardImageOf(deal, initialState.au)).toBe('https://x/offers/card/feast.png');
+  const image = 'https://x/offers/detail/picnic.png';
+  const deal = { image, cardActionRNA: 'rewardsOverlay/picnic' };
+  expect(rules.cardImageOf(deal, initialState.au)).toBe('https://x/offers/card/picnic.png');
   // Both folders are "offers" there.
   expect(rules.cardImageOf({ ...deal, image: 'https://x/offers/a.png' }, initialState.in)).toBe(
     'https://x/offers/a.png',

@@ -22,18 +22,6 @@ export function memoryStorage(stored: Record<string, string> = {}): KeyValueStor
 export const settle = (milliseconds = 0): Promise<void> =>
   new Promise((resolve) => setTimeout(resolve, milliseconds));
 
-/** Restoration has a time limit of seconds, for which a finished test file must not wait. */
-function withoutWaiting<Result>(create: () => Result): Result {
-  const { setTimeout } = globalThis;
-  globalThis.setTimeout = ((...timer: Parameters<typeof setTimeout>) =>
-    setTimeout(...timer).unref?.()) as typeof setTimeout;
-  try {
-    return create();
-  } finally {
-    globalThis.setTimeout = setTimeout;
-  }
-}
-
 /**
  * The real store with the given subsystems, and the actions that pass through it:
  *
@@ -55,7 +43,7 @@ export function testStore(
     };
     return create(recording as typeof reducer, initial);
   };
-  const { store, persistor } = withoutWaiting(() => newStore(storage, recorder));
+  const { store, persistor } = newStore(storage, recorder);
   const rehydrated = new Promise<void>((resolve) => {
     const check = () => persistor.getState().bootstrapped && resolve();
     persistor.subscribe(check);

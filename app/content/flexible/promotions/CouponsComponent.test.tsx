@@ -26,7 +26,7 @@ const module: PromotionListModule = {
   backgroundStyle: 'Dark',
 };
 const burger = { code: 'BURGER', title: 'Burger', cardActionRNA: '/pdp/42' };
-const feast = { code: 'FEAST', title: 'Feast', cardActionRNA: 'rewardsOverlay/FEAST' };
+const picnic = { code: 'PICNIC', title: 'Picnic', cardActionRNA: 'rewardsOverlay/PICNIC' };
 
 function draw(first: CouponsResult, slices = {}) {
   let result = first;
@@ -46,7 +46,7 @@ function draw(first: CouponsResult, slices = {}) {
 }
 
 test('a tap opens the product or the deal', () => {
-  const { getByText } = draw({ data: [burger, feast] });
+  const { getByText } = draw({ data: [burger, picnic] });
   fireEvent.press(getByText('Burger'));
   expect(navigate).toHaveBeenCalledWith('PDP', {
     isTileClicked: true,
@@ -54,9 +54,9 @@ test('a tap opens the product or the deal', () => {
     itemId: '42',
     productId: 'BURGER',
   });
-  fireEvent.press(getByText('Feast'));
+  fireEvent.press(getByText('Picnic'));
   expect(openPopup).toHaveBeenCalledWith('RewardsActionModal', {
-    coupon: feast,
+    coupon: picnic,
     productBackgroundImage: null,
     backgroundStyle: 'Dark',
   });
@@ -64,7 +64,7 @@ test('a tap opens the product or the deal', () => {
 
 test('the page of a deal with an obstacle can be stored, to come back to it after signing in', () => {
   const signIn = new CouponRemediation({ translationKey: 'x' }, true, '', '', undefined, 'warn');
-  fireEvent.press(draw({ data: [{ ...feast, remediations: [signIn] }] }).getByText('Feast'));
+  fireEvent.press(draw({ data: [{ ...picnic, remediations: [signIn] }] }).getByText('Picnic'));
   const [name, params] = openPopup.mock.calls[0];
   expect(storablePlace({ routes: [{ name, params }] })?.routes).toHaveLength(1);
 });
@@ -88,7 +88,7 @@ test.each([
   ['the menu', {}, { menuReducer: { isLoading: true } }],
   ['the content', {}, { contentReducer: { isContentfulLoading: true } }],
 ])('a tap counts while %s is read again for the same order', (_, result, slices) => {
-  fireEvent.press(draw({ data: [feast], ...result }, slices).getByText('Feast'));
+  fireEvent.press(draw({ data: [picnic], ...result }, slices).getByText('Picnic'));
   expect(openPopup).toHaveBeenCalledTimes(1);
 });
 
@@ -112,7 +112,7 @@ test('after a change of order type, taps wait for the coupons that belong to it'
 
   act(() => void update({ storesReducer: { store: { id: '2' }, disposition: 'pickup' } }));
   expect(tap()).toBe(false);
-  answer({ data: [burger, feast] });
+  answer({ data: [burger, picnic] });
   expect(tap()).toBe(true);
 });
 
