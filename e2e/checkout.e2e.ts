@@ -182,9 +182,10 @@ for (const [country, storeId, phone] of [
     const here = await atCheckout(storeId, 'dine-in');
     const { page } = here;
     await fillGuestForm(page, phone);
+    const total = await totalAtCheckout(page);
+    assert.ok(await shown(page, 'btn-addPaymentMethod').isDisabled());
     await page.getByTestId('tableNumberInput').fill('7');
     await here.photograph(`checkout-${storeId}`);
-    const total = await totalAtCheckout(page);
     await chooseWay(here, /cash|現金|เงินสด/i);
     await page.getByTestId('btn-editGuest').waitFor();
     await pressPlaceOrder(page);
@@ -193,6 +194,14 @@ for (const [country, storeId, phone] of [
     assert.deepEqual([customer?.phoneNumber, tableNumber], [phone, '7']);
   });
 }
+
+test('Thailand: the wallet proposes the number that the guest gave', async () => {
+  const here = await atCheckout('TH101');
+  await fillGuestForm(here.page, '0898765432');
+  await chooseWay(here, /TrueMoney/i);
+  await shown(here.page, 'btn-placeOrder').click({ trial: true });
+  assert.equal(await here.page.getByRole('textbox').last().inputValue(), '089-876-5432');
+});
 
 async function chooseLaterTime(page: Visit['page']) {
   const [change, times] = ['btn-dispositionTimeChange', 'btn-scheduledTime'].map((id) =>
@@ -264,7 +273,11 @@ test('Canada: without a tip, a delivery can be paid on arrival', async () => {
   const { page } = here;
   await signInAtCheckout(page, 'ca');
   await page.getByTestId('btn-driverTip').filter({ hasText: 'Not now' }).click();
-  await page.getByRole('checkbox', { name: /Pay on arrival/ }).click();
+  const payOnArrival = page.getByRole('checkbox', { name: /Pay on arrival/ });
+  await payOnArrival.click();
+  await page.getByTestId('btn-changePaymentMethod').click();
+  await page.getByText('Choose how to pay below.').waitFor();
+  await payOnArrival.click();
   const total = await totalAtCheckout(page);
   await pressPlaceOrder(page);
   await progressPage(page).waitFor();

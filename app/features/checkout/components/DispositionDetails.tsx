@@ -108,9 +108,7 @@ export function DispositionDetails({
           </CartText>
         </View>
       )}
-      {disposition === 'dine-in' &&
-        app.checkout.displayTableField &&
-        app.checkout.showTableNumber && (
+      {form.asksTable && (
           <TableField
             label={getTableNumberValue()}
             mask={checkout.tableNumberMask || '[00]'}

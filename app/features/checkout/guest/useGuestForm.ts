@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
+import { logEvent } from '@/analytics';
 import { GUEST_CHECKOUT_PAGE } from '@/content/keyedPages/keys';
 import { contentfulActions, selectContentfulResponse } from '@/content/keyedPages/slice';
 import type { CmsEntry } from '@/records/cms';
@@ -18,6 +19,7 @@ import {
   OPT_IN,
   type Preference,
 } from '../rules/guestForm';
+import { createsOrderAtPress } from '../surroundings';
 
 const QUERY = {
   content_type: 'form',
@@ -41,6 +43,7 @@ export function useGuestForm(isAsked: boolean) {
   /** The guest has gone on to paying. */
   const [isLocked, setLocked] = useState(false);
   const person = isAsked ? guestOf(fields, values, isPhoneVerified, restricted) : undefined;
+  const optsIn = values[OPT_IN] === true;
 
   const load = () =>
     dispatch(contentfulActions.fetch({ contentful: getContentFulObject(), query: QUERY }));
@@ -53,11 +56,16 @@ export function useGuestForm(isAsked: boolean) {
   const finished = isLocked && person ? JSON.stringify([person, values[OPT_IN], preferences]) : '';
   const register = useEffectEvent(
     () =>
-      person && marketingCommunicationSubscription(person, values[OPT_IN] === true, preferences),
+      person && marketingCommunicationSubscription(person, optsIn, preferences),
   );
   useEffect(() => {
     if (finished) register();
   }, [finished]);
+
+  const hasBegun = Object.values(values).some((value) => typeof value === 'string');
+  useEffect(() => {
+    if (hasBegun && createsOrderAtPress()) logEvent('guestContactDetails', {});
+  }, [hasBegun]);
 
   const setValue = (name: string, value: string | boolean) =>
     setValues((held) => ({ ...held, [name]: value }));
@@ -87,6 +95,7 @@ export function useGuestForm(isAsked: boolean) {
     values,
     preferences,
     person,
+    optsIn,
     isPhoneVerified,
     isLocked,
     load,

@@ -1,4 +1,7 @@
+import { getTableNumberValidation } from '@/features/addresses';
 import type { TippingOption } from '@/records/order';
+
+import { NO_AMOUNT } from './tips';
 
 export interface Person {
   firstName: string;
@@ -36,7 +39,19 @@ export const noChoices: Choices = {
 
 export const CURB_SIDE = 'curb-side';
 
-export const isCollectionComplete = ({ collectionPoint, carPlate }: Choices): boolean =>
+const isCollectionComplete = ({ collectionPoint, carPlate }: Choices): boolean =>
   collectionPoint !== '' && (collectionPoint !== CURB_SIDE || carPlate !== '');
+
+interface Questions {
+  asksPoint: boolean;
+  asksTable: boolean;
+  tableNumber?: string | null;
+}
+
+/** Paying waits until the tip, the collection point and the table are known, where they are asked. */
+export const isSettled = (choices: Choices, { asksPoint, asksTable, tableNumber }: Questions) =>
+  choices.tip?.value !== NO_AMOUNT &&
+  (!asksPoint || isCollectionComplete(choices)) &&
+  !(asksTable && getTableNumberValidation(tableNumber));
 
 export const cleanPlate = (typed: string): string => typed.replace(/[^a-z0-9]/gi, '');

@@ -1,6 +1,6 @@
 import type { Order, TippingOption } from '@/records/order';
 
-import { noChoices } from './choices';
+import { CURB_SIDE, isSettled, noChoices } from './choices';
 import { contactProblems, personOf } from './contact';
 import { type GuestField, guestOf } from './guestForm';
 import { createOptions } from './handover';
@@ -232,4 +232,17 @@ test.each([
     tomorrow: 'tomorrow',
   };
   expect(timeLine(seconds(due), seconds('2031-03-01T13:00:00Z'), wording)).toBe(line);
+});
+
+test.each([
+  ['nothing asked', {}, {}, true],
+  ['no table', {}, { asksTable: true, tableNumber: null }, false],
+  ['a table that no store has', {}, { asksTable: true, tableNumber: '51' }, false],
+  ['a table', {}, { asksTable: true, tableNumber: '12' }, true],
+  ['no collection point', {}, { asksPoint: true }, false],
+  ['the kerb without a plate', { collectionPoint: CURB_SIDE }, { asksPoint: true }, false],
+  ['the kerb with one', { collectionPoint: CURB_SIDE, carPlate: 'AB1' }, { asksPoint: true }, true],
+])('whether paying may begin: %s', (_, chosen, asked, expected) => {
+  const questions = { asksPoint: false, asksTable: false, ...asked };
+  expect(isSettled({ ...noChoices, ...chosen }, questions)).toBe(expected);
 });

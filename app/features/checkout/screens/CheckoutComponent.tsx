@@ -55,6 +55,11 @@ export default function CheckoutComponent({ route }: ScreenProps<Params | undefi
     options.showMemberWarningMessage &&
     !options.enableGuestAddPaymentWithoutContactInfo;
 
+  function leavePayOnArrival() {
+    form.choose({ paysOnArrival: false });
+    setToast(translate('selectPaymentMethodToastMsg'));
+  }
+
   return (
     <View style={styles.page}>
       <ScrollView
@@ -104,7 +109,7 @@ export default function CheckoutComponent({ route }: ScreenProps<Params | undefi
             />
           )}
         </View>
-        <PaymentSection key={checkout.paymentRound} {...payment} />
+        <PaymentSection key={checkout.paymentRound} {...payment} onLeavePayOnArrival={leavePayOnArrival} />
       </ScrollView>
       <CheckoutStop
         stop={stop}

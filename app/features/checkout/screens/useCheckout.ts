@@ -82,7 +82,8 @@ export function useCheckout(showLoaderInitially: boolean) {
     run(async (isWanted) => {
       setStop(undefined);
       if (customer.guest.person) customer.guest.setLocked(true);
-      const choices = { ...form.choices, person: customer.person };
+      const subscribed = customer.asksGuest ? customer.guest.optsIn : form.choices.subscribed;
+      const choices = { ...form.choices, subscribed, person: customer.person };
       const ending = await placeOrder(dispatch, way, { choices, order, isWanted });
       // The cart says which dish it is.
       if (ending?.stop === 'soldOut' && isWanted()) navigation.navigate(tabNavigation.Cart);
@@ -116,7 +117,7 @@ export function useCheckout(showLoaderInitially: boolean) {
         (customer.isKnown || Boolean(options.enableGuestAddPaymentWithoutContactInfo)),
       canPlaceOrder: isReady && form.isSettled && form.hasAddressLine && customer.isKnown,
       paysOnArrival: form.choices.paysOnArrival,
-      onPayOnArrivalChange: (paysOnArrival: boolean) => form.choose({ paysOnArrival }),
+      guestPhone: customer.loggedIn ? undefined : customer.person?.phoneNumber,
       onChange: onWayChange,
       onSheetOpen,
       onPlaceOrder,

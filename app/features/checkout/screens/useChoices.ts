@@ -12,10 +12,10 @@ import type { RootState } from '@/store/types';
 import { getDataFromAsync } from '@/utils/device/storage';
 import { translate } from '@/utils/language/translation';
 
-import { type Choices, isCollectionComplete, noChoices } from '../rules/choices';
+import { type Choices, isSettled, noChoices } from '../rules/choices';
 import { addressLineProblem } from '../rules/contact';
 import { createOptions } from '../rules/handover';
-import { getDeliveryChargeForSummary, NO_AMOUNT, tipOf } from '../rules/tips';
+import { getDeliveryChargeForSummary, tipOf } from '../rules/tips';
 import { getResolvedCheckoutDeliveryAddress, selectCartData, selectPlace } from '../surroundings';
 
 /** The line of the address form that holds its note for the rider. */
@@ -40,7 +40,7 @@ export function useChoices(order: Order | undefined, isFrozen: boolean) {
   const basket = useSelector(selectCartData);
   const loggedIn = useSelector(selectIsLoggedIn);
   const place = useSelector(selectPlace);
-  const { store, additionalAddress } = useSelector((state: RootState) => state.storesReducer);
+  const { store, additionalAddress, tableNumber } = useSelector((state: RootState) => state.storesReducer);
   const savedAddresses = useSelector((state: RootState) => state.profileReducer.savedAddresses);
   const likesInHand = useSelector((state: RootState) => state.appStateReducer.isHandItToMeSelected);
   const firstLine = useSelector((state: RootState) =>
@@ -73,6 +73,8 @@ export function useChoices(order: Order | undefined, isFrozen: boolean) {
   );
   const asksAddressLine =
     isDelivery && Boolean(app.checkout.addressLineRequired && checkout.displayAddressLine2);
+  const asksTable =
+    basket.service === 'dine-in' && app.checkout.displayTableField && app.checkout.showTableNumber;
   const offered =
     tenant.enablePickupMethodDuringCheckout && basket.service === 'pickup'
       ? basket.availableCollectionPoints
@@ -128,11 +130,11 @@ export function useChoices(order: Order | undefined, isFrozen: boolean) {
     takesCash,
     asksHandover,
     asksAddressLine,
+    asksTable,
     asksTip,
     isAddressSaved: savedAddress !== undefined,
     tipAmount: getDeliveryChargeForSummary(choices.tip, order),
-    isSettled:
-      choices.tip?.value !== NO_AMOUNT && (points.length === 0 || isCollectionComplete(choices)),
+    isSettled: isSettled(choices, { asksPoint: points.length > 0, asksTable, tableNumber }),
     hasAddressLine: !asksAddressLine || !addressLineProblem(choices.addressLine),
   };
 }

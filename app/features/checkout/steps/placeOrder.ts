@@ -12,7 +12,6 @@ import {
   validateOrderAction,
 } from '@/features/orders';
 import { payOrder, type WayOfPaying } from '@/features/payments';
-import { setTableNumber } from '@/features/stores';
 import { captureException } from '@/platform/monitoring';
 import type { Order, OrderReply } from '@/records/order';
 import { answerTo } from '@/store/answerTo';
@@ -92,7 +91,6 @@ async function prepare(dispatch: Dispatch, way: WayOfPaying, plan: Plan): Promis
     dispatch,
     validateOrderAction({ ...caller(), request }),
   );
-  dispatch(setTableNumber({ tableNumber: '' }));
   if (validated.ok) return { order: validated.response.order };
   return validated.response?.basketValidationResult
     ? { isRefused: true }

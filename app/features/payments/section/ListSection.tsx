@@ -143,6 +143,7 @@ export function ListSection(props: SectionProps) {
         onChoose={choose}
         total={total}
         orderId={order?.id}
+        guestPhone={props.guestPhone}
         disabled={isBusy}
       />
       <PlaceOrder {...props} way={content.entries && wayOf(choice, provider)} />

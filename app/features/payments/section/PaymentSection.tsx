@@ -53,14 +53,14 @@ function TenderScreenSection(props: SectionProps) {
 
 /** Canada: a card is given on the gateway's page; the other way is to pay on arrival. */
 function HostedPageSection(props: SectionProps) {
-  const { isBusy, paysOnArrival, onPayOnArrivalChange } = props;
+  const { isBusy, paysOnArrival, onLeavePayOnArrival } = props;
   const takesCash = useSelector(selectAllowedTenders).includes(words.payByCash);
   const isPickup = useSelector(selectBasket)?.service !== 'delivery';
   const cash = useTenders().displayFor(words.payByCash);
   const [paysLater, setPaysLater] = useState(false);
 
   if (takesCash && (isPickup ? paysLater : paysOnArrival)) {
-    const change = () => (isPickup ? setPaysLater(false) : onPayOnArrivalChange?.(false));
+    const change = () => (isPickup ? setPaysLater(false) : onLeavePayOnArrival?.());
     return (
       <>
         <ChosenMethod

@@ -16,6 +16,7 @@ interface Props {
   onChoose: (choice: Choice) => void;
   total: number;
   orderId?: string;
+  guestPhone?: string;
   disabled?: boolean;
 }
 

@@ -33,7 +33,9 @@ export interface SectionProps {
   canPlaceOrder: boolean;
   /** The checkout's box for cash at the door. */
   paysOnArrival?: boolean;
-  onPayOnArrivalChange?: (paysOnArrival: boolean) => void;
+  onLeavePayOnArrival?: () => void;
+  /** Proposed as the number of a wallet, as a member's own is. */
+  guestPhone?: string;
   /** Told when another way of paying is ready, and when none is. */
   onChange?: (way: WayOfPaying | undefined) => void;
   /** Braintree's sheet opens while no method has been chosen. */

@@ -32,6 +32,7 @@ export interface PanelProps {
   display: TenderDisplay;
   total: number;
   orderId?: string;
+  guestPhone?: string;
 }
 
 /** For panels whose details follow from more than the customer's last touch. */
@@ -52,10 +53,10 @@ function CardPanel({ details, onChange }: PanelProps) {
   );
 }
 
-function MobileNumberComponent({ onChange }: PanelProps) {
+function MobileNumberComponent({ guestPhone, onChange }: PanelProps) {
   const { accountSettings, checkout } = useTenant().componentOptions;
   const ownNumber = useSelector(selectProfile).basic.phone ?? '';
-  const [number, setNumber] = useState(digitsOf(ownNumber));
+  const [number, setNumber] = useState(digitsOf(guestPhone ?? ownNumber));
   const [wasLeft, setLeft] = useState(number !== '');
   const isValid =
     number.length === checkout.phoneNumberLength && checkout.phoneNumberRegExp.test(number);
