@@ -59,6 +59,14 @@ test('a member of India reads the messages, changes details, and finds them afte
   assert.deepEqual(visited.problems, []);
 });
 
+test('a link to a field of the settings opens it, and leaves nothing of itself in the address', async () => {
+  const { page, address } = await visitAccount({ tenant: 'au' });
+  await page.goto('about:blank');
+  await page.goto(`${address}/account#accountsettings?field=firstName`);
+  await page.getByTestId('firstNameLabel').waitFor();
+  assert.equal(new URL(page.url()).hash, '');
+});
+
 test('a new number counts after its code; three wrong codes and a taken number are said', async () => {
   const { page, problems, photograph } = await visitAccount({ tenant: 'au' });
   await photograph('account-au');
