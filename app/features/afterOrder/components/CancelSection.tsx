@@ -84,7 +84,7 @@ export function CancelSection({ order, isByPhone = false, confirmKey }: Props) {
         )}
         text={translate('fullPaymentRefund', { storePhoneNumber })}
         isStacked={isByPhone}
-        submitText={translate(confirmKey ?? usualKey)}
+        submitText={translate(isByPhone ? 'callStore' : (confirmKey ?? usualKey))}
         submitConfirmation={() => {
           setAsking(false);
           void (isByPhone ? dialCall(storePhoneNumber) : cancel());

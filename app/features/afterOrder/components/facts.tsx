@@ -1,3 +1,4 @@
+import { maskText } from '@/components/inputs/mask';
 import { UBER_DIRECT } from '@/config/appConstants/orders';
 import { sharedConstants } from '@/config/sharedConstants';
 import { arrivalOf, orderTime, orderTitle } from '@/features/orders';
@@ -43,8 +44,9 @@ export function hoursText({ storeOpenTime, storeCloseTime }: PopupTimings): stri
 /** What customer care will ask for, about an order that the till has not taken. */
 export function CustomerFacts({ order }: OfOrder) {
   const stands = useTenantValue('componentOptions.app.checkout.completeOrderOnPosFail', false);
+  const mask = useTenantValue('componentOptions.accountSettings.phoneNumberMask', '[0000000000]');
   if (!stands || !isRefusedByTill(order)) return null;
-  const { firstName, lastName, phoneNumber } = order.customer ?? {};
+  const { firstName, lastName, phoneNumber = '' } = order.customer ?? {};
   return (
     <>
       <Fact
@@ -52,7 +54,7 @@ export function CustomerFacts({ order }: OfOrder) {
         value={[firstName, lastName].filter(Boolean).join(' ')}
         testID="txt-customerNameValue"
       />
-      <Fact title={translate('mobileNumber')} value={phoneNumber} />
+      <Fact title={translate('mobileNumber')} value={maskText(mask, phoneNumber).formatted} />
     </>
   );
 }
