@@ -1,9 +1,11 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useSelector } from 'react-redux';
 
 import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent';
 import { RetryNotice } from '@/components/messages/RetryNotice';
 import { SectionHeading } from '@/components/page/SectionHeading';
 import { replayPrivacy } from '@/components/sessionReplay';
+import { paymentWords as words } from '@/config/sharedConstants/paymentWords';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { useTenant } from '@/store/tenant';
@@ -14,6 +16,7 @@ import { LinkButton, TenderPicture, WideButton } from '../components/parts';
 import { expiryOf } from '../rules/cards';
 import { useSavedCards } from '../savedCards/useSavedCards';
 import { Waiting } from '../section/frame';
+import { selectProvider } from '../surroundings';
 import { useTenders } from '../tenders/useTenders';
 
 /** A member's saved cards. */
@@ -28,6 +31,7 @@ export function MyPaymentMethods() {
   const { displayFor } = useTenders();
   const cards = limitSavedCardList ? saved.cards.slice(0, maxSavedCardLimit) : saved.cards;
   const isFull = saved.cards.length >= maxSavedCardLimit;
+  const addsOnlyFirstCard = useSelector(selectProvider) === words.thailandPayments;
 
   if (saved.isLoading) return <Waiting />;
   if (saved.hasFailed)
@@ -85,7 +89,7 @@ export function MyPaymentMethods() {
       {showAddNewCardOption && (
         <WideButton
           text={translate('addNewCardButtonText')}
-          disabled={isFull}
+          disabled={isFull || (addsOnlyFirstCard && cards.length > 0)}
           onPress={() => navigation.navigate(popUpNavigation.ModalAddNewCard)}
           testID="btn-addNewCard"
         />
