@@ -18,5 +18,7 @@ export const fromAddressBar =
   (read: ReadPath): ReadPath =>
   (path) => {
     const link = path + takeHash();
-    return takeLastPages() ?? read(link) ?? read(path) ?? { routes: [{ name: stackNavigation.Tab }] };
+    return (
+      takeLastPages() ?? read(link) ?? read(path) ?? { routes: [{ name: stackNavigation.Tab }] }
+    );
   };

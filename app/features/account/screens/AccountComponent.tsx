@@ -19,6 +19,7 @@ import { translate } from '@/utils/language/translation';
 import { Messages } from '../components/Messages';
 import { Icon } from '../components/parts';
 import { selectHomeBlocks } from '../surroundings';
+import { fetchSignedOutPage } from './fetchSignedOutPage';
 import { type Row, useMessages, useRows, useVisit } from './useAccount';
 
 const AccountRow = ({ id, open, badge = 0 }: Row) => (
@@ -41,11 +42,6 @@ const AccountRow = ({ id, open, badge = 0 }: Row) => (
     <Icon source={Images.rightArrowIcon} />
   </TouchableOpacity>
 );
-
-/** Signing out needs no network, so a browser must have the page that follows it beforehand. */
-function fetchSignedOutPage() {
-  import('./SignedOutComponent').catch(() => undefined);
-}
 
 function SignOut() {
   const { showLogoutModal } = useTenant().componentOptions.app.account;

@@ -94,6 +94,7 @@ export function useSubscriptions(say: (key: string) => void) {
       if (await areAllAccepted(changesFor(channel, rules), isOn)) {
         const now = withChange(state, channel, isOn);
         logSubscriptions(now, offersSms);
+        if (channel !== 'sms') marketing.requestImmediateDataFlush();
         setChanged(now);
         say(isOn ? 'subscribedToastMessage' : 'unsubscribedToastMessage');
       } else if (isHere()) {

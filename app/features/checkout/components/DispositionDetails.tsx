@@ -109,13 +109,13 @@ export function DispositionDetails({
         </View>
       )}
       {form.asksTable && (
-          <TableField
-            label={getTableNumberValue()}
-            mask={checkout.tableNumberMask || '[00]'}
-            maxLength={app.checkout.tableNumberLength || 2}
-            problemOf={getTableNumberValidation}
-          />
-        )}
+        <TableField
+          label={getTableNumberValue()}
+          mask={checkout.tableNumberMask || '[00]'}
+          maxLength={app.checkout.tableNumberLength || 2}
+          problemOf={getTableNumberValidation}
+        />
+      )}
       {loggedIn && isDelivery && checkout.enableSaveAddressFeature && (
         <SaveAddress isAddressAlreadySaved={form.isAddressSaved} />
       )}

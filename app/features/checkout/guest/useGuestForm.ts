@@ -55,8 +55,7 @@ export function useGuestForm(isAsked: boolean) {
   // Only once the guest has finished: half an address can look like a whole one.
   const finished = isLocked && person ? JSON.stringify([person, values[OPT_IN], preferences]) : '';
   const register = useEffectEvent(
-    () =>
-      person && marketingCommunicationSubscription(person, optsIn, preferences),
+    () => person && marketingCommunicationSubscription(person, optsIn, preferences),
   );
   useEffect(() => {
     if (finished) register();

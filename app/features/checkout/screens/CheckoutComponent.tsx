@@ -109,7 +109,11 @@ export default function CheckoutComponent({ route }: ScreenProps<Params | undefi
             />
           )}
         </View>
-        <PaymentSection key={checkout.paymentRound} {...payment} onLeavePayOnArrival={leavePayOnArrival} />
+        <PaymentSection
+          key={checkout.paymentRound}
+          {...payment}
+          onLeavePayOnArrival={leavePayOnArrival}
+        />
       </ScrollView>
       <CheckoutStop
         stop={stop}

@@ -40,7 +40,9 @@ export function useChoices(order: Order | undefined, isFrozen: boolean) {
   const basket = useSelector(selectCartData);
   const loggedIn = useSelector(selectIsLoggedIn);
   const place = useSelector(selectPlace);
-  const { store, additionalAddress, tableNumber } = useSelector((state: RootState) => state.storesReducer);
+  const { store, additionalAddress, tableNumber } = useSelector(
+    (state: RootState) => state.storesReducer,
+  );
   const savedAddresses = useSelector((state: RootState) => state.profileReducer.savedAddresses);
   const likesInHand = useSelector((state: RootState) => state.appStateReducer.isHandItToMeSelected);
   const firstLine = useSelector((state: RootState) =>

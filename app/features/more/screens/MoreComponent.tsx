@@ -8,6 +8,7 @@ import { callSignedInApi } from '@/auth/refreshCustomer';
 import { useAttempt } from '@/components/hooks/useAttempt';
 import { RetryNotice } from '@/components/messages/RetryNotice';
 import { DeveloperMenuSlot } from '@/components/page/DeveloperMenuSlot';
+import { fetchSignedOutPage } from '@/features/account';
 import { MileageLoyalty, openCardPage } from '@/features/miles';
 import { popUpNavigation, tabNavigation } from '@/routes/names';
 import navigationService from '@/routes/navigation';
@@ -87,6 +88,9 @@ export default function MoreComponent({ navigation }: ScreenProps) {
   useEffect(() => {
     if (isFocused) dispatch(marketConfigRequest({ loggedIn, localized }));
   }, [dispatch, isFocused, loggedIn, localized]);
+  useEffect(() => {
+    if (loggedIn) fetchSignedOutPage();
+  }, [loggedIn]);
 
   const data = getMoreData(loggedIn, response);
   const press = (link: Block) =>

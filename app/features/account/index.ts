@@ -1,0 +1,1 @@
+export { fetchSignedOutPage } from './screens/fetchSignedOutPage';
