@@ -7,10 +7,8 @@ import { useSelector } from 'react-redux';
 import { useTimedMessage } from '@/components/hooks/useTimedMessage';
 import { Toast } from '@/components/messages/Toast';
 import { selectCartCount } from '@/features/basket';
-import { LocalDispositionStarter } from '@/features/orderType';
 import { tabNavigation } from '@/routes/names';
 import type { ScreenProps } from '@/routes/screen';
-import { selectIsLocalized } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
@@ -19,6 +17,7 @@ import { useLanguage } from '@/utils/language/translation';
 import { CartCheckOutComponent } from '../components/CartCheckOutComponent';
 import { CartLandingMainComponent } from '../components/CartLandingMainComponent';
 import { EmptyCart } from '../components/EmptyCart';
+import { OrderBar } from '../components/OrderBar';
 import { ArrivalOffers, StopPrompt } from '../components/popUps';
 import { CartLandingPriceDetailsComponent } from '../components/PriceDetails';
 import { useCartContent } from './useCartContent';
@@ -36,7 +35,6 @@ export function CartLandingComponent({ navigation, route }: ScreenProps) {
   const { enableFloatingCheckout, componentOptions } = useTenant();
   const { isDispositionHeaderSticky, isDispositionHeaderScrollable } = componentOptions.app.cart;
   const hasFood = useSelector(selectCartCount) > 0;
-  const isLocalized = useSelector(selectIsLocalized);
   const [message, say] = useTimedMessage<Word>(MESSAGE_MILLIS);
   const changes = useChanges(say);
   const checkout = useCheckout(navigation);
@@ -49,20 +47,19 @@ export function CartLandingComponent({ navigation, route }: ScreenProps) {
   if (hasFood && checkout.isRunning && !hasPressed) setHasPressed(true);
   if (!hasFood && hasPressed) setHasPressed(false);
 
-  const orderBar = isLocalized && <LocalDispositionStarter screenName={tabNavigation.Cart} />;
   const button = <CartCheckOutComponent checkout={checkout} isBusy={changes.isRunning} />;
   // Under this name the cart lies above the tabs, and a header stands between it and the notch.
   const hasHeader = route.name === tabNavigation.Cart;
   return (
     <SafeAreaView key={language} edges={hasHeader ? [] : ['top']} style={styles.page}>
-      {isDispositionHeaderSticky && orderBar}
+      {isDispositionHeaderSticky && <OrderBar />}
       <View style={styles.page} pointerEvents={checkout.isRunning ? 'none' : 'auto'}>
         <ScrollView
           keyboardShouldPersistTaps="handled"
           automaticallyAdjustKeyboardInsets
           showsVerticalScrollIndicator={false}
         >
-          {isDispositionHeaderScrollable && orderBar}
+          {isDispositionHeaderScrollable && <OrderBar />}
           {hasFood ? (
             <CartLandingMainComponent changes={changes} utensils={content.utensils}>
               <CartLandingPriceDetailsComponent

@@ -68,7 +68,7 @@ export function PDPComponent({ params }: { params: PDPParams }) {
     <View style={looks.screen}>
       <ScrollView ref={scroll} overScrollMode="never" testID="productPage">
         <View ref={content} collapsable={false}>
-          {hasStore && showsOrder && <LocalDispositionStarter screenName={stackNavigation.PDP} />}
+          {hasStore && showsOrder && <LocalDispositionStarter />}
           {item && (
             <>
               <PDPHeroComponent
