@@ -30,14 +30,17 @@ interface Props {
   showAsap?: boolean;
   /** "As soon as possible" leads back to the cart. */
   opensCart?: boolean;
+  /** Takes the order to as soon as possible where there may be no basket yet, and says whether it did. */
+  switchToAsap?: () => Promise<boolean>;
   /** One of the two ways out was taken. */
   onDone: () => void;
   onCancel: () => void;
 }
 
 /** The order's time cannot be met: as soon as possible, or another time? Draw it only while it is up. */
-export function ReschedulePrompt({ isSlotFull, showAsap, opensCart, onDone, onCancel }: Props) {
+export function ReschedulePrompt({ isSlotFull, showAsap, onDone, onCancel, ...props }: Props) {
   const dispatch = useDispatch();
+  const { opensCart, switchToAsap = () => rescheduleOrderToASAP(dispatch, opensCart) } = props;
   const { run, isRunning } = useAttempt();
   const [hasFailed, setHasFailed] = useState(false);
   const isNotServing = useSelector(selectIsNotServing);
@@ -47,7 +50,7 @@ export function ReschedulePrompt({ isSlotFull, showAsap, opensCart, onDone, onCa
 
   const toAsap = () =>
     run(async () => {
-      if (await rescheduleOrderToASAP(dispatch, opensCart)) onDone();
+      if (await switchToAsap()) onDone();
       else setHasFailed(true);
     });
   const toPickers = () =>

@@ -1,7 +1,8 @@
-import { useSelector } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 
 import { ModalViewComponent } from '@/components/modals/ModalViewComponent';
 import { ReschedulePrompt, showAsapButtonInsidePopup } from '@/features/basket';
+import { ASAP, retimeOrder } from '@/features/orderType';
 import { deepLinkModel, PromptBody, StoreOffline, SwitchToEventPrompt } from '@/features/product';
 import { selectSelectedDisposition, selectStore } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
@@ -25,6 +26,7 @@ export const Prompts = ({ prompt, onClose }: Props) => (
 );
 
 function Notice({ prompt, onClose }: Props) {
+  const dispatch = useDispatch();
   const store = useSelector(selectStore);
   const way = getDisplayDispositionType(useSelector(selectSelectedDisposition));
   const buttonKey = useTenantValue('componentOptions.app.plp.modelButtonText', 'BrowseStoreMenu');
@@ -53,7 +55,11 @@ function Notice({ prompt, onClose }: Props) {
         store?.summary?.orderingAttribute?.isAsapOrder ?? true,
         offersAsap,
       );
-      return <ReschedulePrompt showAsap={showAsap} onDone={onClose} onCancel={onClose} />;
+      // Customers come here because no basket could be made for their time.
+      const switchToAsap = async () => (await retimeOrder(dispatch, ASAP)).ok;
+      return (
+        <ReschedulePrompt {...{ showAsap, switchToAsap }} onDone={onClose} onCancel={onClose} />
+      );
     }
     case 'notAvailable':
       return (
