@@ -139,8 +139,6 @@ export const commonRecord = {
   addOnLimitedQuantityPerOrder: false,
   /** The product list leaves room for the seasonal-ordering note. */
   FestiveOrderingShowTextNote: false,
-  /** Minutes before closing at which a cart with items is warned. */
-  storeClosesSoonTimerInMinutes: 45,
   /** Cart and order summaries show the delivery fee in their own row. */
   showCustomDeliveryFee: false,
   /** The cart's price details show the promised-time guidance. */

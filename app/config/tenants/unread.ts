@@ -6,6 +6,7 @@
 export const unreadSettings = {
   errorScreenBtnClose: 'Take Me Home',
   paymentStatusMaxCallCount: 5,
+  storeClosesSoonTimerInMinutes: 45,
   imageCacheBurstingTag: 'gdOZD5',
   brazeEmailGroupId: '123',
   brazeSMSGroupId: '123',
@@ -219,6 +220,8 @@ export const unreadSettings = {
         qualityModifierStyle: false,
         showWithModGrpsPrice: false,
         showThresholdError: false,
+        showToastOnRemoveItem: false,
+        checkEditMessagePopup: true,
         showProductEditedBanner: false,
         discountRemoveButton: false,
         discountCardView: false,
@@ -284,9 +287,12 @@ export const unreadSettings = {
       },
       scheduledDelivery: {
         showScheduleDateTime: false,
+        showAusErrorMsgComponent: true,
+        showIndErrorMsgComponent: false,
       },
       storeSearch: {
         showMoreInfoText: false,
+        showOrderTypeError: true,
         showSheduledOrderCta: false,
         disableFormattedAddress: false,
         useAfriGis: false,
@@ -301,6 +307,13 @@ export const unreadSettings = {
       plp: {
         showStoreOfflineFlag: true,
         isScrollDispositionFlag: true,
+        validateViewModeType: false,
+        checkIsProductAvailableFlag: false,
+        closingTimeFlag: true,
+      },
+      favouriteMenu: {
+        checkIfNameExists: true,
+        showToastOnFavouriteOrder: true,
       },
       pdp: {
         isAddWebviewParamsInAllergyNutritionUrl: false,

@@ -36,6 +36,8 @@ export const unreadDifferences: Partial<Record<CountryCode, object>> = {
       app: {
         cart: {
           checkOutTotalValue: 'total',
+          showToastOnRemoveItem: true,
+          checkEditMessagePopup: false,
         },
         checkout: {
           paymentProvider: 'billdesk',
@@ -79,10 +81,13 @@ export const unreadDifferences: Partial<Record<CountryCode, object>> = {
         },
         scheduledDelivery: {
           showScheduleDateTime: true,
+          showAusErrorMsgComponent: false,
+          showIndErrorMsgComponent: true,
         },
         storeSearch: {
           showMoreInfoText: true,
           showSheduledOrderCta: true,
+          showOrderTypeError: false,
         },
         orderHistory: {
           viewReceiptMore: true,
@@ -92,6 +97,13 @@ export const unreadDifferences: Partial<Record<CountryCode, object>> = {
         },
         plp: {
           showStoreOfflineFlag: false,
+          validateViewModeType: true,
+          checkIsProductAvailableFlag: true,
+          closingTimeFlag: false,
+        },
+        favouriteMenu: {
+          checkIfNameExists: false,
+          showToastOnFavouriteOrder: false,
         },
         pdp: {
           showHeader: false,

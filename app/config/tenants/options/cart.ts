@@ -24,8 +24,6 @@ export const cart = {
   showToastAfterItemCustomized: true,
   /** A toast after a quantity change. */
   showToastOnUpdateQuantity: false,
-  /** A toast after a line is removed. */
-  showToastOnRemoveItem: false,
   /** Removal of items is confirmed in the remove-confirmation modal. */
   showRemoveItemConfirmPopUp: false,
   /** Adding an item shows a toast at the bottom of the menu, home and favourites. */
@@ -55,11 +53,6 @@ export const cart = {
   showCustomizeForFreeItem: false,
   /** A line that is the product of the basket's item promotion carries the "promo" label. */
   showProductPromoFlag: true,
-  /**
-   * After a quantity change the device-stored item-updated marker is reset to false and the cart's
-   * edit message refreshed.
-   */
-  checkEditMessagePopup: true,
   /** An excluded item chosen as a first-level modifier does not make its line unavailable. */
   disableModifierExclusion: true,
   /**

@@ -43,14 +43,8 @@ export const plp = {
   showItemsTextOnSearch: false,
   /** Button of the listing's error prompt. */
   modelButtonText: 'BrowseStoreMenu',
-  /** The listing follows a change of the view mode (list or grid) that its inputs report. */
-  validateViewModeType: false,
-  /** A closed store raises the store-closed prompt in the listing (true when absent). */
-  checkIsProductAvailableFlag: false,
   /** An emergency closure raises its own prompt in the listing (true when absent). */
   checkIsProductAvailableMeridiFlag: true,
-  /** The listing warns when the store closes in `storeClosesSoonTimerInMinutes` minutes. */
-  closingTimeFlag: true,
   /** Store search, on opening, looks up locations from the selected store's location. */
   enableGettingLocationsUsingSearchText: false,
   /** The listing draws its banner with the brand mark in its second section. */
@@ -118,16 +112,12 @@ export const favouriteMenu = {
   unavailableErrorText: false,
   /** Favourite order items show the picture from the CMS content. */
   getImageFromContent: true,
-  /** On, a favourite order is renamed without any check; off, its name must be valid and new. */
-  checkIfNameExists: true,
   /** The remove prompt explains itself on two lines, else it names the order. */
   delDescriptionValue: true,
   /** Confirm button of the remove prompt (the rename prompt uses "save"). */
   submitButtonText: 'cartRemove',
   /** Toast after a removal. */
   deleteAddressItemText: 'removedFromFav',
-  /** The toast after adding a favourite order follows the screen's own add message. */
-  showToastOnFavouriteOrder: true,
   /** Other style of the prompt's close icon. */
   closeImageStyle: true,
   /** Other style of the prompt's buttons. */

@@ -38,7 +38,7 @@ export const scheduledDelivery = {
   allowScheduleOrderForDispositions: [] as string[],
   /** Format of the dates that scheduling shows and compares. */
   dateFormat: 'DD/MM/YYYY',
-  /** Time shown before one is chosen. */
+  /** Where this is the customer's own word for as soon as possible, the time field begins with that. */
   initialDisplayTime: 'asap',
   /** Separator inside the scheduled date-and-time text of the pop-up. */
   appendComma: ', ',
@@ -55,10 +55,6 @@ export const scheduledDelivery = {
   showVynStoreNameForDelivery: true,
   /** That change button is shown when the flow allows a store change. */
   showChangeCTAForRestaurant: true,
-  /** The pop-up's order-type section shows the current error message. */
-  showAusErrorMsgComponent: true,
-  /** The pop-up shows the current error message as a block with a button. */
-  showIndErrorMsgComponent: false,
   /** Changing the order type with food in the cart first asks to clear it. */
   clearCartOnChangeDisposition: false,
   /** The same for the store. */
@@ -146,8 +142,6 @@ export const storeSearch = {
    * longitude.
    */
   addPickupAndDropoffLatLngInStatusApi: false,
-  /** The scheduling pop-up says so when no time slots are left. */
-  showOrderTypeError: true,
   /** Look of store-search errors. */
   addressErrorMessage: {
     showIcon: true,

@@ -7,7 +7,7 @@ import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent
 import { status } from '@/config/appConstants';
 import navigationService from '@/routes/navigation';
 import type { ScreenProps } from '@/routes/screen';
-import { useTenantValue } from '@/store/tenant';
+import { useTenant } from '@/store/tenant';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { BrandSansRegular } from '@/theme/fonts';
@@ -22,9 +22,6 @@ import { labelKeys, pinLabelKeys } from '../rules/validateAddress';
 import { type AddressForm, type AddressFormParams, useAddressForm } from './useAddressForm';
 
 const NO_PARAMS: AddressFormParams = {};
-/** No country's names may be longer. */
-const LONGEST_NAME = 20;
-
 /** Adds an address to the member's address book, or changes one. */
 export function ModalAddressForm({
   route,
@@ -73,8 +70,9 @@ interface PartProps {
 }
 
 function NickName({ form: { info, change, problems, rules } }: PartProps) {
-  const isOptional = useTenantValue('componentOptions.app.address.nickNameOptional', false);
-  if (!isOptional && !rules.isNickNameRequired) return null;
+  const { app, checkout } = useTenant().componentOptions;
+  const { nickNameOptional, addressNickNameCharacterLimit } = app.address;
+  if (!nickNameOptional && !rules.isNickNameRequired) return null;
   return (
     <TextInputWithRightImageComponent
       placeHolderText={translate(
@@ -85,7 +83,9 @@ function NickName({ form: { info, change, problems, rules } }: PartProps) {
       showMandatory={rules.isNickNameRequired}
       errorFlag={Boolean(problems.nickName)}
       errorMessage={problems.nickName && translate(problems.nickName)}
-      maxLength={LONGEST_NAME}
+      maxLength={
+        rules.isNickNameRequired ? checkout.nameCharacterLimit : addressNickNameCharacterLimit
+      }
       captionTestID="txt-nickNameTitle"
       testID={rules.isNickNameRequired ? 'txt-nickNameMandatory' : 'txt-nickNameOptinal'}
     />

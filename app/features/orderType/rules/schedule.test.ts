@@ -55,6 +55,15 @@ test('an order for a later day opens on that day, and confirms its own time', ()
   });
 });
 
+test.each([
+  [{ isChanged: true }, true, 'asap'],
+  [{ isChanged: true }, false, undefined],
+  // Who asked for later is not offered as soon as possible at all.
+  [{}, true, undefined],
+])('pickers opened with %j, as soon as possible proposed: %s, begin at %s', (more, on, time) => {
+  expect(initialPicks(situation({ isScheduleOrder: true, ...more }), on).time).toBe(time);
+});
+
 test('today has the slots still to come, and nothing is confirmed before one is picked', () => {
   const later = situation({ isScheduleOrder: true });
   expect(timesOf(later)).toEqual([at(TODAY, '1830'), at(TODAY, '1900')]);

@@ -103,15 +103,20 @@ const daysOf = (situation: Situation): string[] =>
     offersAsap: listsAsap(situation, true),
   });
 
-/** The picks with which the screen opens: the order's own time, as long as its day is offered. */
-export function initialPicks(situation: Situation): Picks {
+/**
+ * The picks with which the screen opens: the order's own time, as long as its day is offered.
+ *
+ * @param proposesAsap the country's time field begins with as soon as possible, not with a question
+ */
+export function initialPicks(situation: Situation, proposesAsap = false): Picks {
   const { params, isReorder, now } = situation;
   const { isScheduleOrder = false, isChangedTimeAsap = true, scheduledDateAndTime } = params;
   const { zone, isEvent, hasNight } = termsOf(situation);
   const isSchedule = isScheduleOrder;
   if (isReorder || params.timeIsPassed || params.selectFirstTimeSlot) return { isSchedule };
   if (isChangedTimeAsap && !params.isFromOrderCapacityError) {
-    return isSchedule || isEvent ? { isSchedule } : { isSchedule, time: ASAP };
+    const asks = isEvent || (isSchedule && !(proposesAsap && listsAsap(situation, true)));
+    return asks ? { isSchedule } : { isSchedule, time: ASAP };
   }
 
   const time = scheduledDateAndTime?.time;

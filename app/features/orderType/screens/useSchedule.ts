@@ -11,6 +11,7 @@ import type { OrderCapacity } from '@/records/store';
 import { answerTo } from '@/store/answerTo';
 import { selectSelectedDisposition } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
+import { translate } from '@/utils/language/translation';
 import { DayJsUtil } from '@/utils/time/dateTime';
 
 import {
@@ -77,7 +78,10 @@ export function useSchedule(params: ScheduleParams, isReorder: boolean) {
   // The store's status is that of one order type, whatever is selected on screens above this one.
   const [orderType] = useState(() => orderTypeOf(params, selected, tenant));
   const situation: Situation = { params, orderType, tenant, isReorder, now };
-  const [picks, setPicks] = useState(() => initialPicks(situation));
+  const { initialDisplayTime } = tenant.componentOptions.app.scheduledDelivery;
+  const [picks, setPicks] = useState(() =>
+    initialPicks(situation, initialDisplayTime === translate('asap')),
+  );
   const { capacity, reloadCapacity } = useCapacity(situation, dayOf(situation, picks).day);
   const schedule = scheduleOf(situation, picks, capacity);
 
