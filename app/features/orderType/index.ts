@@ -4,7 +4,7 @@
  */
 
 // ---- The one step from a choice to an order, and the ways on and back
-export { clearCart, confirmOrder, type OrderWanted } from './confirmOrder';
+export { clearCart, confirmOrder, type OrderWanted, retimeOrder } from './confirmOrder';
 export { deeplinkNavigationPDP, goOnToMenu } from './goOnToMenu';
 export { changeYourOrder } from './changeOrder';
 export { findAVynNavigation, openPickupSearch } from './findAVyn';
