@@ -5,6 +5,7 @@ import { useGetContent } from '@/content/home/useGetContent';
 import { getDispositionComponent } from '@/features/orderType';
 import type { MarketingSdk } from '@/platform/marketing';
 import type { CmsEntry } from '@/records/cms';
+import { tabNavigation } from '@/routes/names';
 import { useTenantValue } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 
@@ -45,7 +46,9 @@ export function RewardsTab(props: Props) {
   return (
     <View style={[styles.page, { paddingTop: top }]} testID="rewards-tab">
       <View style={styles.header}>
-        {homeContent.map((entry, index) => getDispositionComponent(entry, index))}
+        {homeContent.map((entry, index) =>
+          getDispositionComponent(entry, index, false, tabNavigation.Home),
+        )}
       </View>
       <ScrollView bounces={false} showsVerticalScrollIndicator={false}>
         {isMember ? (
