@@ -8,6 +8,7 @@ import { returnAddress, whenUserActs } from '@/platform/signInBrowser/visit';
 import { popUpNavigation, tabNavigation } from '@/routes/names';
 import navigationService, { tabInFront, whenNavigationReady } from '@/routes/navigation';
 import { store } from '@/store/handle';
+import { selectProfile } from '@/store/selectors';
 import { isValidAccessToken } from '@/utils/customer/customerClaims';
 import {
   openAuthBrowser,
@@ -19,7 +20,6 @@ import { tenantOption } from '@/utils/sharedState';
 import { cancelDynamicMenuTimer } from '@/utils/time/dynamicMenuTimer';
 
 import { AuthManager, type LoginFailure } from './AuthManager';
-import { selectProfile } from './surroundings';
 import { pause } from './pause';
 import * as identity from './signInIdentity';
 

@@ -6,13 +6,13 @@ import { EventType } from '@/platform/analyticsKits';
 import RNFirebase from '@/platform/firebase/RNFirebase';
 import { forgetMarketingUser, marketing } from '@/platform/marketing';
 import { store } from '@/store/handle';
+import { selectProfile } from '@/store/selectors';
 import { getCustomerInfoFromToken } from '@/utils/customer/customerClaims';
 import { logFSIdentify } from '@/utils/customer/marketingIdentity';
 import { getUpdatedPhoneNumber } from '@/utils/customer/phoneNumbers';
 import { getDataFromAsync } from '@/utils/device/storage';
 import { tenantOption } from '@/utils/sharedState';
 
-import { selectProfile } from './surroundings';
 import { whenMemberLeaves } from './personalData';
 
 /** What analytics, crash reporting and the marketing platform learn about who has signed in. */

@@ -79,5 +79,3 @@ export function selectRecentOrders({
   const lookedUp = orderReducer.pastOrderResponse;
   return [postOrderReducer.orderAccepted, Array.isArray(lookedUp) ? lookedUp[0] : undefined];
 }
-
-export const selectProfile = (state: RootState) => state.profileReducer;

@@ -1,12 +1,6 @@
-import { selectStore } from '@/store/selectors';
 import type { RootState } from '@/store/types';
 
 /** What flexible pages read of slices that belong to features; any of it may be missing. */
-
-export const selectStoreId = (state: RootState): string => {
-  const { id, storeId } = selectStore(state) ?? {};
-  return id ?? storeId ?? '';
-};
 
 export const selectIsMenuLoading = (state: RootState): boolean =>
   state.menuReducer?.isLoading ?? false;

@@ -10,7 +10,7 @@ import { marketing, type MarketingSdk } from '@/platform/marketing';
 import type { CmsEntry } from '@/records/cms';
 import { componentNames, popUpNavigation, stackNavigation, tabNavigation } from '@/routes/names';
 import navigationService from '@/routes/navigation';
-import { selectIsLoggedIn } from '@/store/selectors';
+import { selectHomeContent, selectIsLoggedIn } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { scaledHeight } from '@/theme/scale';
@@ -29,7 +29,6 @@ import {
   getOfferDealScreenOptions,
   getPromosTitle,
 } from './StackScreensUtils';
-import { selectHomeContent } from './surroundings';
 
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
 

@@ -4,9 +4,6 @@ import type { RootState } from '@/store/types';
 
 export const selectFollowedOrder = (state: RootState) => state.postOrderReducer?.orderAccepted;
 
-export const selectHomeContent = (state: RootState) =>
-  state.contentReducer?.response?.homeContentfulResp;
-
 export const selectShowsPromos = (state: RootState) => state.cartReducer?.showPromos;
 
 export const selectIsSecretMenuOpen = (state: RootState) => state.SecretMenuReducer?.showSecretMenu;
@@ -14,5 +11,3 @@ export const selectIsSecretMenuOpen = (state: RootState) => state.SecretMenuRedu
 export const selectIsNewCustomer = (state: RootState) => state.profileReducer?.isNewCustomer;
 
 export const selectIsSessionExpired = (state: RootState) => state.authReducer?.userSessionExpired;
-
-export const selectProfile = (state: RootState) => state.profileReducer;

@@ -1,4 +1,5 @@
 import type { Basket } from '@/records/basket';
+import type { CmsEntry } from '@/records/cms';
 import type { MarketFields } from '@/records/market';
 import type { StoreRecord } from '@/records/store';
 import type { RootState } from '@/store/types';
@@ -28,8 +29,24 @@ export const selectSelectedDisposition = ({ storesReducer }: RootState): string 
 export const selectStore = ({ storesReducer }: RootState): StoreRecord | undefined =>
   storesReducer?.store;
 
+/** Empty while there is no store. */
+export const selectStoreId = (state: RootState): string =>
+  selectStore(state)?.id || selectStore(state)?.storeId || '';
+
+export const selectStoreZone = (state: RootState): string | undefined =>
+  selectStore(state)?.summary?.timeZoneIANA;
+
 export const selectBasket = ({ cartReducer }: RootState): Partial<Basket> | undefined =>
   cartReducer?.cartData;
+
+export const selectHasFood = (state: RootState): boolean =>
+  Boolean(selectBasket(state)?.foodLines?.length);
+
+export const selectProfile = (state: RootState) => state.profileReducer;
+
+/** The blocks of the home page, once they have come. */
+export const selectHomeContent = ({ contentReducer }: RootState): CmsEntry[] | undefined =>
+  contentReducer?.response?.homeContentfulResp ?? undefined;
 
 const NO_MARKET: MarketFields = {};
 

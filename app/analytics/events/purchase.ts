@@ -5,6 +5,7 @@ import type { Order } from '@/records/order';
 import type { StoreRecord } from '@/records/store';
 import type { AppState } from '@/store/appState';
 import { getStoreDetails } from '@/utils/ordering/dispositions';
+import { sum } from '@/utils/ordering/prices';
 import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { NOT_AVAILABLE } from '../providers/values';
@@ -84,8 +85,6 @@ function getAppsFlyerData(items: Items) {
     itemQuantity: valuesOf('item_quantity'),
   };
 }
-
-const sum = (values: number[]): number => values.reduce((total, value) => total + value, 0);
 
 const dateText = (seconds?: number): string => {
   const { dateFormatYYYYMMDD, timeFormatWithSecs24 } = sharedConstants;

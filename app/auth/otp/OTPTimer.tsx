@@ -5,6 +5,7 @@ import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { colors } from '@/theme/colors';
 import { brandSansMedium, BrandSansRegular } from '@/theme/fonts';
 import { translate } from '@/utils/language/translation';
+import { countdownText } from '@/utils/time/clockTexts';
 
 interface Props {
   /** How long a code can be used, in seconds. */
@@ -47,9 +48,6 @@ function useCountdown(from: number, isRunning: boolean) {
   return { remaining, restart: () => setRemaining(from) };
 }
 
-const asClock = (seconds: number) =>
-  `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}`;
-
 /** Says how long the sent code can still be used, and offers another one. */
 export function OTPTimer({
   timeSrc = 179,
@@ -88,7 +86,7 @@ export function OTPTimer({
       >
         {isExpired
           ? translate('codeExpiredMessage')
-          : `${translate('codeExpireMessage')} ${asClock(remaining)}`}
+          : `${translate('codeExpireMessage')} ${countdownText(remaining)}`}
       </Text>
       {shouldShowResendCode && (
         <TouchableOpacity

@@ -1,10 +1,10 @@
 import { tmwOtpPaymentErrorCode } from '@/config/appConstants';
 import { popUpNavigation, stackNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
+import { selectProfile } from '@/store/selectors';
 import { tenantValue } from '@/store/tenant';
 import type { AppStore } from '@/store/types';
 
-import { selectProfile } from '../surroundings';
 import { generateOTP, validateOTP } from './actions';
 import {
   type ProfileUpdate,

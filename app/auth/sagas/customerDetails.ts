@@ -5,6 +5,7 @@ import endpointCatalogue from '@/api/endpoints';
 import invokeApi, { type ApiResult } from '@/api/invokeApi';
 import type { CustomerReply } from '@/records/profile';
 import { store } from '@/store/handle';
+import { selectProfile } from '@/store/selectors';
 import type { RootState } from '@/store/types';
 
 import { AuthManager } from '../AuthManager';
@@ -12,7 +13,6 @@ import {
   getCustomerInfoError,
   getCustomerInfoSuccess,
   getUserInfoFromUserMiles,
-  selectProfile,
   type getCustomerInfo,
   type UserData,
 } from '../surroundings';

@@ -1,6 +1,8 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 
 import { newAttempt } from '@/store/attempt';
+
+import { useIsHere } from './useIsHere';
 
 /**
  * For a press that starts requests. A second press does nothing until the steps of the first have
@@ -17,13 +19,7 @@ import { newAttempt } from '@/store/attempt';
 export function useAttempt() {
   const [isRunning, setIsRunning] = useState(false);
   const [attempt] = useState(() => newAttempt(setIsRunning));
-  const isHere = useRef(true);
-  useEffect(() => {
-    isHere.current = true;
-    return () => {
-      isHere.current = false;
-    };
-  }, []);
+  const isHere = useIsHere();
 
   return {
     isRunning,

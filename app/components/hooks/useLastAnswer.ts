@@ -1,4 +1,6 @@
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
+
+import { useIsHere } from './useIsHere';
 
 /**
  * For questions of a screen whose answers lead on from it. Only the last question gets its answers, and
@@ -10,13 +12,7 @@ import { useEffect, useRef } from 'react';
  */
 export function useLastAnswer() {
   const last = useRef(0);
-  const isHere = useRef(true);
-  useEffect(() => {
-    isHere.current = true;
-    return () => {
-      isHere.current = false;
-    };
-  }, []);
+  const isHere = useIsHere();
 
   return {
     ask: () => {

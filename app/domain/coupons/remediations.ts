@@ -1,3 +1,5 @@
+import { capitalizeFirstChar } from '@/utils/language/texts';
+
 import type { PromotionCondition } from './backEndRecords';
 import { allowedServices, messageOf } from './conditions';
 import { CouponRemediation } from './Coupon';
@@ -11,8 +13,6 @@ interface Situation {
   /** The basket's order type. */
   service?: string;
 }
-
-const withCapital = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
 
 /** The condition's own words, or else a text of the app that is named after it. */
 function explain(condition: PromotionCondition) {
@@ -30,7 +30,7 @@ function remedyFor(
   }
   const services = allowedServices(condition);
   if (services.length > 0 && !services.includes(service)) {
-    const action = `change${withCapital(services[0])}`;
+    const action = `change${capitalizeFirstChar(services[0])}`;
     return [
       new CouponRemediation(...explain(condition), action, '/modifyOrder', undefined, 'warn'),
     ];

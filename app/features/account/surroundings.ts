@@ -1,4 +1,3 @@
-import type { CmsEntry } from '@/records/cms';
 import type { RootState } from '@/store/types';
 
 export const selectBasic = ({ profileReducer }: RootState) => profileReducer.basic;
@@ -6,6 +5,3 @@ export const selectBasic = ({ profileReducer }: RootState) => profileReducer.bas
 /** The customer has agreed to what the marketing platform needs. */
 export const selectHasConsent = ({ profileReducer }: RootState) =>
   profileReducer.brazeSdkEnabled ?? true;
-
-export const selectHomeBlocks = ({ contentReducer }: RootState): CmsEntry[] | null | undefined =>
-  contentReducer.response.homeContentfulResp;

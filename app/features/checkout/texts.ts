@@ -6,6 +6,7 @@ import {
 } from '@/features/addresses';
 import { getStoreName } from '@/features/orderType';
 import type { RootState } from '@/store/types';
+import { capitalizeFirstChar } from '@/utils/language/texts';
 import { getLanguage, translate } from '@/utils/language/translation';
 import { getAddress, getCityAddress } from '@/utils/places/addressTexts';
 import { tenantOption } from '@/utils/sharedState';
@@ -55,5 +56,5 @@ export function selectTimeText({ storesReducer: { store, fulfillment } }: RootSt
     today: translate('today'),
     tomorrow: translate('tomorrow'),
   });
-  return text.charAt(0).toUpperCase() + text.slice(1);
+  return capitalizeFirstChar(text);
 }

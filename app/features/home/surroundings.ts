@@ -1,10 +1,8 @@
-import type { CmsEntry } from '@/records/cms';
 import {
-  selectBasket,
   selectDisposition,
   selectIsLocalized,
   selectMarket,
-  selectStore,
+  selectStoreId,
 } from '@/store/selectors';
 import type { RootState } from '@/store/types';
 
@@ -12,18 +10,7 @@ import type { Customer } from './rules/nearestStore';
 
 /* What the home page reads of slices that belong to others. */
 
-export const selectHomeContent = (state: RootState): CmsEntry[] | undefined =>
-  state.contentReducer.response.homeContentfulResp ?? undefined;
-
 export const selectUserStatus = (state: RootState) => state.appStateReducer.userStatus;
-
-export const selectProfile = (state: RootState) => state.profileReducer;
-
-export const selectStoreId = (state: RootState): string =>
-  selectStore(state)?.id ?? selectStore(state)?.storeId ?? '';
-
-export const selectHasFood = (state: RootState): boolean =>
-  Boolean(selectBasket(state)?.foodLines?.length);
 
 export const selectOrderAddress = (state: RootState): string | undefined =>
   state.storesReducer.geolocationResult?.[0]?.formatted_address;

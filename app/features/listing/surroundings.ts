@@ -4,7 +4,6 @@ import {
   selectMenuCategories,
   validateCategoryExpiryWithUrl,
 } from '@/features/menu';
-import { getStoreId } from '@/features/stores';
 import type { CmsPicture } from '@/records/cms';
 import type { MenuCategory } from '@/records/menu';
 import {
@@ -12,7 +11,7 @@ import {
   selectDisposition,
   selectIsLocalized,
   selectMarket,
-  selectStore,
+  selectStoreId,
 } from '@/store/selectors';
 import { tenantValue } from '@/store/tenant/selectors';
 import type { RootState } from '@/store/types';
@@ -22,10 +21,6 @@ import type { Situation } from './rules/links';
 import { newPLP, type SecretMenu } from './rules/sections';
 
 /* What the listing reads of the slices of others. */
-
-export const selectStoreId = (state: RootState): string => getStoreId(selectStore(state)) ?? '';
-
-export const selectStoreZone = (state: RootState) => selectStore(state)?.summary?.timeZoneIANA;
 
 /** Epoch seconds; 0 for as soon as possible. */
 export function selectOrderTime({ storesReducer }: RootState): number {

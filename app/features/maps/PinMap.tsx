@@ -13,6 +13,7 @@ import type { RootState } from '@/store/types';
 import { Images } from '@/theme/images';
 import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
 import { translate } from '@/utils/language/translation';
+import { isSamePoint } from '@/utils/places/geoToSearch';
 
 import { MapFrame } from './MapFrame';
 import { AfriGisMapWebView } from './webMap/AfriGisMapWebView';
@@ -36,9 +37,6 @@ const around = ({ latitude, longitude }: Coordinates): MapRegion => ({
   latitudeDelta: SPAN,
   longitudeDelta: SPAN,
 });
-
-const isSamePoint = (a: Coordinates, b: Coordinates) =>
-  a.latitude === b.latitude && a.longitude === b.longitude;
 
 /**
  * A map on which the customer puts a pin. It moves below a pin that stays in its middle, or the pin is

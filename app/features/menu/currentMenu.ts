@@ -1,11 +1,11 @@
 import { currentState } from '@/domain/surroundings';
 import { store } from '@/store/handle';
-import { selectDisposition, selectStore } from '@/store/selectors';
+import { selectDisposition, selectStore, selectStoreZone } from '@/store/selectors';
 import type { RootState } from '@/store/types';
 import { getExclusionPayload } from '@/utils/time/requestedTime';
 
 import { fetchMenuAction, type MenuPayload } from './actions';
-import { selectOrderFulfillment, selectStoreZone } from './surroundings';
+import { selectOrderFulfillment } from './surroundings';
 
 /** The chosen store's menu, or the country's while there is none. */
 export const menuPayloadOf = (state: RootState): Required<MenuPayload> => ({

@@ -1,6 +1,6 @@
 import type { BasketLine } from '@/records/basket';
 import type { Fulfillment } from '@/records/store';
-import { selectBasket, selectStore } from '@/store/selectors';
+import { selectBasket } from '@/store/selectors';
 import type { RootState } from '@/store/types';
 
 /* What this feature reads of slices that belong to others; any of it may be missing. */
@@ -9,9 +9,6 @@ const NO_LINES: BasketLine[] = [];
 
 export const selectFoodLines = (state: RootState): BasketLine[] =>
   selectBasket(state)?.foodLines ?? NO_LINES;
-
-export const selectStoreZone = (state: RootState): string | undefined =>
-  selectStore(state)?.summary?.timeZoneIANA;
 
 export const selectOrderFulfillment = (state: RootState): Fulfillment =>
   state.storesReducer?.fulfillment ?? {};

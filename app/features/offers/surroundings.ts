@@ -12,8 +12,6 @@ export const selectHeldCodes = createSelector(
   (lines = []) => lines.map(({ couponCode }) => couponCode ?? ''),
 );
 
-export const selectHasFood = (state: RootState) => Boolean(selectBasket(state)?.foodLines?.length);
-
 export const selectBucketSize = (state: RootState): string =>
   String(state.appStateReducer.bucketProperty?.bucketSize ?? '');
 

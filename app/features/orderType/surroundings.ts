@@ -9,8 +9,6 @@ export const selectOrderContext = (state: RootState) => state.storesReducer;
 
 export const selectFulfillment = (state: RootState) => state.storesReducer.fulfillment;
 
-export const selectZone = (state: RootState) => state.storesReducer.store?.summary?.timeZoneIANA;
-
 export const selectCart = (state: RootState) => state.cartReducer;
 
 export function selectHasFood(state: RootState): boolean {

@@ -24,8 +24,6 @@ export const caller = () => ({
 export const selectProvider = ({ tenantReducer }: RootState): string =>
   tenantReducer.componentOptions.payment.paymentProvider ?? '';
 
-export const selectProfile = ({ profileReducer }: RootState) => profileReducer;
-
 const NONE: string[] = [];
 export const selectAllowedTenders = (state: RootState) =>
   selectBasket(state)?.allowedTenders ?? NONE;

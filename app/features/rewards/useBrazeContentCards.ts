@@ -3,8 +3,8 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { AppState } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { selectProfile } from '@/auth/surroundings';
 import { CONTENT_CARDS_UPDATED, type ContentCard, type MarketingSdk } from '@/platform/marketing';
+import { selectProfile } from '@/store/selectors';
 import type { RootState } from '@/store/types';
 
 const NO_CARDS: ContentCard[] = [];

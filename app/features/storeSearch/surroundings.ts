@@ -8,8 +8,6 @@ export const selectIsReorder = (state: RootState): boolean =>
 export const selectIsFindAStore = ({ storesReducer }: RootState): boolean =>
   storesReducer.onStoreFindAVynPage;
 
-export const selectProfile = ({ profileReducer }: RootState) => profileReducer;
-
 /** What the geocoder found last for a text, on whichever screen. */
 export function selectLastFound({ placesAutocompleteReducer }: RootState): OrderPlace | undefined {
   const { geolocationResult: [result] = [], deliveryAddress } = placesAutocompleteReducer;

@@ -7,8 +7,7 @@ import { LoginManager } from '@/auth/LoginManager';
 import { EventType } from '@/platform/analyticsKits';
 import { whenNavigationReady } from '@/routes/navigation';
 import { setUserParams } from '@/store/appState';
-
-import { selectProfile } from '../surroundings';
+import { selectProfile } from '@/store/selectors';
 
 const { LOGOUT_USER_FAILURE, LOGOUT_USER_SUCCESS } = authActionTypes;
 

@@ -1,12 +1,6 @@
 import { Alert } from 'react-native';
 
-export interface Question {
-  title: string;
-  message: string;
-  accept: string;
-  /** Without it the question can only be accepted. */
-  dismiss?: string;
-}
+import type { Question } from './types';
 
 /** The system's own message box. */
 export function showMessage(title: string, message = ''): void {

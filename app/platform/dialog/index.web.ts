@@ -1,9 +1,4 @@
-export interface Question {
-  title: string;
-  message: string;
-  accept: string;
-  dismiss?: string;
-}
+import type { Question } from './types';
 
 export function showMessage(title: string, message = ''): void {
   window.alert([title, message].filter(Boolean).join('\n\n'));

@@ -28,3 +28,6 @@ export function getAndCheckIfOneTrue<First, Second>(first: First, second: Second
 export function getFirstItem<Item>(list?: Item[] | null): Item | never[] {
   return list?.[0] ?? [];
 }
+
+export const capitalizeFirstChar = (text: string): string =>
+  text.charAt(0).toUpperCase() + text.slice(1);

@@ -168,7 +168,7 @@ function ownPriceWithoutTax(modifier?: PricedModifier): number | string | undefi
 const modifierPriceWithoutTax = (modifier?: PricedModifier): number =>
   wholeNumber(ownPriceWithoutTax(modifier)) ?? 0;
 
-const sum = (values: number[]): number => values.reduce((total, value) => total + value, 0);
+export const sum = (values: number[]): number => values.reduce((total, value) => total + value, 0);
 
 function wholeNumber(value: unknown): number | undefined {
   const number = parseInt(String(value), 10);

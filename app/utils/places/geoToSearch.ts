@@ -196,3 +196,6 @@ export function checkAndProceed<Store extends StoreRecord>({
     ? getSortedNearbyStores({ ...limits, stores: sorted, numberOfStores: noOfStores })
     : sorted;
 }
+
+export const isSamePoint = (a?: Coordinates, b?: Coordinates): boolean =>
+  a?.latitude === b?.latitude && a?.longitude === b?.longitude;

@@ -50,3 +50,7 @@ function secondsOfClock(text: string): number {
   const hour = half ? (hours % 12) + (half === 'PM' ? 12 : 0) : hours;
   return hour * 3600 + minutes * 60 + seconds;
 }
+
+/** Seconds as a countdown shows them: "4:05". */
+export const countdownText = (seconds: number): string =>
+  `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}`;

@@ -7,12 +7,12 @@ import type { Coupon } from '@/domain/coupons/Coupon';
 import type { PromotionListModule } from '@/domain/flexibleContent/models';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
-import { selectDisposition, selectIsLocalized } from '@/store/selectors';
+import { selectDisposition, selectIsLocalized, selectStoreId } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
 import { fontFamily } from '@/theme/fonts';
 import { translate } from '@/utils/language/translation';
 
-import { selectIsContentLoading, selectIsMenuLoading, selectStoreId } from '../../surroundings';
+import { selectIsContentLoading, selectIsMenuLoading } from '../../surroundings';
 import { CouponCarousel } from './CouponCarousel';
 import type { CouponListProps } from './couponItems';
 import { CouponList } from './CouponList';

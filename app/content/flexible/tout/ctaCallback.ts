@@ -1,9 +1,9 @@
 import { LoginManager } from '@/auth/LoginManager';
-import { selectProfile } from '@/auth/surroundings';
 import { openLink } from '@/platform/appLinks';
 import { popUpNavigation, stackNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { store } from '@/store/handle';
+import { selectProfile } from '@/store/selectors';
 
 const showPromos = () => navigation.navigate(stackNavigation.Tab, { screen: tabNavigation.Promos });
 

@@ -1,5 +1,4 @@
 import { logEvent } from '@/analytics/events/logEvent';
-import { selectProfile } from '@/auth/surroundings';
 import {
   CONTENT_DESCRIPTION,
   flexibleComponentElements as kinds,
@@ -7,6 +6,7 @@ import {
 import { EventType } from '@/platform/analyticsKits';
 import { marketing } from '@/platform/marketing';
 import { store } from '@/store/handle';
+import { selectProfile } from '@/store/selectors';
 
 import { elementsOfKind, type ToutModule } from '../elements';
 

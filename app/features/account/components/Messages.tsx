@@ -6,6 +6,7 @@ import { hiddenFromReaders } from '@/components/accessibility';
 import { PageNotice } from '@/components/messages/PageNotice';
 import { ModalComponent } from '@/components/modals/ModalComponent';
 import { SectionHeading } from '@/components/page/SectionHeading';
+import { Icon } from '@/components/pictures/Icon';
 import { VynImage } from '@/components/pictures/VynImage';
 import { CartText } from '@/features/basket';
 import { type ContentCard, marketing } from '@/platform/marketing';
@@ -13,7 +14,7 @@ import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
-import { Icon, TextLink } from './parts';
+import { TextLink } from './parts';
 
 function useCards() {
   const [cards, setCards] = useState<ContentCard[] | 'failed'>();
@@ -94,7 +95,7 @@ export function Messages({ onClose }: { onClose: () => void }) {
               onPress={onClose}
               style={styles.close}
             >
-              <Icon source={Images.closeIcon} />
+              <Icon source={Images.closeIcon} size={16} />
             </TouchableOpacity>
           </View>
           {content}

@@ -1,19 +1,14 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
-import { hiddenFromReaders } from '@/components/accessibility';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { SectionHeading } from '@/components/page/SectionHeading';
-import { VynImage } from '@/components/pictures/VynImage';
+import { Icon } from '@/components/pictures/Icon';
 import { replayPrivacy } from '@/components/sessionReplay';
 import { CartText } from '@/features/basket';
 import { colors } from '@/theme/colors';
 import type { Drawing } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
-
-export const Icon = ({ source, size = 16 }: { source: Drawing; size?: number }) => (
-  <VynImage source={source} isSvgImage svgWidth={size} svgHeight={size} {...hiddenFromReaders} />
-);
 
 interface LinkProps {
   text: string;

@@ -6,19 +6,18 @@ import { useSelector } from 'react-redux';
 import { AuthManager } from '@/auth/AuthManager';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { VynHeaderBackButton } from '@/components/header';
+import { Icon } from '@/components/pictures/Icon';
 import { CartText, Question } from '@/features/basket';
 import { WelcomeMessageBanner } from '@/features/home';
 import { getDispositionComponent } from '@/features/orderType';
 import { tabNavigation } from '@/routes/names';
-import { selectMarket } from '@/store/selectors';
+import { selectHomeContent, selectMarket } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
 import { Messages } from '../components/Messages';
-import { Icon } from '../components/parts';
-import { selectHomeBlocks } from '../surroundings';
 import { fetchSignedOutPage } from './fetchSignedOutPage';
 import { type Row, useMessages, useRows, useVisit } from './useAccount';
 
@@ -39,7 +38,7 @@ const AccountRow = ({ id, open, badge = 0 }: Row) => (
         </CartText>
       </View>
     )}
-    <Icon source={Images.rightArrowIcon} />
+    <Icon source={Images.rightArrowIcon} size={16} />
   </TouchableOpacity>
 );
 
@@ -91,7 +90,7 @@ function useWayBackToMore() {
 /** A member's first page: the ways to everything that the chain keeps for them. */
 export function AccountComponent() {
   const { showDispositionBanner } = useTenant().componentOptions.app.account;
-  const blocks = useSelector(selectHomeBlocks) ?? [];
+  const blocks = useSelector(selectHomeContent) ?? [];
   const [link] = useSelector(selectMarket).account?.fields?.pageLink ?? [];
   const messages = useMessages();
   const rows = useRows(messages);

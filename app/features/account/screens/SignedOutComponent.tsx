@@ -6,6 +6,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { AuthManager } from '@/auth/AuthManager';
 import { LoginManager } from '@/auth/LoginManager';
 import { ActionButton } from '@/components/buttons/ActionButton';
+import { Icon } from '@/components/pictures/Icon';
 import { TENANT_CODE } from '@/config/build';
 import type { CountryCode } from '@/config/keys';
 import { fetchCurrentMenu } from '@/features/menu';
@@ -22,8 +23,6 @@ import { colors } from '@/theme/colors';
 import { fontFamily, newHeadingMD } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
-
-import { Icon } from '../components/parts';
 
 interface Reason {
   isDeleteAccount?: boolean;

@@ -4,6 +4,7 @@ import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { useTimedMessage } from '@/components/hooks/useTimedMessage';
 import { ErrorLine } from '@/components/inputs/ErrorLine';
 import { LiveText } from '@/components/messages/LiveText';
+import { Icon } from '@/components/pictures/Icon';
 import { replayPrivacy } from '@/components/sessionReplay';
 import { CartText } from '@/features/basket';
 import { appStyles } from '@/theme/appStyles';
@@ -11,8 +12,6 @@ import { colors } from '@/theme/colors';
 import { BrandSansRegular } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
-
-import { Icon } from '../components/parts';
 
 const HINT_MILLIS = 2000;
 

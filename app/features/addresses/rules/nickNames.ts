@@ -1,11 +1,10 @@
 import type { SavedAddress } from '@/records/place';
+import { capitalizeFirstChar } from '@/utils/language/texts';
 import { translate } from '@/utils/language/translation';
 
 /** The names that members give their addresses at the checkout. */
 
 const plain = (name = '') => name.trim().toLowerCase();
-
-const firstUpper = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
 
 const standardName = () => plain(translate('addressValue'));
 
@@ -33,7 +32,7 @@ export function getUniqueAddressName(
   const base = plain(nickName) || standardName();
   const names = savedAddresses.map(({ name }) => plain(name));
   const name = isMadeUnique ? generateUniqueAddressName(names, base) : base;
-  return firstUpper(name);
+  return capitalizeFirstChar(name);
 }
 
 const checkIfNicknameHasSpecialChars = (nickName: string, expression: RegExp): boolean =>

@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { stateForReaders } from '@/components/accessibility';
+import { Icon } from '@/components/pictures/Icon';
 import {
   CartLandingProductImage,
   CartText,
@@ -24,7 +25,7 @@ import { goToPDP, navigateToMiniCustomizationPage, stepQuantity } from '../lineC
 import { controlsOf, nameOfLine, priceOfLine } from '../rules/lines';
 import type { Changes } from '../screens/useChanges';
 import { EventWarning } from './EventWarning';
-import { Alert, Icon, layout, Link, Stepper } from './parts';
+import { Alert, layout, Link, Stepper } from './parts';
 
 function showMessageNotInDisposition(service: string): string {
   const base = translate('dispositionItemNotAvailable');

@@ -5,6 +5,7 @@ import { useSelector } from 'react-redux';
 import { imageEndPointURL } from '@/api/endpoints';
 import { stateForReaders } from '@/components/accessibility';
 import { ActionButton } from '@/components/buttons/ActionButton';
+import { Icon } from '@/components/pictures/Icon';
 import { imageType } from '@/config/appConstants';
 import type { OSCouponDataModel } from '@/domain/coupons/backEndRecords';
 import { CartLineItemImageComponent, CartText } from '@/features/basket';
@@ -17,7 +18,7 @@ import { translate } from '@/utils/language/translation';
 import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { bannerOf, getTimeString } from '../rules/coupons';
-import { Alert, Icon, layout, Link } from './parts';
+import { Alert, layout, Link } from './parts';
 
 function useSecondsUntil(end: number, isCounting: boolean): number {
   const [now, setNow] = useState(() => DayJsUtil.nowInEpoch());
@@ -91,7 +92,7 @@ export function OfferCard({ coupon, isInCart, isOpen, error, onToggle, onRedeem 
         <View style={layout.fill}>
           {(hasTimer || Boolean(text)) && (
             <View style={[layout.row, styles.banner]}>
-              {hasTimer && <Icon source={Images.timer} />}
+              {hasTimer && <Icon source={Images.timer} size={16} />}
               <CartText color={colors.RED}>{hasTimer ? getTimeString(secondsLeft) : text}</CartText>
             </View>
           )}

@@ -2,6 +2,7 @@ import { Fragment, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { Icon } from '@/components/pictures/Icon';
 import { NOT_NOW } from '@/config/appConstants';
 import {
   CartText,
@@ -35,7 +36,7 @@ import {
   useCharityChange,
   useServiceItem,
 } from './charity';
-import { Alert, Icon, layout, TickRow } from './parts';
+import { Alert, layout, TickRow } from './parts';
 import { AppliedPromotions, OffersBanner } from './promotions';
 
 function CartLargeCarryBagComponent({ changes }: { changes: Changes }) {
@@ -133,7 +134,7 @@ export function CartLandingPriceDetailsComponent({ changes, charge, donation, ch
       {children}
       {tenant.showPromiseTimeCartGuidance && (
         <View style={[layout.card, layout.row, styles.guidance]}>
-          <Icon source={Images.pdpError} />
+          <Icon source={Images.pdpError} size={16} />
           <CartText style={layout.fill}>
             {guidance}
             <CartText look="strong" style={styles.stressed}>

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, Switch, View } from 'react-native';
 
 import { hiddenFromReaders, stateForReaders } from '@/components/accessibility';
+import { Icon } from '@/components/pictures/Icon';
 import { VynImage } from '@/components/pictures/VynImage';
 import { asyncStorageKeys } from '@/config/appConstants';
 import { currentState } from '@/domain/surroundings';
@@ -18,7 +19,7 @@ import { addItems, removeLines, setQuantity } from '../requests';
 import { utensilKind, utensilQuantity } from '../rules/lines';
 import type { UtensilContent } from '../screens/useCartContent';
 import type { Changes } from '../screens/useChanges';
-import { Icon, layout, Stepper } from './parts';
+import { layout, Stepper } from './parts';
 
 const MOST = 10;
 const { UTENSIL_QUANTITIES, UTENSIL_SWITCH } = asyncStorageKeys;

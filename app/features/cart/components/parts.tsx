@@ -2,10 +2,10 @@ import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
-import { hiddenFromReaders, stateForReaders } from '@/components/accessibility';
+import { stateForReaders } from '@/components/accessibility';
 import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent';
 import { ModalWindow } from '@/components/modals/ModalWindow';
-import { VynImage } from '@/components/pictures/VynImage';
+import { Icon } from '@/components/pictures/Icon';
 import { CartText } from '@/features/basket';
 import { colors } from '@/theme/colors';
 import { type Drawing, Images } from '@/theme/images';
@@ -23,10 +23,6 @@ export const layout = StyleSheet.create({
   dimmed: { opacity: 0.5 },
   underlined: { textDecorationLine: 'underline' },
 });
-
-export const Icon = ({ source, size = 16 }: { source: Drawing; size?: number }) => (
-  <VynImage source={source} svgWidth={size} svgHeight={size} {...hiddenFromReaders} />
-);
 
 export const Alert = ({ message, type = 'error' }: { message?: string | false; type?: string }) =>
   message ? <InlineAlertComponent type={type} message={message} /> : null;

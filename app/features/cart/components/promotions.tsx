@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux';
 
 import { LoginManager } from '@/auth/LoginManager';
 import { hiddenFromReaders } from '@/components/accessibility';
+import { Icon } from '@/components/pictures/Icon';
 import { VynImage } from '@/components/pictures/VynImage';
 import { IS_REGISTER_USER } from '@/config/appConstants';
 import { CartText, isApplied, selectCart } from '@/features/basket';
@@ -20,7 +21,7 @@ import { translate } from '@/utils/language/translation';
 import { tenantOption } from '@/utils/sharedState';
 
 import { reasonsOf } from '../rules/coupons';
-import { Icon, layout, Link } from './parts';
+import { layout, Link } from './parts';
 
 const navigateToCoupons = () =>
   navigation.navigate(

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { useAttempt } from '@/components/hooks/useAttempt';
+import { Icon } from '@/components/pictures/Icon';
 import { replayPrivacy } from '@/components/sessionReplay';
 import { getTableNumberValidation, getTableNumberValue } from '@/features/addresses';
 import { CartText, useGiftCardQuestion } from '@/features/basket';
@@ -17,7 +18,7 @@ import { translate } from '@/utils/language/translation';
 import { addressLineProblem } from '../rules/contact';
 import type { Form } from '../screens/useChoices';
 import { selectDeliveryText, selectStoreAddress, selectStoreName, selectTimeText } from '../texts';
-import { Block, Entry, Icon, looks, TableField, TextLink } from './parts';
+import { Block, Entry, looks, TableField, TextLink } from './parts';
 import { SaveAddress } from './SaveAddress';
 
 const titleKeys: Record<string, string | undefined> = {
@@ -31,7 +32,7 @@ function Place({ isDelivery }: { isDelivery: boolean }) {
   const name = useSelector(selectStoreName);
   return (
     <View style={looks.row} {...replayPrivacy('fs-mask')}>
-      <Icon source={Images.locationPinGray} />
+      <Icon source={Images.locationPinGray} size={20} />
       <View style={looks.fill}>
         {!isDelivery && (
           <CartText look="strong" testID="txt-checkoutstoreName">
@@ -102,7 +103,7 @@ export function DispositionDetails({
       )}
       {app.checkout.showTimeSlot && (
         <View style={looks.row}>
-          <Icon source={Images.time} />
+          <Icon source={Images.time} size={20} />
           <CartText look="strong" testID="txt-checkoutdispalyTime">
             {time}
           </CartText>

@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
+import { Icon } from '@/components/pictures/Icon';
 import { CartText } from '@/features/basket';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
@@ -8,7 +9,7 @@ import { translate } from '@/utils/language/translation';
 
 import { cleanPlate, CURB_SIDE } from '../rules/choices';
 import type { Form } from '../screens/useChoices';
-import { Block, Entry, Icon, looks } from './parts';
+import { Block, Entry, looks } from './parts';
 
 const known: Record<string, [titleKey: string, icon: Drawing] | undefined> = {
   'in-store': ['inStorePickUp', Images.pickUpInStore],

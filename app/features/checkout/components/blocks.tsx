@@ -7,6 +7,7 @@ import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent
 import { RetryNotice } from '@/components/messages/RetryNotice';
 import { SectionHeading } from '@/components/page/SectionHeading';
 import { BrandMark } from '@/components/pictures/BrandMark';
+import { Icon } from '@/components/pictures/Icon';
 import { replayPrivacy } from '@/components/sessionReplay';
 import { PostOrderItemSummary } from '@/features/afterOrder';
 import { CartText } from '@/features/basket';
@@ -18,7 +19,7 @@ import { translate } from '@/utils/language/translation';
 
 import { fullNameOf } from '../rules/contact';
 import { selectMember } from '../surroundings';
-import { Block, Icon, looks, TextLink } from './parts';
+import { Block, looks, TextLink } from './parts';
 
 export const CheckoutHeader = ({ errorMessage }: { errorMessage: string }) => (
   <>

@@ -2,12 +2,9 @@ import type { ComponentProps, ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { hiddenFromReaders } from '@/components/accessibility';
 import { maskText } from '@/components/inputs/mask';
 import { TextInputWithRightImageComponent } from '@/components/inputs/TextInputWithRightImageComponent';
 import { SectionHeading } from '@/components/page/SectionHeading';
-import type { PictureSource } from '@/components/pictures/imageSource';
-import { VynImage } from '@/components/pictures/VynImage';
 import { CartText } from '@/features/basket';
 import { setTableNumber } from '@/features/stores';
 import type { RootState } from '@/store/types';
@@ -62,10 +59,6 @@ export const TextLink = ({ text, label, onPress, testID }: LinkProps) => (
       {text}
     </CartText>
   </Pressable>
-);
-
-export const Icon = ({ source, size = 20 }: { source: PictureSource; size?: number }) => (
-  <VynImage source={source} isSvgImage svgWidth={size} svgHeight={size} {...hiddenFromReaders} />
 );
 
 type FieldProps = ComponentProps<typeof TextInputWithRightImageComponent>;

@@ -17,6 +17,7 @@ import { useTimedMessage } from '@/components/hooks/useTimedMessage';
 import { ErrorLine } from '@/components/inputs/ErrorLine';
 import { maskText } from '@/components/inputs/mask';
 import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent';
+import { Icon } from '@/components/pictures/Icon';
 import { replayPrivacy } from '@/components/sessionReplay';
 import type { RichText } from '@/domain/flexibleContent/cmsEntries';
 import { toPlainText } from '@/domain/flexibleContent/richText';
@@ -28,7 +29,7 @@ import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 import { tenantOption } from '@/utils/sharedState';
 
-import { Entry, Icon, looks, TextLink } from '../components/parts';
+import { Entry, looks, TextLink } from '../components/parts';
 import { entryOf, type FieldProps } from './entry';
 
 const NOTICE_MILLIS = 4000;
@@ -126,7 +127,7 @@ export function PhoneVerification({ field, form }: FieldProps) {
           <CartText style={looks.fill} testID="txt-personalInfoValue">
             {maskText(field.phoneNumberMask, entry.value).formatted}
           </CartText>
-          <Icon source={Images.tickBtnGreen} />
+          <Icon source={Images.tickBtnGreen} size={20} />
         </View>
       ) : (
         <>

@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { stackNavigation } from '@/routes/names';
-import { selectIsLoggedIn } from '@/store/selectors';
+import { selectIsLoggedIn, selectProfile } from '@/store/selectors';
 import { colors } from '@/theme/colors';
 import { translate } from '@/utils/language/translation';
 
@@ -12,7 +12,6 @@ import { looks, texts } from '../components/looks';
 import type { CmsButton, Picture } from '../rules/content';
 import { giftAddress } from '../rules/giftAddress';
 import { openWebPage } from '../steps/callToAction';
-import { selectProfile } from '../surroundings';
 
 interface GiftCardEntry {
   headline?: string;

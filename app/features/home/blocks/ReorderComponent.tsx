@@ -13,13 +13,13 @@ import type { Order } from '@/records/order';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { answerTo } from '@/store/answerTo';
+import { selectProfile } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { translate } from '@/utils/language/translation';
 
 import { looks, MARGIN, RADIUS, texts } from '../components/looks';
 import { reorderList } from '../rules/reorderList';
-import { selectProfile } from '../surroundings';
 
 const OPTIONS = 'componentOptions.app.reorder';
 

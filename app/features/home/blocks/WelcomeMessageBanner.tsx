@@ -7,7 +7,7 @@ import { BrandMark } from '@/components/pictures/BrandMark';
 import { replayPrivacy } from '@/components/sessionReplay';
 import { stackNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
-import { selectIsLoggedIn } from '@/store/selectors';
+import { selectIsLoggedIn, selectProfile } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
@@ -17,7 +17,6 @@ import { translate } from '@/utils/language/translation';
 import { CmsPicture } from '../components/CmsPicture';
 import { looks, MARGIN, texts } from '../components/looks';
 import { getFirstName, type Greeted, greetingOf } from '../rules/greeting';
-import { selectProfile } from '../surroundings';
 
 const OPTIONS = 'componentOptions.app.home';
 

@@ -7,14 +7,13 @@ import { KioskLoginScreen } from '@/auth/kiosk/KioskLoginScreen';
 import type { CmsEntry } from '@/records/cms';
 import { componentNames } from '@/routes/names';
 import { scrollToIndexAfterNavigation } from '@/store/appState';
-import { selectIsLoggedIn } from '@/store/selectors';
+import { selectHasFood, selectIsLoggedIn } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { scaledHeight } from '@/theme/scale';
 import { getIdFromContentful } from '@/utils/cms/cmsQueries';
 
 import { Block, type PageProps } from '../blocks/Block';
-import { selectHasFood } from '../surroundings';
 
 /** Room for the floating cart bar. */
 const CART_BAR = scaledHeight(67);

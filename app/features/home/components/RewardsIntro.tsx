@@ -7,14 +7,13 @@ import { OnboardingModal } from '@/features/rewards';
 import { marketing } from '@/platform/marketing';
 import type { CmsEntry } from '@/records/cms';
 import { componentNames } from '@/routes/names';
-import { selectIsLoggedIn } from '@/store/selectors';
+import { selectHasFood, selectIsLoggedIn } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
 import { Images } from '@/theme/images';
 import { getIdFromContentful } from '@/utils/cms/cmsQueries';
 import { translate } from '@/utils/language/translation';
 
 import { checkToastCooldown, restToast } from '../steps/toastCooldown';
-import { selectHasFood } from '../surroundings';
 import { ClickableToast } from './ClickableToast';
 
 /** Tells guests of the rewards programme. Once pressed it stays away for half a day. */

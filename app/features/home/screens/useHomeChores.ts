@@ -10,14 +10,13 @@ import { ensureBasket } from '@/features/product';
 import { setDispositionAction, setOnPre45MinPOPUP } from '@/features/stores';
 import { tabNavigation } from '@/routes/names';
 import { resetNavigateToAction, setNavigateToAction } from '@/store/appState';
-import { selectDisposition, selectIsLocalized } from '@/store/selectors';
+import { selectDisposition, selectIsLocalized, selectStoreId } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { getDispositionType } from '@/utils/ordering/dispositions';
 import { initiateTimer } from '@/utils/time/dynamicMenuTimer';
 
 import { askForSupportContent } from '../steps/requests';
-import { selectStoreId } from '../surroundings';
 
 /** The order type's own word, where one that customers read was stored in its place. */
 function mendedDisposition(state: RootState): string | undefined {

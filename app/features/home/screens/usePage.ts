@@ -2,11 +2,10 @@ import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { answerTo } from '@/store/answerTo';
-import { selectIsLocalized, selectIsLoggedIn } from '@/store/selectors';
+import { selectHomeContent, selectIsLocalized, selectIsLoggedIn } from '@/store/selectors';
 import type { RootState } from '@/store/types';
 
 import { getContentfulData } from '../steps/requests';
-import { selectHomeContent } from '../surroundings';
 
 /** Whom the page in the slice is for. It outlasts the screen, as the slice does. */
 const held = { audience: '' };

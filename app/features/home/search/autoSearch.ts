@@ -4,9 +4,10 @@ import { EventType, logEvent } from '@/analytics';
 import { currentState } from '@/domain/surroundings';
 import { type DevicePosition, findLocation, type NoPosition } from '@/features/maps';
 import { resetStores, setRoot, userLocation, userLocationDenied } from '@/features/stores';
+import { selectHasFood } from '@/store/selectors';
 
 import { reactionTo } from '../rules/nearestStore';
-import { selectCustomer, selectHasFood, selectOrderPlaceKey } from '../surroundings';
+import { selectCustomer, selectOrderPlaceKey } from '../surroundings';
 import { type Finding, findOpenStore } from './findOpenStore';
 
 /*

@@ -10,14 +10,14 @@ import {
 import { openLink } from '@/platform/appLinks';
 import { stackNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
-import { selectDisposition } from '@/store/selectors';
+import { selectDisposition, selectHasFood } from '@/store/selectors';
 import { buildRedirectionUrl, isTrustedAddress } from '@/utils/customer/redirection';
 import Utils from '@/utils/Utils';
 
 import { sendSelectPromotionAnalytics } from '../analytics';
 import type { Campaign } from '../rules/content';
 import { type Target, targetOf } from '../rules/targets';
-import { selectHasFood, selectUserStatus } from '../surroundings';
+import { selectUserStatus } from '../surroundings';
 import { chooseOrderType } from './toMenu';
 
 export const MENU_CHANGE_MODAL = 'MenuChangeModal';

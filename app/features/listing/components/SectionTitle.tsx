@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { selectStoreZone } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { BrandSansRegular, fontFamily } from '@/theme/fonts';
@@ -9,7 +10,7 @@ import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { isSecret, type Section } from '../rules/sections';
 import { getCurrentActiveTimeSlot, writeSlotTime } from '../rules/timeSlot';
-import { selectOrderTime, selectStoreZone } from '../surroundings';
+import { selectOrderTime } from '../surroundings';
 
 function useHours(section: Section, is24Hours: boolean): string {
   const zone = useSelector(selectStoreZone);

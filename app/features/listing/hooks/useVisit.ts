@@ -17,13 +17,18 @@ import {
 import { ensureBasket } from '@/features/product';
 import { tabNavigation } from '@/routes/names';
 import { setNavigateToAction } from '@/store/appState';
-import { selectDisposition, selectIsLocalized, selectIsLoggedIn } from '@/store/selectors';
+import {
+  selectDisposition,
+  selectIsLocalized,
+  selectIsLoggedIn,
+  selectStoreId,
+} from '@/store/selectors';
 import { getContentFulObject } from '@/utils/cms/cmsQueries';
 import { captalizeParams } from '@/utils/ordering/dispositions';
 
 import { askForDisclaimer, askForUIFlags } from '../contentRequests';
 import { getAppClosedTime } from '../steps/storeStatus';
-import { selectOrderTime, selectStoreId, selectUIFlags } from '../surroundings';
+import { selectOrderTime, selectUIFlags } from '../surroundings';
 
 function useContent(isFocused: boolean) {
   const dispatch = useDispatch();

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
 import { WebPage } from '@/platform/webPage';
-import type { Coordinates } from '@/records/shared';
 import { translate } from '@/utils/language/translation';
+import { isSamePoint } from '@/utils/places/geoToSearch';
 
 import { normalizeCoordinate } from '../rules/coordinates';
 import type { WebMapProps } from './AfriGisMultipleMarker';
@@ -17,9 +17,6 @@ interface Props extends WebMapProps {
 }
 
 const READY = ['mapInitialized', 'fallbackMapInitialized'];
-
-const isSamePoint = (a: Coordinates | undefined, b: Coordinates | undefined) =>
-  a?.latitude === b?.latitude && a?.longitude === b?.longitude;
 
 /**
  * AfriGis's map with one pin. The page is written anew when the pin is put elsewhere, but not when

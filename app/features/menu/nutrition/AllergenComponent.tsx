@@ -1,19 +1,14 @@
 import { StyleSheet, Text, View } from 'react-native';
 
-import { hiddenFromReaders } from '@/components/accessibility';
 import { SectionHeading } from '@/components/page/SectionHeading';
-import { VynImage } from '@/components/pictures/VynImage';
+import { Icon } from '@/components/pictures/Icon';
 import type { AllergenRow } from '@/records/menu';
 import { colors } from '@/theme/colors';
-import { Images, type Drawing } from '@/theme/images';
+import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
 import { bodyText, strongText } from '../components/textStyles';
 import { viewNutritionAllergen } from './guide';
-
-const Icon = ({ source, size = 20 }: { source: Drawing; size?: number }) => (
-  <VynImage source={source} isSvgImage svgWidth={size} svgHeight={size} {...hiddenFromReaders} />
-);
 
 const present = { icon: Images.presentIcon, word: 'present', details: 'allergenPresentDetails' };
 const trace = { icon: Images.containIcon, word: 'trace', details: 'allergenTraceDetails' };
@@ -23,7 +18,7 @@ function AllergenMark({ isPresent, isTrace }: AllergenRow) {
   return mark ? (
     // The icon alone would tell a blind customer nothing.
     <View accessible role="img" aria-label={`${translate(mark.word)} ${translate(mark.details)}`}>
-      <Icon source={mark.icon} />
+      <Icon source={mark.icon} size={20} />
     </View>
   ) : (
     <Text style={bodyText()} testID="txt-allergenItemInfo">
@@ -48,7 +43,7 @@ const AllergenTable = ({ rows }: { rows: AllergenRow[] }) => (
   <>
     {[present, trace].map(({ icon, word, details }) => (
       <View key={word} style={styles.line}>
-        <Icon source={icon} />
+        <Icon source={icon} size={20} />
         <Text style={[bodyText(), styles.grows]} testID={`txt-${details}`}>
           <Text style={strongText()}>{translate(word)}</Text> {translate(details)}
         </Text>

@@ -8,6 +8,7 @@ import environment from '@/config/environment';
 import type { Exclusion, ExclusionDescriptor, MenuCatalogue } from '@/records/menu';
 import { FETCH_MENU_ERROR, FETCH_MENU_SUCCESS } from '@/store/actionTypes';
 import { notifyError, notifySuccess } from '@/store/callbacks';
+import { selectStoreZone } from '@/store/selectors';
 import { tenantValue } from '@/store/tenant/selectors';
 import type { RootState } from '@/store/types';
 import { SharedUtils } from '@/utils/SharedUtils';
@@ -22,7 +23,7 @@ import {
 import { createFlatList } from '../rules/flatten';
 import { menuMoment, type MenuMoment } from '../rules/windows';
 import type { BuiltMenu, MenuDownload } from '../slices/state';
-import { selectMenuTime, selectStoreZone } from '../surroundings';
+import { selectMenuTime } from '../surroundings';
 
 type FetchMenu = ReturnType<typeof fetchMenuAction> & { hasOwnNotice?: boolean };
 

@@ -1,5 +1,6 @@
 import { currentState } from '@/domain/surroundings';
 import type { Availability, MenuCategory } from '@/records/menu';
+import { selectStoreZone } from '@/store/selectors';
 import { translate } from '@/utils/language/translation';
 import { DayJsUtil } from '@/utils/time/dateTime';
 
@@ -13,7 +14,7 @@ import {
   type MenuMoment,
 } from '../rules/windows';
 import { selectFlatMenu, selectMenuState } from '../selectors';
-import { selectFoodLines, selectOrderTime, selectStoreZone } from '../surroundings';
+import { selectFoodLines, selectOrderTime } from '../surroundings';
 
 /* Menus of the day, judged at the order's time. Each call reads the state and the clock anew. */
 

@@ -7,8 +7,8 @@ import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
+import { countdownText } from '@/utils/time/clockTexts';
 
-import { countdownText } from '../rules/memberCode';
 import { Icon, Label, layout } from './parts';
 
 function QrImage({ text }: { text: string }) {

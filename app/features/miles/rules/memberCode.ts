@@ -43,6 +43,3 @@ export function payloadOf(
 
 export const calculateRemainingTime = (startedAt: number, now: number): number =>
   Math.min(Math.max(CODE_SECONDS - Math.floor((now - startedAt) / 1000), 0), CODE_SECONDS);
-
-export const countdownText = (seconds: number): string =>
-  `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}`;

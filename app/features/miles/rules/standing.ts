@@ -1,12 +1,13 @@
 import { PLATINUM } from '@/config/appConstants';
 import type { RankingEntry, StageAndMiles } from '@/records/miles';
+import { capitalizeFirstChar } from '@/utils/language/texts';
 
 export const stageKeyOf = ({ stage }: StageAndMiles): string =>
   stage?.code?.toLowerCase() || 'regular';
 
 export function stageTitleOf({ stage }: StageAndMiles): string {
   const name = stage?.name ?? '';
-  return name.charAt(0).toUpperCase() + name.slice(1);
+  return capitalizeFirstChar(name);
 }
 
 /** How far it is to the next stage. Where none is known, the meter is empty and no miles are named. */

@@ -1,11 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
 
 import { ModalViewComponent } from '@/components/modals/ModalViewComponent';
+import { Icon } from '@/components/pictures/Icon';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
 import { bodyText, shared } from '../styles';
-import { Icon } from './parts';
 
 interface Props {
   isVisible: boolean;
@@ -23,7 +23,7 @@ export const SignOutQuestion = ({ isVisible, onCancel, onConfirm }: Props) => (
     submitTestID="btn-confirmSignOut"
     descriptionView={
       <View style={styles.content}>
-        <Icon drawing={Images.postOrderTrackingError} />
+        <Icon source={Images.postOrderTrackingError} />
         <Text style={[bodyText(), shared.centred]} testID="txt-signOutMsg">
           {translate('accountSignOutMessage')}
         </Text>

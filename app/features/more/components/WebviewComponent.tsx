@@ -10,6 +10,7 @@ import {
 } from '@/components/header';
 import { HeaderIconButton } from '@/components/header/HeaderIconButton';
 import { PageNotice } from '@/components/messages/PageNotice';
+import { Icon } from '@/components/pictures/Icon';
 import {
   isWebAddress,
   WebPage,
@@ -26,7 +27,6 @@ import { buildRedirectionUrl } from '@/utils/customer/redirection';
 import { translate } from '@/utils/language/translation';
 
 import { shared, smallText } from '../styles';
-import { Icon } from './parts';
 
 type PageProps = Pick<
   WebPageProps,
@@ -78,7 +78,7 @@ function Host({ url }: { url: string }) {
     <View style={styles.host}>
       {protocol === 'https:' && (
         <View testID="img-lock">
-          <Icon drawing={Images.lock} size={12} />
+          <Icon source={Images.lock} size={12} />
         </View>
       )}
       <Text
@@ -154,7 +154,7 @@ export function WebviewComponent({
             <Host url={state.url} />
           </View>
           <View style={headerStyles.touchZone}>
-            <Icon drawing={Images.threeDots} />
+            <Icon source={Images.threeDots} />
           </View>
         </View>
       )}

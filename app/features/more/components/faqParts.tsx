@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { currentForReaders } from '@/components/accessibility';
 import { Field } from '@/components/inputs/Field';
+import { Icon } from '@/components/pictures/Icon';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 import { deviceWidth } from '@/theme/window';
@@ -10,7 +11,7 @@ import { translate } from '@/utils/language/translation';
 
 import type { Question, Topic } from '../rules/faq';
 import { bodyText, MARGIN, shared } from '../styles';
-import { Icon, Touch } from './parts';
+import { Touch } from './parts';
 
 interface MenuProps {
   topics: Topic[];
@@ -62,7 +63,7 @@ interface SearchProps {
 
 export const SearchBar = ({ text, isActive, onChangeText, onActive }: SearchProps) => (
   <View style={[shared.pill, styles.search, isActive && styles.activeSearch]}>
-    <Icon drawing={isActive ? Images.searchWhiteIcon : Images.searchDark} size={18} />
+    <Icon source={isActive ? Images.searchWhiteIcon : Images.searchDark} size={18} />
     <Field
       value={text}
       onChangeText={onChangeText}
@@ -82,7 +83,7 @@ export const SearchBar = ({ text, isActive, onChangeText, onActive }: SearchProp
         accessibilityLabel={translate('clearSearch')}
         onPress={() => onChangeText('')}
       >
-        <Icon drawing={isActive ? Images.darkCancelSearch : Images.darkCancel} size={20} />
+        <Icon source={isActive ? Images.darkCancelSearch : Images.darkCancel} size={20} />
       </Touch>
     )}
   </View>
@@ -90,7 +91,7 @@ export const SearchBar = ({ text, isActive, onChangeText, onActive }: SearchProp
 
 export const Suggestion = ({ question, onPress }: { question: string; onPress: () => void }) => (
   <Touch style={[shared.line, styles.suggestion]} onPress={onPress}>
-    <Icon drawing={Images.searchWhiteIcon} size={16} />
+    <Icon source={Images.searchWhiteIcon} size={16} />
     <Text style={[bodyText(), shared.grow, styles.light]}>{question}</Text>
   </Touch>
 );
@@ -111,7 +112,7 @@ export const QuestionRow = ({
       onPress={onPress}
     >
       <Text style={[bodyText(), shared.grow]}>{row.question}</Text>
-      <Icon drawing={isOpen ? Images.accordionUpArrow : Images.accordionDownArrow} size={16} />
+      <Icon source={isOpen ? Images.accordionUpArrow : Images.accordionDownArrow} size={16} />
     </Touch>
     {isOpen && <Text style={[bodyText(), shared.quiet, styles.answer]}>{row.answer}</Text>}
   </View>

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
 import { stateForReaders } from '@/components/accessibility';
+import { Icon } from '@/components/pictures/Icon';
 import { sharedConstants } from '@/config/sharedConstants';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
@@ -11,7 +12,7 @@ import { logFooterClick, openWebPage } from '../links';
 import { type Block, type Entry, iconOf } from '../rules/content';
 import { SVG } from '../rules/menu';
 import { bodyText, MARGIN, shared, smallText } from '../styles';
-import { CmsIcon, Icon, Touch } from './parts';
+import { CmsIcon, Touch } from './parts';
 
 interface RowsProps {
   entries: Entry[];
@@ -62,7 +63,7 @@ function BrandPagesComponent({
         testID="ArrowButton"
       >
         <Text style={[bodyText(), shared.grow, isV2 && shared.strong]}>{category}</Text>
-        <Icon drawing={isOpen ? Images.accordionUpArrow : Images.accordionDownArrow} size={16} />
+        <Icon source={isOpen ? Images.accordionUpArrow : Images.accordionDownArrow} size={16} />
       </Touch>
       {isOpen &&
         links.map(({ fields = {} }, index) => (

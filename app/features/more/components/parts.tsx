@@ -6,7 +6,6 @@ import { hiddenFromReaders } from '@/components/accessibility';
 import { VynHeaderCloseButton } from '@/components/header';
 import { HeaderSpacer } from '@/components/header/sideElements';
 import { VynImage } from '@/components/pictures/VynImage';
-import type { Drawing } from '@/theme/images';
 import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
 
 import { bodyText, shared } from '../styles';
@@ -15,10 +14,6 @@ type TouchProps = Omit<PressableProps, 'style'> & { style?: StyleProp<ViewStyle>
 
 export const Touch = ({ style, ...props }: TouchProps) => (
   <Pressable role="button" {...props} style={({ pressed }) => [style, pressed && shared.pressed]} />
-);
-
-export const Icon = ({ drawing, size }: { drawing: Drawing; size?: number }) => (
-  <VynImage source={drawing} isSvgImage svgWidth={size} svgHeight={size} {...hiddenFromReaders} />
 );
 
 export const CmsIcon = ({ url, size }: { url?: string; size: number }) =>

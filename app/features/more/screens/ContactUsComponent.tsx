@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { ModalViewComponent } from '@/components/modals/ModalViewComponent';
 import { SectionHeading } from '@/components/page/SectionHeading';
 import { BrandMark } from '@/components/pictures/BrandMark';
+import { Icon } from '@/components/pictures/Icon';
 import type { CmsEntry } from '@/records/cms';
 import { stackNavigation } from '@/routes/names';
 import type { ScreenProps } from '@/routes/screen';
@@ -13,7 +14,7 @@ import { callPhone } from '@/utils/device/callPhone';
 import { translate } from '@/utils/language/translation';
 
 import { FeedbackComponent } from '../components/FeedbackComponent';
-import { Icon, Pill, Touch } from '../components/parts';
+import { Pill, Touch } from '../components/parts';
 import { blockAt, imageOf, type Page } from '../rules/content';
 import { bodyText, MARGIN, shared, smallText, titleText } from '../styles';
 
@@ -86,7 +87,7 @@ export default function ContactUsComponent({
               <Text style={[bodyText(), shared.grow]}>
                 {hasForm ? question.linkText : translate('pleaseSelect')}
               </Text>
-              <Icon drawing={Images.downArrow} size={16} />
+              <Icon source={Images.downArrow} size={16} />
             </Touch>
           </View>
         </View>

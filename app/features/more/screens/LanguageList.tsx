@@ -4,6 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { stateForReaders } from '@/components/accessibility';
 import { LiveText } from '@/components/messages/LiveText';
+import { Icon } from '@/components/pictures/Icon';
 import { CartClearancePrompt } from '@/features/orderType';
 import { selectBasket } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
@@ -12,7 +13,7 @@ import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 import { translate, useLanguage } from '@/utils/language/translation';
 
-import { Icon, Touch } from '../components/parts';
+import { Touch } from '../components/parts';
 import { bodyText, shared } from '../styles';
 import { type SwitchFailure, switchLanguage } from '../switchLanguage';
 
@@ -48,7 +49,7 @@ export default function LanguageList() {
             onPress={() => (hasFood ? setAsked(key) : void switchTo(key))}
           >
             <View style={styles.tick}>
-              {key === inUse && <Icon drawing={Images.tickBlack} size={18} />}
+              {key === inUse && <Icon source={Images.tickBlack} size={18} />}
             </View>
             <Text style={[bodyText(), shared.grow, key === inUse && shared.strong]}>{value}</Text>
             {key === coming && <ActivityIndicator color={colors.RED} />}

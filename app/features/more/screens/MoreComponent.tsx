@@ -8,6 +8,7 @@ import { callSignedInApi } from '@/auth/refreshCustomer';
 import { useAttempt } from '@/components/hooks/useAttempt';
 import { RetryNotice } from '@/components/messages/RetryNotice';
 import { DeveloperMenuSlot } from '@/components/page/DeveloperMenuSlot';
+import { Icon } from '@/components/pictures/Icon';
 import { fetchSignedOutPage } from '@/features/account';
 import { MileageLoyalty, openCardPage } from '@/features/miles';
 import { popUpNavigation, tabNavigation } from '@/routes/names';
@@ -25,7 +26,7 @@ import { translate, useLanguage } from '@/utils/language/translation';
 import { HeaderRows, SubHeaderRows } from '../components/menuRows';
 import { MoreFooter } from '../components/MoreFooter';
 import { MoreHead } from '../components/MoreHead';
-import { Icon, Touch } from '../components/parts';
+import { Touch } from '../components/parts';
 import { SignOutQuestion } from '../components/SignOutQuestion';
 import { navigateToNext } from '../links';
 import { marketConfigRequest } from '../marketConfig';
@@ -58,7 +59,7 @@ function LanguageButton({ isCentred }: { isCentred: boolean }) {
       onPress={() => navigationService.navigateToPopup(popUpNavigation.LanguageList)}
       testID="btn-language"
     >
-      <Icon drawing={Images.globe} size={18} />
+      <Icon source={Images.globe} size={18} />
       <Text style={bodyText()}>{value}</Text>
     </Touch>
   );

@@ -6,7 +6,7 @@ import { hiddenFromReaders } from '@/components/accessibility';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { VynImage } from '@/components/pictures/VynImage';
 import { CartText, PromosToast, selectCart } from '@/features/basket';
-import { selectBasket, selectDisposition } from '@/store/selectors';
+import { selectBasket, selectDisposition, selectHasFood } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { Images } from '@/theme/images';
@@ -14,7 +14,7 @@ import { translate } from '@/utils/language/translation';
 
 import { actionAreaOf, type Deal, type WarnedService } from '../rules/deals';
 import { goToCart, navigateToPLP, redeemButtonOnPress } from '../steps/ways';
-import { selectHasFood, selectHeldCodes } from '../surroundings';
+import { selectHeldCodes } from '../surroundings';
 import { TextLink } from './pieces';
 import type { DealCard } from './useDealCard';
 

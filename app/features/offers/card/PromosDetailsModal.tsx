@@ -12,10 +12,11 @@ import { CartText, PromosToast } from '@/features/basket';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
+import { capitalizeFirstChar } from '@/utils/language/texts';
 import { translate } from '@/utils/language/translation';
 import { DayJsUtil } from '@/utils/time/dateTime';
 
-import { capitalizeFirstChar, cultureText, dealOf, sortPromotionConditions } from '../rules/deals';
+import { cultureText, dealOf, sortPromotionConditions } from '../rules/deals';
 import { redeemButtonOnPress } from '../steps/ways';
 import { offersStyles } from './offersStyles';
 import { DealPicture } from './pieces';

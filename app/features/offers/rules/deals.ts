@@ -43,8 +43,6 @@ export function cultureText(coupon: OSCouponDataModel, key: 'header' | 'legalTex
 export const sortPromotionConditions = (conditions: PromotionCondition[]) =>
   [...conditions].sort((a, b) => Number(a.displayOrder ?? 0) - Number(b.displayOrder ?? 0));
 
-export const capitalizeFirstChar = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
-
 interface Situation {
   /** The codes of the basket's discount lines. */
   held: string[];

@@ -1,11 +1,11 @@
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { stateForReaders } from '@/components/accessibility';
+import { Icon } from '@/components/pictures/Icon';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
-import { Icon } from './Icon';
 import { bodyText, looks, strongText } from './looks';
 
 export interface Choice<Value> {
@@ -57,7 +57,7 @@ export function ChoiceField<Value extends string | number>(props: Props<Value>) 
         <Text style={[value === undefined ? [bodyText(), looks.quiet] : strongText(), looks.fills]}>
           {text}
         </Text>
-        {canOpen && <Icon source={isOpen ? Images.upArrow : Images.downArrow} />}
+        {canOpen && <Icon source={isOpen ? Images.upArrow : Images.downArrow} size={16} />}
       </Pressable>
       {isOpen && (
         <ScrollView style={styles.list} nestedScrollEnabled>

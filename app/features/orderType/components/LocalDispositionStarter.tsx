@@ -5,6 +5,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { useAttempt } from '@/components/hooks/useAttempt';
+import { Icon } from '@/components/pictures/Icon';
 import { replayPrivacy } from '@/components/sessionReplay';
 import { useGiftCardQuestion } from '@/features/basket';
 import {
@@ -28,7 +29,6 @@ import { selectHasFood, selectHasMarketConfig, selectOrderContext } from '../sur
 import { timeOnBar } from '../texts';
 import { fetchMarketConfig } from '../useMarketOrderTypes';
 import { DeliveryFee } from './DeliveryFee';
-import { Icon } from './Icon';
 import { KeepSettingsPrompt } from './KeepSettingsPrompt';
 import { bodyText, headingText, looks, strongText } from './looks';
 

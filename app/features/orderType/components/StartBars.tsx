@@ -3,6 +3,7 @@ import { useDispatch } from 'react-redux';
 import type { Dispatch } from 'redux';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
+import { Icon } from '@/components/pictures/Icon';
 import { couponCopyAction } from '@/features/basket';
 import { setNavigatedFromFindAVyn, setSelectedDispostion } from '@/features/stores';
 import type { DispositionContent } from '@/records/market';
@@ -13,7 +14,6 @@ import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
 import { logPlain } from '../analytics';
-import { Icon } from './Icon';
 import { bodyText, headingText, looks } from './looks';
 
 /** The handler of a press that starts an order. The flags say where to return once it has a store. */

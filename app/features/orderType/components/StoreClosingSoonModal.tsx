@@ -3,6 +3,7 @@ import { Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { ModalViewComponent } from '@/components/modals/ModalViewComponent';
+import { Icon } from '@/components/pictures/Icon';
 import { getPopupTimings, getStoreId } from '@/features/stores';
 import { stackNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
@@ -16,7 +17,6 @@ import { translate } from '@/utils/language/translation';
 import { minutesUntilPrompt } from '../rules/closingPrompt';
 import { getStoreName } from '../rules/placeTexts';
 import { selectOrderContext } from '../surroundings';
-import { Icon } from './Icon';
 import { bodyText, headingText, looks } from './looks';
 
 const selectIsOrdering = (state: RootState) =>

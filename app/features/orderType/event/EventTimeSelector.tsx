@@ -4,6 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { ToggleButton } from '@/components/choices/ToggleButton';
 import { useAttempt } from '@/components/hooks/useAttempt';
+import { Icon } from '@/components/pictures/Icon';
 import { getStoreId } from '@/features/stores';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
@@ -12,7 +13,6 @@ import { scaledWidth } from '@/theme/scale';
 import { translate } from '@/utils/language/translation';
 import { DayJsUtil } from '@/utils/time/dateTime';
 
-import { Icon } from '../components/Icon';
 import { looks, strongText } from '../components/looks';
 import { MessageRow } from '../components/ScheduleRows';
 import { barSlots } from '../rules/eventSlots';
@@ -45,7 +45,7 @@ export function EventTimeSelector() {
   return (
     <View style={styles.bar}>
       <View style={[looks.row, styles.inset]}>
-        <Icon source={Images.timeOut} />
+        <Icon source={Images.timeOut} size={16} />
         <Text style={strongText()} testID="txt-eventTime">
           {[atStore(time, zone).format(startDateFormat), slots[index]?.label]
             .filter(Boolean)

@@ -7,13 +7,12 @@ import { useAttempt } from '@/components/hooks/useAttempt';
 import { useGetSpecialEvent } from '@/domain/availability/specialEvent';
 import { useGetTimeslotsAndPerfectTimeUseCase } from '@/domain/availability/timeslots';
 import { selectFlatMenu } from '@/features/menu';
-import { selectBasket, selectDisposition } from '@/store/selectors';
+import { selectBasket, selectDisposition, selectStoreZone } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import { translate } from '@/utils/language/translation';
 
 import { formatTime, isAnyShort } from '../rules/eventSlots';
 import { dateAt, instantOfSlot } from '../rules/timeChoice';
-import { selectZone } from '../surroundings';
 import { NoSlotsModal } from './NoSlotsModal';
 import { applyNewTime, showTimeFinder } from './setEventTime';
 
@@ -39,7 +38,7 @@ export function MagicButtonComponent({ isCartPage = false }: Props) {
 function NextSlot({ time, isCartPage }: Props & { time: number }) {
   const dispatch = useDispatch();
   const { enableMagicButton, capacityPerformanceTimeslotSearch } = useTenant();
-  const zone = useSelector(selectZone);
+  const zone = useSelector(selectStoreZone);
   const { run, isRunning } = useAttempt();
   const [hasNoSlot, setHasNoSlot] = useState(false);
   const search = useGetTimeslotsAndPerfectTimeUseCase(time);

@@ -5,11 +5,10 @@ import { currentState } from '@/domain/surroundings';
 import { getSpecialEventStoreOrderCapacityAction, getStoreId } from '@/features/stores';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
-import { selectStore } from '@/store/selectors';
+import { selectStore, selectStoreZone } from '@/store/selectors';
 
 import { retimeOrder } from '../confirmOrder';
 import { slotAt } from '../rules/timeChoice';
-import { selectZone } from '../surroundings';
 
 /** Says whether the basket took the time. Stock and capacity are then read for it. */
 export async function applyNewTime(dispatch: Dispatch, time: number): Promise<boolean> {
@@ -17,7 +16,12 @@ export async function applyNewTime(dispatch: Dispatch, time: number): Promise<bo
   const state = currentState();
   const storeId = getStoreId(selectStore(state)) ?? '';
   dispatch(
-    getSpecialEventItemAvailabilityAction(storeId, time, slotAt(time, selectZone(state)), false),
+    getSpecialEventItemAvailabilityAction(
+      storeId,
+      time,
+      slotAt(time, selectStoreZone(state)),
+      false,
+    ),
   );
   dispatch(getSpecialEventStoreOrderCapacityAction({ storeId, dateTimeEpoch: time }));
   return true;

@@ -6,17 +6,18 @@ import { useGetStoreAvailabilityUseCase } from '@/domain/availability/storeAvail
 import { useGetTimeslotsAndPerfectTimeUseCase } from '@/domain/availability/timeslots';
 import { tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
+import { selectStoreZone } from '@/store/selectors';
 import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { isSlotOpen, proposalOf } from '../rules/eventSlots';
 import { dateAt, instantOfSlot, slotAt } from '../rules/timeChoice';
-import { selectFulfillment, selectZone } from '../surroundings';
+import { selectFulfillment } from '../surroundings';
 import { applyNewTime } from './setEventTime';
 
 /** A day and a slot for an event's order. Nothing is kept until the basket has taken them. */
 export function useTimeFinder() {
   const dispatch = useDispatch();
-  const zone = useSelector(selectZone);
+  const zone = useSelector(selectStoreZone);
   const scheduled = useSelector(selectFulfillment).scheduled?.time;
   const [ownTime] = useState(() => scheduled || DayJsUtil.nowInEpoch());
   const ownSlot = slotAt(ownTime, zone);

@@ -8,11 +8,12 @@ import { AdyenDropIn, type AdyenMethod, type AdyenMethods } from '@/platform/pay
 import { parseMessage } from '@/platform/paymentKits/testSheet';
 import { getUserAgent } from '@/platform/userAgent';
 import type { Order } from '@/records/order';
+import { selectProfile } from '@/store/selectors';
 import { tenantOption } from '@/utils/sharedState';
 
 import * as actions from '../actions';
 import type { PaymentOutcome, PaymentSteps } from '../rules/way';
-import { ask, caller, currentState, selectProfile, send } from '../surroundings';
+import { ask, caller, currentState, send } from '../surroundings';
 import { amountFor, cancelled, errorPage, failed, type Gateway, paid, undecided } from './outcomes';
 
 export const braintreeSale: Gateway = async (order, { tenderType, dropIn }) => {

@@ -10,14 +10,14 @@ import {
 import { buildKey } from '@/config/build';
 import { paymentWords as words } from '@/config/sharedConstants/paymentWords';
 import type { Order } from '@/records/order';
-import { selectBasket, selectIsLoggedIn } from '@/store/selectors';
+import { selectBasket, selectIsLoggedIn, selectProfile } from '@/store/selectors';
 import type { RootState } from '@/store/types';
 import { getLanguage, translate } from '@/utils/language/translation';
 
 import { openPaymentPage } from '../pages/paymentPage';
 import { getPlatformSpecificTenders } from '../rules/choice';
 import type { Handover, PaymentOutcome } from '../rules/way';
-import { caller, currentState, selectAllowedTenders, selectProfile } from '../surroundings';
+import { caller, currentState, selectAllowedTenders } from '../surroundings';
 import { amountFor, cancelled, errorPage, failed, paid } from './outcomes';
 
 function getGlobalPaymentData(state: RootState, order: Order, { tip, ...handover }: Handover) {

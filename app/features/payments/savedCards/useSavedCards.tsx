@@ -11,7 +11,7 @@ import { ModalViewComponent } from '@/components/modals/ModalViewComponent';
 import { VynImage } from '@/components/pictures/VynImage';
 import { paymentWords as words } from '@/config/sharedConstants/paymentWords';
 import type { SavedCard } from '@/records/payment';
-import { selectIsLoggedIn } from '@/store/selectors';
+import { selectIsLoggedIn, selectProfile } from '@/store/selectors';
 import type { RootState } from '@/store/types';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
@@ -19,7 +19,7 @@ import { translate } from '@/utils/language/translation';
 import * as actions from '../actions';
 import { looks } from '../components/looks';
 import { savedCardOf } from '../rules/cards';
-import { ask, caller, selectProfile, selectProvider, send } from '../surroundings';
+import { ask, caller, selectProvider, send } from '../surroundings';
 
 const TOLD_MS = 2000;
 

@@ -10,11 +10,11 @@ import { WebPage } from '@/platform/webPage';
 import type { TokenisedCard } from '@/records/payment';
 import { popUpNavigation } from '@/routes/names';
 import type { ScreenProps } from '@/routes/screen';
+import { selectProfile } from '@/store/selectors';
 import { getLanguage, translate } from '@/utils/language/translation';
 
 import { looks } from '../components/looks';
 import { cardValidationFailed } from '../savedCards/adding';
-import { selectProfile } from '../surroundings';
 
 type Message = { cancel?: boolean; error?: boolean; success?: TokenisedCard } | null;
 

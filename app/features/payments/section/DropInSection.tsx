@@ -7,14 +7,14 @@ import { RetryNotice } from '@/components/messages/RetryNotice';
 import { config } from '@/config/reader';
 import { paymentWords as words } from '@/config/sharedConstants/paymentWords';
 import { USER_CANCELLED, VynBraintreeDropIn } from '@/platform/paymentKits/braintree';
-import { selectIsLoggedIn } from '@/store/selectors';
+import { selectIsLoggedIn, selectProfile } from '@/store/selectors';
 import type { RootState } from '@/store/types';
 import { translate } from '@/utils/language/translation';
 
 import { braintreeResponse, generateClientToken } from '../actions';
 import { amountFor, getApplePaySupportedNetworks } from '../pay/outcomes';
 import { kindOf } from '../rules/choice';
-import { caller, selectAllowedTenders, selectProfile, send } from '../surroundings';
+import { caller, selectAllowedTenders, send } from '../surroundings';
 import { useTenders } from '../tenders/useTenders';
 import { AddPayment, ChosenMethod, PlaceOrder, type SectionProps, Waiting } from './frame';
 

@@ -8,7 +8,7 @@ import { RetryNotice } from '@/components/messages/RetryNotice';
 import { VynImage } from '@/components/pictures/VynImage';
 import { replayPrivacy } from '@/components/sessionReplay';
 import { paymentWords as words } from '@/config/sharedConstants/paymentWords';
-import { selectIsLoggedIn } from '@/store/selectors';
+import { selectIsLoggedIn, selectProfile } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { Images } from '@/theme/images';
@@ -27,7 +27,7 @@ import {
   wayOf,
 } from '../rules/choice';
 import { useSavedCards } from '../savedCards/useSavedCards';
-import { caller, selectAllowedTenders, selectProfile, selectProvider, send } from '../surroundings';
+import { caller, selectAllowedTenders, selectProvider, send } from '../surroundings';
 import { useTenders } from '../tenders/useTenders';
 import { AddPayment, PlaceOrder, type SectionProps, Waiting } from './frame';
 import { TenderRows } from './TenderRows';

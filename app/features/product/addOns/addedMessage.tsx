@@ -1,17 +1,17 @@
 import { StyleSheet, View } from 'react-native';
 
 import { LiveText } from '@/components/messages/LiveText';
+import { Icon } from '@/components/pictures/Icon';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 
 import { looks, MARGIN, texts } from '../parts/looks';
-import { Icon } from '../parts/pictures';
 
 /** Confirms that an add-on is in the basket. */
 export const renderAddToCartToastMessageForAddOns = (isShown: boolean, message: string) =>
   isShown ? (
     <View style={[looks.row, styles.message]} testID="txt-addonsAdded">
-      <Icon of={Images.rightTick} size={18} />
+      <Icon source={Images.rightTick} size={18} />
       <LiveText style={[texts.label(), looks.shrink]}>{message}</LiveText>
     </View>
   ) : null;

@@ -1,16 +1,16 @@
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { Icon } from '@/components/pictures/Icon';
 import { SELECTION_REQUIRED_L3, UNAVAILABLE_L3 } from '@/config/appConstants';
-import { selectStoreId } from '@/content/surroundings';
 import navigation from '@/routes/navigation';
+import { selectStoreId } from '@/store/selectors';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
 import { analyticsUpsizeItem } from '../page/events';
 import { looks, texts } from '../parts/looks';
-import { Icon } from '../parts/pictures';
 import {
   type Change,
   controlOf,
@@ -142,7 +142,7 @@ function PDPCustomizeBtn({ option, onPress }: { option: Option; onPress: () => v
     >
       <View style={[looks.row, !isChosen && styles.faded]}>
         <Text style={texts.label()}>{text}</Text>
-        <Icon of={Images.editPencle} size={16} />
+        <Icon source={Images.editPencle} size={16} />
       </View>
     </TouchableOpacity>
   );

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 
 import { stateForReaders } from '@/components/accessibility';
+import { Icon } from '@/components/pictures/Icon';
 import { VynProductImage } from '@/components/pictures/VynProductImage';
 import { useTenant, useTenantValue } from '@/store/tenant';
 import { Images } from '@/theme/images';
@@ -8,7 +9,7 @@ import { translate } from '@/utils/language/translation';
 
 import { Energy } from '../parts/Energy';
 import { looks, texts } from '../parts/looks';
-import { CatalogueImage, Icon, Tick } from '../parts/pictures';
+import { CatalogueImage, Tick } from '../parts/pictures';
 import type { Control } from '../rules/choices';
 import { writeMoney } from '../rules/prices';
 import type { Option } from '../rules/selection';
@@ -95,7 +96,7 @@ function getUnavailableItemText({
 
 const Remark = ({ text, isGrave }: { text: string; isGrave: boolean }) => (
   <View style={looks.row}>
-    <Icon of={isGrave ? Images.error : Images.pdpError} size={15} />
+    <Icon source={isGrave ? Images.error : Images.pdpError} size={15} />
     <Text style={[texts.quiet(), looks.shrink]} testID="txt-pdpDisplayText">
       {text}
     </Text>

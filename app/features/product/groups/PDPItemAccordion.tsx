@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
+import { Icon } from '@/components/pictures/Icon';
 import { useTenant, useTenantValue } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
@@ -8,7 +9,6 @@ import { translate } from '@/utils/language/translation';
 
 import { Fold } from '../parts/Fold';
 import { looks, MARGIN, texts } from '../parts/looks';
-import { Icon } from '../parts/pictures';
 import { CustomTag, MaxTag } from '../parts/Tag';
 import { controlOf, withId } from '../rules/choices';
 import { getItemExclusionData, validateItemExclusion } from '../rules/exclusions';
@@ -56,7 +56,7 @@ export function PDPItemAccordion({ group, asItComes, isL3Screen, ...choosing }: 
         {description !== '' && (
           <View style={looks.row}>
             {findings.length > 0 && (
-              <Icon of={isBlocked ? Images.error : Images.pdpError} size={15} />
+              <Icon source={isBlocked ? Images.error : Images.pdpError} size={15} />
             )}
             <Text style={[texts.quiet(), looks.shrink]} testID="txt-accordianItemDescription">
               {description}

@@ -1,10 +1,10 @@
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 
+import { Icon } from '@/components/pictures/Icon';
 import { type Drawing, Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
 import { looks, texts } from '../parts/looks';
-import { Icon } from '../parts/pictures';
 
 interface Props {
   quantity: number;
@@ -61,7 +61,7 @@ interface StepProps {
 
 const Step = ({ icon, label, ...rest }: StepProps) => (
   <TouchableOpacity style={styles.step} role="button" aria-label={label} {...rest}>
-    <Icon of={icon} size={30} />
+    <Icon source={icon} size={30} />
   </TouchableOpacity>
 );
 

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 
 import { stateForReaders } from '@/components/accessibility';
+import { Icon } from '@/components/pictures/Icon';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
@@ -9,7 +10,7 @@ import { translate } from '@/utils/language/translation';
 
 import { Fold } from '../parts/Fold';
 import { looks, MARGIN, texts } from '../parts/looks';
-import { CatalogueImage, Icon } from '../parts/pictures';
+import { CatalogueImage } from '../parts/pictures';
 import { Tag } from '../parts/Tag';
 import { exclusionItemData } from '../rules/exclusions';
 import { writeMoney } from '../rules/prices';
@@ -115,7 +116,7 @@ function OptionCard({ group, option, ...choosing }: Choosing & { group: Group; o
       )}
       {isChosen && (
         <View style={styles.tick}>
-          <Icon of={Images.selectionCheckbox} size={22} />
+          <Icon source={Images.selectionCheckbox} size={22} />
         </View>
       )}
     </TouchableOpacity>

@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 
 import { stateForReaders } from '@/components/accessibility';
+import { Icon } from '@/components/pictures/Icon';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
 import { looks, MARGIN, texts } from '../parts/looks';
-import { Icon } from '../parts/pictures';
 import { writeMoney } from '../rules/prices';
 import type { SizeChoice } from '../rules/sections';
 
@@ -35,7 +35,7 @@ export function SizeDropDown({ sizes, chosen, onChoose }: Props) {
         <Text style={[texts.label(), looks.fill]}>
           {chosen ? `${chosen.size}: ${extra(chosen)}` : translate('upSize')}
         </Text>
-        <Icon of={isOpen ? Images.dropDownExpand : Images.dropDownCollapse} />
+        <Icon source={isOpen ? Images.dropDownExpand : Images.dropDownCollapse} />
       </TouchableOpacity>
       {isOpen &&
         sizes.map((size) => (
@@ -54,7 +54,7 @@ export function SizeDropDown({ sizes, chosen, onChoose }: Props) {
               {size.size}
             </Text>
             {size.unitPrice > 0 && <Text style={texts.quiet()}>{extra(size)}</Text>}
-            {size.size === chosen?.size && <Icon of={Images.selectionCheckbox} size={18} />}
+            {size.size === chosen?.size && <Icon source={Images.selectionCheckbox} size={18} />}
           </TouchableOpacity>
         ))}
     </View>

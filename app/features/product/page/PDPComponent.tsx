@@ -4,11 +4,10 @@ import { ScrollView, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { VynHeaderTitle } from '@/components/header';
-import { selectStoreId } from '@/content/surroundings';
 import { LocalDispositionStarter } from '@/features/orderType';
 import { stackNavigation, tabNavigation } from '@/routes/names';
 import routes from '@/routes/navigation';
-import { selectBasket } from '@/store/selectors';
+import { selectBasket, selectStoreId } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
 
 import { ItemUnavailableModal } from '../adding/ItemUnavailableModal';

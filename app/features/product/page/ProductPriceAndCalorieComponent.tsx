@@ -1,12 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native';
 
+import { Icon } from '@/components/pictures/Icon';
 import { useTenant } from '@/store/tenant';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
 import { Energy } from '../parts/Energy';
 import { looks, texts } from '../parts/looks';
-import { Icon } from '../parts/pictures';
 import { writeMoney } from '../rules/prices';
 import { type Promotion, startPriceOf } from '../rules/promotion';
 
@@ -27,7 +27,7 @@ export function ProductPriceAndCalorieComponent({ price, promotion, calorie }: P
     <View style={[styles.lines, !isLowered && looks.row]}>
       {promotion.isFromPromos && (
         <View style={looks.row}>
-          <Icon of={Images.promoTag} size={18} />
+          <Icon source={Images.promoTag} size={18} />
           <Text style={[texts.label(), looks.red]} testID="txt-pdpPromo">
             {translate('promo')}
           </Text>

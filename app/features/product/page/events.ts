@@ -8,10 +8,14 @@ import {
   UPSIZE_SELECTED,
   UPSIZE_SELECTED_AND_CUSTOMIZED,
 } from '@/config/appConstants';
-import { selectStoreId } from '@/content/surroundings';
 import { currentState } from '@/domain/surroundings';
 import { selectFlatMenu } from '@/features/menu';
-import { selectBasket, selectDisposition, selectIsLoggedIn } from '@/store/selectors';
+import {
+  selectBasket,
+  selectDisposition,
+  selectIsLoggedIn,
+  selectStoreId,
+} from '@/store/selectors';
 import { translate } from '@/utils/language/translation';
 import { captalizeParams } from '@/utils/ordering/dispositions';
 import { currencyFormatWithoutSymbol } from '@/utils/ordering/prices';

@@ -1,13 +1,12 @@
 import { orderTimePassedErrorCode } from '@/config/appConstants';
 import { storeClosedErrorCode } from '@/config/sharedConstants/errorCodes';
-import { selectStoreId } from '@/content/surroundings';
 import { currentState } from '@/domain/surroundings';
 import { getStoreStatusForTimeSaga } from '@/features/stores';
 import type { BasketRefusal } from '@/records/basket';
 import type { StoreRecord } from '@/records/store';
 import { popUpNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
-import { selectBasket, selectDisposition, selectStore } from '@/store/selectors';
+import { selectBasket, selectDisposition, selectStore, selectStoreId } from '@/store/selectors';
 import type { RootState } from '@/store/types';
 import { tenantOption } from '@/utils/sharedState';
 

@@ -2,11 +2,11 @@ import type { ReactNode } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
 import { stateForReaders } from '@/components/accessibility';
+import { Icon } from '@/components/pictures/Icon';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
 import { looks, MARGIN } from './looks';
-import { Icon } from './pictures';
 
 interface Props {
   /** What screen readers say before "expanded" or "collapsed". */
@@ -28,7 +28,7 @@ export const Fold = ({ label, isOpen, onPress, children, testID }: Props) => (
     testID={testID}
   >
     <View style={[looks.fill, styles.lines]}>{children}</View>
-    <Icon of={isOpen ? Images.upArrow : Images.downArrow} />
+    <Icon source={isOpen ? Images.upArrow : Images.downArrow} />
   </TouchableOpacity>
 );
 

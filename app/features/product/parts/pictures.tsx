@@ -3,26 +3,22 @@ import { useSelector } from 'react-redux';
 
 import { imageEndPointURL } from '@/api/endpoints';
 import { hiddenFromReaders } from '@/components/accessibility';
+import { Icon } from '@/components/pictures/Icon';
 import { VynImage } from '@/components/pictures/VynImage';
 import { imageType } from '@/config/appConstants';
 import type { LocalisedText } from '@/records/shared';
 import { useTenant, useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { isNewBrand } from '@/theme/fonts';
-import { type Drawing, Images } from '@/theme/images';
+import { Images } from '@/theme/images';
 import { createImageUri, itemsImage, noImageVal } from '@/utils/cms/imageUri';
-
-/** A drawing that only repeats what the words beside it say. */
-export const Icon = ({ of, size }: { of: Drawing; size?: number }) => (
-  <VynImage source={of} isSvgImage svgWidth={size} svgHeight={size} {...hiddenFromReaders} />
-);
 
 export function Tick({ isOn, isRadio }: { isOn: boolean; isRadio: boolean }) {
   const [on, off] =
     isRadio && !isNewBrand
       ? [Images.tickBtn, Images.selectionCheckboxOff]
       : [Images.multiSelectOn, Images.multiSelectOff];
-  return <Icon of={isOn ? on : off} size={30} />;
+  return <Icon source={isOn ? on : off} size={30} />;
 }
 
 /** The addresses of a picture of the catalogue in this device's size, and of the one for none. */

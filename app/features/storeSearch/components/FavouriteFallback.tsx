@@ -4,11 +4,11 @@ import { useSelector } from 'react-redux';
 
 import { sharedConstants } from '@/config/sharedConstants';
 import { useFavouriteStores } from '@/features/addresses';
+import { selectProfile } from '@/store/selectors';
 import { translate } from '@/utils/language/translation';
 
 import type { Point } from '../rules/eligibility';
 import type { StoreSearch } from '../screens/useStoreSearch';
-import { selectProfile } from '../surroundings';
 import { plainText } from './parts';
 import { StoreSearchResultList } from './StoreSearchResultList';
 

@@ -9,7 +9,7 @@ import { status } from '@/config/appConstants';
 import { sortSavedAddress } from '@/features/addresses';
 import type { Order } from '@/records/order';
 import type { DeliveryAddress } from '@/records/place';
-import { selectIsLoggedIn } from '@/store/selectors';
+import { selectIsLoggedIn, selectProfile } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import { translate } from '@/utils/language/translation';
 import { DayJsUtil } from '@/utils/time/dateTime';
@@ -17,7 +17,6 @@ import { DayJsUtil } from '@/utils/time/dateTime';
 import { addressLineText, flatOf } from '../rules/place';
 import { getRecentAddressFromOrderHistory } from '../rules/shortcuts';
 import type { StoreSearch } from '../screens/useStoreSearch';
-import { selectProfile } from '../surroundings';
 import { looks, plainText, strongText } from './parts';
 
 const MOST_SAVED = 5;

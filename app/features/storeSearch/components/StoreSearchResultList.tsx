@@ -9,6 +9,7 @@ import { VynImage } from '@/components/pictures/VynImage';
 import { sharedConstants } from '@/config/sharedConstants';
 import { StoresMapView } from '@/features/maps';
 import type { StoreRecord } from '@/records/store';
+import { selectProfile } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import { type Drawing, Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
@@ -17,7 +18,6 @@ import { captalizeParams } from '@/utils/ordering/dispositions';
 import { sortStoresForDisplay } from '../rules/nextStep';
 import { orderPlaceOf } from '../rules/place';
 import type { StoreSearch } from '../screens/useStoreSearch';
-import { selectProfile } from '../surroundings';
 import { looks, Page, strongText, TextButton } from './parts';
 import { StoreCard } from './StoreCard';
 

@@ -3,11 +3,9 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { getOrderHistory } from '@/features/orders';
 import type { Order } from '@/records/order';
-import { selectIsLoggedIn } from '@/store/selectors';
+import { selectIsLoggedIn, selectProfile } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import { DayJsUtil } from '@/utils/time/dateTime';
-
-import { selectProfile } from '../surroundings';
 
 const MONTHS = 12;
 

@@ -7,6 +7,7 @@ import { errorOf, openReorder, setAdditionalAddress } from '@/features/stores';
 import type { StoreRecord } from '@/records/store';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
+import { selectProfile } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import { translate } from '@/utils/language/translation';
 
@@ -16,7 +17,7 @@ import { automaticChoice, hasFlatLine, questionAbout } from '../rules/nextStep';
 import type { SearchParams } from '../rules/opening';
 import { orderPlaceOf, type Place, withSavedAddress } from '../rules/place';
 import type { SearchEvent, Step } from '../rules/searchState';
-import { selectIsReorder, selectProfile } from '../surroundings';
+import { selectIsReorder } from '../surroundings';
 
 interface Search {
   params: SearchParams;

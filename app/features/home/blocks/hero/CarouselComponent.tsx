@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { SwitchToEventPrompt } from '@/features/product';
-import { selectDisposition, selectStore } from '@/store/selectors';
+import { selectDisposition, selectStore, selectStoreId } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import AppUtils from '@/utils/AppUtils';
@@ -14,7 +14,7 @@ import { viewPromotionAnalyticsMparticle } from '../../analytics';
 import { type Slide, type SlideFields, urlOf } from '../../rules/content';
 import { chooseSlides } from '../../rules/slides';
 import { navigateOnOrderNow } from '../../steps/callToAction';
-import { selectStoreId, selectUserStatus } from '../../surroundings';
+import { selectUserStatus } from '../../surroundings';
 import { HERO_HEIGHT, MarketingHero, MarketingTile } from './MarketingHero';
 import { Pager } from './Pager';
 
