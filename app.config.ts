@@ -71,7 +71,6 @@ const config: ExpoConfig = {
       },
     ],
     blockedPermissions: unusedPermissions.map((name) => `android.permission.${name}`),
-    config: { googleMaps: { apiKey: process.env.GOOGLE_MAPS_ANDROID_KEY } },
   } as ExpoConfig['android'],
   web: { bundler: 'metro', output: 'single', favicon: './app/assets/favicon.png' },
   plugins: [
@@ -91,6 +90,13 @@ const config: ExpoConfig = {
     ],
     ['expo-camera', { cameraPermission: reasons.camera, microphonePermission: reasons.microphone }],
     ['expo-contacts', { contactsPermission: reasons.contacts }],
+    [
+      'react-native-maps',
+      {
+        androidGoogleMapsApiKey: process.env.GOOGLE_MAPS_ANDROID_KEY,
+        iosGoogleMapsApiKey: process.env.GOOGLE_MAPS_IOS_KEY,
+      },
+    ],
     'expo-notifications',
     ['expo-secure-store', { faceIDPermission: false }],
     'expo-font',

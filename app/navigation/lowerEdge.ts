@@ -33,6 +33,7 @@ const reachingTheEdge = new Set<string>([
   popUps.ModalAddressForm,
   popUps.ModalAddressFormAu,
   popUps.ModalDeliveryAddressSearch,
+  popUps.ModalPostOrderLoading,
   popUps.ModalProductListing,
   popUps.ModalQuickReOrder,
   popUps.ModalScheduledDelivery,

@@ -2,6 +2,8 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { type ReactNode, type Ref, useImperativeHandle } from 'react';
 import { Text, View } from 'react-native';
 
+import { replaceBuildKey } from '@/config/build';
+
 import { PhoneMap } from './PhoneMap';
 import type { MapRegion } from './types';
 
@@ -12,7 +14,12 @@ function MockMap({ ref, ...props }: { ref?: Ref<object>; children?: ReactNode })
   return <View {...props} testID="map" />;
 }
 
-jest.mock('react-native-maps', () => ({ __esModule: true, default: MockMap, Marker: 'Marker' }));
+jest.mock('react-native-maps', () => ({
+  __esModule: true,
+  default: MockMap,
+  Marker: 'Marker',
+  PROVIDER_GOOGLE: 'google',
+}));
 
 const at = (latitude: number): MapRegion => ({
   latitude,
@@ -61,3 +68,15 @@ test('the lower edge of a pin stands on its spot', () => {
   const marker = screen.getByLabelText('Vyn One');
   expect(marker.props).toMatchObject({ anchor: { x: 0.5, y: 1 }, centerOffset: { x: 0, y: -28 } });
 });
+
+test.each([
+  ['a-key', 'google'],
+  ['', undefined],
+])(
+  "an iPhone's build with the key '%s' answers the wish for Google's map with %s",
+  (key, provider) => {
+    replaceBuildKey('GOOGLE_MAPS_IOS_KEY', key);
+    render(<PhoneMap region={at(-33)} renderPin={() => null} isGoogle />);
+    expect(screen.getByTestId('map').props.provider).toBe(provider);
+  },
+);

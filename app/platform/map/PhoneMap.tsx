@@ -2,6 +2,8 @@ import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import MapView, { type MapMarkerProps, Marker, Polyline, PROVIDER_GOOGLE } from 'react-native-maps';
 
+import { buildKey } from '@/config/build';
+
 import { mapStyle } from './mapStyle';
 import type { MapPin, MapProps, MapRegion } from './types';
 
@@ -30,7 +32,8 @@ export function PhoneMap<Pin extends MapPin>({
   const shown = useRef(region);
   /** Apple's map does not say who moves it: the user, once they have touched it. */
   const isTouched = useRef(false);
-  const isApple = Platform.OS === 'ios' && !isGoogle;
+  // An iPhone has Google's map only in a build that was given its key.
+  const isApple = Platform.OS === 'ios' && !(isGoogle && buildKey('GOOGLE_MAPS_IOS_KEY'));
 
   const { latitude, longitude, latitudeDelta, longitudeDelta } = region;
   useEffect(() => {
@@ -54,7 +57,7 @@ export function PhoneMap<Pin extends MapPin>({
         ref={map}
         style={StyleSheet.absoluteFill}
         initialRegion={region}
-        provider={isGoogle ? PROVIDER_GOOGLE : undefined}
+        provider={isGoogle && !isApple ? PROVIDER_GOOGLE : undefined}
         customMapStyle={mapStyle}
         scrollEnabled={!isStill}
         zoomEnabled={!isStill && isZoomable}
