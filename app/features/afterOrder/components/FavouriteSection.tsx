@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 
+import { logEvent } from '@/analytics';
 import { LoginManager } from '@/auth/LoginManager';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { sharedConstants } from '@/config/sharedConstants';
@@ -9,7 +10,6 @@ import type { Order } from '@/records/order';
 import { selectIsLoggedIn } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
-import { signUpStartAnalytics } from '@/utils/customer/signIn';
 import { translate } from '@/utils/language/translation';
 
 import { Offer, wide } from './layout';
@@ -28,7 +28,7 @@ export function createAccountOrSavToFav({ customer }: Order): void {
 }
 
 export function signInSave(): void {
-  signUpStartAnalytics();
+  logEvent('signUpStart');
   void LoginManager.launchAuthSignIn();
 }
 
