@@ -2,6 +2,7 @@ import { all, call, put, select } from 'redux-saga/effects';
 
 import { memberHeaders } from '@/api/callerHeaders';
 import endpointCatalogue from '@/api/endpoints';
+import { appendFortanixIntoOrdersRequest } from '@/api/requestUrl';
 import { type Answer, apiWorker, request } from '@/api/worker';
 import type * as Menu from '@/features/menu';
 import type { Exclusion, MenuCatalogue } from '@/records/menu';
@@ -25,13 +26,9 @@ export const StoreStatusApiCall = apiWorker<
   failure: types.REORDER_STORE_STATUS_ERROR,
 });
 
-const { postOrderAccepted } = endpointCatalogue;
-
 export const reorderAcceptedCall = apiWorker<ReturnType<typeof getReOrderAccepted>, Order>({
-  endpoint: ({ payload: { CTO } }) => ({
-    ...postOrderAccepted,
-    url: `${postOrderAccepted.url}${CTO ? `?CTO=${encodeURIComponent(CTO)}` : ''}`,
-  }),
+  endpoint: ({ payload }) =>
+    appendFortanixIntoOrdersRequest(endpointCatalogue.postOrderAccepted, payload.CTO),
   query: ({ payload: { orderId } }) => ({ orderId }),
   headers: ({ payload }) => memberHeaders(payload),
   succeeds: ({ status, response }) => status < 400 && Boolean(response?.id),

@@ -1,10 +1,11 @@
 import endpointCatalogue from '@/api/endpoints';
+import { appendFortanixIntoOrdersRequest } from '@/api/requestUrl';
 import { type Answer, apiWorker } from '@/api/worker';
 import type { Order, OrderReply, ValidateOrderRequest } from '@/records/order';
 import * as types from '@/store/actionTypes';
 
 import type * as actions from '../actions/order';
-import { callerHeaders, isList, withCardToken } from './shared';
+import { callerHeaders, isList } from './shared';
 
 const SESSION_PROPERTY = 'fullStorySession';
 
@@ -39,7 +40,8 @@ export const validateOrder = apiWorker<ReturnType<typeof actions.validateOrderAc
 });
 
 export const getOrders = apiWorker<ReturnType<typeof actions.getOrdersAction>, Order>({
-  endpoint: ({ payload }) => withCardToken(endpointCatalogue.getOrder, payload.CTO),
+  endpoint: ({ payload }) =>
+    appendFortanixIntoOrdersRequest(endpointCatalogue.getOrder, payload.CTO),
   query: ({ payload }) => ({ orderId: payload.orderId }),
   success: types.GET_ORDERS_SUCCESS,
   failure: types.GET_ORDERS_FAILURE,

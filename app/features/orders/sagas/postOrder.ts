@@ -1,11 +1,12 @@
 import { memberHeaders } from '@/api/callerHeaders';
 import endpointCatalogue, { type EndpointDescriptor } from '@/api/endpoints';
+import { appendFortanixIntoOrdersRequest } from '@/api/requestUrl';
 import { type Answer, apiWorker } from '@/api/worker';
 import type { Order } from '@/records/order';
 import * as types from '@/store/actionTypes';
 
 import type * as actions from '../actions/postOrder';
-import { callerHeaders, withCardToken } from './shared';
+import { callerHeaders } from './shared';
 
 type About = { payload: actions.OfOrder };
 type Read = { type: string; payload: actions.OrderRead & { Email?: string | null } };
@@ -17,7 +18,7 @@ const isAskedOrder = ({ status, response }: Answer<Order>, { payload }: About) =
 
 const readThrough = (endpoint: EndpointDescriptor) =>
   apiWorker<Read, Order>({
-    endpoint: ({ payload }) => withCardToken(endpoint, payload.CTO),
+    endpoint: ({ payload }) => appendFortanixIntoOrdersRequest(endpoint, payload.CTO),
     query: ({ payload: { orderId, Email } }) =>
       Email === undefined ? { orderId } : { orderId, Email },
     headers: ({ payload }) => callerHeaders(payload),

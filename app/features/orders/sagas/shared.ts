@@ -1,5 +1,4 @@
 import { tenantHeaders } from '@/api/callerHeaders';
-import type { EndpointDescriptor } from '@/api/endpoints';
 import type { ExtraHeaders } from '@/api/types';
 import type { Answer } from '@/api/worker';
 import { authentication } from '@/utils/ports';
@@ -18,9 +17,6 @@ export function callerHeaders(caller: Caller): ExtraHeaders {
     'x-user-id': caller.customerId || undefined,
   };
 }
-
-export const withCardToken = (endpoint: EndpointDescriptor, token?: string): EndpointDescriptor =>
-  token ? { ...endpoint, url: `${endpoint.url}?CTO=${encodeURIComponent(token)}` } : endpoint;
 
 export const isList = ({ status, response }: Answer): boolean =>
   status === 200 && Array.isArray(response);
