@@ -6,7 +6,7 @@ import { signInSave } from './FavouriteSection';
 jest.mock('@/analytics', () => ({ ...jest.requireActual('@/analytics'), logEvent: jest.fn() }));
 
 test('a guest who signs in to keep an order is counted, but not as a registration', () => {
-  const signIn = jest.spyOn(LoginManager, 'launchAuthSignIn').mockResolvedValue('');
+  const signIn = jest.spyOn(LoginManager, 'launchAuthSignIn').mockResolvedValue();
 
   signInSave();
 
