@@ -2,7 +2,7 @@
  * Opening hours, day parts and deals all depend on the hour, so every file of tests begins at the
  * same moment, in Jest, the back end and the browser alike. From there time passes as usual.
  */
-const BEGINNING = Date.parse('2026-12-26T14:00:00Z');
+const BEGINNING = '2026-12-26T14:00:00Z';
 
 /** As text, because a browser runs it too. */
 const shiftBy = (millis: number) => `{
@@ -16,7 +16,13 @@ const shiftBy = (millis: number) => `{
 }`;
 
 const machineNow = Date.now;
-new Function(shiftBy(BEGINNING - machineNow()))();
+
+/** Sets this process's clock, and with it that of the pages opened from now on. */
+export function setClock(moment: string): void {
+  new Function(shiftBy(Date.parse(moment) - Date.now()))();
+}
+
+setClock(BEGINNING);
 
 /** A script that sets a page's clock to this process's. */
 export const sameClock = () => shiftBy(Date.now() - machineNow());
