@@ -1,6 +1,7 @@
 import type { FastifyRequest } from 'fastify';
 
 import type { Texts } from '../cms/authoring';
+import { folderOf } from '../pictures/scenes/scenes';
 import { originOf } from '../shared/requests';
 import { tenantOf, type TenantCode } from '../shared/tenants';
 import { newMenuChanges, type MenuChanges } from './changes';
@@ -31,5 +32,5 @@ export const written = ({ tenantCode, language }: Kitchen, text: Texts | string)
 
 export const pictureOf = ({ origin }: Kitchen, name: string) => ({
   imageName: [{ value: name || 'no-image' }],
-  image: name ? { mainImage: `${origin}/pictures/emoji/${name}.webp` } : undefined,
+  image: name ? { mainImage: `${origin}/pictures/${folderOf(name)}/${name}.webp` } : undefined,
 });

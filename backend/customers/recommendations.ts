@@ -1,5 +1,9 @@
 import type { Order } from '@/records/order';
 
+import { extras } from '../catalogue/dishes/specials';
+
+const isFood = (id: string) => !extras.dishes.some((extra) => extra.id === id);
+
 /** The last one has left the menu: the app has to leave it out. */
 const suggestions = ['garden-wrap', 'fries', 'I-120-1', 'apple-pie', 'winter-stew'];
 
@@ -8,7 +12,8 @@ export const recommendationsFrom = (orders: Order[]) =>
   ['pickup', 'delivery'].flatMap((service) => {
     const ordered = orders
       .filter((order) => order.service === service)
-      .flatMap(({ foodLines = [] }) => foodLines.flatMap(({ item }) => item?.id ?? []));
+      .flatMap(({ foodLines = [] }) => foodLines.flatMap(({ item }) => item?.id ?? []))
+      .filter(isFood);
     return [...new Set([...ordered, ...suggestions])].map((id) => ({
       id,
       channel: 'app',

@@ -26,7 +26,7 @@ const order = texts('Order now', 'Commander', '今すぐ注文', 'สั่ง�
 const cards: Card[] = [
   {
     id: 'new',
-    title: texts('New on the menu', 'Nouveau au menu', '新メニュー登場', 'เมนูใหม่มาแล้ว'),
+    title: texts('New on the menu', 'Nouveau au menu', '新作登場', 'เมนูใหม่มาแล้ว'),
     description: texts(
       'Something hot has arrived. Be among the first to try it.',
       'Une nouveauté toute chaude. Goûtez-la en premier.',
@@ -44,7 +44,7 @@ const cards: Card[] = [
     title: texts(
       'Room for dessert?',
       'Une place pour le dessert?',
-      '食後にデザートはいかが？',
+      '食後の甘味',
       'ของหวานสักหน่อยไหม',
     ),
     description: texts(

@@ -58,7 +58,7 @@ const coupons: CounterCoupon[] = [
     name: 'お弁当 150円引き',
     description: '引き換えたクーポンです。1回限り。',
     label: '会員限定',
-    picture: 'bento',
+    picture: 'bento-lunch',
     needsGrant: true,
   },
   {
@@ -66,7 +66,7 @@ const coupons: CounterCoupon[] = [
     name: '麺メニュー 100円引き',
     description: '引き換えたクーポンです。1回限り。',
     label: '会員限定',
-    picture: 'noodles',
+    picture: 'noodle-lunch',
     needsGrant: true,
   },
 ];

@@ -5,7 +5,7 @@ import { Refusal } from '../shared/errors';
 import { emoji } from './emoji';
 import { emojiFile } from './emojiFile';
 import { drawPoster, posters } from './posters';
-import { scenes } from './scenes/scenes';
+import { scenes, sizeOf } from './scenes/scenes';
 
 interface PictureFile {
   content: Buffer;
@@ -38,7 +38,7 @@ export function pictureFile(path: string): PictureFile {
   }
   if (kind === 'scenes' && name in scenes) {
     const content = readFileSync(join(__dirname, 'scenes', `${name}.webp`));
-    return { content, contentType: 'image/webp', size: content.length, width: 800, height: 600 };
+    return { content, contentType: 'image/webp', size: content.length, ...sizeOf(scenes[name]) };
   }
   if (kind === 'films' && name === 'meal') {
     const content = readFileSync(join(__dirname, 'films', 'meal.webm'));

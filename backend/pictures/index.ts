@@ -1,7 +1,7 @@
 import type { FastifyInstance, FastifyReply } from 'fastify';
 
 import { pictureFile } from './files';
-import { scenes } from './scenes/scenes';
+import { folderOf } from './scenes/scenes';
 
 /**
  * Pictures of content (`/pictures/emoji/…`, `/pictures/icons/…`) and of the catalogue, whose
@@ -13,8 +13,7 @@ export async function pictures(server: FastifyInstance) {
     async (request, reply) => {
       // One drawing serves every kind and size; sizes and formats in the query change nothing.
       const file = request.params['*'].split('/').pop() ?? '';
-      const isScene = Object.hasOwn(scenes, file.replace(/\.\w+$/, ''));
-      return send(reply, `${isScene ? 'scenes' : 'emoji'}/${file}`);
+      return send(reply, `${folderOf(file.replace(/\.\w+$/, ''))}/${file}`);
     },
   );
 

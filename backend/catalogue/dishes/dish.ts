@@ -37,7 +37,7 @@ export interface Dish extends Traits {
   /** In Australian cents; every country makes its own price of it. */
   cents: number;
   kilojoules: number;
-  /** A name of `pictures/emoji.ts`; empty for a dish that nobody has drawn. */
+  /** A name of `pictures/emoji.ts` or of a scene; empty for a dish that nobody has drawn. */
   picture: string;
   /** Description, allergens and the vegetarian mark follow from these. */
   ingredients: IngredientName[];

@@ -4,31 +4,31 @@ import { dish, section } from './dish';
 export const burgers = section('burgers', 'Burgers|Burgers|バーガー|เบอร์เกอร์', 'hamburger', [
   dish('classic-burger', 'Classic Burger|Burger classique|クラシックバーガー|คลาสสิกเบอร์เกอร์', 1095, 2240, 'hamburger', ['patty', 'pickles', 'onion', 'bun'], { badges: ['topseller'] }),
   dish('crispy-sandwich', 'Crispy Chicken Sandwich|Sandwich au poulet croustillant|クリスピーチキンサンド|แซนด์วิชไก่กรอบ', 1195, 2510, 'sandwich', ['fillet', 'slaw', 'bun']),
-  dish('cheese-melt', 'Double Cheese Melt|Fondant double fromage|ダブルチーズメルト|ดับเบิลชีสเมลต์', 1295, 3120, 'hamburger', ['patty', 'cheese', 'onion', 'bun'], { was: 1495, discount: 'Special price|Prix spécial|特別価格|ราคาพิเศษ' }),
-  dish('mushroom-burger', 'Mushroom Burger|Burger aux champignons|マッシュルームバーガー|เบอร์เกอร์เห็ด', 1150, 1890, 'hamburger', ['mushrooms', 'cheese', 'lettuce', 'bun'], { badges: ['newitem'], groups: ['recipe', 'extras'] }),
-  dish('farmhouse-burger', 'Farmhouse Burger|Burger fermier|ファームハウスバーガー|ฟาร์มเฮาส์เบอร์เกอร์', 1395, 2870, 'hamburger', ['patty', 'egg', 'pineapple', 'lettuce', 'bun'], { groups: ['recipe', 'sauce', 'extras'] }),
-  dish('smokehouse-burger', 'Smokehouse Burger|Burger fumé|スモークハウスバーガー|สโมกเฮาส์เบอร์เกอร์', 1445, 2950, 'hamburger', ['lamb', 'onion', 'pickles', 'bun'], { groups: ['bread', 'extras'] }),
-  dish('chefs-burger', 'Chef’s Burger|Burger du chef|シェフのバーガー|เบอร์เกอร์สูตรเชฟ', 1545, 2760, 'hamburger', ['patty', 'avocado', 'tomato', 'bun'], { badges: ['exclusive', 'newitem'] }),
-  dish('tall-burger', 'Slow-Cooked Lamb and Garlic Mushroom Burger with Melted Cheese and Garden Herbs|Burger d’agneau mijoté aux champignons à l’ail, fromage fondu et herbes du jardin|じっくり煮込んだラムとガーリックマッシュルーム、とろけるチーズとハーブのバーガー|เบอร์เกอร์แกะตุ๋นกับเห็ดผัดกระเทียม ชีสเยิ้ม และสมุนไพรสดจากสวน', 1695, 3340, 'hamburger', ['lamb', 'mushrooms', 'garlic', 'cheese', 'herbs', 'bun']),
+  dish('cheese-melt', 'Double Cheese Melt|Fondant double fromage|ダブルチーズメルト|ดับเบิลชีสเมลต์', 1295, 3120, 'cheese-burger', ['patty', 'cheese', 'onion', 'bun'], { was: 1495, discount: 'Special price|Prix spécial|特別価格|ราคาพิเศษ' }),
+  dish('mushroom-burger', 'Mushroom Burger|Burger aux champignons|マッシュルームバーガー|เบอร์เกอร์เห็ด', 1150, 1890, 'garden-burger', ['mushrooms', 'cheese', 'lettuce', 'bun'], { badges: ['newitem'], groups: ['recipe', 'extras'] }),
+  dish('farmhouse-burger', 'Farmhouse Burger|Burger fermier|ファームハウスバーガー|ฟาร์มเฮาส์เบอร์เกอร์', 1395, 2870, 'farm-burger', ['patty', 'egg', 'pineapple', 'lettuce', 'bun'], { groups: ['recipe', 'sauce', 'extras'] }),
+  dish('smokehouse-burger', 'Smokehouse Burger|Burger fumé|スモークハウスバーガー|สโมกเฮาส์เบอร์เกอร์', 1445, 2950, 'smoky-burger', ['lamb', 'onion', 'pickles', 'bun'], { groups: ['bread', 'extras'] }),
+  dish('chefs-burger', 'Chef’s Burger|Burger du chef|シェフのバーガー|เบอร์เกอร์สูตรเชฟ', 1545, 2760, 'avocado-burger', ['patty', 'avocado', 'tomato', 'bun'], { badges: ['exclusive', 'newitem'] }),
+  dish('tall-burger', 'Slow-Cooked Lamb and Garlic Mushroom Burger with Melted Cheese and Garden Herbs|Burger d’agneau mijoté aux champignons à l’ail, fromage fondu et herbes du jardin|じっくり煮込んだラムとガーリックマッシュルーム、とろけるチーズとハーブのバーガー|เบอร์เกอร์แกะตุ๋นกับเห็ดผัดกระเทียม ชีสเยิ้ม และสมุนไพรสดจากสวน', 1695, 3340, 'herb-burger', ['lamb', 'mushrooms', 'garlic', 'cheese', 'herbs', 'bun']),
   dish('trial-burger', 'Trial Burger|Burger à l’essai|試作バーガー|เบอร์เกอร์ทดลอง', 995, 2100, 'hamburger', ['patty', 'bun'], { isHidden: true }),
 ]);
 
 // prettier-ignore
 export const meals = section('meals', 'Meals|Repas|セット|ชุดอิ่มคุ้ม', 'takeout-box', [
-  dish('I-120', 'Classic Burger Meal|Repas burger classique|クラシックバーガーセット|ชุดคลาสสิกเบอร์เกอร์', 1595, 4320, 'hamburger', ['patty', 'pickles', 'onion', 'fries', 'drink', 'bun'], { sizes: 2, groups: ['side', 'drink', 'recipe', 'extras'], badges: ['topseller'] }),
-  dish('I-121', 'Chicken Plate Meal|Repas assiette de poulet|チキンプレートセット|ชุดจานไก่', 1995, 5200, 'chicken-leg', ['chicken', 'slaw', 'fries', 'drink'], { sizes: 2, groups: ['flavour', 'loadedSide', 'drink', 'dips'] }),
-  dish('I-122', 'Garden Wrap Meal|Repas wrap du jardin|ガーデンラップセット|ชุดการ์เดนแรป', 1495, 3950, 'flatbread', ['falafel', 'lettuce', 'tomato', 'fries', 'drink', 'flatbread'], { sizes: 2, groups: ['side', 'drink', 'recipe', 'extras'] }),
-  dish('I-123', 'Chicken Sandwich Meal|Repas sandwich au poulet|チキンサンドセット|ชุดแซนด์วิชไก่', 1695, 4590, 'sandwich', ['fillet', 'lettuce', 'pickles', 'fries', 'drink', 'bun'], { sizes: 2, groups: ['side', 'drink', 'recipe', 'extras'] }),
-  dish('I-124', 'Taco Meal|Repas tacos|タコスセット|ชุดทาโก้', 1545, 3880, 'taco', ['chicken', 'tomato', 'onion', 'fries', 'drink', 'flatbread'], { sizes: 2, groups: ['side', 'drink', 'recipe', 'extras'] }),
+  dish('I-120', 'Classic Burger Meal|Repas burger classique|クラシックバーガーセット|ชุดคลาสสิกเบอร์เกอร์', 1595, 4320, 'hamburger-with-sides', ['patty', 'pickles', 'onion', 'fries', 'drink', 'bun'], { sizes: 2, groups: ['side', 'drink', 'recipe', 'extras'], badges: ['topseller'] }),
+  dish('I-121', 'Chicken Plate Meal|Repas assiette de poulet|チキンプレートセット|ชุดจานไก่', 1995, 5200, 'chicken-leg-with-sides', ['chicken', 'slaw', 'fries', 'drink'], { sizes: 2, groups: ['flavour', 'loadedSide', 'drink', 'dips'] }),
+  dish('I-122', 'Garden Wrap Meal|Repas wrap du jardin|ガーデンラップセット|ชุดการ์เดนแรป', 1495, 3950, 'flatbread-with-sides', ['falafel', 'lettuce', 'tomato', 'fries', 'drink', 'flatbread'], { sizes: 2, groups: ['side', 'drink', 'recipe', 'extras'] }),
+  dish('I-123', 'Chicken Sandwich Meal|Repas sandwich au poulet|チキンサンドセット|ชุดแซนด์วิชไก่', 1695, 4590, 'sandwich-with-sides', ['fillet', 'lettuce', 'pickles', 'fries', 'drink', 'bun'], { sizes: 2, groups: ['side', 'drink', 'recipe', 'extras'] }),
+  dish('I-124', 'Taco Meal|Repas tacos|タコスセット|ชุดทาโก้', 1545, 3880, 'taco-with-sides', ['chicken', 'tomato', 'onion', 'fries', 'drink', 'flatbread'], { sizes: 2, groups: ['side', 'drink', 'recipe', 'extras'] }),
 ]);
 
 // prettier-ignore
 export const wraps = section('wraps', 'Wraps|Wraps|ラップ|แรป', 'burrito', [
   dish('garden-wrap', 'Garden Wrap|Wrap du jardin|ガーデンラップ|การ์เดนแรป', 1050, 1870, 'flatbread', ['falafel', 'avocado', 'lettuce', 'flatbread']),
-  dish('chilli-wrap', 'Chilli Chicken Wrap|Wrap au poulet pimenté|チリチキンラップ|แรปไก่เผ็ด', 1145, 2130, 'burrito', ['chicken', 'chilli', 'lettuce', 'flatbread'], { badges: ['Hot'] }),
+  dish('chilli-wrap', 'Chilli Chicken Wrap|Wrap au poulet pimenté|チリチキンラップ|แรปไก่เผ็ด', 1145, 2130, 'hot-wrap', ['chicken', 'chilli', 'lettuce', 'flatbread'], { badges: ['Hot'] }),
   dish('lamb-wrap', 'Lamb Wrap|Wrap à l’agneau|ラムラップ|แรปเนื้อแกะ', 1295, 2380, 'burrito', ['lamb', 'onion', 'garlic', 'flatbread'], { promo: 1045 }),
   dish('prawn-tacos', 'Prawn Tacos|Tacos aux crevettes|えびのタコス|ทาโก้กุ้ง', 1345, 1760, 'taco', ['prawns', 'slaw', 'lemon', 'flatbread']),
-  dish('tofu-wrap', 'Peanut Tofu Wrap|Wrap tofu-arachides|ピーナッツ豆腐ラップ|แรปเต้าหู้ซอสถั่ว', 995, 1820, 'flatbread', ['tofu', 'peanuts', 'slaw', 'flatbread']),
+  dish('tofu-wrap', 'Peanut Tofu Wrap|Wrap tofu-arachides|ピーナッツ豆腐ラップ|แรปเต้าหู้ซอสถั่ว', 995, 1820, 'peanut-wrap', ['tofu', 'peanuts', 'slaw', 'flatbread']),
 ]);
 
 // prettier-ignore

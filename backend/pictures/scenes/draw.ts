@@ -4,10 +4,8 @@ import { join } from 'node:path';
 import { chromium } from 'playwright-core';
 
 import { emojiFile } from '../emojiFile';
-import { grounds, type Scene, scenes } from './scenes';
+import { grounds, type Scene, scenes, sizeOf } from './scenes';
 
-const WIDTH = 800;
-const HEIGHT = 600;
 const RAYS = 14;
 
 /** Rays from behind the middle, like those on a market stall. */
@@ -20,14 +18,23 @@ function rays(): string {
   }).join('');
 }
 
-function drawingOf({ ground, things }: Scene): string {
-  const { inner, outer, rays: light, strength } = grounds[ground];
+function drawingOf(scene: Scene): string {
+  const { ground, things } = scene;
+  const { width, height } = sizeOf(scene);
   const pictures = things.map(({ name, x, y, size, turn }) => {
     const data = readFileSync(emojiFile(name)).toString('base64');
     const corner = `x="${x - size / 2}" y="${y - size / 2}" width="${size}" height="${size}"`;
     return `<image ${corner} href="data:image/webp;base64,${data}" transform="rotate(${turn} ${x} ${y})" filter="url(#shadow)"/>`;
   });
-  return `<svg xmlns="http://www.w3.org/2000/svg" width="${WIDTH}" height="${HEIGHT}">
+  const svg = `svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}"`;
+  if (!ground) {
+    return `<${svg} viewBox="100 0 600 600">
+      <filter id="shadow"><feDropShadow dx="0" dy="4" stdDeviation="5" flood-opacity="0.2"/></filter>
+      ${pictures.join('')}
+    </svg>`;
+  }
+  const { inner, outer, rays: light, strength } = grounds[ground];
+  return `<${svg}>
     <defs>
       <radialGradient id="ground" cx="50%" cy="55%" r="70%">
         <stop offset="0" stop-color="${inner}"/><stop offset="1" stop-color="${outer}"/>
@@ -44,9 +51,11 @@ function drawingOf({ ground, things }: Scene): string {
 async function main() {
   const executablePath = process.env.CHROMIUM_PATH ?? '/usr/bin/chromium';
   const browser = await chromium.launch({ executablePath });
-  const page = await browser.newPage({ viewport: { width: WIDTH, height: HEIGHT } });
+  const page = await browser.newPage();
   const session = await page.context().newCDPSession(page);
   for (const [name, scene] of Object.entries(scenes)) {
+    await page.setViewportSize(sizeOf(scene));
+    await session.send('Emulation.setDefaultBackgroundColorOverride', { color: { r: 0, g: 0, b: 0, a: 0 } });
     await page.setContent(
       `<style>body { margin: 0 } svg { display: block }</style>${drawingOf(scene)}`,
     );

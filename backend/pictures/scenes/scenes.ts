@@ -10,7 +10,8 @@ interface Thing {
 }
 
 export interface Scene {
-  ground: keyof typeof grounds;
+  /** Without one the picture is square, and clear around its things. */
+  ground?: keyof typeof grounds;
   /** Farthest first. */
   things: Thing[];
 }
@@ -97,7 +98,7 @@ const centred: Record<string, Scene> = {
       thing('salad', 400, 350, 370),
     ],
   },
-  curry: {
+  'curry-lunch': {
     ground: 'sun',
     things: [
       thing('chilli', 630, 220, 190, 20),
@@ -105,15 +106,15 @@ const centred: Record<string, Scene> = {
       thing('curry', 420, 360, 360),
     ],
   },
-  noodles: {
-    ground: 'red',
+  'noodle-lunch': {
+    ground: 'night',
     things: [
       thing('tea', 620, 270, 210),
       thing('dumpling', 190, 330, 240, -8),
       thing('noodles', 400, 340, 370),
     ],
   },
-  bento: {
+  'bento-lunch': {
     ground: 'paper',
     things: [
       thing('tea', 640, 230, 190),
@@ -178,13 +179,47 @@ const aside = ({ ground, things }: Scene): Scene => ({
   ),
 });
 
+const garnished = (main: string, left: string, right: string): Scene => ({
+  things: [thing(main, 400, 280, 500), thing(left, 215, 470, 200, -12), thing(right, 585, 470, 200, 12)],
+});
+
+const meal = (main: string): Scene => ({
+  things: [
+    thing('cup-with-straw', 545, 220, 370, 6),
+    thing('french-fries', 255, 240, 310, -8),
+    thing(main, 400, 400, 370),
+  ],
+});
+
+/** Dishes that one drawing alone would not tell apart. */
+const plates: Record<string, Scene> = {
+  'cheese-burger': garnished('hamburger', 'cheese', 'cheese'),
+  'garden-burger': garnished('hamburger', 'lettuce', 'cheese'),
+  'farm-burger': garnished('hamburger', 'fried-egg', 'pineapple'),
+  'smoky-burger': garnished('hamburger', 'fire', 'onion'),
+  'avocado-burger': garnished('hamburger', 'avocado', 'tomato'),
+  'herb-burger': garnished('hamburger', 'garlic', 'herb'),
+  'hot-wrap': garnished('burrito', 'chilli', 'lettuce'),
+  'peanut-wrap': garnished('flatbread', 'peanuts', 'carrot'),
+  ...Object.fromEntries(
+    ['hamburger', 'chicken-leg', 'flatbread', 'sandwich', 'taco'].map((main) => [`${main}-with-sides`, meal(main)]),
+  ),
+};
+
 const NEVER_ON_SLIDES = /table|pickup|gift-card|wraps/;
 
 export const scenes: Record<string, Scene> = {
   ...centred,
+  ...plates,
   ...Object.fromEntries(
     Object.entries(centred)
       .filter(([name]) => !NEVER_ON_SLIDES.test(name))
       .map(([name, scene]) => [`${name}-aside`, aside(scene)]),
   ),
 };
+
+export const sizeOf = ({ ground }: Scene) =>
+  ground ? { width: 800, height: 600 } : { width: 400, height: 400 };
+
+/** Where a picture of the catalogue lies; so no scene may have the name of a single drawing. */
+export const folderOf = (name: string) => (Object.hasOwn(scenes, name) ? 'scenes' : 'emoji');

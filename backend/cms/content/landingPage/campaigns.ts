@@ -29,7 +29,7 @@ export const campaigns: Record<TenantCode, Slide[]> = {
   ],
   in: [
     {
-      picture: 'curry',
+      picture: 'curry-lunch',
       headline: 'New masala bowls',
       subHeadline: 'Slow-cooked, served fast',
       link: '/menu/bowls',
@@ -94,7 +94,7 @@ export const campaigns: Record<TenantCode, Slide[]> = {
   ],
   jp: [
     {
-      picture: 'bento',
+      picture: 'bento-lunch',
       headline: texts('Lunch, sorted', undefined, '平日限定ランチ'),
       subHeadline: texts('The bento of the season', undefined, '季節のごちそう弁当'),
       fields: { externalUrl: '/about-us' },
@@ -115,7 +115,7 @@ export const campaigns: Record<TenantCode, Slide[]> = {
   ],
   th: [
     {
-      picture: 'noodles',
+      picture: 'noodle-lunch',
       headline: texts('Hot, sour, now', undefined, undefined, 'เผ็ดร้อนถึงใจ'),
       subHeadline: texts(
         'Noodles the way you like them',

@@ -141,7 +141,8 @@ export const landingPage: Content = (market) => [
     pageType: 'HomePage',
     ...blocksByUser(market),
     smartBanner: entry('smartBanner', {
-      pages: ['cart'],
+      // Where marketing's card stands in the cart too, both would push the food off the screen.
+      pages: ['in', 'jp'].includes(market.tenantCode) ? [] : ['cart'],
       bannerImage: asset('scenes/dessert.webp'),
       externalUrl: '/menu',
     }),

@@ -13,13 +13,9 @@ const tabs: Record<string, Texts> = {
 
 const icons: Record<string, string> = { order: 'menu', promos: 'offers', rewards: 'offers' };
 
-/**
- * The icon of a tab in front and in the back. The app writes the number of dishes onto the cart:
- * white on a filled one, black on an open one.
- */
-function iconsOf(itemId: string, { tenantCode }: Market): [active: string, inactive: string] {
-  if (itemId === 'cart')
-    return tenantCode === 'au' ? ['cart-bag', 'cart-bag'] : ['cart-filled', 'cart'];
+/** The icon of a tab in front and in the back. */
+function iconsOf(itemId: string): [active: string, inactive: string] {
+  if (itemId === 'cart') return ['cart-filled', 'cart'];
   const icon = icons[itemId] ?? itemId;
   return [icon, icon];
 }
@@ -36,7 +32,7 @@ export const navigationTray = (market: Market) =>
   entry('navigationTray', {
     showLabel: true,
     icons: (trays[market.tenantCode] ?? usual).map((itemId) => {
-      const [active, inactive] = iconsOf(itemId, market);
+      const [active, inactive] = iconsOf(itemId);
       return entry('navigationIcon', {
         itemId,
         label: tabs[itemId],
