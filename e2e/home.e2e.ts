@@ -183,9 +183,9 @@ test('India shows the details of a past order, and orders it again', async () =>
 test('Australia reviews a past order and takes it to the cart', async () => {
   const { page, address, problems, photograph } = await visitAccount({ tenant: 'au' });
   await page.goto(address);
-  await button(page, 'Review your order').first().scrollIntoViewIfNeeded();
+  await button(page, 'Review order').first().scrollIntoViewIfNeeded();
   await photograph('home-au-orders');
-  await button(page, 'Review your order').first().click();
+  await button(page, 'Review order').first().click();
   await shown(page, 'btn-dispositionConfirm').click();
   await shown(page, 'txt-myCartText').waitFor();
   assert.deepEqual(problems, []);

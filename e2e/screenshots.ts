@@ -72,13 +72,13 @@ test('the README’s first lunch, photographed', async () => {
   await press('Delivery');
   await page.getByRole('textbox').fill('48 Northbourne');
   await page.getByTestId('btn-suggestionDescription').first().click();
-  await words(/^choose restaurant$/i).first().click();
+  await words(/^choose restaurant$/i)
+    .first()
+    .click();
   await page.getByTestId('btn-dispositionConfirm').getByText('Start order').click();
 
   await words('Double Cheese Melt').first().waitFor();
-  await page
-    .getByRole('heading', { name: 'Burgers' })
-    .evaluate((title) => title.scrollIntoView());
+  await page.getByRole('heading', { name: 'Burgers' }).evaluate((title) => title.scrollIntoView());
   await keep();
   await words('Meals').first().click();
   await words('Classic Burger Meal').first().click();
@@ -102,7 +102,9 @@ test('the README’s first lunch, photographed', async () => {
   await (await reachPlaceOrder(page)).getByText('Place order').click();
 
   await page.getByTestId('txt-deliveryOrderStatus').waitFor({ timeout: 60_000 });
-  const [newest] = allOrders(server).sort((a, b) => Number(b.facts.orderedOn) - Number(a.facts.orderedOn));
+  const [newest] = allOrders(server).sort(
+    (a, b) => Number(b.facts.orderedOn) - Number(a.facts.orderedOn),
+  );
   await control(here, `orders/${newest.facts.id}`, { step: 'dasherEnrouteToDropOff' });
   await page.reload();
   await page.locator('.leaflet-tile-loaded').first().waitFor({ state: 'attached' });

@@ -27,7 +27,8 @@ test.each(tenantCodes)('%s has a whole menu, and every picture that it names', (
   const listed = menu.categories[0].categories?.filter(({ isHidden }) => !isHidden) ?? [];
   expect(listed.length).toBeGreaterThanOrEqual(10);
   expect(listed.flatMap(({ products }) => products).length).toBeGreaterThanOrEqual(70);
-  for (const path of new Set(JSON.stringify(menu).match(/(emoji|scenes)\/[\w-]+\.webp/g))) pictureFile(path);
+  for (const path of new Set(JSON.stringify(menu).match(/(emoji|scenes)\/[\w-]+\.webp/g)))
+    pictureFile(path);
 
   const { addLumen, carryBag } = tenantRecord(tenantCode);
   const names = placedItems({ tenantCode, origin: '' }).map(({ item }) => item.name);

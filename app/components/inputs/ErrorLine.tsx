@@ -1,6 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 
 import { colors } from '@/theme/colors';
+import { BrandSansRegular } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 import { scaledWidth } from '@/theme/scale';
 
@@ -30,7 +31,11 @@ export function ErrorLine({ message, image = Images.error, textStyle, accessibil
         accessibilityRole="none"
         {...hiddenFromReaders}
       />
-      <LiveText style={[styles.text, textStyle]} accessible accessibilityLabel={accessibilityLabel}>
+      <LiveText
+        style={[styles.text, BrandSansRegular(), textStyle]}
+        accessible
+        accessibilityLabel={accessibilityLabel}
+      >
         {message}
       </LiveText>
     </View>

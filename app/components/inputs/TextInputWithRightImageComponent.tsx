@@ -56,7 +56,7 @@ export function TextInputWithRightImageComponent({
             >
               {field.placeHolderText}
             </Text>
-            {showMandatory && <Text style={styles.mark}>{mark}</Text>}
+            {showMandatory && <Text style={[styles.mark, BrandSansRegular()]}>{mark}</Text>}
           </>
         )}
       </View>

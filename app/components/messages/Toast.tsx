@@ -66,15 +66,15 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    width: scaledWidth(280),
+    width: scaledWidth(320),
     minHeight: scaledHeight(62),
     paddingHorizontal: scaledWidth(16),
     paddingVertical: 8,
-    borderRadius: scaledHeight(4),
+    borderRadius: 8,
     backgroundColor: colors.BLACK,
   },
   icon: { marginRight: 10 },
   // The tick is dark, as the box is.
   tick: { padding: 3, borderRadius: 12, backgroundColor: colors.WHITE },
-  text: { flexShrink: 1, fontSize: 12, lineHeight: 22, textAlign: 'left', color: colors.WHITE },
+  text: { flexShrink: 1, fontSize: 14, lineHeight: 20, textAlign: 'left', color: colors.WHITE },
 });

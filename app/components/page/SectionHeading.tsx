@@ -14,7 +14,7 @@ interface Props {
 /** The title of a part of a page. */
 export const SectionHeading = ({ title, count, testID }: Props) => (
   <Text
-    style={[appStyles.h5, newHeadingSM, fontFamily(), styles.title]}
+    style={[appStyles.h5, fontFamily(), newHeadingSM, styles.title]}
     role="heading"
     testID={testID}
   >

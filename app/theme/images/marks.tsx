@@ -86,4 +86,5 @@ const triangle = (ground: string, mark: string) =>
   );
 export const warn = triangle(paint.gold, ink);
 export const warningIcon = triangle(paint.gold, ink);
-export const redTriangle = triangle(red, white);
+/** Points from the order type to its time. */
+export const redTriangle = drawing(24, 24, <Path d="M5 3 21 12 5 21z" fill={red} stroke={red} />);

@@ -55,7 +55,9 @@ async function main() {
   const session = await page.context().newCDPSession(page);
   for (const [name, scene] of Object.entries(scenes)) {
     await page.setViewportSize(sizeOf(scene));
-    await session.send('Emulation.setDefaultBackgroundColorOverride', { color: { r: 0, g: 0, b: 0, a: 0 } });
+    await session.send('Emulation.setDefaultBackgroundColorOverride', {
+      color: { r: 0, g: 0, b: 0, a: 0 },
+    });
     await page.setContent(
       `<style>body { margin: 0 } svg { display: block }</style>${drawingOf(scene)}`,
     );

@@ -180,7 +180,11 @@ const aside = ({ ground, things }: Scene): Scene => ({
 });
 
 const garnished = (main: string, left: string, right: string): Scene => ({
-  things: [thing(main, 400, 280, 500), thing(left, 215, 470, 200, -12), thing(right, 585, 470, 200, 12)],
+  things: [
+    thing(main, 400, 280, 500),
+    thing(left, 215, 470, 200, -12),
+    thing(right, 585, 470, 200, 12),
+  ],
 });
 
 const meal = (main: string): Scene => ({
@@ -202,7 +206,10 @@ const plates: Record<string, Scene> = {
   'hot-wrap': garnished('burrito', 'chilli', 'lettuce'),
   'peanut-wrap': garnished('flatbread', 'peanuts', 'carrot'),
   ...Object.fromEntries(
-    ['hamburger', 'chicken-leg', 'flatbread', 'sandwich', 'taco'].map((main) => [`${main}-with-sides`, meal(main)]),
+    ['hamburger', 'chicken-leg', 'flatbread', 'sandwich', 'taco'].map((main) => [
+      `${main}-with-sides`,
+      meal(main),
+    ]),
   ),
 };
 

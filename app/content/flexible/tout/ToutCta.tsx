@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { VynButton } from '@/components/buttons/VynButton';
 import { flexibleComponentElements as kinds, templateColors } from '@/config/appConstants/content';
-import { BrandSansBold } from '@/theme/fonts';
+import { BrandSansBold, newButtonStyle } from '@/theme/fonts';
 
 import { type CtaElement, type CtaListElement, elementsOfKind } from '../elements';
 import * as looks from './ctaStyles';
@@ -35,7 +35,7 @@ export function ToutCta({
       onPress={() => onPress(element)}
       activeOpacity={1}
       testID="btn-viewMenu"
-      customButtonStyles={[looks.ctaBase.button, looks.ctaStyles[look], style]}
+      customButtonStyles={[looks.ctaBase.button, looks.ctaStyles[look], newButtonStyle, style]}
       textStyle={[looks.ctaBase.label, looks.ctaTextStyles[look], BrandSansBold()]}
       onSelectedColor={looks.ctaOnPressColors[look]}
       onSelectedButtonStyle={looks.ctaOnPressButtonStyles[look]}

@@ -11,6 +11,7 @@ import type { Order } from '@/records/order';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
+import { capitalizeFirstChar } from '@/utils/language/texts';
 import { translate } from '@/utils/language/translation';
 
 import { Spinner } from '../components/layout';
@@ -26,20 +27,26 @@ export const methodsAt = ({ summary }: OrderStore): CollectionType[] =>
       summary?.availableCollectionPoints?.some((point) => point.collectionPointName === type),
     );
 
+const SIGNS = {
+  'in-store': Images.pickUpInStore,
+  'drive-thru': Images.pickUpDriveThru,
+  'curb-side': Images.parkingDark,
+};
+
 function MethodCard({ type, onPress }: { type: CollectionType; onPress: () => void }) {
   const { name, description, testID } = collectionMethods[type];
   return (
     <TouchableOpacity style={styles.card} onPress={onPress} role="button">
       <VynImage
-        source={Images.postOrderTakeaway}
+        source={SIGNS[type]}
         isSvgImage
-        svgWidth={30}
-        svgHeight={40}
+        svgWidth={28}
+        svgHeight={28}
         {...hiddenFromReaders}
       />
       <View style={styles.texts}>
-        <OrderText look="strong" style={styles.name} testID={`${testID}Heading`}>
-          {translate(name)}
+        <OrderText look="strong" testID={`${testID}Heading`}>
+          {capitalizeFirstChar(translate(name))}
         </OrderText>
         <OrderText look="small" tone="grey" testID={`${testID}Description`}>
           {translate(description)}
@@ -130,7 +137,6 @@ const styles = StyleSheet.create({
     borderColor: colors.BRAND_BLACK,
   },
   texts: { flex: 1 },
-  name: { textTransform: 'capitalize' },
   arrow: { transform: [{ rotate: '-90deg' }] },
   field: { alignSelf: 'stretch' },
 });

@@ -46,5 +46,5 @@ export function PaymentRow({ bill, voucherName }: { bill: Bill; voucherName?: st
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
-  title: { marginRight: 'auto' },
+  title: { width: '100%' },
 });

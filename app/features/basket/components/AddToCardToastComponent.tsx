@@ -8,6 +8,7 @@ import navigation from '@/routes/navigation';
 import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
+import { newButtonStyle } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 import { translate, useLanguage } from '@/utils/language/translation';
 
@@ -42,10 +43,10 @@ function Bar({ isToastShow, count }: { isToastShow: boolean; count: number }) {
         role="button"
         accessibilityLabel={`${translate('viewCart')}, ${countText(count)}, ${amount}`}
         accessibilityHint={translate('viewCartHint')}
-        style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+        style={({ pressed }) => [styles.button, newButtonStyle, pressed && styles.pressed]}
         testID="btn-goToCart"
       >
-        <CartText look="strong" testID="btn-toastViewCart" {...hiddenFromReaders}>
+        <CartText look="button" testID="btn-toastViewCart" {...hiddenFromReaders}>
           {translate('viewCart')}
         </CartText>
         <VynImage

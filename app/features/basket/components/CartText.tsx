@@ -2,23 +2,30 @@ import { StyleSheet, Text, type TextProps } from 'react-native';
 
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
-import { brandSansMedium, BrandSansRegular, fontFamily, newHeadingSM } from '@/theme/fonts';
+import {
+  brandSansMedium,
+  BrandSansRegular,
+  fontFamily,
+  newButtonTextStyle,
+  newHeadingSM,
+} from '@/theme/fonts';
 
 interface Props extends TextProps {
-  look?: 'heading' | 'strong' | 'body' | 'small';
+  look?: 'heading' | 'button' | 'strong' | 'body' | 'small';
   color?: string;
   isCentred?: boolean;
 }
 
-/** The four sizes in which the basket is written about. */
+/** The sizes in which the basket is written about. */
 export function CartText({ look = 'body', color, isCentred, style, ...props }: Props) {
   const faces = {
     heading: [appStyles.h5, fontFamily(), newHeadingSM],
+    button: [appStyles.h6, fontFamily(), newButtonTextStyle],
     strong: [styles.strong, brandSansMedium()],
     body: [styles.body, BrandSansRegular()],
     small: [styles.small, BrandSansRegular()],
   };
-  const isLoud = look === 'heading' || look === 'strong';
+  const isLoud = look !== 'body' && look !== 'small';
   return (
     <Text
       role={look === 'heading' ? 'heading' : undefined}

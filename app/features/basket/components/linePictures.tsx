@@ -32,6 +32,7 @@ export function CartLineItemImageComponent(props: Props) {
       key={`${imageValue}${imageVersion}`}
       source={{ uri: formedImageURI }}
       altImageSource={{ uri: noImage }}
+      resizeMode="contain"
       style={[styles.box, props.availabilityPrice === 'false' && styles.dimmed, props.style]}
       accessibilityLabel={translate('cartLineItemImage')}
       {...hiddenFromReaders}

@@ -116,13 +116,13 @@ export function CartCheckOutComponent({
         ]}
         testID="btn-cartCheckout"
       >
-        <CartText look="strong" color={color} style={styles.text}>
+        <CartText look="button" color={color} style={styles.text}>
           {translate('cartCheckout')}
         </CartText>
         {(checkout.isRunning || isBusy) && (
           <ActivityIndicator color={color} aria-label={translate('loading')} />
         )}
-        <CartText look="strong" color={color} style={styles.text} testID="txt-cartTotal">
+        <CartText look="button" color={color} style={styles.text} testID="txt-cartTotal">
           {total}
         </CartText>
       </Pressable>

@@ -39,7 +39,7 @@ export const noChoices: Choices = {
 
 export const CURB_SIDE = 'curb-side';
 
-const isCollectionComplete = ({ collectionPoint, carPlate }: Choices): boolean =>
+export const isCollectionComplete = ({ collectionPoint, carPlate }: Choices): boolean =>
   collectionPoint !== '' && (collectionPoint !== CURB_SIDE || carPlate !== '');
 
 interface Questions {

@@ -108,6 +108,12 @@ export default function CheckoutComponent({ route }: ScreenProps<Params | undefi
               )}
             />
           )}
+          {!warnsGuest && form.lacksCollection && (
+            <InlineAlertComponent
+              type="warning"
+              message={translate('checkoutNoCollectionMessage')}
+            />
+          )}
         </View>
         <PaymentSection
           key={checkout.paymentRound}

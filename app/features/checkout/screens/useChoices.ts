@@ -12,7 +12,7 @@ import type { RootState } from '@/store/types';
 import { getDataFromAsync } from '@/utils/device/storage';
 import { translate } from '@/utils/language/translation';
 
-import { type Choices, isSettled, noChoices } from '../rules/choices';
+import { type Choices, isCollectionComplete, isSettled, noChoices } from '../rules/choices';
 import { addressLineProblem } from '../rules/contact';
 import { createOptions } from '../rules/handover';
 import { getDeliveryChargeForSummary, tipOf } from '../rules/tips';
@@ -123,6 +123,7 @@ export function useChoices(order: Order | undefined, isFrozen: boolean) {
     );
   }
 
+  const lacksCollection = points.length > 0 && !isCollectionComplete(choices);
   return {
     choices,
     choose,
@@ -136,6 +137,7 @@ export function useChoices(order: Order | undefined, isFrozen: boolean) {
     asksTip,
     isAddressSaved: savedAddress !== undefined,
     tipAmount: getDeliveryChargeForSummary(choices.tip, order),
+    lacksCollection,
     isSettled: isSettled(choices, { asksPoint: points.length > 0, asksTable, tableNumber }),
     hasAddressLine: !asksAddressLine || !addressLineProblem(choices.addressLine),
   };

@@ -120,7 +120,10 @@ export function FavouriteItemCard(props: Props) {
               <OrderText look="strong">{moneyText(price)}</OrderText>
               <VegMark additionalProperties={item.additionalProperties} />
               <OrderText look="small" tone="grey">
-                {getServings(favourite.additionalProperties)}
+                {getServings(favourite.additionalProperties).replace(
+                  '•',
+                  `• ${translate('serves')}`,
+                )}
               </OrderText>
             </View>
           )}

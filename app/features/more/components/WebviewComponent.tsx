@@ -62,7 +62,7 @@ export function SitePage({ address, title = '', ...props }: PageProps) {
 
 const Title = ({ title = '', lines }: { title?: string; lines: number }) => (
   <Text
-    style={[appStyles.h5, newHeadingSM, fontFamily(), shared.dark, shared.centred, shared.capitals]}
+    style={[appStyles.h5, fontFamily(), newHeadingSM, shared.dark, shared.centred, shared.capitals]}
     role="heading"
     numberOfLines={lines}
   >

@@ -4,7 +4,7 @@ import { hiddenFromReaders, stateForReaders } from '@/components/accessibility';
 import { VynImage } from '@/components/pictures/VynImage';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
-import { fontFamily, newButtonTextStyle } from '@/theme/fonts';
+import { fontFamily, newButtonStyle, newButtonTextStyle } from '@/theme/fonts';
 import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
 
 interface Props {
@@ -28,6 +28,7 @@ export function OrderTypeButton({ text, iconUrl, isSelected, isAccent, disabled,
       onPress={onPress}
       style={({ pressed }) => [
         styles.pill,
+        newButtonStyle,
         isSelected && styles.selected,
         isAccent && styles.accent,
         (pressed || disabled) && styles.dimmed,

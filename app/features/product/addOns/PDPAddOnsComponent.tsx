@@ -175,6 +175,6 @@ export function PDPAddOnsComponent(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  head: { minHeight: 64, paddingLeft: MARGIN, paddingRight: 10 },
+  head: { minHeight: 64, paddingVertical: 10, paddingLeft: MARGIN, paddingRight: 10 },
   list: { gap: 14, paddingHorizontal: MARGIN, paddingBottom: MARGIN },
 });

@@ -109,7 +109,7 @@ export function Joined({ sign, parts }: { sign: string; parts: ReactNode[] }) {
       {shown.map((part, place) => (
         <Fragment key={place}>
           {place > 0 && (
-            <Text style={styles.small} aria-hidden>
+            <Text style={[styles.small, BrandSansRegular()]} aria-hidden>
               {sign}
             </Text>
           )}

@@ -1,9 +1,13 @@
 import { useEffect, useState } from 'react';
-import { Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { useSelector } from 'react-redux';
 
+import { hiddenFromReaders } from '@/components/accessibility';
 import { ContentLoader } from '@/components/loading/ContentLoader';
+import { VynImage } from '@/components/pictures/VynImage';
 import { SuggetionsComponent } from '@/features/addresses';
 import type { PlacePrediction } from '@/records/place';
+import { selectIsLoggedIn } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
@@ -45,15 +49,26 @@ export function AddressStep({ search }: Props) {
           />
         </View>
       ) : (
-        isEmpty && (
-          <Text style={plainText()}>
-            {translate(isDelivery ? 'deliverySearchInvitation' : 'storeSearchInvitation')}
-          </Text>
-        )
+        isEmpty && <Invitation isDelivery={isDelivery} />
       )}
       <PlaceQuestion search={search} />
       {(isEmpty || search.isUnconfirmed) && !error && <KnownAddresses search={search} />}
     </>
+  );
+}
+
+function Invitation({ isDelivery }: { isDelivery: boolean }) {
+  // A member's own addresses follow, and need the room.
+  const hasPicture = !useSelector(selectIsLoggedIn);
+  return (
+    <View style={hasPicture && styles.invitation}>
+      {hasPicture && (
+        <VynImage source={Images.nearbyVyn} svgWidth={267} svgHeight={140} {...hiddenFromReaders} />
+      )}
+      <Text style={[plainText(), hasPicture && styles.centred]}>
+        {translate(isDelivery ? 'deliverySearchInvitation' : 'storeSearchInvitation')}
+      </Text>
+    </View>
   );
 }
 
@@ -75,3 +90,8 @@ function Suggestions({ search, suggestions }: Props & { suggestions: PlacePredic
     </>
   );
 }
+
+const styles = StyleSheet.create({
+  invitation: { alignItems: 'center', gap: 16, padding: 16 },
+  centred: { textAlign: 'center' },
+});

@@ -69,7 +69,7 @@ export function StoreCard({ onMessage, ...choice }: Props) {
     <View style={[looks.card, styles.card]} testID="storeCard">
       <View style={[looks.row, styles.title]}>
         <Text
-          style={[appStyles.h5, newHeadingSM, fontFamily(), looks.strong]}
+          style={[appStyles.h5, fontFamily(), newHeadingSM, looks.strong]}
           role="heading"
           testID="txt-storeName"
         >
@@ -160,7 +160,7 @@ const styles = StyleSheet.create({
     flexWrap: 'wrap',
     alignItems: 'center',
     justifyContent: 'space-between',
-    columnGap: 16,
+    columnGap: 8,
   },
-  buttons: { gap: 8, marginTop: 6 },
+  buttons: { gap: 8, marginTop: 10 },
 });

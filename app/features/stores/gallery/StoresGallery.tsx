@@ -64,7 +64,7 @@ function Sample({ store }: { store: StoreRecord }) {
   const channels = ofApp(store.availableServicesPerChannel);
   return (
     <View style={styles.card}>
-      <Text style={[appStyles.h5, newHeadingSM, fontFamily(), styles.name]}>{nameOf(store)}</Text>
+      <Text style={[appStyles.h5, fontFamily(), newHeadingSM, styles.name]}>{nameOf(store)}</Text>
       <StoreStatusRow
         store={store}
         hours={timings.storeTradingHours}

@@ -108,7 +108,7 @@ function StorePage({ page, params }: PageProps) {
           <View>
             <View style={styles.title}>
               <Text
-                style={[appStyles.h3, newHeadingMD, fontFamily(), styles.name]}
+                style={[appStyles.h3, fontFamily(), newHeadingMD, styles.name]}
                 role="heading"
                 testID="txt-modalStoreName"
               >
