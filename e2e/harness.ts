@@ -9,6 +9,7 @@ import { newSeenRequests } from '../backend/control/requests';
 import { buildServer } from '../backend/server';
 import { buildKeysOf } from '../backend/webApp';
 import { sameClock } from './clock';
+import { watchStrayTexts } from './strayTexts';
 
 /** An everyday phone, and the smallest that the app must still look good on. */
 export const phone = { width: 390, height: 844 };
@@ -38,6 +39,7 @@ interface VisitOptions extends BrowserContextOptions {
 
 let browser: Promise<Browser> | undefined;
 const open = new Set<Visit>();
+const strayTexts: string[][] = [];
 
 /** A test that failed leaves a picture of what the customer saw, and says what was last asked. */
 async function leaveEvidence({ page, server, problems, photograph }: Visit, test: string) {
@@ -54,6 +56,8 @@ afterEach(async (test) => {
     if (passed === false) await leaveEvidence(visited, name).catch(() => {});
     await visited.close();
   }
+  const stray = strayTexts.splice(0).flat();
+  if (stray.length > 0) throw new Error(`Shown in the place of words: ${stray.join(' | ')}`);
 });
 
 after(async () => {
@@ -96,6 +100,8 @@ export async function visit(options: VisitOptions = {}): Promise<Visit> {
   });
   const keys = appServer ? { ...buildKeysOf(server, tenant, address), ...build } : build;
   await session.addInitScript({ content: sameClock() + layBuildKeys(keys) });
+
+  strayTexts.push(await watchStrayTexts(session));
 
   const page = await session.newPage();
   const problems: string[] = [];

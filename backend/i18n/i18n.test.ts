@@ -1,10 +1,18 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
+import ts from 'typescript';
+
 import { tenantCodes, tenantRecord } from '../shared/tenants';
 import { textsFor } from '.';
 
 const appFolder = join(__dirname, '../../app');
+
+/** The keys that an argument can come to, as far as they are written out in it. */
+function keysOf(node: ts.Expression): string[] {
+  if (ts.isConditionalExpression(node)) return [node.whenTrue, node.whenFalse].flatMap(keysOf);
+  return ts.isStringLiteral(node) ? [node.text] : [];
+}
 
 /** Keys that the app's code names in a call of `translate`. */
 function keysInApp(): Map<string, string> {
@@ -12,7 +20,15 @@ function keysInApp(): Map<string, string> {
   for (const name of readdirSync(appFolder, { recursive: true }) as string[]) {
     if (!/\.tsx?$/.test(name) || name.includes('.test.')) continue;
     const code = readFileSync(join(appFolder, name), 'utf8');
-    for (const [, key] of code.matchAll(/\btranslate\(\s*['"]([^'"]+)['"]/g)) keys.set(key, name);
+    const visit = (node: ts.Node): void => {
+      if (ts.isCallExpression(node) && node.expression.getText() === 'translate') {
+        for (const key of keysOf(node.arguments[0])) keys.set(key, name);
+      }
+      ts.forEachChild(node, visit);
+    };
+    if (code.includes('translate(')) {
+      visit(ts.createSourceFile(name, code, ts.ScriptTarget.Latest, true));
+    }
   }
   return keys;
 }
