@@ -278,7 +278,7 @@ for (const tenantCode of ['au', 'za', 'jp', 'th', 'ca'] as const) {
 
 test('the list leads to each of a guest’s orders', async () => {
   const customer = await open('za', { viewport: smallPhone, path: menuOfStore('ZA101') });
-  await cardOf(customer.page, 'I-120-1').waitFor();
+  await cardOf(customer.page, 'classic-burger').waitFor();
   const numbers = [];
   for (let count = 0; count < 2; count++) {
     const order = await paidOrder(customer, {

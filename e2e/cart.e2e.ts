@@ -45,13 +45,16 @@ async function typeCode(page: Page, code: string) {
   await page.getByTestId('btn-applyCoupon').click();
 }
 
+const holds = (page: Page, count: number) =>
+  page.getByRole('button', { name: new RegExp(`, ${count} in the cart$`) }).waitFor();
+
 test('Australia: lines are changed and removed, and two presses make one order', async () => {
   const { page, server, problems, photograph } = await withBurger('au', 'I-120-1');
   const [burger, meal] = [0, 1].map((index) => page.getByTestId('cart-line').nth(index));
   await meal.getByTestId('btn-cartItemAccordian').click();
   await meal.getByTestId('txt-cartItemModifier').first().waitFor();
   await burger.getByTestId('btn-cartItemIncrease').click();
-  await page.getByRole('button', { name: /^Checkout, 3 items, \$/ }).waitFor();
+  await holds(page, 3);
   await photograph('cart-au');
 
   await meal.getByTestId('btn-cartEdit').click();
@@ -105,7 +108,7 @@ test('a basket that was left at another store is moved before checkout opens', a
   const here = basket.shop;
   basket.shop = findShop('AU108') ?? here;
   await page.getByTestId('btn-cartItemIncrease').click();
-  await page.getByRole('button', { name: /^Checkout, 2 items/ }).waitFor();
+  await holds(page, 2);
   await pressCheckout(page);
   await sees(page, "Your cart now has this store's prices");
   assert.equal(basket.shop, here);
@@ -116,7 +119,8 @@ test('a time that has passed leads to another, or to as soon as possible', async
   const soon = Math.floor(Date.now() / 1000) + 60;
   basket.requestedDateTime = { isForNow: false, futureDateTime: soon };
   await page.getByTestId('btn-cartItemIncrease').click();
-  await page.getByRole('button', { name: /^Checkout, 2 items/ }).click();
+  await holds(page, 2);
+  await pressCheckout(page);
   await page.getByTestId('btn-rescheduleOrder').click();
   await confirmOrderTime(page);
   assert.ok(basket.requestedDateTime.isForNow || basket.requestedDateTime.futureDateTime > soon);
@@ -149,7 +153,7 @@ test('India: codes, the bag, a suggestion and "Remove all"', async () => {
   await photograph('cart-in');
 
   await page.getByRole('button', { name: 'Add to cart Fries' }).click();
-  await page.getByRole('button', { name: /^Checkout, 2 items/ }).waitFor();
+  await holds(page, 2);
   await page.getByTestId('btn-cartRemoveAll').click();
   await page.getByTestId('btn-modalSubmit').click();
   await page.getByTestId('txt-yourCartEmpty').waitFor();

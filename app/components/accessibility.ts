@@ -27,3 +27,16 @@ export function takeFocusTo(element: View | null): void {
   if (Platform.OS === 'web') element?.focus();
   else if (element) AccessibilityInfo.sendAccessibilityEvent(element, 'focus');
 }
+
+/**
+ * The name of a button that is made of several texts. A browser reads the texts themselves, so that
+ * somebody who steers by voice can say what they see.
+ */
+export const labelOnPhones = (label?: string) =>
+  Platform.OS === 'web' ? {} : { accessibilityLabel: label };
+
+/** For the same people: a name holds the words that its button shows. */
+export const nameWith = (shown: string, label: string) =>
+  Platform.OS !== 'web' || label.toLowerCase().includes(shown.toLowerCase())
+    ? label
+    : `${shown}, ${label}`;

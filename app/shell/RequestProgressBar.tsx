@@ -6,6 +6,7 @@ import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { deviceWidth } from '@/theme/window';
 import AppUtils from '@/utils/AppUtils';
+import { translate } from '@/utils/language/translation';
 
 const SWEEP_MILLIS = 1200;
 const SWEEP = 0.4 * deviceWidth;
@@ -43,7 +44,7 @@ function SweepingBar() {
     outputRange: [-SWEEP, deviceWidth],
   });
   return (
-    <View style={styles.track} accessibilityRole="progressbar">
+    <View style={styles.track} role="progressbar" aria-label={translate('loading')}>
       <Animated.View style={[styles.sweep, { transform: [{ translateX }] }]} />
     </View>
   );

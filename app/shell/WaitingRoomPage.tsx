@@ -24,7 +24,7 @@ export function WaitingRoomPage() {
         </Text>
         <Text style={[styles.body, BrandSansRegular()]}>{translate('waitingRoomBody')}</Text>
         <View style={styles.place}>
-          <ActivityIndicator color={colors.WHITE} />
+          <ActivityIndicator color={colors.WHITE} aria-label={translate('loading')} />
           <LiveText style={[styles.ahead, fontFamily()]}>
             {place.ahead
               ? translate('waitingRoomAhead', { people: place.ahead })

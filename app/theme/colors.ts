@@ -30,7 +30,7 @@ export const colors = {
   PLATINUM: '#a1d6ed', // loyalty rank
   PLATE: '#FFF1DE', // behind the picture of a dish
   WARM_GRAY: '#F8F7F5',
-  RED_ORANGE: '#FF2E00', // error texts and the progress bar
+  RED_ORANGE: '#D42600', // error texts and the progress bar; dark enough to read on white
   MATTERHORN: '#4E4E4E',
   CLOSINGSOON_ORNAGE: '#F79C34', // warning texts and borders
   DARK_GRAY_OPAC70: '#49494970',

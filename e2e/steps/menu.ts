@@ -16,11 +16,18 @@ export async function scrollToDish(page: Page, itemId: string): Promise<Locator>
     (id) => {
       const list = document.querySelector('[data-testid="list-menu"]');
       if (!list?.clientHeight) return false;
-      if (list.querySelector(`[data-testid="card-${id}"]`)) return true;
       const { top, bottom } = list.getBoundingClientRect();
-      const hasDishInSight = [...list.querySelectorAll('[data-testid="card"]')]
-        .map((card) => card.getBoundingClientRect())
-        .some((card) => card.bottom > top && card.top < bottom);
+      const inSight = [...list.querySelectorAll('[data-testid^="card"]')].filter((card) => {
+        const box = card.getBoundingClientRect();
+        return box.bottom > top && box.top < bottom;
+      });
+      const wanted = list.querySelector(`[data-testid="card-${id}"]`);
+      if (wanted) {
+        // A card that is drawn far from the window may be gone in a moment.
+        wanted.scrollIntoView({ block: 'nearest' });
+        return inSight.includes(wanted);
+      }
+      const hasDishInSight = inSight.some((card) => card.matches('[data-testid="card"]'));
       if (list.scrollTop + list.clientHeight >= list.scrollHeight - 1) list.scrollTop = 0;
       else if (hasDishInSight || list.scrollTop === 0) list.scrollTop += list.clientHeight;
       else list.scrollTop += 40;
@@ -29,9 +36,7 @@ export async function scrollToDish(page: Page, itemId: string): Promise<Locator>
     itemId,
     { polling: 50 },
   );
-  const card = cardOf(page, itemId);
-  await card.evaluate((one) => one.scrollIntoView({ block: 'nearest' }));
-  return card;
+  return cardOf(page, itemId);
 }
 
 /** Opens a dish's page from the menu, in the countries of the classic card. */

@@ -100,7 +100,7 @@ export function QRScannerScreen({ route }: ScreenProps<Params>) {
       <VynHeaderBackButton isOnDark />
       {isGranted === undefined && (
         <View style={styles.notice}>
-          <ActivityIndicator size="large" color={colors.WHITE} />
+          <ActivityIndicator size="large" color={colors.WHITE} aria-label={translate('loading')} />
           <Text style={[styles.text, BrandSansRegular()]}>{texts.requestingCameraAccess}</Text>
         </View>
       )}

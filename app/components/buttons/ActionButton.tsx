@@ -5,6 +5,7 @@ import { colors } from '@/theme/colors';
 import { fontFamily, newButtonTextStyle } from '@/theme/fonts';
 import type { Drawing } from '@/theme/images';
 
+import { nameWith } from '../accessibility';
 import { VynButton } from './VynButton';
 
 interface Props {
@@ -34,7 +35,7 @@ export const ActionButton = ({
 }: Props) => (
   <VynButton
     buttonText={text}
-    accessibilityLabel={label}
+    accessibilityLabel={label && nameWith(text, label)}
     svgImage={Boolean(icon)}
     imageSource={icon}
     svgImageStyle={icon && { marginRight: 8 }}

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated, Easing, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { colors } from '@/theme/colors';
+import { translate } from '@/utils/language/translation';
 
 import { hiddenFromReaders } from '../accessibility';
 
@@ -41,6 +42,7 @@ export const StepBar = ({ steps, current }: { steps: number; current: number }) 
   <View
     style={styles.steps}
     role="progressbar"
+    aria-label={translate('progress')}
     aria-valuemin={0}
     aria-valuemax={steps}
     aria-valuenow={current}

@@ -46,16 +46,19 @@ export function TabIcon({ showLabel, position, total, onPress, ...look }: Props)
   const name = accessibilityLabelFunForTabs(look.isActive, look.item, position, total);
   const count = countOf(look);
   return (
-    <TouchableOpacity
-      onPress={onPress}
-      accessible
-      accessibilityRole="button"
-      accessibilityLabel={count > 0 ? `${name}, ${translate('cartTabCount', { count })}` : name}
-      testID="btn-tabIcon"
-      style={styles.tab}
-    >
-      {renderTab(look, showLabel)}
-    </TouchableOpacity>
+    <View style={styles.tab}>
+      <TouchableOpacity
+        onPress={onPress}
+        accessible
+        accessibilityRole="button"
+        accessibilityLabel={count > 0 ? `${name}, ${translate('cartTabCount', { count })}` : name}
+        testID="btn-tabIcon"
+        style={styles.tabButton}
+      >
+        {renderTab(look, showLabel)}
+      </TouchableOpacity>
+      <CartNumber {...look} />
+    </View>
   );
 }
 
@@ -67,7 +70,6 @@ function showLabelView(look: Look) {
   return (
     <View style={styles.tabAlignment}>
       <Icons {...look} width={scaledWidth(20)} height={scaledHeight(20)} />
-      <CartNumber {...look} />
       <Text
         numberOfLines={1}
         style={[
@@ -87,7 +89,6 @@ function hideLabelView(look: Look) {
   return (
     <View style={styles.iconTabAlignment}>
       <Icons {...look} width={size} height={size} />
-      <CartNumber {...look} />
     </View>
   );
 }
@@ -123,11 +124,17 @@ function Icon({
 
 const countOf = ({ item, cartCount }: Look) => (item.itemId === tabNavigation.Cart ? cartCount : 0);
 
+/** Lies over the button, whose name says the count. */
 function CartNumber(look: Look) {
   const count = countOf(look);
   if (count === 0) return null;
   return (
-    <View style={styles.cartBadge} testID="txt-cartCount">
+    <View
+      style={styles.cartBadge}
+      testID="txt-cartCount"
+      {...hiddenFromReaders}
+      importantForAccessibility="no-hide-descendants"
+    >
       <Text style={[styles.cartNumber, fontFamilyBody()]} maxFontSizeMultiplier={1.2}>
         {count}
       </Text>

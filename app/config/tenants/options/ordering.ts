@@ -145,7 +145,7 @@ export const storeSearch = {
   /** Look of store-search errors. */
   addressErrorMessage: {
     showIcon: true,
-    headerStyle: { color: '#FF2E00', fontFamily: 'BrandSans-Regular' },
+    headerStyle: { color: '#D42600', fontFamily: 'BrandSans-Regular' },
   },
   /** Map views (store map, delivery map, address map) use the Google map provider. */
   useGoogleMapsForLocalizationiOS: false,

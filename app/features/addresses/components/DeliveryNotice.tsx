@@ -15,7 +15,7 @@ export function DeliveryNotice({ answer }: { answer?: DeliveryAnswer }) {
   if (answer === 'checking') {
     return (
       <View style={styles.waiting}>
-        <ActivityIndicator color={colors.RED} />
+        <ActivityIndicator color={colors.RED} aria-label={translate('loading')} />
         <Text style={[appStyles.body_regular_m, BrandSansRegular(), styles.text]}>
           {translate('checkingAddress')}
         </Text>

@@ -1,7 +1,7 @@
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { stateForReaders } from '@/components/accessibility';
+import { labelOnPhones, stateForReaders } from '@/components/accessibility';
 import {
   CartText,
   conversionFactor,
@@ -103,7 +103,7 @@ export function CartCheckOutComponent({
       )}
       <Pressable
         role="button"
-        accessibilityLabel={`${translate('cartCheckout')}, ${countText(count)}, ${total}`}
+        {...labelOnPhones(`${translate('cartCheckout')}, ${countText(count)}, ${total}`)}
         {...stateForReaders({ busy: checkout.isRunning })}
         disabled={isBlocked || isBusy}
         onPress={checkout.start}

@@ -1,13 +1,20 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { translate } from '@/utils/language/translation';
+
 import { WHITE } from './parts';
 
 const STRIPES = Array.from({ length: 50 }, (_, index) => index);
 
 /** White as far as the member has come, striped for the rest. */
 export const LoyalityProgressBar = ({ percent }: { percent: number }) => (
-  <View style={styles.striped} role="progressbar" aria-valuenow={Math.round(percent)}>
+  <View
+    style={styles.striped}
+    role="progressbar"
+    aria-label={translate('progress')}
+    aria-valuenow={Math.round(percent)}
+  >
     <View style={[styles.fill, { width: `${percent}%` }]} />
     {STRIPES.map((stripe) => (
       <View key={stripe} style={styles.pair}>

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
-import { stateForReaders } from '@/components/accessibility';
+import { labelOnPhones, stateForReaders } from '@/components/accessibility';
 import { Icon } from '@/components/pictures/Icon';
 import { sharedConstants } from '@/config/sharedConstants';
 import { colors } from '@/theme/colors';
@@ -22,7 +22,7 @@ interface RowsProps {
 }
 
 const leadingTo = ({ linkText }: Block) => ({
-  accessibilityLabel: linkText,
+  ...labelOnPhones(linkText),
   accessibilityHint: translate('navigateToOtherScreen'),
 });
 

@@ -52,7 +52,9 @@ export default function LanguageList() {
               {key === inUse && <Icon source={Images.tickBlack} size={18} />}
             </View>
             <Text style={[bodyText(), shared.grow, key === inUse && shared.strong]}>{value}</Text>
-            {key === coming && <ActivityIndicator color={colors.RED} />}
+            {key === coming && (
+              <ActivityIndicator color={colors.RED} aria-label={translate('loading')} />
+            )}
           </Touch>
         ))}
       </View>

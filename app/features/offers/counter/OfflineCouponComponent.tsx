@@ -77,7 +77,14 @@ export function OfflineCouponComponent({ signIn, setShowCartContent }: Props) {
   }
 
   if (isLoading)
-    return <ActivityIndicator size="large" color={colors.RED} style={styles.spinner} />;
+    return (
+      <ActivityIndicator
+        size="large"
+        color={colors.RED}
+        style={styles.spinner}
+        aria-label={translate('loading')}
+      />
+    );
   const bannerTexts =
     bannerHeaderTextMobile && bannerButtonText
       ? { bannerHeaderText: bannerHeaderTextMobile, bannerButtonText }

@@ -36,6 +36,7 @@ export const Spinner = () => (
     color={colors.RED}
     style={styles.spinner}
     testID="ActivityIndicator"
+    aria-label={translate('loading')}
   />
 );
 

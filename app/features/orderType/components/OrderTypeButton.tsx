@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
-import { hiddenFromReaders, stateForReaders } from '@/components/accessibility';
+import { hiddenFromReaders, currentForReaders } from '@/components/accessibility';
 import { VynImage } from '@/components/pictures/VynImage';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
@@ -23,7 +23,7 @@ export function OrderTypeButton({ text, iconUrl, isSelected, isAccent, disabled,
     <Pressable
       role="button"
       aria-label={text}
-      {...stateForReaders({ selected: isSelected })}
+      {...currentForReaders(isSelected)}
       disabled={disabled}
       onPress={onPress}
       style={({ pressed }) => [

@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useIsRequestInFlight } from '@/api/requestTracker';
+import { labelOnPhones } from '@/components/accessibility';
 import { getDisableButtonStatus } from '@/components/buttons/busyState';
 import { useTenant } from '@/store/tenant';
 import { appStyles } from '@/theme/appStyles';
@@ -38,7 +39,9 @@ export function ConfirmSelectionFloatingButton(props: Props) {
       onPress={() => props.confirmSelection()}
       disabled={isOff}
       role="button"
-      aria-label={props.accessibilityLabel || `${translate('confirmSelection')} ${price}`.trim()}
+      {...labelOnPhones(
+        props.accessibilityLabel || `${translate('confirmSelection')} ${price}`.trim(),
+      )}
       testID="btn-pdpAddToOrder"
       style={({ pressed }) => [
         appStyles.redButtonFrench,

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
-import { stateForReaders } from '@/components/accessibility';
+import { labelOnPhones, stateForReaders } from '@/components/accessibility';
 import { Icon } from '@/components/pictures/Icon';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
@@ -23,7 +23,7 @@ export const Fold = ({ label, isOpen, onPress, children, testID }: Props) => (
     style={[looks.row, styles.head]}
     onPress={onPress}
     role="button"
-    aria-label={`${label} ${translate(isOpen ? 'expanded' : 'collapsed')}`}
+    {...labelOnPhones(`${label} ${translate(isOpen ? 'expanded' : 'collapsed')}`)}
     {...stateForReaders({ expanded: isOpen })}
     testID={testID}
   >

@@ -13,6 +13,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { VynHeaderBackButton } from '@/components/header';
 import { colors } from '@/theme/colors';
+import { translate } from '@/utils/language/translation';
 
 import { centred, MARGIN, text, white } from './looks';
 
@@ -92,7 +93,7 @@ export function PillButton(
       testID={testID}
     >
       {isBusy ? (
-        <ActivityIndicator size="small" color={colors.WHITE} />
+        <ActivityIndicator size="small" color={colors.WHITE} aria-label={translate('loading')} />
       ) : (
         <Text style={[text.strong(), white]}>{label}</Text>
       )}
