@@ -26,6 +26,7 @@ export const userSessionExpired = (flag: boolean) => ({
   type: types.SET_USER_SESSION_EXPIRED,
   value: flag,
 });
+/** @public */
 export const refreshTokenExpiring = (flag: boolean) => ({
   type: types.SET_USER_SESSION_ABOUT_TO_EXPIRE,
   value: flag,
@@ -33,6 +34,7 @@ export const refreshTokenExpiring = (flag: boolean) => ({
 
 export const logoutAction = (payload?: unknown) => ({ type: types.LOGOUT_USER, payload });
 export const logoutSuccess = () => ({ type: types.LOGOUT_USER_SUCCESS });
+/** @public */
 export const logoutFailure = () => ({ type: types.LOGOUT_USER_FAILURE });
 
 export const getGoogleTokens = (payload: { token: string }) => ({

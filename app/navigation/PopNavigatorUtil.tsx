@@ -88,11 +88,13 @@ export const getScheduledDeliveryScreenOptions = ({
 export const getAddressFormScreenOptions = (title: string) =>
   headerOptions({ title, left: spacer, right: toListing });
 
+/** @public */
 export const getUserInfoFormScreenOptions = getAddressFormScreenOptions;
 
 export const getTimeFinderModalScreenSettings = ({ title }: { title: string }) =>
   headerOptions({ title, left: back(), right: close() });
 
+/** @public */
 export const getUberdirectTermsAndConditionsHeader = ({ title }: { title: string }) => ({
   headerBackVisible: false,
   headerTitle: () => <VynHeaderTitle headerTitle={title} />,
@@ -205,6 +207,7 @@ export const getPostProcessinSummaryCateringScreenOptions = () =>
 export const getPostProcessinSummaryInStoreScreenOptions = () =>
   headerOptions({ title: pickupTitle('inStore'), left: getLeftHelpIcon, right: getLeftCrossIcon });
 
+/** @public */
 export const getPostProcessinSummaryDriveThruScreenOptions = () =>
   headerOptions({
     title: pickupTitle('driveThru'),
@@ -220,8 +223,10 @@ const whilePreparing = (place: string) =>
     right: help({ service: pickup, displayIconRight: true }),
   });
 
+/** @public */
 export const getPostProcessinSummaryInStorePrepareScreenOptions = () => whilePreparing('inStore');
 
+/** @public */
 export const getPostProcessinSummaryDriveThruPrepareScreenOptions = () =>
   whilePreparing('driveThru');
 
@@ -235,8 +240,10 @@ export const getPostProcessinSummaryScreenOptions = () =>
 export const getPostOrderViewMoreScreenOptions = (navigateTo?: string) =>
   headerOptions({ title: titleOf('receipt'), left: spacer, right: close({ navigateTo }) });
 
+/** @public */
 export const getPostOrderOutDeliveryScreenOptions = () => getPostOrderViewMoreScreenOptions();
 
+/** @public */
 export const getPostOrderCompletedScreenOptions = () =>
   headerOptions({ title: titleOf('trackOrder'), left: spacer, right: close() });
 

@@ -34,6 +34,7 @@ export const setErrorCode = (errorCode?: ErrorCode) => ({ type: ERROR_CODE, erro
 /** Keeps the record of a failed request; without one it clears it. */
 export const setApiError = (payload?: ApiErrorRecord) => ({ type: API_ERROR, payload });
 
+/** @public */
 export const setOnFromGoBackScreen = (isFromGoBack: boolean) => ({
   type: ERRORPOPUP_NAVIGATION_TO_BACK,
   isFromGoBack,

@@ -31,6 +31,7 @@ const pwaStorageSlice = createSlice({
 
 export const { setPWAstorage, resetPWAstorage } = pwaStorageSlice.actions;
 
+/** @public */
 export const getPWAstorage = (
   state: Partial<RootState>,
 ): KeyValueState['pwaStorageState'] | undefined => state.pwaStoragsReducer?.pwaStorageState;

@@ -20,6 +20,7 @@ const activeFontSet = () => {
   return language === 'th-TH' ? fontSets.th : fontSets.en;
 };
 
+/** @public */
 export const isNewBrandFontActive = (): boolean => activeFontSet() === fontSets.new;
 
 export interface FontFace {
@@ -36,19 +37,33 @@ export const fontFamilyBody = face('BrandSansBold');
 /** Most body texts. */
 export const brandSansMedium = face('BrandSansMedium');
 
+/** @public */
 export const BrandCondensedBold = face('BrandCondensedBold');
+/** @public */
 export const BrandCondensedRegular = face('BrandCondensedRegular');
+/** @public */
 export const BrandSans = face('BrandSans');
+/** @public */
 export const BrandSansBlack = face('BrandSansBlack');
+/** @public */
 export const BrandSansBlackItalic = face('BrandSansBlackItalic');
 export const BrandSansBold = face('BrandSansBold');
+/** @public */
 export const BrandSansBoldItalic = face('BrandSansBoldItalic');
+/** @public */
 export const BrandSansExtrabold = face('BrandSansExtrabold');
+/** @public */
 export const BrandSansExtraboldItalic = face('BrandSansExtraboldItalic');
+/** @public */
 export const BrandSansLight = face('BrandSansLight');
+/** @public */
 export const BrandSansLightItalic = face('BrandSansLightItalic');
+/** @public */
 export const BrandSansMediumItalic = face('BrandSansMediumItalic');
 export const BrandSansRegular = face('BrandSansRegular');
+/** @public */
 export const BrandSansRegularItalic = face('BrandSansRegularItalic');
+/** @public */
 export const BrandSansThin = face('BrandSansThin');
+/** @public */
 export const BrandSansThinItalic = face('BrandSansThinItalic');

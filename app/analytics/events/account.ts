@@ -97,7 +97,10 @@ function signInAnalytics(loginMethod = 'email'): void {
   });
 }
 
-/** Reports a finished sign-in, after a registration that too, and the customer's own details. */
+/**
+ * Reports a finished sign-in, after a registration that too, and the customer's own details.
+ * @public
+ */
 export function logSignInFinish(isRegistration: boolean): void {
   const { userName, firstName, lastName, emailId, phoneNumber } = getUserDetails();
   const loginMethod = userName === phoneNumber ? 'phone' : 'email';

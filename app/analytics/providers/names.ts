@@ -14,7 +14,10 @@ export const AnalyticsProviders = {
 } as const;
 export type AnalyticsProvider = keyof typeof AnalyticsProviders;
 
-/** Where links into the app can come from. */
+/**
+ * Where links into the app can come from.
+ * @public
+ */
 export const DeepLinkProviders = {
   Firebase: 'Firebase',
   Branch: 'Branch',
@@ -23,7 +26,10 @@ export const DeepLinkProviders = {
   AppFlyer: 'AppFlyer',
 } as const;
 
-/** What the marketing platform's external id of a customer can be. */
+/**
+ * What the marketing platform's external id of a customer can be.
+ * @public
+ */
 export const BrazeExternalIds = {
   MParticleId: 'MParticleId',
   PhoneNumber: 'PhoneNumber',

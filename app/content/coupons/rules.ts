@@ -20,6 +20,7 @@ export const showDealApplied = ({ inCart, isAppliedVal }: Partial<Coupon>): bool
 export const shouldShowDispositionOnly = ({ pickupOnly, deliveryOnly }: Partial<Coupon>): boolean =>
   Boolean(pickupOnly || deliveryOnly);
 
+/** @public */
 export const shouldShowDateOrQuantity = ({ endDate, usageRemaining }: Partial<Coupon>): boolean =>
   Boolean(endDate || usageRemaining);
 

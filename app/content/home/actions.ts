@@ -22,29 +22,36 @@ export const getContentCall = (payload: PageRequest & { userParams: CmsUser }) =
   type: GET_CONTENT,
   payload,
 });
+/** @public */
 export const getContentApiSuccess = (response: HomeContent) => ({
   type: CONTENT_API_SUCCESS,
   response,
 });
+/** @public */
 export const getContentApiError = () => ({ type: CONTENT_API_ERROR });
 
+/** @public */
 export const getNavigationLinkContent = (payload: { cmsClient?: CmsClient; query: CmsQuery }) => ({
   type: NAVIGATION_LINK_CONTENT.GET_CONTENT,
   payload,
 });
+/** @public */
 export const getNavigationLinkContentSuccess = (response: NavigationLinks) => ({
   type: NAVIGATION_LINK_CONTENT.GET_CONTENT_SUCCESS,
   response,
 });
+/** @public */
 export const getNavigationLinkContentError = () => ({
   type: NAVIGATION_LINK_CONTENT.GET_CONTENT_ERROR,
 });
 
+/** @public */
 export const getGuestContentData = (payload: { contentful?: CmsClient; query: CmsQuery }) => ({
   type: GUEST_CONTENT_CHECKOUT,
   payload,
 });
 
+/** @public */
 export const getFindAVynContentData = (payload: PageRequest) => ({ type: FIND_A_VYN, payload });
 
 /** Asks for what customers read when a menu that is served for some hours only ends. */

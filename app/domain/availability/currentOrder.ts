@@ -100,4 +100,5 @@ const useGetMenu = (): Partial<MenuCatalogue> => useSelector(selectWholeMenu) ??
 
 export const useGetCurrentCartUseCase = () => useGetCurrentCart();
 export const useGetCurrentStoreUseCase = () => useGetCurrentStore();
+/** @public */
 export const useGetMenuUseCase = () => useGetMenu();

@@ -49,6 +49,7 @@ export function dayPartWindow(
   return entry ? windowOf(entry) : { startTime: null, endTime: null };
 }
 
+/** @public */
 export function useGetStoreCategoryPartingAvailabilityUseCase(
   category: CategoryWithHours,
 ): DayPartWindow {

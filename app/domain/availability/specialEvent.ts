@@ -28,7 +28,10 @@ const getSpecialEventItemAvailabilityAction = (
 
 export default getSpecialEventItemAvailabilityAction;
 
-/** Says that the basket's stock is out of date; `useSetCartAvailabilityUseCase` brings it up. */
+/**
+ * Says that the basket's stock is out of date; `useSetCartAvailabilityUseCase` brings it up.
+ * @public
+ */
 export const getCartAvailabilityAction = () => ({ type: GET_CART_AVAILABILITY });
 
 export const setSpecialEventItemAvailabilityAction = (response: SpecialEventItem[]) => ({

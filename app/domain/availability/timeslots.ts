@@ -91,7 +91,10 @@ function useGetTimeslotsForCart(
 export const useGetTimeslotsAndPerfectTimeUseCase = (dayOfPickup: number) =>
   useGetTimeslotsAndPerfectTime(dayOfPickup);
 
-/** The same for any cart and store. */
+/**
+ * The same for any cart and store.
+ * @public
+ */
 export const useGetTimeslotsForCartUseCase = (
   dayOfPickup: number,
   cart: ProductQuantity[],

@@ -30,6 +30,7 @@ type TenantSummary = Partial<
   Pick<TenantRecord, 'tenantId' | 'currencyConversionFactor' | 'currencySymbol' | 'imageVersion'>
 >;
 
+/** @public */
 export const useGetTenant = (): TenantSummary =>
   useSelector((state: RootState): TenantSummary => {
     const { tenantId, currencyConversionFactor, currencySymbol, imageVersion } =

@@ -86,7 +86,10 @@ export const getCurrentAddress = (payload: PointQuery, callbacks: PlaceCallbacks
   ...callbacks,
 });
 
-/** Takes the suggestions away. */
+/**
+ * Takes the suggestions away.
+ * @public
+ */
 export const clearAutoSuggest = (payload?: unknown) => ({
   type: types.PLACES_AUTOCOMPLETE_CLEAR,
   payload,

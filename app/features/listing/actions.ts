@@ -10,7 +10,10 @@ export const toggleSecretMenuBanner = (flag: boolean) => ({ type: types.TOGGLE_S
 
 export const unlockSecretMenu = (flag: boolean) => ({ type: types.UNLOCK_SECRET_MENU, flag });
 
-/** How far below the listing's top the banner stands. */
+/**
+ * How far below the listing's top the banner stands.
+ * @public
+ */
 export const registerNativeDeviceHeight = (height: number) => ({
   type: types.REGISTER_NATIVE_HEIGHT,
   height,

@@ -29,6 +29,7 @@ export const fetchMenuAction = (
 
 export const resetMenu = () => ({ type: types.RESET_MENU });
 
+/** @public */
 export const resetMenuFulfillmentData = () => ({ type: types.RESET_FULFILLMENT });
 
 /** One item with its groups, content and recommendation rules. */
@@ -60,8 +61,10 @@ export const addItemToUnFavouriteAction = ({
   payload: { tenantId, customerId, itemId },
 });
 
+/** @public */
 export const resetItemFavSuccessAction = () => ({ type: types.RESET_ITEM_FAVOURITE_SUCCESS });
 
+/** @public */
 export const resetItemUnFavSuccessAction = () => ({ type: types.RESET_ITEM_UNFAVOURITE_SUCCESS });
 
 // ---- Search, and how the listing shows the menu
@@ -82,4 +85,5 @@ export const plpNavigationParamData = (path: string) => ({
 
 export const clearPLPNavigationParamData = () => ({ type: types.CLEAR_PLP_NAVIGATION_PARAM });
 
+/** @public */
 export const setViewMode = (payload: string) => ({ type: types.SET_SELECTED_VIEW_MODE, payload });

@@ -28,6 +28,7 @@ const withPayload =
   (payload: Payload) => ({ type, payload });
 
 export const getUserInfoFromUserMiles = () => ({ type: types.GET_USER_INFO_FROM_MILES });
+/** @public */
 export const clearUserInfoFromUserMiles = () => ({ type: types.CLEAR_USER_INFO_FROM_MILES });
 
 export const balanceInquiryAPI = withPayload<CardInquiry>(types.BALANCE_INQUIRY_API);
@@ -54,6 +55,7 @@ export const clearVynLinkingData = () => ({
   payload: { clearLinkingData: {} },
 });
 
+/** @public */
 export const navigateToExternalWebsite = (pontaAccountID?: string) => ({
   type: types.NAVIGATE_TO_EXTERNAL_WEBSITE,
   payload: {

@@ -3,11 +3,13 @@ import * as types from '@/store/actionTypes';
 
 import type { EnquiryBody } from './rules/enquiry';
 
+/** @public */
 export const getBrandPageContentCall = (payload: PagePayload) => ({
   type: types.GET_BRAND_PAGE_CONTENT,
   payload,
 });
 
+/** @public */
 export const getAppRatingsContent = (payload: PagePayload) => ({
   type: types.GET_APP_RATINGS_CONTENT,
   payload,

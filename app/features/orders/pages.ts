@@ -49,6 +49,7 @@ export function openErrorPage(params: ErrorPageParams): void {
   });
 }
 
+/** @public */
 export const navigateToErrorPageWithCode = (key: string) =>
   openErrorPage({ errorSubTitle: translate(key) });
 

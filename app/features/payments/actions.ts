@@ -13,22 +13,30 @@ export const phonePePGPaymentStatus = creator(types.PHONEPEPG_PAYMENT_STATUS);
 export const payUsingGooglePay = creator(types.PAYMENT_USING_GOOGLEPAY);
 export const checkPhonePeStatus = creator(types.PHONEPE_STATUS_CHECK);
 export const checkPaytmStatus = creator(types.PAYTM_STATUS_CHECK);
+/** @public */
 export const paymentForAddLumen = creator(types.PAYMENT_FOR_ADDLUMEN);
+/** @public */
 export const paymentForGiftCard = creator(types.PAYMENT_FOR_GIFTCARD);
 export const resetPaymentStatus = () => ({ type: types.RESET_PAYMENT_STATUS });
 
 // ---- Canada
 export const deleteSavedCard = creator(types.DELETE_SAVED_CARD);
+/** @public */
 export const globalPaymentsGenerateToken = creator(types.GLOBALPAYMENTS_GENERATE_TOKEN);
+/** @public */
 export const globalpaymentsInitiatePayment = creator(types.GLOBALPAYMENTS_INITIATE_PAYMENT_CALL);
+/** @public */
 export const globalpaymentsAddressValidate = creator(types.GLOBALPAYMENTS_VALIDATE_ADDRESSS);
 export const GlobalpaymentSaveCard = creator(types.GLOBALPAYMENT_SAVE_CARD);
+/** @public */
 export const gpIsStore3dsEnabled = creator(types.GLOBALPAYMENT_IS_STORE_3DS_ENABLED);
+/** @public */
 export const globalPaymentsVerifyCard = creator(types.GLOBALPAYMENT_VERIFY_CARD);
 
 // ---- Japan
 export const getPaymentRequestedData = creator(types.PAYMENT_REQUESTED_CALL);
 export const dgftCreditCardGenerateToken = creator(types.DGFT_CREDITCARD_GENERATE_TOKEN);
+/** @public */
 export const dgftApplePayGenerateToken = creator(types.DGFT_APPLEPAY_GENERATE_TOKEN);
 export const dgftAuthorizePayment = creator(types.DGFT_PAYMENT_AUTHORIZE_CALL);
 export const giftCardBalance = creator(types.GIFTCARD_BALANCE_CALL);
@@ -48,7 +56,9 @@ export const resetKbankQrOrderId = () => ({ type: types.KBANK_RESET_QR_ORDER_ID 
 // ---- Australia
 export const generateClientToken = creator(types.GENERATE_CLIENT_TOKEN);
 export const transactionSale = creator(types.TRANSACTION_SALE);
+/** @public */
 export const transactionSubmit = creator(types.TRANSACTION_SUBMIT);
+/** @public */
 export const transactionVoid = creator(types.TRANSACTION_VOID);
 export const braintreeResponse = creator(types.BRAINTREE_RESPONSE);
 export const adyenPaymentMethodsRequest = creator(types.ADYEN_PAYMENT_METHODS_REQUEST);
@@ -62,6 +72,7 @@ export const submitAdyenPaymentReset = () => ({ type: types.SUBMIT_ADYEN_PAYMENT
 // ---- Gift cards
 export const giftCardAction = creator(types.PAYMENT_USING_GIFTCARD);
 export const checkGiftCardBalance = creator(types.CHECK_GIFTCARD_BALANCE);
+/** @public */
 export const getGiftCardDetails = creator(types.GET_GIFTCARD_DETAILS);
 export const getContentGiftCardCall = creator(types.GET_GIFTCARD_CONTENT);
 export const giftCardPurchaseService = creator(types.GIFTCARD_PURCHASE);
@@ -72,12 +83,21 @@ export const resetPurchaseAction = () => ({ type: types.RESET_PURCHASE });
 export const resetGiftCardPurchaseStatusAction = () => ({ type: types.RESET_PURCHASE_STATUS });
 
 // ---- From inside a wallet's app
+/** @public */
 export const googleSpotInitiatePayment = creator(types.GOOGLE_SPOT.INITIATE_PAYMENT_REQUEST);
+/** @public */
 export const googleSpotValidateResponse = creator(types.GOOGLE_SPOT.VALIDATE_RESPONSE);
+/** @public */
 export const googleSpotCheckTransactionStatus = creator(types.GOOGLE_SPOT.CHECK_TRANSACTION_STATUS);
+/** @public */
 export const resetGoogleSpotPayments = () => ({ type: types.GOOGLE_SPOT.RESET_PAYMENTS });
+/** @public */
 export const initiatePaytmMiniAppTransaction = creator(types.PAYTM_MINIAPP_INITIATE_TRANSACTION);
+/** @public */
 export const checkPaytmMiniAppPaymentStatus = creator(types.PAYTM_MINIAPP_STATUS_CHECK);
+/** @public */
 export const initiatePhonepeSwitchTransaction = creator(types.PHONEPE_SWITCH_INITIATE_TRANSACTION);
+/** @public */
 export const checkPhonepeSwitchPaymentStatus = creator(types.PHONEPE_SWITCH_STATUS_CHECK);
+/** @public */
 export const resetMiniAppPaymentReducer = () => ({ type: types.MINIAPP_PAYMENT_STATUS_RESET });

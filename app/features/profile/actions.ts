@@ -1,14 +1,14 @@
 import type { ProfileBody } from '@/records/profile';
 import * as types from '@/store/actionTypes';
 
-export { deleteCustomerAccount, getCustomerInfo } from '@/auth/surroundings';
+export { getCustomerInfo } from '@/auth/surroundings';
 
 interface Caller {
   customerId: string;
   tenantId: string;
 }
 
-export interface ProfileUpdatePayload extends Caller {
+interface ProfileUpdatePayload extends Caller {
   body: ProfileBody;
   sucessCallback?: (body: ProfileBody) => void;
   /** Called for a status of 400 and for nothing else: the number is taken, or the code is wrong. */

@@ -4,6 +4,7 @@ import { memberHeaders } from '@/api/callerHeaders';
 import endpointCatalogue from '@/api/endpoints';
 import { type Answer, apiWorker, request } from '@/api/worker';
 import { AuthManager } from '@/auth/AuthManager';
+import { type deleteCustomerAccount as askDeletion } from '@/auth/surroundings';
 import * as types from '@/store/actionTypes';
 import { notify, notifyError, notifySuccess } from '@/store/callbacks';
 
@@ -43,7 +44,7 @@ export function* updateCustomerInformation(action: Update) {
   notify(action.errorCallback as (status: unknown) => void, answer.status);
 }
 
-export function* deleteCustomerAccount(action: ReturnType<typeof actions.deleteCustomerAccount>) {
+export function* deleteCustomerAccount(action: ReturnType<typeof askDeletion>) {
   const manager = AuthManager.getInstance();
   const { customerId } = manager;
   const answer = yield* request(

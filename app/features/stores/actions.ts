@@ -76,6 +76,7 @@ export const getBulkStoreStatus = (
   sucessCallback,
 });
 
+/** @public */
 export const getFavoriteBulkStoreStatus = (
   { setStatusFlag = false, directResponse = false, ...request }: BulkStatusRequest,
   sucessCallback?: StoresCallback,
@@ -122,6 +123,7 @@ export const getRestaurantDetails = (
   errorCallback?: Callback,
 ) => ({ type: types.GET_RESTAURANT_DETAILS, payload, sucessCallback, errorCallback });
 
+/** @public */
 export const resetRestaurantDetails = () => ({ type: types.RESET_RESTAURANT_DETAILS });
 
 export const getContactUSRestaurantDetails = (
@@ -176,12 +178,14 @@ interface SlotsRequest extends OfTenant {
   data: { storeid: string; channel: string; service: string; date?: string };
 }
 
+/** @public */
 export const getAvailableTimeSlotsApiSaga = (
   payload: SlotsRequest,
   sucessCallBack?: Callback<[unknown]>,
   errorCallBack?: Callback,
 ) => ({ type: types.STORE_AVAILABLE_TIME_SLOTS_REQUEST, payload, sucessCallBack, errorCallBack });
 
+/** @public */
 export const getAvailableAllTimeSlotsApiSaga = (
   payload: SlotsRequest,
   sucessCallBack?: Callback<[unknown]>,
@@ -193,6 +197,7 @@ export const getAvailableAllTimeSlotsApiSaga = (
   errorCallBack,
 });
 
+/** @public */
 export const clearStoreTimeSlotAction = () => ({
   type: types.STORE_AVAILABLE_TIME_SLOTS_SUCCESS,
   response: {},
@@ -221,6 +226,7 @@ export const getSpecialEventStoreOrderCapacityAction = (payload: CapacityRequest
   payload,
 });
 
+/** @public */
 export const resetStoreOrderCapacity = () => ({ type: types.RESET_STORE_ORDER_CAPACITY });
 
 export const setDaySchedule = (schedule: DaySlot[]) => ({
@@ -287,6 +293,7 @@ export const setTableNumber = (payload: { tableNumber?: string | null }) => ({
   payload,
 });
 
+/** @public */
 export const getTableNumber = () => ({ type: types.GET_TABLE_NUMBER });
 
 export const resetStoreData = () => ({ type: types.RESET_STORE_DATA });

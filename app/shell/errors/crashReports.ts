@@ -8,6 +8,7 @@ const FATAL_ERROR_PREFIX = 'Fatal: ';
 
 const EMPTY_PROMISE_RESOLVER = () => undefined;
 
+/** @public */
 export function trackUserDataInFirebaseCrashlytics(userId: string): void {
   void RNFirebase.crashlytics?.setUserId(userId);
 }
@@ -26,6 +27,7 @@ interface SignedInUser {
   phoneNumber: string;
 }
 
+/** @public */
 export async function crashlyticsSignIn({ userId, email, phoneNumber }: SignedInUser) {
   const { crashlytics } = RNFirebase;
   if (!crashlytics) return;

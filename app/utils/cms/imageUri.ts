@@ -1,8 +1,10 @@
 /** Kinds of catalogue pictures: the folders of the image host. */
 export const itemsImage = 'items';
+/** @public */
 export const categoriesImage = 'categories';
 export const offersImage = 'offers';
 export const offersCardImage = 'offers/card';
+/** @public */
 export const offersDetailImage = 'offers/detail';
 
 /** The picture to show where a catalogue picture cannot be had. It is of the kind `items`. */

@@ -14,8 +14,10 @@ const look = (text: string | null | undefined): FieldLook =>
     ? [SaveAddressStyles.textInput, brandSansMedium()]
     : [SaveAddressStyles.placeHolderText, BrandSansRegular()];
 
+/** @public */
 export const getAddressInputStyles = (nickName?: string): FieldLook => look(nickName);
 
+/** @public */
 export const tableNumberInputStyle = (tableNumber?: string | null): FieldLook => look(tableNumber);
 
 const field: TextStyle = { ...appStyles.body_large_m, height: scaledHeight(40), textAlign: 'left' };

@@ -27,6 +27,7 @@ export function getFlatAddressString(
     .join(', ');
 }
 
+/** @public */
 export const getSafeCityAddress = ({ city, state, country }: AddressParts = {}): string =>
   [city, state, country].filter(isValidAddressField).join(', ');
 

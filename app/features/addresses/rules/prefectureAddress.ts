@@ -53,6 +53,7 @@ const additionalTextFields: { values: AddressTextField[] } = {
   ],
 };
 
+/** @public */
 export const getLocalisationFieldOrder = (field: string): number =>
   (defaultFieldsOrder as string[]).indexOf(field);
 

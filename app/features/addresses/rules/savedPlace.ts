@@ -21,6 +21,7 @@ function addressesAt(addresses: SavedAddress[], point: Point): SavedAddress[] {
   );
 }
 
+/** @public */
 export const isAddressSaved = (addresses: SavedAddress[], point: Point): SavedAddress | undefined =>
   addressesAt(addresses, point)[0];
 

@@ -6,6 +6,7 @@ const HIGHEST = 50;
 
 export const getTableNumberValue = (): string => translate('tableNumber') || 'TABLE NUMBER*';
 
+/** @public */
 export const getTableNumberPlaceholder = (tableNumber?: string | null): string =>
   tableNumber || translate('enterTheTableNumberShownOnYourTable');
 

@@ -21,10 +21,12 @@ export const setShowAddLumenModal = (isUserSuppressedAddLumenModal?: boolean) =>
   isUserSuppressedAddLumenModal,
 });
 
+/** @public */
 export const addItemsQuantity = (payload: QuantityEntry) => ({
   type: types.ADD_ITEM_QUANTITY,
   payload,
 });
+/** @public */
 export const resetItemQuantity = () => ({ type: types.RESET_ITEM_QUANTITY });
 
 export const addPromoCodeAction = (payload: string) => ({ type: types.ADD_PROMO_CODE, payload });
@@ -75,6 +77,7 @@ export const qrCodeScanTimeAction = (time: number | null = null) => ({
   type: types.QR_CODE_SCAN_TIME,
   time,
 });
+/** @public */
 export const setCustomerIdUpdated = (payload: boolean) => ({
   type: types.CUSTOMER_ID_UPDATED,
   payload,
@@ -87,6 +90,7 @@ export const updateBasketFlag = (isBasketFlag: boolean) => ({
   type: types.UPDATE_BASKET_FLAG,
   isBasketFlag,
 });
+/** @public */
 export const updateCartAddressFlag = (payload: Partial<AddressChoices>) => ({
   type: types.UPDATE_CART_ADDRESS_FLAG,
   payload,

@@ -25,5 +25,6 @@ export function normalizeCoordinate<Point extends LooseCoordinates>(
   return { ...point, latitude, longitude };
 }
 
+/** @public */
 export const hasValidCoordinates = (point: LooseCoordinates | null | undefined): boolean =>
   normalizeCoordinate(point) !== undefined;

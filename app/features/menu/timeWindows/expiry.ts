@@ -56,6 +56,7 @@ export const validateTimeSpecificItemInCartExpired = (): boolean =>
     ({ item }) => hasExpired('id', item?.categoryId) || hasExpired('id', undefined, item?.id),
   );
 
+/** @public */
 export function isTimeSpecificItemInCart(): boolean {
   const state = currentState();
   const ids = selectMenuState(state).timeSpecificResponse?.map(({ id }) => id) ?? [];
@@ -69,6 +70,7 @@ const runningCategory = (): MenuCategory | undefined =>
     (category) => category.isTimeSpecific && validateIfTimeSpecificCategoryAvailable(category),
   );
 
+/** @public */
 export const checkIfInTimeSpecificWindow = (): boolean => runningCategory() !== undefined;
 
 /** A night is written as two entries: the one that runs to midnight ends with the next one. */

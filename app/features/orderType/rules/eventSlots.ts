@@ -65,6 +65,9 @@ export function barSlots(daySchedule: DaySlot[], { time, now, zone, capacity }: 
   });
 }
 
-/** Whether the menu may be drawn: an event's waits while its stock is laid over it. */
+/**
+ * Whether the menu may be drawn: an event's waits while its stock is laid over it.
+ * @public
+ */
 export const hideLoading = (orderType: string, isMenuReset: boolean, isReady = true): boolean =>
   isReady && (orderType !== 'event' || !isMenuReset);

@@ -57,11 +57,13 @@ export const fetchCashTransactionIdAction = requestOf<OfOrder, { transactionId: 
   types.FETCH_CASH_TRANSCATION_ID,
 );
 
+/** @public */
 export const getAddLumenOrderAccepted = requestOf<
   { tenantId: string; miscPaymentReferenceId: string },
   unknown
 >(types.ADD_LUMEN_PAY_ACCEPTED);
 
+/** @public */
 export const getGiftCardPurchaseAccepted = requestOf<
   { tenantId: string; wiCodePurchaseId: string },
   unknown

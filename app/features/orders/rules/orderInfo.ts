@@ -6,8 +6,11 @@ const pointNamed =
   <Point extends { collectionPointName?: string }>(points?: Point[] | null): Point | null =>
     points?.findLast(({ collectionPointName }) => collectionPointName === name) ?? null;
 
+/** @public */
 export const getInstore = pointNamed(sharedConstants.inStore);
+/** @public */
 export const getDriveThru = pointNamed(sharedConstants.driveThruCollectionPoint);
+/** @public */
 export const getCurbside = pointNamed(sharedConstants.curbside);
 
 /** A tip takes the place of the one that the total holds already. */

@@ -42,7 +42,10 @@ export const removeColonFromTime = (time: string): string => time.replace(':', '
 
 const isPastMidnightTime = (time = ''): boolean => parseInt(time, 10) <= LAST_HOUR_OF_THE_NIGHT;
 
-/** "01:30" as 130, or as 2530 when it belongs to the evening before. */
+/**
+ * "01:30" as 130, or as 2530 when it belongs to the evening before.
+ * @public
+ */
 export const normaliseTimeForComparison = (time = '', pastMidnight = false): number =>
   (parseInt(removeColonFromTime(time), 10) || 0) + (pastMidnight ? 2400 : 0);
 

@@ -90,5 +90,3 @@ export async function getDeployments(): Promise<Deployment[]> {
       latest_release: latest ? toRelease(latest) : undefined,
     }));
 }
-
-export default getDeployments;

@@ -82,6 +82,7 @@ export function StoreOffline({
   );
 }
 
+/** @public */
 export const showStoreOffline = (props: Props) =>
   props.isStoreClosedForMeridi ? <StoreOffline {...props} /> : null;
 
