@@ -17,9 +17,12 @@ import { payInThailand } from './thailand';
 jest.mock('@/utils/customer/customerClaims', () => ({
   getCustomerInfoFromToken: () => ({ customerId: 'C1' }),
 }));
+jest.mock('@/store/selectors', () => ({
+  ...jest.requireActual('@/store/selectors'),
+  selectProfile: () => ({ basic: {}, savedCards: [] }),
+}));
 jest.mock('../surroundings', () => ({
   ...jest.requireActual('../surroundings'),
-  selectProfile: () => ({ basic: {}, savedCards: [] }),
   currentState: () => ({
     ...jest.requireActual('../surroundings').currentState(),
     tenantReducer: jest.requireActual('@/config/tenants').initialState.ca,
