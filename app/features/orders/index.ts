@@ -19,7 +19,7 @@ export * from './texts';
 export * from './pages';
 export { useFollowedOrder } from './useFollowedOrder';
 export { useActiveOrders } from './banner/useActiveOrders';
-export { fetchGuestOrderStatus } from './guests/refresh';
+export { keepGuestOrder } from './guests/refresh';
 
 // ---- What several screens draw
 export { CancelTrackerBanner, OrderTrackerBanner, selectHasCancelled } from './banner/Banners';

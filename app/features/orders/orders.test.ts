@@ -4,7 +4,7 @@ import type { BasketLine } from '@/records/basket';
 import type { Order } from '@/records/order';
 
 import { getPostOrderAccepted } from './actions/postOrder';
-import { fetchGuestOrderStatus } from './guests/refresh';
+import { fetchGuestOrderStatus, keepGuestOrder } from './guests/refresh';
 import { getGuestOrderById, getGuestOrders, saveGuestOrder } from './guests/store';
 import { getFilteredActiveOrders } from './rules/activeOrders';
 import { problemWithName } from './rules/favouriteName';
@@ -49,6 +49,12 @@ describe('the orders of a guest', () => {
     const read = await fetchGuestOrderStatus('A', 'https://x/?PhoneNo=081&a=b', 'T', dispatch);
     expect(dispatch.mock.calls[0][0].payload).toMatchObject({ Email: '081', isBackground: true });
     expect(read?.id).toBe('A');
+    expect(await ids()).toEqual(['A']);
+  });
+
+  test('a new order is kept even if its first tracking read fails', async () => {
+    const dispatch = jest.fn((action) => action.errorCallback());
+    await keepGuestOrder(order('A'), 'T', dispatch);
     expect(await ids()).toEqual(['A']);
   });
 });

@@ -5,10 +5,10 @@ import { useStore } from 'react-redux';
 import { cancelledArrayStatus } from '@/config/appConstants/orders';
 import { configAsNumber } from '@/config/reader';
 import {
-  fetchGuestOrderStatus,
   getPostOrderAccepted,
   hasPlacementEnded,
   isCancelledOrRefunded,
+  keepGuestOrder,
   openOrderProgress,
   type ProgressParams,
 } from '@/features/orders';
@@ -74,10 +74,10 @@ export function usePlacement(params: ProgressParams): number {
     );
     if (!answer.ok) return undefined;
 
-    const { otu, status } = answer.response;
+    const { status } = answer.response;
     const isKept = tenantOption('componentOptions.homePage.enableGuestOrderTracking', false);
     if (isKept && !selectIsLoggedIn(store.getState()) && !cancelledArrayStatus.includes(status)) {
-      void fetchGuestOrderStatus(orderId, otu, tenantId, store.dispatch);
+      void keepGuestOrder(answer.response, tenantId, store.dispatch);
     }
     return answer.response;
   });

@@ -31,3 +31,12 @@ export async function fetchGuestOrderStatus(
   await saveGuestOrder(order).catch(() => undefined);
   return order;
 }
+
+/**
+ * Keeps an order that a guest has just placed. At once, for the device is their only way back to
+ * it, and the read that follows may fail or be cut short.
+ */
+export async function keepGuestOrder(order: Order, tenantId: string, dispatch: Dispatch) {
+  await saveGuestOrder(order).catch(() => undefined);
+  await fetchGuestOrderStatus(order.id, order.otu, tenantId, dispatch);
+}
