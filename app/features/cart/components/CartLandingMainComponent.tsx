@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { shallowEqual, useDispatch, useSelector } from 'react-redux';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
+import { useSteady } from '@/components/hooks/sparingRows';
 import { Skeleton } from '@/components/loading/Skeleton';
 import { RetryNotice } from '@/components/messages/RetryNotice';
 import { BrandMark } from '@/components/pictures/BrandMark';
@@ -49,6 +50,11 @@ export function CartLandingMainComponent({ changes, utensils, children }: Props)
   const hasMenuEnded = useSelector(() => validateTimeSpecificItemInCartExpired());
   const { isUtensilsAvailable, isUtensilsMandatory } = useSelector(selectStore)?.summary ?? {};
   const [openLineId, setOpenLineId] = useState('');
+  const lineChanges = {
+    change: useSteady(changes.change),
+    removeLine: useSteady(changes.removeLine),
+    askAboutGiftCards: useSteady(changes.askAboutGiftCards),
+  };
   const lines = sortLines(foodLines, tenant);
   // The menu at hand may be another store's: no line is called unavailable before the new one is here.
   const isInDoubt = menu.isLoading && unavailable.length > 0;
@@ -94,8 +100,8 @@ export function CartLandingMainComponent({ changes, utensils, children }: Props)
               key={line.id}
               line={line}
               isOpen={line.id === openLineId}
-              onToggle={() => setOpenLineId(line.id === openLineId ? '' : line.id)}
-              changes={changes}
+              onOpen={setOpenLineId}
+              changes={lineChanges}
             />
           ),
         )}

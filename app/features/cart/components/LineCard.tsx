@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { stateForReaders } from '@/components/accessibility';
+import { isSameValue, memoByValue } from '@/components/hooks/sparingRows';
 import { Icon } from '@/components/pictures/Icon';
 import {
   CartLandingProductImage,
@@ -62,17 +63,25 @@ const Badge = ({ text, color, testID }: { text: string; color: string; testID?: 
 interface Props {
   line: BasketLine;
   isOpen: boolean;
-  onToggle: () => void;
-  changes: Changes;
+  /** With the line's id, or with none to fold it. */
+  onOpen: (lineId: string) => void;
+  changes: Pick<Changes, 'change' | 'removeLine' | 'askAboutGiftCards'>;
 }
 
-export function CartLandingProductCardItemComponent({ line, isOpen, onToggle, changes }: Props) {
+function LineCard({ line, isOpen, onOpen, changes }: Props) {
   const tenant = useTenant();
-  const { cartData, unavailableModifiersData } = useSelector(selectCart);
+  const service = useSelector((state: RootState) => selectCart(state).cartData.service);
+  const unavailableModifiersData = useSelector(
+    (state: RootState) => selectCart(state).unavailableModifiersData,
+    isSameValue,
+  );
   const lack = useSelector((state: RootState) => selectLack(state, line));
   const event = useSelector((state: RootState) => selectEventStock(state, line));
   const isSecret = useSelector((state: RootState) => selectIsSecret(state, line));
-  const controls = controlsOf(line, cartData, tenant, event?.stock);
+  const controls = useSelector(
+    (state: RootState) => controlsOf(line, selectCart(state).cartData, tenant, event?.stock),
+    isSameValue,
+  );
   const { item, quantity } = line;
   const name = nameOfLine(line);
   const hasChoices = modifierRows(item.modGrps).length > 0;
@@ -101,7 +110,7 @@ export function CartLandingProductCardItemComponent({ line, isOpen, onToggle, ch
         <CartLandingProductImage item={item} style={[styles.picture, lack && layout.dimmed]} />
         <View style={styles.texts}>
           <Pressable
-            onPress={onToggle}
+            onPress={() => onOpen(isOpen ? '' : line.id)}
             disabled={!hasChoices}
             {...(hasChoices && { role: 'button', ...stateForReaders({ expanded: isOpen }) })}
             style={layout.between}
@@ -169,7 +178,7 @@ export function CartLandingProductCardItemComponent({ line, isOpen, onToggle, ch
             <Alert
               message={
                 (unavailableIds.length > 0 && errMessage) ||
-                showMessageNotInDisposition(cartData.service ?? '')
+                showMessageNotInDisposition(service ?? '')
               }
             />
           )}
@@ -184,6 +193,8 @@ export function CartLandingProductCardItemComponent({ line, isOpen, onToggle, ch
     </View>
   );
 }
+
+export const CartLandingProductCardItemComponent = memoByValue(LineCard);
 
 /** The bag of a store that sells paper ones: it is ticked in the price card, not changed here. */
 export const PaperBagRow = ({ line }: { line: BasketLine }) => (

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { memoByValue } from '@/components/hooks/sparingRows';
 import { Icon } from '@/components/pictures/Icon';
 import { SELECTION_REQUIRED_L3, UNAVAILABLE_L3 } from '@/config/appConstants';
 import navigation from '@/routes/navigation';
@@ -44,8 +45,22 @@ export interface Choosing {
   setLimitToast: (max: number) => void;
 }
 
+/** What an option's row needs of its group: nothing that changes with every other row. */
+export const groupFor = (option: Option, group: Group) => ({
+  id: group.id,
+  name: group.name,
+  min: group.min,
+  max: group.max,
+  control: controlOf(group),
+  isFixed: group.modifiers.length === 1 && option.isDefault,
+  isFull: isFull(group),
+  least: getModifierMinLimit(group),
+  most: getModifierMaxLimit(group, option),
+  quantityAfterTick: quantityAfterTick(group, option),
+});
+
 interface Props extends Choosing {
-  group: Group;
+  group: ReturnType<typeof groupFor>;
   option: Option;
   ownDefaults?: Selection;
   findings: Finding[];
@@ -53,10 +68,10 @@ interface Props extends Choosing {
 }
 
 /** One option of a group: its card, and below it its count and the way to its own groups. */
-export function ItemModifier(props: Props) {
+function OptionRow(props: Props) {
   const { group, option, findings, exclusions, productTitle, onChange } = props;
   const hasStore = useSelector(selectStoreId) !== '';
-  const control = controlOf(group);
+  const { control, isFixed } = group;
   const hindrances: Hindrances = {
     isSoldOut: exclusionItemData(exclusions, option.id),
     cannotBeMade: getModGrpsExcludedData(option, exclusions),
@@ -66,13 +81,12 @@ export function ItemModifier(props: Props) {
   // What can no longer be made can still be taken back.
   const isUsable =
     hasStore && !hindrances.isSoldOut && (!hindrances.cannotBeMade || option.quantity > 0);
-  const isFixed = group.modifiers.length === 1 && option.isDefault;
   const hasStepper = isUsable && control === 'stepper';
   const hasOwnGroups = isUsable && !hindrances.cannotBeMade && option.modgrps.length > 0;
   const place = { groupId: group.id, optionId: option.id };
 
   function clickCheckedBtn() {
-    const quantity = quantityAfterTick(group, option);
+    const quantity = group.quantityAfterTick;
     if (quantity === undefined) return;
     onChange({ ...place, quantity });
     if (quantity > 0) analyticsUpsizeItem(productTitle, option.name, group.name);
@@ -89,7 +103,7 @@ export function ItemModifier(props: Props) {
 
   return (
     <View
-      style={[styles.row, { borderColor: borderColorFunction(hindrances, group, option) }]}
+      style={[styles.row, { borderColor: borderColorFunction(hindrances, group.min, option) }]}
       testID={`option-${option.id}`}
     >
       <PDPCustomizeModelAu
@@ -106,9 +120,9 @@ export function ItemModifier(props: Props) {
             <VynQuantityStepper
               quantity={option.quantity}
               productName={option.name}
-              min={getModifierMinLimit(group)}
-              max={getModifierMaxLimit(group, option)}
-              disableAddFlag={isFull(group)}
+              min={group.least}
+              max={group.most}
+              disableAddFlag={group.isFull}
               onChange={(quantity) => onChange({ ...place, quantity })}
               setLimitToast={() => props.setLimitToast(group.max)}
             />
@@ -120,8 +134,10 @@ export function ItemModifier(props: Props) {
   );
 }
 
+export const ItemModifier = memoByValue(OptionRow);
+
 /** Red for what holds the order up, orange for what it can do without. */
-function borderColorFunction(hindrances: Hindrances, { min }: Group, { quantity }: Option): string {
+function borderColorFunction(hindrances: Hindrances, min: number, { quantity }: Option): string {
   const { isSoldOut, cannotBeMade, lacksIngredient, needsChoice } = hindrances;
   if (lacksIngredient || (isSoldOut && min === 0)) return colors.CLOSINGSOON_ORNAGE;
   if (isSoldOut || cannotBeMade || needsChoice) return colors.RED_ORANGE;

@@ -1,6 +1,8 @@
 import type { Ref } from 'react';
 import { View } from 'react-native';
 
+import { useSteady } from '@/components/hooks/sparingRows';
+
 import { withId } from '../rules/choices';
 import type { Selection } from '../rules/selection';
 import type { Choosing } from './ItemModifier';
@@ -19,11 +21,14 @@ interface Props extends Choosing {
 /** The groups of a product or of one of its options. They only report moves; the screen keeps the choice. */
 export function PDPCustomization(props: Props) {
   const { accordionList, initialData, isL3Screen = false, target, ...choosing } = props;
+  const onChange = useSteady(choosing.onChange);
+  const setLimitToast = useSteady(choosing.setLimitToast);
   return accordionList.map((group) => (
     <View key={group.id}>
       {group.id === target?.groupId && <View ref={target.ref} collapsable={false} />}
       <PDPItemAccordion
         {...choosing}
+        {...{ onChange, setLimitToast }}
         group={group}
         asItComes={withId(initialData, group.id)}
         isL3Screen={isL3Screen}

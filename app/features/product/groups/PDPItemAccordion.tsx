@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
+import { memoByValue } from '@/components/hooks/sparingRows';
 import { Icon } from '@/components/pictures/Icon';
 import { useTenant, useTenantValue } from '@/store/tenant';
 import { colors } from '@/theme/colors';
@@ -15,7 +16,7 @@ import { getItemExclusionData, validateItemExclusion } from '../rules/exclusions
 import { getExcludedData } from '../rules/findings';
 import { type Group, isSameSelection } from '../rules/selection';
 import { getProductFullDescription } from './descriptions';
-import { type Choosing, ItemModifier } from './ItemModifier';
+import { type Choosing, groupFor, ItemModifier } from './ItemModifier';
 
 interface Props extends Choosing {
   group: Group;
@@ -24,7 +25,7 @@ interface Props extends Choosing {
 }
 
 /** A group of options. Closed, it says in one line what is chosen and what is wrong. */
-export function PDPItemAccordion({ group, asItComes, isL3Screen, ...choosing }: Props) {
+function Accordion({ group, asItComes, isL3Screen, ...choosing }: Props) {
   const [isExpanded, setExpanded] = useState(false);
   const tenant = useTenant();
   const showsCustomTag = useTenantValue('componentOptions.app.pdp.isShowCustomTag', true);
@@ -70,7 +71,7 @@ export function PDPItemAccordion({ group, asItComes, isL3Screen, ...choosing }: 
             <ItemModifier
               key={option.id}
               {...choosing}
-              group={group}
+              group={groupFor(option, group)}
               option={option}
               ownDefaults={withId(asItComes?.modifiers, option.id)?.modgrps}
               findings={findings}
@@ -82,6 +83,8 @@ export function PDPItemAccordion({ group, asItComes, isL3Screen, ...choosing }: 
     </View>
   );
 }
+
+export const PDPItemAccordion = memoByValue(Accordion);
 
 const styles = StyleSheet.create({
   title: { flexWrap: 'wrap', rowGap: 2 },

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 
 import { stateForReaders } from '@/components/accessibility';
+import { memoByValue, useSteady } from '@/components/hooks/sparingRows';
 import { Icon } from '@/components/pictures/Icon';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
@@ -27,15 +28,19 @@ interface Choosing {
 }
 
 /** The sections of the options screen. The first is open. */
-export const ProductCustomizationAccordion = (props: Choosing & { accordionList: Group[] }) =>
-  props.accordionList.map((group, place) => (
-    <Section key={group.id} {...props} group={group} isFirst={place === 0} />
+export const ProductCustomizationAccordion = ({
+  accordionList,
+  ...choosing
+}: Choosing & { accordionList: Group[] }) =>
+  accordionList.map((group, place) => (
+    <Section key={group.id} {...choosing} group={group} isFirst={place === 0} />
   ));
 
 function Section({ group, isFirst, ...choosing }: Choosing & { group: Group; isFirst: boolean }) {
   const tenant = useTenant();
   const [isOpen, setOpen] = useState(isFirst);
   const [size, setSize] = useState<SizeChoice>();
+  const onPress = useSteady((option: Option) => choosing.onPress(group, option));
   const sizes = sizesOf(group);
   const summary = chosenOf(group)
     .map(({ name, unitPrice, quantity }) =>
@@ -77,7 +82,7 @@ function Section({ group, isFirst, ...choosing }: Choosing & { group: Group; isF
           contentContainerStyle={styles.cards}
         >
           {cards.map((option) => (
-            <OptionCard key={option.id} {...choosing} group={group} option={option} />
+            <OptionCard key={option.id} {...choosing} option={option} onPress={onPress} />
           ))}
         </ScrollView>
       )}
@@ -85,7 +90,9 @@ function Section({ group, isFirst, ...choosing }: Choosing & { group: Group; isF
   );
 }
 
-function OptionCard({ group, option, ...choosing }: Choosing & { group: Group; option: Option }) {
+type CardProps = Omit<Choosing, 'onPress'> & { option: Option; onPress: (option: Option) => void };
+
+const OptionCard = memoByValue(function OptionCard({ option, ...choosing }: CardProps) {
   const tenant = useTenant();
   const isChosen = option.quantity > 0;
   const isSoldOut = exclusionItemData(choosing.exclusions, option.id);
@@ -95,7 +102,7 @@ function OptionCard({ group, option, ...choosing }: Choosing & { group: Group; o
   return (
     <TouchableOpacity
       style={[styles.card, isChosen && styles.chosen, isSoldOut && styles.soldOut]}
-      onPress={() => choosing.onPress(group, option)}
+      onPress={() => choosing.onPress(option)}
       disabled={isSoldOut && !isChosen}
       role="checkbox"
       aria-label={[option.name, note].filter(Boolean).join(' ')}
@@ -121,7 +128,7 @@ function OptionCard({ group, option, ...choosing }: Choosing & { group: Group; o
       )}
     </TouchableOpacity>
   );
-}
+});
 
 const styles = StyleSheet.create({
   cards: { gap: 10, paddingHorizontal: MARGIN, paddingBottom: 16 },
