@@ -6,6 +6,7 @@ import { menuSwitches } from '../catalogue/changes';
 import { newKeyOverrides } from '../configuration';
 import { newTenantSettings } from '../configuration/tenantSettings';
 import { newFlags } from '../flags';
+import { newMenuCard } from '../marketing/cards';
 import { offerSwitches } from '../offers/switches';
 import { newGiftCardSettings } from '../giftCards/settings';
 import { type TenantCode, tenantRecord } from '../shared/tenants';
@@ -199,6 +200,14 @@ export const switches: Record<string, Switch> = {
     showDeeplinkPDPForNonLocalizedUsers: true,
   }),
   ...menuSwitches,
+  menuCard: {
+    title: 'Marketing card on the menu (India, Japan)',
+    notice: 'at the next start',
+    isOn: (server) => server.memory.of(newMenuCard).isOn,
+    set: (server, on) => {
+      server.memory.of(newMenuCard).isOn = on;
+    },
+  },
   ...offerSwitches,
   'delivery-areas': {
     title: 'Delivery areas',

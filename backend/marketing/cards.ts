@@ -34,7 +34,7 @@ const cards: Card[] = [
       'ของใหม่ร้อน ๆ มาแล้ว ลองก่อนใคร',
     ),
     picture: 'emoji/fire',
-    locations: 'HOME_A,MENU',
+    locations: 'HOME_A',
     template: 4,
     link: order,
     url: 'vyn://menu',
@@ -76,6 +76,9 @@ const cards: Card[] = [
   },
 ];
 
+/** Above the deals it would leave no dish on a small phone's first screen, so it is a switch. */
+export const newMenuCard = () => ({ isOn: false });
+
 const HOUR = 60 * 60 * 1000;
 const newest = Date.parse('2026-01-05T08:00:00Z');
 
@@ -83,6 +86,7 @@ const newest = Date.parse('2026-01-05T08:00:00Z');
 export function cardsFor(tenantCode: TenantCode, request: FastifyRequest): ContentCard[] {
   const language = tenantRecord(tenantCode).basic.defaultLanguage.key?.slice(0, 2);
   const say = ({ values }: Texts) => values[language as keyof Texts['values']] ?? values.en;
+  const onMenu = request.server.memory.of(newMenuCard).isOn ? 'new' : undefined;
   return cards.map(({ id, picture, locations, template, type = 'Classic', ...card }, index) => ({
     id: `${tenantCode}-${id}`,
     type,
@@ -92,7 +96,10 @@ export function cardsFor(tenantCode: TenantCode, request: FastifyRequest): Conte
     imageAspectRatio: 1,
     domain: say(card.link),
     url: card.url,
-    extras: { CARD_LOCATION: locations, ...(template && { TEMPLATE: String(template) }) },
+    extras: {
+      CARD_LOCATION: id === onMenu ? `${locations},MENU` : locations,
+      ...(template && { TEMPLATE: String(template) }),
+    },
     viewed: false,
     created: newest - index * HOUR,
     updated: newest - index * HOUR,

@@ -16,7 +16,7 @@ export function MenuHeading() {
   if (!useTenantValue('componentOptions.app.plp.showFirstCarousel', false)) return null;
   return (
     <View style={styles.heading}>
-      {!hideBrandMark && <BrandMark height={24} />}
+      {!hideBrandMark && <BrandMark height={16} />}
       <Text style={[styles.headingText, fontFamily()]} role="heading">
         {translate('vynMenu')}
       </Text>
@@ -54,10 +54,11 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
-    padding: 20,
+    paddingHorizontal: 20,
+    paddingVertical: 2,
     backgroundColor: colors.WARM_GRAY,
   },
-  headingText: { fontSize: 34, lineHeight: 44, textTransform: 'uppercase', color: colors.BLACK },
+  headingText: { fontSize: 22, lineHeight: 32, textTransform: 'uppercase', color: colors.BLACK },
   legal: { gap: 12, padding: 20 },
   small: { fontSize: 14, lineHeight: 22, color: colors.DIM_GRAY },
   note: {
