@@ -34,6 +34,21 @@ test('entries come with what they link, also in a circle', async () => {
   ]);
 });
 
+test('a request that was started ahead serves once, unless it failed or has grown old', async () => {
+  const query = { content_type: 'page' };
+  const page = (total: number) => ({ body: { total, items: [] } });
+  answers = [page(1), page(2), { status: 401 }, page(3), page(4), page(5)];
+  client.fetchAhead(query);
+  expect(await client.getEntries(query)).toMatchObject({ total: 1 });
+  expect(await client.getEntries(query)).toMatchObject({ total: 2 });
+  client.fetchAhead(query);
+  expect(await client.getEntries(query)).toMatchObject({ total: 3 });
+  client.fetchAhead(query);
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 60_000);
+  expect(await client.getEntries(query)).toMatchObject({ total: 5 });
+  clock.mockRestore();
+});
+
 test('what may pass is asked again, a refusal is not', async () => {
   jest.useFakeTimers();
   answers = [{ answers: 'none' }, { status: 503 }, { status: 429 }, { body: { name: 'Vyn' } }];

@@ -17,13 +17,15 @@ interface EntryCollection {
 }
 
 /**
- * The two calls that the app makes to the CMS. The vendor's own client can do a hundred times as
+ * The few calls that the app makes to the CMS. The vendor's own client can do a hundred times as
  * much and would be a tenth of what a phone loads before its first screen.
  */
 export interface CmsClient {
   /** The entries that match a query in the API's own terms; rejects when they cannot be had. */
   getEntries(query: object): Promise<EntryCollection>;
   getSpace(): Promise<unknown>;
+  /** Starts a request that is about to be wanted: the next `getEntries` of the query takes it over. */
+  fetchAhead(query: object): void;
 }
 
 const MOST_REPEATS = 5;
@@ -58,16 +60,38 @@ const queryText = (query: object): string =>
     .map(([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(String(value))}`)
     .join('&');
 
+/** What nobody has taken over by then is too old to be shown as new. */
+const AHEAD_MILLIS = 10_000;
+const ahead = new Map<string, { since: number; body: Promise<unknown> }>();
+
+/** Nothing when no request was started for the address, or it failed. */
+function takeOver(url: string): Promise<unknown> | undefined {
+  const started = ahead.get(url);
+  ahead.delete(url);
+  return started && Date.now() - started.since < AHEAD_MILLIS ? started.body : undefined;
+}
+
 export function newCmsClient({ host, space, environment, accessToken }: CmsSpace): CmsClient {
   const address = `${host.replace(/\/$/, '')}/spaces/${space}`;
   const options = {
     headers: { Authorization: `Bearer ${accessToken}` },
     timeout: API_REQUEST_TIMEOUT_DEFAULT_SEC * 1000,
   };
+  const urlOf = (query: object) =>
+    `${address}/environments/${environment}/entries?${queryText(query)}`;
   return {
+    fetchAhead(query) {
+      const url = urlOf(query);
+      const body = httpClient.get(url, options).then(
+        ({ data }) => data,
+        () => undefined,
+      );
+      ahead.set(url, { since: Date.now(), body });
+    },
     async getEntries(query) {
-      const url = `${address}/environments/${environment}/entries?${queryText(query)}`;
-      const reply = (await getPatiently(url, options)) as EntryCollection;
+      const url = urlOf(query);
+      const reply = ((await takeOver(url)) ??
+        (await getPatiently(url, options))) as EntryCollection;
       return { ...reply, items: resolveResponse(reply, { itemEntryPoints: ['fields'] }) };
     },
     getSpace: () => getPatiently(address, options),

@@ -1,6 +1,7 @@
 import { type FunctionComponent, useEffect, useState } from 'react';
 
 import { captureException } from '@/platform/monitoring';
+import { stackNavigation, tabNavigation } from '@/routes/names';
 
 import { LoadingPage, PageNotLoaded } from './pages';
 import type { Loader, OverlayName, ScreenName } from './screenNames';
@@ -18,20 +19,30 @@ function componentIn(file: Record<string, unknown>): Screen {
   return (file.default ?? file[exported[0]]) as Screen;
 }
 
+const arrived = new Map<Loader, Screen>();
+
+async function fetchComponent(load: Loader): Promise<Screen> {
+  const component = componentIn(await load());
+  arrived.set(load, component);
+  return component;
+}
+
+/** For a screen that is about to be opened. After a failure it tries again when it is drawn. */
+export function fetchScreenAhead(name: ScreenName): void {
+  if (!arrived.has(screens[name])) fetchComponent(screens[name]).catch(() => undefined);
+}
+
 /** Fetches a component the first time that it is drawn. Nothing is there until it has arrived. */
 function lazyComponent(name: string, load: Loader) {
-  let loaded: Screen | undefined;
-
   return function useLazyComponent() {
-    const [Loaded, setLoaded] = useState(() => loaded);
+    const [Loaded, setLoaded] = useState(() => arrived.get(load));
     const [hasFailed, setFailed] = useState(false);
 
     useEffect(() => {
       if (Loaded || hasFailed) return;
       let isWanted = true;
-      load()
-        .then((file) => {
-          loaded = componentIn(file);
+      fetchComponent(load)
+        .then((loaded) => {
           if (isWanted) setLoaded(() => loaded);
         })
         .catch((error: unknown) => {
@@ -47,10 +58,20 @@ function lazyComponent(name: string, load: Loader) {
   };
 }
 
+/** Where customers go on to from a screen. It is fetched while they read, not after their press. */
+const nextScreens: Partial<Record<ScreenName, ScreenName>> = {
+  [tabNavigation.Order]: stackNavigation.PDP,
+  [tabNavigation.Cart]: stackNavigation.Checkout,
+};
+
 function lazyScreen(name: ScreenName, load: Loader): Screen {
   const useScreen = lazyComponent(name, load);
   return function LazyScreen(props: object) {
     const { Loaded, hasFailed, retry } = useScreen();
+    useEffect(() => {
+      const next = nextScreens[name];
+      if (Loaded && next) fetchScreenAhead(next);
+    }, [Loaded]);
     if (Loaded) return <Loaded {...props} />;
     return hasFailed ? <PageNotLoaded onRetry={retry} /> : <LoadingPage />;
   };

@@ -45,7 +45,7 @@ function open() {
     const menu = await send(actions.fetchMenuAction({ tenantId: 'T', catalogName }, order, done));
     return { ...menu, ids: Object.keys(menu.flatResponse.itemMapById ?? {}) };
   };
-  const wasConditional = () => 'If-Modified-Since' in (sent.at(-1)?.headers ?? {});
+  const wasConditional = () => sent.slice(-2).some(({ headers }) => 'If-Modified-Since' in headers);
   return { world, send, fetch, done, wasConditional };
 }
 

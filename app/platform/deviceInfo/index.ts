@@ -2,12 +2,13 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import * as Application from 'expo-application';
 import Constants, { ExecutionEnvironment } from 'expo-constants';
 import { randomUUID } from 'expo-crypto';
-import { getLocales } from 'expo-localization';
 import { Platform } from 'react-native';
 
 import { appIdentity } from '@/config/appIdentity';
 
 import { totalMemory } from './memory';
+
+export { preferredLocales } from './locales';
 
 const DEVICE_ID_KEY = 'deviceId';
 
@@ -37,9 +38,4 @@ export async function deviceUniqueId(): Promise<string> {
 /** In bytes; undefined where the platform does not tell. */
 export async function totalDeviceMemory(): Promise<number | undefined> {
   return totalMemory ?? undefined;
-}
-
-/** Language tags as the user ranks them, such as "en-AU". */
-export function preferredLocales(): string[] {
-  return getLocales().map((locale) => locale.languageTag);
 }

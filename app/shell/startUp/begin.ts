@@ -2,6 +2,8 @@ import type { Dispatch } from 'redux';
 
 import { buildKey, TENANT_CODE } from '@/config/build';
 import environment from '@/config/environment';
+import { fetchScreenAhead } from '@/navigation/screenOf';
+import { stackNavigation } from '@/routes/names';
 import { getAppConfigs } from '@/store/appConfigs';
 import { setErrorCode } from '@/store/errors';
 import { store } from '@/store/handle';
@@ -21,6 +23,7 @@ const setAfrigisApiKey = (afriGisApiKey?: string) => ({
 /** Fetches while the configuration is on its way what the first screen waits for as well. */
 function syncOnAppStart(): void {
   loadFonts().catch(() => undefined);
+  fetchScreenAhead(stackNavigation.Home);
   import('@/platform/notifications').catch(() => undefined);
 }
 

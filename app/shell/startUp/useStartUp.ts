@@ -13,6 +13,7 @@ import { useTenantValue } from '@/store/tenant';
 import { ErrorCode } from '../errors/errorCodes';
 import { beginStartUp, requestConfiguration } from './begin';
 import { acceptConfiguration, configurationState } from './configuration';
+import { fetchFirstContent } from './firstScreen';
 import { startUpPhase, type StartUpPhase } from './phase';
 
 interface StartUp {
@@ -86,6 +87,9 @@ export function useStartUp(): StartUp {
     configuration.isConfigAvailable,
     configuration.responseStr,
   );
+  useEffect(() => {
+    if (configuration.isConfigAvailable) fetchFirstContent().catch(() => undefined);
+  }, [configuration.isConfigAvailable]);
   const phase = startUpPhase({
     ...configuration,
     hasConfigResponse: configuration.responseStr !== '',

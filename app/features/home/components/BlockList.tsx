@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useDeferredValue, useEffect, useRef, useState } from 'react';
 import { type LayoutRectangle, type NativeScrollEvent, ScrollView, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
@@ -18,6 +18,9 @@ import { Block, type PageProps } from '../blocks/Block';
 /** Room for the floating cart bar. */
 const CART_BAR = scaledHeight(67);
 
+/** What fills the first screen; the other blocks follow without holding it up. */
+const FIRST_BLOCKS = 4;
+
 const keyOf = (block: CmsEntry, index: number) => `${block.sys?.id}-${index}`;
 
 /** The page's blocks, in the order of the CMS. A page has about a dozen, so all are drawn. */
@@ -30,6 +33,7 @@ export function BlockList(page: PageProps) {
   const hasKiosk = useTenantValue('componentOptions.app.home.isKioskLoginEnabled', false);
   const scrollsBack = useTenantValue('componentOptions.app.coupons.scrollAfterNavigation', false);
   const wish = useSelector((state: RootState) => state.appStateReducer.scrollNavigation);
+  const count = useDeferredValue(Infinity, FIRST_BLOCKS);
   const list = useRef<ScrollView>(null);
   const [places, setPlaces] = useState<Record<string, LayoutRectangle>>({});
   const [isCarouselInView, setIsCarouselInView] = useState(true);
@@ -65,7 +69,7 @@ export function BlockList(page: PageProps) {
       testID="list-home"
     >
       {loggedIn && hasKiosk && <KioskLoginScreen />}
-      {blocks.map((block, index) => (
+      {blocks.slice(0, count).map((block, index) => (
         <View
           key={keyOf(block, index)}
           onLayout={({ nativeEvent: { layout } }) =>

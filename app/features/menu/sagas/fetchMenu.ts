@@ -1,5 +1,5 @@
 import { shallowEqual } from 'react-redux';
-import { put, select } from 'redux-saga/effects';
+import { all, call, put, select } from 'redux-saga/effects';
 
 import { tenantHeaders } from '@/api/callerHeaders';
 import endpointCatalogue from '@/api/endpoints';
@@ -48,11 +48,11 @@ export function* fetchExclusions(
     'componentOptions.app.scheduledDelivery.allowScheduleOrderForDispositions',
     [],
   );
-  const call = SharedUtils.futureMenuExclusionCall(descriptor, schedulable)
+  const asked = SharedUtils.futureMenuExclusionCall(descriptor, schedulable)
     ? { endpoint: endpointCatalogue.futureExclusions, query: {}, body: descriptor }
     : { endpoint: endpointCatalogue.exclusions, query: { storeId, channel, service } };
   const { status, response } = yield* request<Exclusion[]>(
-    { ...call, headers: tenantHeaders({ tenantId }) },
+    { ...asked, headers: tenantHeaders({ tenantId }) },
     action,
   );
   return status < 400 && Array.isArray(response) ? response : undefined;
@@ -63,28 +63,31 @@ const areSame = (some?: Exclusion[], others?: Exclusion[]): boolean =>
   some.length === others?.length &&
   some.every((entry, index) => shallowEqual(entry, others[index]));
 
+/** The download in hand, if it is of this catalogue and the back end can be asked whether it has changed. */
+function storedDownload({ menuReducer }: RootState, { menuPayload }: FetchMenu) {
+  const { menuResponse: stored, lastModified } = menuReducer;
+  const isSame =
+    stored?.response.id === menuPayload.catalogName &&
+    stored?.language === environment.envVars.language;
+  return isSame && lastModified !== '' ? stored : undefined;
+}
+
 /** The catalogue as the back end has it: the stored one if that is unchanged, nothing on a failure. */
-function* fetchCatalogue(action: FetchMenu, exclusions: Exclusion[] | undefined) {
+function* fetchCatalogue(action: FetchMenu, stored?: MenuDownload) {
   const { tenantId, catalogName } = action.menuPayload;
   const { menuReducer }: RootState = yield select();
-  const { menuResponse: stored, lastModified, exclusionsResponse } = menuReducer;
   const { language } = environment.envVars;
-  const canReuse =
-    lastModified !== '' &&
-    stored?.response.id === catalogName &&
-    stored?.language === language &&
-    areSame(exclusions, exclusionsResponse);
 
   const { status, response, headers, isRefused } = yield* request<MenuCatalogue>(
     {
       endpoint: endpointCatalogue.menu,
       query: { tenantId, catalogName },
-      headers: canReuse ? { 'If-Modified-Since': lastModified } : null,
+      headers: stored ? { 'If-Modified-Since': menuReducer.lastModified } : null,
       handles: action.hasOwnNotice ? 'all' : [],
     },
     action,
   );
-  if (status === NOT_MODIFIED) return canReuse ? stored : undefined;
+  if (status === NOT_MODIFIED) return stored;
   if (isRefused || status >= 400 || !Array.isArray(response?.categories)) return undefined;
   return { status, response, headers, language };
 }
@@ -109,11 +112,29 @@ export function buildMenu(
   };
 }
 
+type Fetched = [Exclusion[] | undefined, MenuDownload | undefined];
+
+/** Only a stored catalogue waits for the exclusions: it may be reused while they are the same. */
+function* fetchBoth(action: FetchMenu, descriptor: ExclusionDescriptor) {
+  const { tenantId } = action.menuPayload;
+  const state: RootState = yield select();
+  const stored = storedDownload(state, action);
+  if (!stored) {
+    const both: Fetched = yield all([
+      call(fetchExclusions, descriptor, tenantId, action),
+      call(fetchCatalogue, action),
+    ]);
+    return both;
+  }
+  const exclusions = yield* fetchExclusions(descriptor, tenantId, action);
+  const canReuse = areSame(exclusions, state.menuReducer.exclusionsResponse);
+  return [exclusions, yield* fetchCatalogue(action, canReuse ? stored : undefined)];
+}
+
 export function* fetchMenu(action: FetchMenu) {
   const { itemExclusionPayload, ...outer } = action.exclusionPayload ?? {};
   const descriptor = { ...outer, ...itemExclusionPayload };
-  const exclusions = yield* fetchExclusions(descriptor, action.menuPayload.tenantId, action);
-  const download = yield* fetchCatalogue(action, exclusions);
+  const [exclusions, download]: Fetched = yield call(fetchBoth, action, descriptor);
   if (!download) {
     yield put(menuFailure(undefined, action));
     return notifyError(action);
