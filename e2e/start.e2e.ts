@@ -1,6 +1,7 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
 
+import { scriptBytes } from './bench/probes';
 import { visit } from './harness';
 
 const languages = { au: 'en', in: 'en', za: 'en', ca: 'en', jp: 'ja', th: 'th' } as const;
@@ -23,7 +24,7 @@ for (const [tenant, language] of Object.entries(languages)) {
  * 1.2 MB, the frame with all slices and workers 0.9, and what screens share 1.3. Whoever outgrows it
  * first looks what the first screen does not need, and fetches that with `import()`.
  */
-const SCRIPTS_BUDGET = 3_800_000;
+const SCRIPTS_BUDGET = 3_600_000;
 
 test('Home can be used before the scripts outgrow their budget', async (t) => {
   const { page } = await visit();
@@ -32,11 +33,7 @@ test('Home can be used before the scripts outgrow their budget', async (t) => {
     .getByRole('button', { name: /order now/i })
     .first()
     .waitFor();
-  const bytes = await page.evaluate(() =>
-    (performance.getEntriesByType('resource') as PerformanceResourceTiming[])
-      .filter(({ name }) => new URL(name).pathname.endsWith('.js'))
-      .reduce((sum, { decodedBodySize }) => sum + decodedBodySize, 0),
-  );
+  const bytes = await scriptBytes(page);
   t.diagnostic(`Scripts until Home: ${bytes} of ${SCRIPTS_BUDGET} bytes`);
   assert.ok(bytes > 0 && bytes <= SCRIPTS_BUDGET, `${bytes} bytes`);
 });

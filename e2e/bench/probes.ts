@@ -1,0 +1,120 @@
+import type { Locator, Page, Request } from 'playwright-core';
+
+export const median = (values: number[]) => [...values].sort((a, b) => a - b)[values.length >> 1];
+
+const QUIET_MILLIS = 400;
+
+/** Until the page has had nothing to do, and the count has stayed the same, for a moment. */
+export async function quiet(page: Page, count: () => number | Promise<number>): Promise<void> {
+  for (let before = NaN; before !== (before = await count());) {
+    await page.waitForTimeout(QUIET_MILLIS);
+    await page.evaluate(
+      'new Promise((resolve) => requestIdleCallback(resolve, { timeout: 2000 }))',
+    );
+  }
+}
+
+/**
+ * Listens where React's developer tools do, and keeps the first element of each component that ran.
+ * React leaves the children of a part that it skipped as they were, and flags what it drew with 1.
+ */
+const LISTENER = `{
+  globalThis.redrawn = [];
+  const visit = (first) => {
+    for (let fiber = first; fiber; fiber = fiber.sibling) {
+      if (fiber.flags & 1) {
+        let host = fiber;
+        while (host && !(host.stateNode instanceof Element)) host = host.child;
+        if (host) redrawn.push(host.stateNode);
+      }
+      if (fiber.child !== fiber.alternate?.child) visit(fiber.child);
+    }
+  };
+  globalThis.__REACT_DEVTOOLS_GLOBAL_HOOK__ = {
+    supportsFiber: true,
+    inject: () => 1,
+    onCommitFiberRoot: (_, root) => visit(root.current),
+  };
+}`;
+
+/** For a page that is yet to load the app. */
+export const listenToRedraws = (page: Page) => page.addInitScript({ content: LISTENER });
+
+/** How many of the rows a step draws again, in whole or in part. */
+export async function redrawsOf(page: Page, rows: Locator, step: () => Promise<unknown>) {
+  const count = () => page.evaluate<number>('redrawn.length');
+  await quiet(page, count);
+  await page.evaluate('redrawn.length = 0');
+  await step();
+  await quiet(page, count);
+  return rows.evaluateAll((all) => {
+    const { redrawn } = globalThis as unknown as { redrawn: Element[] };
+    const touched = all.filter((row) => redrawn.some((element) => row.contains(element)));
+    return { redrawn: touched.length, of: all.length };
+  });
+}
+
+/** Pictures, and the flags, which are asked for every few seconds. */
+const BESIDES = /^\/(pictures|flags)\//;
+
+function nameOf(request: Request): string {
+  const { pathname, search } = new URL(request.url());
+  return `${request.method()} ${pathname.replace(/[0-9a-f]{28}\.js$/, '.js')}${search}`;
+}
+
+/**
+ * The calls and scripts between a step and its goal, in rounds: all are held back until the app asks
+ * for nothing more, and then let go together. What stands in a later round has waited for an earlier.
+ */
+export async function roundsOf(page: Page, step: () => Promise<unknown>, goal: Locator) {
+  const rounds: string[][] = [];
+  const held: { name: string; letGo: () => Promise<void> }[] = [];
+  let asked = 0;
+  const countAsked = () => (asked += 1);
+  page.on('request', countAsked);
+  await quiet(page, () => asked);
+  await page.route('**', (route, request) => {
+    if (
+      BESIDES.test(new URL(request.url()).pathname) ||
+      !['fetch', 'xhr', 'script'].includes(request.resourceType())
+    )
+      return route.fallback();
+    held.push({
+      name: nameOf(request),
+      async letGo() {
+        const answered = page.waitForResponse((response) => response.request() === request, {
+          timeout: 10_000,
+        });
+        // The app may have called it off meanwhile.
+        await Promise.allSettled([answered, route.fallback()]);
+      },
+    });
+  });
+
+  await step();
+  for (let idle = 0; idle < 20;) {
+    await quiet(page, () => asked);
+    if (await goal.isVisible()) break;
+    const round = held.splice(0);
+    if (round.length === 0) idle += 1;
+    else rounds.push(round.map(({ name }) => name));
+    await Promise.all(round.map(({ letGo }) => letGo()));
+  }
+  await goal.waitFor({ timeout: 1000 });
+  const meanwhile = held.map(({ name }) => name);
+  page.off('request', countAsked);
+  await Promise.all(held.map(({ letGo }) => letGo()));
+  await page.unrouteAll({ behavior: 'ignoreErrors' });
+
+  const all = [...rounds.flat(), ...meanwhile];
+  return { rounds, meanwhile, twice: all.filter((name, place) => all.indexOf(name) < place) };
+}
+
+export type Rounds = Awaited<ReturnType<typeof roundsOf>>;
+
+export const scriptBytes = (page: Page) =>
+  page.evaluate(() =>
+    (performance.getEntriesByType('resource') as PerformanceResourceTiming[])
+      .filter(({ name }) => new URL(name).pathname.endsWith('.js'))
+      .reduce((sum, { decodedBodySize }) => sum + decodedBodySize, 0),
+  );
