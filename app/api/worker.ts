@@ -120,6 +120,8 @@ export interface WorkerRow<A, Reply> {
   headers?: (action: A) => Call['headers'];
   body?: (action: A) => unknown;
   handles?: Call['handles'];
+  /** In the place of `request`, where one call does not tell how it went. */
+  ask?: (values: Call, action: A) => Generator<unknown, Answer<Reply>>;
   /** By default an answer with a body and a status below 400. */
   succeeds?: (answer: Answer<Reply>, action: A) => boolean;
   /** The type of an action that carries `response`, or a function that makes one or more actions. */
@@ -160,7 +162,7 @@ function* putAll(actions: Action | Action[]) {
  * The success and error callbacks are found on the action or in its payload and get the body.
  */
 export function apiWorker<A extends RequestAction, Reply = unknown>(row: WorkerRow<A, Reply>) {
-  const { endpoint, succeeds = hasGoodBody, success, failure } = row;
+  const { endpoint, ask = request<Reply>, succeeds = hasGoodBody, success, failure } = row;
 
   const callFor = (action: A): Call => ({
     endpoint: typeof endpoint === 'function' ? endpoint(action) : endpoint,
@@ -191,7 +193,7 @@ export function apiWorker<A extends RequestAction, Reply = unknown>(row: WorkerR
   return function* worker(action: A) {
     let answer: Answer<Reply> = NOTHING;
     try {
-      answer = yield* request<Reply>(callFor(action), action);
+      answer = yield* ask(callFor(action), action);
       if (!answer.isRefused && succeeds(answer, action)) {
         const response = answer.response as Reply;
         yield* putAll(successActions(response, action));

@@ -52,6 +52,35 @@ test.each<[string, { type: string }, FakeAnswer, boolean]>([
   expect(held().id).toBe(isKept ? 'B' : undefined);
 });
 
+describe('a line whose answer is lost', () => {
+  /** A back end that does the work of every call, and answers none of those with these numbers. */
+  function losing(...lost: number[]) {
+    let quantity = 0;
+    const app = holdingBasket(({ method }) => {
+      if (method === 'POST') quantity += 1;
+      const foodLines = [{ id: 'L', quantity, item: { id: 'fries' } }];
+      return lost.includes(app.sent.length) ? { answers: 'none' } : { body: { id: 'B', foodLines } };
+    });
+    const addFries = async () => (await answerTo(app.store.dispatch, add('fries'))).ok;
+    return { ...app, addFries, quantity: () => quantity };
+  }
+
+  test('is found in the basket, and no error is told', async () => {
+    const { addFries, held, store } = losing(1);
+    expect(await addFries()).toBe(true);
+    expect(held().foodLines).toMatchObject([{ quantity: 1 }]);
+    expect(store.getState().errorReducer.errorCode).toBeUndefined();
+  });
+
+  test('is not doubled by further tries, while a second helping still goes in', async () => {
+    const { addFries, quantity } = losing(1, 2, 3);
+    expect([await addFries(), await addFries(), await addFries()]).toEqual([false, false, true]);
+    expect(quantity()).toBe(1);
+    await addFries();
+    expect(quantity()).toBe(2);
+  });
+});
+
 test('two quick changes each get their own answer, and the later one stays', async () => {
   const answers = [basketOf('a'), basketOf('a', 'b')];
   const { store, held } = holdingBasket(() => ({ body: answers.shift() }));

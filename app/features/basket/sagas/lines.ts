@@ -11,6 +11,7 @@ import { notifyError, notifySuccess } from '@/store/callbacks';
 import { tenantOption } from '@/utils/sharedState';
 
 import { resetCartReducer, setShowAddLumenModal } from '../actions';
+import { addOnce } from './addOnce';
 import { basketChange, isBasket, watchBasket, type Asked } from './basketWorker';
 
 /** How long the floating bar says that a line was updated. */
@@ -23,7 +24,7 @@ export const addItemToCart = basketChange<Asked<'addItemToCartAction'>>({
   endpoint: endpoints.addItem,
   basketId: ({ payload }) => payload.params.basketId,
   body: ({ postBody }) => postBody,
-  handles: [addCartErrorCode],
+  ask: addOnce,
   succeeds: hasLines,
   success: types.ADD_ITEM_TO_CART_SUCCESS,
   failure: (answer, { payload }) => {
