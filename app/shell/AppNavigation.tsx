@@ -18,7 +18,9 @@ import { GalleryAddress } from './developer/GalleryAddress';
 import { VynAppError } from './errors/VynAppError';
 import { LoadIndicator } from './LoadIndicator';
 import PreviewContentfulMode from './PreviewContentfulMode';
+import { optional } from './root/guard';
 import type { Services } from './root/mount';
+import { lookForPaidOrder } from './root/paidOrder';
 import { TestSheetHost } from './TestSheetHost';
 import { AppUpdateComponent } from './update/AppUpdateComponent';
 
@@ -41,6 +43,7 @@ export function AppNavigation({ deepLinkManager, surveyPayload }: Services) {
     setSurvey(undefined);
     const frames = [stackNavigation.Tab, stackNavigation.PopUp];
     if (container.current) realUserMonitoring.trackViews(container.current, frames);
+    void optional(() => lookForPaidOrder(() => container.current?.getCurrentRoute()));
   };
 
   return (

@@ -32,7 +32,7 @@ export function useVisit(
     hasBegun.current = true;
     const earlier = await earlierPayment(dispatch);
     if (!isWanted()) return;
-    if (earlier.is === 'made') return showProgress(dispatch, { orderId: earlier.orderId });
+    if (earlier.is === 'made') return showProgress(dispatch, { orderId: earlier.order.id });
     if (earlier.is === 'unknown') onStop(failed('earlierPaymentUnknown'));
     dispatch(basketDetailsAction({ tenantId: caller().tenantId, basketId: id }));
   });

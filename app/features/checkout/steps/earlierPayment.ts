@@ -31,7 +31,7 @@ export const mustNotBePaid = ({ status }: Order): boolean =>
   isBeingPlaced(status) ||
   wentThrough(status, tenantOption('componentOptions.app.checkout.completeOrderOnPosFail', false));
 
-type EarlierPayment = { is: 'none' | 'unknown' } | { is: 'made'; orderId: string };
+type EarlierPayment = { is: 'none' | 'unknown' } | { is: 'made'; order: Order };
 
 /** Whether the basket in hand has been paid for, or may have been. */
 export async function earlierPayment(dispatch: Dispatch): Promise<EarlierPayment> {
@@ -42,5 +42,5 @@ export async function earlierPayment(dispatch: Dispatch): Promise<EarlierPayment
     getPostOrderAccepted({ ...caller(), orderId, isBackground: true }),
   );
   if (!read.ok) return { is: 'unknown' };
-  return mustNotBePaid(read.response) ? { is: 'made', orderId } : { is: 'none' };
+  return mustNotBePaid(read.response) ? { is: 'made', order: read.response } : { is: 'none' };
 }

@@ -109,7 +109,7 @@ async function steps(
 
   logShippingInfo();
   const before = await earlierPayment(dispatch);
-  if (before.is === 'made') return follow(before.orderId);
+  if (before.is === 'made') return follow(before.order.id);
   if (before.is === 'unknown') return failed('earlierPaymentUnknown');
 
   dispatch(selectedTippingOption(choices.tip ?? {}));
@@ -126,7 +126,7 @@ async function steps(
 
   // A lost answer and a closed page look like a payment that was not made. The order knows.
   const after = await earlierPayment(dispatch);
-  if (after.is === 'made') return follow(after.orderId);
+  if (after.is === 'made') return follow(after.order.id);
   if (outcome.kind === 'failed') logPaymentFailure(outcome.message);
   if (!isWanted()) return undefined;
   if (after.is === 'unknown') {

@@ -1,0 +1,22 @@
+import type { Dispatch } from 'redux';
+
+import { isBeingPlaced } from '@/features/orders';
+import { DayJsUtil } from '@/utils/time/dateTime';
+
+import { earlierPayment } from './earlierPayment';
+import { showProgress } from './order';
+
+/** An order that has gone unanswered for longer is not waited for at every start. */
+const FRESH_SECONDS = 5 * 60;
+
+/**
+ * For an app that was killed or reloaded between a payment and its end: leads to the order, so that
+ * nobody is left with a cart that is paid for.
+ */
+export async function resumePaidOrder(dispatch: Dispatch, isWanted: () => boolean): Promise<void> {
+  const earlier = await earlierPayment(dispatch);
+  if (earlier.is !== 'made' || !isWanted()) return;
+  const { id, status, orderingDateTime } = earlier.order;
+  const isStale = isBeingPlaced(status) && DayJsUtil.nowInEpoch() - orderingDateTime > FRESH_SECONDS;
+  if (!isStale) showProgress(dispatch, { orderId: id });
+}
