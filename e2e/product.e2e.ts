@@ -211,6 +211,17 @@ test('a dish that sells out on its page says so, and its store stays open', asyn
   assert.equal(await page.getByTestId('txt-storeOfflineHeading').count(), 0);
 });
 
+test('an option that sells out on the page is named, and the dish goes in without it', async () => {
+  const { page, server } = await atMenu('au');
+  await openDish(page, 'I-120-1');
+  await pick(page, 'G-5', 'M-121');
+  server.memory.of(newMenuChanges).soldOut.add('M-121');
+  await addButton(page).click();
+  await page.getByText(/Cheese: Currently unavailable/i).waitFor();
+  const [line] = (await send(page)).foodLines;
+  assert.doesNotMatch(JSON.stringify(line.item.modGrps), /M-121/);
+});
+
 test('a sold-out option says so, and without a store the page asks for one', async () => {
   const { page, photograph } = await atMenu('au');
   await openDish(page, 'smokehouse-burger');

@@ -9,7 +9,7 @@ import {
   selectCart,
   updateLineitemAction,
 } from '@/features/basket';
-import { selectMenuItem } from '@/features/menu';
+import { loadCurrentMenu, selectMenuItem } from '@/features/menu';
 import type { Basket, BasketRefusal, LineRequest } from '@/records/basket';
 import { selectBasket } from '@/store/selectors';
 import { dispatchPlain, tenantOption } from '@/utils/sharedState';
@@ -19,12 +19,34 @@ import {
   checkAndShowItemExpiredModal,
 } from '../quickAdd/expiryGates';
 import { ask, ofBasket } from '../quickAdd/order';
+import { firstSoldOutChoice } from '../rules/exclusions';
 import type { ProductItem } from '../rules/records';
+import type { Selection } from '../rules/selection';
+import { selectExclusions } from '../surroundings';
 
 /* The steps that the product page and the options screen share on a line's way into the basket. */
 
 export const isSoldOut = (refusal: BasketRefusal | null): boolean =>
   refusal?.errorCode === addCartErrorCode;
+
+interface Telling {
+  dishIsOut: () => void;
+  optionIsOut: (name: string) => void;
+}
+
+/** "Sold out" may mean the dish or one option of it. The menu knows, and then marks it on the page. */
+export async function tellIfSoldOut(
+  refusal: BasketRefusal | null,
+  selection: Selection,
+  { dishIsOut, optionIsOut }: Telling,
+): Promise<boolean> {
+  if (!isSoldOut(refusal)) return false;
+  await loadCurrentMenu();
+  const option = firstSoldOutChoice(selectExclusions(currentState()), selection);
+  if (option) optionIsOut(option.name);
+  else dishIsOut();
+  return true;
+}
 
 /** True when the item's hours are over; a pop-up has then said so. */
 export const hasExpired = ({ id, url = '' }: ProductItem, categoryId?: string): boolean =>

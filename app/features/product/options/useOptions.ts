@@ -17,7 +17,7 @@ import type { RootState } from '@/store/types';
 import { translate } from '@/utils/language/translation';
 import { getLineItemId } from '@/utils/ordering/basketLines';
 
-import { couponField, hasExpired, isSoldOut, replaceLine } from '../adding/steps';
+import { couponField, hasExpired,  replaceLine, tellIfSoldOut } from '../adding/steps';
 import { useAddDialogs } from '../adding/useAddDialogs';
 import { inMajorUnits } from '../page/events';
 import { useItemDetails } from '../parts/useItemDetails';
@@ -46,7 +46,7 @@ export interface OptionsParams extends PromotionParams, Pick<Origin, 'onGoBack'>
 }
 
 /** The options screen's product, as chosen, and the press that sends it. */
-export function useOptions(params: OptionsParams) {
+export function useOptions(params: OptionsParams, optionIsOut: (name: string) => void) {
   const { edit = false, basketLineItemId = '', screenName = '', discountCode = '' } = params;
   const itemId = params.itemSelectedId || params.itemId || params.id || params.item?.id || '';
   const dispatch = useDispatch();
@@ -105,6 +105,7 @@ export function useOptions(params: OptionsParams) {
     logEvent('upsizeSelected', pressed);
   }
 
+  const telling = { optionIsOut, dishIsOut: () => setSoldOut(true) };
   const line = {
     Id: itemId,
     quantity,
@@ -116,8 +117,8 @@ export function useOptions(params: OptionsParams) {
   async function update(isWanted: () => boolean) {
     const updated = await replaceLine(basketLineItemId, line);
     if (!updated.ok) {
-      if (isSoldOut(updated.response)) setSoldOut(true);
-      else if (isWanted()) navigation.navigate(tabNavigation.Cart);
+      const isTold = await tellIfSoldOut(updated.response, selection, telling);
+      if (!isTold && isWanted()) navigation.navigate(tabNavigation.Cart);
       return;
     }
     setDone(true);
@@ -138,7 +139,7 @@ export function useOptions(params: OptionsParams) {
 
   async function add(isWanted: () => boolean) {
     const added = await addLines([{ ...line, categoryId: onMenu?.categoryId }]);
-    if (!added.ok) return setSoldOut(isSoldOut(added.response));
+    if (!added.ok) return void (await tellIfSoldOut(added.response, selection, telling));
     setDone(true);
     if (discountCode) await redeemOrTell(discountCode);
     analyticsOnAddQuantity(quantity);

@@ -42,7 +42,7 @@ export function PDPComponent({ params }: { params: PDPParams }) {
   const hasStore = useSelector(selectStoreId) !== '';
   const showsOrder = useTenantValue('componentOptions.app.pdp.showDispositionHeaderFlag', false);
   const upsell = upsellOf(details, useSelector(selectBasket));
-  const { toast, setLimitToast, renderPromoMaxToast, askForChoice } = useLimitToast();
+  const { toast, setLimitToast, renderPromoMaxToast, askForChoice, optionIsOut } = useLimitToast();
   useArrival(product, params);
 
   useLayoutEffect(() => {
@@ -54,7 +54,7 @@ export function PDPComponent({ params }: { params: PDPParams }) {
   const scroll = useRef<ScrollView>(null);
   const content = useRef<View>(null);
   const incomplete = useRef<View>(null);
-  const adding = useAddToCart(product, params, ({ min, modifiers }) => {
+  const adding = useAddToCart(product, params, optionIsOut, ({ min, modifiers }) => {
     if (totalOf(modifiers) < min) askForChoice(min);
     if (!content.current) return;
     incomplete.current?.measureLayout(content.current, (_x, y) => scroll.current?.scrollTo({ y }));

@@ -15,7 +15,7 @@ import { saveDataToAsync } from '@/utils/device/storage';
 import { translate } from '@/utils/language/translation';
 import { tenantOption } from '@/utils/sharedState';
 
-import { couponField, hasExpired, isSoldOut, replaceLine } from '../adding/steps';
+import { couponField, hasExpired,  replaceLine, tellIfSoldOut } from '../adding/steps';
 import { useAddDialogs } from '../adding/useAddDialogs';
 import { addLines } from '../quickAdd/addLines';
 import { ofBasket } from '../quickAdd/order';
@@ -36,7 +36,12 @@ function hasAddOnsLeft(item?: ProductItem): boolean {
 }
 
 /** The press on the page's button, and the pop-up of add-ons that may follow it. */
-export function useAddToCart(product: Product, params: PDPParams, askFor: (group: Group) => void) {
+export function useAddToCart(
+  product: Product,
+  params: PDPParams,
+  optionIsOut: (name: string) => void,
+  askFor: (group: Group) => void,
+) {
   const dispatch = useDispatch();
   const stack = useNavigation<ScreenProps['navigation']>();
   const { run, isRunning } = useAttempt();
@@ -47,6 +52,7 @@ export function useAddToCart(product: Product, params: PDPParams, askFor: (group
   const [isLeaving, markLeaving] = useTimedMessage<boolean>(1000);
   const { details, item, selection, quantity, promotion } = product;
 
+  const telling = { optionIsOut, dishIsOut: () => setSoldOut(true) };
   const line = {
     quantity,
     modGrps: getPayload(selection),
@@ -56,7 +62,7 @@ export function useAddToCart(product: Product, params: PDPParams, askFor: (group
 
   async function update(isWanted: () => boolean) {
     const updated = await replaceLine(params.lineItemId ?? '', { Id: product.itemId, ...line });
-    if (!updated.ok) return setSoldOut(isSoldOut(updated.response));
+    if (!updated.ok) return void (await tellIfSoldOut(updated.response, selection, telling));
     await saveDataToAsync(ITEMUPDATED, true);
     addToCartAnalytics(product, params);
     markLeaving(true);
@@ -75,7 +81,7 @@ export function useAddToCart(product: Product, params: PDPParams, askFor: (group
     };
     const added = await addLines([{ ...named, ...line, ...tie }]);
     if (!added.ok) {
-      if (added.step === 'line') setSoldOut(isSoldOut(added.response));
+      if (added.step === 'line') await tellIfSoldOut(added.response, selection, telling);
       else if (isWanted()) navigateToPLPWithFlag(added.response);
       return;
     }
@@ -110,6 +116,7 @@ export function useAddToCart(product: Product, params: PDPParams, askFor: (group
     shouldRestoreAddOns.current = restoreLater;
     setShowsAddOns(false);
     if (!leave) return;
+    markLeaving(true);
     if (params.isFromPLP) navigation.navigateBack();
     else navigation.navigate(tabNavigation.Order);
   }

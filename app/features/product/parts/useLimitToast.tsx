@@ -12,6 +12,7 @@ export function useLimitToast() {
     setLimitToast: (max: number) =>
       show(`${translate('maxtextInitial')} ${max} ${translate('maxtextEnd')}`),
     renderPromoMaxToast: () => show(translate('maxOrderPromo')),
+    optionIsOut: (name: string) => show(`${name}: ${translate('currentlyUnavailable')}`),
     askForChoice: (min: number) =>
       show(`${translate('selectText')} ${min} ${translate('addToYourOrder')}`),
   };

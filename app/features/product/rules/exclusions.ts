@@ -109,3 +109,15 @@ export function lacksRequiredOption(exclusions: Exclusions, groups: Selection): 
     );
   });
 }
+
+/** The first chosen option that has run out, however deep it lies. */
+export function firstSoldOutChoice(exclusions: Exclusions, groups: Selection): Option | undefined {
+  return groups
+    .flatMap(({ modifiers }) => modifiers.filter(({ quantity }) => quantity > 0))
+    .map((option) =>
+      exclusionItemData(exclusions, option.id)
+        ? option
+        : firstSoldOutChoice(exclusions, option.modgrps),
+    )
+    .find(Boolean);
+}

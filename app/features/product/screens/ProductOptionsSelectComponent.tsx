@@ -26,9 +26,9 @@ export default function ProductOptionsSelectComponent(
   const { navigation, route } = props;
   const params = route.params ?? {};
   const tenant = useTenant();
-  const options = useOptions(params);
+  const { toast, renderPromoMaxToast, optionIsOut } = useLimitToast();
+  const options = useOptions(params, optionIsOut);
   const { details, quantity, limits } = options;
-  const { toast, renderPromoMaxToast } = useLimitToast();
 
   const name = shownNameOf(details);
   useLayoutEffect(() => {
