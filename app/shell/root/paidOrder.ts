@@ -11,7 +11,9 @@ const KEY = asyncStorageKeys.ORDER_IN_PAYMENT;
 const followingPages: unknown[] = [stackNavigation.Checkout, popUpNavigation.ModalPostOrderLoading];
 
 /** As the app starts. The checkout's code is fetched only if the basket in hand was being paid. */
-export async function lookForPaidOrder(pageInFront: () => { name: string } | undefined): Promise<void> {
+export async function lookForPaidOrder(
+  pageInFront: () => { name: string } | undefined,
+): Promise<void> {
   const { [KEY]: kept } = await getDataFromAsync<{ basketId: string } | null>(KEY);
   if (!store || !kept || kept.basketId !== selectCart(store.getState()).cartData?.id) return;
   const isWanted = () => !followingPages.includes(pageInFront()?.name);

@@ -59,7 +59,9 @@ describe('a line whose answer is lost', () => {
     const app = holdingBasket(({ method }) => {
       if (method === 'POST') quantity += 1;
       const foodLines = [{ id: 'L', quantity, item: { id: 'fries' } }];
-      return lost.includes(app.sent.length) ? { answers: 'none' } : { body: { id: 'B', foodLines } };
+      return lost.includes(app.sent.length)
+        ? { answers: 'none' }
+        : { body: { id: 'B', foodLines } };
     });
     const addFries = async () => (await answerTo(app.store.dispatch, add('fries'))).ok;
     return { ...app, addFries, quantity: () => quantity };

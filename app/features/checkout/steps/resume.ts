@@ -17,6 +17,7 @@ export async function resumePaidOrder(dispatch: Dispatch, isWanted: () => boolea
   const earlier = await earlierPayment(dispatch);
   if (earlier.is !== 'made' || !isWanted()) return;
   const { id, status, orderingDateTime } = earlier.order;
-  const isStale = isBeingPlaced(status) && DayJsUtil.nowInEpoch() - orderingDateTime > FRESH_SECONDS;
+  const isStale =
+    isBeingPlaced(status) && DayJsUtil.nowInEpoch() - orderingDateTime > FRESH_SECONDS;
   if (!isStale) showProgress(dispatch, { orderId: id });
 }

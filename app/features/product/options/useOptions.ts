@@ -17,7 +17,7 @@ import type { RootState } from '@/store/types';
 import { translate } from '@/utils/language/translation';
 import { getLineItemId } from '@/utils/ordering/basketLines';
 
-import { couponField, hasExpired,  replaceLine, tellIfSoldOut } from '../adding/steps';
+import { couponField, hasExpired, replaceLine, tellIfSoldOut } from '../adding/steps';
 import { useAddDialogs } from '../adding/useAddDialogs';
 import { inMajorUnits } from '../page/events';
 import { useItemDetails } from '../parts/useItemDetails';

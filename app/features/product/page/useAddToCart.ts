@@ -15,7 +15,7 @@ import { saveDataToAsync } from '@/utils/device/storage';
 import { translate } from '@/utils/language/translation';
 import { tenantOption } from '@/utils/sharedState';
 
-import { couponField, hasExpired,  replaceLine, tellIfSoldOut } from '../adding/steps';
+import { couponField, hasExpired, replaceLine, tellIfSoldOut } from '../adding/steps';
 import { useAddDialogs } from '../adding/useAddDialogs';
 import { addLines } from '../quickAdd/addLines';
 import { ofBasket } from '../quickAdd/order';

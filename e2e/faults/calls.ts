@@ -1,0 +1,28 @@
+import type { FastifyInstance, HTTPMethods } from 'fastify';
+
+/** Parameters of a route that tell one request from another. */
+const TELLING = ['content_type'];
+
+/**
+ * The name of a request, the same in every country and at every time: `PUT baskets/:basketId`. The
+ * app's own files, pictures and type faces have none.
+ */
+export function nameOfCall(server: FastifyInstance, method: string, address: string) {
+  const url = new URL(address, 'http://any');
+  const path = url.pathname.replace(/\/+/g, '/').replace(/\/$/, '');
+  if (method === 'OPTIONS' || /^\/(pictures|tiles|fonts|__control)\b/.test(path)) return undefined;
+  const params = server.findRoute({ method: method as HTTPMethods, url: path })?.params;
+  if (!params || path === '' || params['*'] === path.slice(1)) return undefined;
+
+  const names = new Map(Object.entries(params).map(([name, value]) => [value, `:${name}`]));
+  const route = path
+    .split('/')
+    .map((part) => names.get(decodeURIComponent(part)) ?? part)
+    .filter((part) => !['', 'ordering', ':tenantCode', 'v1', 'api'].includes(part));
+  const telling = TELLING.flatMap((name) => url.searchParams.get(name) ?? []);
+  return `${method} ${[...route, ...telling].join('/')}`;
+}
+
+/** These change the basket, the order, its payment or who owns it, or tell how they stand. */
+export const isAboutTheOrder = (call: string) =>
+  /^\w+ (baskets|orders|payment|identity)/.test(call) && !call.endsWith('applicable-coupons');

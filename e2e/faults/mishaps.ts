@@ -1,0 +1,27 @@
+import type { Fault } from '../../backend/control/faults';
+
+export interface Mishap {
+  /** What the back end does to the call. */
+  fault: Fault;
+  /** The page is loaded again once the back end has done the work, before the answer comes. */
+  reloads?: boolean;
+  /** The tap that leads to the call is made twice. */
+  doubles?: boolean;
+}
+
+const hotspotPage =
+  '<!doctype html><html><body><h1>Accept our terms to go online</h1></body></html>';
+
+export const mishaps = {
+  '500': { fault: { status: 500 } },
+  '401': { fault: { status: 401 } },
+  'web-page': { fault: { body: hotspotPage } },
+  'wrong-shape': { fault: { body: { unexpected: [] } } },
+  'cut-off': { fault: { cutOff: true } },
+  slow: { fault: { delayMs: 3500 } },
+  'answer-lost': { fault: { loseAnswer: true } },
+  reload: { fault: { loseAnswer: true, delayMs: 4000 }, reloads: true },
+  'double-tap': { fault: { delayMs: 400 }, doubles: true },
+} satisfies Record<string, Mishap>;
+
+export type MishapName = keyof typeof mishaps;

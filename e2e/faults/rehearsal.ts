@@ -1,0 +1,126 @@
+import assert from 'node:assert/strict';
+import type { IncomingMessage } from 'node:http';
+import { setTimeout as pause } from 'node:timers/promises';
+
+import type { CDPSession } from 'playwright-core';
+
+import { begin } from '../journeys/begin';
+import type { Customer, Step } from '../journeys/customer';
+import { stepsOf } from '../journeys/steps';
+import type { Journey } from '../journeys/table';
+import { isAboutTheOrder, nameOfCall } from './calls';
+import type { Case, Stop } from './cases';
+import { type Mishap, mishaps } from './mishaps';
+import { prepare, type Prepared, restore } from './prepared';
+
+type Listener = (call: string, request: IncomingMessage) => void;
+
+/** What the start has loaded, or a step has changed, may show only in the step after it. */
+const goesOnTo: Record<string, string> = {
+  start: 'store',
+  store: 'product',
+  product: 'cart',
+  checkout: 'pay',
+};
+
+/** Time for the back end to do the work of a call. */
+const WORK_MILLIS = 150;
+const LATE_MILLIS = 3000;
+
+/** One journey, gone through once without trouble and then again and again with some. */
+export class Rehearsal {
+  readonly stops: Stop[] = [];
+  private readonly steps: Step[];
+  private readonly prepared: Prepared[] = [];
+  private onCall?: Listener;
+
+  private constructor(
+    journey: Journey,
+    private readonly customer: Customer,
+    private readonly browser: CDPSession,
+  ) {
+    this.steps = stepsOf(journey);
+    const { server } = customer.visit;
+    server.server.prependListener('request', (request) => {
+      const call = nameOfCall(server, request.method ?? '', request.url ?? '');
+      if (call) this.onCall?.(call, request);
+    });
+  }
+
+  /** Notes every request and the state before every step, up to the step of that name. */
+  static async record(journey: Journey, until?: string): Promise<Rehearsal> {
+    const customer = await begin(journey);
+    const { page } = customer.visit;
+    const browser = await page.context().newCDPSession(page);
+    await browser.send('Network.enable');
+    await browser.send('Network.setBlockedURLs', { urls: ['*/pictures/*', '*/tiles/*'] });
+
+    const rehearsal = new Rehearsal(journey, customer, browser);
+    const { steps, stops, prepared } = rehearsal;
+    for (const [place, { name }] of steps.entries()) {
+      prepared.push(await prepare(customer));
+      await rehearsal.takeFrom(place, (call) => {
+        if (!stops.some((stop) => stop.step === name && stop.call === call))
+          stops.push({ tenant: journey.tenant, step: name, call, move: customer.made.at(-1) });
+      });
+      rehearsal.onCall = undefined;
+      if (name === until) break;
+    }
+    return rehearsal;
+  }
+
+  /** Throws at what does not hold. */
+  async run(given: Case, { toTheEnd = false } = {}): Promise<void> {
+    const { customer, steps } = this;
+    const placeOf = (name: string) => steps.findIndex((step) => step.name === name);
+    const first = placeOf(given.step);
+    const changesOrder = isAboutTheOrder(given.call) && !given.call.startsWith('GET');
+    const next = (first === 0 || changesOrder) && goesOnTo[given.step];
+    const last = toTheEnd ? steps.length : placeOf(next || given.step);
+    const mishap: Mishap = mishaps[given.mishap];
+
+    let struck: Promise<void> | undefined;
+    await this.takeFrom(
+      first,
+      (call, request) => {
+        if (call === given.call) struck ??= this.strike(request, mishap);
+      },
+      mishap.doubles ? given.move : undefined,
+    );
+    if (!struck) {
+      // It may come by itself, when the step has seemed done.
+      await pause(LATE_MILLIS);
+      await customer.take(steps[first]);
+    }
+    for (const step of steps.slice(first + 1, last + 1)) await customer.take(step);
+    assert.ok(struck, 'The request was not made');
+    await struck;
+    assert.deepEqual(customer.visit.problems, [], 'An error was not caught');
+  }
+
+  photograph = (name: string) => this.customer.visit.photograph(name);
+
+  /** Takes one step from the state before it, and hears the calls from there on. */
+  private async takeFrom(place: number, onCall: Listener, doubles?: string) {
+    const { customer } = this;
+    customer.doubles = customer.traffic.slowCall = this.onCall = undefined;
+    await restore(customer, this.prepared[place]);
+    // The back key must not lead to an earlier case.
+    await this.browser.send('Page.resetNavigationHistory');
+    customer.made = [];
+    // Starting is what the first step is about; for the others it only comes before.
+    if (place === 0) this.onCall = onCall;
+    await customer.visit.page.reload({ waitUntil: 'commit' });
+    if (place > 0) await customer.comeBack();
+    this.onCall = onCall;
+    customer.doubles = doubles;
+    await customer.take(this.steps[place]);
+  }
+
+  private async strike(request: IncomingMessage, { fault, reloads }: Mishap) {
+    const { customer } = this;
+    request.headers['x-fault'] = JSON.stringify(fault);
+    if (reloads) await customer.reload(pause(WORK_MILLIS));
+    else if (fault.delayMs) customer.traffic.slowCall = request.url;
+  }
+}

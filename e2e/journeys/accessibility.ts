@@ -1,0 +1,59 @@
+import axe from 'axe-core';
+import type { Page } from 'playwright-core';
+
+import type { Screen } from './screen';
+
+/** Tells one screen from another, whatever has been typed or counted on it. */
+const outlineOf = ({ path, things }: Screen) =>
+  [path, ...new Set(things.filter(({ within }) => within.length === 0).map(({ id }) => id))].join();
+
+/** Runs in the browser. */
+async function seriousFindings() {
+  // A dialog gets its role when it has come in, and a frame its title when it has a page.
+  const comings = document
+    .getAnimations()
+    .filter(({ effect }) => effect?.getComputedTiming().endTime !== Infinity);
+  await Promise.allSettled(comings.map(({ finished }) => finished));
+  await new Promise((resolve) => requestAnimationFrame(() => requestAnimationFrame(resolve)));
+  if (document.URL === 'about:blank') return [];
+  const { violations } = await (window as unknown as { axe: typeof axe }).axe.run(
+    // Screens below the one in front have had their turn.
+    { exclude: [['[aria-hidden=true]']] },
+    { resultTypes: ['violations'], iframes: false },
+  );
+  return violations
+    .filter(({ impact }) => impact === 'serious' || impact === 'critical')
+    .flatMap(({ id, nodes }) =>
+      nodes.map(({ html, failureSummary = '' }) => {
+        const element = html.replace(/ (class|style|dir)="[^"]*"/g, '').slice(0, 200);
+        return `${id}: ${element} ${failureSummary.split('\n')[1]?.trim().slice(0, 170)}`;
+      }),
+    );
+}
+
+/** Holds every new screen against axe-core, frames too, and gathers what is serious or critical. */
+export function accessibilityOf(page: Page) {
+  const checked = new Set<string>();
+  const findings = new Map<string, string>();
+
+  async function check(screen: Screen) {
+    const outline = outlineOf(screen);
+    if (screen.things.length === 0 || checked.has(outline)) return false;
+    const frames = page.frames();
+    for (const place of new Set(screen.things.map(({ frame }) => frame))) {
+      const frame = frames[place];
+      try {
+        if (!(await frame.evaluate(() => 'axe' in window))) await frame.evaluate(axe.source);
+        for (const found of await frame.evaluate(seriousFindings)) findings.set(found, screen.path);
+      } catch (error) {
+        // A page that was left meanwhile is checked when it shows again.
+        if (frame && !/destroyed|detached/.test(String(error))) throw error;
+        return true;
+      }
+    }
+    checked.add(outline);
+    return true;
+  }
+
+  return { check, findings: () => [...findings].map(([found, path]) => `${path} ${found}`) };
+}

@@ -1,0 +1,130 @@
+import assert from 'node:assert/strict';
+
+import type { FastifyInstance } from 'fastify';
+
+import { storeTime } from '../../backend/availability/clock';
+import { newBaskets, nowInSeconds } from '../../backend/baskets/kept';
+import { priceBasket } from '../../backend/baskets/pricing';
+import { allOrders, type OrderFacts } from '../../backend/orders/book';
+import { withHold } from '../../backend/orders/clock';
+import { currentStep, stepsOf } from '../../backend/orders/life';
+import { goToStep, takeNextStep } from '../../backend/orders/steering';
+import { stateOfPayment } from '../../backend/orders/payment';
+import { newPayments } from '../../backend/payments/book';
+import type { Basket } from '../../app/records/basket';
+import type { Customer } from './customer';
+import { type Journey, MEAL, OPTION, QUANTITY } from './table';
+
+/* What the back end holds, and the store's part in a journey. */
+
+/** Members have past orders too, which no basket of this back end has led to. */
+export const paidOrders = (server: FastifyInstance) =>
+  allOrders(server).filter(
+    (kept) =>
+      stateOfPayment(kept) === 'paid' &&
+      server.memory.of(newBaskets).has(kept.facts.basketId ?? ''),
+  );
+
+/** The store takes a paid order at once, and from there on it moves only when it is told to. */
+export function acceptOrders(server: FastifyInstance): void {
+  for (const kept of paidOrders(server)) {
+    if (currentStep(kept).name === 'accepted') goToStep(kept, 'placed');
+    kept.clock = withHold(kept.clock, true);
+  }
+}
+
+/** The steps at which a customer is given time to look. */
+const MILESTONES = ['outForDelivery', 'ready', 'checkedIn'];
+const LOOK_MILLIS = 1500;
+
+/** Moves the order on by one milestone, unless it is over or waits for its customer. */
+export function handOver(server: FastifyInstance): boolean {
+  const [kept] = paidOrders(server);
+  const goesOn = () => stepsOf(kept).some(({ at }) => at > kept.clock.age);
+  if (!goesOn()) return false;
+  if (Date.now() - kept.clock.since < LOOK_MILLIS) return true;
+  do takeNextStep(kept);
+  while (goesOn() && !MILESTONES.includes(currentStep(kept).name));
+  return true;
+}
+
+type Wish = Basket | OrderFacts;
+
+function assertPlace({ service, store, deliveryAddress }: Wish, journey: Journey) {
+  assert.deepEqual([service, store?.storeId], [journey.service, journey.storeId], 'Another store');
+  if (service !== 'delivery') return;
+  const lines = deliveryAddress?.addressLines?.join(' ') ?? '';
+  const isChosen = journey.place.split(' ').every((word) => lines.includes(word));
+  assert.ok(isChosen, `Another address: ${lines}`);
+}
+
+function assertTime({ requestedDateTime }: Wish, journey: Journey, { notes }: Customer) {
+  assert.equal(!requestedDateTime?.isForNow, Boolean(journey.isScheduled), 'Another time');
+  if (!journey.isScheduled) return;
+  const time = storeTime(requestedDateTime?.futureDateTime ?? 0, journey.tenant);
+  const tomorrow = storeTime(nowInSeconds() + 24 * 60 * 60, journey.tenant);
+  const [slot = ''] = notes.pressed.slot.match(/\d+:\d\d/) ?? [];
+  const isChosen = [time.format('HH:mm'), time.format('h:mm')].includes(slot);
+  assert.ok(
+    isChosen && time.date() === tomorrow.date(),
+    `${time.format()} is not ${slot} tomorrow`,
+  );
+}
+
+/** Bags and forks come by themselves, and are no food. */
+function assertFood({ foodLines = [] }: Pick<Basket, 'foodLines'>, quantity: number) {
+  const meals = foodLines.filter(({ item }) => item.id === MEAL);
+  assert.deepEqual(
+    meals.map((line) => [line.quantity, JSON.stringify(line.item.modGrps).includes(`"${OPTION}"`)]),
+    [[quantity, true]],
+    `A line is lost or doubled: ${meals.map((line) => line.quantity)} for ${quantity}`,
+  );
+}
+
+function basketInHand({ visit: { server } }: Customer) {
+  const kept = [...server.memory.of(newBaskets).values()].at(-1);
+  assert.ok(kept, 'There is no basket');
+  return priceBasket(server, kept);
+}
+
+export function auditWish(customer: Customer, journey: Journey): void {
+  const basket = basketInHand(customer);
+  assertPlace(basket, journey);
+  assertTime(basket, journey, customer);
+}
+
+export function auditBasket(customer: Customer, journey: Journey, quantity: number): void {
+  auditWish(customer, journey);
+  const basket = basketInHand(customer);
+  assertFood(basket, quantity);
+  if (quantity < QUANTITY) return;
+  const { product = NaN, line, cart } = customer.notes.amounts;
+  assert.equal(line, product * quantity, `The button said ${product}, the cart’s line ${line}`);
+  assert.equal(cart, basket.total, `The cart says ${cart}, the basket ${basket.total}`);
+}
+
+/** One order and one charge, as chosen, and of the amount that was shown everywhere. */
+export function auditOrder(customer: Customer, journey: Journey): void {
+  const { server } = customer.visit;
+  const orders = paidOrders(server);
+  assert.equal(orders.length, 1, `${orders.length} orders are paid`);
+  const [{ facts }] = orders;
+  assertPlace(facts, journey);
+  assertTime(facts, journey, customer);
+  assertFood(facts, QUANTITY);
+
+  const payments = [...server.memory.of(newPayments).values()];
+  const charges = payments.filter(({ status }) => status === 'success').map(({ amount }) => amount);
+  assert.deepEqual(charges, [facts.total], `Charged ${charges} for ${facts.total}`);
+  const { product, line, ...totals } = customer.notes.amounts;
+  for (const [place, amount = facts.total] of Object.entries(totals))
+    assert.equal(amount, facts.total, `The ${place} said ${amount}, the charge is ${facts.total}`);
+}
+
+export function auditBasketAgain(customer: Customer, journey: Journey): void {
+  const basket = basketInHand(customer);
+  const [{ facts }] = paidOrders(customer.visit.server);
+  assert.notEqual(basket.id, facts.basketId, 'The paid basket is in the cart');
+  assertPlace(basket, journey);
+  assertFood(basket, QUANTITY);
+}

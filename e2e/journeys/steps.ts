@@ -1,0 +1,270 @@
+import assert from 'node:assert/strict';
+
+import { sampleEmail } from '../../backend/identity/members';
+import {
+  acceptOrders,
+  auditBasket,
+  auditBasketAgain,
+  auditOrder,
+  auditWish,
+  handOver,
+  paidOrders,
+} from './books';
+import type { Customer, Step } from './customer';
+import type { Move } from './moves';
+import type { Screen } from './screen';
+import { type Journey, MEAL, OPTION, QUANTITY } from './table';
+
+const serviceNames = {
+  pickup: /Pick|Takeaway|持ち帰り|รับที่ร้าน|รับเอง/i,
+  delivery: /Deliver|เดลิเวอรี/i,
+  'dine-in': /Eat in|Dine/i,
+};
+
+const on = (id: string) => (screen: Screen) => screen.has(id);
+const tab = (name: string, text: RegExp): Move => ({ id: 'btn-tabIcon', text, at: -1, name });
+const tabs = {
+  menu: tab('Menu', /^(Menu|メニュー|เมนู)$/),
+  cart: tab('Cart', /^\d*(Cart|カート|ตะกร้า)$/),
+  account: tab('Account', /^(Account|アカウント|マイページ|บัญชี)$/),
+  more: tab('More', /^(More|その他|เพิ่มเติม)$/),
+};
+
+const signingIn = ({ tenant }: Journey): Move[] => [
+  { id: 'a', text: 'I have an account', name: 'I have an account' },
+  { id: 'email', types: sampleEmail(tenant) },
+  { id: 'password', types: 'hungry-now' },
+  { id: 'button', when: on('password'), text: /^(Sign in|ログイン|เข้าสู่ระบบ)$/, name: 'sign in' },
+];
+
+/** The schedule screen, when an order begins and when it is ordered again. */
+function choosingTime({ isScheduled }: Journey): Move[] {
+  const lacks = (name: string) => (_: Screen, made: string[]) =>
+    made.lastIndexOf(name) <= made.lastIndexOf('btn-orderNow');
+  const later: Move[] = [
+    { id: 'btn-renderDate', at: 1 },
+    { id: /^btn-render(Time|OrderCapacity)$/, at: -4, name: 'slot' },
+    { id: 'btn-scheduledDate', when: lacks('btn-renderDate') },
+    { id: 'btn-scheduledTime', when: lacks('slot') },
+    { id: 'btn-dispositionTimeChange', when: lacks('slot') },
+    { id: 'btn-dispositionConfirm', when: (...seen) => !lacks('slot')(...seen) },
+  ];
+  return isScheduled ? later : [{ id: 'btn-dispositionConfirm' }];
+}
+
+const start: Step = {
+  name: 'start',
+  moves: [],
+  isDone: (screen) => screen.has('list-home') && !screen.has('home-loading'),
+};
+
+const findStore = (journey: Journey): Step => ({
+  name: 'store',
+  moves: [
+    ...choosingTime(journey),
+    { id: /^btn-confirm(Location)?$/, name: 'confirm address' },
+    { id: 'btn-orderNow' },
+    { id: 'btn-suggestionDescription' },
+    { id: 'inputfield', text: '', types: journey.place },
+    { id: 'btn-dispositionType', text: serviceNames[journey.service] },
+    { id: `btn-homeOrderType-${journey.service}` },
+    { id: 'btn-startYourOrder' },
+    { ...tabs.menu, when: ({ path }) => path !== '/menu' },
+  ],
+  isDone: (screen) =>
+    screen.has({ id: /^card-/, within: 'list-menu' }) && screen.has('btn-changeButton'),
+  audit: (customer) => auditWish(customer, journey),
+});
+
+const holdsFood = (screen: Screen) => screen.has('btn-goToCart') || screen.has('cart-line');
+
+/** Whoever is interrupted while adding a dish looks whether it has arrived before adding it again. */
+const wonders = (_: Screen, made: string[]) => made.slice(-2).join() === 'btn-pdpAddToOrder,reload';
+
+const buildProduct = (journey: Journey): Step => {
+  const [row, tile] = [{ within: `option-${OPTION}` }, { id: `touchable-${OPTION}` }];
+  const isChosen = (screen: Screen) =>
+    [...screen.all(row), ...screen.all(tile)].some(({ isOn }) => isOn);
+  return {
+    name: 'product',
+    moves: [
+      { id: /^btn-(goBack|close)$/, when: wonders, name: 'look at the cart' },
+      {
+        id: 'btn-pdpAddToOrder',
+        at: -1,
+        when: (screen, made) => isChosen(screen) && !made.includes('btn-addonsClose'),
+      },
+      { id: 'btn-itemModifierName', ...row, when: (screen) => !isChosen(screen) },
+      { ...tile, chooses: true },
+      { id: 'touchable-G-5', chooses: true },
+      { id: 'btn-plpAddToCart', within: `card-${MEAL}` },
+      { id: 'card', within: `card-${MEAL}` },
+      { id: 'btn-tabItemCategoryName', text: /^(Meals|セット|ชุด)/, chooses: true },
+      ...findStore(journey).moves,
+    ],
+    isDone: (screen) => holdsFood(screen) && !screen.has('btn-pdpAddToOrder'),
+    audit: (customer) => auditBasket(customer, journey, 1),
+    watch: (screen, { notes: { amounts } }) => {
+      amounts.product = screen.amount('txt-pdpButtonPrice') ?? amounts.product;
+    },
+  };
+};
+
+const toCart: Move[] = [{ id: 'btn-goToCart', at: -1 }, tabs.cart];
+const quantity = { id: 'txt-cartItemQuantity', within: 'cart-line' };
+
+function noteCart(screen: Screen, { notes: { amounts } }: Customer) {
+  amounts.line = screen.amount('txt-cartItemPrice') ?? amounts.line;
+  amounts.cart = screen.amount('txt-cartTotal') ?? amounts.cart;
+}
+
+const changeCart = (journey: Journey): Step => ({
+  name: 'cart',
+  moves: [{ id: 'btn-cartItemIncrease' }, ...toCart],
+  isDone: (screen) => (screen.amount(quantity) ?? 0) >= QUANTITY,
+  watch: noteCart,
+  audit: (customer) => auditBasket(customer, journey, QUANTITY),
+});
+
+const checkoutTotal = { id: 'txt-checkoutTotalValue', within: 'view-orderSummary' };
+const asksToSignIn = { id: 'btn-signIn', within: 'view-checkout' };
+
+const checkOut = (journey: Journey): Step => ({
+  name: 'checkout',
+  moves: [
+    ...(journey.guestPhone ? [] : [...signingIn(journey), asksToSignIn]),
+    { id: 'btn-cartCheckout' },
+    ...toCart,
+  ],
+  isDone: (screen) =>
+    screen.has(checkoutTotal) && (Boolean(journey.guestPhone) || !screen.has(asksToSignIn)),
+  watch: (screen, customer) => {
+    noteCart(screen, customer);
+    const { amounts } = customer.notes;
+    amounts.checkout = screen.amount(checkoutTotal) ?? amounts.checkout;
+  },
+  audit: (customer) => auditBasket(customer, journey, QUANTITY),
+});
+
+const fillingIn = ({ guestPhone }: Journey): Move[] => [
+  { id: 'btn-continueAsGuest' },
+  { id: 'input-fullName', types: 'Sam Reed' },
+  { id: 'input-firstName', types: 'Sam' },
+  { id: 'input-lastName', types: 'Reed' },
+  { id: /^input-email/, types: 'sam@example.com' },
+  { id: 'input-phoneNumber', types: guestPhone },
+  { id: 'checkbox', within: 'box-termsAndConditions', chooses: true },
+  { id: 'submit_button_text' },
+  { id: 'otp-text-input', types: '1234' },
+  { id: 'btn-sendCode' },
+];
+
+const orderPage = /^(txt-pickupOrderId|btn-pickupOrderDetails|btn-toggleDeliveryorderDetails)$/;
+const showsOrder = (screen: Screen) => screen.has({ id: orderPage });
+
+const pay = (journey: Journey): Step => ({
+  name: 'pay',
+  moves: [
+    ...(journey.guestPhone ? fillingIn(journey) : []),
+    { id: 'tableNumberInput', types: '12' },
+    { id: 'btn-driverTip', text: /Not now/, chooses: true },
+    { id: /^(approve|pass)$/, name: 'approve' },
+    ...(journey.tender ? [{ ...journey.tender, chooses: true }] : []),
+    { id: 'btn-confirmTender' },
+    { id: 'btn-placeOrder' },
+    { id: 'btn-payNow' },
+    { id: 'btn-addPaymentMethod' },
+    ...checkOut(journey).moves,
+  ],
+  isDone: showsOrder,
+  audit: (customer) => auditOrder(customer, journey),
+  watch: (screen, { notes: { amounts }, visit }) => {
+    acceptOrders(visit.server);
+    amounts.cart = screen.amount('txt-cartTotal') ?? amounts.cart;
+    amounts.checkout = screen.amount(checkoutTotal) ?? amounts.checkout;
+    amounts.sheet = screen.amount('amount') ?? amounts.sheet;
+    if (showsOrder(screen))
+      assert.ok(paidOrders(visit.server).length, 'An unpaid order is shown as paid');
+  },
+});
+
+const offersAccount = { id: /^btn-(signAndSaveOrder|saveToFavourite)$/, text: /sign|account/i };
+
+/** A guest has no history: the order's page offers the account that the order then belongs to. */
+const claimOrder = (journey: Journey): Step => ({
+  name: 'account',
+  moves: [...signingIn(journey), { ...offersAccount, name: 'create account' }, ...toOrder],
+  isDone: (screen) => showsOrder(screen) && !screen.has(offersAccount),
+  audit: (customer) => auditOrder(customer, journey),
+});
+
+const toOrder: Move[] = [{ id: /^btn-trackOrder/ }];
+
+const follow = (journey: Journey): Step => ({
+  name: 'follow',
+  moves: [
+    { id: 'btn-modalSubmit', name: 'I am here' },
+    { id: 'btn-checkOrderStatus' },
+    { id: 'btn-checkInTAOrder' },
+    { id: 'button', text: /Pick up at the counter|カウンター/, name: 'counter' },
+    ...toOrder,
+  ],
+  isDone: (screen) => screen.has({ text: journey.handOver }),
+  audit: (customer) => auditOrder(customer, journey),
+  meanwhile: (_, { visit }) => handOver(visit.server),
+});
+
+const RECEIPT = '/ModalOrderReceipt';
+const receiptTotal = { id: 'txt-checkoutTotalValue' };
+const historyCard = 'btn-arrowAccordian';
+const toHistory: Move[] = [
+  { id: historyCard, chooses: true },
+  { text: /^(Order history|注文履歴|ประวัติการสั่งซื้อ)$/, id: /^(button|btn-)/, name: 'history' },
+  {
+    id: /^btn-(headerCloseToHome.*|close)$/,
+    name: 'close',
+    when: ({ path }) => /Summary|Tracking/.test(path),
+  },
+  { ...tabs.account, when: (_, made) => !made.includes('Account') },
+  tabs.more,
+];
+
+const findInHistory = (journey: Journey): Step => ({
+  name: 'history',
+  moves: [{ id: 'btn-viewReceipt' }, ...toHistory],
+  isDone: (screen) => screen.path === RECEIPT && screen.has(receiptTotal),
+  watch: (screen, { notes: { amounts } }) => {
+    amounts.receipt = screen.amount(receiptTotal);
+  },
+  audit: (customer) => auditOrder(customer, journey),
+});
+
+const orderAgain = (journey: Journey): Step => ({
+  name: 'again',
+  moves: [
+    { id: 'btn-dispositionConfirm' },
+    { id: 'btn-close', when: ({ path }) => path === RECEIPT, name: 'close' },
+    { id: 'btn-keepShopping' },
+    { id: 'btn-goToCart' },
+    { id: /^btn-(reorder|favOrderAgain)$/ },
+    ...toHistory,
+  ],
+  isDone: (screen) => screen.has('cart-line'),
+  audit: (customer) => {
+    auditOrder(customer, journey);
+    auditBasketAgain(customer, journey);
+  },
+});
+
+export const stepsOf = (journey: Journey): Step[] => [
+  start,
+  findStore(journey),
+  buildProduct(journey),
+  changeCart(journey),
+  checkOut(journey),
+  pay(journey),
+  ...(journey.guestPhone ? [claimOrder(journey)] : []),
+  follow(journey),
+  findInHistory(journey),
+  orderAgain(journey),
+];

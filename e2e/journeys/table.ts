@@ -1,0 +1,82 @@
+import type { TenantCode } from '../../backend/shared/tenants';
+import type { Target } from './screen';
+
+export interface Journey {
+  tenant: TenantCode;
+  country: string;
+  service: 'pickup' | 'delivery' | 'dine-in';
+  /** What is typed into the search, and the store that is taken. */
+  place: string;
+  storeId: string;
+  /** For the last slot of tomorrow. */
+  isScheduled?: boolean;
+  /** The number of a guest, who signs in only when the order is placed. */
+  guestPhone?: string;
+  /** The row among the ways of paying, where the country has a list. */
+  tender?: Target;
+  /** What the order's page says in the end. */
+  handOver: RegExp;
+}
+
+export const journeys: Journey[] = [
+  {
+    tenant: 'au',
+    country: 'Australia',
+    service: 'pickup',
+    place: 'Civic',
+    storeId: 'AU101',
+    handOver: /^We are preparing your meal/,
+  },
+  {
+    tenant: 'ca',
+    country: 'Canada',
+    service: 'delivery',
+    place: '48 Yonge',
+    storeId: 'CA101',
+    handOver: /^Enjoy your meal/,
+    isScheduled: true,
+  },
+  {
+    tenant: 'in',
+    country: 'India',
+    service: 'dine-in',
+    place: 'Banjara',
+    storeId: 'IN101',
+    handOver: /^Your food is ready/,
+    tender: { id: 'btn-paymentOptions', text: /UPI/ },
+  },
+  {
+    tenant: 'za',
+    country: 'South Africa',
+    service: 'delivery',
+    place: '48 Commissioner',
+    storeId: 'ZA101',
+    handOver: /^Enjoy your meal/,
+    guestPhone: '0821234567',
+    tender: { id: 'btn-paymentOptions', text: /card/i },
+  },
+  {
+    tenant: 'jp',
+    country: 'Japan',
+    service: 'pickup',
+    place: '丸の内',
+    storeId: 'JP101',
+    handOver: /^ただいま調理しています/,
+    isScheduled: true,
+    tender: { id: 'btn-savedCards' },
+  },
+  {
+    tenant: 'th',
+    country: 'Thailand',
+    service: 'delivery',
+    place: '48 ข้าวสาร',
+    storeId: 'TH101',
+    handOver: /^จัดส่งเมื่อ/,
+    tender: { id: 'btn-paymentOptions', text: /QR/ },
+  },
+];
+
+/** Everybody has the burger meal with cheese, and then a second one. */
+export const MEAL = 'I-120-1';
+export const OPTION = 'M-121';
+export const QUANTITY = 2;
