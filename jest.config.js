@@ -25,7 +25,7 @@ const app = {
   setupFiles: [clock, '<rootDir>/jest.setup.js'],
   fakeTimers,
   transformIgnorePatterns: [
-    'node_modules/(?!((jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?/.*|@expo-google-fonts/.*|react-navigation|@react-navigation/.*|@sentry/react-native|@shopify/flash-list|lucide-react-native|react-redux|@reduxjs/toolkit|immer|redux-saga|uuid|@noble/.*|contentful.*)/?)',
+    'node_modules/(?!((jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?/.*|@expo-google-fonts/.*|react-navigation|@react-navigation/.*|@sentry/react-native|lucide-react-native|react-redux|@reduxjs/toolkit|immer|redux-saga|uuid|@noble/.*|contentful.*)/?)',
   ],
 };
 
