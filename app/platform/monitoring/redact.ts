@@ -1,14 +1,14 @@
 /**
  * Takes out of a report what must not leave the phone: tokens, card values, one-time and voucher
- * codes, e-mail addresses and phone numbers. Names of fields tell most of it, the look of a value
- * the rest.
+ * codes, e-mail addresses, phone numbers and whereabouts. Names of fields tell most of it, the look
+ * of a value the rest.
  */
 
 export const REDACTED = '***REDACTED***';
 
 /** Names of credentials: whatever stands under one of them goes, a whole record too. */
 const CREDENTIALS =
-  /token|authorization|password|secret|apikey|cookie|verifier|challenge|signature|creditcard/;
+  /token|authorization|password|secret|apikey|^key$|cookie|verifier|challenge|signature|creditcard/;
 
 /** Names of values that are the customer's own. */
 const PERSONAL_VALUES = new RegExp(
@@ -16,6 +16,9 @@ const PERSONAL_VALUES = new RegExp(
     'email|phone|mobile|msisdn',
     'card(no|number|holder)|cvv|cvc|cvn|securitycode|expir(y|ation)(date|month|year)?$|^pan$',
     'certificate|pontaaccountid',
+    // Where somebody lives or stands, and what a map service is asked about it.
+    'addressline|latitude|longitude|^(lat|lng|latlng|address|placeid|reference)$',
+    '^(input|query|origins|destinations)$',
     'otp|pin$|^cto$|(coupon|promo|voucher|auth|authorization|verification)code|giftcard$',
   ].join('|'),
 );
