@@ -61,6 +61,10 @@ export function useListPosition(rows: Row[], wish?: ScrollWish, onFulfilled?: ()
   const tops = topsOf(rows, heights);
   const wishedPlace = wish ? (wish.category ? placeOf(wish, rows) : 0) : -1;
   const wishedRow = wish?.category ? rows[wishedPlace] : undefined;
+  const places = [Math.min(topPlace, rows.length - 1), wishedPlace].filter((place) => place >= 0);
+  const { drawn, lastGap } = rowsAround(places, rows, tops, windowHeight);
+  // Until then the room below the last title is a guess, and a jump to it could fall short.
+  const isMeasured = parts.window in heights && drawn.every(({ row }) => row.key in heights);
 
   function reportSeen() {
     const { now, reported } = offset.current;
@@ -96,7 +100,7 @@ export function useListPosition(rows: Row[], wish?: ScrollWish, onFulfilled?: ()
     offset.current.landed = undefined;
   }, [wish]);
   useEffect(() => {
-    if (!wish || heights[parts.window] === undefined) return;
+    if (!wish || !isMeasured) return;
     let isWanted = true;
     // The row itself is asked where it stands: the heights above it are partly guessed.
     if (wish.category) wishedView.current?.measure((_x, y) => isWanted && land(y));
@@ -106,7 +110,7 @@ export function useListPosition(rows: Row[], wish?: ScrollWish, onFulfilled?: ()
       isWanted = false;
       clearTimeout(timer);
     };
-  }, [wish, rows, heights]);
+  }, [wish, rows, heights, isMeasured]);
 
   function follow({ contentOffset: { y }, layoutMeasurement }: NativeScrollEvent) {
     if (layoutMeasurement.height === 0) return;
@@ -116,8 +120,6 @@ export function useListPosition(rows: Row[], wish?: ScrollWish, onFulfilled?: ()
     standAt(y);
   }
 
-  const places = [Math.min(topPlace, rows.length - 1), wishedPlace].filter((place) => place >= 0);
-  const { drawn, lastGap } = rowsAround(places, rows, tops, windowHeight);
   const lastTitle = rows.findLastIndex(({ product }) => !product);
   const lastSectionHeight = lastTitle < 0 ? Infinity : tops[rows.length] - tops[lastTitle];
 
