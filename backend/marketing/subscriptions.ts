@@ -25,6 +25,8 @@ export const newSubscriptions = () => new Map<string, Subscriptions>();
 export const newMaskedIds = () => new Map<string, string>();
 /** "user card" for every card that a user has seen. */
 const newViews = () => new Set<string>();
+/** By user. The app tells only a member's. */
+const newLanguages = () => new Map<string, string>();
 
 /** They begin as the member chose when registering. */
 export function subscriptionsOf(server: FastifyInstance, member: Member): Subscriptions {
@@ -45,6 +47,7 @@ export interface TrackedCall {
 export function followCall(server: FastifyInstance, { userId, call, details }: TrackedCall): void {
   const value = String(details?.[0]);
   if (call === 'logContentCardImpression') server.memory.of(newViews).add(`${userId} ${value}`);
+  if (call === 'setLanguage') server.memory.of(newLanguages).set(userId, value);
   const member = server.memory.of(newMembers).get(userId);
   if (!member) return;
   const kept = subscriptionsOf(server, member);
@@ -52,6 +55,10 @@ export function followCall(server: FastifyInstance, { userId, call, details }: T
   if (call === 'setPushNotificationSubscriptionType') kept.push = value !== 'unsubscribed';
   if (call === 'addToSubscriptionGroup') kept.groups.add(value);
   if (call === 'removeFromSubscriptionGroup') kept.groups.delete(value);
+}
+
+export function toldLanguage({ server, query }: FastifyRequest): string | undefined {
+  return server.memory.of(newLanguages).get((query as { userId?: string }).userId ?? '');
 }
 
 export function withViews({ server, query }: FastifyRequest, cards: ContentCard[]): ContentCard[] {

@@ -131,7 +131,7 @@ export function recordOf(
     { key: 'employeePromotion', value: String(deal.isForEmployees === true) },
     { key: 'hideEndDate', value: String(deal.hidesEndDate === true) },
     { key: 'showTimer', value: String(showTimer === true) },
-    ...(banner ? [{ key: 'header', value: banner.values.en }] : []),
+    ...(banner ? [{ key: 'header', value: write(banner)[0].value }] : []),
     ...(legalText ? [{ key: 'legalText', value: write(legalText)[0].value }] : []),
   ];
   return {

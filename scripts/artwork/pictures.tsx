@@ -154,8 +154,10 @@ export const pictures: Record<string, PictureArt> = {
     205,
     <G>
       <Rect width={375} height={205} fill={red} stroke="none" />
-      <Circle cx={270} cy={110} r={120} fill={gold} stroke="none" />
-      {at(186, 52, meal, 2)}
+      {/* The page's title lies over the middle, under a dark veil. */}
+      {[170, 130, 90].map((radius) => (
+        <Circle key={radius} cx={187} cy={102} r={radius} fill={white} opacity={0.09} stroke="none" />
+      ))}
     </G>,
   ),
   'modifier.png': picture(

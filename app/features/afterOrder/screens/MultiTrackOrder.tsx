@@ -15,9 +15,10 @@ import {
 import type { Order } from '@/records/order';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
+import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
-import { Ticket, wide } from '../components/layout';
+import { Picture, Ticket, wide } from '../components/layout';
 
 /** The keys of a card's title and button, and its lines. */
 function cardOf(order: Order, tenant: TenantRecord) {
@@ -110,6 +111,7 @@ export function MultiTrackOrder() {
       <OrderText look="headline" tone="white" isCentred testID="txt-activeOrderCount">
         {`${translate('currentOrders')} (${orders.length})`}
       </OrderText>
+      {orders.length === 0 && <Picture drawing={Images.postOrderTakeaway} />}
       <OrderText tone="white" isCentred>
         {orders.length === 0 && translate('noCurrentOrders')}
       </OrderText>

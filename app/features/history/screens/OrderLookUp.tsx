@@ -126,7 +126,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 8,
   },
   side: { width: 56 },
-  buttons: { flexDirection: 'row', gap: 12 },
+  buttons: { flexDirection: 'row', gap: 12, marginTop: 16 },
   button: { flex: 1, width: 'auto' },
   // The summary is a page of its own, with its own margins.
   found: { marginHorizontal: -20 },

@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 import { selectStoreZone } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
-import { BrandSansRegular, fontFamily } from '@/theme/fonts';
+import { BrandSansRegular, fontFamily, newHeadingMD, newHeadingSM } from '@/theme/fonts';
 import { translate } from '@/utils/language/translation';
 import { DayJsUtil } from '@/utils/time/dateTime';
 
@@ -33,7 +33,7 @@ export function SectionTitle({ section, title }: { section: Section; title: stri
   return (
     <View style={styles.block}>
       <Text
-        style={[styles.title, fontFamily(), isSecretMenu && styles.secret]}
+        style={[styles.title, fontFamily(), newHeadingMD, isSecretMenu && styles.secret]}
         role="heading"
         testID="txt-itemCategoryName"
       >
@@ -48,7 +48,7 @@ export function SectionTitle({ section, title }: { section: Section; title: stri
 }
 
 export const BlockHeading = ({ text }: { text: string }) => (
-  <Text style={[styles.title, styles.heading, fontFamily()]} role="heading">
+  <Text style={[styles.title, styles.heading, fontFamily(), newHeadingSM]} role="heading">
     {text}
   </Text>
 );

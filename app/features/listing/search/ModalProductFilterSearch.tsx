@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet, Text, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { EventType, logEvent } from '@/analytics';
@@ -15,6 +15,7 @@ import {
 import type { FlatItem } from '@/records/menu';
 import navigation from '@/routes/navigation';
 import { colors } from '@/theme/colors';
+import { BrandSansRegular } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
@@ -72,7 +73,13 @@ export default function ModalProductFilterSearch() {
         containerStyle={styles.field}
         autoFocus
       />
-      {suggestions.length > 0 && <Suggestions items={suggestions} onChoose={choose} />}
+      {suggestions.length > 0 ? (
+        <Suggestions items={suggestions} onChoose={choose} />
+      ) : (
+        <Text style={[styles.hint, BrandSansRegular()]}>
+          {translate(query.length >= SUGGESTS_FROM ? 'noDishSuggested' : 'menuSearchInvitation')}
+        </Text>
+      )}
     </View>
   );
 }
@@ -80,4 +87,5 @@ export default function ModalProductFilterSearch() {
 const styles = StyleSheet.create({
   page: { flex: 1, padding: 20, gap: 8, backgroundColor: colors.BLACK },
   field: { backgroundColor: colors.WHITE, borderRadius: 8 },
+  hint: { padding: 24, fontSize: 16, lineHeight: 24, textAlign: 'center', color: colors.GREY },
 });

@@ -89,6 +89,6 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.WHITE },
   column: { padding: 20, paddingBottom: 40, gap: 28 },
   head: { alignItems: 'flex-start', gap: 8 },
-  title: { fontSize: 36, lineHeight: 42 },
+  title: { fontSize: 28, lineHeight: 36 },
   energy: { flexDirection: 'row', gap: 16 },
 });

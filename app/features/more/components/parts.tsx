@@ -6,6 +6,8 @@ import { hiddenFromReaders } from '@/components/accessibility';
 import { VynHeaderCloseButton } from '@/components/header';
 import { HeaderSpacer } from '@/components/header/sideElements';
 import { VynImage } from '@/components/pictures/VynImage';
+import { appStyles } from '@/theme/appStyles';
+import { fontFamily, newButtonStyle, newButtonTextStyle } from '@/theme/fonts';
 import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
 
 import { bodyText, shared } from '../styles';
@@ -36,9 +38,9 @@ interface PillProps extends TouchProps {
 
 /** An outlined button whose text and icon are the CMS's. */
 export const Pill = ({ text = '', iconUrl, style, ...props }: PillProps) => (
-  <Touch accessibilityLabel={text} style={[shared.pill, style]} {...props}>
+  <Touch accessibilityLabel={text} style={[shared.pill, newButtonStyle, style]} {...props}>
     <CmsIcon url={iconUrl} size={18} />
-    <Text style={[bodyText(), shared.shrink]}>{text}</Text>
+    <Text style={[appStyles.h6, fontFamily(), newButtonTextStyle, shared.dark, shared.centred, shared.shrink]}>{text}</Text>
   </Touch>
 );
 

@@ -11,7 +11,7 @@ import type { CmsEntry } from '@/records/cms';
 import { componentNames } from '@/routes/names';
 import { useTenantValue } from '@/store/tenant';
 import { colors } from '@/theme/colors';
-import { fontFamily } from '@/theme/fonts';
+import { fontFamily, newHeadingMD } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 import { scaledHeight, scaledWidth } from '@/theme/scale';
 import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
@@ -81,7 +81,7 @@ function PromosImage({ offer }: { offer?: LimitedTimeOffer }) {
         style={styles.picture}
       />
       <View style={[StyleSheet.absoluteFill, styles.veil]}>
-        <Text style={[styles.title, fontFamily()]}>{translate('promosRewards')}</Text>
+        <Text style={[styles.title, fontFamily(), newHeadingMD]}>{translate('promosRewards')}</Text>
       </View>
     </View>
   );

@@ -1,14 +1,17 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { hiddenFromReaders } from '@/components/accessibility';
 import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent';
 import { RetryNotice } from '@/components/messages/RetryNotice';
 import { SectionHeading } from '@/components/page/SectionHeading';
+import { VynImage } from '@/components/pictures/VynImage';
 import { replayPrivacy } from '@/components/sessionReplay';
 import { paymentWords as words } from '@/config/sharedConstants/paymentWords';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { useTenant } from '@/store/tenant';
+import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
 import { looks } from '../components/looks';
@@ -51,9 +54,12 @@ export function MyPaymentMethods() {
       />
       {saved.message && <InlineAlertComponent type="success" message={saved.message} />}
       {cards.length === 0 && (
-        <Text style={looks.text()} testID="txt-noSavedCards">
-          {translate('noSavedCards')}
-        </Text>
+        <View style={styles.empty}>
+          <VynImage source={Images.giftCardBuy} svgWidth={160} svgHeight={120} {...hiddenFromReaders} />
+          <Text style={looks.text()} testID="txt-noSavedCards">
+            {translate('noSavedCards')}
+          </Text>
+        </View>
       )}
       {cards.map((card) => (
         <View key={card.id} style={[looks.card, styles.tile]} {...replayPrivacy('fs-exclude')}>
@@ -100,5 +106,6 @@ export function MyPaymentMethods() {
 }
 
 const styles = StyleSheet.create({
+  empty: { alignItems: 'center', gap: 16, paddingVertical: 32 },
   tile: { paddingHorizontal: 16, paddingTop: 6, paddingBottom: 14 },
 });

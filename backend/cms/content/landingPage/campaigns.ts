@@ -7,8 +7,8 @@ export const campaigns: Record<TenantCode, Slide[]> = {
   au: [
     {
       picture: 'burger-night',
-      headline: 'Late and hungry?',
-      subHeadline: 'Flame-grilled until midnight',
+      headline: 'Hungry right now?',
+      subHeadline: 'Hot off the grill, day and night',
       link: '/menu/burgers',
     },
     {
