@@ -48,7 +48,7 @@ const closeToHomeScreen = (goBack = false) =>
   };
 const closeTwoFactor = () => <VynHeaderCloseButtonTwoFactor />;
 
-/** "Pick up in store", "Pick up drive-thru". */
+/** "Pickup in store", "Pickup drive-thru". */
 const pickupTitle = (place: string) =>
   function PickupTitle() {
     return <VynHeaderTitle headerTitle={`${translate('pickup')} ${translate(place)}`} />;

@@ -109,7 +109,7 @@ export function FavouriteItemCard(props: Props) {
           style={styles.picture}
         />
         <View style={styles.texts}>
-          <OrderText look="strong" numberOfLines={1}>
+          <OrderText look="strong" numberOfLines={2}>
             {item?.name ?? favourite.name}
           </OrderText>
           <OrderText look="small" tone="grey" numberOfLines={3}>
@@ -120,10 +120,7 @@ export function FavouriteItemCard(props: Props) {
               <OrderText look="strong">{moneyText(price)}</OrderText>
               <VegMark additionalProperties={item.additionalProperties} />
               <OrderText look="small" tone="grey">
-                {getServings(favourite.additionalProperties).replace(
-                  '•',
-                  `• ${translate('serves')}`,
-                )}
+                {getServings(favourite.additionalProperties).replace(' •', translate('serves'))}
               </OrderText>
             </View>
           )}

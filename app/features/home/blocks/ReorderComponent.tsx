@@ -125,6 +125,6 @@ const styles = StyleSheet.create({
     borderRadius: RADIUS,
     backgroundColor: colors.WHITE,
   },
-  details: { alignSelf: 'stretch', width: 'auto' },
+  details: { alignSelf: 'stretch', width: 'auto', marginBottom: 4 },
   facts: { gap: 2, paddingVertical: 8, borderTopWidth: 1, borderTopColor: colors.WHITISH_GRAY },
 });

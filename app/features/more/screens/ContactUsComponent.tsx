@@ -45,7 +45,7 @@ export default function ContactUsComponent({
         choose();
       }}
     >
-      <Text style={[bodyText(), shared.grow, shared.centred]}>{text}</Text>
+      <Text style={[bodyText(), shared.grow]}>{text}</Text>
     </Touch>
   );
 

@@ -41,7 +41,7 @@ export function PromosDetailsModal({
     <ModalWindow visible animationType="slide" onRequestClose={onRequestClose}>
       <SafeAreaView style={offersStyles.page}>
         <View style={styles.header}>
-          <CartText look="strong" isCentred style={styles.title}>
+          <CartText look="heading" isCentred style={styles.title}>
             {translate('viewdetails')}
           </CartText>
           <Pressable
@@ -130,11 +130,12 @@ const styles = StyleSheet.create({
   header: {
     flexDirection: 'row',
     alignItems: 'center',
+    minHeight: 64,
     paddingLeft: 48,
     borderBottomWidth: 1,
     borderColor: colors.LIGHT_GRAY,
   },
-  title: { flex: 1, textTransform: 'capitalize' },
+  title: { flex: 1 },
   close: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
   body: { padding: 20, gap: 16 },
   picture: { alignSelf: 'center', width: 215, height: 176, borderRadius: 8 },

@@ -10,6 +10,7 @@ import { selectIsLocalized } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
+import { newButtonStyle } from '@/theme/fonts';
 import { translate } from '@/utils/language/translation';
 import { tenantOption } from '@/utils/sharedState';
 
@@ -38,12 +39,12 @@ const Strip = ({ text, testID, button }: StripProps): ReactNode => (
     </OrderText>
     {button && (
       <TouchableOpacity
-        style={styles.button}
+        style={[styles.button, newButtonStyle]}
         onPress={button.onPress}
         role="button"
         testID={button.testID}
       >
-        <OrderText look="strong" tone="white" isCentred>
+        <OrderText look="button" tone="white" isCentred>
           {button.text}
         </OrderText>
       </TouchableOpacity>

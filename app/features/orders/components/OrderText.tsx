@@ -3,20 +3,12 @@ import { StyleSheet, Text, type TextProps } from 'react-native';
 import { replayPrivacy } from '@/components/sessionReplay';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
-import {
-  brandSansMedium,
-  BrandSansRegular,
-  fontFamily,
-  newBody1MD,
-  newBody1MDBold,
-  newBody1SM,
-  newHeadingMD,
-  newHeadingSM,
-} from '@/theme/fonts';
+import { brandSansMedium, BrandSansRegular, fontFamily, newBody1MD, newBody1MDBold, newBody1SM, newButtonTextStyle, newHeadingMD, newHeadingSM } from '@/theme/fonts';
 
 const looks = {
   headline: () => [appStyles.h3, fontFamily(), newHeadingMD],
   heading: () => [appStyles.h5, fontFamily(), newHeadingSM],
+  button: () => [appStyles.h6, fontFamily(), newButtonTextStyle],
   strong: () => [appStyles.body_medium_r, brandSansMedium(), newBody1MDBold, styles.strong],
   body: () => [appStyles.body_medium_r, BrandSansRegular(), newBody1MD],
   small: () => [appStyles.body_small_r, BrandSansRegular(), newBody1SM],

@@ -12,7 +12,9 @@ import {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { VynHeaderBackButton } from '@/components/header';
+import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
+import { fontFamily } from '@/theme/fonts';
 import { translate } from '@/utils/language/translation';
 
 import { centred, MARGIN, text, white } from './looks';
@@ -95,7 +97,7 @@ export function PillButton(
       {isBusy ? (
         <ActivityIndicator size="small" color={colors.WHITE} aria-label={translate('loading')} />
       ) : (
-        <Text style={[text.strong(), white]}>{label}</Text>
+        <Text style={[appStyles.h6, fontFamily(), white]}>{label}</Text>
       )}
     </TouchableOpacity>
   );
