@@ -78,7 +78,9 @@ test('the README’s first lunch, photographed', async () => {
   await page.getByTestId('btn-dispositionConfirm').getByText('Start order').click();
 
   await words('Double Cheese Melt').first().waitFor();
-  await page.getByRole('heading', { name: 'Burgers' }).evaluate((title) => title.parentElement?.scrollIntoView());
+  await page
+    .getByRole('heading', { name: 'Burgers' })
+    .evaluate((title) => title.parentElement?.scrollIntoView());
   await keep();
   await words('Meals').first().click();
   await words('Classic Burger Meal').first().click();

@@ -64,3 +64,19 @@ test('a wide window shows the app in a column in its middle', async () => {
   const tab = await page.getByRole('button', { name: /^Home tab/ }).boundingBox();
   assert.equal(tab?.x, 400);
 });
+
+test('the export’s type faces can be read by a browser', async () => {
+  const { page } = await visit();
+  await page.getByTestId('btn-startYourOrder').waitFor();
+  const { loaded, broken } = await page.evaluate(async () => {
+    // Faces of a range of letters are the system's own, which a machine may lack.
+    const ours = [...document.fonts].filter(({ unicodeRange }) => unicodeRange === 'U+0-10FFFF');
+    await Promise.allSettled(ours.map((face) => face.load()));
+    return {
+      loaded: ours.length,
+      broken: ours.filter(({ status }) => status !== 'loaded').map(({ family }) => family),
+    };
+  });
+  assert.ok(loaded > 0);
+  assert.deepEqual(broken, []);
+});

@@ -85,7 +85,8 @@ const newest = Date.parse('2026-01-05T08:00:00Z');
 
 /** What marketing says to every customer of the country, in a member's language or the country's; the newest first. */
 export function cardsFor(tenantCode: TenantCode, request: FastifyRequest): ContentCard[] {
-  const language = toldLanguage(request) ?? tenantRecord(tenantCode).basic.defaultLanguage.key?.slice(0, 2);
+  const language =
+    toldLanguage(request) ?? tenantRecord(tenantCode).basic.defaultLanguage.key?.slice(0, 2);
   const say = ({ values }: Texts) => values[language as keyof Texts['values']] ?? values.en;
   const onMenu = request.server.memory.of(newMenuCard).isOn ? 'new' : undefined;
   return cards.map(({ id, picture, locations, template, type = 'Classic', ...card }, index) => ({

@@ -156,7 +156,15 @@ export const pictures: Record<string, PictureArt> = {
       <Rect width={375} height={205} fill={red} stroke="none" />
       {/* The page's title lies over the middle, under a dark veil. */}
       {[170, 130, 90].map((radius) => (
-        <Circle key={radius} cx={187} cy={102} r={radius} fill={white} opacity={0.09} stroke="none" />
+        <Circle
+          key={radius}
+          cx={187}
+          cy={102}
+          r={radius}
+          fill={white}
+          opacity={0.09}
+          stroke="none"
+        />
       ))}
     </G>,
   ),

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
@@ -111,7 +111,11 @@ export function MultiTrackOrder() {
       <OrderText look="headline" tone="white" isCentred testID="txt-activeOrderCount">
         {`${translate('currentOrders')} (${orders.length})`}
       </OrderText>
-      {orders.length === 0 && <Picture drawing={Images.postOrderTakeaway} />}
+      {orders.length === 0 && (
+        <View style={styles.picture}>
+          <Picture drawing={Images.postOrderTakeaway} />
+        </View>
+      )}
       <OrderText tone="white" isCentred>
         {orders.length === 0 && translate('noCurrentOrders')}
       </OrderText>
@@ -128,5 +132,6 @@ export function MultiTrackOrder() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.BRAND_BLACK },
+  picture: { alignItems: 'center', marginTop: 48 },
   content: { gap: 16, padding: 20 },
 });

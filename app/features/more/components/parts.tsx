@@ -40,7 +40,18 @@ interface PillProps extends TouchProps {
 export const Pill = ({ text = '', iconUrl, style, ...props }: PillProps) => (
   <Touch accessibilityLabel={text} style={[shared.pill, newButtonStyle, style]} {...props}>
     <CmsIcon url={iconUrl} size={18} />
-    <Text style={[appStyles.h6, fontFamily(), newButtonTextStyle, shared.dark, shared.centred, shared.shrink]}>{text}</Text>
+    <Text
+      style={[
+        appStyles.h6,
+        fontFamily(),
+        newButtonTextStyle,
+        shared.dark,
+        shared.centred,
+        shared.shrink,
+      ]}
+    >
+      {text}
+    </Text>
   </Touch>
 );
 

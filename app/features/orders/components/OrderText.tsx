@@ -3,7 +3,17 @@ import { StyleSheet, Text, type TextProps } from 'react-native';
 import { replayPrivacy } from '@/components/sessionReplay';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
-import { brandSansMedium, BrandSansRegular, fontFamily, newBody1MD, newBody1MDBold, newBody1SM, newButtonTextStyle, newHeadingMD, newHeadingSM } from '@/theme/fonts';
+import {
+  brandSansMedium,
+  BrandSansRegular,
+  fontFamily,
+  newBody1MD,
+  newBody1MDBold,
+  newBody1SM,
+  newButtonTextStyle,
+  newHeadingMD,
+  newHeadingSM,
+} from '@/theme/fonts';
 
 const looks = {
   headline: () => [appStyles.h3, fontFamily(), newHeadingMD],

@@ -55,7 +55,12 @@ export function MyPaymentMethods() {
       {saved.message && <InlineAlertComponent type="success" message={saved.message} />}
       {cards.length === 0 && (
         <View style={styles.empty}>
-          <VynImage source={Images.giftCardBuy} svgWidth={160} svgHeight={120} {...hiddenFromReaders} />
+          <VynImage
+            source={Images.giftCardBuy}
+            svgWidth={160}
+            svgHeight={120}
+            {...hiddenFromReaders}
+          />
           <Text style={looks.text()} testID="txt-noSavedCards">
             {translate('noSavedCards')}
           </Text>
