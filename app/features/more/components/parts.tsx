@@ -10,7 +10,7 @@ import { appStyles } from '@/theme/appStyles';
 import { fontFamily, newButtonStyle, newButtonTextStyle } from '@/theme/fonts';
 import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
 
-import { bodyText, shared } from '../styles';
+import { shared } from '../styles';
 
 type TouchProps = Omit<PressableProps, 'style'> & { style?: StyleProp<ViewStyle> };
 
