@@ -12,10 +12,12 @@ const watcher = `if (window === top) {
     told.add(text);
     tellStrayText(text);
   };
+  // Nobody hears the label of what is itself hidden from screen readers.
+  const labelOf = (node) => (node.ariaHidden === 'true' ? null : node.ariaLabel);
   const read = (node) => {
     if (node.nodeType === Node.TEXT_NODE) judge(node.data);
     else if (!/^(SCRIPT|STYLE)$/.test(node.nodeName)) {
-      judge(node.ariaLabel);
+      judge(labelOf(node));
       node.childNodes.forEach(read);
     }
   };
@@ -23,7 +25,7 @@ const watcher = `if (window === top) {
     new MutationObserver((changes) => {
       for (const { type, target, addedNodes } of changes) {
         if (type === 'childList') addedNodes.forEach(read);
-        else judge(target.data ?? target.ariaLabel);
+        else judge(target.data ?? labelOf(target));
       }
     }).observe(document.body, {
       subtree: true,
