@@ -1,15 +1,12 @@
 import { useSelector } from 'react-redux';
 
 import { getDispositionComponent, LocalDispositionStarter } from '@/features/orderType';
-import { selectIsLocalized } from '@/store/selectors';
-import type { RootState } from '@/store/types';
+import { selectHomeContent, selectIsLocalized } from '@/store/selectors';
 
 /** How, where and when the customer orders; without an order, the home page's invitation to start one. */
 export function OrderBar() {
   const isLocalized = useSelector(selectIsLocalized);
-  const blocks = useSelector(
-    (state: RootState) => state.contentReducer.response.homeContentfulResp,
-  );
+  const blocks = useSelector(selectHomeContent);
   if (isLocalized) return <LocalDispositionStarter />;
   return <>{blocks?.map((block, place) => getDispositionComponent(block, place))}</>;
 }
