@@ -7,17 +7,20 @@ const STRAY = String.raw`^[a-z]{2,}([A-Z][a-z0-9]+)+$|\b(undefined|NaN|Invalid D
 const watcher = `if (window === top) {
   const stray = new RegExp(${JSON.stringify(STRAY)});
   const told = new Set();
-  const judge = (text) => {
+  const judge = (node) => {
+    const text = node.data ?? labelOf(node);
     if (!text || told.has(text) || !stray.test(text.trim())) return;
+    // The developer menu lists settings by their keys.
+    if (node.parentElement?.closest('[data-testid=view-configuration]')) return;
     told.add(text);
     tellStrayText(text);
   };
   // Nobody hears the label of what is itself hidden from screen readers.
   const labelOf = (node) => (node.ariaHidden === 'true' ? null : node.ariaLabel);
   const read = (node) => {
-    if (node.nodeType === Node.TEXT_NODE) judge(node.data);
+    if (node.nodeType === Node.TEXT_NODE) judge(node);
     else if (!/^(SCRIPT|STYLE)$/.test(node.nodeName)) {
-      judge(labelOf(node));
+      judge(node);
       node.childNodes.forEach(read);
     }
   };
@@ -25,7 +28,7 @@ const watcher = `if (window === top) {
     new MutationObserver((changes) => {
       for (const { type, target, addedNodes } of changes) {
         if (type === 'childList') addedNodes.forEach(read);
-        else judge(target.data ?? labelOf(target));
+        else judge(target);
       }
     }).observe(document.body, {
       subtree: true,

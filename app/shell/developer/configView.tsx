@@ -22,7 +22,7 @@ function shownValue(name: string, key: unknown): string {
 /** The runtime configuration as the app holds it now, one line a key. */
 export function configView(catalogue: Readonly<Record<string, unknown>>) {
   return (
-    <View style={styles.list}>
+    <View style={styles.list} testID="view-configuration">
       <Text style={[appStyles.h5, fontFamily()]}>OS Config Store</Text>
       {Object.entries(catalogue).map(([name, key]) => (
         <Text key={name} style={[styles.line, BrandSansRegular()]} selectable>
