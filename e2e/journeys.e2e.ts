@@ -17,6 +17,10 @@ for (const journey of journeys) {
     await customer.visit.page.goto(customer.visit.address);
     for (const step of stepsOf(journey)) await customer.take(step);
 
+    // The steps have held these against the charge; none may have gone unread.
+    const { product, line, cart, checkout, sheet, receipt } = customer.notes.amounts;
+    for (const [place, amount] of Object.entries({ product, line, cart, checkout, sheet, receipt }))
+      assert.ok(amount, `No amount was seen at the ${place}`);
     assert.deepEqual(customer.setbacks, []);
     assert.deepEqual(customer.visit.problems, []);
     assert.deepEqual(accessibility.findings(), []);

@@ -85,7 +85,9 @@ const qrScript = (pages: string) => `(() => {
   window.KPayment = {
     onClose: (listener) => (onClose = listener),
     async show() {
-      form.insertAdjacentHTML('beforeend', await (await fetch('${pages}/kbank/qr/' + orderId)).text());
+      const code = await fetch('${pages}/kbank/qr/' + orderId).then((reply) => reply.text()).catch(() => '');
+      if (!code.includes('id="dialog"')) return onClose();
+      form.insertAdjacentHTML('beforeend', code);
       ${dialogScript}
     },
   };

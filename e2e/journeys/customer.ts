@@ -107,7 +107,8 @@ export class Customer {
       const screen = await look(this.visit.page);
       const giveUp = (why: string) =>
         new Error(`${why} in "${step.name}"\nafter ${this.made.join(', ')}\nat ${screen}`);
-      if (Date.now() > deadline || this.made.length > MOST_MOVES) throw giveUp('No way on');
+      const isLost = this.made.slice(-MOST_TRIES).join() === 'back,back,back';
+      if (isLost || Date.now() > deadline || this.made.length > MOST_MOVES) throw giveUp('No way on');
       if (hasCrashed(screen)) throw giveUp('The app has crashed');
       step.watch?.(screen, this);
 

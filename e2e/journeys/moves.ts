@@ -46,13 +46,17 @@ export const interruptions: Move[] = [
 /** When no move is left. After these comes the back key; never a reload, which a phone has not. */
 export const waysBack: Move[] = [
   { id: /^btn-(modalCancel|backToCart|closePayment|clearSearch)$/, name: 'cancel' },
+  { id: 'button', text: /^(Close|閉じる|ปิด)$/, at: -1, name: 'close' },
   { id: /^btn-(close|goBack|reorderClose|header(Close|Back).*)$/, at: -1, name: 'leave' },
 ];
 
 export const isSetback = (move: Move) => troubles.includes(move) || waysBack.includes(move);
 
+/** When the sign-in service fails to send its page, the app is not there: the back key leads to it. */
+const isBlank = ({ things, path }: Screen) => things.length === 0 && !path.startsWith('/identity/');
+
 export const isWaiting = (screen: Screen) =>
-  screen.things.length === 0 || screen.has({ id: /^(progressbar|txt-processing)$/ });
+  isBlank(screen) || screen.has({ id: /^(progressbar|txt-processing)$/ });
 
 /** The error panel asks for a restart only when the app itself has failed. */
 export const hasCrashed = (screen: Screen) =>

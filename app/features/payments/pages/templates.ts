@@ -108,9 +108,11 @@ type QrField =
   | 'kBankScriptUrl'
   | 'kBankQROrderID'
   | 'actionUrl'
+  | 'failureUrl'
   | 'merchantTitle'
   | 'orderAmount';
 
+/** Where the bank's script has not come, the page ends as a failed payment, and not blank. */
 export const getKbankQRHtml = (given: Record<QrField, string | undefined>) =>
   page(
     'QR',
@@ -119,10 +121,12 @@ export const getKbankQRHtml = (given: Record<QrField, string | undefined>) =>
  data-currency="${escaped(given.dataCurrency)}" data-amount="${escaped(given.orderAmount)}" data-payment-methods="qr"
  data-order-id="${escaped(given.kBankQROrderID)}" data-name="${escaped(given.merchantTitle)}"></script>
 </form>
+<a id="failure" href="${address(given.failureUrl)}" hidden></a>
 <script>
 ${postToApp}
-KPayment.onClose(function () { post('${WEBVIEW_ACTIONS.kbankQRCloseClicked}', {}); });
 document.addEventListener('DOMContentLoaded', function () {
+  if (!window.KPayment) return location.replace(document.getElementById('failure').href);
+  KPayment.onClose(function () { post('${WEBVIEW_ACTIONS.kbankQRCloseClicked}', {}); });
   document.querySelector('.pay-button').style.display = 'none';
   KPayment.show();
 });

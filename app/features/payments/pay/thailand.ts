@@ -1,4 +1,4 @@
-import { KBANK_CONSTANTS, orderProcessing } from '@/config/appConstants';
+import { KBANK_CONSTANTS, orderProcessing, paymentFailure } from '@/config/appConstants';
 import { buildKey } from '@/config/build';
 import { config } from '@/config/reader';
 import { paymentWords as words } from '@/config/sharedConstants/paymentWords';
@@ -48,6 +48,7 @@ const byQrCode: Gateway = async (order, { tenderType }) => {
     kBankScriptUrl: config('KBANK_QR_PAYMENTS_SCRIPT_URL'),
     kBankQROrderID: code.response.qrOrderId,
     actionUrl: `${buildKey('APP_API_BASE_URL')}/${orderProcessing}`,
+    failureUrl: `${buildKey('APP_API_BASE_URL')}/${paymentFailure}`,
     merchantTitle: 'VYN',
     orderAmount: String(order.total),
   });

@@ -3,7 +3,7 @@ import { tmwOtpPaymentErrorCode } from '@/config/appConstants';
 import * as types from '@/store/actionTypes';
 
 import type { PaymentsState } from './state';
-import { asMember, fromPayload, isDecline, only200, type PaymentRequest } from './table';
+import { asMember, fromPayload, hasField, isDecline, only200, type PaymentRequest } from './table';
 
 type Request = PaymentRequest<PaymentsState>;
 
@@ -258,6 +258,7 @@ export const cardRequests: Request[] = [
     ],
     endpoint: endpoints.kbankFetchQROrderID,
     ...bankPayment,
+    succeeds: hasField('qrOrderId'),
     field: 'kbankQROrderResponse',
   },
   {
