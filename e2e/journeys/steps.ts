@@ -39,8 +39,9 @@ const signingIn = ({ tenant }: Journey): Move[] => [
 
 /** The schedule screen, when an order begins and when it is ordered again. */
 function choosingTime({ isScheduled }: Journey): Move[] {
+  const opensAnew = ['btn-orderNow', 'btn-suggestionDescription', 'reload'];
   const lacks = (name: string) => (_: Screen, made: string[]) =>
-    made.lastIndexOf(name) <= made.lastIndexOf('btn-orderNow');
+    made.lastIndexOf(name) <= made.findLastIndex((move) => opensAnew.includes(move));
   const later: Move[] = [
     { id: 'btn-renderDate', at: 1 },
     { id: /^btn-render(Time|OrderCapacity)$/, at: -4, name: 'slot' },
