@@ -4,6 +4,7 @@
  *     npm run faults -- "au pay" "za store POST baskets reload"   the cases whose names begin so
  *     npm run faults -- --only answer-lost                        those whose names hold this
  *     npm run faults -- --failed                                  those that failed the last time
+ *     npm run faults -- --resume                                  all but those that held the last time
  *
  * `--list` only names the cases, `--to-the-end` takes each to the end of its journey, and
  * `--at-once 2` goes easier on the machine.
@@ -24,6 +25,7 @@ const { values: options, positionals } = parseArgs({
   options: {
     only: { type: 'string', multiple: true },
     failed: { type: 'boolean' },
+    resume: { type: 'boolean' },
     list: { type: 'boolean' },
     'to-the-end': { type: 'boolean' },
     'at-once': { type: 'string', default: '4' },
@@ -33,10 +35,12 @@ const { values: options, positionals } = parseArgs({
 const folder = join(__dirname, '../output');
 const log = join(folder, 'faults.log');
 
-const failedBefore = () =>
-  existsSync(log) ? (readFileSync(log, 'utf8').match(/(?<=^FAILED ).*/gm) ?? []) : [];
+const before = existsSync(log) ? readFileSync(log, 'utf8') : '';
+const heldBefore = options.resume ? (before.match(/^held .*\n/gm) ?? []) : [];
+const hasHeld = ({ step, call, mishap }: Case) =>
+  heldBefore.some((line) => line.includes(` ${step} ${call} ${mishap} (`));
 
-const named = options.failed ? failedBefore() : positionals;
+const named = options.failed ? (before.match(/(?<=^FAILED ).*/gm) ?? []) : positionals;
 const isNamed = options.failed || named.length > 0;
 const isAsked = ({ name }: Case) =>
   (!isNamed || named.some((start) => name.startsWith(start))) &&
@@ -93,7 +97,7 @@ async function sideBySide(lanes: ReturnType<typeof laneOf>[]) {
 async function main(): Promise<boolean> {
   const began = Date.now();
   mkdirSync(folder, { recursive: true });
-  writeFileSync(log, '');
+  writeFileSync(log, heldBefore.join(''));
 
   const lanes = journeys
     .filter(({ tenant }) => !isNamed || named.some((name) => name.startsWith(tenant)))
@@ -105,8 +109,9 @@ async function main(): Promise<boolean> {
   }
   await sideBySide(lanes);
 
-  const stops = lanes.flatMap((lane) => lane.stops);
-  const cases = (isNamed ? stops : distinct(stops)).flatMap(casesOf).filter(isAsked);
+  const toRun = (stop: Stop) => casesOf(stop).filter((given) => isAsked(given) && !hasHeld(given));
+  const stops = lanes.flatMap((lane) => lane.stops).filter((stop) => toRun(stop).length > 0);
+  const cases = (isNamed ? stops : distinct(stops)).flatMap(toRun);
   if (options.list) {
     console.log(cases.map(({ name }) => name).join('\n'));
     return failed.length === 0;
@@ -124,4 +129,4 @@ async function main(): Promise<boolean> {
   return failed.length === 0 && cases.length > 0;
 }
 
-void main().then((hasHeld) => process.exit(hasHeld ? 0 : 1));
+void main().then((isSound) => process.exit(isSound ? 0 : 1));

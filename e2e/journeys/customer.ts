@@ -108,7 +108,8 @@ export class Customer {
       const giveUp = (why: string) =>
         new Error(`${why} in "${step.name}"\nafter ${this.made.join(', ')}\nat ${screen}`);
       const isLost = this.made.slice(-MOST_TRIES).join() === 'back,back,back';
-      if (isLost || Date.now() > deadline || this.made.length > MOST_MOVES) throw giveUp('No way on');
+      if (isLost || Date.now() > deadline || this.made.length > MOST_MOVES)
+        throw giveUp('No way on');
       if (hasCrashed(screen)) throw giveUp('The app has crashed');
       step.watch?.(screen, this);
 
