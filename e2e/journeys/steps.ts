@@ -80,7 +80,11 @@ const findStore = (journey: Journey): Step => ({
 const holdsFood = (screen: Screen) => screen.has('btn-goToCart') || screen.has('cart-line');
 
 /** Whoever is interrupted while adding a dish looks whether it has arrived before adding it again. */
-const wonders = (_: Screen, made: string[]) => made.slice(-2).join() === 'btn-pdpAddToOrder,reload';
+const wonders = (_: Screen, made: string[]) =>
+  made
+    .filter((move) => move !== 'keep the order')
+    .slice(-2)
+    .join() === 'btn-pdpAddToOrder,reload';
 
 const buildProduct = (journey: Journey): Step => {
   const [row, tile] = [{ within: `option-${OPTION}` }, { id: `touchable-${OPTION}` }];

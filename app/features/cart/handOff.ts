@@ -24,6 +24,7 @@ import { DayJsUtil } from '@/utils/time/dateTime';
 import { getBasketRequestedDateTime } from '@/utils/time/requestedTime';
 
 import { selectEventFallsShort, selectLines, selectUnavailableLines } from './availability';
+import { ownBasket } from './ownBasket';
 import { heldBasket, moveBasket, ofBasket, readBasket, validateBasketItem } from './requests';
 import { amountOfLine } from './rules/lines';
 
@@ -98,6 +99,7 @@ export async function orderRequestOfBasket() {
 }
 
 async function createOrder(dispatch: Dispatch): Promise<Stop | undefined> {
+  if (!(await ownBasket(dispatch))) return failed;
   const { tenantId } = ofBasket();
   const { customer } = heldBasket();
   const request = await orderRequestOfBasket();

@@ -45,11 +45,6 @@ export function selectMember({ profileReducer }: RootState): Person {
 export const selectCustomerId = (state: RootState): string =>
   (selectIsLoggedIn(state) && state.profileReducer.customerId) || getCustomerIdFromToken();
 
-export function selectIsAnothersBasket(state: RootState): boolean {
-  const owner = selectCartData(state).customer?.id;
-  return owner !== undefined && owner !== getCustomerIdFromToken();
-}
-
 export const caller = () => ({
   tenantId: tenantOption('tenantId', ''),
   customerId: selectCustomerId(currentState()),

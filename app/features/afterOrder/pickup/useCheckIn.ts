@@ -15,6 +15,7 @@ import type { Order } from '@/records/order';
 import type { Coordinates } from '@/records/shared';
 import type { StoreStatus, StoreSummary } from '@/records/store';
 import { answerTo } from '@/store/answerTo';
+import { setErrorCode } from '@/store/errors';
 import { useTenantValue } from '@/store/tenant';
 import { getCustomerIdFromToken } from '@/utils/customer/customerClaims';
 import { tenantOption } from '@/utils/sharedState';
@@ -43,7 +44,12 @@ export function useCheckIn(order: Order, refresh: () => Promise<Order | undefine
     const paramData = { ...point, bayNumber: 0, checkInSummary: '' };
     const asked = { orderId: order.id, tenantId, customerId: getCustomerIdFromToken(), paramData };
     const answer = await answerTo<{ order: Order }>(dispatch, checkInRequest(asked));
-    return answer.ok ? answer.response.order : undefined;
+    if (answer.ok) return answer.response.order;
+    // Only the answer may have been lost, and the kitchen be at work already.
+    const fresh = await refresh();
+    if (!isCheckedIn(fresh?.status)) return undefined;
+    dispatch(setErrorCode());
+    return fresh;
   }
 
   /** At a collection point: the order as it stands now, the store's hours, then the distance. */
@@ -65,6 +71,7 @@ export function useCheckIn(order: Order, refresh: () => Promise<Order | undefine
         closingTimesOf(fresh, summary).isPastLastCheckIn,
         position,
       );
+      if (verdict === 'alreadyCheckedIn') setDone(true);
       if (verdict !== 'go') setObstacle(verdict);
       else setDone(isCheckedIn((await send({ name, carNumber }))?.status));
     });

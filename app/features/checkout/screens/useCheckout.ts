@@ -4,6 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { resetGuestOtp } from '@/auth/otp/actions';
 import { useAttempt } from '@/components/hooks/useAttempt';
+import { selectIsAnothersBasket } from '@/features/cart';
 import type { WayOfPaying } from '@/features/payments';
 import { tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
@@ -15,7 +16,7 @@ import { useGuestForm } from '../guest/useGuestForm';
 import { totalWithoutTip } from '../rules/tips';
 import { placeOrder } from '../steps/placeOrder';
 import type { Stop } from '../steps/stop';
-import { createsOrderAtPress, selectCartData, selectIsAnothersBasket } from '../surroundings';
+import { createsOrderAtPress, selectCartData } from '../surroundings';
 import { useChoices } from './useChoices';
 import { useContact } from './useContact';
 import { useOrder } from './useOrder';

@@ -1,7 +1,7 @@
 import type { Dispatch } from 'redux';
 
 import { currentState } from '@/domain/surroundings';
-import { updateCustomerID } from '@/features/basket';
+import { ownBasket } from '@/features/cart';
 import { createOrderAction, type ProgressParams, openOrderProgress } from '@/features/orders';
 import { setTableNumber } from '@/features/stores';
 import type { CreateOrderRequest, Order, OrderReply } from '@/records/order';
@@ -9,16 +9,9 @@ import { answerTo } from '@/store/answerTo';
 import { setErrorCode } from '@/store/errors';
 import { translate } from '@/utils/language/translation';
 
-import { caller, selectCartData, selectIsAnothersBasket, selectOrder } from '../surroundings';
+import { caller, selectOrder } from '../surroundings';
 
 type Creation = { order: Order; problem?: undefined } | { order?: undefined; problem: string };
-
-/** A sign-in hands the basket over by itself, but that may be slow or may have failed. */
-async function ownBasket(dispatch: Dispatch): Promise<boolean> {
-  if (!selectIsAnothersBasket(currentState())) return true;
-  const basketId = selectCartData(currentState()).id ?? '';
-  return (await answerTo(dispatch, updateCustomerID({ ...caller(), basketId }))).ok;
-}
 
 /** The order of this very request, or what to tell the customer. */
 export async function createOrder(

@@ -1,0 +1,24 @@
+import type { Dispatch } from 'redux';
+
+import { currentState } from '@/domain/surroundings';
+import { selectCart, updateCustomerID } from '@/features/basket';
+import { answerTo } from '@/store/answerTo';
+import type { RootState } from '@/store/types';
+import { getCustomerIdFromToken } from '@/utils/customer/customerClaims';
+
+import { ofBasket } from './requests';
+
+export function selectIsAnothersBasket(state: RootState): boolean {
+  const owner = selectCart(state).cartData.customer?.id;
+  return owner !== undefined && owner !== getCustomerIdFromToken();
+}
+
+/**
+ * A sign-in hands the basket over by itself, but that may be slow or may have failed, and no order
+ * is made of another's basket.
+ */
+export async function ownBasket(dispatch: Dispatch): Promise<boolean> {
+  if (!selectIsAnothersBasket(currentState())) return true;
+  const customerId = getCustomerIdFromToken();
+  return (await answerTo(dispatch, updateCustomerID({ ...ofBasket(), customerId }))).ok;
+}
