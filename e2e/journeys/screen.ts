@@ -133,7 +133,7 @@ async function reach(place: number) {
   return undefined;
 }
 
-export type Touch = 'done' | 'covered' | 'moves';
+type Touch = 'done' | 'covered' | 'moves';
 
 /** Taps a thing of the last look, and types over what it holds. */
 export async function touch(page: Page, thing: Thing, taps = 1, text?: string): Promise<Touch> {
