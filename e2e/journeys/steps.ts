@@ -64,7 +64,8 @@ const findStore = (journey: Journey): Step => ({
   moves: [
     ...choosingTime(journey),
     { id: /^btn-confirm(Location)?$/, name: 'confirm address' },
-    { id: 'btn-orderNow' },
+    // A list that lacks the store is left, and searched for again.
+    { id: 'btn-orderNow', when: (screen) => journey.storeName.test(screen.text('txt-storeName')) },
     { id: 'btn-suggestionDescription' },
     { id: 'inputfield', text: '', types: journey.place },
     { id: 'btn-dispositionType', text: serviceNames[journey.service] },
@@ -110,7 +111,7 @@ const buildProduct = (journey: Journey): Step => {
     isDone: (screen) => holdsFood(screen) && !screen.has('btn-pdpAddToOrder'),
     audit: (customer) => auditBasket(customer, journey, 1),
     watch: (screen, { notes: { amounts } }) => {
-      amounts.product = screen.amount('txt-pdpButtonPrice') ?? amounts.product;
+      if (isChosen(screen)) amounts.product = screen.amount('txt-pdpButtonPrice') ?? amounts.product;
     },
   };
 };
