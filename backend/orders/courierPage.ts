@@ -1,12 +1,21 @@
 import type { FastifyInstance } from 'fastify';
 
 import { Refusal } from '../shared/errors';
-import { html } from '../shared/page';
+import { html, Html } from '../shared/page';
 import { allOrders, type KeptOrder } from './book';
 import { currentStep } from './life';
 import { shareOfRide } from './record';
 
 const REFRESH_SECONDS = 3;
+
+/** In place: a page that loads itself again throws a screen reader back to its top. */
+const refreshScript = `<script>
+  setInterval(async () => {
+    const text = await fetch(location.href).then((reply) => reply.text()).catch(() => '');
+    const { title, body } = new DOMParser().parseFromString(text, 'text/html');
+    if (title === document.title) document.body.replaceWith(body);
+  }, ${REFRESH_SECONDS * 1000});
+</script>`;
 
 const headlines: Record<string, string | undefined> = {
   created: 'Looking for a rider',
@@ -32,7 +41,7 @@ function page(kept: KeptOrder) {
     <html lang="en">
       <meta charset="utf-8" />
       <meta name="viewport" content="width=device-width, initial-scale=1" />
-      ${isOver ? '' : html`<meta http-equiv="refresh" content="${String(REFRESH_SECONDS)}" />`}
+      ${isOver ? '' : new Html(refreshScript)}
       <title>Courier</title>
       <link rel="icon" href="data:," />
       <body style="margin: 0; font-family: sans-serif; background: #eef1ea; color: #202124">

@@ -5,12 +5,12 @@ const TELLING = ['content_type'];
 
 /**
  * The name of a request, the same in every country and at every time: `PUT baskets/:basketId`. The
- * app's own files, pictures and type faces have none.
+ * app's own files, pictures, type faces and the scripts of maps have none: a browser keeps them.
  */
 export function nameOfCall(server: FastifyInstance, method: string, address: string) {
   const url = new URL(address, 'http://any');
   const path = url.pathname.replace(/\/+/g, '/').replace(/\/$/, '');
-  if (method === 'OPTIONS' || /^\/(pictures|tiles|fonts|__control)\b/.test(path)) return undefined;
+  if (method === 'OPTIONS' || /^\/(pictures|tiles|fonts|web-map|__control)\b/.test(path)) return undefined;
   const params = server.findRoute({ method: method as HTTPMethods, url: path })?.params;
   if (!params || path === '' || params['*'] === path.slice(1)) return undefined;
 

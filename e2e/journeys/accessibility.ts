@@ -13,9 +13,12 @@ async function seriousFindings() {
   const comings = document
     .getAnimations()
     .filter(({ effect }) => effect?.getComputedTiming().endTime !== Infinity);
-  await Promise.allSettled(comings.map(({ finished }) => finished));
-  await new Promise((resolve) => requestAnimationFrame(() => requestAnimationFrame(resolve)));
-  if (document.URL === 'about:blank') return [];
+  const rest = Promise.allSettled(comings.map(({ finished }) => finished)).then(
+    () => new Promise((resolve) => requestAnimationFrame(() => requestAnimationFrame(resolve))),
+  );
+  // A frame that is out of sight is not painted, and would be waited for without end.
+  await Promise.race([rest, new Promise((resolve) => setTimeout(resolve, 2000))]);
+  if (document.URL === 'about:blank' || document.readyState === 'loading') return [];
   const { violations } = await (window as unknown as { axe: typeof axe }).axe.run(
     // Screens below the one in front have had their turn.
     { exclude: [['[aria-hidden=true]']] },

@@ -124,7 +124,10 @@ export class Customer {
 
       const { isQuiet } = this.traffic;
       let outcome = await this.makeFirst(interruptions, screen);
-      if (!outcome && isQuiet && step.isDone(screen)) return step.audit?.(this);
+      if (!outcome && step.isDone(screen)) {
+        if (isQuiet) return step.audit?.(this);
+        continue;
+      }
       outcome ??= await this.makeFirst(step.moves, screen);
       if (!outcome && step.meanwhile?.(screen, this) && still < SPINNER_MILLIS) continue;
       if (outcome !== 'moved' && isQuiet && still > PATIENCE_MILLIS) {
