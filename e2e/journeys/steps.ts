@@ -111,7 +111,8 @@ const buildProduct = (journey: Journey): Step => {
     isDone: (screen) => holdsFood(screen) && !screen.has('btn-pdpAddToOrder'),
     audit: (customer) => auditBasket(customer, journey, 1),
     watch: (screen, { notes: { amounts } }) => {
-      if (isChosen(screen)) amounts.product = screen.amount('txt-pdpButtonPrice') ?? amounts.product;
+      if (isChosen(screen))
+        amounts.product = screen.amount('txt-pdpButtonPrice') ?? amounts.product;
     },
   };
 };

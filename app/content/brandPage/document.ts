@@ -1,3 +1,4 @@
+import { getLanguage } from '@/utils/language/translation';
 import { documentToPlainTextString } from '@contentful/rich-text-plain-text-renderer';
 
 type RichText = Parameters<typeof documentToPlainTextString>[0];
@@ -20,7 +21,7 @@ const REPORT_HEIGHT = `window.onload = () => {
 };`;
 
 export const documentOf = ({ html, css, javascript }: BrandPage): string => `<!doctype html>
-<html><head>
+<html lang="${getLanguage() || 'en'}"><head><title>Vyn</title>
 <meta name="viewport" content="width=device-width, initial-scale=0.78, maximum-scale=1">
 <style>${contentfulDocToHtmlStr(css)}</style>
 </head><body>${contentfulDocToHtmlStr(html)}

@@ -1,3 +1,4 @@
+import { getLanguage } from '@/utils/language/translation';
 import type { PageFile } from './settings';
 
 /** Data inside a page's script. It cannot end the script, whatever customers and stores are called. */
@@ -40,8 +41,8 @@ interface Page {
 
 /** A page that the phone's width fits and whose links open outside of it. */
 export const writePage = ({ head, body, script }: Page): string => `<!doctype html>
-<html>
-  <head>
+<html lang="${getLanguage() || 'en'}">
+  <head><title>Map</title>
     <meta charset="utf-8">
     <meta name="viewport" content="width=device-width, initial-scale=1, maximum-scale=1, user-scalable=no">
     <base target="_blank">
