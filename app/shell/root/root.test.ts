@@ -5,7 +5,7 @@ import { replaceBuildKey } from '@/config/build';
 import environment from '@/config/environment';
 import { initialState } from '@/config/tenants';
 import { consentManager, consentView, type ConsentStatus } from '@/platform/consent';
-import * as deviceInfo from '@/platform/deviceInfo';
+import * as locales from '@/platform/deviceInfo/locales';
 import RNFirebase from '@/platform/firebase/RNFirebase';
 import { isMarketingAllowed, marketing } from '@/platform/marketing';
 import type { PushMessage, PushMessaging } from '@/platform/notifications';
@@ -40,7 +40,7 @@ test.each([
   ['not one that the country has given up', 'xx-YY', 'fr-CA', 'fr-CA'],
   ['the country’s own', null, 'fr-FR', 'en-CA'],
 ])('the language is %s', async (_, chosen, device, expected) => {
-  jest.spyOn(deviceInfo, 'preferredLocales').mockReturnValue([device]);
+  jest.spyOn(locales, 'preferredLocales').mockReturnValue([device]);
   await AsyncStorage.clear();
   if (chosen) await AsyncStorage.setItem('defaultLanguage', chosen);
   expect(await chooseLanguage(canada)).toBe(expected);
