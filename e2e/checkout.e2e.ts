@@ -329,6 +329,19 @@ test('an app that is reloaded while it pays finds its order, and says so while i
   paidOnce(here, total);
 });
 
+test('a reload just after going back from the progress page leads to the order, not to its cart', async () => {
+  const here = await atCheckout('AU101');
+  const { page } = here;
+  await signInAtCheckout(page);
+  const total = await totalAtCheckout(page);
+  await payByCard(page);
+  const loaded = page.waitForEvent('load');
+  await page.evaluate("addEventListener('popstate', () => location.reload()); history.back()");
+  await loaded;
+  await page.getByTestId('txt-pickupOrderId').waitFor();
+  paidOnce(here, total);
+});
+
 test('an order that cannot be made again offers another try', async () => {
   const here = await atCheckout('AU101');
   const { page } = here;
