@@ -4,7 +4,7 @@ const stores = {
   appStoreUrl: 'https://apps.example/vyn/ios',
   playStoreUrl: 'https://apps.example/vyn/android',
 };
-const update = texts('Update now', 'Mettre à jour', 'アップデートする', 'อัปเดตเลย');
+const update = texts('Update now', 'Mettre à jour', 'アップデート', 'อัปเดตเลย');
 const lead = texts(
   'This version can no longer take orders. The new one is ready for you.',
   'Cette version ne peut plus prendre de commandes. La nouvelle vous attend.',

@@ -11,7 +11,8 @@ export function SimpleFAQScreen() {
   const { imageFallbackUrl } = useRewardsImages();
   return (
     <Page title={translate('faqs')} isCentred testID="page-simpleFaq">
-      <Picture uri={imageFallbackUrl} width="100%" height={250} resizeMode="contain" />
+      {/* The picture is an upright poster, whose words a wide frame would cut off. */}
+      <Picture uri={imageFallbackUrl} width={261} height={380} resizeMode="contain" />
       <ActionButton
         text={translate('rewardsGoBack')}
         onPress={navigation.navigateBack}
