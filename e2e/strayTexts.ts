@@ -15,8 +15,8 @@ const watcher = `if (window === top) {
     told.add(text);
     tellStrayText(text);
   };
-  // Nobody hears the label of what is itself hidden from screen readers.
-  const labelOf = (node) => (node.ariaHidden === 'true' ? null : node.ariaLabel);
+  // Nobody hears the label of what is hidden from screen readers.
+  const labelOf = (node) => (node.ariaLabel && !node.closest('[aria-hidden=true]') ? node.ariaLabel : null);
   const read = (node) => {
     if (node.nodeType === Node.TEXT_NODE) judge(node);
     else if (!/^(SCRIPT|STYLE)$/.test(node.nodeName)) {

@@ -76,7 +76,8 @@ async function browser() {
 
   const record = join(output, 'seconds.json');
   const seconds = readJson(record);
-  // A file that has not run yet is judged by its size.
+  // A file that has not run yet is judged by its size; that of the journeys is short and takes longest.
+  seconds['journeys.e2e.ts'] ??= 600;
   const lengthOf = (name) => seconds[name] ?? statSync(join(root, 'e2e', name)).size / 100;
   const waiting = readdirSync(join(root, 'e2e'))
     .filter((name) => name.endsWith('.e2e.ts'))
