@@ -193,13 +193,7 @@ test('a recommendation takes the page’s place, and a reload brings that produc
   await page.reload();
   await page.getByRole('button', { name: /keep it/i }).click();
   await title.waitFor();
-  const answer = page.waitForResponse(/\/line-items/);
-  // Each request of the start turns the button off for a moment: look and press in one go.
-  await page.waitForFunction(
-    (button) => !button?.matches('[aria-disabled=true]') && ((button as HTMLElement).click(), true),
-    await addButton(page).elementHandle(),
-  );
-  assert.equal((await (await answer).json()).foodLines[0].item.id, 'cheese-melt');
+  assert.equal((await send(page)).foodLines[0].item.id, 'cheese-melt');
 });
 
 test('a dish that sells out on its page says so, and its store stays open', async () => {
