@@ -1,5 +1,6 @@
-import { getLanguage } from '@/utils/language/translation';
 import { documentToPlainTextString } from '@contentful/rich-text-plain-text-renderer';
+
+import { getLanguage } from '@/utils/language/translation';
 
 type RichText = Parameters<typeof documentToPlainTextString>[0];
 

@@ -57,7 +57,7 @@ export function TabIcon({ showLabel, position, total, onPress, ...look }: Props)
       >
         {renderTab(look, showLabel)}
       </TouchableOpacity>
-      <CartNumber {...look} />
+      {count > 0 && <CartNumber count={count} />}
     </View>
   );
 }
@@ -125,9 +125,7 @@ function Icon({
 const countOf = ({ item, cartCount }: Look) => (item.itemId === tabNavigation.Cart ? cartCount : 0);
 
 /** Lies over the button, whose name says the count. */
-function CartNumber(look: Look) {
-  const count = countOf(look);
-  if (count === 0) return null;
+function CartNumber({ count }: { count: number }) {
   return (
     <View
       style={styles.cartBadge}

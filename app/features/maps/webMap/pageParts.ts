@@ -1,4 +1,5 @@
 import { getLanguage } from '@/utils/language/translation';
+
 import type { PageFile } from './settings';
 
 /** Data inside a page's script. It cannot end the script, whatever customers and stores are called. */

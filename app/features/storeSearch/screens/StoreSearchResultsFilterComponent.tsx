@@ -1,8 +1,9 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { VynButton } from '@/components/buttons/VynButton';
+import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
-import { fontFamilyBody, newBody1MD } from '@/theme/fonts';
+import { fontFamily, fontFamilyBody, newBody1MD } from '@/theme/fonts';
 
 const amenities = ['Open Now', 'Wi-Fi'];
 
@@ -17,7 +18,11 @@ export default function StoreSearchResultsFilterComponent() {
           </Text>
         ))}
       </ScrollView>
-      <VynButton buttonText="Apply" buttonStyle={styles.button} textStyle={styles.label} />
+      <VynButton
+        buttonText="Apply"
+        customButtonStyles={appStyles.blackButton}
+        textStyle={[appStyles.h6, fontFamily(), appStyles.white_font]}
+      />
     </View>
   );
 }
@@ -25,6 +30,4 @@ export default function StoreSearchResultsFilterComponent() {
 const styles = StyleSheet.create({
   container: { flex: 1, padding: 16, backgroundColor: colors.WHITE },
   amenity: { paddingVertical: 12, color: colors.BLACK },
-  button: { backgroundColor: colors.BLACK },
-  label: { color: colors.WHITE },
 });
