@@ -99,7 +99,9 @@ test('in Japan each order goes to the address that was chosen last', async () =>
   await page.keyboard.insertText('〒100-0005');
   await page.getByRole('button', { name: '町名・丁目' }).click();
   await page.getByRole('button', { name: '丸の内2丁目' }).click();
-  await page.getByLabel('番地・号').fill('5-1');
+  // The label in the empty field is no obstacle on the way into it.
+  await page.getByTestId('txt-selectPlaceholder').first().tap({ force: true });
+  await page.keyboard.type('5-1');
   await confirm.click();
   await page.getByText('受け取り方法と時間').filter({ visible: true }).waitFor();
 

@@ -62,11 +62,6 @@ test('fields, lists and sheets answer to their user', async () => {
   await page.keyboard.press('0');
   assert.equal(await mobile.inputValue(), '405-555-0132');
 
-  // The label in the empty field is no obstacle on the way into it.
-  await page.getByTestId('txt-selectPlaceholder').first().tap({ force: true });
-  await page.keyboard.type('Ring twice');
-  assert.equal(await page.getByLabel('Delivery instructions').inputValue(), 'Ring twice');
-
   await page.getByRole('button', { name: 'Suburb' }).click();
   await page.getByTestId('txt-dropdownListPicker').fill('MAN');
   await page.getByRole('button', { name: 'Manly' }).click();

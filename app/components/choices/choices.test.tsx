@@ -5,7 +5,6 @@ import { DeliveryOptionsSubComponent } from './DeliveryOptionsSubComponent';
 import { type RadioOption, RadioButtonWrapper } from './RadioButtonWrapper';
 import { SearchableDropdownComponent } from './SearchableDropdownComponent';
 import { Switch } from './Switch';
-import { ToggleButton } from './ToggleButton';
 
 const exactly = (text: string) => screen.getByLabelText(text, { normalizer: (label) => label });
 
@@ -155,13 +154,4 @@ test('a switch reports every press and shows only its caller’s mode', () => {
   fireEvent.press(screen.getByTestId('btn-switchON'));
   expect(onSelectSwitch.mock.calls).toEqual([[2], [1]]);
   expect(screen.getByRole('switch', { checked: true })).toHaveTextContent('On');
-});
-
-test('a toggle button is pressed only to be selected', () => {
-  const onToggleButton = jest.fn();
-  const { rerender } = render(<ToggleButton toggleText="18:00" {...{ onToggleButton }} />);
-  fireEvent.press(screen.getByTestId('toggle-button'));
-  rerender(<ToggleButton toggleText="18:00" isSelected {...{ onToggleButton }} />);
-  fireEvent.press(screen.getByTestId('toggle-button'));
-  expect(onToggleButton).toHaveBeenCalledTimes(1);
 });

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
@@ -8,7 +8,6 @@ import { CheckBoxComponent } from '../choices/CheckBoxComponent';
 import { RadioButtonWrapper } from '../choices/RadioButtonWrapper';
 import { SearchableDropdownComponent } from '../choices/SearchableDropdownComponent';
 import { Switch } from '../choices/Switch';
-import { ToggleButton } from '../choices/ToggleButton';
 import { Example, Section } from './Section';
 
 const deliveryOptions = () => [
@@ -104,13 +103,10 @@ function Dropdowns() {
   );
 }
 
-const times = ['18:00', '18:15', '18:30', '18:45', '19:00'];
-
 function Switches() {
   const [mode, setMode] = useState(1);
-  const [time, setTime] = useState('18:15');
   return (
-    <Example name="On or off; one of a row" style={styles.column}>
+    <Example name="On or off">
       <View style={styles.switch}>
         <Switch
           selectionMode={mode}
@@ -119,20 +115,6 @@ function Switches() {
           onSelectSwitch={setMode}
         />
       </View>
-      <ScrollView
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        contentContainerStyle={styles.times}
-      >
-        {times.map((text) => (
-          <ToggleButton
-            key={text}
-            toggleText={text}
-            isSelected={text === time}
-            onToggleButton={() => setTime(text)}
-          />
-        ))}
-      </ScrollView>
     </Example>
   );
 }
@@ -142,5 +124,4 @@ const styles = StyleSheet.create({
   ink: { color: colors.BRAND_BLACK },
   link: { textDecorationLine: 'underline' },
   switch: { width: 120 },
-  times: { paddingVertical: 7 },
 });

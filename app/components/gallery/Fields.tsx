@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 
-import TextInputWithFloatingLabel from '../inputs/TextInputWithFloatingLabel';
 import { TextInputWithRightImageComponent } from '../inputs/TextInputWithRightImageComponent';
 import { VynInput } from '../inputs/VynInput';
 import { VyninputSecondary } from '../inputs/VyninputSecondary';
@@ -23,7 +22,6 @@ export function Fields() {
       <SearchFields />
       <CodesAndAmounts />
       <MaskedFields />
-      <LabelledFields />
     </Section>
   );
 }
@@ -162,28 +160,6 @@ function MaskedFields() {
         value="0412345678"
         placeHolderText="Phone of the order"
         editable={false}
-      />
-    </Example>
-  );
-}
-
-function LabelledFields() {
-  const [note, setNote] = useState('');
-  const [plate, setPlate] = useState('ABC 123');
-  return (
-    <Example name="With a label that makes room">
-      <TextInputWithFloatingLabel
-        value={note}
-        onChangeText={setNote}
-        placeholder="Delivery instructions"
-        placeHolderTextColor={colors.BRAND_BLACK}
-      />
-      <TextInputWithFloatingLabel
-        value={plate}
-        onChangeText={setPlate}
-        placeholder="Number plate"
-        placeHolderTextColor={colors.BRAND_BLACK}
-        maxCharacters={10}
       />
     </Example>
   );

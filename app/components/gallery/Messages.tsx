@@ -2,11 +2,8 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { status } from '@/config/appConstants';
-import { appStyles } from '@/theme/appStyles';
 import { Images } from '@/theme/images';
 
-import { VynButton } from '../buttons/VynButton';
-import { PdpToast, PdpToastWithLink, PdpToastWithoutModal } from '../messages/errorToasts';
 import { InlineAlertComponent } from '../messages/InlineAlertComponent';
 import { PageNotice } from '../messages/PageNotice';
 import { RetryNotice } from '../messages/RetryNotice';
@@ -17,8 +14,6 @@ const doNothing = () => undefined;
 
 export function Messages() {
   const [isWarned, setWarned] = useState(true);
-  const [isLinkShown, setLinkShown] = useState(false);
-  const hideLink = () => setLinkShown(false);
 
   return (
     <Section id="messages" title="Messages">
@@ -58,31 +53,8 @@ export function Messages() {
           />
         </Stage>
       </Example>
-      <Example name="Limit reached, floating and in place" style={styles.column}>
-        <Stage height={110}>
-          <PdpToast toastMessage="You can choose up to 3 sauces." containerStyle={styles.low} />
-        </Stage>
-        <PdpToastWithoutModal toastMessage="Choose a store to see the price." />
-        <PdpToastWithoutModal
-          toastMessage="This product is sold out today."
-          showProductUnavailableToast
-        />
-      </Example>
-      <Example name="Unsaved selections">
-        <VynButton
-          buttonText="Leave the product"
-          onPress={() => setLinkShown(true)}
-          customButtonStyles={appStyles.whiteButton}
-          testID="btn-unsaved"
-        />
-        <PdpToastWithLink
-          showToast={isLinkShown}
-          onDismiss={hideLink}
-          onCancelSelections={hideLink}
-        />
-      </Example>
     </Section>
   );
 }
 
-const styles = StyleSheet.create({ column: { gap: 12 }, low: { bottom: 20 } });
+const styles = StyleSheet.create({ column: { gap: 12 } });

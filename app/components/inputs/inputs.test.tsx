@@ -1,11 +1,9 @@
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import { type ComponentType, useState } from 'react';
-import { StyleSheet } from 'react-native';
 
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 
-import TextInputWithFloatingLabel from './TextInputWithFloatingLabel';
 import { TextInputWithRightImageComponent } from './TextInputWithRightImageComponent';
 import { useCursor } from './useCursor';
 import { VynInput } from './VynInput';
@@ -26,14 +24,11 @@ test.each<[string, AnyField, string]>([
   ['address', VynTextInputWithSecondaryImage as AnyField, 'fs-mask'],
   ['code', VyninputSecondary, 'fs-mask'],
   ['form', TextInputWithRightImageComponent, 'fs-mask'],
-  ['labelled', TextInputWithFloatingLabel, 'fs-mask'],
   ['masked', VynTextInputMask as AnyField, 'fs-exclude'],
 ])('the %s field keeps its text out of recordings and bears no value', (_, Member, fsClass) => {
   render(<Member value={null} />);
   const input = screen.getByDisplayValue('');
-  expect(input.props).toMatchObject({ fsClass, value: '' });
-  // Only free texts are words that a phone could put right.
-  expect(input.props.autoCorrect).toBe(Member === TextInputWithFloatingLabel);
+  expect(input.props).toMatchObject({ fsClass, value: '', autoCorrect: false });
 });
 
 describe('the standard field', () => {
@@ -168,28 +163,5 @@ describe('the masked field', () => {
     expect(onChange).toHaveBeenCalledWith('415-555-0132', '4155550132');
     fireEvent.changeText(input, '415-555-01329');
     expect(input).toHaveDisplayValue('415-555-0132');
-  });
-});
-
-describe('the labelled field', () => {
-  const labelTop = () =>
-    StyleSheet.flatten(screen.getByTestId('txt-selectPlaceholder').props.style).top;
-  const isRaised = () => labelTop() === 0;
-  const note = () => screen.getByTestId('txt-additionalFields');
-
-  test('raises its label for the text and for whoever is about to type', () => {
-    const { rerender } = render(<TextInputWithFloatingLabel placeholder="Note" />);
-    expect(isRaised()).toBe(false);
-    fireEvent(note(), 'focus');
-    expect(isRaised()).toBe(true);
-    fireEvent(note(), 'blur');
-    expect(isRaised()).toBe(false);
-
-    rerender(<TextInputWithFloatingLabel placeholder="Note" value="Ring twice" />);
-    expect(isRaised()).toBe(true);
-    rerender(<TextInputWithFloatingLabel placeholder="Note" value="" />);
-    expect(isRaised()).toBe(true);
-    fireEvent(note(), 'blur');
-    expect(isRaised()).toBe(false);
   });
 });

@@ -2,32 +2,10 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { AccessibilityInfo } from 'react-native';
 
 import { CardLoader, ContentLoader } from '../loading/ContentLoader';
-import { PdpToast, PdpToastWithLink } from './errorToasts';
 import { InlineAlertComponent } from './InlineAlertComponent';
 
-test('a warning of unsaved selections: the link drops them, any other touch goes on', () => {
-  const onDismiss = jest.fn();
-  const onCancelSelections = jest.fn();
-  render(<PdpToastWithLink showToast {...{ onDismiss, onCancelSelections }} />);
-
-  fireEvent.press(screen.getByText('selectionNotSaved'));
-  expect(onDismiss).toHaveBeenCalledTimes(1);
-  fireEvent.press(screen.getByRole('button', { name: 'cancelSelection' }));
-  expect(onCancelSelections).toHaveBeenCalledTimes(1);
-  expect(onDismiss).toHaveBeenCalledTimes(1);
-});
-
-test('errors and alerts are announced without interrupting', () => {
-  render(
-    <>
-      <PdpToast toastMessage="Up to 3 sauces" />
-      <InlineAlertComponent type="unheard-of" message="Wrong code" />
-    </>,
-  );
-  expect(screen.getByRole('alert', { name: 'error Up to 3 sauces' })).toHaveProp(
-    'accessibilityLiveRegion',
-    'polite',
-  );
+test('alerts are announced without interrupting', () => {
+  render(<InlineAlertComponent type="unheard-of" message="Wrong code" />);
   expect(screen.getByLabelText('alert Wrong code')).toHaveProp('accessibilityLiveRegion', 'polite');
 });
 

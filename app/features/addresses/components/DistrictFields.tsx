@@ -1,7 +1,6 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { SearchableDropdownComponent } from '@/components/choices/SearchableDropdownComponent';
-import TextInputWithFloatingLabel from '@/components/inputs/TextInputWithFloatingLabel';
 import { RetryNotice } from '@/components/messages/RetryNotice';
 import { SectionHeading } from '@/components/page/SectionHeading';
 import { appStyles } from '@/theme/appStyles';
@@ -10,6 +9,7 @@ import { translate } from '@/utils/language/translation';
 
 import type { DistrictForm } from '../screens/useDistrictForm';
 import { PostalCodeSearchComponent } from './PostalCodeSearchComponent';
+import TextInputWithFloatingLabel from './TextInputWithFloatingLabel';
 import { ToggleTabsComponent } from './ToggleTabsComponent';
 
 type Form = Pick<

@@ -2,7 +2,6 @@ import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { ToggleButton } from '@/components/choices/ToggleButton';
 import { useAttempt } from '@/components/hooks/useAttempt';
 import { Icon } from '@/components/pictures/Icon';
 import { getStoreId } from '@/features/stores';
@@ -20,6 +19,7 @@ import { atStore } from '../rules/timeChoice';
 import { selectOrderContext } from '../surroundings';
 import { MagicButtonComponent } from './MagicButtonComponent';
 import { applyNewTime } from './setEventTime';
+import { ToggleButton } from './ToggleButton';
 
 const ITEM_WIDTH = scaledWidth(95);
 

@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { PdpToastWithoutModal } from '@/components/messages/errorToasts';
 import { selectIsLocalized } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { translate } from '@/utils/language/translation';
 
+import { PdpToastWithoutModal } from '../parts/errorToasts';
 import { MARGIN } from '../parts/looks';
 import { lacksRequiredOption, validateRecipeItemExclusion } from '../rules/exclusions';
 import type { Product } from './useProduct';

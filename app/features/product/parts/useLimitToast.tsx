@@ -1,6 +1,7 @@
 import { useTimedMessage } from '@/components/hooks/useTimedMessage';
-import { PdpToast } from '@/components/messages/errorToasts';
 import { translate } from '@/utils/language/translation';
+
+import { PdpToast } from './errorToasts';
 
 const TOAST_MILLIS = 3000;
 

@@ -4,7 +4,6 @@ import { useSelector } from 'react-redux';
 
 import { VynHeaderTitle } from '@/components/header';
 import { HeaderIconButton } from '@/components/header/HeaderIconButton';
-import { PdpToastWithLink } from '@/components/messages/errorToasts';
 import type { ScreenProps } from '@/routes/screen';
 import { useTenant } from '@/store/tenant';
 import { Images } from '@/theme/images';
@@ -13,6 +12,7 @@ import { translate } from '@/utils/language/translation';
 import type { ModifiersParams } from '../groups/ItemModifier';
 import { PDPCustomization } from '../groups/PDPCustomization';
 import { ConfirmSelectionFloatingButton, Foot } from '../parts/ConfirmSelectionFloatingButton';
+import { PdpToastWithLink } from '../parts/errorToasts';
 import { looks } from '../parts/looks';
 import { useLimitToast } from '../parts/useLimitToast';
 import { changeSelection } from '../rules/choices';

@@ -10,11 +10,10 @@ import {
   type ViewStyle,
 } from 'react-native';
 
+import { Field } from '@/components/inputs/Field';
 import { colors } from '@/theme/colors';
 import { BrandSansRegular } from '@/theme/fonts';
 import { scaledHeight } from '@/theme/scale';
-
-import { Field } from './Field';
 
 interface Props {
   value?: string | null;

@@ -9,17 +9,16 @@ import {
   type ViewStyle,
 } from 'react-native';
 
+import { hiddenFromReaders } from '@/components/accessibility';
+import { Overlay } from '@/components/modals/Overlay';
+import { VynImage } from '@/components/pictures/VynImage';
+import { LiveText } from '@/components/messages/LiveText';
 import { accessibilityRoles } from '@/config/appConstants';
 import { colors } from '@/theme/colors';
 import { BrandSansRegular, fontFamilyBody } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 import { scaledHeight, scaledWidth } from '@/theme/scale';
 import { translate } from '@/utils/language/translation';
-
-import { hiddenFromReaders } from '../accessibility';
-import { Overlay } from '../modals/Overlay';
-import { VynImage } from '../pictures/VynImage';
-import { LiveText } from './LiveText';
 
 interface BoxProps {
   children?: ReactNode;

@@ -1,12 +1,11 @@
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 
+import { stateForReaders } from '@/components/accessibility';
+import { TouchReach } from '@/components/buttons/TouchReach';
 import { accessibilityRoles } from '@/config/appConstants';
 import { colors } from '@/theme/colors';
 import { BrandSansRegular } from '@/theme/fonts';
 import { scaledHeight, scaledWidth } from '@/theme/scale';
-
-import { stateForReaders } from '../accessibility';
-import { TouchReach } from '../buttons/TouchReach';
 
 interface Props {
   isSelected?: boolean;
