@@ -175,7 +175,9 @@ describe('small pages', () => {
     await settle();
     store.dispatch(ask('Charge - App', [entry('charge')]));
     await settle();
-    expect(held().response.utensils?.items?.[0].fields?.on).toMatchObject({ sys: { id: 'other' } });
+    expect(held().response.utensils?.items?.[0].fields).toMatchObject({
+      on: { sys: { id: 'other' } },
+    });
     expect(held().response.freeDeliveryContent?.items).toEqual([entry('charge')]);
 
     store.dispatch(ask('Utensils', new Error('offline')));

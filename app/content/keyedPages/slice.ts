@@ -1,4 +1,11 @@
-import type { CmsEntries } from '@/records/cms';
+import type { CmsEntries, CmsEntry } from '@/records/cms';
+import type {
+  ChargeContent,
+  CmsPage,
+  FoodDonationContent,
+  StatusContent,
+  UtensilContent,
+} from '@/records/cmsPages';
 import { FIELD_ICON_AND_IMAGE_TYPE, REWARDS_APP_IMAGES_AND_ICONS } from '@/store/actionTypes';
 import { createGenericSlice, type RequestState } from '@/store/genericSlice';
 import type { RootState } from '@/store/types';
@@ -6,8 +13,16 @@ import type { RootState } from '@/store/types';
 import type { CmsClient, CmsQuery } from '../entries';
 import type { PageKey } from './keys';
 
+interface KnownPages {
+  foodDonation?: CmsPage<FoodDonationContent>;
+  freeDeliveryContent?: CmsEntries<CmsEntry<ChargeContent>>;
+  orderTracking?: CmsPage<StatusContent, { service?: string }>;
+  utensils?: CmsPage<UtensilContent>;
+}
+
 /** The answers by their keys; an answer without a key lies open beside them, `items` and all. */
-export type KeyedContent = CmsEntries & { [Key in PageKey]?: CmsEntries };
+export type KeyedContent = CmsEntries &
+  KnownPages & { [Key in Exclude<PageKey, keyof KnownPages>]?: CmsEntries };
 
 interface ContentfulState extends RequestState<KeyedContent> {
   other: boolean;

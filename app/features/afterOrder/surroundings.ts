@@ -4,14 +4,13 @@ import { useDispatch, useSelector } from 'react-redux';
 import { getCustomerInfo } from '@/auth/surroundings';
 import { getContentCall } from '@/content/home/actions';
 import { contentfulActions } from '@/content/keyedPages/slice';
-import type { CmsEntry } from '@/records/cms';
 import { selectIsLocalized, selectIsLoggedIn } from '@/store/selectors';
 import type { RootState } from '@/store/types';
+import { blocksOf } from '@/utils/cms/blocksOf';
 import { getContentFulObject } from '@/utils/cms/cmsQueries';
 import { getCustomerIdFromToken, isValidAccessToken } from '@/utils/customer/customerClaims';
 
 import type { TaxIdentity } from './rules/details';
-import type { StatusContent } from './rules/statusContent';
 
 /* What the pages of an order read of content and profile; any of it may be missing. */
 
@@ -33,17 +32,14 @@ export function useTaxIdentity(): TaxIdentity {
   return blocks?.find(({ fields }) => fields?.title === 'Store tax id')?.fields ?? {};
 }
 
-export function selectDonationTitle({ contentfulReducer }: RootState): string | undefined {
-  const content = contentfulReducer.response.foodDonation?.items?.[0]?.fields?.content;
-  return (content as CmsEntry<{ headerTitle?: string }>[] | undefined)?.[0]?.fields?.headerTitle;
-}
+export const selectDonationTitle = ({ contentfulReducer }: RootState): string | undefined =>
+  blocksOf(contentfulReducer.response.foodDonation).at(0)?.headerTitle;
 
 /** What the CMS says of each status. Pickups and deliveries take turns in one place of its slice. */
 export function useStatusContent(service: 'pickup' | 'delivery', isWanted: boolean) {
   const dispatch = useDispatch();
   const page = useSelector(
-    ({ contentfulReducer }: RootState) =>
-      contentfulReducer.response.orderTracking?.items?.[0]?.fields,
+    ({ contentfulReducer }: RootState) => contentfulReducer.response.orderTracking,
   );
   useEffect(() => {
     if (!isWanted) return;
@@ -56,8 +52,7 @@ export function useStatusContent(service: 'pickup' | 'delivery', isWanted: boole
     dispatch(contentfulActions.fetch({ contentful: getContentFulObject(), query }));
   }, [service, isWanted, dispatch]);
 
-  const entries = page?.service === service ? (page.content as CmsEntry<StatusContent>[]) : [];
-  return (entries ?? []).flatMap(({ fields }) => fields ?? []);
+  return page?.items?.[0]?.fields?.service === service ? blocksOf(page) : [];
 }
 
 /** A new order changes a member's record: it is read again as the page opens. */

@@ -15,6 +15,7 @@ import {
 } from '@/store/selectors';
 import { tenantValue } from '@/store/tenant/selectors';
 import type { RootState } from '@/store/types';
+import { blocksOf } from '@/utils/cms/blocksOf';
 import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
 
 import type { Situation } from './rules/links';
@@ -75,17 +76,8 @@ export const selectSecretMenuData = (state: RootState) => selectMarket(state).se
 
 export const selectLoaderUri = (state: RootState) => uriOf(selectMarket(state).loaderImage);
 
-interface Disclaimer {
-  richText?: { content?: { content?: { value?: string }[] }[] };
-  bannerText?: string;
-  bannerTextColor?: string;
-  bannerBackgroundColor?: string;
-}
-
-export function selectDisclaimer({ PlpDisclaimerReducerContent: slice }: RootState) {
-  const [page] = slice.response.plpDisclaimerResponseData?.items ?? [];
-  return (page?.fields?.content as { fields?: Disclaimer }[] | undefined)?.[0]?.fields;
-}
+export const selectDisclaimer = ({ PlpDisclaimerReducerContent: slice }: RootState) =>
+  blocksOf(slice.response.plpDisclaimerResponseData).at(0);
 
 export const selectUIFlags = ({ PlpUIFlagsReducerContent: slice }: RootState) =>
   slice.response.plpUIFlagResponseData;

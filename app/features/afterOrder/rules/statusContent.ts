@@ -1,24 +1,6 @@
 import { sharedConstants } from '@/config/sharedConstants';
+import type { StatusContent } from '@/records/cmsPages';
 import type { Order } from '@/records/order';
-
-/** What the CMS holds for one status and kind of order. */
-export interface StatusContent {
-  orderStatus?: string;
-  scheduleOrders?: boolean;
-  /** It is only for orders that are collected there. */
-  collectionPoint?: string;
-  headline?: string;
-  subHeadline?: string;
-  payOnArrival?: boolean;
-  payOnArrivalSubheadline?: string;
-  icon?: { fields?: { file?: { url?: string } } };
-  confirmationEmailSubHeadline?: string;
-  buttonText?: string;
-  mainHeadingOne?: string;
-  mainHeadingTwo?: string;
-  /** The key of a text. */
-  description?: string;
-}
 
 const WHATEVER_THE_TIME = ['checkedin-not_collected', 'checkedin-abandoned'];
 

@@ -16,6 +16,7 @@ import {
   validateTimeSpecificItemInCartExpired,
 } from '@/features/menu';
 import { MagicButtonComponent } from '@/features/orderType';
+import type { UtensilContent } from '@/records/cmsPages';
 import { selectStore } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import { translate } from '@/utils/language/translation';
@@ -23,7 +24,6 @@ import { translate } from '@/utils/language/translation';
 import { selectHasMenu, selectUnavailableLines } from '../availability';
 import { removeFoodLines } from '../lineChanges';
 import { sortLines } from '../rules/lines';
-import type { UtensilContent } from '../screens/useCartContent';
 import type { Changes } from '../screens/useChanges';
 import { AddOnsCarousel } from './addOns';
 import { CartLandingProductCardItemComponent, PaperBagRow } from './LineCard';

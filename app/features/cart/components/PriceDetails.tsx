@@ -14,6 +14,7 @@ import {
   selectCart,
   selectCartCount,
 } from '@/features/basket';
+import type { ChargeContent } from '@/records/cmsPages';
 import { selectIsLoggedIn, selectStore } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
@@ -25,7 +26,6 @@ import { selectExcludedCount } from '../availability';
 import { getFreeDeliveryFlag, priceRows, type Row } from '../priceRows';
 import { addPlainItem, removeCode, removeLine } from '../requests';
 import { amountOfLine, sortLines } from '../rules/lines';
-import type { ChargeContent } from '../screens/useCartContent';
 import type { Changes } from '../screens/useChanges';
 import type { FoodDonation } from '../screens/useFoodDonation';
 import { ApplyCouponComponent } from './ApplyCouponComponent';

@@ -9,6 +9,7 @@ import { currentState } from '@/domain/surroundings';
 import { CartText, convertCurrency } from '@/features/basket';
 import { selectFlatMenu } from '@/features/menu';
 import type { BasketLine, LineRequest } from '@/records/basket';
+import type { UtensilContent } from '@/records/cmsPages';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
@@ -17,7 +18,6 @@ import { translate } from '@/utils/language/translation';
 
 import { addItems, removeLines, setQuantity } from '../requests';
 import { utensilKind, utensilQuantity } from '../rules/lines';
-import type { UtensilContent } from '../screens/useCartContent';
 import type { Changes } from '../screens/useChanges';
 import { layout, Stepper } from './parts';
 

@@ -4,6 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { contentfulActions } from '@/content/keyedPages/slice';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
+import { blocksOf } from '@/utils/cms/blocksOf';
 import { getContentFulObject } from '@/utils/cms/cmsQueries';
 import { useLanguage } from '@/utils/language/translation';
 
@@ -40,38 +41,9 @@ export function useCartContent(isFocused: boolean) {
     showDeliveryFee,
   ]);
 
-  const contentOf = <Fields>(page: typeof response.utensils) =>
-    ((page?.items?.[0]?.fields?.content ?? []) as { fields: Fields }[]).map(({ fields }) => fields);
   return {
-    utensils: contentOf<UtensilContent>(response.utensils),
-    foodDonation: contentOf<FoodDonationContent>(response.foodDonation).at(0),
-    charge: showDeliveryFee
-      ? (response.freeDeliveryContent?.items?.[0]?.fields as ChargeContent | undefined)
-      : undefined,
+    utensils: blocksOf(response.utensils),
+    foodDonation: blocksOf(response.foodDonation).at(0),
+    charge: showDeliveryFee ? response.freeDeliveryContent?.items?.[0]?.fields : undefined,
   };
-}
-
-export interface UtensilContent {
-  title?: string;
-  /** The untranslated word by which its basket line is found. */
-  kind?: string;
-  image?: { fields?: { file?: { url?: string } } };
-}
-
-export interface FoodDonationContent {
-  headerTitle?: string;
-  displayRoundUpOption?: boolean;
-  donationOptions?: { fields: { label: string; value: number } }[];
-  cartLandingPopup?: {
-    fields?: { display?: boolean } & Partial<
-      Record<'subtitle' | 'displayText' | 'footerText' | 'roundUpText', string>
-    >;
-  };
-  other?: { fields?: { display?: boolean; title?: string; maxNumber?: number } };
-}
-
-export interface ChargeContent {
-  line?: string;
-  strikethroughValue?: string;
-  amount?: string;
 }

@@ -3,13 +3,13 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { ROUND_UP, VYN_DONATION_ITEM } from '@/config/appConstants';
 import { conversionFactor, selectCart, setShowAddLumenModal } from '@/features/basket';
+import type { FoodDonationContent } from '@/records/cmsPages';
 import { useTenantValue } from '@/store/tenant';
 import { getDataFromAsync, saveDataToAsync } from '@/utils/device/storage';
 import { translate } from '@/utils/language/translation';
 
 import { setDonation } from '../requests';
 import { foodDonationTiles, roundUpOf, tileHeld, type Tile } from '../rules/donations';
-import type { FoodDonationContent } from './useCartContent';
 import type { Changes } from './useChanges';
 
 /** A tile belongs to the basket that it was chosen for. */

@@ -1,5 +1,5 @@
 import { type CmsRequest, reducerOf } from '@/content/requests';
-import type { CmsEntries } from '@/records/cms';
+import type { CmsPage, Disclaimer } from '@/records/cmsPages';
 import type { PlpUIFlags } from '@/records/menu';
 import * as types from '@/store/actionTypes';
 
@@ -10,7 +10,7 @@ interface Fetched<Response> {
   isLoading: boolean;
 }
 
-type DisclaimerState = Fetched<{ plpDisclaimerResponseData: CmsEntries }>;
+type DisclaimerState = Fetched<{ plpDisclaimerResponseData: CmsPage<Disclaimer> }>;
 type UIFlagsState = Fetched<{ plpUIFlagResponseData: PlpUIFlags }>;
 
 declare module '@/store/types' {
