@@ -48,6 +48,10 @@ export const selectProfile = (state: RootState) => state.profileReducer;
 export const selectHomeContent = ({ contentReducer }: RootState): CmsEntry[] | undefined =>
   contentReducer?.response?.homeContentfulResp ?? undefined;
 
+/** The size of pictures that suits this screen, as their addresses name it. */
+export const selectBucketSize = ({ appStateReducer }: RootState): string =>
+  String(appStateReducer?.bucketProperty?.bucketSize ?? '');
+
 const NO_MARKET: MarketFields = {};
 
 /** What the country's editors have set; empty until it has come. */

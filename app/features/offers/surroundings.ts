@@ -12,9 +12,6 @@ export const selectHeldCodes = createSelector(
   (lines = []) => lines.map(({ couponCode }) => couponCode ?? ''),
 );
 
-export const selectBucketSize = (state: RootState): string =>
-  String(state.appStateReducer.bucketProperty?.bucketSize ?? '');
-
 const NO_ENTRIES: CmsEntry[] = [];
 
 export const selectHomeEntries = (state: RootState): CmsEntry[] =>

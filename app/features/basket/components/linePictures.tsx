@@ -8,8 +8,8 @@ import { type ProductContent, VynProductImage } from '@/components/pictures/VynP
 import { imageType } from '@/config/appConstants';
 import type { BasketItem } from '@/records/basket';
 import { tabNavigation } from '@/routes/names';
+import { selectBucketSize } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
-import type { RootState } from '@/store/types';
 import { scaledWidth } from '@/theme/scale';
 import { createImageUri, itemsImage, noImageVal } from '@/utils/cms/imageUri';
 import { translate } from '@/utils/language/translation';
@@ -53,9 +53,7 @@ export function CartLandingProductImage({ item, prefersContent, style }: Product
   const isFromContent = useTenantValue('componentOptions.app.global.getImageFromContent', false);
   const tenantId = useTenantValue('tenantId', '');
   const version = useTenantValue('imageVersion', '1.0');
-  const bucket = useSelector(
-    (state: RootState) => state.appStateReducer.bucketProperty?.bucketSize,
-  );
+  const bucket = useSelector(selectBucketSize);
   const imageData: ProductContent = content ?? {};
   if ((prefersContent ?? isFromContent) && imageData.image?.mainImage) {
     return (
@@ -74,7 +72,7 @@ export function CartLandingProductImage({ item, prefersContent, style }: Product
     createImageUri(imageEndPointURL(), tenantId, folder, picture, imageType, itemsImage, of);
   return (
     <CartLineItemImageComponent
-      formedImageURI={uriOf(name, `${bucket ?? ''}`, version)}
+      formedImageURI={uriOf(name, bucket, version)}
       noImage={uriOf(noImageVal)}
       imageValue={name}
       imageVersion={version}

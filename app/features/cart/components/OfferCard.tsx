@@ -9,8 +9,8 @@ import { Icon } from '@/components/pictures/Icon';
 import { imageType } from '@/config/appConstants';
 import type { OSCouponDataModel } from '@/domain/coupons/backEndRecords';
 import { CartLineItemImageComponent, CartText } from '@/features/basket';
+import { selectBucketSize } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
-import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 import { createImageUri, itemsImage, noImageVal, offersImage } from '@/utils/cms/imageUri';
@@ -33,15 +33,13 @@ function useSecondsUntil(end: number, isCounting: boolean): number {
 
 function OfferPicture({ name = noImageVal }: { name?: string }) {
   const { tenantId, imageVersion = '1.0' } = useTenant();
-  const bucket = useSelector(
-    (state: RootState) => state.appStateReducer.bucketProperty?.bucketSize ?? '',
-  );
+  const bucket = useSelector(selectBucketSize);
   return (
     <CartLineItemImageComponent
       formedImageURI={createImageUri(
         imageEndPointURL(),
         tenantId,
-        `${bucket}`,
+        bucket,
         name,
         imageType,
         offersImage,

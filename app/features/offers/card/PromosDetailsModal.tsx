@@ -1,23 +1,22 @@
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { hiddenFromReaders } from '@/components/accessibility';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { ModalWindow } from '@/components/modals/ModalWindow';
-import { VynImage } from '@/components/pictures/VynImage';
 import type { OSCouponDataModel } from '@/domain/coupons/backEndRecords';
 import { messageOf } from '@/domain/coupons/conditions';
 import { customProperty } from '@/domain/coupons/properties';
 import { CartText, PromosToast } from '@/features/basket';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
-import { Images } from '@/theme/images';
 import { capitalizeFirstChar } from '@/utils/language/texts';
 import { translate } from '@/utils/language/translation';
 import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { cultureText, dealOf, sortPromotionConditions } from '../rules/deals';
 import { redeemButtonOnPress } from '../steps/ways';
+import { CloseCross } from './CloseCross';
 import { offersStyles } from './offersStyles';
 import { DealPicture } from './pieces';
 
@@ -44,20 +43,7 @@ export function PromosDetailsModal({
           <CartText look="heading" isCentred style={styles.title}>
             {translate('viewdetails')}
           </CartText>
-          <Pressable
-            role="button"
-            aria-label={translate('closeButton')}
-            onPress={onRequestClose}
-            style={styles.close}
-            testID="btn-viewDetailsModalClose"
-          >
-            <VynImage
-              source={Images.closeIcon}
-              svgWidth={18}
-              svgHeight={18}
-              {...hiddenFromReaders}
-            />
-          </Pressable>
+          <CloseCross onPress={onRequestClose} testID="btn-viewDetailsModalClose" />
         </View>
         <ScrollView overScrollMode="never" contentContainerStyle={styles.body}>
           {coupon ? <Details coupon={coupon} /> : <CartText>{offlineCouponDescription}</CartText>}
@@ -136,7 +122,6 @@ const styles = StyleSheet.create({
     borderColor: colors.LIGHT_GRAY,
   },
   title: { flex: 1 },
-  close: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
   body: { padding: 20, gap: 16 },
   picture: { alignSelf: 'center', width: 215, height: 176, borderRadius: 8 },
   condition: { flexDirection: 'row', gap: 8 },

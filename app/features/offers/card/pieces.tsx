@@ -6,11 +6,11 @@ import { hiddenFromReaders } from '@/components/accessibility';
 import { VynImage } from '@/components/pictures/VynImage';
 import type { OSCouponDataModel } from '@/domain/coupons/backEndRecords';
 import { CartText } from '@/features/basket';
+import { selectBucketSize } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { createImageUri, itemsImage, noImageVal } from '@/utils/cms/imageUri';
 
-import { selectBucketSize } from '../surroundings';
 import { offersStyles } from './offersStyles';
 
 interface LinkProps {

@@ -2,14 +2,12 @@ import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
-import { hiddenFromReaders } from '@/components/accessibility';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { ModalWindow } from '@/components/modals/ModalWindow';
-import { VynImage } from '@/components/pictures/VynImage';
 import { colors } from '@/theme/colors';
-import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
+import { CloseCross } from '../card/CloseCross';
 import { TextLink } from '../card/pieces';
 import { goToPromos } from '../steps/ways';
 import { CentredTout, Spinner } from './pieces';
@@ -37,20 +35,7 @@ export function OnboardingComponent({ visible = false }: { visible?: boolean }) 
     >
       <View style={styles.backdrop}>
         <SafeAreaView edges={['bottom']} style={styles.sheet}>
-          <Pressable
-            role="button"
-            aria-label={translate('closeButton')}
-            onPress={onModalExit}
-            style={styles.close}
-            testID="btn-errorModalClose"
-          >
-            <VynImage
-              source={Images.closeIcon}
-              svgWidth={18}
-              svgHeight={18}
-              {...hiddenFromReaders}
-            />
-          </Pressable>
+          <CloseCross onPress={onModalExit} style={styles.close} testID="btn-errorModalClose" />
           {isLoading ? (
             <Spinner />
           ) : (
@@ -119,13 +104,7 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 16,
     backgroundColor: colors.WHITE,
   },
-  close: {
-    alignSelf: 'flex-end',
-    width: 48,
-    height: 48,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  close: { alignSelf: 'flex-end' },
   headline: { fontSize: 20, lineHeight: 28 },
   controls: { minHeight: 112, justifyContent: 'center', paddingHorizontal: 20 },
   dots: { flexDirection: 'row', justifyContent: 'center' },

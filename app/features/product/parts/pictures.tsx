@@ -7,8 +7,8 @@ import { Icon } from '@/components/pictures/Icon';
 import { VynImage } from '@/components/pictures/VynImage';
 import { imageType } from '@/config/appConstants';
 import type { LocalisedText } from '@/records/shared';
+import { selectBucketSize } from '@/store/selectors';
 import { useTenant, useTenantValue } from '@/store/tenant';
-import type { RootState } from '@/store/types';
 import { isNewBrand } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 import { createImageUri, itemsImage, noImageVal } from '@/utils/cms/imageUri';
@@ -24,11 +24,11 @@ export function Tick({ isOn, isRadio }: { isOn: boolean; isRadio: boolean }) {
 /** The addresses of a picture of the catalogue in this device's size, and of the one for none. */
 export function useCatalogueUris(imageName: LocalisedText[] | undefined, version: string | number) {
   const { tenantId } = useTenant();
-  const bucket = useSelector((state: RootState) => state.appStateReducer.bucketProperty.bucketSize);
+  const bucket = useSelector(selectBucketSize);
   const uriOf = (size: string, name: string, edition?: string | number) =>
     createImageUri(imageEndPointURL(), tenantId, size, name, imageType, itemsImage, edition);
   return {
-    uri: uriOf(String(bucket ?? ''), imageName?.[0]?.value || noImageVal, version),
+    uri: uriOf(bucket, imageName?.[0]?.value || noImageVal, version),
     fallback: uriOf('', noImageVal),
   };
 }

@@ -5,8 +5,8 @@ import { useSelector } from 'react-redux';
 
 import { imageEndPointURL } from '@/api/endpoints';
 import { convertCurrency } from '@/features/basket';
+import { selectBucketSize } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
-import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
 import { createImageUri, itemsImage, noImageVal } from '@/utils/cms/imageUri';
 
@@ -28,16 +28,14 @@ interface Props {
 
 function useItemPicture(item?: RewardItem) {
   const { tenantId, authoredContent } = useTenant();
-  const bucket = useSelector(
-    (state: RootState) => state.appStateReducer.bucketProperty?.bucketSize,
-  );
+  const bucket = useSelector(selectBucketSize);
   const version = authoredContent?.appUpdate?.minSupportedVersion?.imageVersion;
   const name = item?.imageName?.[0]?.value.trim() || noImageVal;
   const base = imageEndPointURL();
   return {
     uri: isAbsolute(name)
       ? name
-      : createImageUri(base, tenantId, String(bucket ?? ''), name, '.png', itemsImage, version),
+      : createImageUri(base, tenantId, bucket, name, '.png', itemsImage, version),
     fallback: createImageUri(base, tenantId, '', noImageVal, '.png', itemsImage),
   };
 }
