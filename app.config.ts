@@ -25,6 +25,7 @@ const reasons = {
   camera: 'Vyn uses the camera to scan the code of a restaurant, a table or a kiosk.',
   microphone: 'Vyn uses the microphone when you speak to one of its pages.',
   contacts: 'Vyn reads your contacts when you pick one of them.',
+  photos: 'Vyn adds a reward’s picture to your photos when you choose to save it.',
 };
 
 /** A phone tells whether it can open a kind of link only to an app that has said that it will ask. */
@@ -52,7 +53,11 @@ const config: ExpoConfig = {
     bundleIdentifier: 'app.vyn.ordering',
     supportsTablet: false,
     associatedDomains: [`applinks:${website}`],
-    infoPlist: { LSApplicationQueriesSchemes: askedSchemes },
+    infoPlist: {
+      LSApplicationQueriesSchemes: askedSchemes,
+      // The share sheet offers to save a picture, which it does in the app's name.
+      NSPhotoLibraryAddUsageDescription: reasons.photos,
+    },
   },
   android: {
     package: 'app.vyn.ordering',
@@ -70,6 +75,8 @@ const config: ExpoConfig = {
         category: ['BROWSABLE', 'DEFAULT'],
       },
     ],
+    // A web view gives its page no microphone without this one beside RECORD_AUDIO.
+    permissions: ['android.permission.MODIFY_AUDIO_SETTINGS'],
     blockedPermissions: unusedPermissions.map((name) => `android.permission.${name}`),
   } as ExpoConfig['android'],
   web: { bundler: 'metro', output: 'single', favicon: './app/assets/favicon.png' },

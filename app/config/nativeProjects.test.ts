@@ -58,6 +58,7 @@ describe.each(Object.entries(countries))("a shop's build for %s", (code, { deepl
       'ACCESS_FINE_LOCATION',
       'CAMERA',
       'INTERNET',
+      'MODIFY_AUDIO_SETTINGS',
       'READ_CONTACTS',
       'RECORD_AUDIO',
     ]);
@@ -67,6 +68,7 @@ describe.each(Object.entries(countries))("a shop's build for %s", (code, { deepl
       'Contacts',
       'LocationWhenInUse',
       'Microphone',
+      'PhotoLibraryAdd',
     ]);
     for (const asked of ['tel', 'whatsapp']) {
       expect(JSON.stringify(manifest.queries)).toContain(`"android:scheme":"${asked}"`);
