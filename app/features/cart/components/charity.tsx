@@ -4,6 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { ADD_LUMEN } from '@/config/appConstants';
 import { CartText, convertCurrency, selectCart, setShowAddLumenModal } from '@/features/basket';
 import { selectFlatMenu } from '@/features/menu';
+import { captureException } from '@/platform/monitoring';
 import type { BasketLine } from '@/records/basket';
 import { selectMarket } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
@@ -120,7 +121,9 @@ export function CartAddLumenDonationComponent({
         {Boolean(address) && (
           <Link
             text={translate('addLumenLearnMore')}
-            onPress={() => Linking.openURL(buildRedirectionUrl(address ?? ''))}
+            onPress={() =>
+              Linking.openURL(buildRedirectionUrl(address ?? '')).catch(captureException)
+            }
             testID="btn-addLumenLearnMore"
           />
         )}
