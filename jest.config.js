@@ -13,7 +13,7 @@ const icons = {
 
 /** No test depends on the hour at which it is run. */
 const clock = '<rootDir>/e2e/clock.ts';
-const fakeTimers = { now: Date.parse('2026-12-26T14:00:00Z') };
+const fakeTimers = { now: Date.parse(require('./e2e/beginning.json')) };
 
 /** As on an iPhone; what starts the whole app runs as on Android, too. */
 const app = {

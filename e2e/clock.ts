@@ -2,7 +2,7 @@
  * Opening hours, day parts and deals all depend on the hour, so every file of tests begins at the
  * same moment, in Jest, the back end and the browser alike. From there time passes as usual.
  */
-const BEGINNING = '2026-12-26T14:00:00Z';
+import beginning from './beginning.json';
 
 /** As text, because a browser runs it too. */
 const shiftBy = (millis: number) => `{
@@ -22,7 +22,7 @@ export function setClock(moment: string): void {
   new Function(shiftBy(Date.parse(moment) - Date.now()))();
 }
 
-setClock(BEGINNING);
+setClock(beginning);
 
 /** A script that sets a page's clock to this process's. */
 export const sameClock = () => shiftBy(Date.now() - machineNow());
