@@ -109,6 +109,15 @@ async function main(): Promise<boolean> {
   }
   await sideBySide(lanes);
 
+  const names = lanes.flatMap((lane) => lane.stops.flatMap(casesOf)).map(({ name }) => name);
+  const unknown = [
+    ...named.filter((start) => !names.some((name) => name.startsWith(start))),
+    ...(options.only ?? []).filter((part) => !names.some((name) => name.includes(part))),
+  ];
+  // What failed the last time may be a request that is made no more; the others are still run.
+  for (const name of unknown) console.log(`No case matches "${name}"; --list names them`);
+  if (unknown.length > 0 && !options.failed) return false;
+
   const toRun = (stop: Stop) => casesOf(stop).filter((given) => isAsked(given) && !hasHeld(given));
   const stops = lanes.flatMap((lane) => lane.stops).filter((stop) => toRun(stop).length > 0);
   const cases = (isNamed ? stops : distinct(stops)).flatMap(toRun);
@@ -126,7 +135,7 @@ async function main(): Promise<boolean> {
 
   const minutes = Math.round((Date.now() - began) / 60_000);
   console.log([...failed, `${failed.length} of ${cases.length} failed, ${minutes} min`].join('\n'));
-  return failed.length === 0 && cases.length > 0;
+  return failed.length === 0 && unknown.length === 0 && cases.length > 0;
 }
 
 void main().then((isSound) => process.exit(isSound ? 0 : 1));
