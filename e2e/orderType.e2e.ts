@@ -199,3 +199,15 @@ test('an event whose dish runs short offers the next slot, or says that none is 
   assert.equal(basket.requestedDateTime.futureDateTime, first + 3600);
   assert.deepEqual(problems, []);
 });
+
+test('the store’s closing is announced after a reload, too', async () => {
+  const { page } = await visit({ tenant: 'ca', path: menuOfStore('CA109') });
+  await addDish(page);
+  await openCart(page);
+  await page.clock.install({ time: Date.now() });
+  await page.reload();
+  await shown(page, 'cart-line').waitFor();
+  // From nine in the morning to half an hour before the store closes.
+  await page.clock.fastForward('13:30:00');
+  await page.getByText('closes soon').waitFor();
+});

@@ -45,6 +45,8 @@ export function handleAppStateChange(next: AppStateStatus): void {
 
 /** Follows the app to the background and back. Returns the way to stop. */
 export function followAppState(): () => void {
+  // The last run ended out of sight, which has switched the prompt off, and that is stored.
+  store?.dispatch(setOnPre45MinPOPUP(true));
   const subscription = AppState.addEventListener('change', handleAppStateChange);
   return () => subscription.remove();
 }
