@@ -34,12 +34,19 @@ export interface StoreQuestion {
   deliveryAddress?: DeliveryAddress;
 }
 
-/** The stores of the cells around a point. Undefined where none came and some cell did not answer. */
+interface Gathered {
+  stores: StoreRecord[];
+  /** Every cell has answered. Otherwise nobody can say that no store is there. */
+  isWhole: boolean;
+}
+
+/** The stores of the cells around a point. */
 export async function gatherStores(
   dispatch: Dispatch,
   { storeSearch }: TenantRecord,
   { lat, lng }: Point,
-): Promise<StoreRecord[] | undefined> {
+  isWanted: () => boolean,
+): Promise<Gathered> {
   const cells = calculateGH({
     lat,
     lon: lng,
@@ -49,12 +56,16 @@ export async function gatherStores(
   });
   dispatch(resetStores());
   dispatch(setGeoHashCount(cells.length));
-  const answers = await Promise.all(
-    cells.map((cell) => answerTo<StoreRecord[]>(dispatch, getNearbyStores(cell))),
-  );
+  const ask = (cell: string) => answerTo<StoreRecord[]>(dispatch, getNearbyStores(cell));
+  let answers = await Promise.all(cells.map(ask));
+  // Beside the stores of the others nobody would miss those of one cell, the nearest perhaps.
+  if (answers.some(({ ok }) => ok) && isWanted()) {
+    answers = await Promise.all(
+      answers.map((answer, index) => (answer.ok ? answer : ask(cells[index]))),
+    );
+  }
   const stores = answers.flatMap((answer) => (answer.ok ? answer.response : []));
-  const isKnown = stores.length > 0 || answers.every(({ ok }) => ok);
-  return isKnown ? firstOfEach(stores, getStoreId) : undefined;
+  return { stores: firstOfEach(stores, getStoreId), isWhole: answers.every(({ ok }) => ok) };
 }
 
 /** The stores with their road distance and drive time; those that could not be measured are left out. */
@@ -87,14 +98,13 @@ export async function measureStores(
   return answers.flatMap((answer) => (answer.ok ? answer.response : []));
 }
 
-async function search(
+async function servingStores(
   dispatch: Dispatch,
   tenant: TenantRecord,
+  allStores: StoreRecord[],
   { point, orderType, deliveryAddress }: StoreQuestion,
   isWanted: () => boolean,
 ): Promise<Found> {
-  const allStores = await gatherStores(dispatch, tenant, point);
-  if (!allStores) return { error: 'somethingWentWrongMessage' };
   const none = { error: noStoreError(orderType, tenant) };
   if (!isWanted()) return none;
 
@@ -131,7 +141,8 @@ export async function findStores(
   isWanted: () => boolean = () => true,
 ): Promise<Found> {
   dispatch(getStores(true));
-  const found = await search(dispatch, tenant, question, isWanted);
+  const { stores, isWhole } = await gatherStores(dispatch, tenant, question.point, isWanted);
+  const found = await servingStores(dispatch, tenant, stores, question, isWanted);
   if (isWanted()) dispatch(getStores(false));
-  return found;
+  return found.error && !isWhole ? { error: 'somethingWentWrongMessage' } : found;
 }

@@ -58,9 +58,8 @@ export async function findOpenStore(
 
   const tenant = currentState().tenantReducer;
   const limits = tenant.storeSearch;
-  const all = await gatherStores(dispatch, tenant, point);
-  if (!all) return undefined;
-  if (all.length === 0) return { place, ending: { kind: 'none' } };
+  const { stores: all, isWhole } = await gatherStores(dispatch, tenant, point, isWanted);
+  if (all.length === 0) return isWhole ? { place, ending: { kind: 'none' } } : undefined;
 
   for (const attempt of attemptsOf(selectAutodetectDistance(currentState()), limits)) {
     if (!isWanted()) return undefined;
@@ -75,7 +74,7 @@ export async function findOpenStore(
     const store = openStoreOf(isByRoad ? delivering(entries, limits) : entries, attempt);
     if (store) return { place, ending: { kind: 'store', store, attempt: attempt.number } };
     const farthest = entries.at(-1);
-    if (attempt.number === 3 && farthest) return { place, ending: { kind: 'allClosed', farthest } };
+    if (attempt.number === 3 && farthest && isWhole) return { place, ending: { kind: 'allClosed', farthest } };
   }
   return undefined;
 }
