@@ -196,6 +196,18 @@ test('a recommendation takes the page’s place, and a reload brings that produc
   assert.equal((await send(page)).foodLines[0].item.id, 'cheese-melt');
 });
 
+test('a page that is reloaded while it adds goes on, so that nobody adds the dish twice', async () => {
+  const { page } = await atMenu('ca');
+  await openDish(page, 'classic-burger');
+  const arrived = new Promise((resolve) => {
+    void page.route(/\/line-items$/, (route) => route.fetch().then(resolve));
+  });
+  await addButton(page).click();
+  await arrived;
+  await page.reload();
+  await page.getByText('Added! Anything with it?').waitFor();
+});
+
 test('a dish that sells out on its page says so, and its store stays open', async () => {
   const { page, server } = await atMenu('au');
   await openDish(page, 'classic-burger');

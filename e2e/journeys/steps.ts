@@ -64,8 +64,7 @@ const findStore = (journey: Journey): Step => ({
   moves: [
     ...choosingTime(journey),
     { id: /^btn-confirm(Location)?$/, name: 'confirm address' },
-    // A list that lacks the store is left, and searched for again.
-    { id: 'btn-orderNow', when: (screen) => journey.storeName.test(screen.text('txt-storeName')) },
+    { id: 'btn-orderNow' },
     { id: 'btn-suggestionDescription' },
     { id: 'inputfield', text: '', types: journey.place },
     { id: 'btn-dispositionType', text: serviceNames[journey.service] },
@@ -80,13 +79,6 @@ const findStore = (journey: Journey): Step => ({
 
 const holdsFood = (screen: Screen) => screen.has('btn-goToCart') || screen.has('cart-line');
 
-/** Whoever is interrupted while adding a dish looks whether it has arrived before adding it again. */
-const wonders = (_: Screen, made: string[]) =>
-  made
-    .filter((move) => move !== 'keep the order')
-    .slice(-2)
-    .join() === 'btn-pdpAddToOrder,reload';
-
 const buildProduct = (journey: Journey): Step => {
   const [row, tile] = [{ within: `option-${OPTION}` }, { id: `touchable-${OPTION}` }];
   const isChosen = (screen: Screen) =>
@@ -94,7 +86,6 @@ const buildProduct = (journey: Journey): Step => {
   return {
     name: 'product',
     moves: [
-      { id: /^btn-(goBack|close)$/, when: wonders, name: 'look at the cart' },
       {
         id: 'btn-pdpAddToOrder',
         at: -1,

@@ -74,7 +74,8 @@ export async function findOpenStore(
     const store = openStoreOf(isByRoad ? delivering(entries, limits) : entries, attempt);
     if (store) return { place, ending: { kind: 'store', store, attempt: attempt.number } };
     const farthest = entries.at(-1);
-    if (attempt.number === 3 && farthest && isWhole) return { place, ending: { kind: 'allClosed', farthest } };
+    if (attempt.number === 3 && farthest && isWhole)
+      return { place, ending: { kind: 'allClosed', farthest } };
   }
   return undefined;
 }

@@ -15,6 +15,9 @@ export interface PDPParams extends PromotionParams {
   isFromPLP?: boolean;
   isNavigatedFromDeepLink?: boolean;
 
+  /** Set by the page itself while its line is on the way: see `useInterruptedAdd`. */
+  adding?: { itemId: string; countBefore: number };
+
   // The edit of a line
   edit?: boolean;
   isEdited?: boolean;

@@ -28,6 +28,7 @@ import { selectExclusions, storeTimeNow } from '../surroundings';
 import { addToCartAnalytics } from './events';
 import { mayCreateBasket, navigateToPLPWithFlag } from './firstBasket';
 import { editsLine, type PDPParams } from './params';
+import { useInterruptedAdd } from './useInterruptedAdd';
 import type { Product } from './useProduct';
 
 function hasAddOnsLeft(item?: ProductItem): boolean {
@@ -69,6 +70,27 @@ export function useAddToCart(
     if (isWanted()) navigation.navigate(tabNavigation.Cart, { edit: translate('edit') });
   }
 
+  const isAddOn =
+    params.addonFlow && tenantOption('componentOptions.plp.navToPDPWhenAddAddonsItem', false);
+  const code = isAddOn || params.isAutoApply ? '' : promotion.discountCode;
+
+  function goOnFromAdding() {
+    markLeaving(true);
+    if (!isAddOn && hasAddOnsLeft(details)) setShowsAddOns(true);
+    else if (params.isFromRewards || !stack.canGoBack()) navigation.navigate(tabNavigation.Order);
+    else {
+      navigation.navigateBack();
+      if (code && params.isFromPromosList) navigation.navigateBack();
+    }
+  }
+
+  const noted = useInterruptedAdd(product, params, () =>
+    run(async (isWanted) => {
+      if (code) await redeemOrTell(code);
+      if (isWanted()) goOnFromAdding();
+    }),
+  );
+
   async function add(isWanted: () => boolean) {
     if (!ofBasket().basketId && !(await mayCreateBasket(isWanted))) return;
     const { addonFlow, parentId, ruleName, recommendationType, categoryName = '' } = params;
@@ -79,26 +101,15 @@ export function useAddToCart(
       categoryName,
       unitPrice: product.price,
     };
-    const added = await addLines([{ ...named, ...line, ...tie }]);
+    const added = await noted(() => addLines([{ ...named, ...line, ...tie }]));
     if (!added.ok) {
       if (added.step === 'line') await tellIfSoldOut(added.response, selection, telling);
       else if (isWanted()) navigateToPLPWithFlag(added.response);
       return;
     }
-
-    const isAddOn =
-      addonFlow && tenantOption('componentOptions.plp.navToPDPWhenAddAddonsItem', false);
-    const code = isAddOn || params.isAutoApply ? '' : promotion.discountCode;
     if (code) await redeemOrTell(code);
     addToCartAnalytics(product, params);
-    if (!isWanted()) return;
-    markLeaving(true);
-    if (!isAddOn && hasAddOnsLeft(details)) setShowsAddOns(true);
-    else if (params.isFromRewards || !stack.canGoBack()) navigation.navigate(tabNavigation.Order);
-    else {
-      navigation.navigateBack();
-      if (code && params.isFromPromosList) navigation.navigateBack();
-    }
+    if (isWanted()) goOnFromAdding();
   }
 
   const onPressAddToCart = () =>
