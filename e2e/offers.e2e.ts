@@ -25,7 +25,7 @@ async function open(page: Page, route: string) {
 
 const openOffersTab = (page: Page) =>
   page
-    .getByText(/^(Offers|クーポン|โปรโมชั่น|โปรโมชัน)$/)
+    .getByText(/^(Offers|クーポン|โปรโมชัน)$/)
     .last()
     .click();
 
@@ -34,6 +34,24 @@ const basketOf = async (page: Page) =>
 
 const deal = (page: Page, code: string) => inFront(page, `deal-${code}`);
 const take = (page: Page, code: string) => deal(page, code).getByTestId('btn-Promos').click();
+
+// The two languages whose words are longest.
+for (const [tenant, locale] of [
+  ['jp', 'ja-JP'],
+  ['ca', 'fr-CA'],
+]) {
+  test(`${locale}: the dishes stay in place when the menu's deals arrive`, async () => {
+    const { page, address } = await visit({ tenant, locale, path: '/more', viewport: smallPhone });
+    let letThrough = () => {};
+    const held = new Promise<void>((resolve) => (letThrough = resolve));
+    await page.route(/promotions|coupons/, (route) => held.then(() => route.continue()));
+    await page.goto(address + menuOfStore(`${tenant.toUpperCase()}101`));
+    const blank = await inFront(page, 'card-dealLoading').boundingBox();
+    letThrough();
+    const card = await deal(page, 'FEAST').boundingBox();
+    assert.equal(card?.height, blank?.height);
+  });
+}
 
 test('a deal on the order bars the others until it is removed', async () => {
   const { page, problems, photograph } = await atMenu('au');

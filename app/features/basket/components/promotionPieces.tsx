@@ -118,5 +118,6 @@ const styles = StyleSheet.create({
   warning: { backgroundColor: colors.LIGHT_YELLOW },
   good: { backgroundColor: colors.GREEN_VIEW_BACKGROUND },
   texts: { flex: 1 },
-  link: { paddingVertical: 12, textDecorationLine: 'underline' },
+  // Tall enough for a finger, without making the box taller than its words need.
+  link: { marginTop: -8, marginBottom: -12, paddingVertical: 12, textDecorationLine: 'underline' },
 });

@@ -41,7 +41,7 @@ const GAP = 20;
 const SHADOW = 8;
 /** Room for what a card needs beyond its picture: the page must not jump when deals arrive. */
 const WORDS_HEIGHT = 290;
-const WORDS_HEIGHT_ON_MENU = 114;
+const WORDS_HEIGHT_ON_MENU = 116;
 
 /** Six cards at a time. Other deals begin at the first six again; the same ones keep their place. */
 function usePaging(coupons: OSCouponDataModel[], scrollToTop?: () => void) {
