@@ -134,6 +134,8 @@ export function programmeCards(request: FastifyRequest): ContentCard[] {
     title: draft.title,
     image: `${originOf(request)}/pictures/${draft.picture}`,
     extras: { card_type: draft.type, ...draft.extras },
+    // No message: it must not count among the unread ones.
+    viewed: true,
     created: updated,
     updated,
   });

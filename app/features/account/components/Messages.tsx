@@ -16,6 +16,10 @@ import { translate } from '@/utils/language/translation';
 
 import { TextLink } from './parts';
 
+/** A card with a `card_type` is a piece of the rewards pages, and says nothing by itself. */
+const isMessage = ({ isControl, dismissed, extras }: ContentCard) =>
+  !isControl && !dismissed && !extras?.card_type;
+
 function useCards() {
   const [cards, setCards] = useState<ContentCard[] | 'failed'>();
   const isLoading = cards === undefined;
@@ -25,7 +29,7 @@ function useCards() {
     const show = (all: ContentCard[]) => {
       if (!isOpen) return;
       all.forEach(({ id }) => marketing.logContentCardImpression(id));
-      setCards(all.filter(({ isControl, dismissed }) => !isControl && !dismissed));
+      setCards(all.filter(isMessage));
     };
     marketing.getContentCards().then(show, () => setCards('failed'));
     return () => {
