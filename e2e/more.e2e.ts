@@ -176,6 +176,8 @@ test('Canada changes to French only when cart and texts allow it, and stays so',
   await page.getByText('That language could not be loaded').waitFor();
   await page.getByRole('radio', { name: 'Français' }).click();
   await button(page, /Accueil/).waitFor();
+  // Marketing's cards follow, although a guest has no profile there.
+  await page.getByText('Nouveau au menu').last().waitFor({ state: 'attached' });
   const frenchMenu = page.waitForRequest(/catalogs\/.*-fr-CA101/);
   await page.reload();
   await button(page, /Accueil/).waitFor();

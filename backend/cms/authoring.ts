@@ -23,6 +23,11 @@ export class Asset {
 /** One text in every language; English stands in where one is missing. */
 export class Texts {
   constructor(readonly values: { en: string; fr?: string; ja?: string; th?: string }) {}
+
+  /** By a language or its tag: "fr", "fr-CA". */
+  in(language = 'en'): string {
+    return this.values[language.split('-')[0] as keyof Texts['values']] ?? this.values.en;
+  }
 }
 
 /** An entry's id is made from its place in the content, unless something refers to it by name. */

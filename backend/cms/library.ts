@@ -114,7 +114,7 @@ export function writeAsset(id: string, asset: Asset, answer: Answer) {
 
 function inLanguage(value: unknown, locale: string): unknown {
   if (value instanceof Texts) {
-    return value.values[locale.split('-')[0] as keyof Texts['values']] ?? value.values.en;
+    return value.in(locale);
   }
   if (Array.isArray(value)) return value.map((item) => inLanguage(item, locale));
   if (isPlainRecord(value)) {

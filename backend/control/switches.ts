@@ -6,7 +6,7 @@ import { menuSwitches } from '../catalogue/changes';
 import { newKeyOverrides } from '../configuration';
 import { newTenantSettings } from '../configuration/tenantSettings';
 import { newFlags } from '../flags';
-import { newMenuCard } from '../marketing/cards';
+import { newCardsAboveFood } from '../marketing/cards';
 import { offerSwitches } from '../offers/switches';
 import { newGiftCardSettings } from '../giftCards/settings';
 import { type TenantCode, tenantRecord } from '../shared/tenants';
@@ -200,12 +200,12 @@ export const switches: Record<string, Switch> = {
     showDeeplinkPDPForNonLocalizedUsers: true,
   }),
   ...menuSwitches,
-  menuCard: {
-    title: 'Marketing card on the menu (India, Japan)',
+  'cards-above-food': {
+    title: 'Marketing cards on the menu and in the cart (India, Japan)',
     notice: 'at the next start',
-    isOn: (server) => server.memory.of(newMenuCard).isOn,
+    isOn: (server) => server.memory.of(newCardsAboveFood).isOn,
     set: (server, on) => {
-      server.memory.of(newMenuCard).isOn = on;
+      server.memory.of(newCardsAboveFood).isOn = on;
     },
   },
   ...offerSwitches,

@@ -15,7 +15,9 @@ interface Card {
   picture: string;
   type?: 'Classic' | 'ImageOnly';
   /** Places of the app, with nothing but a comma between them. */
-  locations: string;
+  locations?: string;
+  /** A place above the food, where it stands only by a switch. */
+  aboveFood?: string;
   /** 1 to 4. */
   template?: number;
   link: Texts;
@@ -36,6 +38,7 @@ const cards: Card[] = [
     ),
     picture: 'emoji/fire',
     locations: 'HOME_A',
+    aboveFood: 'MENU',
     template: 4,
     link: order,
     url: 'vyn://menu',
@@ -55,7 +58,7 @@ const cards: Card[] = [
       'เพิ่มของหวานก่อนชำระเงิน',
     ),
     picture: 'emoji/soft-ice-cream',
-    locations: 'CART',
+    aboveFood: 'CART',
     template: 1,
     link: order,
     url: 'vyn://menu',
@@ -77,18 +80,20 @@ const cards: Card[] = [
   },
 ];
 
-/** Above the deals it would leave no dish on a small phone's first screen, so it is a switch. */
-export const newMenuCard = () => ({ isOn: false });
+/** On the menu and in the cart a card leaves no dish on a small phone's first screen, so it is a switch. */
+export const newCardsAboveFood = () => ({ isOn: false });
 
 const HOUR = 60 * 60 * 1000;
 const newest = Date.parse('2026-01-05T08:00:00Z');
 
-/** What marketing says to every customer of the country, in a member's language or the country's; the newest first. */
+/** What marketing says to every customer of the country, in a member's language, the app's or the country's; the newest first. */
 export function cardsFor(tenantCode: TenantCode, request: FastifyRequest): ContentCard[] {
   const language =
-    toldLanguage(request) ?? tenantRecord(tenantCode).basic.defaultLanguage.key?.slice(0, 2);
-  const say = ({ values }: Texts) => values[language as keyof Texts['values']] ?? values.en;
-  const onMenu = request.server.memory.of(newMenuCard).isOn ? 'new' : undefined;
+    toldLanguage(request) ??
+    (request.query as { language?: string }).language ??
+    tenantRecord(tenantCode).basic.defaultLanguage.key;
+  const say = (text: Texts) => text.in(language);
+  const { isOn } = request.server.memory.of(newCardsAboveFood);
   return cards.map(({ id, picture, locations, template, type = 'Classic', ...card }, index) => ({
     id: `${tenantCode}-${id}`,
     type,
@@ -99,7 +104,7 @@ export function cardsFor(tenantCode: TenantCode, request: FastifyRequest): Conte
     domain: say(card.link),
     url: card.url,
     extras: {
-      CARD_LOCATION: id === onMenu ? `${locations},MENU` : locations,
+      CARD_LOCATION: [locations, isOn && card.aboveFood].filter(Boolean).join(),
       ...(template && { TEMPLATE: String(template) }),
     },
     viewed: false,

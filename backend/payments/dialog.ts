@@ -12,7 +12,7 @@ import {
   settle,
   type Verdict,
 } from './book';
-import { type Card, cardOf, lastFourOf, testCards } from './cards';
+import { type Behaviour, type Card, cardOf, lastFourOf, testCards } from './cards';
 import { dialogScript, dialogStyles, wordsIn } from './dialogParts';
 
 /** Where the page goes: to another page, by a link into the app, or it tells the app something. */
@@ -108,7 +108,7 @@ export function dialogForm(server: FastifyInstance, origin: string, dialog: Dial
     </div>
     ${button('plain', 'cancel', words.cancel)}
     <div class="hint">
-      ${Object.entries(testCards).map(([behaviour, number]) => html`${number.replace(/(.{4})/g, '$1 ')} ${behaviour}<br />`)}
+      ${Object.entries(testCards).map(([behaviour, number]) => html`${number.replace(/(.{4})/g, '$1 ')} ${words[behaviour as Behaviour]}<br />`)}
     </div>
   </div>`;
 }

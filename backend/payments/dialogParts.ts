@@ -22,6 +22,10 @@ const english = {
   nickname: 'Nickname',
   street: 'Billing address',
   postalCode: 'Postal code',
+  approved: 'approved',
+  declined: 'declined',
+  challenged: 'challenged',
+  unusable: 'unusable',
 };
 
 const french: typeof english = {
@@ -48,6 +52,10 @@ const french: typeof english = {
   nickname: 'Surnom',
   street: 'Adresse de facturation',
   postalCode: 'Code postal',
+  approved: 'approuvée',
+  declined: 'refusée',
+  challenged: 'à vérifier',
+  unusable: 'inutilisable',
 };
 
 export const wordsIn = (language = 'en') => (language.startsWith('fr') ? french : english);
@@ -60,7 +68,8 @@ header { display: none } body { background: #fff } main { margin: 0 auto; width:
 #amount { font-size: 22px }
 .method { padding: 0 12px; border: 1.5px solid #dadada; border-radius: 10px }
 .method:has(:checked) { border-color: #202124 }
-.method label { flex: 1; padding: 11px 0; font-size: 16px; text-transform: capitalize }
+.method label { flex: 1; padding: 11px 0; font-size: 16px }
+.method:not([data-id=new]) label { text-transform: capitalize }
 .method button { width: auto; font-size: 14px }
 .card { display: none; gap: 10px } #choose:has([value=new]:checked) .card { display: grid }`;
 

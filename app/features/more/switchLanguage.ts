@@ -80,6 +80,8 @@ async function steps(dispatch: Dispatch, language: string): Promise<SwitchFailur
 
   const state = currentState();
   if (selectIsLoggedIn(state)) marketing.setLanguage(language.split('-')[0]);
+  // The cards at hand speak the old language.
+  marketing.requestContentCardsRefresh();
   dispatch(marketConfigRequest());
   const { tenantId } = state.tenantReducer;
   const country = buildKey('TENANT_CODE') as CountryCode;

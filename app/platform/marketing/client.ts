@@ -1,3 +1,4 @@
+import environment from '@/config/environment';
 import { record } from '@/platform/recorder';
 
 import { openLink } from '../appLinks';
@@ -75,7 +76,9 @@ async function refreshCards(): Promise<ContentCard[]> {
   // Also for what is on its way already: cards must not be older than the tap that asked for them.
   await Promise.allSettled([...flushes, flush()]);
   const addressee = userId;
-  const answer = (await request(`/content-cards?userId=${encodeURIComponent(addressee)}`)) as {
+  // A guest has no profile that could name their language.
+  const language = environment.language ? `&language=${environment.language}` : '';
+  const answer = (await request(`/content-cards?userId=${encodeURIComponent(addressee)}${language}`)) as {
     cards?: ContentCard[];
   };
   // Whoever has signed in meanwhile gets cards of their own.

@@ -141,7 +141,7 @@ export const landingPage: Content = (market) => [
     pageType: 'HomePage',
     ...blocksByUser(market),
     smartBanner: entry('smartBanner', {
-      // Where marketing's card stands in the cart too, both would push the food off the screen.
+      // Where marketing's card can stand in the cart too, both would push the food off the screen.
       pages: ['in', 'jp'].includes(market.tenantCode) ? [] : ['cart'],
       bannerImage: asset('scenes/dessert.webp'),
       externalUrl: '/menu',
