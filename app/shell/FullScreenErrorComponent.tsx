@@ -61,6 +61,7 @@ export default function FullScreenErrorComponent({
         <Text style={[styles.body, BrandSansRegular()]} testID="txt-errorDescription">
           {isOffline ? TranslateValue.NetworkIssuePopupDescription : body}
         </Text>
+        <View style={styles.lift} />
       </View>
     </SafeAreaView>
   );
@@ -99,8 +100,10 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: 32,
-    paddingBottom: 80,
+    paddingVertical: 16,
   },
+  // Raises a short message above the middle, and gives way to a long one.
+  lift: { height: 80, flexShrink: 1 },
   header: {
     marginTop: 28,
     color: colors.BLACK,

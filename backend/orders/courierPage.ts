@@ -18,25 +18,75 @@ const refreshScript = `<script>
   }, ${REFRESH_SECONDS * 1000});
 </script>`;
 
-const onItsWay = texts('Your order is on its way', 'Votre commande est en route', 'お届けに向かっています', 'ออร์เดอร์ของคุณกำลังเดินทาง');
+const onItsWay = texts(
+  'Your order is on its way',
+  'Votre commande est en route',
+  'お届けに向かっています',
+  'ออร์เดอร์ของคุณกำลังเดินทาง',
+);
 
 const headlines: Record<string, Texts | undefined> = {
-  created: texts('Looking for a rider', 'Nous cherchons un livreur', '配達員を探しています', 'กำลังหาคนขับ'),
-  unassigned: texts('Looking for another rider', 'Nous cherchons un autre livreur', '別の配達員を探しています', 'กำลังหาคนขับคนใหม่'),
-  assigned: texts('A rider has taken your order', 'Un livreur a accepté votre commande', '配達員が決まりました', 'คนขับรับออร์เดอร์แล้ว'),
-  dasherEnroute: texts('Your rider is heading to the restaurant', 'Votre livreur se rend au restaurant', '配達員が店舗に向かっています', 'คนขับกำลังไปที่ร้าน'),
-  pickedUp: texts('Your rider is at the restaurant', 'Votre livreur est au restaurant', '配達員が店舗に到着しました', 'คนขับถึงร้านแล้ว'),
+  created: texts(
+    'Looking for a rider',
+    'Nous cherchons un livreur',
+    '配達員を探しています',
+    'กำลังหาคนขับ',
+  ),
+  unassigned: texts(
+    'Looking for another rider',
+    'Nous cherchons un autre livreur',
+    '別の配達員を探しています',
+    'กำลังหาคนขับคนใหม่',
+  ),
+  assigned: texts(
+    'A rider has taken your order',
+    'Un livreur a accepté votre commande',
+    '配達員が決まりました',
+    'คนขับรับออร์เดอร์แล้ว',
+  ),
+  dasherEnroute: texts(
+    'Your rider is heading to the restaurant',
+    'Votre livreur se rend au restaurant',
+    '配達員が店舗に向かっています',
+    'คนขับกำลังไปที่ร้าน',
+  ),
+  pickedUp: texts(
+    'Your rider is at the restaurant',
+    'Votre livreur est au restaurant',
+    '配達員が店舗に到着しました',
+    'คนขับถึงร้านแล้ว',
+  ),
   outForDelivery: onItsWay,
   dasherEnrouteToDropOff: onItsWay,
-  undelivered: texts('Your rider could not find you, and is trying again', 'Votre livreur ne vous a pas trouvé et réessaie', 'お届け先が見つからず、もう一度向かっています', 'คนขับหาคุณไม่พบ และกำลังลองอีกครั้ง'),
-  arrived: texts('Your rider is at the door', 'Votre livreur est à la porte', '配達員が到着しました', 'คนขับถึงหน้าบ้านแล้ว'),
-  delivered: texts('Delivered. Enjoy your meal!', 'Livrée. Bon appétit!', 'お届けしました', 'จัดส่งแล้ว ทานให้อร่อยนะ'),
+  undelivered: texts(
+    'Your rider could not find you, and is trying again',
+    'Votre livreur ne vous a pas trouvé et réessaie',
+    'お届け先が見つからず、もう一度向かっています',
+    'คนขับหาคุณไม่พบ และกำลังลองอีกครั้ง',
+  ),
+  arrived: texts(
+    'Your rider is at the door',
+    'Votre livreur est à la porte',
+    '配達員が到着しました',
+    'คนขับถึงหน้าบ้านแล้ว',
+  ),
+  delivered: texts(
+    'Delivered. Enjoy your meal!',
+    'Livrée. Bon appétit!',
+    'お届けしました',
+    'จัดส่งแล้ว ทานให้อร่อยนะ',
+  ),
 };
 
 const words = {
   title: texts('Courier', 'Livreur', '配達状況', 'การจัดส่ง'),
   received: texts('Order received', 'Commande reçue', 'ご注文を承りました', 'ได้รับออร์เดอร์แล้ว'),
-  cancelled: texts('This delivery was cancelled', 'Cette livraison a été annulée', 'この配達はキャンセルされました', 'การจัดส่งนี้ถูกยกเลิก'),
+  cancelled: texts(
+    'This delivery was cancelled',
+    'Cette livraison a été annulée',
+    'この配達はキャンセルされました',
+    'การจัดส่งนี้ถูกยกเลิก',
+  ),
   ofTheWay: texts('of the way', 'du trajet', '進みました', 'ของเส้นทาง'),
   restaurant: texts('Restaurant', 'Restaurant', '店舗', 'ร้าน'),
   you: texts('You', 'Vous', 'お届け先', 'คุณ'),
@@ -58,9 +108,16 @@ function page(kept: KeptOrder) {
       ${isOver ? '' : new Html(refreshScript)}
       <title>${say(words.title)}</title>
       <link rel="icon" href="data:," />
-      <body style="margin: 0; overflow: hidden; font-family: sans-serif; background: #eef1ea; color: #202124">
+      <body
+        style="margin: 0; overflow: hidden; font-family: sans-serif; background: #eef1ea; color: #202124"
+      >
         <h1 style="margin: 0; padding: 18px; font-size: 18px; background: #fff">${headline}</h1>
-        <svg viewBox="0 0 320 220" overflow="visible" role="img" aria-label="${String(percent)}% ${say(words.ofTheWay)}">
+        <svg
+          viewBox="0 0 320 220"
+          overflow="visible"
+          role="img"
+          aria-label="${String(percent)}% ${say(words.ofTheWay)}"
+        >
           <path
             d="M0 50H320M0 100H320M0 170H320M0 260H320M40 0V520M130 0V520M220 0V520M280 0V520"
             stroke="#fff"

@@ -78,7 +78,9 @@ async function refreshCards(): Promise<ContentCard[]> {
   const addressee = userId;
   // A guest has no profile that could name their language.
   const language = environment.language ? `&language=${environment.language}` : '';
-  const answer = (await request(`/content-cards?userId=${encodeURIComponent(addressee)}${language}`)) as {
+  const answer = (await request(
+    `/content-cards?userId=${encodeURIComponent(addressee)}${language}`,
+  )) as {
     cards?: ContentCard[];
   };
   // Whoever has signed in meanwhile gets cards of their own.

@@ -25,7 +25,7 @@ export const CheckoutHeader = ({ errorMessage }: { errorMessage: string }) => (
   <>
     <View style={[looks.row, styles.header]}>
       <BrandMark />
-      <View style={looks.fill}>
+      <View style={[looks.fill, styles.title]}>
         <SectionHeading title={translate('checkout')} testID="txt-checkout" />
       </View>
       <Icon source={Images.checkoutLock} size={14} />
@@ -92,6 +92,7 @@ export const CheckoutPriceComponent = ({ orderData, showLoader, problem, onRetry
 
 const styles = StyleSheet.create({
   header: { gap: 6 },
+  title: { marginLeft: 4 },
   label: { width: '40%' },
   summary: { gap: 12, padding: 4 },
 });

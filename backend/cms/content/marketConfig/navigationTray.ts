@@ -4,7 +4,7 @@ const tabs: Record<string, Texts> = {
   home: texts('Home', 'Accueil', 'ホーム', 'หน้าหลัก'),
   order: texts('Menu', 'Menu', 'メニュー', 'เมนู'),
   delivery: texts('Delivery', 'Livraison', '配達', 'จัดส่ง'),
-  promos: texts('Offers', 'Offres', 'クーポン', 'โปรโมชั่น'),
+  promos: texts('Offers', 'Offres', 'クーポン', 'โปรโมชัน'),
   rewards: texts('Rewards', 'Récompenses', 'リワード', 'รางวัล'),
   cart: texts('Cart', 'Panier', 'カート', 'ตะกร้า'),
   account: texts('Account', 'Compte', 'アカウント', 'บัญชี'),

@@ -19,7 +19,7 @@ const reviewCart = texts(
 );
 const menuEnded = texts(
   '%categoryName% has ended',
-  '%categoryName%, c’est terminé',
+  'Le menu %categoryName% est terminé',
   '%categoryName%の時間は終了しました',
   '%categoryName% หมดเวลาแล้ว',
 );
@@ -46,7 +46,7 @@ export const alerts = () =>
         'MenuChangeWarningModal',
         texts(
           '%categoryName% ends soon',
-          '%categoryName% se termine bientôt',
+          'Le menu %categoryName% se termine bientôt',
           '%categoryName%はまもなく終了します',
           '%categoryName% ใกล้หมดเวลาแล้ว',
         ),
