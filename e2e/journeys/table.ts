@@ -8,7 +8,6 @@ export interface Journey {
   /** What is typed into the search, and the store that is taken. */
   place: string;
   storeId: string;
-  storeName: RegExp;
   /** For the last slot of tomorrow. */
   isScheduled?: boolean;
   /** The number of a guest, who signs in only when the order is placed. */
@@ -26,7 +25,6 @@ export const journeys: Journey[] = [
     service: 'pickup',
     place: 'Civic',
     storeId: 'AU101',
-    storeName: /City Walk/,
     handOver: /^We are preparing your meal/,
   },
   {
@@ -35,7 +33,6 @@ export const journeys: Journey[] = [
     service: 'delivery',
     place: '48 Yonge',
     storeId: 'CA101',
-    storeName: /Yonge/,
     handOver: /^Enjoy your meal/,
     isScheduled: true,
   },
@@ -45,7 +42,6 @@ export const journeys: Journey[] = [
     service: 'dine-in',
     place: 'Banjara',
     storeId: 'IN101',
-    storeName: /Banjara Hills/,
     handOver: /^Your food is ready/,
     tender: { id: 'btn-paymentOptions', text: /UPI/ },
   },
@@ -55,7 +51,6 @@ export const journeys: Journey[] = [
     service: 'delivery',
     place: '48 Commissioner',
     storeId: 'ZA101',
-    storeName: /Commissioner/,
     handOver: /^Enjoy your meal/,
     guestPhone: '0821234567',
     tender: { id: 'btn-paymentOptions', text: /card/i },
@@ -66,7 +61,6 @@ export const journeys: Journey[] = [
     service: 'pickup',
     place: '丸の内',
     storeId: 'JP101',
-    storeName: /丸の内/,
     handOver: /^ただいま調理しています/,
     isScheduled: true,
     tender: { id: 'btn-savedCards' },
@@ -77,7 +71,6 @@ export const journeys: Journey[] = [
     service: 'delivery',
     place: '48 ข้าวสาร',
     storeId: 'TH101',
-    storeName: /ข้าวสาร/,
     handOver: /^จัดส่งเมื่อ/,
     tender: { id: 'btn-paymentOptions', text: /QR/ },
   },
