@@ -6,8 +6,8 @@ import type { Dispatch } from 'redux';
 
 import { recordedInClear } from '@/components/sessionReplay';
 import { popUpNavigation, stackNavigation as routes, tabNavigation } from '@/routes/names';
-import { type AppState, loadInitialConfigAction, type RefreshFlags } from '@/store/appState';
-import { selectSelectedDisposition } from '@/store/selectors';
+import { loadInitialConfigAction, type RefreshFlags } from '@/store/appState';
+import { selectIsLoggedIn, selectSelectedDisposition } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { notificationPermission } from '@/utils/device/devicePermissions';
@@ -47,7 +47,8 @@ const SetBirthday = from('rewards-set-birthday', routes.SetBirthday);
 const hidden: HeaderOptions = { headerShown: false };
 
 interface StoreProps {
-  appState: Partial<AppState>;
+  loggedIn: boolean;
+  screenName: string;
   /** The order type chosen last, which may not be in force yet. */
   orderMode: string;
   showRevampedRewards: boolean;
@@ -63,8 +64,7 @@ const popUpOptions: Options = ({ route }) => {
 };
 
 /** The pages above the tabs, in the order in which they are registered. */
-function useRoutes({ appState, orderMode, showRevampedRewards }: StoreProps): Route[] {
-  const { userStatus, screenName = '' } = appState;
+function useRoutes({ loggedIn, screenName, orderMode, showRevampedRewards }: StoreProps): Route[] {
   const hasDeliveryItem = useTenantValue('enableDeliveryMenuOption', false);
   const showAccount = useTenantValue('componentOptions.app.checkout.isProfileRequired', false);
   const storeTitle = getStoreSearchTitleFromDispositionType(orderMode);
@@ -123,7 +123,7 @@ function useRoutes({ appState, orderMode, showRevampedRewards }: StoreProps): Ro
     ],
     own(routes.GiftCard, headers.getGiftCardScreenOptions()),
     own(routes.CheckBalance, headers.getCheckBalanceScreenOptions()),
-    [routes.Account, getLoginScreen(userStatus), headers.getAccountScreenOptions()],
+    [routes.Account, getLoginScreen({ loggedIn }), headers.getAccountScreenOptions()],
     own(popUpNavigation.ModalTwoFactorAuth, headers.getOTPScreenOptions()),
     own(routes.LoyaltyQRScanner, hidden),
     own(routes.LoyaltyEnterCode, hidden),
@@ -169,8 +169,10 @@ function MainStackNavigator({ loadInitialConfig, surveyPayload, ...state }: Prop
   );
 }
 
+/** Single values: whatever changes here draws every navigator anew. */
 const mapStateToProps = (state: RootState): StoreProps => ({
-  appState: state.appStateReducer ?? {},
+  loggedIn: selectIsLoggedIn(state),
+  screenName: state.appStateReducer.screenName ?? '',
   orderMode: selectSelectedDisposition(state),
   showRevampedRewards: state.tenantReducer.showRevampedRewards ?? false,
 });

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { memo, type ReactNode } from 'react';
 
 import { BrazeContentComponent } from '@/content/contentCards/BrazeContentComponent';
 import { RawContentModule } from '@/content/flexible/RawContentModule';
@@ -88,11 +88,14 @@ const appBlocks: Record<string, Draw | undefined> = {
   [names.wlcMsgBanner]: () => <WelcomeMessageBanner />,
 };
 
-/** One entry of the home page. What neither table knows may be a bar of the order type. */
-export function Block(props: BlockProps) {
+/**
+ * One entry of the home page. What neither table knows may be a bar of the order type. The list is
+ * drawn anew whenever a block has found its place; the blocks are not.
+ */
+export const Block = memo(function Block(props: BlockProps) {
   const { block } = props;
   const kind = getIdFromContentful(block);
   const draw =
     kind === names.orderServComponent ? appBlocks[getIdOfOSUIFromContentFul(block)] : kinds[kind];
   return draw ? draw(block.fields ?? {}, props) : <OrderBarRow block={block} />;
-}
+});

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type ReactNode, useDeferredValue, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
 import { colors } from '@/theme/colors';
@@ -25,6 +25,8 @@ export function Pager({ count, drawPage, active, onSettle, playMillis, ...props 
   const view = useRef<ScrollView>(null);
   const resting = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [isMoving, setIsMoving] = useState(false);
+  // The page in front comes first; those out of sight follow without holding it up.
+  const drawsAll = useDeferredValue(true, false);
   const copies = props.loops && count > 1 ? 1 : 0;
   const indexAt = (place: number) => (place - copies + count) % count;
   const show = (index: number, animated = true) =>
@@ -66,7 +68,7 @@ export function Pager({ count, drawPage, active, onSettle, playMillis, ...props 
       >
         {Array.from({ length: count + 2 * copies }, (_, place) => (
           <View key={place} style={styles.page} aria-hidden={place - copies !== active}>
-            {drawPage(indexAt(place), indexAt(place) !== place - copies)}
+            {(drawsAll || place - copies === active) && drawPage(indexAt(place), indexAt(place) !== place - copies)}
           </View>
         ))}
       </ScrollView>
