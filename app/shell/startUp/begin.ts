@@ -47,9 +47,13 @@ export async function requestConfiguration(dispatch: Dispatch): Promise<void> {
 
 /** The first steps, taken once, at the first moment that the device is online. */
 export async function beginStartUp(dispatch: Dispatch): Promise<void> {
-  syncOnAppStart();
   dispatch(getTenantConfig(TENANT_CODE));
   dispatch(setAfrigisApiKey(buildKey('AFRIGIS_AUTH_KEY')));
-  await requestConfiguration(dispatch);
-  void fetchTexts();
+  try {
+    await requestConfiguration(dispatch);
+    void fetchTexts();
+  } finally {
+    // In a turn of its own, so that the requests above leave first.
+    setTimeout(syncOnAppStart, 0);
+  }
 }

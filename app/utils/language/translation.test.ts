@@ -53,7 +53,7 @@ test('texts asked for ahead are not asked for again, unless they did not come', 
 
   fetchMock.mockRejectedValueOnce(new Error('offline'));
   fetchAhead('https://api.test', 'en-GB');
-  await Promise.resolve();
+  await new Promise((resolve) => setTimeout(resolve));
   expect(await initI18N('https://api.test', 'en-GB')).toMatchObject({ status: true });
 });
 

@@ -42,24 +42,21 @@ const setBaseUrl = (appApiBaseUrl: string) => {
   baseUrl = appApiBaseUrl.replace(/\/+$/, '');
 };
 
-/** Texts that the start has asked for and nobody has used yet. */
-let ahead: { url: string; texts: Promise<Texts> } | undefined;
-
-/** Asks for texts that `initI18N` will want in a moment, while the start waits for other things. */
-export function fetchAhead(appApiBaseUrl: string, language: string): void {
-  setBaseUrl(appApiBaseUrl);
-  const request = textsRequest(language);
-  const texts = fetchTexts(request);
-  ahead = { url: request.url, texts };
-  texts.catch(() => {
-    ahead = undefined;
-  });
+interface Loading {
+  url: string;
+  /** The copy of the last run. */
+  stored: Promise<Texts | undefined>;
+  /** Settles once the service's texts are at hand. */
+  fresh: Promise<void>;
 }
 
-function newestTexts(request: TextsRequest): Promise<Texts> {
-  const texts = ahead?.url === request.url ? ahead.texts : fetchTexts(request);
-  ahead = undefined;
-  return texts;
+/** Texts that the start has asked for and nobody has used yet. */
+let ahead: Loading | undefined;
+
+/** Gets texts ready that `initI18N` will want in a moment, while the start waits for other things. */
+export function fetchAhead(appApiBaseUrl: string, language: string): void {
+  setBaseUrl(appApiBaseUrl);
+  ahead = startLoading(language);
 }
 
 /** Brings the texts of `language` into use; the answer says whether the app has words to show. */
@@ -130,21 +127,35 @@ function textsRequest(language: string): TextsRequest {
   };
 }
 
+function startLoading(language: string): Loading {
+  const request = textsRequest(language);
+  const storageKey = `translations:${language}`;
+  const stored = getDataFromAsync(storageKey).then(({ [storageKey]: copy }) =>
+    isTexts(copy) ? copy : undefined,
+  );
+  const fresh = fetchTexts(request).then(async (texts) => {
+    applyTexts(language, texts);
+    const copy = await stored;
+    if (!copy || JSON.stringify(texts) !== JSON.stringify(copy)) {
+      void saveDataToAsync(storageKey, texts);
+    }
+  });
+  // What failed before anybody waited for it is asked for again.
+  fresh.catch(() => {
+    if (ahead?.fresh === fresh) ahead = undefined;
+  });
+  return { url: request.url, stored, fresh };
+}
+
 /**
  * Prefers fresh texts, but opens with the copy of the last run when the network is slow or absent.
  * Texts that arrive late serve everything that is drawn from then on.
  */
 async function loadTexts(language: string): Promise<void> {
-  const storageKey = `translations:${language}`;
-  const { [storageKey]: copy } = await getDataFromAsync(storageKey);
-  const stored = isTexts(copy) ? copy : undefined;
-
-  const fresh = newestTexts(textsRequest(language)).then((texts) => {
-    applyTexts(language, texts);
-    if (JSON.stringify(texts) !== JSON.stringify(stored)) {
-      void saveDataToAsync(storageKey, texts);
-    }
-  });
+  const loading = ahead?.url === textsRequest(language).url ? ahead : startLoading(language);
+  ahead = undefined;
+  const { fresh } = loading;
+  const stored = await loading.stored;
   if (!stored) {
     return fresh;
   }
