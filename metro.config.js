@@ -20,6 +20,14 @@ config.resolver.resolveRequest = (context, name, platform) =>
     ? { type: 'empty' }
     : context.resolveRequest(context, name, platform);
 
+// A browser runs a module when one of its names is first used, which spares the first screen a third
+// of them. What must run at once stands in `app/shell/registrations.ts`. Phones start from bytecode.
+const { getTransformOptions } = config.transformer;
+config.transformer.getTransformOptions = async (entries, options, ...rest) => {
+  const { transform } = await getTransformOptions(entries, options, ...rest);
+  return { transform: { ...transform, inlineRequires: options.platform === 'web' } };
+};
+
 config.transformer.assetPlugins = [require.resolve('./scripts/webFonts')];
 
 module.exports = config;

@@ -1,5 +1,6 @@
 // First: everything else is loaded into what this prepares.
 import './prepare';
+import './registrations';
 
 import { registerRootComponent } from 'expo';
 import { createElement, lazy } from 'react';

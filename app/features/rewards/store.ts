@@ -1,6 +1,8 @@
 import * as types from '@/store/actionTypes';
 import { defineSubsystem, every } from '@/store/subsystem';
 
+// It forgets a member's nudges when they leave.
+import './nudgeSession';
 import {
   donateLoyalityCouponsCall,
   lookUpFailure,

@@ -1,4 +1,11 @@
-import { type ReactNode, useDeferredValue, useEffect, useEffectEvent, useRef, useState } from 'react';
+import {
+  type ReactNode,
+  useDeferredValue,
+  useEffect,
+  useEffectEvent,
+  useRef,
+  useState,
+} from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
 import { colors } from '@/theme/colors';
@@ -68,7 +75,8 @@ export function Pager({ count, drawPage, active, onSettle, playMillis, ...props 
       >
         {Array.from({ length: count + 2 * copies }, (_, place) => (
           <View key={place} style={styles.page} aria-hidden={place - copies !== active}>
-            {(drawsAll || place - copies === active) && drawPage(indexAt(place), indexAt(place) !== place - copies)}
+            {(drawsAll || place - copies === active) &&
+              drawPage(indexAt(place), indexAt(place) !== place - copies)}
           </View>
         ))}
       </ScrollView>

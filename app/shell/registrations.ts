@@ -1,0 +1,16 @@
+/*
+ * Modules that fill a place of a lower layer, or of a library, while they load. In a browser an
+ * import runs only when one of its names is first used (`metro.config.js`), and those who rely on
+ * these use none of them. A feature names its own in its `store.ts`.
+ */
+import '@/analytics/events/logEvent';
+import '@/api/invokeApi';
+import '@/auth/AuthManager';
+import '@/auth/LoginManager';
+import '@/auth/signInIdentity';
+import '@/content/CMSManager';
+import '@/navigation/StackScreensUtils';
+import '@/utils/time/dateHelpers';
+import '@/utils/time/dateTime';
+import '@/utils/time/parseDate';
+import '@/utils/time/zonedTime';
