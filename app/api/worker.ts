@@ -44,7 +44,7 @@ const NOTHING: Answer<never> = { status: 0, response: null, isRefused: true };
 const isResult = (thrown: unknown): thrown is ApiResult =>
   typeof thrown === 'object' && thrown !== null && 'response' in thrown;
 
-const errorCodesOf = (body: unknown): unknown[] => {
+export const errorCodesOf = (body: unknown): unknown[] => {
   const { errorCode, errors } = (body ?? {}) as { errorCode?: unknown; errors?: unknown };
   const codes = Array.isArray(errors) ? errors.map((error) => error?.code) : [];
   return [errorCode, ...codes];

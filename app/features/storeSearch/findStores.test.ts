@@ -14,16 +14,17 @@ const near = sampleStore('1', {
 const operatingHours = [{ day: 'EVERYDAY', availableHours: { from: '00:00', to: '23:59' } }];
 const open = [sampleStatus('1', 'pickup', sampleSummary({ timings: { operatingHours } }))];
 const failure = { status: 400, body: {} };
+const refusal = { status: 400, body: { errorCode: 'SOS003' } };
 
-async function searchWith(answer: (url: string) => FakeAnswer) {
+async function searchWith(answer: (url: string) => FakeAnswer, country = 'au', orderType = 'pickup') {
   const { store, rehydrated } = testStore([storesSubsystem]);
   await rehydrated;
-  store.dispatch(getTenantConfig('au'));
+  store.dispatch(getTenantConfig(country));
   await settle();
   configureApi();
   fakeBackend(({ url }) => answer(url));
 
-  const question = { point, orderType: 'pickup' };
+  const question = { point, orderType };
   const found = await findStores(store.dispatch, store.getState().tenantReducer, question);
   return found.error ?? found.stores?.map(({ id }) => id).join();
 }
@@ -32,9 +33,26 @@ test.each<[string, FakeAnswer, FakeAnswer, string]>([
   ['a store that several cells name', { body: [near] }, { body: open }, '1'],
   ['empty cells', { body: [] }, failure, 'noStoresFound'],
   ['cells that all fail', failure, failure, 'somethingWentWrongMessage'],
-  ['a status that fails', { body: [near] }, failure, 'noStoresFound'],
+  ['a status that fails', { body: [near] }, failure, 'somethingWentWrongMessage'],
+  ['a status of another shape', { body: [near] }, { body: {} }, 'somethingWentWrongMessage'],
+  ['a status that names no store', { body: [near] }, { body: [] }, 'noStoresFound'],
+  ['a store that takes no order', { body: [near] }, refusal, 'noStoresFound'],
 ])('a search ends with %s', async (_, cell, status, expected) => {
   expect(await searchWith((url) => (url.includes('nearby-stores') ? cell : status))).toBe(expected);
+});
+
+const tooFar = { status: 'OK', distance: { value: 90_000 }, duration: { value: 9_000 } };
+
+test.each<[string, FakeAnswer, boolean]>([
+  ['that fails is not taken for "no stores"', failure, true],
+  ['that is too long is', { body: { origin_addresses: ['Here'], rows: [{ elements: [tooFar] }] } }, false],
+])('a road distance %s', async (_, distance, hasFailed) => {
+  const delivers = sampleStore('1', {
+    availableServicesPerChannel: [{ channel: 'app', services: ['delivery'] }],
+  });
+  const answer = (url: string) => (url.includes('nearby-stores') ? { body: [delivers] } : distance);
+  const found = await searchWith(answer, 'in', 'delivery');
+  expect(found).toMatch(hasFailed ? 'somethingWentWrongMessage' : /^noStores/);
 });
 
 const far = sampleStore('2', { availableServicesPerChannel: [] });

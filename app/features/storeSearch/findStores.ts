@@ -15,7 +15,7 @@ import {
 } from '@/features/stores';
 import type { DeliveryAddress } from '@/records/place';
 import type { StoreRecord } from '@/records/store';
-import { answerTo } from '@/store/answerTo';
+import { answerTo, type Outcome } from '@/store/answerTo';
 import { getGoogleApiConfig } from '@/utils/places/addressTexts';
 import { calculateDistance, calculateGH } from '@/utils/places/geoToSearch';
 
@@ -36,9 +36,16 @@ export interface StoreQuestion {
 
 interface Gathered {
   stores: StoreRecord[];
-  /** Every cell has answered. Otherwise nobody can say that no store is there. */
+  /** Every request was answered. Otherwise nobody can say that no store is there. */
   isWhole: boolean;
 }
+
+const joined = (answers: Outcome<StoreRecord[]>[]): Gathered => ({
+  stores: answers.flatMap((answer) => (answer.ok ? answer.response : [])),
+  isWhole: answers.every(({ ok }) => ok),
+});
+
+const UNKNOWN: Found = { error: 'somethingWentWrongMessage' };
 
 /** The stores of the cells around a point. */
 export async function gatherStores(
@@ -64,8 +71,8 @@ export async function gatherStores(
       answers.map((answer, index) => (answer.ok ? answer : ask(cells[index]))),
     );
   }
-  const stores = answers.flatMap((answer) => (answer.ok ? answer.response : []));
-  return { stores: firstOfEach(stores, getStoreId), isWhole: answers.every(({ ok }) => ok) };
+  const { stores, isWhole } = joined(answers);
+  return { stores: firstOfEach(stores, getStoreId), isWhole };
 }
 
 /** The stores with their road distance and drive time; those that could not be measured are left out. */
@@ -74,7 +81,7 @@ export async function measureStores(
   { useAfriGis, storeSearch }: TenantRecord,
   { lat, lng }: Point,
   stores: StoreRecord[],
-): Promise<StoreRecord[]> {
+): Promise<Gathered> {
   const { originCoords, storesSets, destinationsCoordsList } = calculateDistance({
     origin: { lat, lon: lng },
     stores,
@@ -95,7 +102,7 @@ export async function measureStores(
       answerTo<StoreRecord[]>(dispatch, getDistanceGoogleApi({ ...request, ...shared })),
     ),
   );
-  return answers.flatMap((answer) => (answer.ok ? answer.response : []));
+  return joined(answers);
 }
 
 async function servingStores(
@@ -105,7 +112,7 @@ async function servingStores(
   { point, orderType, deliveryAddress }: StoreQuestion,
   isWanted: () => boolean,
 ): Promise<Found> {
-  const none = { error: noStoreError(orderType, tenant) };
+  let none: Found = { error: noStoreError(orderType, tenant) };
   if (!isWanted()) return none;
 
   const chosen = chooseStores(allStores, point, orderType, tenant);
@@ -113,7 +120,9 @@ async function servingStores(
   let store = chosen.stores;
   const isByRoad = tenant.useAfriGis || tenant.storeSearch.shouldCallGoogleDistanceApi;
   if (orderType === sharedConstants.delivery && isByRoad) {
-    store = withinDrive(await measureStores(dispatch, tenant, point, store), tenant);
+    const measured = await measureStores(dispatch, tenant, point, store);
+    if (!measured.isWhole) none = UNKNOWN;
+    store = withinDrive(measured.stores, tenant);
   } else if (tenant.useAfriGis) {
     // Only for the cards, which take it from the slice when it comes.
     void measureStores(dispatch, tenant, point, store);
@@ -124,9 +133,10 @@ async function servingStores(
   const data = store.map((each) => statusRequestFor(getStoreId(each), orderType, dropoff));
   const status = await answerTo<StoreRecord[]>(
     dispatch,
-    getBulkStoreStatus({ data, store, tenantId: tenant.tenantId }),
+    getBulkStoreStatus({ data, store, tenantId: tenant.tenantId, tellsFailure: true }),
   );
-  const stores = status.ok ? listable(status.response, orderType, tenant) : [];
+  if (!status.ok) return UNKNOWN;
+  const stores = listable(status.response, orderType, tenant);
   return stores.length > 0 ? { stores } : none;
 }
 
@@ -144,5 +154,5 @@ export async function findStores(
   const { stores, isWhole } = await gatherStores(dispatch, tenant, question.point, isWanted);
   const found = await servingStores(dispatch, tenant, stores, question, isWanted);
   if (isWanted()) dispatch(getStores(false));
-  return found.error && !isWhole ? { error: 'somethingWentWrongMessage' } : found;
+  return found.error && !isWhole ? UNKNOWN : found;
 }

@@ -63,6 +63,8 @@ interface BulkStatusRequest extends OfTenant {
   directResponse?: boolean;
   /** The caller says itself that nothing came: no error pop-up. */
   isQuiet?: boolean;
+  /** A request that fails ends in the error callback, and not as a list without stores. */
+  tellsFailure?: boolean;
 }
 
 type StoresCallback = Callback<[stores: StoreRecord[] | null]>;

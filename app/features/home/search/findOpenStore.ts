@@ -66,7 +66,7 @@ export async function findOpenStore(
     const isByRoad = attempt.orderType === 'delivery';
     let stores = candidatesOf(all, attempt, limits);
     if (isByRoad && stores.length > 0)
-      stores = await measureStores(dispatch, tenant, point, stores);
+      ({ stores } = await measureStores(dispatch, tenant, point, stores));
     if (stores.length === 0) continue;
 
     const entries = await askStatus(dispatch, stores, attempt.services);

@@ -3,7 +3,7 @@ import { call, put, race, select, take } from 'redux-saga/effects';
 
 import endpointCatalogue from '@/api/endpoints';
 import { resolveApiHeader } from '@/api/mapHeaders';
-import { apiWorker, request } from '@/api/worker';
+import { apiWorker, errorCodesOf, request } from '@/api/worker';
 import { storeStatusErrorCode } from '@/config/sharedConstants';
 import { captureException } from '@/platform/monitoring';
 import type { StoreRecord } from '@/records/store';
@@ -126,9 +126,14 @@ function* handleStoreUpdate(stores: StoreRecord[]) {
   yield put({ type: types.REORDER_UPDATE_DELIVERY, payload: { deliveryAddress } });
 }
 
+/** A list, or the service's own word that these stores take no order. */
+const saysStatus = (body: unknown) =>
+  Array.isArray(body) ||
+  errorCodesOf(body).some((code) => storeStatusErrorCode.includes(code as string));
+
 /** A refusal ends as an empty list: there is no store from which to order. */
 function* fetchStatus(action: StatusAction) {
-  const { store, isFavoriteStore } = action.payload;
+  const { store, isFavoriteStore, tellsFailure } = action.payload;
   const { response } = yield* askForStatus(action);
   const { event, dateFormat } = ((yield select()) as RootState).tenantReducer;
   const stores = joinStatus(response, store).map((joined) =>
@@ -139,7 +144,8 @@ function* fetchStatus(action: StatusAction) {
     type: isFavoriteStore ? types.FAVORITE_STORE_STATUS_SUCCESS : types.STORE_STATUS_SUCCESS,
     response: stores,
   });
-  notifySuccess(action, stores.filter(filterValidStoresWithSummary));
+  if (tellsFailure && !saysStatus(response)) notifyError(action);
+  else notifySuccess(action, stores.filter(filterValidStoresWithSummary));
 }
 
 function* answerDirectly(action: StatusAction) {
