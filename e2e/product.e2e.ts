@@ -208,6 +208,28 @@ test('a page that is reloaded while it adds goes on, so that nobody adds the dis
   await page.getByText('Added! Anything with it?').waitFor();
 });
 
+test('a page that was left while it added is an ordinary one after the forward key', async () => {
+  const { page } = await atMenu('ca');
+  await openDish(page, 'classic-burger');
+  let letThrough = () => {};
+  const held = new Promise<void>((resolve) => (letThrough = resolve));
+  await page.route(/\/line-items$/, (route) => held.then(() => route.continue()));
+  const sent = page.waitForRequest(/\/line-items$/);
+  await addButton(page).click();
+  await sent;
+  await page.goBack();
+  await addButton(page).waitFor({ state: 'hidden' });
+  letThrough();
+  await inFront(page, 'btn-goToCart').waitFor();
+
+  await page.goForward();
+  const { foodLines } = await send(page);
+  assert.equal(
+    foodLines.reduce((sum, { quantity }) => sum + quantity, 0),
+    2,
+  );
+});
+
 test('a dish that sells out on its page says so, and its store stays open', async () => {
   const { page, server } = await atMenu('au');
   await openDish(page, 'classic-burger');

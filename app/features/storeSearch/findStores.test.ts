@@ -16,7 +16,11 @@ const open = [sampleStatus('1', 'pickup', sampleSummary({ timings: { operatingHo
 const failure = { status: 400, body: {} };
 const refusal = { status: 400, body: { errorCode: 'SOS003' } };
 
-async function searchWith(answer: (url: string) => FakeAnswer, country = 'au', orderType = 'pickup') {
+async function searchWith(
+  answer: (url: string) => FakeAnswer,
+  country = 'au',
+  orderType = 'pickup',
+) {
   const { store, rehydrated } = testStore([storesSubsystem]);
   await rehydrated;
   store.dispatch(getTenantConfig(country));
@@ -45,7 +49,11 @@ const tooFar = { status: 'OK', distance: { value: 90_000 }, duration: { value: 9
 
 test.each<[string, FakeAnswer, boolean]>([
   ['that fails is not taken for "no stores"', failure, true],
-  ['that is too long is', { body: { origin_addresses: ['Here'], rows: [{ elements: [tooFar] }] } }, false],
+  [
+    'that is too long is',
+    { body: { origin_addresses: ['Here'], rows: [{ elements: [tooFar] }] } },
+    false,
+  ],
 ])('a road distance %s', async (_, distance, hasFailed) => {
   const delivers = sampleStore('1', {
     availableServicesPerChannel: [{ channel: 'app', services: ['delivery'] }],

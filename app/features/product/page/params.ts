@@ -16,7 +16,7 @@ export interface PDPParams extends PromotionParams {
   isNavigatedFromDeepLink?: boolean;
 
   /** Set by the page itself while its line is on the way: see `useInterruptedAdd`. */
-  adding?: { itemId: string; countBefore: number };
+  adding?: { itemId: string; countBefore: number; run: string };
 
   // The edit of a line
   edit?: boolean;

@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { randomUUID } from 'expo-crypto';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useSelector } from 'react-redux';
 
@@ -11,6 +12,9 @@ import type { RootState } from '@/store/types';
 
 import type { PDPParams } from './params';
 import type { Product } from './useProduct';
+
+/** The browser's forward key brings old parameters back too, with a press that was answered long ago. */
+const THIS_RUN = randomUUID();
 
 const selectCountOf = (state: RootState, itemId: string) =>
   totalQuantity(selectBasket(state)?.foodLines?.filter(({ item }) => item.id === itemId));
@@ -27,7 +31,7 @@ export function useInterruptedAdd(
 ) {
   const stack = useNavigation<ScreenProps<PDPParams>['navigation']>();
   const isHere = useIsHere();
-  const [interrupted] = useState(params.adding);
+  const [interrupted] = useState(params.adding?.run === THIS_RUN ? undefined : params.adding);
   const hasArrived = useSelector(
     (state: RootState) =>
       interrupted !== undefined &&
@@ -46,7 +50,7 @@ export function useInterruptedAdd(
 
   return async function noted<Outcome>(send: () => Promise<Outcome>): Promise<Outcome> {
     const countBefore = selectCountOf(currentState(), itemId);
-    if (isHere.current) stack.setParams({ adding: { itemId, countBefore } });
+    if (isHere.current) stack.setParams({ adding: { itemId, countBefore, run: THIS_RUN } });
     const outcome = await send();
     if (isHere.current) stack.setParams({ adding: undefined });
     return outcome;
