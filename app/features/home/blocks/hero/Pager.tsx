@@ -3,6 +3,7 @@ import {
   useDeferredValue,
   useEffect,
   useEffectEvent,
+  useLayoutEffect,
   useRef,
   useState,
 } from 'react';
@@ -38,6 +39,12 @@ export function Pager({ count, drawPage, active, onSettle, playMillis, ...props 
   const indexAt = (place: number) => (place - copies + count) % count;
   const show = (index: number, animated = true) =>
     view.current?.scrollTo({ x: (index + copies) * deviceWidth, animated });
+
+  // A browser tells the content's size some frames late, and would show the last page's copy till then.
+  const begin = useEffectEvent(() => show(active, false));
+  useLayoutEffect(() => {
+    begin();
+  }, []);
 
   function follow(x: number) {
     setIsMoving(true);
