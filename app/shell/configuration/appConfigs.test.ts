@@ -47,6 +47,7 @@ test.each<[string, FakeAnswer, number]>([
   ['an empty answer', { status: 200 }, 200],
   ['a page', { body: '<html></html>' }, 404],
   ['no keys', { body: {} }, 200],
+  ['keys of something else', { body: { unexpected: [] } }, 200],
   ['no connection', { answers: 'none' }, 404],
 ])('%s is shown at the first start and passed over later', async (_case, answer, code) => {
   const app = start();
@@ -64,11 +65,11 @@ test.each<[string, FakeAnswer, number]>([
 test('of two quick requests the second counts', async () => {
   const app = start();
   let count = 0;
-  fakeBackend(() => ({ body: { version: ++count } }));
+  fakeBackend(() => ({ body: { ...CONFIGURATION, version: ++count } }));
   app.store.dispatch(getAppConfigs({ tenantCode: 'au' }));
   app.store.dispatch(getAppConfigs({ tenantCode: 'au' }));
   await settle(5);
-  expect(app.store.getState().appConfigsReducer.response).toEqual({ version: 2 });
+  expect(app.store.getState().appConfigsReducer.response).toMatchObject({ version: 2 });
   expect(app.actions.filter(({ type }) => type === 'GET_APP_CONFIGS_SUCCESS')).toHaveLength(1);
 });
 

@@ -1,3 +1,4 @@
+import { configKeyCatalogue } from '@/config/keys';
 import {
   GET_APP_CONFIGS,
   GET_APP_CONFIGS_ERROR,
@@ -59,9 +60,11 @@ export function appConfigsReducer(state = initialState, action: AppConfigsAction
 export const appConfigsReducerSelector = (state: RootState): AppConfigsState =>
   state.appConfigsReducer;
 
-/** A body with keys in it. An empty one would leave the app waiting for a configuration for ever. */
+/** A body with some of the app's keys. Any other would take away the address of every service. */
 export const isConfiguration = (body: unknown): body is AppConfiguration =>
-  typeof body === 'object' && body !== null && !Array.isArray(body) && Object.keys(body).length > 0;
+  typeof body === 'object' &&
+  body !== null &&
+  Object.values(configKeyCatalogue).some((key) => key in body);
 
 /** True when a request failed and no earlier configuration is there to go on with. */
 export const lacksConfiguration = ({
