@@ -26,6 +26,7 @@ const goesOnTo: Record<string, string> = {
 /** Time for the back end to do the work of a call. */
 const WORK_MILLIS = 150;
 const LATE_MILLIS = 3000;
+const LINGER_MILLIS = 1500;
 
 /** One journey, gone through once without trouble and then again and again with some. */
 export class Rehearsal {
@@ -71,7 +72,17 @@ export class Rehearsal {
 
   /** Throws at what does not hold. */
   async run(given: Case, { toTheEnd = false } = {}): Promise<void> {
+    // A screen on the way may ask for its lower parts only if nobody hurries through it.
+    const isStruck =
+      (await this.goThrough(given, toTheEnd, 0)) ||
+      (await this.goThrough(given, toTheEnd, LINGER_MILLIS));
+    assert.ok(isStruck, 'The request was not made');
+  }
+
+  /** Tells whether the request was made, and so struck. */
+  private async goThrough(given: Case, toTheEnd: boolean, lingerMillis: number) {
     const { customer, steps } = this;
+    customer.lingerMillis = lingerMillis;
     const placeOf = (name: string) => steps.findIndex((step) => step.name === name);
     const first = placeOf(given.step);
     const changesOrder = isAboutTheOrder(given.call) && !given.call.startsWith('GET');
@@ -93,9 +104,9 @@ export class Rehearsal {
       await customer.take(steps[first]);
     }
     for (const step of steps.slice(first + 1, last + 1)) await customer.take(step);
-    assert.ok(struck, 'The request was not made');
     await struck;
     assert.deepEqual(customer.visit.problems, [], 'An error was not caught');
+    return struck !== undefined;
   }
 
   photograph = (name: string) => this.customer.visit.photograph(name);

@@ -66,6 +66,8 @@ export class Customer {
   readonly traffic: Traffic;
   /** The next move of this name is made with a double tap. */
   doubles?: string;
+  /** They look so long at every screen before they go on. */
+  lingerMillis = 0;
   /** Called with each screen that has come to rest. Tells whether a new look is due. */
   onScreen?: (screen: Screen) => Promise<boolean>;
 
@@ -120,7 +122,7 @@ export class Customer {
         continue;
       }
       const still = Date.now() - shownAt;
-      if (hasPressed && still < PATIENCE_MILLIS) continue;
+      if (still < (hasPressed ? PATIENCE_MILLIS : this.lingerMillis)) continue;
 
       const { isQuiet } = this.traffic;
       let outcome = await this.makeFirst(interruptions, screen);

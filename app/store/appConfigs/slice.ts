@@ -64,7 +64,7 @@ export const appConfigsReducerSelector = (state: RootState): AppConfigsState =>
 export const isConfiguration = (body: unknown): body is AppConfiguration =>
   typeof body === 'object' &&
   body !== null &&
-  Object.values(configKeyCatalogue).some((key) => key in body);
+  Object.keys(configKeyCatalogue).some((key) => key in body);
 
 /** True when a request failed and no earlier configuration is there to go on with. */
 export const lacksConfiguration = ({
