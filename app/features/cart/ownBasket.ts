@@ -13,6 +13,9 @@ export function selectIsAnothersBasket(state: RootState): boolean {
   return owner !== undefined && owner !== getCustomerIdFromToken();
 }
 
+export const selectIsChangingHands = (state: RootState): boolean =>
+  selectIsAnothersBasket(state) && !state.cartReducer.hasOwnerChangeFailed;
+
 /**
  * A sign-in hands the basket over by itself, but that may be slow or may have failed, and no order
  * is made of another's basket.

@@ -18,6 +18,7 @@ const received = ({ cartData }: CartState, { response }: With<'response'>) => ({
   isBasketAdded: true,
   isBasketLoading: false,
   isCustomerIdUpdated: true,
+  hasOwnerChangeFailed: false,
 });
 
 const notUpdated = () => ({ isQuantityUpdated: false, isItemAdded: false });
@@ -39,6 +40,7 @@ export const basketChanges: Changes<CartState> = {
   [types.UPDATE_CUSTOMER_ID_FAILURE]: (_, { isGone }: Failed) => ({
     ...(isGone && { cartData: {} }),
     isBasketLoading: false,
+    hasOwnerChangeFailed: true,
   }),
 
   [types.DELETE_BASKET_SUCCESS]: () => ({ cartData: {}, isBasketAdded: false }),

@@ -35,6 +35,8 @@ export interface CartState extends AddressChoices {
   /** The products that the basket's store or order type doesn't offer. */
   validateDisposition?: { id: string }[];
   isCustomerIdUpdated: boolean;
+  /** The last try to hand the basket over has failed: there is nothing to wait for. */
+  hasOwnerChangeFailed?: boolean;
   isBasketFlag: boolean;
 
   /** The product being added. */

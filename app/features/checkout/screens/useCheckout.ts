@@ -4,7 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { resetGuestOtp } from '@/auth/otp/actions';
 import { useAttempt } from '@/components/hooks/useAttempt';
-import { selectIsAnothersBasket } from '@/features/cart';
+import { selectIsChangingHands } from '@/features/cart';
 import type { WayOfPaying } from '@/features/payments';
 import { tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
@@ -51,7 +51,7 @@ export function useCheckout(showLoaderInitially: boolean) {
   const { run, isRunning } = useAttempt();
   const [stop, setStop] = useState<Stop>();
   // After a sign-in the basket changes hands; until it has, the back end refuses its new owner.
-  const isChangingHands = usePatience(useSelector(selectIsAnothersBasket), BASKET_FOLLOWS_MILLIS);
+  const isChangingHands = usePatience(useSelector(selectIsChangingHands), BASKET_FOLLOWS_MILLIS);
   const isAdmitted = useVisit(isInFront, isChangingHands, setStop);
   const isCartAtWork = usePatience(showLoaderInitially, CART_AT_WORK_MILLIS);
   const made = useOrder(isAdmitted && isInFront && !isCartAtWork && !isRunning);
