@@ -2,4 +2,4 @@
 
 export { selectEventFallsShort } from './availability';
 export { eventStockIsKnown, orderRequestOfBasket } from './handOff';
-export { ownBasket, selectIsAnothersBasket, selectIsChangingHands } from './ownBasket';
+export { ownBasket, selectIsChangingHands } from './ownBasket';

@@ -1,4 +1,4 @@
-/* eslint-disable import-x/no-restricted-paths -- the changes are tried with the real workers below them */
+/* eslint-disable import-x/no-restricted-paths -- it is tried with the real slice below it */
 import { basketSubsystem } from '@/features/basket/store';
 import * as types from '@/store/actionTypes';
 import { testStore } from '@/store/testing/testStore';

@@ -8,7 +8,7 @@ import { getCustomerIdFromToken } from '@/utils/customer/customerClaims';
 
 import { ofBasket } from './requests';
 
-export function selectIsAnothersBasket(state: RootState): boolean {
+function selectIsAnothersBasket(state: RootState): boolean {
   const owner = selectCart(state).cartData.customer?.id;
   return owner !== undefined && owner !== getCustomerIdFromToken();
 }

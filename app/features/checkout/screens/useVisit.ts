@@ -4,9 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { useWaitingRoom } from '@/components/hooks/useWaitingRoom';
 import { CHECKOUT_QUEUE, orderProcessing } from '@/config/appConstants';
-import { currentState } from '@/domain/surroundings';
 import { basketDetailsAction } from '@/features/basket';
-import { selectIsAnothersBasket } from '@/features/cart';
 import { modifyTippingTotal } from '@/features/orders';
 
 import { logBeginCheckoutAnalytics } from '../analytics';
@@ -36,8 +34,6 @@ export function useVisit(
     if (!isWanted()) return;
     if (earlier.is === 'made') return showProgress(dispatch, { orderId: earlier.order.id });
     if (earlier.is === 'unknown') onStop(failed('earlierPaymentUnknown'));
-    // It would be refused. Making the order hands the basket over, and brings it along.
-    if (selectIsAnothersBasket(currentState())) return;
     dispatch(basketDetailsAction({ tenantId: caller().tenantId, basketId: id }));
   });
   useEffect(() => {
