@@ -23,6 +23,8 @@ const goesOnTo: Record<string, string> = {
   checkout: 'pay',
 };
 
+const changesOrder = ({ call }: Case) => isAboutTheOrder(call) && !call.startsWith('GET');
+
 /** Time for the back end to do the work of a call. */
 const WORK_MILLIS = 150;
 const LATE_MILLIS = 3000;
@@ -72,10 +74,11 @@ export class Rehearsal {
 
   /** Throws at what does not hold. */
   async run(given: Case, { toTheEnd = false } = {}): Promise<void> {
-    // A screen on the way may ask for its lower parts only if nobody hurries through it.
+    // A screen on the way may ask for its lower parts only if nobody hurries through it. A change
+    // of the order has no such excuse.
     const isStruck =
       (await this.goThrough(given, toTheEnd, 0)) ||
-      (await this.goThrough(given, toTheEnd, LINGER_MILLIS));
+      (!changesOrder(given) && (await this.goThrough(given, toTheEnd, LINGER_MILLIS)));
     assert.ok(isStruck, 'The request was not made');
   }
 
@@ -85,8 +88,7 @@ export class Rehearsal {
     customer.lingerMillis = lingerMillis;
     const placeOf = (name: string) => steps.findIndex((step) => step.name === name);
     const first = placeOf(given.step);
-    const changesOrder = isAboutTheOrder(given.call) && !given.call.startsWith('GET');
-    const next = (first === 0 || changesOrder) && goesOnTo[given.step];
+    const next = (first === 0 || changesOrder(given)) && goesOnTo[given.step];
     const last = toTheEnd ? steps.length : placeOf(next || given.step);
     const mishap: Mishap = mishaps[given.mishap];
 
