@@ -83,6 +83,8 @@ export default [
         'error',
         { basePath: import.meta.dirname, zones: [...layerZones, ...featureZones] },
       ],
+      // Half of the time, for what the compiler checks anyway.
+      'import/namespace': 'off',
       '@typescript-eslint/no-explicit-any': 'error',
       'no-console': ['error', { allow: ['warn', 'error'] }],
       'no-restricted-imports': ['error', { paths: [modalWindow] }],

@@ -102,7 +102,7 @@ const lanes = [
   {
     unit,
     types: () => capture(tool('tsc'), ['--noEmit']),
-    lint: () => capture(tool('eslint'), ['.', '--max-warnings', '0']),
+    lint: () => capture('npm', ['run', '--silent', 'lint']),
   },
 ];
 
