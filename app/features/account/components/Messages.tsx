@@ -94,7 +94,7 @@ export function Messages({ onClose }: { onClose: () => void }) {
           <View style={styles.head}>
             <SectionHeading title={translate('message')} />
             <TouchableOpacity
-              role="button"
+              accessibilityRole="button"
               accessibilityLabel={translate('close')}
               onPress={onClose}
               style={styles.close}

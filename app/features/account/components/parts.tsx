@@ -21,7 +21,12 @@ interface LinkProps {
 }
 
 export const TextLink = ({ text, label = text, icon, ...press }: LinkProps) => (
-  <TouchableOpacity role="button" accessibilityLabel={label} style={styles.link} {...press}>
+  <TouchableOpacity
+    accessibilityRole="button"
+    accessibilityLabel={label}
+    style={styles.link}
+    {...press}
+  >
     {icon && <Icon source={icon} size={20} />}
     <CartText
       color={press.disabled ? colors.DIM_GRAY : colors.BRAND_BLACK}

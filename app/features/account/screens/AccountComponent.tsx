@@ -23,7 +23,7 @@ import { type Row, useMessages, useRows, useVisit } from './useAccount';
 
 const AccountRow = ({ id, open, badge = 0 }: Row) => (
   <TouchableOpacity
-    role="button"
+    accessibilityRole="button"
     onPress={open}
     style={styles.row}
     testID="btn-accountNavigateToLanding"

@@ -23,7 +23,7 @@ export function WithHint({ hintKey, children }: { hintKey?: string; children: Re
     <View>
       {children}
       <TouchableOpacity
-        role="button"
+        accessibilityRole="button"
         accessibilityLabel={translate(hintKey)}
         onPress={() => hint ?? show(translate(hintKey))}
         style={styles.mark}
@@ -83,7 +83,12 @@ export function FieldValue({ text, placeholder = '', onPress, isOpen }: ValuePro
     </CartText>
   );
   return onPress ? (
-    <TouchableOpacity role="button" aria-expanded={isOpen} onPress={onPress} style={styles.value}>
+    <TouchableOpacity
+      accessibilityRole="button"
+      aria-expanded={isOpen}
+      onPress={onPress}
+      style={styles.value}
+    >
       {value}
       <Icon source={isOpen ? Images.upArrow : Images.downArrow} size={14} />
     </TouchableOpacity>

@@ -100,7 +100,7 @@ export const Link = ({ text, label, icon, tone, onPress, testID }: LinkProps) =>
   <TouchableOpacity
     style={styles.link}
     onPress={() => onPress()}
-    role="button"
+    accessibilityRole="button"
     accessibilityLabel={label}
     testID={testID}
   >
@@ -160,7 +160,7 @@ export function Toggle({ title, isOpen, onToggle, testID }: ToggleProps) {
     <TouchableOpacity
       style={styles.toggle}
       onPress={onToggle}
-      role="button"
+      accessibilityRole="button"
       aria-expanded={isOpen}
       testID={testID}
     >

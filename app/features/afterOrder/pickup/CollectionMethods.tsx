@@ -36,7 +36,7 @@ const SIGNS = {
 function MethodCard({ type, onPress }: { type: CollectionType; onPress: () => void }) {
   const { name, description, testID } = collectionMethods[type];
   return (
-    <TouchableOpacity style={styles.card} onPress={onPress} role="button">
+    <TouchableOpacity style={styles.card} onPress={onPress} accessibilityRole="button">
       <VynImage
         source={SIGNS[type]}
         isSvgImage

@@ -37,7 +37,7 @@ export const Card = ({
     <TouchableOpacity
       style={styles.head}
       onPress={onToggle}
-      role="button"
+      accessibilityRole="button"
       aria-expanded={isOpen}
       testID={testIDs.toggle}
     >

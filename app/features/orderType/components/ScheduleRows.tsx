@@ -44,7 +44,7 @@ export const DisplayWithChangeAction = ({ value, details, testID, change }: Valu
     </View>
     {change && (
       <TouchableOpacity
-        role="button"
+        accessibilityRole="button"
         aria-label={`${translate('change')} ${change.what}`}
         onPress={change.onPress}
         style={styles.change}

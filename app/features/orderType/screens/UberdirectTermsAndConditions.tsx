@@ -59,7 +59,7 @@ export function UberdirectTermsAndConditions({ route }: ScreenProps<CourierTerms
               <Text style={[heading, appStyles.red_font]}>{terms.thirdHeadline}</Text>
               <Text style={body}>{terms.description}</Text>
               <TouchableOpacity
-                role="button"
+                accessibilityRole="button"
                 onPress={() => setShowsMore(true)}
                 style={styles.more}
                 testID="moreInfo-btn"

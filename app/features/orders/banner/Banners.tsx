@@ -41,7 +41,7 @@ const Strip = ({ text, testID, button }: StripProps): ReactNode => (
       <TouchableOpacity
         style={[styles.button, newButtonStyle]}
         onPress={button.onPress}
-        role="button"
+        accessibilityRole="button"
         testID={button.testID}
       >
         <OrderText look="button" tone="white" isCentred>

@@ -25,7 +25,7 @@ interface LinkProps {
 }
 
 export const LinkButton = ({ text, ...press }: LinkProps) => (
-  <TouchableOpacity role="button" style={styles.link} {...press}>
+  <TouchableOpacity accessibilityRole="button" style={styles.link} {...press}>
     <Text style={[looks.text(), looks.underlined, looks.centred]}>{text}</Text>
   </TouchableOpacity>
 );
@@ -75,7 +75,7 @@ export const ChoiceRow = ({
   <View style={[looks.card, isChosen && styles.chosen]}>
     <View style={styles.line}>
       <TouchableOpacity
-        role="radio"
+        accessibilityRole="radio"
         aria-checked={isChosen}
         aria-label={layout === 'only image' ? name : undefined}
         style={[looks.row, styles.choice]}

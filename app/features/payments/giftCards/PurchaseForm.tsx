@@ -56,7 +56,7 @@ export function PurchaseForm({ amounts, isLocked, onPay }: Props) {
           return (
             <TouchableOpacity
               key={amount}
-              role="radio"
+              accessibilityRole="radio"
               aria-checked={isChosen}
               style={[looks.card, styles.chip, isChosen && styles.chosen]}
               onPress={() => change({ GiftCardAmount: amount })}

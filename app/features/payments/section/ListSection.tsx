@@ -110,7 +110,7 @@ export function ListSection(props: SectionProps) {
               beside={
                 payment.showSavedCardView && (
                   <TouchableOpacity
-                    role="button"
+                    accessibilityRole="button"
                     aria-label={translate('delete')}
                     testID="btn-deleteCard"
                     style={looks.icon}

@@ -62,7 +62,7 @@ export function ProductCardComponent({
         style={looks.fill}
         onPress={presses.openPdp}
         disabled={shows.plpClickDisable || isClickOff}
-        role="button"
+        accessibilityRole="button"
         testID={`touchable-${id}`}
       >
         <VynProductImage

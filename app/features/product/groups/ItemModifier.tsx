@@ -152,7 +152,7 @@ function PDPCustomizeBtn({ option, onPress }: { option: Option; onPress: () => v
       style={styles.customise}
       onPress={onPress}
       disabled={!isChosen}
-      role="button"
+      accessibilityRole="button"
       aria-label={`${text} ${option.name}`}
       testID="btn-pdpCustomise"
     >

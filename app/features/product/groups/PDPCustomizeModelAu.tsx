@@ -41,7 +41,7 @@ export function PDPCustomizeModelAu(props: Props) {
   const isChosen = option.quantity > 0;
   const remark = getUnavailableItemText(props);
   const asControl = control !== 'stepper' && {
-    role: control,
+    accessibilityRole: control,
     'aria-label': option.name,
     ...stateForReaders({ checked: isChosen }),
   };

@@ -60,7 +60,7 @@ interface StepProps {
 }
 
 const Step = ({ icon, label, ...rest }: StepProps) => (
-  <TouchableOpacity style={styles.step} role="button" aria-label={label} {...rest}>
+  <TouchableOpacity style={styles.step} accessibilityRole="button" aria-label={label} {...rest}>
     <Icon source={icon} size={30} />
   </TouchableOpacity>
 );

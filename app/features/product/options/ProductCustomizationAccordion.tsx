@@ -104,7 +104,7 @@ const OptionCard = memoByValue(function OptionCard({ option, ...choosing }: Card
       style={[styles.card, isChosen && styles.chosen, isSoldOut && styles.soldOut]}
       onPress={() => choosing.onPress(option)}
       disabled={isSoldOut && !isChosen}
-      role="checkbox"
+      accessibilityRole="checkbox"
       aria-label={[option.name, note].filter(Boolean).join(' ')}
       {...stateForReaders({ checked: isChosen })}
       testID={`touchable-${option.id}`}

@@ -28,7 +28,7 @@ export function SizeDropDown({ sizes, chosen, onChoose }: Props) {
       <TouchableOpacity
         style={[looks.row, styles.row]}
         onPress={() => setOpen(!isOpen)}
-        role="button"
+        accessibilityRole="button"
         {...stateForReaders({ expanded: isOpen })}
         testID="btn-sizeDropDown"
       >
@@ -47,7 +47,7 @@ export function SizeDropDown({ sizes, chosen, onChoose }: Props) {
               setOpen(false);
             }}
             disabled={size.disabled}
-            role="radio"
+            accessibilityRole="radio"
             {...stateForReaders({ checked: size.size === chosen?.size })}
           >
             <Text style={[size.disabled ? texts.quiet() : texts.label(), looks.fill]}>

@@ -26,7 +26,7 @@ export const PDPCustomHeaderAu = ({ upsizeData, selectedItemId, onChoose }: Prop
           style={[looks.row, looks.lineBelow, styles.size]}
           onPress={() => onChoose(size)}
           disabled={isChosen}
-          role="radio"
+          accessibilityRole="radio"
           aria-label={size.title}
           {...stateForReaders({ checked: isChosen })}
           testID={`touchable-${size.id}`}

@@ -25,7 +25,7 @@ export function NutritionLink({ content }: Pick<ProductItem, 'content'>) {
     <TouchableOpacity
       style={styles.link}
       onPress={navigateToNutritionAllergen}
-      role="button"
+      accessibilityRole="button"
       testID="btn-pdpAllergyNutrition"
     >
       <Text style={[texts.label(), styles.underlined]}>{translate('pdpAllergyNutrition')}</Text>

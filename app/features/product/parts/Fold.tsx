@@ -22,7 +22,7 @@ export const Fold = ({ label, isOpen, onPress, children, testID }: Props) => (
   <TouchableOpacity
     style={[looks.row, styles.head]}
     onPress={onPress}
-    role="button"
+    accessibilityRole="button"
     {...labelOnPhones(`${label} ${translate(isOpen ? 'expanded' : 'collapsed')}`)}
     {...stateForReaders({ expanded: isOpen })}
     testID={testID}

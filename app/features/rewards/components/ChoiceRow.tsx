@@ -28,7 +28,7 @@ export function ChoiceRow(props: Props) {
       activeOpacity={0.8}
       onPress={onPress}
       style={styles.row}
-      role="button"
+      accessibilityRole="button"
       testID={testID}
     >
       <Picture uri={icon} width={iconSize} height={iconSize} style={styles.icon} />

@@ -25,13 +25,17 @@ export const ChooseContactsPermissionModal = ({ onAllowPress, onDontAllowPress }
         </Text>
         <Text style={styles.text}>{translate('findFriends')}</Text>
         <View style={styles.answers}>
-          <TouchableOpacity onPress={onDontAllowPress} style={styles.answer} role="button">
+          <TouchableOpacity
+            onPress={onDontAllowPress}
+            style={styles.answer}
+            accessibilityRole="button"
+          >
             <Text style={styles.label}>{translate('dontAllow')}</Text>
           </TouchableOpacity>
           <TouchableOpacity
             onPress={onAllowPress}
             style={[styles.answer, styles.second]}
-            role="button"
+            accessibilityRole="button"
             testID="btn-allowContacts"
           >
             <Text style={[styles.label, styles.strong]}>{translate('allow')}</Text>

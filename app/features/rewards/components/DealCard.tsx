@@ -51,7 +51,7 @@ export function DealCard({ title, item, endText, over, onPress, testID }: Props)
       onPress={onPress}
       disabled={Boolean(over)}
       style={styles.card}
-      role="button"
+      accessibilityRole="button"
       aria-label={over && `${title}, ${over.label}`}
       testID={testID}
     >

@@ -41,7 +41,7 @@ export function DonateToAddLumenBottomSheet(props: Props) {
     <TouchableOpacity
       onPress={onClose}
       style={styles.back}
-      role="button"
+      accessibilityRole="button"
       aria-label={translate('close')}
     >
       <ArrowLeft size={24} color={colors.BRAND_BLACK} />

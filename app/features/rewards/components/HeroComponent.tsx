@@ -47,7 +47,7 @@ export function HeroComponent(props: BlockProps & { onHeroPress: () => void }) {
         onHeroPress();
       }}
       style={blockStyles.card}
-      role="button"
+      accessibilityRole="button"
       aria-label={card.title || translate('joinNow')}
       testID="hero-container"
     >

@@ -50,7 +50,7 @@ export function OnboardingModal({ visible, onClose, onJoinNow, response, imageUr
           <TouchableOpacity
             onPress={onClose}
             style={[styles.close, { top: top + 36 }]}
-            role="button"
+            accessibilityRole="button"
             aria-label={translate('close')}
             testID="close-button"
           >

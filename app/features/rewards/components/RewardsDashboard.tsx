@@ -56,7 +56,7 @@ export function RewardsDashboard({ onVoucherPress, onDealPress, showHeroImage, .
         <TouchableOpacity
           activeOpacity={0.8}
           onPress={() => pressCard(block, banner)}
-          role="button"
+          accessibilityRole="button"
           aria-label={banner.title || translate('rewards')}
           testID="hero-banner"
         >
@@ -92,7 +92,7 @@ export function RewardsDashboard({ onVoucherPress, onDealPress, showHeroImage, .
             activeOpacity={0.8}
             onPress={reveal}
             style={blockStyles.card}
-            role="button"
+            accessibilityRole="button"
             aria-label={translate('revealReward')}
             testID="rewards-image-button"
           >
@@ -122,7 +122,7 @@ const Tile = ({ icon, label, isFilled, onPress, testID }: TileProps) => (
     activeOpacity={0.8}
     onPress={onPress}
     style={[styles.tile, isFilled && styles.filled]}
-    role="button"
+    accessibilityRole="button"
     testID={testID}
   >
     <Picture uri={icon} width={22} height={22} resizeMode="contain" />

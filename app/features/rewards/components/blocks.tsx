@@ -69,7 +69,7 @@ export function BlockHeading({ block, title, description, infoEvent }: HeadingPr
         {Boolean(imageUrls.infoIconUrl) && (
           <TouchableOpacity
             onPress={learnMore}
-            role="button"
+            accessibilityRole="button"
             aria-label={translate('rewardsLearnMoreAbout', { title })}
             testID="info-icon"
           >

@@ -40,7 +40,7 @@ function CardTile({ block, card, width, ratio, fallback, testID }: TileProps) {
       activeOpacity={0.8}
       onPress={() => pressCard(block, card)}
       style={blockStyles.card}
-      role="button"
+      accessibilityRole="button"
       aria-label={label}
       testID={testID}
     >

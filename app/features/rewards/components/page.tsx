@@ -89,7 +89,7 @@ export function PillButton(
       onPress={onPress}
       disabled={disabled || isBusy}
       style={[styles.button, (disabled || isBusy) && styles.off, style]}
-      role="button"
+      accessibilityRole="button"
       aria-label={label}
       aria-busy={isBusy}
       testID={testID}
@@ -108,7 +108,7 @@ export const TextButton = ({ label, onPress, disabled, testID }: ButtonProps) =>
     onPress={onPress}
     disabled={disabled}
     style={[styles.textButton, disabled && styles.faint]}
-    role="button"
+    accessibilityRole="button"
     testID={testID}
   >
     <Text style={[text.strong(), underlined]}>{label}</Text>

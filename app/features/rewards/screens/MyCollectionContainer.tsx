@@ -83,7 +83,7 @@ function RewardCard({ voucher, month, fallback, now }: CardProps) {
       disabled={!voucher}
       onPress={() => navigation.navigate(stackNavigation.RewardCard, { voucher, month })}
       style={styles.place}
-      role="button"
+      accessibilityRole="button"
       aria-label={[month, name, label].filter(Boolean).join(', ')}
       testID={voucher && `voucher-${voucher.code}`}
     >

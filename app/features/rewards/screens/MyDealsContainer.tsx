@@ -38,7 +38,7 @@ export function MyDealsContainer() {
         <TouchableOpacity
           activeOpacity={0.8}
           onPress={() => navigation.navigate(stackNavigation.ExclusivePartnerMenu)}
-          role="button"
+          accessibilityRole="button"
           aria-label={translate('exclusivePartnerMenu')}
           testID="btn-earlyAccess"
         >

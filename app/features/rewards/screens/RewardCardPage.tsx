@@ -109,7 +109,7 @@ function FlipCard({ voucher }: { voucher: Voucher }) {
           onPress={handleShareToSocial}
           disabled={!isFlipped}
           style={styles.share}
-          role="button"
+          accessibilityRole="button"
           testID="btn-shareReward"
         >
           <Text style={text.strong()}>{translate('share')}</Text>
