@@ -86,6 +86,10 @@ export default [
       // Half of the time, for what the compiler checks anyway.
       'import/namespace': 'off',
       '@typescript-eslint/no-explicit-any': 'error',
+      '@typescript-eslint/no-empty-object-type': [
+        'error',
+        { allowInterfaces: 'with-single-extends' },
+      ],
       'no-console': ['error', { allow: ['warn', 'error'] }],
       'no-restricted-imports': ['error', { paths: [modalWindow] }],
     },

@@ -1,12 +1,15 @@
 import type { Dispatch } from 'redux';
 
 import {
+  type ReorderRecord,
   VynHeaderCloseButtonCallback,
   VynHeaderCloseButtonTwoFactor,
   VynHeaderCloseToHome,
   VynHeaderCloseToHomeScreen,
   VynHeaderRewardsAction,
   VynHeaderTitle,
+  VynReorderBackButton,
+  VynReorderCloseButton,
 } from '@/components/header';
 import { getLeftCrossIcon, getLeftHelpIcon } from '@/components/header/sideElements';
 import { templateColors } from '@/config/appConstants';
@@ -15,6 +18,7 @@ import type { BackSubscription } from '@/platform/hardwareBack';
 import { popUpNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { tabRefresh } from '@/store/appState';
+import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { translate } from '@/utils/language/translation';
 
@@ -278,6 +282,16 @@ export const getPostOrderErrorScreenOptions = (
 
 export const getOrderHistoryScreenOptions = () =>
   headerOptions({ title: titleOf('orderHistory'), left: back(), right: blank });
+
+export const getQuickReorderScreenOptions = (record: ReorderRecord, isReview: boolean) =>
+  headerOptions(
+    {
+      title: translate(isReview ? 'reviewOrder' : 'quickReorder'),
+      left: isReview ? () => <VynReorderBackButton {...record} /> : blank,
+      right: () => <VynReorderCloseButton {...record} />,
+    },
+    { headerStyle: { ...appStyles.popup_header } as HeaderOptions['headerStyle'] },
+  );
 
 // The phone's own back button
 

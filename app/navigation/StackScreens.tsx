@@ -8,7 +8,7 @@ import { useSelector } from 'react-redux';
 import { LoginManager } from '@/auth/LoginManager';
 import { marketing, type MarketingSdk } from '@/platform/marketing';
 import type { CmsEntry } from '@/records/cms';
-import { componentNames, popUpNavigation, stackNavigation, tabNavigation } from '@/routes/names';
+import { componentNames, stackNavigation, tabNavigation } from '@/routes/names';
 import navigationService from '@/routes/navigation';
 import { selectHomeContent, selectIsLoggedIn } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
@@ -17,16 +17,14 @@ import { scaledHeight } from '@/theme/scale';
 import { getIdFromContentful } from '@/utils/cms/cmsQueries';
 import { translate } from '@/utils/language/translation';
 
-import { type HeaderOptions, usualHeader } from './headerOptions';
-import { getPostProcessinSummaryScreenOptions } from './PopNavigatorUtil';
-import { REVAMPED_REWARDS } from './screenNames';
-import { type Screen, screenOf } from './screenOf';
+import type { HeaderOptions } from './headerOptions';
+import { usualHeader } from './routeOptions';
+import { routesOf, type Screen, type ScreenName, screenOf } from './screenOf';
 import { fetchRewardsImagesFromContentful } from './screens';
 import {
   getLoginAccountScreenOptions,
   getLoginScreen,
   getMenuTitle,
-  getOfferDealScreenOptions,
   getPromosTitle,
 } from './StackScreensUtils';
 
@@ -39,6 +37,10 @@ export interface TabProps {
   route: RouteProp<ParamListBase>;
   navigation: BottomTabNavigationProp<ParamListBase>;
 }
+
+/** The pages that lie inside a tab, above its first one. */
+const inside = (tab: 'home' | 'more' | 'promos') =>
+  routesOf(tab, undefined).map((page) => <Stack.Screen key={page.name} {...page} />);
 
 function useTabHeader(): HeaderOptions['headerStyle'] {
   const { top } = useSafeAreaInsets();
@@ -64,11 +66,7 @@ export function HomeStackScreens(tab: TabProps) {
       <Stack.Screen name={stackNavigation.Home} options={hidden}>
         {() => <Home {...tab} />}
       </Stack.Screen>
-      <Stack.Screen
-        name={popUpNavigation.ModalPostOrderSummary}
-        component={screenOf(popUpNavigation.ModalPostOrderSummary)}
-        options={getPostProcessinSummaryScreenOptions()}
-      />
+      {inside('home')}
     </Stack.Navigator>
   );
 }
@@ -110,16 +108,7 @@ export function MoreStackScreens() {
         component={screenOf(tabNavigation.More)}
         options={{ ...hidden, headerStyle }}
       />
-      <Stack.Screen
-        name={stackNavigation.OrderLookup}
-        component={screenOf(stackNavigation.OrderLookup)}
-        options={hidden}
-      />
-      <Stack.Screen
-        name={stackNavigation.OfferDeal}
-        component={screenOf(stackNavigation.OfferDeal)}
-        options={getOfferDealScreenOptions()}
-      />
+      {inside('more')}
     </Stack.Navigator>
   );
 }
@@ -172,27 +161,8 @@ function RewardsPage(props: object) {
   );
 }
 
-/** The programme's pages that show the marketing platform's cards are given its kit. */
-function withCards(name: Parameters<typeof screenOf>[0]): Screen {
-  const Page = screenOf(name) as FunctionComponent<{ brazeInstance: MarketingSdk }>;
-  return function PageWithCards(props: object) {
-    return <Page {...props} brazeInstance={marketing} />;
-  };
-}
-
-const programmePages: [string, Screen][] = [
-  [stackNavigation.MyCollection, withCards(stackNavigation.MyCollection)],
-  [stackNavigation.MyDeals, screenOf(stackNavigation.MyDeals)],
-  [stackNavigation.ExclusivePartnerMenu, screenOf(stackNavigation.ExclusivePartnerMenu)],
-  [stackNavigation.RewardCard, withCards(stackNavigation.RewardCard)],
-  [stackNavigation.MyReward, withCards(stackNavigation.MyReward)],
-  [stackNavigation.ThankYou, screenOf(stackNavigation.ThankYou)],
-  [stackNavigation.EnterInformation, screenOf(stackNavigation.EnterInformation)],
-  [stackNavigation.SendVoucher, screenOf(stackNavigation.SendVoucher)],
-];
-
 /** The promotions pages are also pages of the root stack, where they stand below a header. */
-function asTab(name: Parameters<typeof screenOf>[0]): Screen {
+function asTab(name: ScreenName): Screen {
   const Page = screenOf(name) as FunctionComponent<{ isTab: boolean }>;
   return function PageAsTab(props: object) {
     return <Page {...props} isTab />;
@@ -200,7 +170,7 @@ function asTab(name: Parameters<typeof screenOf>[0]): Screen {
 }
 
 const ClassicTab = asTab(stackNavigation.Promos);
-const RevampedTab = asTab(REVAMPED_REWARDS);
+const RevampedTab = asTab('RevampedRewards');
 
 export function PromoStackScreens() {
   const hasProgramme = useTenantValue('componentOptions.app.home.showZALoyaltyRewards', false);
@@ -219,9 +189,7 @@ export function PromoStackScreens() {
           options={getLoginAccountScreenOptions(title, header)}
         />
       )}
-      {programmePages.map(([name, screen]) => (
-        <Stack.Screen key={name} name={name} component={screen} options={hidden} />
-      ))}
+      {inside('promos')}
     </Stack.Navigator>
   );
 }

@@ -8,16 +8,13 @@ import { translate } from '@/utils/language/translation';
 import { tenantOption } from '@/utils/sharedState';
 
 import type { HeaderOptions } from './headerOptions';
-import { literalRoutes } from './screenNames';
 import { overlayOf, type Screen, screenOf } from './screenOf';
-
-export { getOfferDealScreenOptions } from './StackNavigatorUtil';
 
 registerAddToCartToast(overlayOf('AddToCardToastComponent'));
 
 /** The account's page: a member's own, or the one that invites to sign in. */
 export const getLoginScreen = (userStatus?: { loggedIn?: boolean }): Screen =>
-  screenOf(userStatus?.loggedIn ? tabNavigation.Account : literalRoutes.LoginScreen);
+  screenOf(userStatus?.loggedIn ? tabNavigation.Account : 'LoginScreen');
 
 export const getLoginAccountScreenOptions = (
   title: string,

@@ -12,7 +12,7 @@ import {
 
 import { TabContainer } from './TabContainer';
 
-jest.mock('./screens', () => jest.requireActual('./testing/blankScreens').blankScreens);
+jest.mock('./screens', () => jest.requireActual('./testing/blankScreens').blankScreens());
 jest.mock('@/content/CMSManager', () => ({ CMSManager: { getInstance: () => ({ client: {} }) } }));
 
 const marketConfig = (...ids: string[]) => ({

@@ -6,7 +6,7 @@ import { marketing } from '@/platform/marketing';
 import { tabNavigation } from '@/routes/names';
 
 import { LoadingPage } from './pages';
-import { routeTitle } from './routeTitles';
+import { routeTitle } from './routeOptions';
 import {
   AccountStackScreens,
   CartStackScreens,

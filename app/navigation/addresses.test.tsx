@@ -14,7 +14,7 @@ import { openApp, place, rootState } from './testing/openApp';
 
 jest.mock('@/content/CMSManager', () => ({ CMSManager: { getInstance: () => ({ client: {} }) } }));
 jest.mock('@/utils/device/devicePermissions', () => ({ notificationPermission: jest.fn() }));
-jest.mock('./screens', () => jest.requireActual('./testing/blankScreens').blankScreens);
+jest.mock('./screens', () => jest.requireActual('./testing/blankScreens').blankScreens());
 
 const config = {
   initialRouteName: 'Tab',

@@ -11,8 +11,6 @@ import {
 import { HeaderSpacer } from '@/components/header/sideElements';
 import { translate } from '@/utils/language/translation';
 
-import { routeTitle } from './routeTitles';
-
 export type HeaderOptions = NativeStackNavigationOptions;
 type Part = () => ReactElement;
 type PropsOf<Component extends (props: never) => unknown> = Parameters<Component>[0];
@@ -60,20 +58,3 @@ export const help = (props: PropsOf<typeof VynHeaderIconContainer> = {}) =>
   function Help() {
     return <VynHeaderIconContainer showAccount={false} {...props} />;
   };
-
-interface Named {
-  route: { name: string };
-}
-
-/** A page whose route says nothing else has its title, which it may change, and a way back. */
-export const usualHeader = ({ route }: Named): HeaderOptions => ({
-  title: routeTitle(route.name) ?? route.name,
-  headerBackVisible: false,
-  headerTitle: ({ children }) => <VynHeaderTitle headerTitle={children} />,
-  headerTitleAlign: 'center',
-  headerLeft: back(),
-  headerRight: spacer,
-  // iOS would put a plate of glass behind either side, an empty one too.
-  headerLeftBackgroundVisible: false,
-  headerRightBackgroundVisible: false,
-});

@@ -5,6 +5,7 @@ import { popUpNavigation, stackNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { storablePlace } from '@/routes/place';
 
+import { isMomentary } from './routeOptions';
 import { openApp, place, rootState } from './testing/openApp';
 
 jest.mock('@/content/CMSManager', () => ({ CMSManager: { getInstance: () => ({ client: {} }) } }));
@@ -20,7 +21,7 @@ test('open pages come back from storage with their parameters, save those that c
   act(() => navigation.navigateToPopup(ModalOrderHistory, { onClose: () => undefined }));
   act(() => navigation.navigateToPopup(ModalPostOrderError));
   expect(place()).toBe('Tab+PopUp > ModalStoreSelection+ModalOrderHistory+ModalPostOrderError');
-  const stored = JSON.stringify(storablePlace(rootState()));
+  const stored = JSON.stringify(storablePlace(rootState(), isMomentary));
 
   act(() => navigation.navigatePopToTop());
   act(() => navigation.reset(stackNavigation.Tab));

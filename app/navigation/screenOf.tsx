@@ -3,9 +3,12 @@ import { type FunctionComponent, useEffect, useState } from 'react';
 import { captureException } from '@/platform/monitoring';
 import { stackNavigation, tabNavigation } from '@/routes/names';
 
+import type { HeaderOptions } from './headerOptions';
 import { LoadingPage, PageNotLoaded } from './pages';
-import type { Loader, OverlayName, ScreenName } from './screenNames';
+import type { Loader, Places, ScreenEntry } from './screenEntry';
 import { overlays, screens } from './screens';
+
+export type ScreenName = keyof typeof screens;
 
 /** A component that a navigator may give anything: its own file says what it takes. */
 export type Screen = FunctionComponent<object>;
@@ -29,7 +32,8 @@ async function fetchComponent(load: Loader): Promise<Screen> {
 
 /** For a screen that is about to be opened. After a failure it tries again when it is drawn. */
 export function fetchScreenAhead(name: ScreenName): void {
-  if (!arrived.has(screens[name])) fetchComponent(screens[name]).catch(() => undefined);
+  const { load } = screens[name];
+  if (!arrived.has(load)) fetchComponent(load).catch(() => undefined);
 }
 
 /** Fetches a component the first time that it is drawn. Nothing is there until it has arrived. */
@@ -64,7 +68,8 @@ const nextScreens: Partial<Record<ScreenName, ScreenName>> = {
   [tabNavigation.Cart]: stackNavigation.Checkout,
 };
 
-function lazyScreen(name: ScreenName, load: Loader): Screen {
+function lazyScreen(name: ScreenName): Screen {
+  const { load, props: own }: ScreenEntry = screens[name];
   const useScreen = lazyComponent(name, load);
   return function LazyScreen(props: object) {
     const { Loaded, hasFailed, retry } = useScreen();
@@ -72,7 +77,7 @@ function lazyScreen(name: ScreenName, load: Loader): Screen {
       const next = nextScreens[name];
       if (Loaded && next) fetchScreenAhead(next);
     }, [Loaded]);
-    if (Loaded) return <Loaded {...props} />;
+    if (Loaded) return <Loaded {...props} {...own} />;
     return hasFailed ? <PageNotLoaded onRetry={retry} /> : <LoadingPage />;
   };
 }
@@ -81,16 +86,41 @@ const made = new Map<ScreenName, Screen>();
 
 /** The component for a route: always the same one, so that a navigator may ask at each drawing. */
 export function screenOf(name: ScreenName): Screen {
-  const screen = made.get(name) ?? lazyScreen(name, screens[name]);
+  const screen = made.get(name) ?? lazyScreen(name);
   made.set(name, screen);
   return screen;
 }
 
 /** Something that lies over screens. Without it the screens are complete all the same. */
-export function overlayOf(name: OverlayName): Screen {
+export function overlayOf(name: keyof typeof overlays): Screen {
   const useOverlay = lazyComponent(name, overlays[name]);
   return function LazyOverlay(props: object) {
     const { Loaded } = useOverlay();
     return Loaded ? <Loaded {...props} /> : null;
   };
 }
+
+type FactsOf<Place extends keyof Places> =
+  NonNullable<Places[Place]> extends infer Header
+    ? Header extends (facts: infer Facts) => unknown
+      ? Facts
+      : never
+    : never;
+
+export interface Route {
+  name: string;
+  component: Screen;
+  options?: HeaderOptions;
+}
+
+/** The routes of a navigator, as the table of screens has them. */
+export const routesOf = <Place extends keyof Places>(
+  place: Place,
+  facts: FactsOf<Place>,
+): Route[] =>
+  Object.entries<ScreenEntry>(screens).flatMap(([name, entry]) => {
+    const header = entry[place] as HeaderOptions | ((facts: unknown) => HeaderOptions) | undefined;
+    if (!header) return [];
+    const options = typeof header === 'function' ? header(facts) : header;
+    return [{ name, component: screenOf(name as ScreenName), options }];
+  });

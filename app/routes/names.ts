@@ -53,18 +53,6 @@ export const popUpNavigation = {
   UberDriectTermsAndConditionsModal: 'UberDriectTermsAndConditionsModal',
 } as const;
 
-/** Pop-ups that have a name but no screen: nothing opens them. */
-export const popUpsWithoutScreen = [
-  popUpNavigation.ModalPostOrderLoadingAU,
-  popUpNavigation.ModalPostOrderOutDelivery,
-  popUpNavigation.ModalPostOrderCompleted,
-  popUpNavigation.ModalUserInfoForm,
-  popUpNavigation.ModalPostOrderErrorAU,
-  popUpNavigation.ModalDeliveryCompleted,
-  popUpNavigation.ModalDeliveryCancelled,
-  popUpNavigation.RewardsDrawerModal,
-] as const;
-
 /** Routes of the root stack and of the tab stacks. */
 export const stackNavigation = {
   SetBirthday: 'SetBirthday',
@@ -165,22 +153,6 @@ export const componentNames = {
   vynRewardsComponent: 'vynRewardsComponent',
   landingPage: 'landingPage',
 } as const;
-
-/**
- * Pages for one moment of a payment, an order or a session. Some act as soon as they open: a browser
- * that loads the app again must not open them again.
- */
-export const momentaryPages: readonly string[] = [
-  popUpNavigation.ModalCardValidationProcessing,
-  popUpNavigation.ModalPostOrderError,
-  popUpNavigation.ModalQuickReOrder,
-  popUpNavigation.ModalSignedOutComponent,
-  popUpNavigation.ModalTwoFactorAuth,
-  stackNavigation.PaymentWebView,
-  stackNavigation.ProductCustomization,
-  stackNavigation.Survey,
-  'PDPModifiers',
-];
 
 const routeCatalogue = { popUpNavigation, stackNavigation, tabNavigation };
 

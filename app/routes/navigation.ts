@@ -9,7 +9,7 @@ import {
 import { Keyboard, Platform } from 'react-native';
 
 import { afterClosing, closePagesFirst } from './closePages';
-import { popUpNavigation, popUpsWithoutScreen, stackNavigation, tabNavigation } from './names';
+import { stackNavigation, tabNavigation } from './names';
 
 type Params = Record<string, unknown>;
 type AnyState = NavigationState | PartialState<NavigationState>;
@@ -57,9 +57,13 @@ export function whenNavigationReady(call: () => void): () => void {
 }
 
 const isTab = (name: string) => Object.values<string>(tabNavigation).includes(name);
-const isPopUp = (name: string) =>
-  Object.values<string>(popUpNavigation).includes(name) &&
-  !(popUpsWithoutScreen as readonly string[]).includes(name);
+
+let isPopUp: (name: string) => boolean = () => false;
+
+/** Told by the navigators, so that a pop-up opens from everywhere. */
+export function registerPopUps(isOne: (name: string) => boolean): void {
+  isPopUp = isOne;
+}
 
 /** The open navigators below `state`, the one with the focused screen first. */
 function openNavigators(state: AnyState | undefined): NavigationState[] {
@@ -196,7 +200,7 @@ const navigationService = {
   /** Says at the call what matters there: the stack above the named route goes. */
   closeCurrentStack: afterClosing((name: string, params?: Params) => navigate(name, params)),
   navigateToPopup: afterClosing(navigateToPopup),
-  navigateToPopupForDL,
+  navigateToPopupForDL: navigateToPopupForDL,
   navigateBack: afterClosing(navigateBack),
   navigatePopToTop: afterClosing(navigatePopToTop),
   closeAllPages: afterClosing(closeAllPages),

@@ -1,7 +1,5 @@
 import type { NavigationState, PartialState } from '@react-navigation/native';
 
-import { momentaryPages } from './names';
-
 export type Place = PartialState<NavigationState>;
 type State = NavigationState | Place;
 
@@ -26,12 +24,16 @@ function storable<Value extends object>(value: Value): Value | undefined {
 }
 
 /** The open pages in a form that can be stored, without those that can't or must not come back. */
-export function storablePlace(state: State): Place | undefined {
-  const routes = state.routes.flatMap(({ key, name, params, state: inner }) => {
-    if (momentaryPages.includes(name)) return [];
+export function storablePlace(
+  state: State,
+  isMomentary: (route: { name: string }) => boolean = () => false,
+): Place | undefined {
+  const routes = state.routes.flatMap((route) => {
+    if (isMomentary(route)) return [];
+    const { key, name, params, state: inner } = route;
     const kept = storable({ params });
     if (!inner) return kept ? [{ key, name, ...kept }] : [];
-    const pages = storablePlace(inner);
+    const pages = storablePlace(inner, isMomentary);
     // The page that the parameters once opened is among the pages, and must not open again.
     const own = kept?.params && { ...kept.params, screen: undefined };
     return pages ? [{ key, name, params: own, state: pages }] : [];

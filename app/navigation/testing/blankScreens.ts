@@ -1,9 +1,15 @@
-const blank = () => new Promise(() => {});
-const allBlank = new Proxy({}, { get: () => blank });
+import type { ScreenEntry } from '../screenEntry';
 
-/** Stands in for the list of screens where the navigators are tried alone: no screen ever arrives. */
-export const blankScreens = {
-  screens: allBlank,
-  overlays: allBlank,
-  fetchRewardsImagesFromContentful: async () => ({}),
-};
+const blank = () => new Promise(() => {});
+
+/** Stands in for the table of screens where the navigators are tried alone: no screen ever arrives. */
+export function blankScreens() {
+  const { screens, ...others } = jest.requireActual<typeof import('../screens')>('../screens');
+  const entries = Object.entries<ScreenEntry>(screens);
+  return {
+    ...others,
+    screens: Object.fromEntries(entries.map(([name, entry]) => [name, { ...entry, load: blank }])),
+    overlays: new Proxy({}, { get: () => blank }),
+    fetchRewardsImagesFromContentful: async () => ({}),
+  };
+}

@@ -7,7 +7,7 @@ import navigation, { markNavigationReady } from '@/routes/navigation';
 import { RootNavigator } from '../StackNavigator';
 
 // The navigators are tried alone: the features' screens need slices that this store lacks.
-jest.mock('../screens', () => jest.requireActual('./blankScreens').blankScreens);
+jest.mock('../screens', () => jest.requireActual('./blankScreens').blankScreens());
 
 /** Opens all navigators, with these items in the tab bar. */
 export async function openApp(itemIds: string[], country: Country = 'au') {

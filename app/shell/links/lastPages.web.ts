@@ -1,3 +1,4 @@
+import { isMomentary } from '@/navigation/routeOptions';
 import { keepInTab, takeFromTab } from '@/platform/tabStorage';
 import { tabNavigation } from '@/routes/names';
 import navigation, { tabInFront } from '@/routes/navigation';
@@ -31,7 +32,7 @@ function keepPages(): void {
   takeFromTab(ENTRY);
   const entry = currentEntry();
   const root = navigation.setTopLevelNavigator()?.getRootState();
-  const place = root && storablePlace(root);
+  const place = root && storablePlace(root, isMomentary);
   if (!document.hidden || !entry || !place || wouldAskToSignIn()) return;
   const pages: LastPages = { entry, customerId: currentCustomer(), leftAt: Date.now(), place };
   keepInTab(ENTRY, pages);

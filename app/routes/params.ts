@@ -1,0 +1,20 @@
+/**
+ * What each route may be given. The table of screens (`app/navigation/screens.ts`) adds its own, read
+ * from the screens themselves.
+ */
+export interface ScreenParams {
+  Tab: { screen?: string } | undefined;
+  home: object | undefined;
+}
+
+/** Those that open as pop-ups. */
+// eslint-disable-next-line @typescript-eslint/no-empty-object-type -- the table fills it too
+export interface PopUps {}
+
+export type RouteName = keyof ScreenParams;
+export type PopUpName = RouteName & keyof PopUps;
+
+/** A screen that can do without parameters can be opened without them. */
+export type ParamsFor<Name extends RouteName> = undefined extends ScreenParams[Name]
+  ? [params?: ScreenParams[Name]]
+  : [params: ScreenParams[Name]];
