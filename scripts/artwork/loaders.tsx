@@ -2,6 +2,8 @@ import type { ReactNode } from 'react';
 import { Circle, G, Path } from 'react-native-svg';
 
 import { paint } from '@/theme/images/art';
+import { emblem } from '@/theme/images/brand';
+import { at } from '@/theme/images/parts';
 
 interface Loader {
   size: number;
@@ -12,32 +14,19 @@ interface Loader {
   frame: (moment: number) => ReactNode;
 }
 
-const { red, gold, pale } = paint;
-
-const LEAF = 'M-30-15Q-30-75 30-75V15Q30 75-30 75Z';
+const { red, pale } = paint;
 
 /** The animated loaders by file name. */
 export const loaders: Record<string, Loader> = {
-  // The three leaves of the brand mark rise one after the other.
+  // The emblem breathes.
   'VYN_Loader_Gif_Transparent_600x600.gif': {
     size: 300,
     frames: 12,
     delay: 80,
-    frame: (moment) => (
-      <G stroke="none">
-        {[0, 1, 2].map((index) => {
-          const lift = Math.max(0, Math.sin(2 * Math.PI * (moment - index / 6)));
-          return (
-            <Path
-              key={index}
-              d={LEAF}
-              fill={index === 1 ? gold : red}
-              transform={`translate(${60 + 90 * index} ${170 - 45 * lift})`}
-            />
-          );
-        })}
-      </G>
-    ),
+    frame: (moment) => {
+      const scale = 4.5 + 0.6 * Math.sin(2 * Math.PI * moment);
+      return at(150 - 20 * scale, 150 - 20 * scale, emblem, scale);
+    },
   },
   'Rolling-1s-200px.gif': {
     size: 200,

@@ -61,7 +61,7 @@ window.encodeLoader = async (name) => {
     context.clearRect(0, 0, size, size);
     context.drawImage(image, 0, 0);
     const { data } = context.getImageData(0, 0, size, size);
-    const palette = quantize(data, 4, { format: 'rgba4444', oneBitAlpha: true });
+    const palette = quantize(data, 16, { format: 'rgba4444', oneBitAlpha: true });
     const transparentIndex = palette.findIndex((color) => color[3] === 0);
     gif.writeFrame(applyPalette(data, palette, 'rgba4444'), size, size, {
       palette,

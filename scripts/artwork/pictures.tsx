@@ -3,7 +3,7 @@ import Svg, { Circle, G, Path, Rect } from 'react-native-svg';
 
 import { paint } from '@/theme/images/art';
 import { at, burger, fries, mark, meal, scooter } from '@/theme/images/parts';
-import { word } from '@/theme/images/brand';
+import { emblem, word } from '@/theme/images/brand';
 
 const { ink, red, gold, cream, white, pale, grey, green } = paint;
 
@@ -79,13 +79,8 @@ const card = (height: number, fill: string, edge: string) =>
     />,
   );
 
-/** The mark on its red ground. 98 × 98. */
-const badge = (
-  <>
-    <Circle cx={49} cy={49} r={49} fill={red} stroke="none" />
-    {at(18, 16, mark(cream, gold), 2.6)}
-  </>
-);
+/** The emblem of the launch picture. 98 × 98. */
+const badge = at(0, 0, emblem, 2.45);
 
 /** "G Pay" in the app's own letters. */
 const PAY_WORD =

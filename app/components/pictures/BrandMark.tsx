@@ -7,8 +7,6 @@ import { translate } from '@/utils/language/translation';
 import { hiddenFromReaders } from '../accessibility';
 import { VynImage } from './VynImage';
 
-const WIDTH_TO_HEIGHT = 39 / 20;
-
 interface Props {
   height?: number;
   /** Screen readers say the chain's name; otherwise the mark is an ornament that they pass over. */
@@ -16,7 +14,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The chain's three leaves. Nothing in a country that does without them. */
+/** The chain's emblem. Nothing in a country that does without them. */
 export function BrandMark({ height = 20, isSpoken = false, style }: Props) {
   const isHidden = useTenantValue('componentOptions.app.home.hideBrandMark', false);
   if (isHidden) return null;
@@ -25,9 +23,9 @@ export function BrandMark({ height = 20, isSpoken = false, style }: Props) {
       <VynImage
         source={Images.brandMarkSmall}
         isSvgImage
-        svgWidth={height * WIDTH_TO_HEIGHT}
+        svgWidth={height}
         svgHeight={height}
-        accessibilityLabel={translate('stripesImage')}
+        accessibilityLabel={translate('brandMarkLabel')}
       />
     </View>
   );

@@ -1,4 +1,4 @@
-import { Circle, Path } from 'react-native-svg';
+import { Circle, G, Path } from 'react-native-svg';
 
 import { drawing, paint } from './art';
 import { at, bag, burger, fries, mark } from './parts';
@@ -11,25 +11,31 @@ const WORD =
 
 export const word = (color: string) => <Path d={WORD} fill={color} stroke="none" />;
 
+/** The chain's mark: two leaves and a seed on a disc. 40 × 40. */
+export const emblem = (
+  <G stroke="none">
+    <Circle cx={20} cy={20} r={20} fill={red} />
+    <Path
+      d="M6.9 10.8C14.8 10.8 19.1 17.7 19.1 32.7 10.6 30.2 6.9 21.7 6.9 10.8ZM33.1 10.8C25.2 10.8 20.9 17.7 20.9 32.7 29.4 30.2 33.1 21.7 33.1 10.8Z"
+      fill={cream}
+    />
+    <Circle cx={20} cy={10.4} r={3.7} fill={gold} />
+  </G>
+);
+
 export const vynLogo = drawing(
   96,
   40,
   <>
-    <Circle cx={20} cy={20} r={20} fill={red} stroke="none" />
-    {at(7.4, 7.6, mark(cream, gold), 1.05)}
+    {emblem}
     {at(42, 2, word(red), 0.92)}
   </>,
 );
 export const vynLogoNew = drawing(62, 36, at(0, 0, word(red)));
 
-/** One leaf of the brand mark; three of them stand side by side. */
-const leaf = 'M0 8Q0 0 8 0v12q0 8-8 8z';
-export const redRectangle = drawing(8, 20, <Path d={leaf} fill={red} stroke="none" />);
-const threeLeaves = [0, 15.5, 31].map((x) => (
-  <Path key={x} d={leaf} fill={red} stroke="none" transform={`translate(${x} 0)`} />
-));
-export const brandMarkSmall = drawing(39, 20, threeLeaves);
-export const brandMarkImage = drawing(78, 40, at(0, 0, threeLeaves, 2));
+export const brandMarkSmall = drawing(40, 40, emblem);
+export const brandMarkImage = brandMarkSmall;
+export const brandMarkPart = brandMarkSmall;
 
 const feast = (
   <>
@@ -45,7 +51,7 @@ export const vynBanner = drawing(
   258,
   <>
     {feast}
-    {at(116, 226, threeLeaves, 1.25)}
+    {at(124, 222, emblem, 0.8)}
   </>,
 );
 export const vynBannerNew = drawing(

@@ -281,7 +281,7 @@ export const entries = {
   carouselIconActive: signs.carouselIcon,
   oneUPIcon: shapes.oneUPIcon,
   oneUPIconActive: shapes.oneUPIcon,
-  redRectangle: brand.redRectangle,
+  brandMarkPart: brand.brandMarkPart,
   lastItem: scenes.lastItem,
 
   // Cart, checkout, account, payment and contact

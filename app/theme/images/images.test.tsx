@@ -7,7 +7,7 @@ const names = Object.keys(Images) as ImageName[];
 test('there is one registry, and it holds every picture', () => {
   expect(ImageRegistry.getInstance()).toBe(Images);
   expect(names).toHaveLength(301);
-  expect(new Set(Object.values(Images)).size).toBe(272);
+  expect(new Set(Object.values(Images)).size).toBe(270);
   expect(names.filter((name) => typeof Images[name] !== 'function')).toHaveLength(31);
 });
 
