@@ -54,14 +54,23 @@ for (const folder of readdirSync(new URL('app/features', import.meta.url))) {
   if (!features.includes(folder)) throw new Error(`app/features/${folder} stands on no floor.`);
 }
 
-/** A feature uses only those below it, and each through its index, never its inner files. */
-const featureZones = features.map((feature, place) => ({
-  target: `./app/features/${feature}`,
-  from: './app/features',
-  except: [`./${feature}`, ...features.slice(0, place).map((below) => `./${below}/index.ts`)],
-  message:
-    "Use only features that stand below this one, and through their index: '@/features/<name>'.",
-}));
+/** A feature uses only those below it, and each through what `offered` names, never its inner files. */
+const featureZones = (offered) =>
+  features.map((feature, place) => ({
+    target: `./app/features/${feature}`,
+    from: './app/features',
+    except: [
+      `./${feature}`,
+      ...features.slice(0, place).flatMap((below) => offered.map((path) => `./${below}/${path}`)),
+    ],
+    message:
+      "Use only features that stand below this one, and through their index: '@/features/<name>'.",
+  }));
+
+const boundaries = (offered) => [
+  'error',
+  { basePath: import.meta.dirname, zones: [...layerZones, ...featureZones(offered)] },
+];
 
 const modalWindow = {
   name: 'react-native',
@@ -79,10 +88,7 @@ export default [
       'import-x/resolver': { typescript: { project: './tsconfig.json' } },
     },
     rules: {
-      'import-x/no-restricted-paths': [
-        'error',
-        { basePath: import.meta.dirname, zones: [...layerZones, ...featureZones] },
-      ],
+      'import-x/no-restricted-paths': boundaries(['index.ts']),
       // Half of the time, for what the compiler checks anyway.
       'import/namespace': 'off',
       '@typescript-eslint/no-explicit-any': 'error',
@@ -92,6 +98,13 @@ export default [
       ],
       'no-console': ['error', { allow: ['warn', 'error'] }],
       'no-restricted-imports': ['error', { paths: [modalWindow] }],
+    },
+  },
+  {
+    // Tests also try a feature with the real slices and workers below it.
+    files: ['app/**/*.test.{ts,tsx}', 'app/**/testing/**'],
+    rules: {
+      'import-x/no-restricted-paths': boundaries(['index.ts', 'store.ts', 'testing']),
     },
   },
   {

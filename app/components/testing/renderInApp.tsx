@@ -4,6 +4,8 @@ import { Provider } from 'react-redux';
 import { legacy_createStore as createStore, type UnknownAction } from 'redux';
 
 import { initialState, type TenantRecord } from '@/config/tenants';
+import { setStoreHandle } from '@/store/handle';
+import type { AppStore } from '@/store/types';
 
 type Slices = Record<string, unknown>;
 export type Country = keyof typeof initialState;
@@ -15,7 +17,7 @@ export const tenantOf = (country: Country): TenantRecord => initialState[country
 
 /**
  * Draws an element as it stands in the app: with a store that holds the country's record and the
- * given slices. `update` replaces slices, `dispatched` lists the actions.
+ * given slices, in which helpers outside React look too. `update` replaces slices, `dispatched` lists the actions.
  */
 export function renderInApp(
   element: ReactElement,
@@ -28,6 +30,7 @@ export function renderInApp(
     if (!action.type.startsWith('@@')) dispatched.push(action);
     return state;
   });
+  setStoreHandle(store as unknown as AppStore);
   const wrap = (content: ReactElement) => <Provider store={store}>{content}</Provider>;
   const { rerender, ...screen } = render(wrap(element));
   return {

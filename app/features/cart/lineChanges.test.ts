@@ -1,4 +1,3 @@
-/* eslint-disable import-x/no-restricted-paths -- the changes are tried with the real workers below them */
 import { configureApi, type FakeAnswer, fakeBackend } from '@/api/testing/fakeBackend';
 import { addPromoCodeAction } from '@/features/basket';
 import { basketSubsystem } from '@/features/basket/store';

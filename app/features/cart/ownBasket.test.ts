@@ -1,4 +1,3 @@
-/* eslint-disable import-x/no-restricted-paths -- it is tried with the real slice below it */
 import { basketSubsystem } from '@/features/basket/store';
 import * as types from '@/store/actionTypes';
 import { testStore } from '@/store/testing/testStore';

@@ -1,4 +1,3 @@
-/* eslint-disable import-x/no-restricted-paths -- tried with the real slices below it */
 import { logEvent } from '@/analytics';
 import { basketSubsystem } from '@/features/basket/store';
 import { menuSubsystem } from '@/features/menu/store';

@@ -1,4 +1,3 @@
-/* eslint-disable import-x/no-restricted-paths -- the step is tried with the real workers below it */
 import { configureApi, type FakeAnswer, fakeBackend } from '@/api/testing/fakeBackend';
 import { basketSubsystem } from '@/features/basket/store';
 import { storesSubsystem } from '@/features/stores/store';

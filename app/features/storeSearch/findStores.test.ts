@@ -1,4 +1,3 @@
-/* eslint-disable import-x/no-restricted-paths -- the search is tried with the real workers below it */
 import { configureApi, type FakeAnswer, fakeBackend } from '@/api/testing/fakeBackend';
 import { storesSubsystem } from '@/features/stores/store';
 import { sampleStatus, sampleStore, sampleSummary } from '@/features/stores/testing/sampleStores';

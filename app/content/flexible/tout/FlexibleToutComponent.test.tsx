@@ -6,7 +6,6 @@ import { renderInApp } from '@/components/testing/renderInApp';
 import { flexibleComponentElements as kinds } from '@/config/appConstants/content';
 import { setMarketingAllowed } from '@/platform/marketing';
 import navigation from '@/routes/navigation';
-import { holdState } from '@/store/testing/holdState';
 
 import type { CtaElement, ToutElement, ToutModule } from '../elements';
 import FlexibleToutComponent, { type FlexibleToutProps } from './FlexibleToutComponent';
@@ -21,18 +20,16 @@ const headline = (text: string): ToutElement => ({ contentType: kinds.HEADLINE, 
 const picture: ToutElement = { contentType: kinds.PICTOGRAM, url: 'https://x/a.png' };
 
 const draw = (module: ToutModule, props: FlexibleToutProps = {}) =>
-  renderInApp(<FlexibleToutComponent module={module} {...props} />);
+  renderInApp(<FlexibleToutComponent module={module} {...props} />, {
+    profileReducer: { basic: { id: 'me', email: 'a@b.c' } },
+  });
 
 const navigate = jest.spyOn(navigation, 'navigate').mockReturnValue();
 const openPopup = jest.spyOn(navigation, 'navigateToPopup').mockReturnValue();
 const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
 const signIn = jest.spyOn(LoginManager, 'launchAuthSignIn').mockResolvedValue();
 
-beforeEach(() => {
-  jest.clearAllMocks();
-  const profileReducer = { basic: { id: 'me', email: 'a@b.c' } };
-  holdState({ profileReducer });
-});
+beforeEach(() => jest.clearAllMocks());
 
 test.each([
   ['/menu', navigate, ['order']],

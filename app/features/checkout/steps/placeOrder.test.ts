@@ -1,4 +1,3 @@
-/* eslint-disable import-x/no-restricted-paths -- tried with the real slices below it */
 import { configureApi, type FakeAnswer, fakeBackend } from '@/api/testing/fakeBackend';
 import { asyncStorageKeys } from '@/config/appConstants';
 import { basketSubsystem } from '@/features/basket/store';

@@ -1,4 +1,3 @@
-/* eslint-disable import-x/no-restricted-paths -- the sheet is tried with the real workers below it */
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 

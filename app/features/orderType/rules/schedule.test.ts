@@ -1,5 +1,4 @@
 import { initialState as tenants, type TenantRecord } from '@/config/tenants';
-// eslint-disable-next-line import-x/no-restricted-paths -- samples are not part of an index
 import { sampleStore, sampleSummary } from '@/features/stores/testing/sampleStores';
 import type { StoreSummary } from '@/records/store';
 
