@@ -78,6 +78,13 @@ const modalWindow = {
   message: "iPhones show one at a time: use '@/components/modals/ModalWindow'.",
 };
 
+/** React calls what an effect returns when it ends; a caller's answer is no function. */
+const leakyEffect = {
+  selector:
+    'CallExpression[callee.name=/^use(Layout|Insertion)?Effect$/] > ArrowFunctionExpression:first-child[body.type="CallExpression"]',
+  message: "Put 'void' before the call, or return the way to end what it starts by name.",
+};
+
 export default [
   { ignores: ['node_modules/**', 'dist/**', '.expo/**', 'e2e/output/**'] },
   ...expo,
@@ -98,6 +105,7 @@ export default [
       ],
       'no-console': ['error', { allow: ['warn', 'error'] }],
       'no-restricted-imports': ['error', { paths: [modalWindow] }],
+      'no-restricted-syntax': ['error', leakyEffect],
     },
   },
   {

@@ -17,15 +17,15 @@ beforeEach(() => {
 test('entries come with what they link, also in a circle', async () => {
   const link = (id: string) => ({ sys: { type: 'Link', linkType: 'Entry', id } });
   const sys = (id: string) => ({ type: 'Entry', id });
-  const home = { sys: sys('home'), fields: { banner: link('banner') } };
-  const banner = { sys: sys('banner'), fields: { page: link('home'), gone: link('gone') } };
+  const home = { sys: sys('home'), fields: { image: link('banner') } };
+  const banner = { sys: sys('banner'), fields: { icon: link('home'), logo: link('gone') } };
   answers = [{ body: { total: 1, items: [home], includes: { Entry: [banner] } } }];
 
   const query = { content_type: 'page', 'sys.id[in]': 'a,b', include: '5', locale: undefined };
   const reply = await client.getEntries(query);
-  const [entry] = reply.items as { fields: { banner: typeof banner } }[];
-  expect(entry.fields.banner.fields.page).toBe(entry);
-  expect(entry.fields.banner.fields.gone).toEqual(link('gone'));
+  const [entry] = reply.items as { fields: { image: typeof banner } }[];
+  expect(entry.fields.image.fields.icon).toBe(entry);
+  expect(entry.fields.image.fields.logo).toEqual(link('gone'));
   expect(sent).toEqual([
     expect.objectContaining({
       url: 'https://cms/spaces/vyn/environments/live/entries?content_type=page&sys.id%5Bin%5D=a%2Cb&include=5',

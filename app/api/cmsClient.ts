@@ -3,12 +3,19 @@ import resolveResponse from 'contentful-resolve-response';
 import { httpClient, HttpError, type HttpRequest } from '@/api/httpClient';
 import { API_REQUEST_TIMEOUT_DEFAULT_SEC } from '@/config/timings';
 
+import { type RawEntry, readEntry } from './cmsFields';
+
 interface CmsSpace {
   /** Address of the delivery API, with its protocol. */
   host: string;
   space: string;
   environment: string;
   accessToken: string;
+}
+
+interface Reply {
+  items: RawEntry[];
+  includes?: { Entry?: RawEntry[] };
 }
 
 interface EntryCollection {
@@ -90,8 +97,13 @@ export function newCmsClient({ host, space, environment, accessToken }: CmsSpace
     },
     async getEntries(query) {
       const url = urlOf(query);
-      const reply = ((await takeOver(url)) ??
-        (await getPatiently(url, options))) as EntryCollection;
+      const { items, includes, ...rest } = ((await takeOver(url)) ??
+        (await getPatiently(url, options))) as Reply;
+      const reply = {
+        ...rest,
+        items: items.map(readEntry),
+        ...(includes && { includes: { ...includes, Entry: includes.Entry?.map(readEntry) ?? [] } }),
+      };
       return { ...reply, items: resolveResponse(reply, { itemEntryPoints: ['fields'] }) };
     },
     getSpace: () => getPatiently(address, options),

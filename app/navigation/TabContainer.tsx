@@ -5,7 +5,7 @@ import { type FunctionComponent, type ReactElement, useEffect } from 'react';
 import { marketing } from '@/platform/marketing';
 import { tabNavigation } from '@/routes/names';
 
-import { LoadingPage } from './pages';
+import { LoadingPage, SafePage } from './pages';
 import { routeTitle } from './routeOptions';
 import {
   AccountStackScreens,
@@ -54,9 +54,10 @@ const renderTabComponent = (items: TabItem[]): ReactElement[] =>
         key={name}
         name={name}
         component={stack}
-        layout={({ children }) =>
-          isForgetful ? <WhileInFront name={name}>{children}</WhileInFront> : children
-        }
+        layout={({ children }) => {
+          const page = <SafePage name={name}>{children}</SafePage>;
+          return isForgetful ? <WhileInFront name={name}>{page}</WhileInFront> : page;
+        }}
       />
     );
   });
@@ -66,7 +67,7 @@ export function TabContainer() {
   const tray = useTray();
   useEffect(
     () =>
-      marketing.requestPushPermission({
+      void marketing.requestPushPermission({
         alert: true,
         sound: true,
         badge: true,

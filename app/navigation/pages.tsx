@@ -1,7 +1,10 @@
-import { useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { PageNotice } from '@/components/messages/PageNotice';
+import { Boundary } from '@/components/page/Boundary';
+import { tabNavigation } from '@/routes/names';
+import navigation from '@/routes/navigation';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
@@ -36,6 +39,29 @@ export const PageNotLoaded = ({ onRetry }: { onRetry: () => void }) => (
     onRetry={onRetry}
     retryTestID="btn-retryPage"
   />
+);
+
+/** A page that cannot be drawn leaves the tabs and the other pages standing, and a way to them. */
+export const SafePage = ({ name, children }: { name: string; children: ReactNode }) => (
+  <Boundary
+    part={`page ${name}`}
+    instead={(retry) => (
+      <PageNotice
+        picture={Images.cartError}
+        title={translate('pageNotLoadedHeader')}
+        text={translate('pageFailedDescription')}
+        onRetry={retry}
+        retryTestID="btn-retryPage"
+        onLeave={
+          name.toLowerCase() === tabNavigation.Home
+            ? undefined
+            : () => navigation.navigate(tabNavigation.Home)
+        }
+      />
+    )}
+  >
+    {children}
+  </Boundary>
 );
 
 const styles = StyleSheet.create({

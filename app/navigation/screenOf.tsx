@@ -1,10 +1,11 @@
 import { type FunctionComponent, useEffect, useState } from 'react';
 
+import { Boundary } from '@/components/page/Boundary';
 import { captureException } from '@/platform/monitoring';
 import { stackNavigation, tabNavigation } from '@/routes/names';
 
 import type { HeaderOptions } from './headerOptions';
-import { LoadingPage, PageNotLoaded } from './pages';
+import { LoadingPage, PageNotLoaded, SafePage } from './pages';
 import type { Loader, Places, ScreenEntry } from './screenEntry';
 import { overlays, screens } from './screens';
 
@@ -77,7 +78,13 @@ function lazyScreen(name: ScreenName): Screen {
       const next = nextScreens[name];
       if (Loaded && next) fetchScreenAhead(next);
     }, [Loaded]);
-    if (Loaded) return <Loaded {...props} {...own} />;
+    if (Loaded) {
+      return (
+        <SafePage name={name}>
+          <Loaded {...props} {...own} />
+        </SafePage>
+      );
+    }
     return hasFailed ? <PageNotLoaded onRetry={retry} /> : <LoadingPage />;
   };
 }
@@ -96,7 +103,12 @@ export function overlayOf(name: keyof typeof overlays): Screen {
   const useOverlay = lazyComponent(name, overlays[name]);
   return function LazyOverlay(props: object) {
     const { Loaded } = useOverlay();
-    return Loaded ? <Loaded {...props} /> : null;
+    if (!Loaded) return null;
+    return (
+      <Boundary part={name}>
+        <Loaded {...props} />
+      </Boundary>
+    );
   };
 }
 

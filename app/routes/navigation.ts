@@ -119,6 +119,9 @@ function navigate(name: string, params?: Params, key?: string): void {
     navigateInside(stackNavigation.Tab, { screen: name, params });
 }
 
+/** Whether some open navigator has the route: a country's tabs are its own. */
+const isReachable = (name: string): boolean => navigatorOf(name) !== undefined;
+
 /** Opens a root route that has a navigator of its own, at one of that navigator's routes. */
 function navigateInside(name: string, params: Params): void {
   // `pop` holds for the inner navigator: there too an open route is returned to.
@@ -196,6 +199,7 @@ function push(name: string, params?: Params): void {
  */
 const navigationService = {
   setTopLevelNavigator,
+  isReachable,
   navigate: afterClosing(navigate),
   /** Says at the call what matters there: the stack above the named route goes. */
   closeCurrentStack: afterClosing((name: string, params?: Params) => navigate(name, params)),

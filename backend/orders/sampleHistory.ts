@@ -8,6 +8,7 @@ import { type KeptBasket, type KeptLine, nowInSeconds, shelfFor } from '../baske
 import { unitOf } from '../baskets/lines';
 import { priceBasket } from '../baskets/pricing';
 import type { Shelf } from '../catalogue/lookup';
+import { texts, type Texts } from '../cms/authoring';
 import { customerOf } from '../customers/records';
 import { newMembers, sampleEmail } from '../identity/members';
 import { type TenantCode, tenantRecord } from '../shared/tenants';
@@ -31,7 +32,8 @@ interface Past {
   coupon?: string;
   tip?: number;
   isRefundedToGiftCard?: boolean;
-  favourite?: string;
+  /** As people of the country would call it. */
+  favourite?: Texts;
 }
 
 const DAY = 86_400;
@@ -48,7 +50,7 @@ const memberOrders: Past[] = [
   {
     daysAgo: 19,
     items: [...lunch, 'ketchup', 'ketchup', 'napkins', 'no-forks', 'carry-bag', 'add-lumen'],
-    favourite: 'Friday Lunch',
+    favourite: texts('Friday Lunch', 'Dîner du vendredi', '金曜のランチ', 'มื้อเที่ยงวันศุกร์'),
   },
   { daysAgo: 24, items: ['garden-wrap'], fate: 'refunded', isRefundedToGiftCard: true },
   { daysAgo: 30, items: ['trial-burger', 'cola'], service: 'dine-in' },
@@ -58,7 +60,7 @@ const memberOrders: Past[] = [
     daysAgo: 52,
     items: Array(4).fill('sharing-platter'),
     service: 'catering',
-    favourite: 'Office Party',
+    favourite: texts('Office Party', 'Fête au bureau', '会社のパーティー', 'ปาร์ตี้ออฟฟิศ'),
   },
   { daysAgo: 60, items: lunch, fate: 'cancelled' },
   { daysAgo: 68, items: lunch, fate: 'till-refused' },
@@ -192,9 +194,10 @@ export function seedMemberOrders(server: FastifyInstance, customerId: string, or
     return [];
   const customer = customerFacts(customerOf(server, customerId));
   const given = { tenantCode: member.tenantCode, origin, isGuest: false };
+  const language = tenantRecord(member.tenantCode).basic.defaultLanguage.key;
   return memberOrders.toReversed().flatMap((past) => {
     const kept = keepPast(server, given, customer, past);
-    return past.favourite ? { kept, name: past.favourite } : [];
+    return past.favourite ? { kept, name: past.favourite.in(language) } : [];
   });
 }
 

@@ -1,11 +1,4 @@
-import {
-  isValidElement,
-  type ReactNode,
-  type Ref,
-  useEffect,
-  useEffectEvent,
-  useState,
-} from 'react';
+import { isValidElement, type ReactNode, type Ref, useState } from 'react';
 import {
   type DimensionValue,
   type StyleProp,
@@ -37,7 +30,7 @@ export interface CheckBoxReport {
 interface Props {
   /** The state at first, and again whenever it changes. */
   selected?: boolean;
-  /** Told of every change, the caller's own too, and once when the box is shown. */
+  /** Told of every press. */
   onPress?: (report: CheckBoxReport) => void;
   label?: ReactNode;
   accessibilityLabel?: string;
@@ -75,8 +68,10 @@ export function CheckBoxComponent({ inputref, ...props }: Props) {
   const { isTicked } = state;
   const side = scaledWidth(props.size ?? 20);
 
-  const report = useEffectEvent((checked: boolean) => onPress?.({ checked, label }));
-  useEffect(() => report(isTicked), [isTicked]);
+  function press() {
+    setState({ selected, isTicked: !isTicked });
+    onPress?.({ checked: !isTicked, label });
+  }
 
   const labelElement = (
     <View
@@ -97,7 +92,7 @@ export function CheckBoxComponent({ inputref, ...props }: Props) {
       <View style={styles.row}>
         <TouchableOpacity
           ref={inputref}
-          onPress={() => setState({ selected, isTicked: !isTicked })}
+          onPress={press}
           disabled={disabled}
           style={[
             styles.touchArea,

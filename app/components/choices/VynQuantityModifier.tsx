@@ -83,7 +83,7 @@ function useLimits(props: Props, count: number) {
     if (isPlusDisabled && hasMaximum) renderMaxLimitToast?.();
   });
   useEffect(
-    () => tellLimit(),
+    () => void tellLimit(),
     [count, quantity, totalCount, limit, minQuantity, maxQuantity, disabledAddToCart],
   );
   return { isPlusDisabled, isMinusDisabled, isRemovalAllowed };

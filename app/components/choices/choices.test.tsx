@@ -61,26 +61,27 @@ describe('radio buttons', () => {
 describe('a check box', () => {
   const reports = (call: jest.Mock) => call.mock.calls.map(([{ checked }]) => checked);
 
-  test('reports its state at first, on each press and on each change from outside', () => {
-    const onPress = jest.fn();
+  test('reports presses alone, and makes nothing of what its caller answers', () => {
+    const onPress = jest.fn(() => 'dispatched');
     const { rerender } = render(<CheckBoxComponent selected label="Save" onPress={onPress} />);
     fireEvent.press(screen.getByRole('checkbox'));
     expect(exactly('Save , unchecked')).toBeOnTheScreen();
     rerender(<CheckBoxComponent selected={false} label="Save" onPress={onPress} />);
     rerender(<CheckBoxComponent selected label="Save" onPress={onPress} />);
-    expect(reports(onPress)).toEqual([true, false, true]);
+    expect(reports(onPress)).toEqual([false]);
   });
 
-  test('to pay on arrival is cleared from outside and says so', () => {
+  test('to pay on arrival is cleared from outside', () => {
     const onChange = jest.fn();
     const { rerender } = render(<DeliveryOptionsSubComponent onChange={onChange} />);
     fireEvent.press(screen.getByRole('checkbox'));
     rerender(<DeliveryOptionsSubComponent onChange={onChange} uncheckCheckbox />);
-    expect(reports(onChange)).toEqual([false, true, false]);
+    expect(reports(onChange)).toEqual([true]);
+    expect(screen.getByRole('checkbox')).not.toBeChecked();
 
     rerender(<DeliveryOptionsSubComponent onChange={onChange} disableCheckbox />);
     fireEvent.press(screen.getByRole('checkbox'));
-    expect(reports(onChange)).toHaveLength(3);
+    expect(reports(onChange)).toHaveLength(1);
   });
 });
 

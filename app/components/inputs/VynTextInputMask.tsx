@@ -10,6 +10,7 @@ import type {
 
 import { Field } from './Field';
 import { cursorAfter, maskText } from './mask';
+import { nationalNumber } from './phoneNumber';
 import { useCursor } from './useCursor';
 
 interface Props extends Pick<
@@ -18,6 +19,8 @@ interface Props extends Pick<
 > {
   /** "[000]-[0000]"; without one the text stays as it is. */
   mask: string | undefined;
+  /** A number with the country's code is that number. */
+  isPhone?: boolean;
   value?: string | null;
   onChangeText?: (formatted: string, extracted: string) => void;
   placeHolderText?: string;
@@ -42,6 +45,7 @@ interface Props extends Pick<
 /** A field for numbers that are written in groups. */
 export function VynTextInputMask({
   mask,
+  isPhone = false,
   value,
   onChangeText,
   placeHolderText = '',
@@ -64,7 +68,7 @@ export function VynTextInputMask({
   const [cursor, moveCursor] = useCursor();
 
   function change(typed: string) {
-    const { formatted, extracted } = maskText(mask, typed);
+    const { formatted, extracted } = maskText(mask, isPhone ? nationalNumber(typed) : typed);
     // Only a change within the text needs help: at the end, platforms keep the cursor themselves.
     const place = cursorAfter(shown, typed, formatted);
     if (formatted !== typed && place < formatted.length) moveCursor({ start: place, end: place });

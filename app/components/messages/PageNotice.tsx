@@ -17,10 +17,19 @@ interface Props {
   /** Offers another try. */
   onRetry?: () => void;
   retryTestID?: string;
+  /** Offers the home page, where another try may not help. */
+  onLeave?: () => void;
 }
 
 /** Stands in the place of a page that has nothing to show, and says why. */
-export const PageNotice = ({ picture, title, text, onRetry, retryTestID = 'btn-retry' }: Props) => (
+export const PageNotice = ({
+  picture,
+  title,
+  text,
+  onRetry,
+  retryTestID = 'btn-retry',
+  onLeave,
+}: Props) => (
   <View style={styles.page}>
     <VynImage source={picture} isSvgImage {...hiddenFromReaders} />
     <Text style={[appStyles.h3, fontFamily(), newHeadingMD, styles.title]} role="heading">
@@ -36,6 +45,14 @@ export const PageNotice = ({ picture, title, text, onRetry, retryTestID = 'btn-r
         isMain
         style={styles.button}
         testID={retryTestID}
+      />
+    )}
+    {onLeave && (
+      <ActionButton
+        text={translate('takeMeHome')}
+        onPress={onLeave}
+        style={styles.button}
+        testID="btn-takeMeHome"
       />
     )}
   </View>

@@ -86,7 +86,7 @@ export function VideoPlayerComponent({
     if (!paused && isInFront) start();
     else if (player.playing) stop();
   });
-  useEffect(() => followCarousel(), [paused, isInFront, player]);
+  useEffect(() => void followCarousel(), [paused, isInFront, player]);
 
   const Icon = isPlaying ? Pause : Play;
   return (

@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { Boundary } from '@/components/page/Boundary';
 import type { ContentCard } from '@/platform/marketing';
 import { deviceWidth } from '@/theme/fonts';
 import { generateBrazeContent } from '@/utils/cms/contentCards';
@@ -14,7 +15,13 @@ interface Props {
 }
 
 /** What marketing says to this customer at this place; nothing when it has nothing to say. */
-export const BrazeContentComponent = ({ location, isHomePage = false }: Props) => (
+export const BrazeContentComponent = (props: Props) => (
+  <Boundary part={`cards ${props.location}`}>
+    <CardsOfPlace {...props} />
+  </Boundary>
+);
+
+const CardsOfPlace = ({ location, isHomePage = false }: Props) => (
   <ContentCards cards={useContentCards(location, isHomePage)} location={location} />
 );
 
@@ -24,7 +31,9 @@ export function ContentCards({ cards, location }: { cards: ContentCard[]; locati
   if (others.length === 0) {
     return (
       <View style={first.type === 'Classic' ? styles.wide : styles.single}>
-        <Card card={first} location={location} isSingle />
+        <Boundary part={`card ${first.id}`}>
+          <Card card={first} location={location} isSingle />
+        </Boundary>
       </View>
     );
   }
@@ -32,7 +41,9 @@ export function ContentCards({ cards, location }: { cards: ContentCard[]; locati
     <ScrollView horizontal showsHorizontalScrollIndicator={false}>
       {cards.map((card) => (
         <View key={card.id} style={styles.oneOfMany}>
-          <Card card={card} location={location} />
+          <Boundary part={`card ${card.id}`}>
+            <Card card={card} location={location} />
+          </Boundary>
         </View>
       ))}
     </ScrollView>

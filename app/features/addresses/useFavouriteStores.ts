@@ -45,7 +45,7 @@ function useRoadDistances(stores: StoreRecord[], from?: Coordinates): StoreRecor
       }),
     );
   });
-  useEffect(() => measure(), [origin, destination]);
+  useEffect(() => void measure(), [origin, destination]);
   return from ? measured : [];
 }
 
@@ -85,7 +85,7 @@ export function useFavouriteStores(search?: Search) {
     );
   };
   const loadChanged = useEffectEvent(load);
-  useEffect(() => loadChanged(), [ids, orderType]);
+  useEffect(() => void loadChanged(), [ids, orderType]);
 
   const known = Array.isArray(statuses) ? statuses : [];
   const stores = favouriteStoresOf(favouriteStores, known, filterValidStoresWithSummary);

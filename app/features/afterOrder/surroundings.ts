@@ -63,5 +63,5 @@ export function useCustomerRefresh(): void {
     if (!isLoggedIn || !isValidAccessToken() || !getCustomerIdFromToken()) return;
     dispatch(getCustomerInfo({ updateUserData: true }));
   });
-  useEffect(() => refresh(), []);
+  useEffect(() => void refresh(), []);
 }

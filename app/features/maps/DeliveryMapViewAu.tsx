@@ -93,7 +93,7 @@ export default function DeliveryMapViewAu({
     if (given) forget();
     else findMe();
   });
-  useEffect(() => findIfUnknown(), [latitude, longitude]);
+  useEffect(() => void findIfUnknown(), [latitude, longitude]);
 
   const answerScreen = useEffectEvent(() => setUseMyLocationClicked?.(false));
   useEffect(() => {

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import type { MarketingSdk } from '@/platform/marketing';
-import { selectIsLoggedIn } from '@/store/selectors';
+import { selectIsLoggedIn, selectProfile } from '@/store/selectors';
 import type { RootState } from '@/store/types';
 import { getCustomerIdFromToken, getCustomerInfoFromToken } from '@/utils/customer/customerClaims';
 
@@ -20,6 +20,7 @@ export function useProgramme(brazeInstance: MarketingSdk, onLoginPress: () => vo
   const customerId = useSelector(selectMemberId);
   const { response, error } = useSelector((state: RootState) => state.loyalityReducer);
   const feed = useBrazeContentCards(brazeInstance, customerId);
+  const hasConsent = useSelector((state: RootState) => selectProfile(state).brazeSdkEnabled);
   const [isStoryOpen, setStoryOpen] = useState(false);
 
   function checkMembership() {
@@ -60,6 +61,7 @@ export function useProgramme(brazeInstance: MarketingSdk, onLoginPress: () => vo
       onRequestRefresh: () => void feed.refreshContentCards(),
     },
     openStory: () => setStoryOpen(true),
+    needsConsent: Boolean(customerId) && !hasConsent,
     story: {
       visible: isStoryOpen,
       onClose: () => setStoryOpen(false),

@@ -19,6 +19,21 @@ export function openProduct(code: string | undefined, items: RewardItem[]): void
 
 export const chooseStore = () => navigation.navigateToPopup(popUpNavigation.ModalSelectOrderType);
 
+let isRewardWanted = false;
+
+/** The tab then shows its rewards, of which one has just been unlocked. */
+export function showReward(): void {
+  isRewardWanted = true;
+  navigation.navigate(tabNavigation.Promos);
+}
+
+/** Asked once by the tab that opens. */
+export function takeRewardWish(): boolean {
+  const isWanted = isRewardWanted;
+  isRewardWanted = false;
+  return isWanted;
+}
+
 /** From another tab: the page opens with the tab's first page beneath it. */
 export const openInRewardsTab = (screen: string) =>
   navigation.navigate(tabNavigation.Promos, { screen, initial: false, pop: true });

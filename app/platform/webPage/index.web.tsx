@@ -118,7 +118,7 @@ function Frame({ ref, html, uri = '', title, style, testID, ...props }: WebPageP
       canGoForward: at < addresses.length - 1,
     });
   });
-  useEffect(() => tell(), [addresses, at]);
+  useEffect(() => void tell(), [addresses, at]);
 
   const loaded = () => {
     props.onLoadEnd?.();

@@ -10,7 +10,7 @@ import { FOOD_DONATION, FOOD_DONATION_URL } from '@/config/appConstants';
 import { buildKey } from '@/config/build';
 import type { Deeplink } from '@/config/tenants/types';
 import { addressOf, linkedState } from '@/navigation/addresses';
-import { registerLinkOpener } from '@/platform/appLinks';
+import { registerLinkReader } from '@/platform/appLinks';
 import type { BranchSdk, MParticleHook } from '@/platform/firebase/types';
 import { captureException } from '@/platform/monitoring';
 import { stackNavigation } from '@/routes/names';
@@ -22,6 +22,7 @@ import { fromAddressBar } from './addressBar';
 import { openRoutes } from './openRoutes';
 import { ACCOUNT, pathTable } from './pathTable';
 import { PendingLinkQueue } from './PendingLinkQueue';
+import { places } from './places';
 import { isAppLink, linkPrefixes } from './prefixes';
 import {
   getInitialUrl,
@@ -90,19 +91,33 @@ function stateFromPath(
   return state && linkedState(AppUtils.getCustomStateFromPathForMenu(state) as State);
 }
 
-const APP_SCHEME = 'vyn://';
+/** The first words of all paths that open a page. */
+const headsOf = (paths: object): string[] =>
+  Object.values(paths).flatMap((entry: string | { path?: string; screens: object }) =>
+    typeof entry === 'string'
+      ? [entry.split(/[/?#]/).find(Boolean) ?? '']
+      : [entry.path ?? '', ...headsOf(entry.screens)],
+  );
 
-/** A link on a slide, a card or a page inside the app. One that names no page changes nothing. */
-function openOwnLink(url: string): boolean {
-  if (!url.startsWith(APP_SCHEME)) return false;
-  try {
-    const options = pathTable() as Parameters<typeof getStateFromPath>[1];
-    const state = stateFromPath(url.slice(APP_SCHEME.length), options);
-    if (state) openRoutes(state);
-  } catch (error) {
-    captureException(error);
+/** A link on a slide, a card or a page inside the app. */
+function readLink(path: string): (() => void) | undefined {
+  const [, word = '', rest = ''] = /^([^/?#]*)(.*)$/s.exec(path) ?? [];
+  const page = word.toLowerCase();
+  const place = /^\/?$/.test(rest) ? places[page] : undefined;
+  if (place) return () => void place();
+
+  const paths = pathTable();
+  if (!page || ![...headsOf(paths.screens), FOOD_DONATION_URL.slice(1)].includes(page)) {
+    return undefined;
   }
-  return true;
+  return () => {
+    try {
+      const state = stateFromPath(page + rest, paths as Parameters<typeof getStateFromPath>[1]);
+      if (state) openRoutes(state);
+    } catch (error) {
+      captureException(error);
+    }
+  };
 }
 
 /** Turns the links that open the app, from whichever source, into routes. */
@@ -126,7 +141,7 @@ export class DeepLinkManager {
       const tenant = store?.getState().tenantReducer;
       const providers = tenant?.deepLinkProviders?.mobile ?? [];
       const { prefixes, config } = getDeepLinkConfig(tenant?.deeplink ?? {});
-      registerLinkOpener(openOwnLink);
+      registerLinkReader(readLink);
       initAppsFlyer();
       const branch = await importRNBranchIfEnabled(providers);
       const hook = await importMParticleIfEnabled(providers);

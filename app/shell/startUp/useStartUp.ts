@@ -131,13 +131,12 @@ export function useStartUp(): StartUp {
     }
   });
 
-  useEffect(
-    () =>
-      listenForReachability(({ isConnected, isInternetReachable }) =>
-        onReachability(isConnected && isInternetReachable),
-      ),
-    [],
-  );
+  useEffect(() => {
+    const stop = listenForReachability(({ isConnected, isInternetReachable }) =>
+      onReachability(isConnected && isInternetReachable),
+    );
+    return stop;
+  }, []);
 
   const problem = phase.name === 'failed' ? phase.problem : undefined;
   useEffect(() => {

@@ -37,13 +37,13 @@ export const partners = section('C-CAT205', 'Members Only', 'trophy', [
 
 /** What the cart adds by name. Each country's record has its own word for the first two. */
 // prettier-ignore
-export const extras = section('extras', 'Extras', 'shopping-bags', [
+export const extras = section('extras', 'Extras|Suppléments|追加|ของเพิ่ม', 'shopping-bags', [
   dish('add-lumen', 'Add Lumen', 100, 0, 'heart', [], { only: ['au', 'in', 'za'] }),
   dish('carry-bag', 'Carry Bag', 25, 0, 'shopping-bags', []),
-  dish('ketchup', 'Ketchup', 0, 0, 'tomato', []),
-  dish('napkins', 'Napkins', 0, 0, 'no-image', []),
-  dish('forks', 'Forks', 0, 0, 'fork-and-knife', []),
-  dish('no-ketchup', '*No Ketchups', 0, 0, 'tomato', []),
-  dish('no-napkins', '*No Napkins', 0, 0, 'no-image', []),
-  dish('no-forks', '*No Forks', 0, 0, 'fork-and-knife', []),
+  dish('ketchup', 'Ketchup|Ketchup|ケチャップ|ซอสมะเขือเทศ', 0, 0, 'tomato', []),
+  dish('napkins', 'Napkins|Serviettes|紙ナプキン|กระดาษเช็ดปาก', 0, 0, 'no-image', []),
+  dish('forks', 'Forks|Fourchettes|フォーク|ส้อม', 0, 0, 'fork-and-knife', []),
+  dish('no-ketchup', '*No Ketchups|Sans ketchup|ケチャップなし|ไม่รับซอสมะเขือเทศ', 0, 0, 'tomato', []),
+  dish('no-napkins', '*No Napkins|Sans serviettes|紙ナプキンなし|ไม่รับกระดาษเช็ดปาก', 0, 0, 'no-image', []),
+  dish('no-forks', '*No Forks|Sans fourchettes|フォークなし|ไม่รับส้อม', 0, 0, 'fork-and-knife', []),
 ], { isHidden: true });

@@ -8,13 +8,13 @@ import {
 } from 'react-native';
 
 import { flexibleComponentElements as kinds } from '@/config/appConstants/content';
+import { openLink } from '@/platform/appLinks';
 import { marketing } from '@/platform/marketing';
 import { colors } from '@/theme/colors';
 import { scaledHeight } from '@/theme/scale';
 
 import { type CtaElement, elementsOfKind, type ToutElement, type ToutModule } from '../elements';
 import { getSpacing } from '../getSpacing';
-import { ctaCallback } from './ctaCallback';
 import { handleBrazeClick } from './handleBrazeClick';
 import { getSelectedColor } from './toutColors';
 import { PictogramOf, ToutElementView, type ToutLook } from './ToutElementView';
@@ -61,7 +61,7 @@ export default function FlexibleToutComponent(props: FlexibleToutProps) {
   const isCentered = props.centered || module.isAppCentered === true;
 
   const press = () => handleBrazeClick({ module, location, isFirstClick });
-  const onPressCta = ({ urlApp }: CtaElement) => (isFromBraze ? press() : ctaCallback(urlApp));
+  const onPressCta = ({ urlApp }: CtaElement) => (isFromBraze ? press() : openLink(urlApp));
 
   function onLayoutFlexibleTout({ nativeEvent }: LayoutChangeEvent) {
     if (isFromBraze) marketing.logContentCardImpression(module.componentName ?? '');

@@ -2,6 +2,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { VynButton } from '@/components/buttons/VynButton';
 import { flexibleComponentElements as kinds, templateColors } from '@/config/appConstants/content';
+import { leadsSomewhere } from '@/platform/appLinks';
 import { BrandSansBold, newButtonStyle } from '@/theme/fonts';
 
 import { type CtaElement, type CtaListElement, elementsOfKind } from '../elements';
@@ -27,6 +28,7 @@ export function ToutCta({
   onPress,
   style,
 }: Shared & { element: CtaElement }) {
+  if (!leadsSomewhere(element.urlApp)) return null;
   const scheme = schemeOn(foregroundColor);
   const look = scheme + typeOf(element, foregroundColor);
   return (

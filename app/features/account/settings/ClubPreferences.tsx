@@ -71,10 +71,7 @@ export function ClubPreferences() {
           labelStyle={styles.label}
           itemBottom={4}
           selected={isTicked(code)}
-          onPress={({ checked }) => {
-            // The box also reports the state that it was given.
-            if (checked !== isTicked(code)) setTicks((now) => ({ ...now, [code]: checked }));
-          }}
+          onPress={({ checked }) => setTicks((now) => ({ ...now, [code]: checked }))}
         />
       ))}
       {/* Without the rows a save would send none, and so untick them all. */}

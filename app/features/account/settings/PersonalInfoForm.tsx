@@ -93,6 +93,7 @@ export function PersonalInfoForm({ birthDate, showPicker, focus, ...screen }: Pr
         <FieldFrame caption={details.mobileNumber && numberLabel} error={errorOf('mobileNumber')}>
           <VynTextInputMask
             mask={rules.phoneNumberMask}
+            isPhone
             value={details.mobileNumber}
             placeHolderText={numberLabel}
             placeholderTextColor={messages.mobileNumber && colors.RED_ORANGE}

@@ -66,7 +66,7 @@ export function useDistrictForm(given?: PrefectureAddress, isSaved = false) {
 
   const loadFirst = useEffectEvent(() => load(type));
   // Before anything is painted: an empty list that nobody has asked for is no failure.
-  useLayoutEffect(() => loadFirst(), []);
+  useLayoutEffect(() => void loadFirst(), []);
 
   const way = followDistricts(type, address, lists);
   const mayStay = isSaved && given !== undefined && isSameDistrict(given, address);

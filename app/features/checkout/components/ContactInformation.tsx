@@ -47,6 +47,7 @@ export function ContactInformation({
       <Entry
         {...entry('phoneNumber', translate('phoneNumber'))}
         mask={checkout.phoneNumberMask || '[000000000000000]'}
+        isPhone
       />
       <Entry
         {...entry('emailId', translate('email'))}

@@ -33,7 +33,6 @@ interface Props {
 /** Cash changes hands, so it goes neither with a tip by card nor with food left at the door. */
 function PayOnArrival({ form: { choices, choose }, onToast }: Props) {
   function report({ checked }: { checked: boolean }) {
-    if (checked === choices.paysOnArrival) return;
     choose({ paysOnArrival: checked });
     if (!checked) onToast(translate('selectPaymentMethodToastMsg'));
   }

@@ -55,7 +55,7 @@ export function SaveAddress({ isAddressAlreadySaved }: { isAddressAlreadySaved: 
     : '';
   useEffect(
     () =>
-      dispatchAddressData(dispatch, {
+      void dispatchAddressData(dispatch, {
         isSaveAddressChecked,
         addressNickName,
         isAddressNickNameGenerated,

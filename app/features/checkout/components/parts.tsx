@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { maskText } from '@/components/inputs/mask';
+import { nationalNumber } from '@/components/inputs/phoneNumber';
 import { TextInputWithRightImageComponent } from '@/components/inputs/TextInputWithRightImageComponent';
 import { SectionHeading } from '@/components/page/SectionHeading';
 import { CartText } from '@/features/basket';
@@ -72,6 +73,7 @@ export interface EntryProps extends Omit<FieldProps, 'value' | 'onChangeText'> {
   problem?: string;
   /** A number is shown through it, and handed back as bare digits. */
   mask?: string;
+  isPhone?: boolean;
 }
 
 export const Entry = ({
@@ -81,13 +83,17 @@ export const Entry = ({
   onChangeText,
   problem = '',
   mask,
+  isPhone,
   ...field
 }: EntryProps) => (
   <TextInputWithRightImageComponent
     placeHolderText={(value === '' && placeholder) || label}
     accessibilityLabel={label}
     value={mask ? maskText(mask, value).formatted : value}
-    onChangeText={(text) => onChangeText(mask ? maskText(mask, text).extracted : text)}
+    onChangeText={(text) => {
+      const typed = isPhone ? nationalNumber(text) : text;
+      onChangeText(mask ? maskText(mask, typed).extracted : typed);
+    }}
     errorFlag={problem !== ''}
     errorMessage={problem}
     keyboardType={mask ? 'number-pad' : undefined}

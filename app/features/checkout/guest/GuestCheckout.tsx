@@ -69,9 +69,7 @@ function Box({ field, form }: FieldProps) {
               label={label}
               selected={checked}
               disabled={form.isLocked}
-              onPress={(report) =>
-                report.checked !== checked && form.prefer(field, label, report.checked)
-              }
+              onPress={(report) => form.prefer(field, label, report.checked)}
             />
           ))}
         </View>

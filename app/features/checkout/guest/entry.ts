@@ -15,7 +15,7 @@ export const entryOf = ({ field, form }: FieldProps): EntryProps => ({
   onChangeText: (text) => form.setValue(field.name, text),
   problem: form.messageOf(field),
   maxLength: field.maxLength || 100,
-  ...(isPhoneField(field) && { mask: field.phoneNumberMask }),
+  ...(isPhoneField(field) && { mask: field.phoneNumberMask, isPhone: true }),
   ...(field.dataType === 'email' && { keyboardType: 'email-address' }),
   testID: `input-${field.name}`,
 });

@@ -70,7 +70,6 @@ export function useGuestForm(isAsked: boolean) {
     setValues((held) => ({ ...held, [name]: value }));
 
   function tick({ name, values: labels }: GuestField, checked: boolean) {
-    if (checked === Boolean(values[name])) return;
     setValue(name, checked);
     if (labels?.length) setPreferences(checked ? labels.map((label) => ({ label, checked })) : []);
   }

@@ -29,19 +29,28 @@ function nameProblem(name: string, pattern?: RegExp): string {
 const problemOf = (text: string, isValid: boolean, empty: string, invalid: string) =>
   text === '' ? empty : isValid ? '' : invalid;
 
-/** For each field the key of its message; empty where it is right. */
+/**
+ * For each field the key of its message; empty where it is right. The expressions judge what is
+ * typed: under the name and address of their own profile people can always order.
+ */
 export const contactProblems = (
   { fullName, phoneNumber, emailId }: Contact,
+  own: Partial<Contact>,
   rules: ContactRules,
 ): Contact => ({
-  fullName: nameProblem(fullName, rules.wordPattern),
+  fullName: fullName && fullName === own.fullName ? '' : nameProblem(fullName, rules.wordPattern),
   phoneNumber: problemOf(
     phoneNumber,
     phoneNumber.length === rules.phoneNumberLength,
     'emptyPhoneNumberErrMsg',
     'invalidPhoneNumberErrMsg',
   ),
-  emailId: problemOf(emailId, emailRegex.test(emailId), 'emptyEmailErrMsg', 'invalidEmailErrMsg'),
+  emailId: problemOf(
+    emailId,
+    emailId === own.emailId || emailRegex.test(emailId),
+    'emptyEmailErrMsg',
+    'invalidEmailErrMsg',
+  ),
 });
 
 export const addressLineProblem = (line: string): string =>

@@ -37,6 +37,15 @@ export const isPhoneField = ({ dataType }: GuestField): boolean => dataType === 
 const checkRestrictedWords = (list: readonly string[], value: string): boolean =>
   list.some((word) => word.toLowerCase() === value.toLowerCase());
 
+/** An expression that cannot be read refuses nobody. */
+function matches(pattern: string | undefined, given: string): boolean {
+  try {
+    return !pattern || new RegExp(pattern).test(given);
+  } catch {
+    return true;
+  }
+}
+
 /** The key of the words that go before the field's name in its message; empty for a good value. */
 export function fieldProblem(
   field: GuestField,
@@ -46,7 +55,7 @@ export function fieldProblem(
   const given = typeof value === 'string' ? value.trim() : value;
   if (!given) return field.required ? 'enterYour' : '';
   if (given === true) return '';
-  if (field.pattern && !new RegExp(field.pattern).test(given)) return 'invalid';
+  if (!matches(field.pattern, given)) return 'invalid';
   const isText = field.type === 'input' && !isPhoneField(field);
   return isText && checkRestrictedWords(restricted, given) ? 'invalid' : '';
 }

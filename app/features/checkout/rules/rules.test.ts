@@ -183,8 +183,19 @@ test.each([
   ['Al2', 'invalidCharactersErrMsg'],
 ])('the name "%s": %s', (fullName, problem) => {
   expect(
-    contactProblems({ fullName, phoneNumber: '', emailId: '' }, { phoneNumberLength: 10 }).fullName,
+    contactProblems({ fullName, phoneNumber: '', emailId: '' }, {}, { phoneNumberLength: 10 })
+      .fullName,
   ).toBe(problem);
+});
+
+test('people can order under their own name and address, whatever the expressions say', () => {
+  const own = { fullName: "S. D'Souza", phoneNumber: '9876543210', emailId: 's+vyn@example.com' };
+  const rules = { phoneNumberLength: 10 };
+  expect(Object.values(contactProblems(own, own, rules)).join('')).toBe('');
+  expect(contactProblems(own, {}, rules)).toMatchObject({
+    fullName: 'invalidCharactersErrMsg',
+    emailId: 'invalidEmailErrMsg',
+  });
 });
 
 test.each([

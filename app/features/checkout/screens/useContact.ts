@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { shallowEqual, useSelector } from 'react-redux';
 
 import { logEvent } from '@/analytics';
+import { nationalNumber } from '@/components/inputs/phoneNumber';
 import { selectIsLoggedIn } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 
@@ -18,13 +19,13 @@ export function useContact(isAsked: boolean) {
   const loggedIn = useSelector(selectIsLoggedIn);
   const member = useSelector(selectMember, shallowEqual);
   const [typed, setTyped] = useState<Partial<Contact>>({});
-  const contact: Contact = {
+  const own: Contact = {
     fullName: fullNameOf(member),
-    phoneNumber: member.phoneNumber.trim(),
+    phoneNumber: nationalNumber(member.phoneNumber),
     emailId: member.email.trim(),
-    ...typed,
   };
-  const problems = contactProblems(contact, {
+  const contact = { ...own, ...typed };
+  const problems = contactProblems(contact, own, {
     phoneNumberLength: checkout.phoneNumberLength || 10,
     wordPattern: createsOrderAtPress() ? undefined : firstNameRegex,
   });

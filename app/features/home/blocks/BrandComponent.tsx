@@ -1,12 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector } from 'react-redux';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
-import { useAttempt } from '@/components/hooks/useAttempt';
-import { findAVynNavigation } from '@/features/orderType';
+import { leadsSomewhere, openLink } from '@/platform/appLinks';
 import type { CmsEntry } from '@/records/cms';
-import { stackNavigation, tabNavigation } from '@/routes/names';
-import navigation from '@/routes/navigation';
+import { stackNavigation } from '@/routes/names';
 import { selectIsLocalized } from '@/store/selectors';
 import { colors } from '@/theme/colors';
 import Utils from '@/utils/Utils';
@@ -15,7 +13,7 @@ import { CmsPicture } from '../components/CmsPicture';
 import { looks, texts } from '../components/looks';
 import type { CmsButton, Picture } from '../rules/content';
 import { targetOf } from '../rules/targets';
-import { openWebPage } from '../steps/callToAction';
+import { isWebPage, openWebPage } from '../steps/callToAction';
 import { chooseOrderType, navigateFromBanner, rememberCategory } from '../steps/toMenu';
 
 interface Props {
@@ -26,23 +24,18 @@ interface Props {
 
 /** What the chain stands for, in a few icons. */
 export function BrandComponent({ headline, icon = [], button }: Props) {
-  const dispatch = useDispatch();
   const localized = useSelector(selectIsLocalized);
-  const { run } = useAttempt();
-  const { buttonText, externalUrl, url = '' } = button?.fields ?? {};
+  const { buttonText, externalUrl, url } = button?.fields ?? {};
+  const leadsOn = externalUrl ? isWebPage(externalUrl) : leadsSomewhere(url);
 
   function makeNavigation() {
     if (externalUrl) return openWebPage(externalUrl, stackNavigation.MoreOptionExplore);
-    const { segments, menu } = targetOf(url);
-    if (segments.includes('promos-rewards')) return navigation.navigate(tabNavigation.Promos);
-    if (menu && localized) return navigateFromBanner(menu);
-    if (menu) {
-      rememberCategory(menu.category);
-      Utils.setFromBanner(true);
-      chooseOrderType();
-    } else if (segments.includes('find-store')) {
-      void run((isWanted) => findAVynNavigation(dispatch, isWanted, true));
-    }
+    const { menu } = targetOf(url);
+    if (!menu) return openLink(url);
+    if (localized) return navigateFromBanner(menu);
+    rememberCategory(menu.category);
+    Utils.setFromBanner(true);
+    chooseOrderType();
   }
 
   return (
@@ -67,7 +60,7 @@ export function BrandComponent({ headline, icon = [], button }: Props) {
           </View>
         ))}
       </View>
-      {buttonText ? (
+      {buttonText && leadsOn ? (
         <ActionButton text={buttonText} onPress={makeNavigation} isMain testID="btn-brand" />
       ) : null}
     </View>

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
+import { leadsSomewhere, openLink } from '@/platform/appLinks';
 import type { CmsEntry } from '@/records/cms';
 import { translate } from '@/utils/language/translation';
 
@@ -16,22 +17,19 @@ interface Card {
   button?: CmsButton;
 }
 
-/** The CMS gives these buttons no target. */
-const stay = () => undefined;
-
 function RoutingCard({ mobileImage, headline = '', background, displayButton, button }: Card) {
-  const buttonText = button?.fields?.buttonText ?? ' ';
+  const { buttonText = '', url, externalUrl = url } = button?.fields ?? {};
   return (
     <View style={styles.card}>
       <CmsPicture picture={mobileImage} style={StyleSheet.absoluteFill} />
       <Text style={[texts.title(), looks.centred, background !== 'Dark' && looks.light]}>
         {headline}
       </Text>
-      {displayButton && (
+      {displayButton && leadsSomewhere(externalUrl) && (
         <ActionButton
           text={buttonText}
           label={translate('buttonAbout', { button: buttonText, subject: headline })}
-          onPress={stay}
+          onPress={() => openLink(externalUrl)}
           style={styles.button}
           testID="btn-vyn"
         />

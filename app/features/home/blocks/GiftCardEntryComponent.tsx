@@ -11,7 +11,7 @@ import { CmsPicture } from '../components/CmsPicture';
 import { looks, texts } from '../components/looks';
 import type { CmsButton, Picture } from '../rules/content';
 import { giftAddress } from '../rules/giftAddress';
-import { openWebPage } from '../steps/callToAction';
+import { isWebPage, openWebPage } from '../steps/callToAction';
 
 interface GiftCardEntry {
   headline?: string;
@@ -50,7 +50,7 @@ export function GiftCardEntryComponent({ response }: { response: GiftCardEntry }
         <Text style={[texts.body(), looks.quiet]} testID="txt-giftCardDescription">
           {response.description}
         </Text>
-        {buttonText ? (
+        {buttonText && isWebPage(externalurl) ? (
           <ActionButton
             text={buttonText}
             onPress={open}

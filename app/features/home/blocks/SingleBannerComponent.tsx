@@ -12,7 +12,7 @@ import { viewPromotionAnalyticsMparticle } from '../analytics';
 import { CmsPicture } from '../components/CmsPicture';
 import { getBackgroundTextColor, looks, texts } from '../components/looks';
 import type { Campaign, Picture } from '../rules/content';
-import { navigateOnOrderNow } from '../steps/callToAction';
+import { isFollowable, navigateOnOrderNow } from '../steps/callToAction';
 import { selectUserStatus } from '../surroundings';
 
 interface Banner extends Campaign {
@@ -63,7 +63,7 @@ export function SingleBannerComponent({ response }: { response: Banner }) {
         <Text style={[texts.body(), ink]} testID="txt-singleBannerSubHeadline">
           {noteLine}
         </Text>
-        {response.showButton && (
+        {response.showButton && isFollowable(internalUrl, response) && (
           <ActionButton
             text={response.buttonText ?? ''}
             onPress={() => navigateOnOrderNow({ link: internalUrl, campaign: response })}

@@ -4,6 +4,7 @@ import { type LayoutRectangle, type NativeScrollEvent, ScrollView, View } from '
 import { useDispatch, useSelector } from 'react-redux';
 
 import { KioskLoginScreen } from '@/auth/kiosk/KioskLoginScreen';
+import { Boundary } from '@/components/page/Boundary';
 import type { CmsEntry } from '@/records/cms';
 import { componentNames } from '@/routes/names';
 import { scrollToIndexAfterNavigation } from '@/store/appState';
@@ -76,7 +77,9 @@ export function BlockList(page: PageProps) {
             setPlaces((known) => ({ ...known, [keyOf(block, index)]: layout }))
           }
         >
-          <Block {...page} block={block} sendCarouselEvent={isCarouselInView} />
+          <Boundary part={`block ${block.sys?.id}`}>
+            <Block {...page} block={block} sendCarouselEvent={isCarouselInView} />
+          </Boundary>
         </View>
       ))}
     </ScrollView>

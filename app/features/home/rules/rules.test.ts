@@ -56,6 +56,7 @@ it.each([
   ['/menu/burgers?ordertype=Event', { category: 'burgers' }, true],
   ['vyn://menu/burgers/classic', { category: 'burgers', item: 'classic' }, false],
   ['menu', {}, false],
+  [' /MENU/Burgers', { category: 'burgers' }, false],
   ['https://example.com/menu/burgers', undefined, false],
 ])('reads the link %s', (link, menu, isEvent) => {
   const target = targetOf(link);

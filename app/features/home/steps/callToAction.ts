@@ -7,11 +7,11 @@ import {
   chooseEventStore,
   getExpiredCategoryIdFromUrl,
 } from '@/features/product';
-import { openLink } from '@/platform/appLinks';
+import { leadsSomewhere, openLink } from '@/platform/appLinks';
 import { stackNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { selectDisposition, selectHasFood } from '@/store/selectors';
-import { buildRedirectionUrl, isTrustedAddress } from '@/utils/customer/redirection';
+import { buildRedirectionUrl } from '@/utils/customer/redirection';
 import Utils from '@/utils/Utils';
 
 import { sendSelectPromotionAnalytics } from '../analytics';
@@ -22,11 +22,17 @@ import { chooseOrderType } from './toMenu';
 
 export const MENU_CHANGE_MODAL = 'MenuChangeModal';
 
-/** Shows a secure page, or one of the app's own service, inside the app. */
+/** Secure pages, and those of the app's own service, are shown inside the app. */
+export const isWebPage = (url = ''): boolean => /^(\/|https:)/.test(url.trim());
+
 export function openWebPage(url: string, route: string, params?: object): void {
-  if (!url.startsWith('/') && !isTrustedAddress(url)) return;
-  navigation.navigate(route, { externalurl: buildRedirectionUrl(url), ...params });
+  if (!isWebPage(url)) return;
+  navigation.navigate(route, { externalurl: buildRedirectionUrl(url.trim()), ...params });
 }
+
+/** Without any link a campaign leads to the menu. */
+export const isFollowable = (link: string | undefined, { externalUrl }: Campaign): boolean =>
+  externalUrl ? isWebPage(externalUrl) : !link?.trim() || leadsSomewhere(link);
 
 /** True says that a pop-up has told the customer so. */
 function hasExpired({ category, item }: NonNullable<Target['menu']>): boolean {
@@ -65,7 +71,7 @@ export function navigateOnOrderNow({ link, campaign, index = 0, ...tap }: Tap): 
     );
     return;
   }
-  if (!link) {
+  if (!link?.trim()) {
     navigation.navigate(tabNavigation.Order, { categoryToScroll: campaign.name ?? '' });
     sendSelectPromotionAnalytics(campaign.analyticsData);
     return;
@@ -73,7 +79,7 @@ export function navigateOnOrderNow({ link, campaign, index = 0, ...tap }: Tap): 
 
   const state = currentState();
   const [user, disposition] = [selectUserStatus(state), selectDisposition(state)];
-  const { address, menu, isEvent } = targetOf(link);
+  const { menu, isEvent } = targetOf(link);
   if (menu && hasExpired(menu)) return;
   if (menu && !user.localized && !isEvent) return chooseOrderType();
   if (isEvent && !(user.localized && disposition === dispositionTypeEvent)) {
@@ -83,5 +89,5 @@ export function navigateOnOrderNow({ link, campaign, index = 0, ...tap }: Tap): 
   // The link itself names category and product to the listing.
   if (menu) Utils.setFromBanner(true);
   sendSelectPromotionAnalytics(campaign.analyticsData, { user, disposition });
-  if (isTrustedAddress(address)) openLink(address);
+  openLink(link);
 }

@@ -110,7 +110,7 @@ export function useArrival({ route: { params }, navigation, isFocused, ...screen
     if (showsMenu || isLink(params) || params?.fromBrowseGenericMenu) return;
     if (isFocused) navigateToSelectOrderType();
   });
-  useEffect(() => greet(), []);
+  useEffect(() => void greet(), []);
 
   return {
     showsMenu,

@@ -20,6 +20,7 @@ import {
   quickAdd,
 } from '@/features/product';
 import { getStoreDetails } from '@/features/stores';
+import type { StoreDetails } from '@/records/store';
 import { popUpNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { answerTo } from '@/store/answerTo';
@@ -57,16 +58,22 @@ export function navigateToSelectOrderType(orderType?: string): void {
 /** Takes the order, with its basket, to the link's store. Where that fails, it stays as it was. */
 async function moveToLinkedStore(link: MenuLink, listing: Listing): Promise<boolean> {
   const { storeid: storeId = '', ordertype: orderType = '', categoryName } = link;
-  const store = await statusOf(storeId, orderType);
+  const { tenantId } = currentState().tenantReducer;
+  const [status, record] = await Promise.all([
+    statusOf(storeId, orderType),
+    answerTo<StoreDetails>(dispatchPlain, getStoreDetails({ storeId, tenantId })),
+  ]);
+  // With its name, address and number, as the search has it: help and checkout show them.
+  const store = status && { ...(record.ok && record.response), ...status };
   if (!listing.isWanted()) return false;
   if (!store) {
     navigation.navigate(tabNavigation.Home);
     return false;
   }
-  const { status, name: storeName } = store.summary;
-  if (status?.currentStatus === 'CLOSED') {
+  const { status: now, name: storeName } = store.summary;
+  if (now?.currentStatus === 'CLOSED') {
     if (orderType === sharedConstants.dineIn && tenantOption('dineInAsapCheck', false)) {
-      const { reason } = readStatusMessage(status.message);
+      const { reason } = readStatusMessage(now.message);
       listing.prompt({ kind: 'offline', reason, storeName });
     } else navigateToSelectOrderType();
     return false;
@@ -81,7 +88,6 @@ async function moveToLinkedStore(link: MenuLink, listing: Listing): Promise<bool
     listing.tell(translate('linkedStoreRefused'));
     return false;
   }
-  dispatchPlain(getStoreDetails({ storeId, tenantId: currentState().tenantReducer.tenantId }));
   return true;
 }
 

@@ -51,7 +51,7 @@ export function AfriGisMultipleMarker({
     const chosen = Number.isFinite(index) ? index : 0;
     page.current?.runScript(`window.focusMarker && window.focusMarker(${chosen})`);
   };
-  useEffect(() => focus(currLoc), [currLoc]);
+  useEffect(() => void focus(currLoc), [currLoc]);
 
   const receive = (text: string) => {
     const message = readMessage(text);

@@ -93,7 +93,7 @@ export function useSchedule(params: ScheduleParams, isReorder: boolean) {
     }));
     dispatch(setDaySchedule(slots));
   });
-  useEffect(() => shareSlots(), [schedule.day, capacity]);
+  useEffect(() => void shareSlots(), [schedule.day, capacity]);
 
   return {
     situation,

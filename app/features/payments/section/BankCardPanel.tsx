@@ -45,7 +45,7 @@ export function BankCardPanel({ orderId, onChange }: PanelProps) {
     );
   };
   const open = useEffectEvent(() => void load());
-  useEffect(() => open(), []);
+  useEffect(() => void open(), []);
 
   const requestToken = () =>
     new Promise<CardToken>((resolve, reject) => {

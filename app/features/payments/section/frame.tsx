@@ -126,7 +126,7 @@ export function PlaceOrder({
   onPlaceOrder,
 }: SectionProps & { way?: WayOfPaying }) {
   const tell = useEffectEvent((isShown: boolean) => onChange?.(isShown ? way : undefined));
-  useEffect(() => tell(true), [way?.tenderType, way?.cardId]);
+  useEffect(() => void tell(true), [way?.tenderType, way?.cardId]);
   useEffect(() => () => tell(false), []);
   const isReady = way !== undefined && canPlaceOrder;
   return (

@@ -40,7 +40,7 @@ export interface PanelProps {
 function useReport(onChange: PanelProps['onChange'], details: Details) {
   const report = useEffectEvent(() => onChange(details));
   const fingerprint = JSON.stringify(details);
-  useEffect(() => report(), [fingerprint]);
+  useEffect(() => void report(), [fingerprint]);
 }
 
 function CardPanel({ details, onChange }: PanelProps) {
@@ -68,6 +68,7 @@ function MobileNumberComponent({ guestPhone, onChange }: PanelProps) {
       <DigitsField
         name={translate('mobileNumberWithAstrick')}
         mask={accountSettings.phoneNumberMask}
+        isPhone
         value={number}
         onChangeText={(_text, digits) => setNumber(digits)}
         onBlur={() => setLeft(true)}
@@ -178,7 +179,7 @@ function NetBankingView({
       );
     });
   const open = useEffectEvent(() => void load());
-  useEffect(() => open(), []);
+  useEffect(() => void open(), []);
 
   if (banks === null)
     return (

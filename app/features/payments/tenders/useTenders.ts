@@ -26,7 +26,7 @@ export function useTenders() {
   const open = useEffectEvent(() => {
     if (!slice.isGetPaymentTendersLoading) load();
   });
-  useEffect(() => open(), []);
+  useEffect(() => void open(), []);
 
   return {
     entries: items?.map(({ fields }) => fields),

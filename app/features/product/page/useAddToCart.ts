@@ -138,7 +138,10 @@ export function useAddToCart(
     if (hasAddOnsLeft(details)) setShowsAddOns(true);
     else hideIndulgetAddOns(true);
   });
-  useEffect(() => stack.addListener('focus', () => restoreAddOns()), [stack]);
+  useEffect(() => {
+    const stop = stack.addListener('focus', () => restoreAddOns());
+    return stop;
+  }, [stack]);
 
   return {
     onPressAddToCart,

@@ -6,7 +6,7 @@ import { stackNavigation } from '@/routes/names';
 
 import { useRewardsImages } from '../pictures';
 import { useProgramme } from '../useProgramme';
-import { openInRewardsTab } from '../waysOn';
+import { openInRewardsTab, showReward } from '../waysOn';
 import { HeroComponent } from './HeroComponent';
 import { NudgesComponent } from './NudgesComponent';
 import { OnboardingModal } from './OnboardingModal';
@@ -16,7 +16,7 @@ const signIn = () => void LoginManager.launchAuthSignIn(false);
 
 /** The programme on the home page. `response`: the fields of the page's rewards entry. */
 export function CleanLoyaltyRewards({ response }: { response?: object }) {
-  const { isMember, feed, openStory, story } = useProgramme(marketing, signIn);
+  const { isMember, feed, openStory, needsConsent, story } = useProgramme(marketing, signIn);
   const imageUrls = useRewardsImages();
   const block = { ...feed, imageUrls };
   return (
@@ -28,11 +28,12 @@ export function CleanLoyaltyRewards({ response }: { response?: object }) {
               {...block}
               onVoucherPress={() => openInRewardsTab(stackNavigation.MyCollection)}
               onDealPress={() => openInRewardsTab(stackNavigation.MyDeals)}
+              onReveal={showReward}
             />
             <NudgesComponent {...block} />
           </>
         ) : (
-          <HeroComponent {...block} onHeroPress={openStory} />
+          <HeroComponent {...block} onHeroPress={openStory} needsConsent={needsConsent} />
         )}
       </View>
       <OnboardingModal {...story} response={response} imageUrls={imageUrls} />

@@ -1,5 +1,7 @@
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 
+import { ActionButton } from '@/components/buttons/ActionButton';
+import { renderCookieInlineMessage } from '@/features/profile';
 import { colors } from '@/theme/colors';
 import { translate } from '@/utils/language/translation';
 
@@ -11,13 +13,27 @@ import {
   logContentCardClick,
   useImpressions,
 } from './blocks';
-import { text } from './looks';
+import { centred, text } from './looks';
 import { Picture } from './Picture';
 
 const size = { width: BLOCK_WIDTH, height: (BLOCK_WIDTH * 524) / 360 };
 
-/** The banner that invites guests, and members who have not joined. */
-export function HeroComponent(props: BlockProps & { onHeroPress: () => void }) {
+interface Props extends BlockProps {
+  onHeroPress: () => void;
+  /** Who is signed in joins through the marketing platform, and has not agreed to it. */
+  needsConsent: boolean;
+}
+
+/** Invites guests, and members who have not joined. */
+export const HeroComponent = ({ needsConsent, ...banner }: Props) => (
+  <View style={styles.invitation}>
+    <Banner {...banner} />
+    {needsConsent && renderCookieInlineMessage(false)}
+  </View>
+);
+
+/** Its card brings the picture; without one the invitation stands in words. */
+function Banner(props: Omit<Props, 'needsConsent'>) {
   const { brazeInstance, contentCards, isLoading, imageUrls, onHeroPress } = props;
   const card = getLatestCard(contentCards, CARD_TYPES.JOIN_REWARDS_BANNER);
   useImpressions(brazeInstance, [card]);
@@ -31,12 +47,26 @@ export function HeroComponent(props: BlockProps & { onHeroPress: () => void }) {
   }
   if (!card?.image) {
     return (
-      <Picture
-        uri={imageUrls.imageFallbackUrl}
-        {...size}
-        style={[blockStyles.card, styles.fallback]}
-        testID="fallback-image"
-      />
+      <View style={[blockStyles.card, styles.fallback]} testID="hero-fallback">
+        <Picture
+          uri={imageUrls.imageFallbackUrl}
+          width={BLOCK_WIDTH}
+          height={(BLOCK_WIDTH * 207) / 351}
+          testID="fallback-image"
+        />
+        <View style={styles.words}>
+          <Text style={text.heading()} role="heading">
+            {translate('rewardsToastTitle')}
+          </Text>
+          <Text style={[text.body(), centred]}>{translate('mainMyRewardsDesc')}</Text>
+          <ActionButton
+            text={translate('joinNow')}
+            onPress={onHeroPress}
+            isMain
+            testID="btn-heroJoin"
+          />
+        </View>
+      </View>
     );
   }
   return (
@@ -58,5 +88,7 @@ export function HeroComponent(props: BlockProps & { onHeroPress: () => void }) {
 
 const styles = StyleSheet.create({
   loading: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.GREY_LIGHT },
-  fallback: { borderWidth: 1, borderColor: colors.WHITISH_GRAY },
+  fallback: { width: BLOCK_WIDTH, borderWidth: 1, borderColor: colors.WHITISH_GRAY },
+  words: { alignItems: 'center', gap: 12, padding: 24 },
+  invitation: { gap: 16 },
 });

@@ -40,12 +40,15 @@ export function OnboardingModal({ visible, onClose, onJoinNow, response, imageUr
           {slides.length > 0 ? (
             <Story slides={slides} onEnd={onClose} onJoinNow={onJoinNow} />
           ) : (
-            <Picture
-              uri={imageUrls?.imageFallbackUrl}
-              width="100%"
-              height="100%"
-              testID="fallback-image"
-            />
+            <View style={styles.story}>
+              <Picture
+                uri={imageUrls?.imageFallbackUrl}
+                width="100%"
+                height="100%"
+                testID="fallback-image"
+              />
+              <JoinButton onPress={onJoinNow} />
+            </View>
           )}
           <TouchableOpacity
             onPress={onClose}
@@ -61,6 +64,12 @@ export function OnboardingModal({ visible, onClose, onJoinNow, response, imageUr
     />
   );
 }
+
+const JoinButton = ({ onPress }: { onPress: () => void }) => (
+  <View style={styles.join}>
+    <ActionButton text={translate('joinNow')} onPress={onPress} isMain testID="join-now-button" />
+  </View>
+);
 
 interface StoryProps {
   slides: string[];
@@ -114,14 +123,7 @@ function Story({ slides, onEnd, onJoinNow }: StoryProps) {
             aria-label={translate('storyNext')}
           />
         </View>
-        <View style={styles.join}>
-          <ActionButton
-            text={translate('joinNow')}
-            onPress={onJoinNow}
-            isMain
-            testID="join-now-button"
-          />
-        </View>
+        <JoinButton onPress={onJoinNow} />
       </View>
     </>
   );

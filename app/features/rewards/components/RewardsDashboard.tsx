@@ -1,11 +1,16 @@
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 
+import type { ContentCard } from '@/platform/marketing';
 import { colors } from '@/theme/colors';
 import { deviceWidth } from '@/theme/window';
 import { translate } from '@/utils/language/translation';
 
 import { CARD_TYPES, getLatestCard } from '../rules/cards';
+import { countVouchers } from '../rules/collection';
 import { progressOf } from '../rules/dashboard';
+import { countDeals } from '../rules/deals';
+import { useNow } from '../useNow';
+import { usePrivateCoupons } from '../usePrivateCoupons';
 import {
   BLOCK_WIDTH,
   type BlockProps,
@@ -21,33 +26,31 @@ import { Picture } from './Picture';
 interface Props extends BlockProps {
   onVoucherPress: () => void;
   onDealPress: () => void;
+  /** Leads to the reward that the press has unlocked. */
+  onReveal: () => void;
   showHeroImage?: boolean;
 }
 
-/** A member's vouchers and deals, and how far the period's missions are. */
-export function RewardsDashboard({ onVoucherPress, onDealPress, showHeroImage, ...block }: Props) {
+/**
+ * A member's vouchers and deals, and how far the period's missions are. The ways to them need no
+ * card of the marketing platform: one that is missing costs the progress and its picture.
+ */
+export function RewardsDashboard({ showHeroImage, ...props }: Props) {
+  const { onVoucherPress, onDealPress, onReveal, ...block } = props;
   const { brazeInstance, contentCards, isLoading, imageUrls } = block;
   const card = getLatestCard(contentCards, CARD_TYPES.REWARDS_DASHBOARD);
   const banner = getLatestCard(contentCards, CARD_TYPES.REWARDS_BANNER);
   useImpressions(brazeInstance, [card]);
 
   const errorPicture = imageUrls.specialMissionErrorStateUrl || imageUrls.imageFallbackUrl;
-  if (!card && isLoading) {
-    return (
-      <Text style={[text.body(), centred, styles.loading]}>{translate('rewardsLoading')}</Text>
-    );
-  }
-  if (!card) return <ErrorStatePicture uri={errorPicture} height={207} />;
-
-  const { vouchers = '0', deals = '0', new_missions } = card.extras ?? {};
-  const { isClaimed, isComplete } = progressOf(card);
   const opening = (open: () => void) => () => {
-    pressCard(block, card);
+    if (card) pressCard(block, card);
     open();
   };
-  const reveal = () => {
-    brazeInstance.logCustomEvent('reveal_rewards', { card_type: CARD_TYPES.REWARD_UNLOCKED_CARD });
-    pressCard(block, card);
+  const tiles = {
+    imageUrls,
+    onVoucherPress: opening(onVoucherPress),
+    onDealPress: opening(onDealPress),
   };
 
   return (
@@ -70,42 +73,98 @@ export function RewardsDashboard({ onVoucherPress, onDealPress, showHeroImage, .
           </Text>
           <Text style={text.body()}>{translate('mainMyRewardsDesc')}</Text>
         </View>
-        <View style={styles.tiles}>
-          <Tile
-            icon={imageUrls.voucherIconUrl}
-            label={`${vouchers} ${translate('Vouchers')}`}
-            isFilled
-            onPress={opening(onVoucherPress)}
-            testID="voucher-button"
+        {!card && !isLoading ? (
+          <CountedTiles {...tiles} />
+        ) : (
+          <Tiles
+            {...tiles}
+            vouchers={card && (card.extras?.vouchers ?? '0')}
+            deals={card && (card.extras?.deals ?? '0')}
           />
-          <Tile
-            icon={imageUrls.starIconUrl}
-            label={`${deals} ${translate('Deals_Allcaps')}`}
-            onPress={opening(onDealPress)}
-            testID="deal-button"
-          />
-        </View>
-        {isClaimed && <MissionDropCountdown newMissions={new_missions} />}
-        {!isClaimed && !isComplete && <MissionProgress card={card} icon={imageUrls.timerIconUrl} />}
-        {!isClaimed && isComplete && (
-          <TouchableOpacity
-            activeOpacity={0.8}
-            onPress={reveal}
-            style={blockStyles.card}
-            accessibilityRole="button"
-            aria-label={translate('revealReward')}
-            testID="rewards-image-button"
-          >
-            <Picture
-              uri={card.image}
-              fallback={errorPicture}
-              width={BLOCK_WIDTH}
-              height={(BLOCK_WIDTH * 225) / 362}
-            />
-          </TouchableOpacity>
         )}
+        {card && <Progress block={block} card={card} picture={errorPicture} onReveal={onReveal} />}
+        {!card && isLoading && (
+          <Text style={[text.body(), centred, styles.loading]}>{translate('rewardsLoading')}</Text>
+        )}
+        {!card && !isLoading && <ErrorStatePicture uri={errorPicture} height={207} />}
       </View>
     </View>
+  );
+}
+
+interface ProgressProps {
+  block: BlockProps;
+  card: ContentCard;
+  picture?: string;
+  onReveal: () => void;
+}
+
+/** The period's missions, the reward that they earn, or the time until the next ones. */
+function Progress({ block, card, picture, onReveal }: ProgressProps) {
+  const { isClaimed, isComplete } = progressOf(card);
+  if (isClaimed) return <MissionDropCountdown newMissions={card.extras?.new_missions} />;
+  if (!isComplete) return <MissionProgress card={card} icon={block.imageUrls.timerIconUrl} />;
+
+  function reveal() {
+    const properties = { card_type: CARD_TYPES.REWARD_UNLOCKED_CARD };
+    block.brazeInstance.logCustomEvent('reveal_rewards', properties);
+    pressCard(block, card);
+    onReveal();
+  }
+  return (
+    <TouchableOpacity
+      activeOpacity={0.8}
+      onPress={reveal}
+      style={blockStyles.card}
+      role="button"
+      aria-label={translate('revealReward')}
+      testID="rewards-image-button"
+    >
+      <Picture
+        uri={card.image}
+        fallback={picture}
+        width={BLOCK_WIDTH}
+        height={(BLOCK_WIDTH * 225) / 362}
+      />
+    </TouchableOpacity>
+  );
+}
+
+interface TilesProps extends Pick<Props, 'imageUrls' | 'onVoucherPress' | 'onDealPress'> {
+  /** None while they are not known. */
+  vouchers?: number | string;
+  deals?: number | string;
+}
+
+const Tiles = ({ imageUrls, vouchers = '', deals = '', ...ways }: TilesProps) => (
+  <View style={styles.tiles}>
+    <Tile
+      icon={imageUrls.voucherIconUrl}
+      label={`${vouchers} ${translate('Vouchers')}`.trim()}
+      isFilled
+      onPress={ways.onVoucherPress}
+      testID="voucher-button"
+    />
+    <Tile
+      icon={imageUrls.starIconUrl}
+      label={`${deals} ${translate('Deals_Allcaps')}`.trim()}
+      onPress={ways.onDealPress}
+      testID="deal-button"
+    />
+  </View>
+);
+
+/** Without a card the ordering service says what the member holds. */
+function CountedTiles(ways: TilesProps) {
+  const { coupons, status } = usePrivateCoupons();
+  const now = useNow();
+  const isKnown = status === 'loaded';
+  return (
+    <Tiles
+      {...ways}
+      vouchers={isKnown ? countVouchers(coupons, now) : undefined}
+      deals={isKnown ? countDeals(coupons, now) : undefined}
+    />
   );
 }
 

@@ -24,6 +24,7 @@ export interface Voucher {
   isUsed: boolean;
 }
 
+const VOUCHER_TYPES = ['vouchers', 'specialmissions'];
 const SOON_DAYS = 7;
 
 export function getExpiryStatus(voucher: Voucher, now: number): StatusLabel | undefined {
@@ -54,6 +55,14 @@ function mapCoupon(coupon: PrivateCoupon): Voucher[] {
     isUsed: isUsed(coupon),
   }));
 }
+
+/** Those that can still be used. */
+export const countVouchers = (coupons: PrivateCoupon[], now: number): number =>
+  coupons.filter(
+    (coupon) =>
+      VOUCHER_TYPES.includes(getCanonicalPromotionType(coupon)) &&
+      mapCoupon(coupon).some((voucher) => isRedeemable(voucher, now)),
+  ).length;
 
 /**
  * The calendar: a month's newest voucher fills its card, whatever the year, and the month's others

@@ -52,6 +52,11 @@ export const sectionsOf = (deals: Deal[]) =>
     { titleKey: 'vynDeals', deals: deals.filter(({ type }) => type === 'deals') },
   ].filter((section) => section.deals.length > 0);
 
+export const countDeals = (coupons: PrivateCoupon[], now: number): number =>
+  sectionsOf(mapCouponsToDeals(coupons, now))
+    .flatMap(({ deals }) => deals)
+    .filter(({ isUsed, isExpired }) => !isUsed && !isExpired).length;
+
 const PARTNER_CATEGORY = 'C-CAT205';
 
 const depthFirst = (categories: MenuCategory[] = []): MenuCategory[] =>

@@ -1,3 +1,4 @@
+import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -21,6 +22,7 @@ import { OnboardingModal } from '../components/OnboardingModal';
 import { RewardsDashboard } from '../components/RewardsDashboard';
 import type { ImageUrls } from '../rules/pictures';
 import { useProgramme } from '../useProgramme';
+import { takeRewardWish } from '../waysOn';
 
 interface Props {
   brazeInstance: MarketingSdk;
@@ -36,12 +38,28 @@ interface Props {
 /** The programme's own page: the invitation to join, or a member's missions and rewards. */
 export function RewardsTab(props: Props) {
   const { brazeInstance, onLoginPress, response, homeContent, imageUrls } = props;
-  const { isMember, feed, openStory, story } = useProgramme(brazeInstance, onLoginPress);
+  const { isMember, feed, openStory, needsConsent, story } = useProgramme(
+    brazeInstance,
+    onLoginPress,
+  );
   const hasSpecial = useTenantValue('componentOptions.app.home.showZASpecialMissionCards', false);
   const { top } = useSafeAreaInsets();
   // The story and the order bar stand on the home page, which a link or a reload passes by.
   useGetContent();
   const block = { ...feed, imageUrls };
+
+  const page = useRef<ScrollView>(null);
+  const rewardsAt = useRef(0);
+  /** The page grows while its cards arrive; a finger on it ends the wish. */
+  const isRewardWanted = useRef(false);
+  const showRewards = () => page.current?.scrollTo({ y: rewardsAt.current, animated: true });
+  useEffect(() => {
+    isRewardWanted.current = takeRewardWish();
+  }, []);
+  function reveal() {
+    isRewardWanted.current = true;
+    showRewards();
+  }
 
   return (
     <View style={[styles.page, { paddingTop: top }]} testID="rewards-tab">
@@ -50,7 +68,12 @@ export function RewardsTab(props: Props) {
           getDispositionComponent(entry, index, false, tabNavigation.Home),
         )}
       </View>
-      <ScrollView bounces={false} showsVerticalScrollIndicator={false}>
+      <ScrollView
+        ref={page}
+        bounces={false}
+        showsVerticalScrollIndicator={false}
+        onTouchStart={() => (isRewardWanted.current = false)}
+      >
         {isMember ? (
           <View style={styles.sections}>
             <RewardsDashboard
@@ -58,16 +81,24 @@ export function RewardsTab(props: Props) {
               showHeroImage
               onVoucherPress={props.onVoucherPress}
               onDealPress={props.onDealPress}
+              onReveal={reveal}
             />
             <NudgesComponent {...block} />
             {hasSpecial && <SpecialMissionsComponent {...block} />}
             <MonthlyMissionsComponent {...block} />
-            <MyRewardsComponent {...block} />
+            <View
+              onLayout={({ nativeEvent }) => {
+                rewardsAt.current = nativeEvent.layout.y;
+                if (isRewardWanted.current) showRewards();
+              }}
+            >
+              <MyRewardsComponent {...block} />
+            </View>
             <NeedHelpSection {...block} />
           </View>
         ) : (
           <View style={styles.invitation}>
-            <HeroComponent {...block} onHeroPress={openStory} />
+            <HeroComponent {...block} onHeroPress={openStory} needsConsent={needsConsent} />
           </View>
         )}
       </ScrollView>

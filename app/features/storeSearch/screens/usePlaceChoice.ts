@@ -119,7 +119,7 @@ export function usePlaceChoice(state: SearchState, tell: Dispatch<SearchEvent>, 
   const { query, picker, hasLeftField } = state;
   const looksFor = picker && query.length >= FEWEST_LETTERS ? query : '';
   const look = useEffectEvent(search.look);
-  useEffect(() => look(looksFor), [looksFor]);
+  useEffect(() => void look(looksFor), [looksFor]);
   const suggestions = looksFor ? search.suggestions : undefined;
   const hasFailed = looksFor !== '' && search.hasFailed;
   useEffect(() => {

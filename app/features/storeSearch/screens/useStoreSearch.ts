@@ -111,7 +111,7 @@ export function useStoreSearch({ route, navigation }: ScreenProps<SearchParams |
     );
   });
   // A screen above comes back to this one with new parameters, without mounting it again.
-  useEffect(() => open(), [params]);
+  useEffect(() => void open(), [params]);
 
   const close = useEffectEvent(() => {
     if (orderType === pickup) return;

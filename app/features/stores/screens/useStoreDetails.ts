@@ -64,7 +64,7 @@ function useLinkedStatus(storeId: string, tenantId: string) {
     );
   };
   const loadLinked = useEffectEvent(load);
-  useEffect(() => loadLinked(), [storeId, tenantId]);
+  useEffect(() => void loadLinked(), [storeId, tenantId]);
   return {
     status: known?.status,
     hasFailed: known !== undefined && !known.status,

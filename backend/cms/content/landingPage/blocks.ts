@@ -102,7 +102,7 @@ const way = (picture: string, headline: Texts, displayButton = false): Entry =>
     background: 'Dark',
     mobileImage: asset(`scenes/${picture}.webp`, headline),
     displayButton,
-    button: button(orderNow),
+    button: button(orderNow, { url: '/menu' }),
   });
 
 export const joinUs = () =>

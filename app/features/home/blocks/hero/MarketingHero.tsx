@@ -10,6 +10,7 @@ import { CmsPicture } from '../../components/CmsPicture';
 import { getBackgroundTextColor, looks, MARGIN, texts } from '../../components/looks';
 import type { SlideFields } from '../../rules/content';
 import { getCarouselAccessibilityLabel, showsButton } from '../../rules/slides';
+import { isFollowable } from '../../steps/callToAction';
 
 /** By the width, so that a picture keeps its shape on a short phone. */
 export const HERO_HEIGHT = scaledWidth(317);
@@ -21,8 +22,11 @@ interface Props {
   onPress: () => void;
 }
 
-const leadsSomewhere = (slide: SlideFields) =>
-  showsButton(slide) || Boolean(slide.externalUrl || slide.onClick);
+const leadsOn = (slide: SlideFields) => isFollowable(slide.onClick, slide);
+
+/** Where nothing shows that it can be pressed, it must have a link of its own. */
+const isPressable = (slide: SlideFields) =>
+  leadsOn(slide) && (showsButton(slide) || Boolean(slide.externalUrl || slide.onClick));
 
 function getSubHeadlineTextSize(size?: string) {
   if (size === 'Large') return styles.large;
@@ -37,7 +41,9 @@ export function MarketingHero({ slide, onPress }: Props) {
   const isAlwaysTappable = useTenantValue('componentOptions.routes.Home.bannerWebComponent', false);
 
   const isBeside = slide.backgroundImageType === 'Transparent';
-  const isTappable = isBeside ? showsButton(slide) : isAlwaysTappable || leadsSomewhere(slide);
+  const hasButton = showsButton(slide) && leadsOn(slide);
+  const isTappable =
+    hasButton || (!isBeside && (isPressable(slide) || (isAlwaysTappable && leadsOn(slide))));
   const isShaded =
     textColor === 'White' && (needsTextForShade ? Boolean(headline || subHeadline) : !isBeside);
   const ink = { color: getBackgroundTextColor(slide.background, textColor) };
@@ -73,7 +79,7 @@ export function MarketingHero({ slide, onPress }: Props) {
             </Text>
           )}
         </View>
-        {showsButton(slide) && (
+        {hasButton && (
           <ActionButton
             text={slide.buttonType ?? ''}
             onPress={onPress}
@@ -102,7 +108,7 @@ export function MarketingTile({ slide, onPress }: Props) {
   return (
     <Pressable
       onPress={onPress}
-      disabled={!leadsSomewhere(slide)}
+      disabled={!isPressable(slide)}
       role="button"
       accessibilityLabel={getCarouselAccessibilityLabel(slide)}
       style={({ pressed }) => [
