@@ -64,6 +64,10 @@ export const openWebPage = ({ externalurl = '', linkText, faqOption }: Block, to
     faqOption: topic,
   });
 
+/** A row that names nothing to go to is left out. */
+export const leadsOn = ({ externalurl, linkId, linkText = '' }: Block): boolean =>
+  Boolean(externalurl || rowActions[linkId || linkText]);
+
 /** Every row of the More tab is pressed through here. */
 export async function navigateToNext(link: Block, dispatch: Dispatch, isWanted: () => boolean) {
   const key = link.linkId || link.linkText || '';

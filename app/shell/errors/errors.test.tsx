@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import mockSafeArea from 'react-native-safe-area-context/jest/mock';
 
+import { Boundary } from '@/components/page/Boundary';
 import { renderInApp } from '@/components/testing/renderInApp';
 import { nativeConfigHolder } from '@/config/reader';
 import { restartApp } from '@/platform/appExit';
@@ -83,6 +84,32 @@ test('what nothing else caught is reported and handed on', () => {
   expect(reports()).toEqual(['broken', 'Fatal: a thrown text', 'Fatal: Unknown']);
   expect(earlier.mock.calls[0]).toEqual([new Error('broken'), true]);
   expect(earlier).toHaveBeenCalledTimes(3);
+});
+
+test('a part that cannot be drawn is reported and leaves its surroundings standing', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  let isBroken = true;
+  const Part = () => {
+    if (isBroken) throw new Error('no such field');
+    return <Text>offer</Text>;
+  };
+  await renderInApp(
+    <>
+      <Text>menu</Text>
+      <Boundary part="block 1">
+        <Part />
+      </Boundary>
+      <Boundary part="page" instead={(retry) => <Text onPress={retry}>again</Text>}>
+        <Part />
+      </Boundary>
+    </>,
+  );
+  expect(screen.getByText('menu')).toBeOnTheScreen();
+  const parts = recordedCalls('monitoring').map(({ details: [, context] }) => context);
+  expect(parts).toEqual([{ part: 'block 1' }, { part: 'page' }]);
+  isBroken = false;
+  await fireEvent.press(screen.getByText('again'));
+  expect(screen.getAllByText('offer')).toHaveLength(1);
 });
 
 test('a screen that cannot be drawn leaves a way on', async () => {

@@ -1,7 +1,9 @@
 import { Linking } from 'react-native';
 
+import { LoginManager } from '@/auth/LoginManager';
 import { replaceBuildKey } from '@/config/build';
 import { initialState } from '@/config/tenants';
+import { leadsSomewhere, openLink } from '@/platform/appLinks';
 import { branch } from '@/platform/firebase/marketingLinks';
 import { send } from '@/platform/recorder';
 import navigation, { isReadyRef } from '@/routes/navigation';
@@ -72,6 +74,44 @@ describe('what a path opens', () => {
     userStatus.loggedIn = true;
     expect(await routesOf('account?from=mail')).toEqual(['accountScreen']);
     userStatus.loggedIn = false;
+  });
+});
+
+describe('links of content', () => {
+  const navigate = jest.spyOn(navigation, 'navigate').mockReturnValue();
+  const openPopup = jest.spyOn(navigation, 'navigateToPopup').mockReturnValue();
+  const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+  const signIn = jest.spyOn(LoginManager, 'launchAuthSignIn').mockResolvedValue();
+
+  beforeEach(async () => {
+    const [tenantReducer, profileReducer] = [initialState.ca, { basic: {} }];
+    holdState({ tenantReducer, profileReducer, appStateReducer: { userStatus } });
+    await DeepLinkManager.Create();
+    jest.clearAllMocks();
+  });
+  afterAll(() => jest.restoreAllMocks());
+
+  test.each<[string, jest.SpyInstance, unknown[]]>([
+    ['/menu', navigate, ['order', {}]],
+    [' /MENU/Burgers', navigate, ['order', { categoryName: 'Burgers' }]],
+    ['vyn://cart', navigate, ['cart', {}]],
+    ['/order', navigate, ['order']],
+    ['/disposition', openPopup, ['ModalSelectOrderType']],
+    ['/signin', signIn, []],
+    ['/signup', signIn, [true]],
+    ['/promos', navigate, ['PromosScreen']],
+    ['/gift-cards', navigate, ['GiftCards']],
+    ['/how-it-works', navigate, ['HowItWorksGuest']],
+    ['/agree', navigate, ['SetBirthday']],
+    ['https://vyn.example', openURL, ['https://vyn.example']],
+  ])('"%s" leads on', (link, call, args) => {
+    expect(leadsSomewhere(link)).toBe(true);
+    openLink(link);
+    expect(call.mock.calls).toEqual([args]);
+  });
+
+  test.each(['', ' ', '/', '/no/such/page', undefined])('"%s" leads nowhere', (link) => {
+    expect(leadsSomewhere(link)).toBe(false);
   });
 });
 

@@ -1,11 +1,9 @@
 import { fireEvent } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 
-import { LoginManager } from '@/auth/LoginManager';
 import { renderInApp } from '@/components/testing/renderInApp';
 import { flexibleComponentElements as kinds } from '@/config/appConstants/content';
 import { setMarketingAllowed } from '@/platform/marketing';
-import navigation from '@/routes/navigation';
 
 import type { CtaElement, ToutElement, ToutModule } from '../elements';
 import FlexibleToutComponent, { type FlexibleToutProps } from './FlexibleToutComponent';
@@ -24,29 +22,18 @@ const draw = (module: ToutModule, props: FlexibleToutProps = {}) =>
     profileReducer: { basic: { id: 'me', email: 'a@b.c' } },
   });
 
-const navigate = jest.spyOn(navigation, 'navigate').mockReturnValue();
-const openPopup = jest.spyOn(navigation, 'navigateToPopup').mockReturnValue();
 const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
-const signIn = jest.spyOn(LoginManager, 'launchAuthSignIn').mockResolvedValue();
 
 beforeEach(() => jest.clearAllMocks());
 
-test.each([
-  ['/menu', navigate, ['order']],
-  ['/order', navigate, ['order']],
-  ['/cart', navigate, ['cart']],
-  ['/disposition', openPopup, ['ModalSelectOrderType']],
-  ['/signin', signIn, []],
-  ['/signup', signIn, [true]],
-  ['/skip', navigate, ['Tab', { screen: 'promos' }]],
-  ['/how-it-works', navigate, ['HowItWorksGuest']],
-  ['/agree', navigate, ['SetBirthday']],
-  ['/cart/x', openURL, ['/cart/x']],
-  ['https://vyn.example', openURL, ['https://vyn.example']],
-])('the button "%s" leads on', (urlApp, call, args) => {
-  const { getByText } = draw({ column1: [cta(urlApp)] });
+test('a button follows its link, and one that leads nowhere is not drawn', () => {
+  const url = 'https://vyn.example';
+  const { getByText, queryByText } = draw({
+    column1: [cta(url), { ...cta(' '), ctaText: 'Lost' } as CtaElement],
+  });
   fireEvent.press(getByText('Go'));
-  expect(call.mock.calls).toEqual([args]);
+  expect(openURL.mock.calls).toEqual([[url]]);
+  expect(queryByText('Lost')).toBeNull();
 });
 
 test('a centred tout shows the first column above the second, and leaves out what it does not know', () => {
@@ -92,7 +79,7 @@ describe('a content card', () => {
       card,
     );
     fireEvent.press(getByText('Go'));
-    expect(navigate).not.toHaveBeenCalled();
+    expect(openURL).not.toHaveBeenCalled();
     expect(mockLogEvent).toHaveBeenCalledWith(
       'contentCardClick',
       expect.objectContaining({

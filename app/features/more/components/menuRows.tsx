@@ -8,7 +8,7 @@ import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
-import { logFooterClick, openWebPage } from '../links';
+import { leadsOn, logFooterClick, openWebPage } from '../links';
 import { type Block, type Entry, iconOf } from '../rules/content';
 import { SVG } from '../rules/menu';
 import { bodyText, MARGIN, shared, smallText } from '../styles';
@@ -92,7 +92,7 @@ export const HeaderRows = ({
     {entries.map(({ fields: link = {} }, index) => {
       if (link.category)
         return <BrandPagesComponent key={link.category} group={link} isV2={isV2} />;
-      if (!link.linkText) return null;
+      if (!link.linkText || !leadsOn(link)) return null;
       const isAccount = link.linkId?.toLowerCase() === sharedConstants.accountLinkID;
       return (
         <Touch
@@ -120,18 +120,24 @@ export const SubHeaderRows = ({
   onPress,
 }: RowsProps & { isCentred: boolean }) => (
   <View>
-    {entries.map(({ fields: link = {} }, index) => (
-      <Touch
-        key={index}
-        style={[shared.row, styles.low, !isV2 && styles.bare]}
-        {...leadingTo(link)}
-        onPress={() => onPress(link)}
-        testID="btn-navigateToOtherScreenSubHeader"
-      >
-        <Text style={[smallText(), shared.grow, isCentred && shared.centred]}>{link.linkText}</Text>
-        {isV2 && !isCentred && <RightArrow link={link} />}
-      </Touch>
-    ))}
+    {entries.flatMap(({ fields: link = {} }, index) =>
+      !leadsOn(link) ? (
+        []
+      ) : (
+        <Touch
+          key={index}
+          style={[shared.row, styles.low, !isV2 && styles.bare]}
+          {...leadingTo(link)}
+          onPress={() => onPress(link)}
+          testID="btn-navigateToOtherScreenSubHeader"
+        >
+          <Text style={[smallText(), shared.grow, isCentred && shared.centred]}>
+            {link.linkText}
+          </Text>
+          {isV2 && !isCentred && <RightArrow link={link} />}
+        </Touch>
+      ),
+    )}
   </View>
 );
 

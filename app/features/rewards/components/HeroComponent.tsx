@@ -51,7 +51,7 @@ function Banner(props: Omit<Props, 'needsConsent'>) {
         <Picture
           uri={imageUrls.imageFallbackUrl}
           width={BLOCK_WIDTH}
-          height={(BLOCK_WIDTH * 207) / 351}
+          height={(BLOCK_WIDTH * 310) / 351}
           testID="fallback-image"
         />
         <View style={styles.words}>
