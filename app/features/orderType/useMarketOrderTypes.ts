@@ -14,14 +14,7 @@ export const fetchMarketConfig = (dispatch: Dispatch) =>
 /** The chooser's words and buttons: those that are held at once, and fresh ones when they come. */
 export function useMarketOrderTypes() {
   const dispatch = useDispatch();
-  const { response, isGetMoreContentLoading } = useSelector(
-    (state: RootState) => state.moreReducer,
-  );
+  const { response } = useSelector((state: RootState) => state.moreReducer);
   useEffect(() => void fetchMarketConfig(dispatch), [dispatch]);
-  const entry = response.moreContent?.fields?.disposition;
-  return {
-    content: entry?.fields ?? {},
-    isLoading: isGetMoreContentLoading,
-    retry: () => void fetchMarketConfig(dispatch),
-  };
+  return response.moreContent?.fields?.disposition?.fields ?? {};
 }

@@ -13,7 +13,7 @@ import { useMarketOrderTypes } from '../useMarketOrderTypes';
 
 /** Bars and pickers. What shows an order shows the one in hand, if there is one. */
 export default function OrderTypeGallery() {
-  const { content } = useMarketOrderTypes();
+  const content = useMarketOrderTypes();
   const { store, disposition, geolocationResult } = useSelector(selectOrderContext);
   // Pickers show their second headline.
   const picker = { ...content, headline: [{}, ...(content.headline ?? [])] };

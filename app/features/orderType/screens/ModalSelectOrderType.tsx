@@ -2,8 +2,6 @@ import { useEffect } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { Skeleton } from '@/components/loading/Skeleton';
-import { RetryNotice } from '@/components/messages/RetryNotice';
 import { BrandMark } from '@/components/pictures/BrandMark';
 import { resetStoreDetails, setNavigatedFromFindAVyn, setTableNumber } from '@/features/stores';
 import type { ScreenProps } from '@/routes/screen';
@@ -17,7 +15,7 @@ import { bodyText, looks, titleText } from '../components/looks';
 import { OrderTypeButton } from '../components/OrderTypeButton';
 import { StoreClosedModal } from '../components/StoreClosedModal';
 import { openStoreSearchResult } from '../routes';
-import { offeredOrderTypes, serviceOf } from '../rules/orderTypes';
+import { offeredOrderTypes, ownOrderTypes, serviceOf } from '../rules/orderTypes';
 import type { ScheduleParams } from '../rules/scheduleParams';
 import { IN_STORE } from '../rules/table';
 import { useMarketOrderTypes } from '../useMarketOrderTypes';
@@ -45,12 +43,13 @@ function SelectOrderTypeComponent({ params }: { params: Params }) {
   const dispatch = useDispatch();
   const tenant = useTenant();
   const chosen = useSelector(selectSelectedDisposition);
-  const { content, isLoading, retry } = useMarketOrderTypes();
+  const content = useMarketOrderTypes();
   useEffect(() => void dispatch(resetStoreDetails()), [dispatch]);
   const table = useTableOrder(params.restaurantid, params.tableNumber);
 
   const { headline, subHeadline } = content.headline?.[0]?.fields ?? {};
-  const entries = offeredOrderTypes(content, tenant).filter(
+  const offered = offeredOrderTypes(content, tenant);
+  const entries = (offered.length > 0 ? offered : ownOrderTypes(tenant, translate)).filter(
     (entry) => !table.isAtTable || IN_STORE.includes(serviceOf(entry)),
   );
   const selected = table.isAtTable ? 'dine-in' : !params.restaurantid && chosen;
@@ -72,7 +71,7 @@ function SelectOrderTypeComponent({ params }: { params: Params }) {
             role="heading"
             testID="txt-selectOrderTypeHeading"
           >
-            {headline}
+            {headline ?? translate('startYourOrder')}
           </Text>
           <Text
             style={[bodyText(), looks.centred, looks.quiet]}
@@ -96,16 +95,6 @@ function SelectOrderTypeComponent({ params }: { params: Params }) {
             onPress={() => onPressDisposition(serviceOf(entry))}
           />
         ))}
-        {entries.length === 0 &&
-          (isLoading ? (
-            <Skeleton width="100%" height={128} />
-          ) : (
-            <RetryNotice
-              text={translate('orderTypesNotLoaded')}
-              onRetry={retry}
-              testID="btn-retryOrderTypes"
-            />
-          ))}
       </ScrollView>
       <StoreClosedModal {...table.problem} />
       <CartClearancePrompt {...table.clearing} />
