@@ -116,7 +116,7 @@ function Progress({ block, card, picture, onReveal }: ProgressProps) {
       activeOpacity={0.8}
       onPress={reveal}
       style={blockStyles.card}
-      role="button"
+      accessibilityRole="button"
       aria-label={translate('revealReward')}
       testID="rewards-image-button"
     >
