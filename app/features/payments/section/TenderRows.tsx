@@ -1,6 +1,3 @@
-import { RetryNotice } from '@/components/messages/RetryNotice';
-import { translate } from '@/utils/language/translation';
-
 import { ChoiceRow, TenderPicture } from '../components/parts';
 import { type Choice, panelOf } from '../rules/choice';
 import { layoutOf } from '../tenders/content';
@@ -30,18 +27,11 @@ export function TenderRows({
   disabled,
   ...order
 }: Props) {
-  if (content.hasFailed)
-    return (
-      <RetryNotice
-        text={translate('paymentPartNotLoaded')}
-        onRetry={content.load}
-        testID="btn-retryTenders"
-      />
-    );
   if (!content.entries) return <Waiting />;
 
   return tenders.map((tender) => {
     const display = content.displayFor(tender);
+    if (content.isSilent && !display.title) return null;
     const isChosen = choice?.tender === tender && !choice.cardId;
     const panel = isChosen && panelOf(choice, provider);
     const Panel = panel && panels[panel];

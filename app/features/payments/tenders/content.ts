@@ -64,6 +64,21 @@ export function layoutOf({ displayFormat, imageSource }: TenderDisplay): RowLayo
     : 'text after image';
 }
 
+/** For the most common ways of paying, so that people can pay while the CMS is silent. */
+const ownNames: Record<string, string | undefined> = {
+  creditcard: 'tenderCard',
+  dgftcreditcard: 'tenderCard',
+  paybycash: 'tenderCash',
+  qrpay: 'tenderQr',
+  upi: 'tenderUpi',
+};
+
+export function ownDisplayOf(name: string | undefined, translate: (key: string) => string) {
+  const key = ownNames[name ?? ''];
+  const title = key && translate(key);
+  return displayOf({ title, displayName: title });
+}
+
 /** How to draw the tender or card brand of a name that `formatTenderName` has made. */
 export function PaymentTenderType(
   slice: { tendersContent?: TendersContent } | null | undefined,

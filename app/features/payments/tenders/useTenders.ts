@@ -4,8 +4,9 @@ import { useDispatch, useSelector } from 'react-redux';
 import { selectIsLoggedIn, selectStore } from '@/store/selectors';
 import type { RootState } from '@/store/types';
 import { getTendersData } from '@/utils/cms/cmsQueries';
+import { translate } from '@/utils/language/translation';
 
-import { formatTenderName, PaymentTenderType } from './content';
+import { formatTenderName, ownDisplayOf, PaymentTenderType } from './content';
 import { getTendersContent } from './request';
 
 /** How tenders and card brands present themselves. Asks the CMS when a screen first wants it. */
@@ -28,10 +29,14 @@ export function useTenders() {
   });
   useEffect(() => void open(), []);
 
+  // Once it has failed the app's own names stand in, also while it is asked again.
+  const isSilent = !items && slice.error;
   return {
-    entries: items?.map(({ fields }) => fields),
-    hasFailed: !items && slice.error && !slice.isGetPaymentTendersLoading,
-    load,
-    displayFor: (name: string | undefined) => PaymentTenderType(slice, formatTenderName(name)),
+    isSilent,
+    entries: isSilent ? [] : items?.map(({ fields }) => fields),
+    displayFor: (name: string | undefined) =>
+      isSilent
+        ? ownDisplayOf(formatTenderName(name), translate)
+        : PaymentTenderType(slice, formatTenderName(name)),
   };
 }
