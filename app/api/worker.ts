@@ -108,10 +108,15 @@ function* sendForCustomer<Reply>(values: Call, action: RequestAction) {
  */
 export function* request<Reply = unknown>(values: Call, action: RequestAction) {
   const answer: Answer<Reply> = yield* sendForCustomer<Reply>(values, action);
+  yield* tellFailure(values, answer, action);
+  return answer;
+}
+
+/** The second half of `request`, for those that first find out what an answer means. */
+export function* tellFailure(values: Call, answer: Answer, action: RequestAction) {
   if (answer.status >= 400 && !isHandled(values, answer, action)) {
     yield put(setErrorCode(answer.status));
   }
-  return answer;
 }
 
 export interface WorkerRow<A, Reply> {

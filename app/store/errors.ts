@@ -12,7 +12,10 @@ export interface ApiErrorRecord {
   stack?: string;
 }
 
-/** An HTTP status, or one of "JSErrorMessage", "appError" and "configAPIErrorMessage". */
+/** The cart is not what the customer has left: the pop-up says so in words of its own. */
+export const CartErrorCode = { Expired: 'cartExpired', Renewed: 'cartRenewed' } as const;
+
+/** An HTTP status, a `CartErrorCode`, "JSErrorMessage", "appError" or "configAPIErrorMessage". */
 export type ErrorCode = number | string | null | undefined;
 
 interface ErrorState {

@@ -15,7 +15,7 @@ type Slice = Record<string, unknown>;
 
 /** Large parts of a slice that are fetched again rather than stored, and those of a moment. */
 const NOT_STORED: Partial<Record<PropertyKey, string[]>> = {
-  cartReducer: ['isItemUpdated'],
+  cartReducer: ['isItemUpdated', 'addItemQuantity'],
   profileReducer: ['menuResponse', 'flatResponse'],
 };
 

@@ -17,7 +17,7 @@ export const asyncStorageKeys = {
   PHONEPE_ANDROID_PACKAGE_SIGNATURE: 'phonepeAndroidPackageSignature',
   UBER_ADDRESS_CUSTOM_PROPERTIES: 'uberAddressCustomProperties',
   ORDER_IN_PAYMENT: 'orderInPayment',
-  LINES_ON_THEIR_WAY: 'linesOnTheirWay',
+  BASKET_CHANGE_ON_ITS_WAY: 'basketChangeOnItsWay',
   GUEST_ORDERS: 'guest_orders',
   STREET_NUMBER: 'streetNumber',
   UTENSIL_QUANTITIES: 'utensil_quantities',

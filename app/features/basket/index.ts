@@ -9,9 +9,18 @@ export type { CartState } from './slice/state';
 
 // ---- Making and counting
 export { createBasketPayload } from '@/utils/ordering/basketPayload';
+export { basketOfOrder } from './basketOfOrder';
+export { getPayload } from './rules/linePayload';
+export { isSameCode } from './rules/changes';
 export { getStoreName, getStreetNumber } from './rules/places';
 export { conversionFactor, convertCurrency } from './money';
-export { countText, selectCart, selectCartCount } from './selectors';
+export {
+  countText,
+  selectCart,
+  selectCartCount,
+  selectIsChanging,
+  selectShownLines,
+} from './selectors';
 
 // ---- Rules
 export * from './rules/giftCards';

@@ -13,6 +13,7 @@ import {
 } from '@/features/basket';
 import { loadCurrentMenu, validateTimeSpecificItemInCartExpired } from '@/features/menu';
 import { createOrderAction } from '@/features/orders';
+import { quantitiesAreSent } from '@/features/product';
 import { getStoreId } from '@/features/stores';
 import type { BasketValidation } from '@/records/basket';
 import { answerTo } from '@/store/answerTo';
@@ -126,6 +127,7 @@ export async function checkValidateBasket(
   dispatch: Dispatch,
   isWanted: () => boolean,
 ): Promise<Stop | undefined> {
+  await quantitiesAreSent();
   const elsewhere = await bringBasketAlong();
   if (elsewhere) return elsewhere;
 

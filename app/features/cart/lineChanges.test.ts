@@ -1,3 +1,5 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+
 import { configureApi, type FakeAnswer, fakeBackend } from '@/api/testing/fakeBackend';
 import { addPromoCodeAction } from '@/features/basket';
 import { basketSubsystem } from '@/features/basket/store';
@@ -27,6 +29,7 @@ function holdingDeal(answer: FakeAnswer) {
 }
 
 beforeEach(configureApi);
+afterEach(() => AsyncStorage.clear());
 
 test.each([
   ['emptying the basket', emptyBasket],
@@ -34,7 +37,8 @@ test.each([
 ])('where %s fails, nothing is said, forgotten or sent after it', async (_, change) => {
   const { sent, heldCode } = holdingDeal({ status: 503, body: { errorCode: 'X' } });
   expect(await change()).toBeUndefined();
-  expect([sent.length, heldCode()]).toEqual([1, 'DEAL']);
+  const changes = sent.filter(({ method }) => method !== 'GET');
+  expect([changes.length, heldCode()]).toEqual([1, 'DEAL']);
 });
 
 test('the dish that a coupon brought goes with it', async () => {

@@ -2,14 +2,15 @@ import { EventType, logEvent } from '@/analytics';
 import { asyncStorageKeys, VYN_DONATION_ITEM } from '@/config/appConstants';
 import { currentState } from '@/domain/surroundings';
 import {
+  getPayload,
   isApplied,
   removeEmployeePromoCodeAction,
   removePromoCodeAction,
   selectCart,
+  selectShownLines,
   setShowAddLumenModal,
 } from '@/features/basket';
 import { fetchItemDetailsAction, menuPayloadOf, selectMenuItem } from '@/features/menu';
-import { getPayload } from '@/features/product';
 import type { BasketLine } from '@/records/basket';
 import { stackNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
@@ -32,14 +33,16 @@ import { promotionOf } from './rules/lines';
 
 const { dispatch, heldBasket } = requests;
 
-export async function stepQuantity(line: BasketLine, by: 1 | -1) {
+export async function stepQuantity({ id }: BasketLine, by: 1 | -1) {
+  // A press counts on from the one before it, which the basket may not hold yet.
+  const line = selectShownLines(currentState()).find((shown) => shown.id === id);
+  if (!line?.quantity) return undefined;
   const quantity = Math.max(1, line.quantity + by);
-  const changed = await requests.setQuantity(line, quantity);
-  if (!changed.ok) return undefined;
+  if (!(await requests.setQuantity(line, quantity)).ok) return undefined;
   if (by === 1) fireAnalyticsForCartItem(line);
-  else removeItemAnalytics(line, changed.response, quantity);
+  else removeItemAnalytics(line, heldBasket(), quantity);
 
-  const most = promotionOf(changed.response.discountLines, line.item.id)?.max;
+  const most = promotionOf(heldBasket().discountLines, line.item.id)?.max;
   if (by === 1 && quantity === most) return { warning: translate('maxOrderPromo') };
   const saysSo = tenantOption('componentOptions.app.cart.showToastOnUpdateQuantity', false);
   return saysSo ? translate('cartEditLineItemConfirmationtext') : undefined;
@@ -58,13 +61,13 @@ async function tidyEmptyBasket(): Promise<void> {
 }
 
 export async function removeFoodLine(line: BasketLine) {
-  const removed = await requests.removeLine(line);
-  if (!removed.ok) return undefined;
-  removeItemAnalytics(line, removed.response);
+  if (!(await requests.removeLine(line)).ok) return undefined;
+  const { removedAddOnItems } = heldBasket();
+  removeItemAnalytics(line, heldBasket());
   if (!tenantOption('componentOptions.cartPage.addVynFoodDonation', false))
     dispatch(setShowAddLumenModal(false));
   await tidyEmptyBasket();
-  const tookAddOns = Boolean(removed.response.removedAddOnItems?.length) && !line.item.parentId;
+  const tookAddOns = Boolean(removedAddOnItems?.length) && !line.item.parentId;
   return tookAddOns && tenantOption('componentOptions.cartPage.showAddonRemovedToast', false)
     ? { warning: translate('addonRemoved') }
     : translate('cartRemoveLineItemConfirmationtext');

@@ -2,10 +2,10 @@ import type { Action } from 'redux';
 
 import { currentState } from '@/domain/surroundings';
 import * as actions from '@/features/basket';
+import { changeQuantity } from '@/features/product';
 import type { Basket, BasketLine, BasketRefusal, LineRequest } from '@/records/basket';
 import { answerTo } from '@/store/answerTo';
 import { store } from '@/store/handle';
-import { checkIsBundle } from '@/utils/ordering/basketLines';
 
 /* The requests about the basket in hand. Each waits for its own answer. */
 
@@ -33,19 +33,15 @@ export const addItems = (lines: readonly LineRequest[]) =>
 export const addPlainItem = (Id: string, quantity = 1) =>
   addItems([{ Id, categoryId: '', quantity, modGrps: [] }]);
 
-export const setQuantity = ({ id, item }: BasketLine, quantity: number) =>
-  ask(
-    actions.updateItemQuantityAction(withParams({ basketLineItemId: id }), {
-      quantity,
-      isBundle: checkIsBundle(item.id),
-    }),
-  );
+/** Shown at once, and sent with what is pressed meanwhile. */
+export const setQuantity = async (line: BasketLine, quantity: number) => ({
+  ok: await changeQuantity(line, quantity),
+});
 
 export const replaceLine = ({ id }: BasketLine, line: LineRequest) =>
   ask(actions.updateLineitemAction(withParams({ basketLineItemId: id }), line));
 
-export const removeLine = ({ id }: BasketLine) =>
-  ask(actions.removeLineItemAction({ ...ofBasket(), basketLineItemId: id }));
+export const removeLine = (line: BasketLine) => setQuantity(line, 0);
 
 export const removeLines = (lines: BasketLine[]) =>
   ask(

@@ -4,7 +4,6 @@
  */
 
 // ---- Options, and how a request carries them
-export { getPayload } from './rules/payload';
 export { getInitalModifierLst } from './rules/selection';
 
 // ---- What the store has run out of

@@ -3,10 +3,12 @@ import { useDispatch, useSelector } from 'react-redux';
 import type { Dispatch } from 'redux';
 
 import { logEmbeddedErrorMessage } from '@/analytics/events/general';
+import { TopWindow } from '@/components/modals/TopWindow';
 import { nativeConfigHolder } from '@/config/reader';
 import { restartApp } from '@/platform/appExit';
-import { setApiError, setErrorCode, type ErrorCode as Code } from '@/store/errors';
+import { CartErrorCode, setApiError, setErrorCode, type ErrorCode as Code } from '@/store/errors';
 import type { RootState } from '@/store/types';
+import { translate } from '@/utils/language/translation';
 import Utils from '@/utils/Utils';
 
 import { startUpText } from '../startUp/builtInTexts';
@@ -31,6 +33,13 @@ function checkErrorMethod(errorCode: Code, isConfigAvailable: boolean) {
       buttonText: startUpText('tryAgain'),
       header: startUpText('startUpProblemHeader'),
       description: startUpText('startUpProblemDescription'),
+    };
+  }
+  if (errorCode === CartErrorCode.Expired || errorCode === CartErrorCode.Renewed) {
+    return {
+      buttonText: TranslateValue.Close,
+      header: translate('cartExpiredHeader'),
+      description: translate(`${errorCode}Description`),
     };
   }
   return {
@@ -74,12 +83,15 @@ export function VynAppError({ onRetry }: { onRetry?: () => void }) {
   }, [shownCode, texts.header, description]);
 
   if (!shownCode) return null;
+  const close = closeModel(dispatch, shownCode, onRetry);
   return (
-    <CommonErrorComponent
-      errorHeader={texts.header}
-      errorDescription={description}
-      buttonText={texts.buttonText}
-      onButtonPress={closeModel(dispatch, shownCode, onRetry)}
-    />
+    <TopWindow accessibilityLabel={texts.header} onRequestClose={close}>
+      <CommonErrorComponent
+        errorHeader={texts.header}
+        errorDescription={description}
+        buttonText={texts.buttonText}
+        onButtonPress={close}
+      />
+    </TopWindow>
   );
 }

@@ -21,12 +21,10 @@ export const setShowAddLumenModal = (isUserSuppressedAddLumenModal?: boolean) =>
   isUserSuppressedAddLumenModal,
 });
 
-/** @public */
 export const addItemsQuantity = (payload: QuantityEntry) => ({
   type: types.ADD_ITEM_QUANTITY,
   payload,
 });
-/** @public */
 export const resetItemQuantity = () => ({ type: types.RESET_ITEM_QUANTITY });
 
 export const addPromoCodeAction = (payload: string) => ({ type: types.ADD_PROMO_CODE, payload });

@@ -15,14 +15,11 @@ import { notifyError, notifySuccess } from '@/store/callbacks';
 import { tenantOption } from '@/utils/sharedState';
 
 import { resetCartReducer } from '../actions';
-import {
-  basketChange,
-  heldBasket,
-  isBasket,
-  isGone,
-  watchBasket,
-  type Asked,
-} from './basketWorker';
+import { isAt } from '../rules/changes';
+import { basketChange, watchBasket, type Asked } from './basketWorker';
+import { changeOnce } from './changeOnce';
+import { heldBasket, isBasket, isGone } from './held';
+import { renewBasket, upToDate } from './renewal';
 
 const create = apiWorker<Asked<'createBasketsAction'>, Basket>({
   endpoint: endpoints.createBaskets,
@@ -39,17 +36,25 @@ export function* createBasketsApiCall(action: Asked<'createBasketsAction'>) {
 }
 
 /** A read holds up no change. Where one was answered meanwhile, that answer is the newer. */
-export function* basketDetails(action: Asked<'basketDetailsAction'>) {
-  const { basketId, cartFlag } = action.payload;
+export function* basketDetails(given: Asked<'basketDetailsAction'>) {
+  const { basketId, cartFlag } = given.payload;
   const isOurs = watchBasket(basketId);
   yield* afterChanges(basketId);
   const before = heldBasket();
   const newest = (read: Basket) => (heldBasket() === before ? read : (heldBasket() ?? read));
 
-  yield* apiWorker<typeof action, Basket>({
+  yield* apiWorker<typeof given, Basket>({
     endpoint: endpoints.fetchCartDetails,
-    query: () => ({ basketId }),
+    query: ({ payload }) => ({ basketId: payload.basketId }),
     handles: 'all',
+    *ask(call, action) {
+      const read = yield* request<Basket>(call, action);
+      if (read.status !== 404 || !isGone(read)) return read;
+      yield* inTurn(basketId, () => renewBasket(basketId, action, true));
+      return upToDate(basketId) === basketId
+        ? read
+        : yield* request<Basket>({ ...call, query: upToDate(call.query) }, action);
+    },
     succeeds: (answer) => isOurs() && isBasket(answer),
     success: (read) => ({
       type: types.BASKET_DETAILS_SUCCESS,
@@ -62,12 +67,14 @@ export function* basketDetails(action: Asked<'basketDetailsAction'>) {
         ? [resetCartReducer(), failed]
         : failed;
     },
-  })(action);
+  })(upToDate(given));
 }
 
 export const deleteBasket = basketChange<Asked<'deleteBasketsAction'>>({
   endpoint: endpoints.deleteBaskets,
   basketId: ({ payload }) => payload.basketId,
+  isDone: () => false,
+  isDeletion: true,
   headers: () => tenantHeaders({ tenantId: tenantOption('tenantId', '') }),
   succeeds: ({ status, response }) => status < 400 && response !== null,
   success: (deleteBasketResponse) => ({ type: types.DELETE_BASKET_SUCCESS, deleteBasketResponse }),
@@ -77,6 +84,8 @@ export const deleteBasket = basketChange<Asked<'deleteBasketsAction'>>({
 export const validateBasketApiCall = basketChange<Asked<'validateBasketAction'>>({
   endpoint: endpoints.validateBasket,
   basketId: ({ payload }) => payload.data.id,
+  // A validation leaves no trace in the basket.
+  isDone: () => false,
   query: () => null,
   body: ({ payload }) => payload.data,
   handles: validatebasketErrorCode,
@@ -86,20 +95,23 @@ export const validateBasketApiCall = basketChange<Asked<'validateBasketAction'>>
 });
 
 /** A refusal about the lines is an answer for the caller, who asks the customer what to do. */
-export function* updateStoreWithDispositionApiCall(action: Asked<'updateStoreWithDisposition'>) {
-  const { basketId, postBody } = action.payload;
-  const isOurs = watchBasket(basketId);
-  yield* inTurn(basketId, function* move() {
-    const answer = yield* request<Partial<Basket>>(
-      {
-        endpoint: endpoints.updateStoreAndDisposition,
-        query: { basketId },
-        body: postBody,
-        handles: storeDispositionsErrorCodes,
-      },
-      action,
-    );
-    const { response } = answer;
+export function* updateStoreWithDispositionApiCall(given: Asked<'updateStoreWithDisposition'>) {
+  const isOurs = watchBasket(given.payload.basketId);
+  yield* inTurn(given.payload.basketId, function* move() {
+    const action = upToDate(given);
+    const { basketId, postBody } = action.payload;
+    const change = {
+      endpoint: endpoints.updateStoreAndDisposition,
+      query: { basketId },
+      body: postBody,
+      handles: storeDispositionsErrorCodes,
+    };
+    const answer = yield* changeOnce(change, action, {
+      basketId,
+      isDone: (read) => isAt(read, postBody),
+      again: () => ({ ...change, query: upToDate(change.query) }),
+    });
+    const response: Partial<Basket> | null = answer.response;
     const isAboutLines = storeDispositionsErrorCodes.includes(response?.errorCode ?? '');
     if (!isOurs() || !(isAboutLines || (isBasket(answer) && !answer.isRefused))) {
       yield put({ type: types.UPDATE_CART_WITH_STORE_AND_DISPOSITION_FAILURE });
@@ -116,12 +128,10 @@ export function* updateStoreWithDispositionApiCall(action: Asked<'updateStoreWit
 export const updateCustomerID = basketChange<Asked<'updateCustomerID'>>({
   endpoint: endpoints.updateCustomerIdForBasket,
   basketId: ({ payload }) => payload.basketId,
+  isDone: ({ customer }, _, { payload }) => customer?.id === payload.customerId,
   query: ({ payload: { basketId, customerId } }) => ({ basketId, customerId }),
   success: types.UPDATE_CUSTOMER_ID_SUCCESS,
-  failure: (answer) => ({
-    type: types.UPDATE_CUSTOMER_ID_FAILURE,
-    isGone: answer !== undefined && isGone(answer),
-  }),
+  failure: types.UPDATE_CUSTOMER_ID_FAILURE,
   *afterwards(_, { payload }) {
     if (payload.postUpdateCallBack) yield call(payload.postUpdateCallBack);
   },
@@ -130,6 +140,7 @@ export const updateCustomerID = basketChange<Asked<'updateCustomerID'>>({
 export const addVynFoodDonationApiCall = basketChange<Asked<'addVynFoodDonationAction'>>({
   endpoint: endpoints.vynFoodDonation,
   basketId: ({ payload }) => payload.params.basketId,
+  isDone: ({ addlumenTotal = 0 }, _, { postBody }) => addlumenTotal === postBody.donationAmount,
   body: ({ postBody }) => postBody,
   success: types.ADD_VYN_FOOD_DONATION_SUCCESS,
   failure: types.ADD_VYN_FOOD_DONATION_FAILURE,

@@ -1,31 +1,28 @@
 import type { Action } from 'redux';
 
 import { inTurn } from '@/api/inTurn';
-import { apiWorker, type Answer, type WorkerRow } from '@/api/worker';
+import { apiWorker, type Answer, type Call, type WorkerRow } from '@/api/worker';
 import type { Basket } from '@/records/basket';
-import { sharedState } from '@/utils/sharedState';
 
 import type * as actions from '../actions';
+import { changeOnce } from './changeOnce';
+import { heldBasket, isBasket } from './held';
+import { upToDate } from './renewal';
 
 export type Asked<Creator extends keyof typeof actions> = ReturnType<(typeof actions)[Creator]>;
-
-export const heldBasket = () => sharedState().cartReducer?.cartData ?? undefined;
-
-export const isBasket = ({ status, response }: Answer<Partial<Basket>>): boolean =>
-  status < 400 && Boolean(response?.id);
-
-/** No answer at all is a 404 too, but one without a body. */
-export const isGone = ({ status, response }: Answer): boolean =>
-  (status === 403 || status === 404) && typeof response === 'object' && response !== null;
 
 /** Tells later whether a request still matters: not once its basket was ordered or left behind. */
 export function watchBasket(basketId: string): () => boolean {
   const heldThen = heldBasket()?.id;
-  return () => [heldThen, basketId].includes(heldBasket()?.id);
+  return () => upToDate([heldThen, basketId]).includes(heldBasket()?.id);
 }
 
-interface ChangeRow<A> extends Omit<WorkerRow<A, Basket>, 'failure'> {
+interface ChangeRow<A> extends Omit<WorkerRow<A, Basket>, 'failure' | 'ask'> {
   basketId: (action: A) => string;
+  /** Whether a basket that was read after an answer that proves nothing holds the change. */
+  isDone: (read: Partial<Basket>, before: Partial<Basket>, action: A) => boolean;
+  /** It deletes the basket: one that has gone is what was asked for. */
+  isDeletion?: boolean;
   /** The type of the failure action, or what makes it. Without an answer, the basket is not ours. */
   failure: string | ((answer: Answer<Basket> | undefined, action: A) => Action | Action[]);
 }
@@ -33,12 +30,22 @@ interface ChangeRow<A> extends Omit<WorkerRow<A, Basket>, 'failure'> {
 /** The worker of a change: it waits for its turn, and drops the answer about a basket that has gone. */
 export const basketChange = <A extends Action<string>>(row: ChangeRow<A>) =>
   function* worker(action: A) {
-    const { succeeds = isBasket, failure } = row;
-    const basketId = row.basketId(action);
-    const isOurs = watchBasket(basketId);
+    const { basketId: idOf, isDone, succeeds = isBasket, failure } = row;
+    const { query = (asked: A) => ({ basketId: idOf(asked) }), body, isDeletion } = row;
+    const sameFor = (call: Call, asked: A) => () => {
+      const now = upToDate(asked);
+      return { ...call, query: query(now), body: body?.(now) };
+    };
+    const isOurs = watchBasket(idOf(action));
     const change = apiWorker<A, Basket>({
-      query: () => ({ basketId }),
       ...row,
+      query,
+      ask: (call, asked) =>
+        changeOnce(call, asked, {
+          basketId: idOf(asked),
+          isDone: (read, before) => isDone(read, before, asked),
+          again: isDeletion ? undefined : sameFor(call, asked),
+        }),
       succeeds: (answer) => isOurs() && succeeds(answer, action),
       failure: (anyAnswer) => {
         const answer = isOurs() ? anyAnswer : undefined;
@@ -47,5 +54,5 @@ export const basketChange = <A extends Action<string>>(row: ChangeRow<A>) =>
           : failure(answer, action);
       },
     });
-    yield* inTurn(basketId, () => change(action));
+    yield* inTurn(idOf(action), () => change(upToDate(action)));
   };

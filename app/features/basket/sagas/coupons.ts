@@ -5,6 +5,7 @@ import { apiWorker, type Call } from '@/api/worker';
 import type { OSCouponDataModel } from '@/domain/coupons/backEndRecords';
 import * as types from '@/store/actionTypes';
 
+import { hasCode } from '../rules/changes';
 import { basketChange, type Asked } from './basketWorker';
 
 const { cartCoupons } = endpoints;
@@ -75,6 +76,7 @@ export const getAllPrivateCouponsApiCall = apiWorker<
 export const applyCouponAPICall = basketChange<Asked<'applyCoupon'>>({
   endpoint: cartCoupons.applyCoupon,
   basketId: ({ payload }) => payload.basketId,
+  isDone: (read, _, { postBody }) => hasCode(read, postBody.couponCode),
   body: ({ postBody }) => postBody,
   handles: (status) => status < 500,
   success: types.APPLY_COUPONS_SUCCESS,
@@ -84,6 +86,7 @@ export const applyCouponAPICall = basketChange<Asked<'applyCoupon'>>({
 export const removeCouponAPICall = basketChange<Asked<'removeCouponAction'>>({
   endpoint: cartCoupons.removeCoupon,
   basketId: ({ payload }) => payload.basketId,
+  isDone: (read, _, { payload }) => !hasCode(read, payload.couponCode),
   query: ({ payload: { basketId, couponCode } }) => ({ basketId, couponCode }),
   success: (removeCouponResponse) => ({ type: types.REMOVE_COUPONS_SUCCESS, removeCouponResponse }),
   failure: (answer) => ({

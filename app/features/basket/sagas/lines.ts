@@ -3,7 +3,7 @@ import { delay, put } from 'redux-saga/effects';
 import { tenantHeaders } from '@/api/callerHeaders';
 import endpoints from '@/api/endpoints';
 import { inTurn } from '@/api/inTurn';
-import { request, type Answer } from '@/api/worker';
+import type { Answer } from '@/api/worker';
 import { addCartErrorCode } from '@/config/sharedConstants/errorCodes';
 import type { Basket } from '@/records/basket';
 import * as types from '@/store/actionTypes';
@@ -11,8 +11,11 @@ import { notifyError, notifySuccess } from '@/store/callbacks';
 import { tenantOption } from '@/utils/sharedState';
 
 import { resetCartReducer, setShowAddLumenModal } from '../actions';
-import { addOnce } from './addOnce';
-import { basketChange, isBasket, watchBasket, type Asked } from './basketWorker';
+import { hasMoreOf, hasNewQuantity, isMadeUpAs, lineIn } from '../rules/changes';
+import { basketChange, watchBasket, type Asked } from './basketWorker';
+import { changeOnce } from './changeOnce';
+import { heldBasket, isBasket } from './held';
+import { upToDate } from './renewal';
 
 /** How long the floating bar says that a line was updated. */
 const ITEM_UPDATED_MS = 2000;
@@ -24,7 +27,7 @@ export const addItemToCart = basketChange<Asked<'addItemToCartAction'>>({
   endpoint: endpoints.addItem,
   basketId: ({ payload }) => payload.params.basketId,
   body: ({ postBody }) => postBody,
-  ask: addOnce,
+  isDone: (read, before, { postBody }) => hasMoreOf(read, before, postBody),
   succeeds: hasLines,
   success: types.ADD_ITEM_TO_CART_SUCCESS,
   failure: (answer, { payload }) => {
@@ -36,6 +39,8 @@ export const addItemToCart = basketChange<Asked<'addItemToCartAction'>>({
 export const updateItemQuantity = basketChange<Asked<'updateItemQuantityAction'>>({
   endpoint: endpoints.updateQuantity,
   basketId: ({ payload }) => payload.params.basketId,
+  isDone: (read, before, { payload, postBody }) =>
+    hasNewQuantity(read, before, payload.params.basketLineItemId, postBody.quantity),
   query: ({ payload }) => payload.params,
   body: ({ postBody }) => postBody,
   succeeds: hasLines,
@@ -47,31 +52,35 @@ export const updateItemQuantity = basketChange<Asked<'updateItemQuantityAction'>
   failure: types.UPDATE_ITEM_QUANTITY_FAILURE,
 });
 
-/** One request a line; the first that fails ends it. */
-export function* bulkupdateItemQuantity(action: Asked<'bulkupdateItemQuantityAction'>) {
-  const basketId = action.payload[0]?.params.basketId ?? '';
+/** One request a line; the first that fails ends it. What those before it have done is shown. */
+export function* bulkupdateItemQuantity(given: Asked<'bulkupdateItemQuantityAction'>) {
+  const basketId = given.payload[0]?.params.basketId ?? '';
   const isOurs = watchBasket(basketId);
   yield* inTurn(basketId, function* changeAll() {
-    let last: Answer<Basket> | undefined;
-    for (const entry of action.payload) {
-      last = yield* request<Basket>(
-        {
-          endpoint: endpoints.updateQuantity,
-          query: entry.params,
-          headers: tenantHeaders(entry),
-          body: entry.postBody,
-          handles: 'all',
-        },
-        action,
-      );
-      if (!isBasket(last)) break;
+    let isDone = given.payload.length > 0;
+    for (const entry of given.payload) {
+      const callFor = ({ params, postBody }: typeof entry) => ({
+        endpoint: endpoints.updateQuantity,
+        query: params,
+        headers: tenantHeaders(entry),
+        body: postBody,
+      });
+      const { params, postBody } = upToDate(entry);
+      const answer = yield* changeOnce(callFor(upToDate(entry)), given, {
+        basketId: params.basketId,
+        isDone: (read, before) =>
+          hasNewQuantity(read, before, params.basketLineItemId, postBody.quantity),
+        again: () => callFor(upToDate(entry)),
+      });
+      isDone = hasLines(answer) && isOurs();
+      if (!isDone) break;
+      const basketDetailsResponse = answer.response;
+      yield put({ type: types.UPDATE_ITEM_QUANTITY_SUCCESS, basketDetailsResponse });
     }
-    if (last && hasLines(last) && isOurs()) {
-      yield put({ type: types.UPDATE_ITEM_QUANTITY_SUCCESS, basketDetailsResponse: last.response });
-      notifySuccess(action, last.response);
-    } else {
+    if (isDone) notifySuccess(given, heldBasket());
+    else {
       yield put({ type: types.UPDATE_ITEM_QUANTITY_FAILURE });
-      notifyError(action, null);
+      notifyError(given, null);
     }
   });
 }
@@ -79,6 +88,8 @@ export function* bulkupdateItemQuantity(action: Asked<'bulkupdateItemQuantityAct
 export const updateLineItem = basketChange<Asked<'updateLineitemAction'>>({
   endpoint: endpoints.updateItem,
   basketId: ({ payload }) => payload.params.basketId,
+  isDone: (read, _, { payload, postBody }) =>
+    isMadeUpAs(lineIn(read, payload.params.basketLineItemId), postBody),
   query: ({ payload }) => payload.params,
   body: ({ postBody }) => postBody,
   handles: [addCartErrorCode],
@@ -101,6 +112,7 @@ export function* lowerItemUpdated() {
 export const removeLineItem = basketChange<Asked<'removeLineItemAction'>>({
   endpoint: endpoints.remoteItem,
   basketId: ({ payload }) => payload.basketId,
+  isDone: (read, _, { payload }) => !lineIn(read, payload.basketLineItemId),
   query: ({ payload: { basketId, basketLineItemId } }) => ({ basketId, basketLineItemId }),
   success: (removeLineItemResponse, { payload }) => ({
     type: types.REMOVE_LINE_ITEM_SUCCESS,
@@ -113,6 +125,7 @@ export const removeLineItem = basketChange<Asked<'removeLineItemAction'>>({
 export const removeMultipleLineItem = basketChange<Asked<'removeMultipleLineItemAction'>>({
   endpoint: endpoints.removeMultipleItems,
   basketId: ({ payload }) => payload.basketId,
+  isDone: (read, _, { postBody }) => !postBody.some((lineId) => lineIn(read, lineId)),
   body: ({ postBody }) => postBody,
   success: (removeLineItemResponse) => ({
     type: types.REMOVE_LINE_ITEM_SUCCESS,
@@ -124,6 +137,7 @@ export const removeMultipleLineItem = basketChange<Asked<'removeMultipleLineItem
 export const removeAllItem = basketChange<Asked<'removeAllItemAction'>>({
   endpoint: endpoints.clearCart,
   basketId: ({ payload }) => payload.basketId,
+  isDone: ({ foodLines }) => !foodLines?.length,
   success: (removeAllItemResponse) => {
     const emptied = { type: types.REMOVE_All_ITEM_SUCCESS, removeAllItemResponse };
     return tenantOption('componentOptions.app.cart.displayMultiLumenComponent', false)

@@ -37,8 +37,7 @@ export const basketChanges: Changes<CartState> = {
 
   [types.UPDATE_CUSTOMER_ID]: () => ({ isBasketLoading: true }),
   [types.UPDATE_CUSTOMER_ID_SUCCESS]: received,
-  [types.UPDATE_CUSTOMER_ID_FAILURE]: (_, { isGone }: Failed) => ({
-    ...(isGone && { cartData: {} }),
+  [types.UPDATE_CUSTOMER_ID_FAILURE]: () => ({
     isBasketLoading: false,
     hasOwnerChangeFailed: true,
   }),

@@ -42,7 +42,7 @@ const ownChanges: Changes<CartState> = {
   }),
   [types.RESET_FLAG_NON_LOCALIZED_ADD_TO_CART]: () => noWaitingProduct,
 
-  [types.ADD_ITEM_QUANTITY]: ({ addItemQuantity }, { payload }: Sent<'addItemsQuantity'>) => ({
+  [types.ADD_ITEM_QUANTITY]: ({ addItemQuantity = [] }, { payload }: Sent<'addItemsQuantity'>) => ({
     addItemQuantity: [
       ...addItemQuantity.filter((entry) => entry.basketLineItemId !== payload.basketLineItemId),
       payload,

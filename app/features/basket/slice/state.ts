@@ -1,9 +1,13 @@
 import type { OSCouponDataModel } from '@/domain/coupons/backEndRecords';
 import type { Basket, BasketRefusal } from '@/records/basket';
 
+/** A quantity that the customer has asked for; without one, the basket's own counts again. */
 export interface QuantityEntry {
   basketLineItemId: string;
-  [field: string]: unknown;
+  /** Of the item. */
+  id?: string;
+  unitPrice?: number;
+  quantity?: number;
 }
 
 export interface UnavailableModifiers {
@@ -47,7 +51,8 @@ export interface CartState extends AddressChoices {
   isQuantityUpdated: boolean;
   isRemoveItemLoading: boolean;
   itemRemove: boolean;
-  addItemQuantity: QuantityEntry[];
+  /** What is on its way, one entry a line. It is not stored. */
+  addItemQuantity?: QuantityEntry[];
   unavailableModifiersData?: UnavailableModifiers;
   itemIndex: number;
 

@@ -9,6 +9,7 @@ import {
   formatCoupons,
   getCouponType,
   isApplied,
+  isSameCode,
   payableByCards,
   Question,
   selectCart,
@@ -20,7 +21,7 @@ import { colors } from '@/theme/colors';
 import { translate } from '@/utils/language/translation';
 
 import { addCode, removeCode } from '../requests';
-import { isSameCode, reasonsOf } from '../rules/coupons';
+import { reasonsOf } from '../rules/coupons';
 import type { Changes } from '../screens/useChanges';
 import { CodeForm } from './CodeForm';
 import { MarketPicture } from './MarketPicture';
@@ -111,9 +112,9 @@ export function ApplyCouponComponent({
         <CodeForm
           {...form}
           name={translate('enterCouponPlaceHolder')}
-          isBusy={changes.isRunning}
+          isBusy={changes.isBusy('code')}
           onChange={(code) => setForm({ code, error: '' })}
-          onApply={() => void changes.change(() => apply(form.code.trim()))}
+          onApply={() => void changes.change('code', () => apply(form.code.trim()))}
         />
       )}
       <AppliedCouponsComponent
@@ -127,7 +128,7 @@ export function ApplyCouponComponent({
           title={isVoucher ? translate('removeVoucher') : translate('removeGiftCard')}
           text={isVoucher ? translate('voucherContent') : translate('giftCardContent')}
           submitText={translate('remove')}
-          submitConfirmation={() => void changes.change(() => remove(leaving))}
+          submitConfirmation={() => void changes.change(`code ${leaving.code}`, () => remove(leaving))}
           cancelConfirmation={() => setLeaving(undefined)}
           isStacked
         />

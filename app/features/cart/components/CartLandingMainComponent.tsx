@@ -8,7 +8,7 @@ import { Skeleton } from '@/components/loading/Skeleton';
 import { RetryNotice } from '@/components/messages/RetryNotice';
 import { BrandMark } from '@/components/pictures/BrandMark';
 import { BrazeContentComponent } from '@/content/contentCards/BrazeContentComponent';
-import { CartText, selectCart } from '@/features/basket';
+import { CartText, selectCart, selectShownLines } from '@/features/basket';
 import {
   fetchCurrentMenu,
   RemoveUnavailableItems,
@@ -43,7 +43,8 @@ export function CartLandingMainComponent({ changes, utensils, children }: Props)
   const dispatch = useDispatch();
   const tenant = useTenant();
   const options = tenant.componentOptions.app.cart;
-  const { foodLines, discountLines = [], recommendedItems = [] } = useSelector(selectCart).cartData;
+  const { discountLines = [], recommendedItems = [] } = useSelector(selectCart).cartData;
+  const foodLines = useSelector(selectShownLines);
   const menu = useSelector(selectMenuState);
   const hasMenu = useSelector(selectHasMenu);
   const unavailable = useSelector(selectUnavailableLines, shallowEqual);
@@ -52,6 +53,7 @@ export function CartLandingMainComponent({ changes, utensils, children }: Props)
   const [openLineId, setOpenLineId] = useState('');
   const lineChanges = {
     change: useSteady(changes.change),
+    step: useSteady(changes.step),
     removeLine: useSteady(changes.removeLine),
     askAboutGiftCards: useSteady(changes.askAboutGiftCards),
   };
@@ -77,7 +79,7 @@ export function CartLandingMainComponent({ changes, utensils, children }: Props)
       )}
       {hasMenuEnded && (
         <RemoveUnavailableItems
-          onPress={() => void changes.change(() => removeFoodLines(unavailable))}
+          onPress={() => void changes.change('unavailable', () => removeFoodLines(unavailable))}
         />
       )}
       {options.showPromosInfoContainer &&
@@ -93,7 +95,7 @@ export function CartLandingMainComponent({ changes, utensils, children }: Props)
       <BrazeContentComponent location="CART" />
       <View style={layout.column}>
         {lines.food.map((line) =>
-          isInDoubt && unavailable.includes(line) ? (
+          isInDoubt && unavailable.some(({ id }) => id === line.id) ? (
             <Skeleton key={line.id} height={126} borderRadius={8} />
           ) : (
             <CartLandingProductCardItemComponent
@@ -124,7 +126,7 @@ export function CartLandingMainComponent({ changes, utensils, children }: Props)
             style={styles.more}
             testID="btn-cartAddMoreMenu"
           />
-          {(foodLines?.length ?? 0) > 1 && (
+          {foodLines.length > 1 && (
             <Link
               text={translate('cartRemoveAll')}
               onPress={changes.removeAll}

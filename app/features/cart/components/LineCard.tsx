@@ -22,7 +22,7 @@ import { translate } from '@/utils/language/translation';
 import { tenantOption } from '@/utils/sharedState';
 
 import { selectEventStock, selectLack } from '../availability';
-import { goToPDP, navigateToMiniCustomizationPage, stepQuantity } from '../lineChanges';
+import { goToPDP, navigateToMiniCustomizationPage } from '../lineChanges';
 import { controlsOf, nameOfLine, priceOfLine } from '../rules/lines';
 import type { Changes } from '../screens/useChanges';
 import { EventWarning } from './EventWarning';
@@ -65,7 +65,7 @@ interface Props {
   isOpen: boolean;
   /** With the line's id, or with none to fold it. */
   onOpen: (lineId: string) => void;
-  changes: Pick<Changes, 'change' | 'removeLine' | 'askAboutGiftCards'>;
+  changes: Pick<Changes, 'change' | 'step' | 'removeLine' | 'askAboutGiftCards'>;
 }
 
 function LineCard({ line, isOpen, onOpen, changes }: Props) {
@@ -84,6 +84,7 @@ function LineCard({ line, isOpen, onOpen, changes }: Props) {
   );
   const { item, quantity } = line;
   const name = nameOfLine(line);
+  const isLeaving = quantity === 0;
   const hasChoices = modifierRows(item.modGrps).length > 0;
   const isCustom = item.custom && tenant.componentOptions.app.cart.shouldShowCustomTextMeridiFlag;
   const isWarned = Boolean(event?.nextAvailable) || controls.isOverStock;
@@ -95,7 +96,9 @@ function LineCard({ line, isOpen, onOpen, changes }: Props) {
   const edit = () =>
     controls.edit === 'page'
       ? goToPDP(line, controls.isPromo)
-      : changes.change((isWanted) => navigateToMiniCustomizationPage(line, isWanted));
+      : changes.change(`edit ${line.id}`, (isWanted) =>
+          navigateToMiniCustomizationPage(line, isWanted),
+        );
   const remove = () =>
     lack === 'dish'
       ? changes.removeLine(line)
@@ -103,7 +106,15 @@ function LineCard({ line, isOpen, onOpen, changes }: Props) {
 
   return (
     <View
-      style={[layout.card, styles.card, lack && styles.lacking, isWarned && styles.warned]}
+      style={[
+        layout.card,
+        styles.card,
+        lack && styles.lacking,
+        isWarned && styles.warned,
+        isLeaving && layout.dimmed,
+      ]}
+      pointerEvents={isLeaving ? 'none' : 'auto'}
+      aria-busy={isLeaving}
       testID="cart-line"
     >
       <View style={styles.top}>
@@ -166,9 +177,7 @@ function LineCard({ line, isOpen, onOpen, changes }: Props) {
             quantity={quantity}
             canAdd={controls.canAdd}
             canSubtract={controls.canSubtract}
-            onStep={(by) =>
-              changes.askAboutGiftCards(() => changes.change(() => stepQuantity(line, by)))
-            }
+            onStep={(by) => changes.askAboutGiftCards(() => changes.step(line, by))}
           />
         )}
       </View>

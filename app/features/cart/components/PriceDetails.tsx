@@ -54,8 +54,8 @@ function CartLargeCarryBagComponent({ changes }: { changes: Changes }) {
     <TickRow
       isTicked={Boolean(bag)}
       label={label}
-      disabled={isMandatoryPaperBag}
-      onPress={() => changes.change(() => (bag ? removeLine(bag) : addPlainItem(item.id)))}
+      disabled={isMandatoryPaperBag || changes.isBusy('bag')}
+      onPress={() => changes.change('bag', () => (bag ? removeLine(bag) : addPlainItem(item.id)))}
       testID="btn-carryBag"
     >
       <CartText color={colors.BRAND_BLACK}>
@@ -104,7 +104,7 @@ export function CartLandingPriceDetailsComponent({ changes, charge, donation, ch
 
   function remove(what: NonNullable<Row['removes']>) {
     if (what === 'donation') void donation?.give({ label: NOT_NOW, value: 0 });
-    else if (what !== 'charity') void changes.change(() => removeCode(what.coupon));
+    else if (what !== 'charity') void changes.change(`code ${what.coupon}`, () => removeCode(what.coupon));
     else if (charity) changeCharity(() => removeLine(charity));
   }
 

@@ -72,8 +72,8 @@ export function UtensilsComponent({ lines, rows, isMandatory, changes }: Props) 
       <View style={layout.row}>
         <Switch
           value={isOn}
-          onValueChange={() => void changes.change(() => (isOn ? switchOff(lines) : switchOn()))}
-          disabled={isMandatory}
+          onValueChange={() => void changes.change('utensils', () => (isOn ? switchOff(lines) : switchOn()))}
+          disabled={isMandatory || changes.isBusy('utensils')}
           trackColor={{
             true: isMandatory ? colors.DISABLED_RED : colors.BRAND_RED,
             false: colors.INACTIVE_GRAY,
@@ -119,7 +119,7 @@ export function UtensilsComponent({ lines, rows, isMandatory, changes }: Props) 
               canSubtract={quantity > 0}
               // The back end turns a 1 that is sent again into none, and a 2 on none into one.
               onStep={(by) =>
-                line && changes.change(() => setQuantity(line, Math.max(1, line.quantity + by)))
+                line && void setQuantity(line, Math.max(1, line.quantity + by))
               }
               testIDs={[
                 `btn-utensils-decreaseQuantity-${index}`,

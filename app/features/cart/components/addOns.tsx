@@ -10,6 +10,7 @@ import {
   CartText,
   conversionFactor,
   convertCurrency,
+  getPayload,
   selectCart,
 } from '@/features/basket';
 import { selectFlatMenu, selectMenuState } from '@/features/menu';
@@ -17,7 +18,7 @@ import {
   addonAddToCartAnalytics,
   checkIfRestrictedAddOnsShouldBeDisabled,
   getInitalModifierLst,
-  getPayload,
+
   isRestrictedAddon,
 } from '@/features/product';
 import type { MenuItem } from '@/records/menu';
@@ -92,6 +93,7 @@ function AddOnCard({
     true,
   );
   const isInRow = source === 'upsell';
+  const control = `add-on ${item.id}`;
   return (
     <View style={[layout.card, isInRow ? styles.narrow : layout.row]}>
       <CartLandingProductImage item={item} style={isInRow ? styles.wide : styles.small} />
@@ -108,8 +110,11 @@ function AddOnCard({
       <ActionButton
         text={translate('add')}
         label={`${isInRow ? translate('addToCart') : translate('pdpAddToCart')} ${name}`}
-        onPress={() => void changes.change(() => addToCart(item, source))}
-        disabled={checkIfRestrictedAddOnsShouldBeDisabled(tenant, cart, item, true)}
+        onPress={() => void changes.change(control, () => addToCart(item, source))}
+        disabled={
+          changes.isBusy(control) ||
+          checkIfRestrictedAddOnsShouldBeDisabled(tenant, cart, item, true)
+        }
         style={styles.button}
         testID="btn-indulgentAddOnsAddToOrder"
       />

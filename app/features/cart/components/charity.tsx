@@ -47,7 +47,8 @@ export function CartAddLumenComponent({ item, line, changes }: Props) {
     <TickRow
       isTicked={Boolean(line)}
       label={`${first} ${second}`}
-      onPress={() => changes.change(() => (line ? removeLine(line) : addPlainItem(item.id)))}
+      disabled={changes.isBusy('charity')}
+      onPress={() => changes.change('charity', () => (line ? removeLine(line) : addPlainItem(item.id)))}
       testID="btn-addLumen"
     >
       <View style={layout.fill}>
@@ -66,7 +67,9 @@ export function useCharityChange(changes: Changes) {
     false,
   );
   return (steps: () => Promise<unknown>) =>
-    asks ? changes.askAboutGiftCards(() => changes.change(steps)) : void changes.change(steps);
+    asks
+      ? changes.askAboutGiftCards(() => changes.change('charity', steps))
+      : void changes.change('charity', steps);
 }
 
 /** So many units, by tiles: in the price card, or in a pop-up. */

@@ -1,11 +1,6 @@
 import type { DiscountLine } from '@/records/basket';
 import type { KeyValue } from '@/records/shared';
 
-const plain = (code = '') => code.replace(/[\s-]/g, '').toLowerCase();
-
-/** Codes are typed in any case, those of cards also in groups. */
-export const isSameCode = (a?: string, b?: string): boolean => plain(a) === plain(b);
-
 /** Why a coupon does not count. */
 export function reasonsOf({ basicErrors, promoConditionStatus = [] }: DiscountLine): string[] {
   if (basicErrors?.length) return [basicErrors[0].message];

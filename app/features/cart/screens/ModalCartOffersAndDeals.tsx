@@ -6,7 +6,13 @@ import { LoginManager } from '@/auth/LoginManager';
 import { useAttempt } from '@/components/hooks/useAttempt';
 import { Skeleton } from '@/components/loading/Skeleton';
 import { BRAMLOOP } from '@/config/appConstants';
-import { CartText, getApplicableCouponsAction, isApplied, selectCart } from '@/features/basket';
+import {
+  CartText,
+  getApplicableCouponsAction,
+  isApplied,
+  isSameCode,
+  selectCart,
+} from '@/features/basket';
 import { tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { selectIsLoggedIn } from '@/store/selectors';
@@ -20,7 +26,7 @@ import { CodeForm } from '../components/CodeForm';
 import { OfferCard } from '../components/OfferCard';
 import { Link } from '../components/parts';
 import { addCode, ofBasket, removeCode } from '../requests';
-import { isSameCode, reasonsOf } from '../rules/coupons';
+import { reasonsOf } from '../rules/coupons';
 
 /** Answers with why a coupon was not taken. Over the limit, the oldest makes room. */
 async function reedemCoupon(code: string): Promise<string | undefined> {

@@ -1,12 +1,25 @@
 import { useState } from 'react';
+import { useSelector } from 'react-redux';
 
-import { useAttempt } from '@/components/hooks/useAttempt';
-import { Question, RemovePromosModal, useGiftCardQuestion } from '@/features/basket';
+import { useIsHere } from '@/components/hooks/useIsHere';
+import {
+  Question,
+  RemovePromosModal,
+  selectIsChanging,
+  useGiftCardQuestion,
+} from '@/features/basket';
 import type { BasketLine } from '@/records/basket';
+import { newAttempt } from '@/store/attempt';
 import { useTenantValue } from '@/store/tenant';
 import { translate } from '@/utils/language/translation';
 
-import { couponOfLine, emptyBasket, removeCouponPromo, removeFoodLine } from '../lineChanges';
+import {
+  couponOfLine,
+  emptyBasket,
+  removeCouponPromo,
+  removeFoodLine,
+  stepQuantity,
+} from '../lineChanges';
 import { nameOfLine } from '../rules/lines';
 
 /** Without a code or a line it is about everything. */
@@ -18,23 +31,42 @@ export type Word = string | { warning: string };
 const isWord = (said: unknown): said is Word =>
   typeof said === 'string' || (said instanceof Object && 'warning' in said);
 
-/** One change of the basket at a time, the questions before it, and the word after it. */
+/**
+ * The changes of the basket, the questions before them, and the word after them. Each control has
+ * its own: a slow one holds up no other, and one that is pressed twice does its work once.
+ */
 export function useChanges(say: (word: Word) => void) {
-  const { run, isRunning } = useAttempt();
+  const isHere = useIsHere();
+  const [attempts] = useState(() => new Map<string, ReturnType<typeof newAttempt>>());
+  const [busy, setBusy] = useState<string[]>([]);
+  const isChanging = useSelector(selectIsChanging);
   const giftCards = useGiftCardQuestion();
   const asksFirst = useTenantValue('componentOptions.app.cart.showRemoveItemConfirmPopUp', false);
   const [removal, setRemoval] = useState<Removal>();
 
-  const change = (steps: (isWanted: () => boolean) => Promise<unknown>) =>
-    run(async (isWanted) => {
-      const message = await steps(isWanted);
-      if (isWord(message)) say(message);
-    });
+  async function tell(steps: Promise<unknown>) {
+    const message = await steps;
+    if (isHere.current && isWord(message)) say(message);
+  }
+
+  function change(control: string, steps: (isWanted: () => boolean) => Promise<unknown>) {
+    const attempt =
+      attempts.get(control) ??
+      newAttempt((isRunning) =>
+        setBusy((others) => [
+          ...others.filter((other) => other !== control),
+          ...(isRunning ? [control] : []),
+        ]),
+      );
+    attempts.set(control, attempt);
+    return attempt.run(() => tell(steps(() => isHere.current)));
+  }
 
   function carryOut({ line, code }: Removal) {
     setRemoval(undefined);
-    if (code !== undefined) void change(() => removeCouponPromo(code, line));
-    else void change(() => (line ? removeFoodLine(line) : emptyBasket()));
+    if (code !== undefined) void change(`code ${code}`, () => removeCouponPromo(code, line));
+    else if (line) void change(`line ${line.id}`, () => removeFoodLine(line));
+    else void change('all', emptyBasket);
   }
 
   const remove = (what: Removal) =>
@@ -65,7 +97,6 @@ export function useChanges(say: (word: Word) => void) {
               : translate('cartRemoveAllConfirmationtext')
           }
           submitText={line ? translate('cartRemove') : translate('cartRemoveAll')}
-          disableSaveButton={isRunning}
           submitConfirmation={() => carryOut(removal)}
           cancelConfirmation={cancel}
         />
@@ -75,7 +106,10 @@ export function useChanges(say: (word: Word) => void) {
 
   return {
     change,
-    isRunning,
+    /** Every press counts, also while an earlier one is on its way. */
+    step: (stepped: BasketLine, by: 1 | -1) => void tell(stepQuantity(stepped, by)),
+    isBusy: (control: string) => busy.includes(control),
+    isRunning: isChanging || busy.length > 0,
     askAboutGiftCards: giftCards.ask,
     removeLine: (chosen: BasketLine) => remove({ line: chosen, code: couponOfLine(chosen) }),
     removeAll: () => remove({}),

@@ -37,7 +37,7 @@ export function useFoodDonation(
   const roundUp = roundUpOf(total, given, factor);
   const isRoundedUp = given > 0 && stored?.basketId === basketId && stored?.label === ROUND_UP;
   const isBehind = isRoundedUp && isFocused && given !== roundUp;
-  const catchUp = useEffectEvent(() => void changes.change(() => setDonation(roundUp)));
+  const catchUp = useEffectEvent(() => void changes.change('donation', () => setDonation(roundUp)));
   // Each amount is tried once: a failure must not start the next request.
   const [tried, setTried] = useState<number>();
   if (!isBehind && tried !== undefined) setTried(undefined);
@@ -61,7 +61,7 @@ export function useFoodDonation(
   const value = given / factor;
 
   const give = (tile: Tile) =>
-    changes.change(async () => {
+    changes.change('donation', async () => {
       const amount = Math.round(tile.value * factor);
       if (amount !== given && !(await setDonation(amount)).ok) return undefined;
       setStored({ ...tile, basketId });

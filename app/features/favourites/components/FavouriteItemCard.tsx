@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { VynQuantityModifier } from '@/components/choices/VynQuantityModifier';
 import { useAttempt } from '@/components/hooks/useAttempt';
-import { CartLandingProductImage } from '@/features/basket';
+import { CartLandingProductImage, selectShownLines } from '@/features/basket';
 import { ItemHeart } from '@/features/history';
 import { currentMenuMoment, selectMenuItem } from '@/features/menu';
 import { moneyText, OrderText } from '@/features/orders';
@@ -17,7 +17,7 @@ import {
   VegMark,
 } from '@/features/product';
 import { popUpNavigation } from '@/routes/names';
-import { selectBasket, selectIsLocalized } from '@/store/selectors';
+import { selectIsLocalized } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
@@ -43,7 +43,7 @@ function AddRow({ favourite, onMessage, onSeveralLines }: Props) {
   const { run, isRunning } = useAttempt();
   const isClosed = useSelector(selectIsStoreClosed);
   const isLocalized = useSelector(selectIsLocalized);
-  const { lineItemQuantity } = getLineItemId(useSelector(selectBasket)?.foodLines, id);
+  const { lineItemQuantity } = getLineItemId(useSelector(selectShownLines), id);
 
   const add = () =>
     run(async (isWanted) => {

@@ -1,7 +1,8 @@
 import { useSelector } from 'react-redux';
 
 import { dispositionTypeEvent } from '@/config/appConstants';
-import { selectBasket, selectDisposition, selectIsLocalized } from '@/store/selectors';
+import { selectShownLines } from '@/features/basket';
+import { selectDisposition, selectIsLocalized } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { getLineItemId } from '@/utils/ordering/basketLines';
@@ -19,7 +20,7 @@ export function useCard(given: PropsForShowCard) {
   const localized = useSelector(selectIsLocalized);
   const isStoreClosed = useSelector(selectIsStoreClosed);
   const lineItemQuantity = useSelector(
-    (state: RootState) => getLineItemId(selectBasket(state)?.foodLines, item.id).lineItemQuantity,
+    (state: RootState) => getLineItemId(selectShownLines(state), item.id).lineItemQuantity,
   );
 
   const setting: CardSetting = {

@@ -4,9 +4,10 @@ import { useSelector } from 'react-redux';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { VynQuantityModifier } from '@/components/choices/VynQuantityModifier';
 import { VynProductImage } from '@/components/pictures/VynProductImage';
+import { selectShownLines } from '@/features/basket';
 import { writeEnergy } from '@/features/menu';
 import { stackNavigation } from '@/routes/names';
-import { selectBasket, selectIsLoggedIn } from '@/store/selectors';
+import { selectIsLoggedIn } from '@/store/selectors';
 import { useTenant, useTenantValue } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { translate } from '@/utils/language/translation';
@@ -44,7 +45,7 @@ export function ProductCardComponent({
   const isClickOff = useTenantValue('componentOptions.PlpProductCard.plp_disableScreenClick', true);
   const isMember = useSelector(selectIsLoggedIn);
   const isClosed = useSelector(selectIsStoreClosed);
-  const { lineItemQuantity } = getLineItemId(useSelector(selectBasket)?.foodLines, id);
+  const { lineItemQuantity } = getLineItemId(useSelector(selectShownLines), id);
   const { uri } = useCatalogueUris(product.imageName, tenant.imageVersion ?? '1.0');
   const { dialog, closeModal, ...presses } = useCardPresses(product, placement);
 

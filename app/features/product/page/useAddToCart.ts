@@ -6,7 +6,7 @@ import { useAttempt } from '@/components/hooks/useAttempt';
 import { useTimedMessage } from '@/components/hooks/useTimedMessage';
 import { ITEMUPDATED } from '@/config/appConstants';
 import { currentState } from '@/domain/surroundings';
-import { showIndulgentAddOns } from '@/features/basket';
+import { getPayload, showIndulgentAddOns } from '@/features/basket';
 import { tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import type { ScreenProps } from '@/routes/screen';
@@ -20,7 +20,7 @@ import { useAddDialogs } from '../adding/useAddDialogs';
 import { addLines } from '../quickAdd/addLines';
 import { ofBasket } from '../quickAdd/order';
 import { firstIncompleteGroup } from '../rules/exclusions';
-import { getPayload } from '../rules/payload';
+
 import { addOnsOf } from '../rules/recommendations';
 import type { ProductItem } from '../rules/records';
 import type { Group } from '../rules/selection';

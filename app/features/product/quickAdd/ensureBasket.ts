@@ -1,11 +1,7 @@
-import { asyncStorageKeys } from '@/config/appConstants';
 import { currentState } from '@/domain/surroundings';
-import { createBasketPayload, createBasketsAction, resetBasketAction } from '@/features/basket';
-import { menuPayloadOf } from '@/features/menu';
+import { basketOfOrder, createBasketsAction, resetBasketAction } from '@/features/basket';
 import { storeScheduleOrderInfoInStore } from '@/features/stores';
 import type { Basket, BasketRefusal } from '@/records/basket';
-import type { KeyValue } from '@/records/shared';
-import { getDataFromAsync } from '@/utils/device/storage';
 import { dispatchPlain } from '@/utils/sharedState';
 
 import { ask, ofBasket } from './order';
@@ -13,24 +9,8 @@ import { ask, ofBasket } from './order';
 type BasketOutcome = { ok: true; basketId: string } | { ok: false; response: BasketRefusal | null };
 
 async function createNewBasket(): Promise<BasketOutcome> {
-  const defaultLngInfo = await getDataFromAsync(asyncStorageKeys.DEFAULT_LANGUAGE);
-  const key = asyncStorageKeys.UBER_ADDRESS_CUSTOM_PROPERTIES;
-  const { [key]: districtCodes } = await getDataFromAsync<KeyValue[]>(key);
-  const state = currentState();
-  const { tenantId, catalogName } = menuPayloadOf(state);
-  const { store, disposition, fulfillment, geolocationResult } = state.storesReducer;
-  const data = createBasketPayload({
-    store,
-    orderType: disposition,
-    catalogName,
-    deliveryAddress: geolocationResult?.[0]?.deliveryAddress,
-    location: geolocationResult?.[0]?.geometry?.location,
-    defaultLngInfo,
-    fulfillment,
-  });
-  if (data.deliveryAddress && districtCodes && !data.deliveryAddress.customProperties?.length) {
-    data.deliveryAddress.customProperties = districtCodes;
-  }
+  const data = await basketOfOrder();
+  const { tenantId } = ofBasket();
   const created = await ask<Basket, BasketRefusal>(createBasketsAction({ data, tenantId }));
   if (!created.ok) return created;
 

@@ -1,14 +1,18 @@
 import {
+  addItemsQuantity,
   bulkupdateItemQuantityAction,
   removeLineItemAction,
+  resetItemQuantity,
+  selectShownLines,
   updateItemQuantityAction,
 } from '@/features/basket';
 import type { BasketLine } from '@/records/basket';
 import { checkIsBundle } from '@/utils/ordering/basketLines';
-import { tenantOption } from '@/utils/sharedState';
+import { currentState } from '@/domain/surroundings';
+import { dispatchPlain, tenantOption } from '@/utils/sharedState';
 
 import { updateQuantitySuccess } from './events';
-import { ask, linesOf, ofBasket } from './order';
+import { ask, filterItemsBasedOnId, ofBasket } from './order';
 
 /** A press on the plus or the minus of an item that the basket holds. */
 export interface QuantityStep {
@@ -38,7 +42,53 @@ function ofLine(basketLineItemId: string) {
   return { tenantId, params: { basketId, basketLineItemId } };
 }
 
-/** A press that had to wait may find the count where the stepper would have stopped it. */
+interface Wish {
+  quantity: number;
+  outcome: Promise<boolean>;
+}
+
+/** By line: what was last asked for, and whether the basket came to hold it. */
+const wishes = new Map<string, Wish>();
+
+async function fulfil({ id, item }: BasketLine, wish: Wish, asksForToast: boolean) {
+  let sent: number | undefined;
+  let isDone = true;
+  while (isDone && wish.quantity !== sent) {
+    sent = wish.quantity;
+    const body = { quantity: sent, isBundle: checkIsBundle(item.id) };
+    const { ok } = await (sent === 0
+      ? removeLine(id)
+      : ask(updateItemQuantityAction(ofLine(id), body, asksForToast)));
+    isDone = ok;
+  }
+  // From here on the basket tells, and the next press starts anew.
+  wishes.delete(id);
+  dispatchPlain(wishes.size > 0 ? addItemsQuantity({ basketLineItemId: id }) : resetItemQuantity());
+  return isDone;
+}
+
+/**
+ * Brings a line to a quantity, at 0 out of the basket, and says whether that went well. It is shown
+ * at once (`selectShownLines`). What is asked for while a request is on its way follows in one.
+ */
+export function changeQuantity(line: BasketLine, quantity: number, asksForToast = false) {
+  const { id, item, unitPrice } = line;
+  dispatchPlain(addItemsQuantity({ basketLineItemId: id, id: item.id, unitPrice, quantity }));
+  let wish = wishes.get(id);
+  if (wish) wish.quantity = quantity;
+  else {
+    wish = { quantity, outcome: Promise.resolve(false) };
+    wishes.set(id, wish);
+    wish.outcome = fulfil(line, wish, asksForToast);
+  }
+  return wish.outcome;
+}
+
+/** Waits until the basket holds all that was pressed, or has refused it. */
+export async function quantitiesAreSent(): Promise<void> {
+  while (wishes.size > 0) await Promise.all([...wishes.values()].map(({ outcome }) => outcome));
+}
+
 function isAtLimit({ increment, maxQuantity }: QuantityStep, lines: BasketLine[]): boolean {
   const count = lines.reduce((sum, { quantity }) => sum + quantity, 0);
   if (!increment) {
@@ -51,36 +101,24 @@ function isAtLimit({ increment, maxQuantity }: QuantityStep, lines: BasketLine[]
   );
 }
 
-async function take(step: QuantityStep, report: Report): Promise<StepOutcome> {
+/** Changes one line of an item, its newest, by one. Quick presses all count. */
+export async function updateModifierQuantity(
+  step: QuantityStep,
+  report: Report = updateQuantitySuccess,
+): Promise<StepOutcome> {
   const { id, customizable, increment } = step;
-  const lines = linesOf(id);
+  const lines = filterItemsBasedOnId(selectShownLines(currentState()), id).filter(
+    ({ quantity }) => quantity > 0,
+  );
   if (customizable && increment) return 'needsOptions';
   if (customizable && lines.length > 1) return 'severalLines';
   const line = lines.at(-1);
   if (!line || isAtLimit(step, lines)) return 'nothing';
 
   const quantity = line.quantity + (increment ? 1 : -1);
-  if (quantity === 0) return (await removeLine(line.id)).ok ? 'changed' : 'failed';
-  const body = { quantity, isBundle: checkIsBundle(id) };
-  const updated = await ask(updateItemQuantityAction(ofLine(line.id), body, increment));
-  if (!updated.ok) return 'failed';
-  report(increment, line.id);
+  if (!(await changeQuantity(line, quantity, increment))) return 'failed';
+  if (quantity > 0) report(increment, line.id);
   return 'changed';
-}
-
-let lastStep: Promise<unknown> = Promise.resolve();
-
-/**
- * Changes one line of an item, its newest, by one. Each step starts from the basket that the one
- * before has left, so that quick presses all count.
- */
-export function updateModifierQuantity(
-  step: QuantityStep,
-  report: Report = updateQuantitySuccess,
-): Promise<StepOutcome> {
-  const outcome = lastStep.then(() => take(step, report));
-  lastStep = outcome.catch(() => undefined);
-  return outcome;
 }
 
 /** Gives lines their new quantities, by line id, one request after the other until one fails. */

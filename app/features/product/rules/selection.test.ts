@@ -7,7 +7,7 @@ import {
   lacksRequiredOption,
   validateRecipeItemExclusion,
 } from './exclusions';
-import { getPayload } from './payload';
+import { getPayload } from '@/features/basket';
 import { getModgrpsPrice, unitPriceOf } from './prices';
 import { selectionOfLine } from './selection';
 

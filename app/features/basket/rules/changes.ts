@@ -1,0 +1,106 @@
+import type {
+  Basket,
+  BasketLine,
+  BasketModifierGroup,
+  LineRequest,
+  RequestedDateTime,
+} from '@/records/basket';
+
+import { getPayload } from './linePayload';
+
+/* How a basket tells whether it holds a change. Asked when the answer to the change did not say. */
+
+type Read = Partial<Basket>;
+
+export const lineIn = ({ foodLines }: Read, lineId: string): BasketLine | undefined =>
+  foodLines?.find(({ id }) => id === lineId);
+
+function countIn({ foodLines = [] }: Read, lines: readonly LineRequest[]): number {
+  const ids = lines.map(({ id, Id }) => id ?? Id);
+  const alike = foodLines.filter(({ item }) => ids.includes(item?.id));
+  return alike.reduce((sum, { quantity }) => sum + quantity, 0);
+}
+
+export const hasMoreOf = (read: Read, before: Read, lines: readonly LineRequest[]): boolean =>
+  countIn(read, lines) > countIn(before, lines);
+
+/** A utensil turns into the wish to go without it, and back, where others change their quantity. */
+export function hasNewQuantity(read: Read, before: Read, lineId: string, quantity: number) {
+  const [line, old] = [lineIn(read, lineId), lineIn(before, lineId)];
+  if (!line) return false;
+  return line.item?.id === old?.item?.id
+    ? line.quantity === quantity && old?.quantity !== quantity
+    : old !== undefined;
+}
+
+interface Group {
+  id: string;
+  modifiers?: readonly {
+    id: string;
+    quantity?: number;
+    modgrps?: readonly Group[];
+    modGrps?: readonly Group[];
+  }[];
+}
+
+/** What is chosen in each group, at any depth. */
+const choicesIn = (groups: readonly Group[] = []): [group: string, choices: string][] =>
+  groups.flatMap(({ id, modifiers = [] }) => [
+    [id, modifiers.map((one) => `${one.id} ${one.quantity}`).sort().join()] as [string, string],
+    ...modifiers.flatMap(({ modgrps, modGrps }) => choicesIn(modgrps ?? modGrps)),
+  ]);
+
+/** Groups that were not sent keep what they had. */
+export function isMadeUpAs(line: BasketLine | undefined, asked: LineRequest): boolean {
+  if (line?.quantity !== asked.quantity || line.item.id !== (asked.Id ?? asked.id)) return false;
+  const held = new Map(choicesIn(getPayload(line.item.modGrps as BasketModifierGroup[], true)));
+  return choicesIn(asked.modGrps as Group[]).every(([id, choices]) => held.get(id) === choices);
+}
+
+const plain = (code = '') => code.replace(/[\s-]/g, '').toLowerCase();
+
+/** Codes are typed in any case, those of cards also in groups. */
+export const isSameCode = (a?: string, b?: string): boolean => plain(a) === plain(b);
+
+export const codesOf = ({ discountLines = [], paymentDiscountLines = [] }: Read): string[] =>
+  [
+    ...discountLines.map(({ couponCode, promoCode }) => couponCode ?? promoCode ?? ''),
+    ...paymentDiscountLines.map(({ paymentDiscountCode }) => paymentDiscountCode),
+  ].filter(Boolean);
+
+export const hasCode = (read: Read, code: string): boolean =>
+  codesOf(read).some((held) => isSameCode(held, code));
+
+interface Whereabouts {
+  storeID: string;
+  service: string;
+  deliveryAddress?: { addressLines?: unknown; location?: unknown } | null;
+  requestedDateTime: RequestedDateTime;
+}
+
+/** Whether a basket has moved to this store, order type, time and, for a delivery, address. */
+export function isAt({ store, service, requestedDateTime, deliveryAddress }: Read, to: Whereabouts) {
+  const placeOf = (address: Whereabouts['deliveryAddress']) =>
+    JSON.stringify([address?.addressLines, address?.location]);
+  return (
+    store?.storeId === to.storeID &&
+    service === to.service &&
+    requestedDateTime?.isForNow === to.requestedDateTime.isForNow &&
+    (to.requestedDateTime.isForNow ||
+      requestedDateTime.futureDateTime === to.requestedDateTime.futureDateTime) &&
+    (service !== 'delivery' || placeOf(deliveryAddress) === placeOf(to.deliveryAddress))
+  );
+}
+
+/** A line as it is asked for again. */
+export const requestOf = ({ quantity, item }: BasketLine): LineRequest => ({
+  Id: item.id,
+  categoryId: item.categoryId,
+  quantity,
+  modGrps: getPayload(item.modGrps, true),
+  parentId: item.parentId,
+  recommendationType: item.recommendationType,
+  isRestrictedAddon: item.isRestrictedAddon,
+  isProductPromo: item.isProductPromo,
+  couponCode: item.couponCode,
+});

@@ -1,0 +1,12 @@
+import type { Answer } from '@/api/worker';
+import type { Basket } from '@/records/basket';
+import { sharedState } from '@/utils/sharedState';
+
+export const heldBasket = () => sharedState().cartReducer?.cartData ?? undefined;
+
+export const isBasket = ({ status, response }: Answer<Partial<Basket>>): boolean =>
+  status < 400 && Boolean(response?.id);
+
+/** No answer at all is a 404 too, but one without a body. */
+export const isGone = ({ status, response }: Answer): boolean =>
+  (status === 403 || status === 404) && typeof response === 'object' && response !== null;

@@ -1,0 +1,126 @@
+import type { Action } from 'redux';
+import { all, call, put } from 'redux-saga/effects';
+
+import { tenantHeaders } from '@/api/callerHeaders';
+import endpoints from '@/api/endpoints';
+import { type Call, request } from '@/api/worker';
+import { asyncStorageKeys } from '@/config/appConstants';
+import type { Basket, BasketLine } from '@/records/basket';
+import * as types from '@/store/actionTypes';
+import { CartErrorCode, setErrorCode } from '@/store/errors';
+import { getDataFromAsync } from '@/utils/device/storage';
+import { tenantOption } from '@/utils/sharedState';
+
+import { basketOfOrder } from '../basketOfOrder';
+import { codesOf, hasCode, requestOf } from '../rules/changes';
+import { heldBasket, isBasket } from './held';
+
+/*
+ * The back end forgets a basket after a while. Whoever comes back the next day finds theirs as they
+ * left it all the same: what the app still holds of it goes into a new one.
+ */
+
+/** From the ids of forgotten baskets and their lines to those that have taken their place. */
+const successors = new Map<string, string>();
+
+/** The same value with today's ids: a change may have been asked for before its basket was renewed. */
+export function upToDate<Value>(value: Value): Value {
+  if (successors.size === 0) return value;
+  if (typeof value === 'string') return (successors.get(value) ?? value) as Value;
+  if (Array.isArray(value)) return value.map(upToDate) as Value;
+  if (typeof value !== 'object' || value === null) return value;
+  return Object.fromEntries(
+    Object.entries(value).map(([field, part]) => [field, upToDate(part)]),
+  ) as Value;
+}
+
+/** The one among alike lines that stands where the old one stood. */
+function successorOf(line: BasketLine, before: BasketLine[], now: BasketLine[]) {
+  const alike = (lines: BasketLine[]) => lines.filter(({ item }) => item.id === line.item.id);
+  return alike(now)[alike(before).indexOf(line)];
+}
+
+/** An order that was made of a basket, and may be paid, is not ordered again. */
+async function isInPayment(basketId: string): Promise<boolean> {
+  const key = asyncStorageKeys.ORDER_IN_PAYMENT;
+  const { [key]: kept } = await getDataFromAsync<{ basketId?: string } | null>(key);
+  return kept?.basketId === basketId;
+}
+
+const headers = () => tenantHeaders({ tenantId: tenantOption('tenantId', '') });
+
+/** Puts what can be had now into a new basket. Answers the basket, and whether all could be had. */
+function* fill(old: Partial<Basket>, made: Basket, action: Action<string>) {
+  let basket = made;
+  let isWhole = true;
+  function* put(endpoint: Call['endpoint'], body: unknown) {
+    const query = { basketId: made.id };
+    const answer = yield* request<Basket>(
+      { endpoint, query, headers: headers(), body, handles: 'all' },
+      action,
+    );
+    if (isBasket(answer)) basket = answer.response as Basket;
+    else isWhole = false;
+  }
+
+  const asked = new Set<string>();
+  for (const line of old.foodLines ?? []) {
+    const { id } = line.item;
+    // Bags and utensils come by themselves.
+    if (basket.foodLines?.some(({ item }) => item.id === id) && !asked.has(id)) continue;
+    yield* put(endpoints.addItem, [requestOf(line)]);
+    asked.add(id);
+  }
+  for (const couponCode of codesOf(old))
+    if (!hasCode(basket, couponCode))
+      yield* put(endpoints.cartCoupons.applyCoupon, { couponCode });
+  if (old.addlumenTotal)
+    yield* put(endpoints.vynFoodDonation, { donationAmount: old.addlumenTotal });
+  return { basket, isWhole };
+}
+
+/**
+ * For a basket that the back end refuses: it `isForgotten`, or else somebody else's. Says whether
+ * another stands in its place. If not, the cart is emptied and the customer told why, unless the
+ * network is to blame, or the basket has become an order.
+ */
+export function* renewBasket(basketId: string, action: Action<string>, isForgotten: boolean) {
+  if (successors.has(basketId)) return true;
+  const old = heldBasket();
+  if (old?.id !== basketId) return false;
+  const empty = { type: types.BASKET_DETAILS_FAILURE, isGone: true };
+  const start: { isPaid: boolean; body: object } = yield all({
+    isPaid: call(isInPayment, basketId),
+    body: call(basketOfOrder),
+  });
+  if (start.isPaid || !old.foodLines?.length) {
+    yield put(empty);
+    return false;
+  }
+
+  const created = isForgotten
+    ? yield* request<Basket>(
+        { endpoint: endpoints.createBaskets, headers: headers(), body: start.body, handles: 'all' },
+        action,
+      )
+    : undefined;
+  const isUnknown = created && !isBasket(created) && (created.status >= 500 || !created.response);
+  const filled =
+    created && isBasket(created) ? yield* fill(old, created.response as Basket, action) : undefined;
+  if (isUnknown || heldBasket()?.id !== basketId) return false;
+  if (!filled?.basket.foodLines?.length) {
+    yield put(empty);
+    yield put(setErrorCode(CartErrorCode.Expired));
+    return false;
+  }
+
+  const { basket, isWhole } = filled;
+  successors.set(basketId, basket.id);
+  for (const line of old.foodLines) {
+    const successor = successorOf(line, old.foodLines, basket.foodLines);
+    if (successor) successors.set(line.id, successor.id);
+  }
+  yield put({ type: types.BASKET_DETAILS_SUCCESS, basketDetailsResponse: basket });
+  if (!isWhole) yield put(setErrorCode(CartErrorCode.Renewed));
+  return true;
+}
