@@ -9,8 +9,12 @@ export async function basketOfOrder() {
   const defaultLngInfo = await getDataFromAsync(asyncStorageKeys.DEFAULT_LANGUAGE);
   const key = asyncStorageKeys.UBER_ADDRESS_CUSTOM_PROPERTIES;
   const { [key]: districtCodes } = await getDataFromAsync<KeyValue[]>(key);
-  const { store, disposition = '', fulfillment, geolocationResult } =
-    sharedState().storesReducer ?? {};
+  const {
+    store,
+    disposition = '',
+    fulfillment,
+    geolocationResult,
+  } = sharedState().storesReducer ?? {};
   const data = createBasketPayload({
     store,
     orderType: disposition,

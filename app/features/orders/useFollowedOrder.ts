@@ -49,12 +49,12 @@ export function useFollowedOrder(orderId = '', { isGuestOrder, pollAfter }: Foll
   }
 
   /** The order as the back end has it now; undefined when it does not say. */
-  async function refresh(): Promise<Order | undefined> {
+  async function refresh(isPoll = false): Promise<Order | undefined> {
     if (isGuestOrder && isLoggedIn) await claim();
     const customerId = getCustomerIdFromToken();
     const read = await answerTo<Order>(
       dispatch,
-      getPostOrderAccepted({ tenantId, orderId, customerId }),
+      getPostOrderAccepted({ tenantId, orderId, customerId, isPoll }),
     );
     return read.ok ? read.response : undefined;
   }
@@ -62,9 +62,10 @@ export function useFollowedOrder(orderId = '', { isGuestOrder, pollAfter }: Foll
   const readAsGuest = async () =>
     (await fetchGuestOrderStatus(orderId, order?.otu, tenantId, dispatch, false)) ?? undefined;
 
+  /** The page itself tells where this fails. */
   async function read() {
     setFailed(false);
-    const fresh = await (isGuestOrder && !isLoggedIn ? readAsGuest() : refresh());
+    const fresh = await (isGuestOrder && !isLoggedIn ? readAsGuest() : refresh(true));
     if (fresh) setKept(fresh);
     setFailed(!fresh);
     setReads((count) => count + 1);
@@ -98,5 +99,10 @@ export function useFollowedOrder(orderId = '', { isGuestOrder, pollAfter }: Foll
     };
   }, [store, orderId]);
 
-  return { order, hasFailed: !order && (hasFailed || !orderId), retry: read, refresh };
+  return {
+    order,
+    hasFailed: !order && (hasFailed || !orderId),
+    retry: read,
+    refresh: () => refresh(),
+  };
 }

@@ -5,7 +5,6 @@ import { useDispatch } from 'react-redux';
 import { EventType, logEvent } from '@/analytics';
 import { useInterval } from '@/components/hooks/useInterval';
 import { sharedConstants } from '@/config/sharedConstants';
-import { isCancelledOrRefunded, isFoodReady, unsetCheckedIn } from '@/features/orders';
 import { setOnPre45MinPOPUP } from '@/features/stores';
 import type { Order } from '@/records/order';
 import { popUpNavigation } from '@/routes/names';
@@ -14,10 +13,10 @@ import { useTenant } from '@/store/tenant';
 import { translate } from '@/utils/language/translation';
 
 import {
-  COLLECTED,
   collectionMethods,
   type CollectionType,
   isCollectionType,
+  isPickupOver,
   pickupStatusOf,
   PLACED,
 } from '../rules/pickup';
@@ -40,8 +39,7 @@ export function usePickupSummary(
   const ignoresHours = componentOptions.app.global.allowCheckoutForScheduleOrder ?? false;
   const isFocused = useIsFocused();
   const status = pickupStatusOf(order, options.orderStatus);
-  const isOver =
-    isCancelledOrRefunded(order.status) || [COLLECTED, 'checkedin-abandoned'].includes(status);
+  const isOver = isPickupOver(order, options.orderStatus);
   const offersMethods = (options.showPickupMethods ?? true) && order.service !== 'event' && !isOver;
   const store = useOrderStore(order, offersMethods || Boolean(enablePickupMethodChangePostOrder));
   const flow = useCheckIn(order, refresh);

@@ -70,7 +70,7 @@ export function usePlacement(params: ProgressParams): number {
     if (!customerId) return undefined;
     const answer = await answerTo<Order>(
       store.dispatch,
-      getPostOrderAccepted({ tenantId, orderId, customerId }),
+      getPostOrderAccepted({ tenantId, orderId, customerId, isPoll: true }),
     );
     if (!answer.ok) return undefined;
 

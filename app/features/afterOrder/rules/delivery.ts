@@ -52,15 +52,16 @@ export function deliveryState(order: Order, { table, statusPath, now, waitEnd }:
       isWordOf(table, status, 'created') && now / 1000 > changedAt + RIDER_PATIENCE_SECONDS,
     isForgotten: now > waitEnd && isWordOf(table, status, 'posCompleted') && !deliveryInfoOf(order),
     isOnTheRoad: (entry.progressIndex ?? 0) >= rideIndex,
+    isDelivered: isWordOf(table, status, 'delivered'),
   };
 }
 
 export type DeliveryStanding = ReturnType<typeof deliveryState>;
 
 /** At which pace the order is read again; undefined once there is nothing to wait for. */
-export function pollPaceOf({ isCancelled, isForgotten, isOnTheRoad }: DeliveryStanding) {
-  if (isCancelled || isForgotten) return undefined;
-  return isOnTheRoad ? 'map' : 'usual';
+export function pollPaceOf(standing: DeliveryStanding) {
+  if (standing.isCancelled || standing.isForgotten || standing.isDelivered) return undefined;
+  return standing.isOnTheRoad ? 'map' : 'usual';
 }
 
 /** How many steps the bar has and which is in progress. Some countries skip a scheduled order's first. */

@@ -55,6 +55,11 @@ export const isCollectionType = (name = ''): name is CollectionType =>
 export const pickupStatusOf = (order: Order, path: string): string =>
   (isRefundedSucessStatus(order) ? order.status : textAt(order, path)).toLowerCase();
 
+/** Nobody waits for it any more. */
+export const isPickupOver = (order: Order, path: string): boolean =>
+  isCancelledOrRefunded(order.status) ||
+  [COLLECTED, 'checkedin-abandoned'].includes(pickupStatusOf(order, path));
+
 export function getTimeToDisplay(order: Order, isTracked: boolean, status: string) {
   const { actualPickupTime, estimatedPickupTime } = order.deliveryDetails ?? {};
   const told = status === COLLECTED ? actualPickupTime : estimatedPickupTime;

@@ -57,7 +57,8 @@ describe('a delivery', () => {
     },
   );
 
-  test('is read faster on the road, and given up when no courier has heard of it', () => {
+  test('is read faster on the road, and no more once it is there or no courier has heard of it', () => {
+    expect(pollPaceOf(at('dasher_dropped_off'))).toBeUndefined();
     expect(pollPaceOf(at('dasher_confirmed'))).toBe('usual');
     expect(pollPaceOf(at('DASHER_ENROUTE_TO_DROPOFF'))).toBe('map');
     const forgotten = deliveryState(order({}), tracking);

@@ -22,7 +22,7 @@ import { CheckInPrompt } from '../pickup/CheckInPrompt';
 import { CollectionMethods } from '../pickup/CollectionMethods';
 import { PickupDetails } from '../pickup/PickupDetails';
 import { usePickupSummary } from '../pickup/usePickupSummary';
-import { COLLECTED, getTimeToDisplay } from '../rules/pickup';
+import { COLLECTED, getTimeToDisplay, isPickupOver } from '../rules/pickup';
 import { getOrderTrackingContent, paymentTypeOf } from '../rules/statusContent';
 import { useCustomerRefresh, useStatusContent } from '../surroundings';
 import { useNow } from '../useOrderStore';
@@ -108,11 +108,12 @@ function Summary({ order, refresh, params }: Props) {
 /** Where a pickup, dine-in or event order stands, and how to collect it. */
 export function PostProcessingSummary({ route }: ScreenProps<Params | undefined>) {
   const params = route.params ?? {};
-  const { enablePickupTracking } = useTenant().componentOptions.app.pickupTracking;
+  const { enablePickupTracking, orderStatus } = useTenant().componentOptions.app.pickupTracking;
   const { tellsWhenReady } = useTakeAwayOptions();
   const { order, refresh, ...reading } = useFollowedOrder(params.trackOrderId, {
     isGuestOrder: params.isGuestOrder,
     pollAfter: (known) =>
+      !isPickupOver(known, orderStatus) &&
       (tellsWhenReady ? !isFoodReady(known) : enablePickupTracking)
         ? configAsNumber('ORDER_TRACKING_CALLOUT_INTERVAL_SECS', 30) * 1000
         : null,

@@ -46,7 +46,13 @@ interface Group {
 /** What is chosen in each group, at any depth. */
 const choicesIn = (groups: readonly Group[] = []): [group: string, choices: string][] =>
   groups.flatMap(({ id, modifiers = [] }) => [
-    [id, modifiers.map((one) => `${one.id} ${one.quantity}`).sort().join()] as [string, string],
+    [
+      id,
+      modifiers
+        .map((one) => `${one.id} ${one.quantity}`)
+        .sort()
+        .join(),
+    ] as [string, string],
     ...modifiers.flatMap(({ modgrps, modGrps }) => choicesIn(modgrps ?? modGrps)),
   ]);
 
@@ -79,7 +85,10 @@ interface Whereabouts {
 }
 
 /** Whether a basket has moved to this store, order type, time and, for a delivery, address. */
-export function isAt({ store, service, requestedDateTime, deliveryAddress }: Read, to: Whereabouts) {
+export function isAt(
+  { store, service, requestedDateTime, deliveryAddress }: Read,
+  to: Whereabouts,
+) {
   const placeOf = (address: Whereabouts['deliveryAddress']) =>
     JSON.stringify([address?.addressLines, address?.location]);
   return (

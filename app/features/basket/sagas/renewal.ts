@@ -72,8 +72,7 @@ function* fill(old: Partial<Basket>, made: Basket, action: Action<string>) {
     asked.add(id);
   }
   for (const couponCode of codesOf(old))
-    if (!hasCode(basket, couponCode))
-      yield* put(endpoints.cartCoupons.applyCoupon, { couponCode });
+    if (!hasCode(basket, couponCode)) yield* put(endpoints.cartCoupons.applyCoupon, { couponCode });
   if (old.addlumenTotal)
     yield* put(endpoints.vynFoodDonation, { donationAmount: old.addlumenTotal });
   return { basket, isWhole };

@@ -128,7 +128,9 @@ export function ApplyCouponComponent({
           title={isVoucher ? translate('removeVoucher') : translate('removeGiftCard')}
           text={isVoucher ? translate('voucherContent') : translate('giftCardContent')}
           submitText={translate('remove')}
-          submitConfirmation={() => void changes.change(`code ${leaving.code}`, () => remove(leaving))}
+          submitConfirmation={() =>
+            void changes.change(`code ${leaving.code}`, () => remove(leaving))
+          }
           cancelConfirmation={() => setLeaving(undefined)}
           isStacked
         />

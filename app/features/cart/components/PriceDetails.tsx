@@ -104,7 +104,8 @@ export function CartLandingPriceDetailsComponent({ changes, charge, donation, ch
 
   function remove(what: NonNullable<Row['removes']>) {
     if (what === 'donation') void donation?.give({ label: NOT_NOW, value: 0 });
-    else if (what !== 'charity') void changes.change(`code ${what.coupon}`, () => removeCode(what.coupon));
+    else if (what !== 'charity')
+      void changes.change(`code ${what.coupon}`, () => removeCode(what.coupon));
     else if (charity) changeCharity(() => removeLine(charity));
   }
 

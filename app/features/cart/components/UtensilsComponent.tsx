@@ -72,7 +72,9 @@ export function UtensilsComponent({ lines, rows, isMandatory, changes }: Props) 
       <View style={layout.row}>
         <Switch
           value={isOn}
-          onValueChange={() => void changes.change('utensils', () => (isOn ? switchOff(lines) : switchOn()))}
+          onValueChange={() =>
+            void changes.change('utensils', () => (isOn ? switchOff(lines) : switchOn()))
+          }
           disabled={isMandatory || changes.isBusy('utensils')}
           trackColor={{
             true: isMandatory ? colors.DISABLED_RED : colors.BRAND_RED,
@@ -118,9 +120,7 @@ export function UtensilsComponent({ lines, rows, isMandatory, changes }: Props) 
               canAdd={Boolean(line) && quantity < MOST}
               canSubtract={quantity > 0}
               // The back end turns a 1 that is sent again into none, and a 2 on none into one.
-              onStep={(by) =>
-                line && void setQuantity(line, Math.max(1, line.quantity + by))
-              }
+              onStep={(by) => line && void setQuantity(line, Math.max(1, line.quantity + by))}
               testIDs={[
                 `btn-utensils-decreaseQuantity-${index}`,
                 `btn-utensils-increaseQuantity-${index}`,

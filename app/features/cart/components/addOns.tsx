@@ -18,7 +18,6 @@ import {
   addonAddToCartAnalytics,
   checkIfRestrictedAddOnsShouldBeDisabled,
   getInitalModifierLst,
-
   isRestrictedAddon,
 } from '@/features/product';
 import type { MenuItem } from '@/records/menu';

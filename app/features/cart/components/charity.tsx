@@ -48,7 +48,9 @@ export function CartAddLumenComponent({ item, line, changes }: Props) {
       isTicked={Boolean(line)}
       label={`${first} ${second}`}
       disabled={changes.isBusy('charity')}
-      onPress={() => changes.change('charity', () => (line ? removeLine(line) : addPlainItem(item.id)))}
+      onPress={() =>
+        changes.change('charity', () => (line ? removeLine(line) : addPlainItem(item.id)))
+      }
       testID="btn-addLumen"
     >
       <View style={layout.fill}>

@@ -17,6 +17,8 @@ export interface OrderRead extends OfOrder {
   CTO?: string;
   /** The answer goes to the caller alone: the followed order stays, and no pop-up tells of a failure. */
   isBackground?: boolean;
+  /** Nobody has pressed anything: whoever polls goes on, and no pop-up tells of a failure. */
+  isPoll?: boolean;
 }
 
 export const getPostOrderAccepted = requestOf<OrderRead, Order>(types.POST_ORDER_ACCEPTED);

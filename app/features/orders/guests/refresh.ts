@@ -22,7 +22,7 @@ export async function fetchGuestOrderStatus(
   const Email = /[?&]PhoneNo=([^&]+)/.exec(otu ?? '')?.[1] ?? stored?.customer?.phoneNumber ?? null;
   const read = await answerTo<Order>(
     dispatch,
-    getPostOrderTracker({ tenantId, orderId, Email, isBackground }),
+    getPostOrderTracker({ tenantId, orderId, Email, isBackground, isPoll: true }),
   );
   if (!read.ok) return stored;
 

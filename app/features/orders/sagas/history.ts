@@ -45,6 +45,8 @@ export const getActiveOrderHistoryCall = apiWorker<
 >({
   ...ofMember,
   endpoint: endpointCatalogue.getActiveOrderHistory,
+  // The banner asks by itself.
+  handles: 'all',
   succeeds: isList,
   success: types.GET_ACTIVE_ORDER_HISTORY_SUCCESS,
   failure: types.GET_ACTIVE_ORDER_HISTORY_FAILURE,

@@ -22,7 +22,10 @@ const readThrough = (endpoint: EndpointDescriptor) =>
     query: ({ payload: { orderId, Email } }) =>
       Email === undefined ? { orderId } : { orderId, Email },
     headers: ({ payload }) => callerHeaders(payload),
-    handles: (_, { payload }) => Boolean((payload as actions.OrderRead).isBackground),
+    handles(_, { payload }) {
+      const { isBackground, isPoll } = payload as actions.OrderRead;
+      return Boolean(isBackground || isPoll);
+    },
     succeeds: isAskedOrder,
     success: (response, { payload }) => ({
       type: types.POST_ORDER_ACCEPTED_SUCCESS,
