@@ -15,9 +15,14 @@ export interface Case extends Stop {
   mishap: MishapName;
 }
 
+/** Only a basket that is being filled can be filled again. */
+const canForget = ({ step, call }: Stop) =>
+  ['product', 'cart'].includes(step) && call.includes('baskets/:basketId');
+
 export const casesOf = (stop: Stop): Case[] =>
   (Object.keys(mishaps) as MishapName[])
     .filter((mishap) => mishap !== 'double-tap' || stop.move)
+    .filter((mishap) => mishap !== 'forgotten' || canForget(stop))
     .map((mishap) => ({
       ...stop,
       mishap,

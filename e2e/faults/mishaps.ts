@@ -5,6 +5,8 @@ export interface Mishap {
   fault: Fault;
   /** The page is loaded again once the back end has done the work, before the answer comes. */
   reloads?: boolean;
+  /** The back end forgets the basket before it takes the call, as after a night. */
+  forgets?: boolean;
   /** The tap that leads to the call is made twice. */
   doubles?: boolean;
 }
@@ -21,6 +23,7 @@ export const mishaps = {
   slow: { fault: { delayMs: 3500 } },
   'answer-lost': { fault: { loseAnswer: true } },
   reload: { fault: { loseAnswer: true, delayMs: 4000 }, reloads: true },
+  forgotten: { fault: {}, forgets: true },
   'double-tap': { fault: { delayMs: 400 }, doubles: true },
 } satisfies Record<string, Mishap>;
 

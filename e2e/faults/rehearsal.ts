@@ -4,6 +4,7 @@ import { setTimeout as pause } from 'node:timers/promises';
 
 import type { CDPSession } from 'playwright-core';
 
+import { newBaskets } from '../../backend/baskets/kept';
 import { begin } from '../journeys/begin';
 import type { Customer, Step } from '../journeys/customer';
 import { stepsOf } from '../journeys/steps';
@@ -130,8 +131,9 @@ export class Rehearsal {
     await customer.take(this.steps[place]);
   }
 
-  private async strike(request: IncomingMessage, { fault, reloads }: Mishap) {
+  private async strike(request: IncomingMessage, { fault, reloads, forgets }: Mishap) {
     const { customer } = this;
+    if (forgets) customer.visit.server.memory.of(newBaskets).clear();
     request.headers['x-fault'] = JSON.stringify(fault);
     if (reloads) await customer.reload(pause(WORK_MILLIS));
     else if (fault.delayMs) customer.traffic.slowCall = request.url;

@@ -116,10 +116,36 @@ function noteCart(screen: Screen, { notes: { amounts } }: Customer) {
   amounts.cart = screen.amount('txt-cartTotal') ?? amounts.cart;
 }
 
+const countOf = (screen: Screen) => screen.amount(quantity) ?? 0;
+const tile = { id: 'btn-donationTile', at: 1 };
+const hasGiven = (screen: Screen) => screen.all(tile).some(({ isOn }) => isOn);
+const code = 'txt-enteredCouponCode';
+
+/** A code's field closes once the cart has taken it. */
+const extras = ({ code: types, donates }: Journey): Move[] => [
+  ...(types
+    ? [
+        { id: 'btn-applyCoupon', when: (screen: Screen) => screen.text(code) !== '' },
+        { id: code, types },
+        { id: 'btn-couponCode', when: (screen: Screen) => !screen.has('btn-removePromo') },
+      ]
+    : []),
+  ...(donates ? [{ ...tile, when: (screen: Screen) => !hasGiven(screen) }] : []),
+];
+
 const changeCart = (journey: Journey): Step => ({
   name: 'cart',
-  moves: [{ id: 'btn-cartItemIncrease' }, ...toCart],
-  isDone: (screen) => (screen.amount(quantity) ?? 0) >= QUANTITY,
+  moves: [
+    // Every press counts, also that of a double tap.
+    { id: 'btn-cartItemDecrease', when: (screen) => countOf(screen) > QUANTITY },
+    { id: 'btn-cartItemIncrease', when: (screen) => countOf(screen) < QUANTITY },
+    ...extras(journey),
+    ...toCart,
+  ],
+  isDone: (screen) =>
+    countOf(screen) === QUANTITY &&
+    (!journey.donates || hasGiven(screen)) &&
+    (!journey.code || (screen.has('btn-removePromo') && !screen.has(code))),
   watch: noteCart,
   audit: (customer) => auditBasket(customer, journey, QUANTITY),
 });

@@ -14,6 +14,10 @@ export interface Journey {
   guestPhone?: string;
   /** The row among the ways of paying, where the country has a list. */
   tender?: Target;
+  /** A code that is typed into the cart, where it has a field. */
+  code?: string;
+  /** A donation is chosen in the cart. */
+  donates?: boolean;
   /** What the order's page says in the end. */
   handOver: RegExp;
 }
@@ -53,6 +57,7 @@ export const journeys: Journey[] = [
     storeId: 'ZA101',
     handOver: /^Enjoy your meal/,
     guestPhone: '0821234567',
+    code: 'FREE-DELIVERY',
     tender: { id: 'btn-paymentOptions', text: /card/i },
   },
   {
@@ -72,6 +77,7 @@ export const journeys: Journey[] = [
     place: '48 ข้าวสาร',
     storeId: 'TH101',
     handOver: /^จัดส่งเมื่อ/,
+    donates: true,
     tender: { id: 'btn-paymentOptions', text: /QR/ },
   },
 ];

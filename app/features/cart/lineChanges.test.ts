@@ -1,13 +1,13 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
 import { configureApi, type FakeAnswer, fakeBackend } from '@/api/testing/fakeBackend';
-import { addPromoCodeAction } from '@/features/basket';
+import { addPromoCodeAction, selectShownLines } from '@/features/basket';
 import { basketSubsystem } from '@/features/basket/store';
 import type { BasketLine } from '@/records/basket';
 import { CREATE_BASKETS_SUCCESS } from '@/store/actionTypes';
 import { testStore } from '@/store/testing/testStore';
 
-import { emptyBasket, removeCouponPromo } from './lineChanges';
+import { emptyBasket, removeCouponPromo, stepQuantity } from './lineChanges';
 
 const line: BasketLine = {
   id: 'L',
@@ -46,4 +46,37 @@ test('the dish that a coupon brought goes with it', async () => {
   await removeCouponPromo('DEAL');
   expect(sent.map(({ url }) => url.split('/B/')[1])).toEqual(['coupons/DEAL', 'line-items/L']);
   expect(heldCode()).toBe('');
+});
+
+describe('five quick presses on plus', () => {
+  function pressing(...refused: number[]) {
+    let quantity = 2;
+    const sent: number[] = [];
+    fakeBackend(({ method, body }) => {
+      if (method === 'PUT') {
+        sent.push(JSON.parse(body ?? '').quantity);
+        if (refused.includes(sent.length)) return { status: 409, body: { errorCode: 'X' } };
+        quantity = sent.at(-1) ?? 0;
+      }
+      return { body: { id: 'B', foodLines: [{ ...line, quantity }] } };
+    });
+    const { store } = testStore([basketSubsystem]);
+    store.dispatch({ type: CREATE_BASKETS_SUCCESS, response: { id: 'B', foodLines: [line] } });
+    const shown = () => selectShownLines(store.getState())[0].quantity;
+    const presses = Array.from({ length: 5 }, () => stepQuantity(line, 1));
+    return { sent, shown, presses };
+  }
+
+  test('are shown at once, and all count', async () => {
+    const { sent, shown, presses } = pressing();
+    expect(shown()).toBe(7);
+    await Promise.all(presses);
+    expect([sent, shown()]).toEqual([[3, 7], 7]);
+  });
+
+  test('show what the basket holds once one is refused', async () => {
+    const { shown, presses } = pressing(2);
+    await Promise.all(presses);
+    expect(shown()).toBe(3);
+  });
 });

@@ -1,3 +1,5 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+
 import { configureApi, type FakeAnswer, fakeBackend } from '@/api/testing/fakeBackend';
 import * as types from '@/store/actionTypes';
 import { answerTo } from '@/store/answerTo';
@@ -19,6 +21,7 @@ function holdingBasket(answer: Parameters<typeof fakeBackend>[0]) {
 }
 
 beforeEach(configureApi);
+afterEach(() => AsyncStorage.clear());
 
 const read = actions.basketDetailsAction(ofBasket);
 const refusal = { errorCode: 'X' };
@@ -81,6 +84,105 @@ describe('a line whose answer is lost', () => {
     await addFries();
     expect(quantity()).toBe(2);
   });
+});
+
+const held = { id: 'old', quantity: 1, item: { id: 'fries' } };
+const ofLine = { tenantId: 'T', params: { basketId: 'B', basketLineItemId: 'old' } };
+
+test.each<[string, { type: string }, object, boolean]>([
+  ['a removal', actions.removeLineItemAction({ ...ofBasket, basketLineItemId: 'old' }), {}, true],
+  [
+    'a removal that did not come',
+    actions.removeLineItemAction({ ...ofBasket, basketLineItemId: 'old' }),
+    { foodLines: [held, { id: 'new' }] },
+    false,
+  ],
+  [
+    'a quantity',
+    actions.updateItemQuantityAction(ofLine, { quantity: 2 }),
+    { foodLines: [{ ...held, quantity: 2 }] },
+    true,
+  ],
+  [
+    'a code, typed in capitals',
+    actions.applyCoupon(ofBasket, { couponCode: 'DEAL-1' }),
+    { discountLines: [{ couponCode: 'deal1' }] },
+    true,
+  ],
+  [
+    'a donation',
+    actions.addVynFoodDonationAction({ ...ofBasket, params: ofBasket }, { donationAmount: 200 }),
+    { addlumenTotal: 200 },
+    true,
+  ],
+])('%s without an answer is judged by the basket, which shows', async (_, change, read, isDone) => {
+  const basket = { id: 'B', foodLines: [], ...read };
+  const app = holdingBasket(({ method }) =>
+    method === 'GET' ? { body: basket } : { answers: 'none' },
+  );
+  expect((await answerTo(app.store.dispatch, change)).ok).toBe(isDone);
+  expect(app.held()).toEqual(basket);
+  expect(app.store.getState().errorReducer.errorCode).toBe(isDone ? undefined : 404);
+});
+
+describe('a basket that the back end has forgotten', () => {
+  /** A back end that knows only baskets made from now on, and has run out of these. */
+  function forgetting(basketId: string, ...soldOut: string[]) {
+    let lines: object[] = [];
+    const unknown = { status: 404, body: refusal };
+    const app = holdingBasket(({ method, url, body = '[]' }) => {
+      if (url.includes(`/${basketId}`)) return unknown;
+      const [asked] = JSON.parse(body) instanceof Array ? JSON.parse(body) : [];
+      if (soldOut.includes(asked?.Id)) return { status: 409, body: refusal };
+      if (asked) lines = [...lines, { id: `new ${asked.Id}`, quantity: 1, item: { id: asked.Id } }];
+      if (method === 'DELETE')
+        lines = lines.filter(({ id }: never) => !url.endsWith(encodeURI(id)));
+      return { body: { id: 'N', foodLines: lines } };
+    });
+    const foodLines = ['fries', 'wrap'].map((id) => ({ id, quantity: 1, item: { id } }));
+    app.store.dispatch({
+      type: types.CREATE_BASKETS_SUCCESS,
+      response: { id: basketId, foodLines },
+    });
+    const itemsHeld = () => app.held().foodLines?.map(({ item }) => item.id);
+    return { ...app, itemsHeld, error: () => app.store.getState().errorReducer.errorCode };
+  }
+  test('is filled anew, and has the change; so have those that were asked for meanwhile', async () => {
+    const { store, held, itemsHeld, error } = forgetting('F1');
+    const ofBasket = { tenantId: 'T', basketId: 'F1' };
+    const changes = [
+      actions.addItemToCartAction({ tenantId: 'T', params: ofBasket }, [
+        { Id: 'cola', quantity: 1 },
+      ]),
+      actions.removeLineItemAction({ ...ofBasket, basketLineItemId: 'fries' }),
+    ];
+    const outcomes = await Promise.all(changes.map((change) => answerTo(store.dispatch, change)));
+    expect(outcomes.map(({ ok }) => ok)).toEqual([true, true]);
+    expect([held().id, itemsHeld(), error()]).toEqual(['N', ['wrap', 'cola'], undefined]);
+  });
+
+  test.each<[string[], string[] | undefined, string]>([
+    [['wrap'], ['fries'], 'cartRenewed'],
+    [['fries', 'wrap'], undefined, 'cartExpired'],
+  ])('without %s holds %s, and the customer is told', async (soldOut, expected, told) => {
+    const basketId = `F-${told}`;
+    const { store, itemsHeld, error } = forgetting(basketId, ...soldOut);
+    await answerTo(store.dispatch, actions.basketDetailsAction({ tenantId: 'T', basketId }));
+    expect([itemsHeld(), error()]).toEqual([expected, told]);
+  });
+});
+
+test('of several new quantities of which the second fails, the first shows', async () => {
+  const both = ['a', 'b'].map((basketLineItemId) => ({
+    tenantId: 'T',
+    params: { basketId: 'B', basketLineItemId },
+    postBody: { quantity: 2 },
+  }));
+  const { store, held: basket } = holdingBasket(({ url }) =>
+    url.includes('/a/') ? { body: basketOf('a', 'b') } : { status: 409, body: refusal },
+  );
+  const changed = await answerTo(store.dispatch, actions.bulkupdateItemQuantityAction(both));
+  expect([changed.ok, basket()]).toEqual([false, basketOf('a', 'b')]);
 });
 
 test('two quick changes each get their own answer, and the later one stays', async () => {

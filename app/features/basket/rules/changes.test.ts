@@ -1,0 +1,40 @@
+import type { BasketLine } from '@/records/basket';
+
+import { hasNewQuantity, isMadeUpAs } from './changes';
+
+const line = (quantity: number, more: object = {}, id = 'fork'): BasketLine => ({
+  id: 'L',
+  quantity,
+  unitPrice: 0,
+  item: { id, name: id, ...more },
+});
+const basket = (held?: BasketLine) => ({ foodLines: held ? [held] : [] });
+
+test.each<[string, BasketLine | undefined, number, boolean]>([
+  ['a line that has it', line(2), 2, true],
+  ['a line as it was', line(1), 2, false],
+  ['a fork that was to be left out, and is still there', line(1), 1, false],
+  ['the wish to go without a fork', line(1, {}, 'no-fork'), 1, true],
+  ['a basket without the line', undefined, 2, false],
+])('%s tells whether its new quantity came', (_, now, wanted, expected) => {
+  expect(hasNewQuantity(basket(now), basket(line(1)), 'L', wanted)).toBe(expected);
+});
+
+test('an edited line is known by what was chosen in the groups that were sent', () => {
+  const option = (id: string, isAdded = true) => ({ id, quantity: isAdded ? 1 : 0, isAdded });
+  const burger = line(1, {
+    modGrps: [
+      { id: 'recipe', modifiers: [option('onion', false), option('pickle')] },
+      { id: 'drink', modifiers: [option('cola')] },
+    ],
+  });
+  const asked = (...modifiers: string[]) => ({
+    Id: 'fork',
+    quantity: 1,
+    modGrps: [{ id: 'recipe', modifiers: modifiers.map((id) => ({ id, quantity: 1 })) }],
+  });
+  expect(isMadeUpAs(burger, asked('pickle'))).toBe(true);
+  expect(isMadeUpAs(burger, asked('pickle', 'onion'))).toBe(false);
+  expect(isMadeUpAs(burger, { ...asked('pickle'), quantity: 2 })).toBe(false);
+  expect(isMadeUpAs(undefined, asked('pickle'))).toBe(false);
+});
