@@ -119,8 +119,11 @@ test('Canada: the card changes by itself until the order is collected', async ()
   await customer.photograph('order-canada');
   await press(customer, 'I am here');
   await see(customer, 'On the grill');
+  // A poll that fails is nobody's business.
+  await control(customer, 'faults', { match: `${id}`, status: 503, times: 2 });
   await control(customer, `orders/${id}`, { action: 'next' });
   await see(customer, 'Collected at');
+  assert.equal(await customer.page.getByTestId('txt-errorHeader').count(), 0);
   await end(customer);
 });
 

@@ -5,6 +5,7 @@ import type { FastifyInstance } from 'fastify';
 import type { Page } from 'playwright-core';
 
 import { newBaskets } from '../backend/baskets/kept';
+import { newFaults } from '../backend/control/faults';
 import { allOrders } from '../backend/orders/book';
 import type { TenantCode } from '../backend/shared/tenants';
 import { findShop } from '../backend/stores/stores';
@@ -85,6 +86,50 @@ test('a failed request keeps the cart, and checkout can be pressed again', async
   await closeError(page);
   await pressCheckout(page);
   await reachesCheckout(page);
+});
+
+test('quick presses, a lost answer and a forgotten basket leave the cart as it was pressed', async () => {
+  const { page, server, basket } = await withBurger('au', 'garden-wrap');
+  const plus = page.getByTestId('btn-cartItemIncrease').first();
+  const burgers = page.getByTestId('txt-cartItemQuantity').first();
+  const line = 'PUT /ordering/au/v1/baskets';
+  await fail(server, { match: line, delayMs: 400, times: 5 });
+  for (let press = 0; press < 4; press += 1) await plus.click();
+  await burgers.filter({ hasText: '5' }).waitFor();
+  await holds(page, 6);
+  assert.deepEqual([basket.lines[0].quantity, server.memory.of(newFaults)[0].times], [5, 3]);
+
+  server.memory.of(newFaults).length = 0;
+  await fail(server, { match: line, loseAnswer: true });
+  await page.getByTestId('btn-cartItemDecrease').first().click();
+  await holds(page, 5);
+
+  server.memory.of(newBaskets).clear();
+  await plus.click();
+  await holds(page, 6);
+  const [renewed] = server.memory.of(newBaskets).values();
+  assert.deepEqual(
+    renewed.lines.map(({ itemId, quantity }) => [itemId, quantity]),
+    [
+      ['classic-burger', 5],
+      ['garden-wrap', 1],
+    ],
+  );
+  assert.equal(await page.getByTestId('txt-errorHeader').count(), 0);
+});
+
+test('an error lies above the sheet in which it happened', async () => {
+  const { page, server, basket } = await withBurger('th');
+  const sheet = page.getByRole('dialog').filter({ has: page.getByTestId('btn-donationTile') });
+  await sheet.getByTestId('btn-donationTile').nth(1).click();
+  await fail(server, { match: 'POST /ordering/th/v1/baskets', status: 503 });
+  await sheet.getByTestId('modalAddDonationBtnID').click();
+  await page.getByTestId('btn-restart').click();
+  await fail(server, { match: 'POST /ordering/th/v1/baskets', loseAnswer: true });
+  await sheet.getByTestId('modalAddDonationBtnID').click();
+  await sheet.waitFor({ state: 'detached' });
+  assert.ok(basket.donation > 0);
+  assert.equal(await page.getByTestId('txt-errorHeader').count(), 0);
 });
 
 test('a dish that sells out holds checkout until it is removed', async () => {

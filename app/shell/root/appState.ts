@@ -12,6 +12,10 @@ import { saveDataToAsync } from '@/utils/device/storage';
 import Utils from '@/utils/Utils';
 
 let currentAppState: AppStateStatus = 'active';
+let leftAt = Date.now();
+
+/** After so long the back end may have forgotten the basket. */
+const LONG_AWAY_MILLIS = 30 * 60 * 1000;
 
 /** The product list compares this with the time at which it is shown again. */
 export function saveCurrentTime(): Promise<void> {
@@ -19,6 +23,10 @@ export function saveCurrentTime(): Promise<void> {
 }
 
 function comeToForeground(): void {
+  if (store && Date.now() - leftAt > LONG_AWAY_MILLIS) {
+    const { cartReducer, tenantReducer } = store.getState();
+    AppUtils.syncBasket(store.dispatch, false, tenantReducer.tenantId, cartReducer.cartData.id);
+  }
   store?.dispatch(setOnPre45MinPOPUP(true));
   store?.dispatch(getAppConfigs({ tenantCode: TENANT_CODE }));
   marketing.requestImmediateDataFlush();
@@ -27,6 +35,7 @@ function comeToForeground(): void {
 }
 
 function leaveForeground(): void {
+  leftAt = Date.now();
   store?.dispatch(setOnPre45MinPOPUP(false));
   Utils.checkBackground = true;
   store?.dispatch(setOnPre30MinPOPUP(false));

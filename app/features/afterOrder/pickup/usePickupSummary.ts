@@ -5,6 +5,7 @@ import { useDispatch } from 'react-redux';
 import { EventType, logEvent } from '@/analytics';
 import { useInterval } from '@/components/hooks/useInterval';
 import { sharedConstants } from '@/config/sharedConstants';
+import { isFoodReady, unsetCheckedIn } from '@/features/orders';
 import { setOnPre45MinPOPUP } from '@/features/stores';
 import type { Order } from '@/records/order';
 import { popUpNavigation } from '@/routes/names';

@@ -128,15 +128,14 @@ test.each<[string, { type: string }, object, boolean]>([
 describe('a basket that the back end has forgotten', () => {
   /** A back end that knows only baskets made from now on, and has run out of these. */
   function forgetting(basketId: string, ...soldOut: string[]) {
-    let lines: object[] = [];
+    let lines: ({ id: string } & Record<string, unknown>)[] = [];
     const unknown = { status: 404, body: refusal };
     const app = holdingBasket(({ method, url, body = '[]' }) => {
       if (url.includes(`/${basketId}`)) return unknown;
       const [asked] = JSON.parse(body) instanceof Array ? JSON.parse(body) : [];
       if (soldOut.includes(asked?.Id)) return { status: 409, body: refusal };
       if (asked) lines = [...lines, { id: `new ${asked.Id}`, quantity: 1, item: { id: asked.Id } }];
-      if (method === 'DELETE')
-        lines = lines.filter(({ id }: never) => !url.endsWith(encodeURI(id)));
+      if (method === 'DELETE') lines = lines.filter(({ id }) => !url.endsWith(encodeURI(id)));
       return { body: { id: 'N', foodLines: lines } };
     });
     const foodLines = ['fries', 'wrap'].map((id) => ({ id, quantity: 1, item: { id } }));

@@ -89,6 +89,7 @@ export function DonationTiles({
               tile.label === lit && styles.lit,
               pressed && layout.dimmed,
             ]}
+            testID="btn-donationTile"
           >
             <CartText isCentred color={tile.label === lit ? colors.WHITE : colors.BRAND_BLACK}>
               {wordsOf(tile)}
