@@ -17,7 +17,7 @@ export interface Case extends Stop {
 
 /** Only a basket that is being filled can be filled again. */
 const canForget = ({ step, call }: Stop) =>
-  ['product', 'cart'].includes(step) && call.includes('baskets/:basketId');
+  ['product', 'cart'].includes(step) && call.includes('/:basketId') && isAboutTheOrder(call);
 
 export const casesOf = (stop: Stop): Case[] =>
   (Object.keys(mishaps) as MishapName[])

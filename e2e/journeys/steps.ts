@@ -118,7 +118,7 @@ function noteCart(screen: Screen, { notes: { amounts } }: Customer) {
 
 const countOf = (screen: Screen) => screen.amount(quantity) ?? 0;
 const tile = { id: 'btn-donationTile', at: 1 };
-const hasGiven = (screen: Screen) => screen.all(tile).some(({ isOn }) => isOn);
+const hasGiven = (screen: Screen) => screen.all(tile).at(tile.at)?.isOn ?? false;
 const code = 'txt-enteredCouponCode';
 
 /** A code's field closes once the cart has taken it. */
