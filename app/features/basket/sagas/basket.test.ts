@@ -160,6 +160,15 @@ describe('a basket that the back end has forgotten', () => {
     expect([held().id, itemsHeld(), error()]).toEqual(['N', ['wrap', 'cola'], undefined]);
   });
 
+  test('that held nothing makes room for the first dish', async () => {
+    const { store, itemsHeld, error } = forgetting('F2');
+    store.dispatch({ type: types.CREATE_BASKETS_SUCCESS, response: { id: 'F2', foodLines: [] } });
+    const adding = { tenantId: 'T', params: { basketId: 'F2' } };
+    const cola = actions.addItemToCartAction(adding, [{ Id: 'cola', quantity: 1 }]);
+    expect((await answerTo(store.dispatch, cola)).ok).toBe(true);
+    expect([itemsHeld(), error()]).toEqual([['cola'], undefined]);
+  });
+
   test.each<[string[], string[] | undefined, string]>([
     [['wrap'], ['fries'], 'cartRenewed'],
     [['fries', 'wrap'], undefined, 'cartExpired'],

@@ -50,7 +50,9 @@ export function* basketDetails(given: Asked<'basketDetailsAction'>) {
     *ask(call, action) {
       const read = yield* request<Basket>(call, action);
       if (read.status !== 404 || !isGone(read)) return read;
-      yield* inTurn(basketId, () => renewBasket(basketId, action, true));
+      yield* inTurn(basketId, () =>
+        renewBasket(basketId, action, { isForgotten: true, needsOne: false }),
+      );
       return upToDate(basketId) === basketId
         ? read
         : yield* request<Basket>({ ...call, query: upToDate(call.query) }, action);

@@ -67,9 +67,12 @@ export function* changeOnce(change: Call, action: Action<string>, about: BasketC
     const read = yield* readBasket();
     if (isGone(read) && !again) answer = { ...read, status: 200, isRefused: false };
     else if (isGone(read) && again) {
+      const isForgotten = read.status === 404;
+      const renewal = yield* renewBasket(basketId, action, { isForgotten, needsOne: true });
       // The customer has been told, or is not to hear of it.
-      if (!(yield* renewBasket(basketId, action, read.status === 404))) return read;
-      answer = yield* request<Basket>({ ...again(), handles: 'all' }, action);
+      if (renewal === 'emptied') return read;
+      if (renewal === 'renewed')
+        answer = yield* request<Basket>({ ...again(), handles: 'all' }, action);
     } else if (isFound(read)) answer = read;
     else if (isBasket(read) && heldBasket()?.id === basketId)
       yield put({ type: types.BASKET_DETAILS_SUCCESS, basketDetailsResponse: read.response });

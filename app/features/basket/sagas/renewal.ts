@@ -78,48 +78,56 @@ function* fill(old: Partial<Basket>, made: Basket, action: Action<string>) {
   return { basket, isWhole };
 }
 
+/** A basket stands in its place; the cart was emptied, and the customer told; or nobody knows. */
+type Renewal = 'renewed' | 'emptied' | 'unknown';
+
 /**
- * For a basket that the back end refuses: it `isForgotten`, or else somebody else's. Says whether
- * another stands in its place. If not, the cart is emptied and the customer told why, unless the
- * network is to blame, or the basket has become an order.
+ * For a basket that the back end refuses: it `isForgotten`, or else somebody else's. One that has
+ * become an order, or that holds nothing, is followed by an empty one if the customer `needsOne`.
  */
-export function* renewBasket(basketId: string, action: Action<string>, isForgotten: boolean) {
-  if (successors.has(basketId)) return true;
-  const old = heldBasket();
-  if (old?.id !== basketId) return false;
+export function* renewBasket(
+  basketId: string,
+  action: Action<string>,
+  { isForgotten, needsOne }: { isForgotten: boolean; needsOne: boolean },
+): Generator<unknown, Renewal> {
+  if (successors.has(basketId)) return 'renewed';
+  const held = heldBasket();
   const empty = { type: types.BASKET_DETAILS_FAILURE, isGone: true };
+  if (held?.id !== basketId) return 'emptied';
   const start: { isPaid: boolean; body: object } = yield all({
     isPaid: call(isInPayment, basketId),
     body: call(basketOfOrder),
   });
-  if (start.isPaid || !old.foodLines?.length) {
+  const old = start.isPaid ? {} : held;
+  const { foodLines = [] } = old;
+  if (foodLines.length === 0 && !needsOne) {
     yield put(empty);
-    return false;
+    return 'emptied';
   }
 
-  const created = isForgotten
-    ? yield* request<Basket>(
-        { endpoint: endpoints.createBaskets, headers: headers(), body: start.body, handles: 'all' },
-        action,
-      )
-    : undefined;
-  const isUnknown = created && !isBasket(created) && (created.status >= 500 || !created.response);
-  const filled =
-    created && isBasket(created) ? yield* fill(old, created.response as Basket, action) : undefined;
-  if (isUnknown || heldBasket()?.id !== basketId) return false;
-  if (!filled?.basket.foodLines?.length) {
+  let filled: { basket: Basket; isWhole: boolean } | undefined;
+  if (isForgotten) {
+    const created = yield* request<Basket>(
+      { endpoint: endpoints.createBaskets, headers: headers(), body: start.body, handles: 'all' },
+      action,
+    );
+    if (isBasket(created)) filled = yield* fill(old, created.response as Basket, action);
+    else if (created.status >= 500 || !created.response) return 'unknown';
+  }
+  if (heldBasket()?.id !== basketId) return 'emptied';
+  if (!filled || (foodLines.length > 0 && !filled.basket.foodLines?.length)) {
     yield put(empty);
     yield put(setErrorCode(CartErrorCode.Expired));
-    return false;
+    return 'emptied';
   }
 
   const { basket, isWhole } = filled;
   successors.set(basketId, basket.id);
-  for (const line of old.foodLines) {
-    const successor = successorOf(line, old.foodLines, basket.foodLines);
+  for (const line of foodLines) {
+    const successor = successorOf(line, foodLines, basket.foodLines);
     if (successor) successors.set(line.id, successor.id);
   }
   yield put({ type: types.BASKET_DETAILS_SUCCESS, basketDetailsResponse: basket });
   if (!isWhole) yield put(setErrorCode(CartErrorCode.Renewed));
-  return true;
+  return 'renewed';
 }
