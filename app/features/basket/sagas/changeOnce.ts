@@ -19,7 +19,7 @@ import { renewBasket } from './renewal';
 
 const KEY = asyncStorageKeys.BASKET_CHANGE_ON_ITS_WAY;
 
-export interface BasketChange {
+interface BasketChange {
   basketId: string;
   /** Whether a basket that was read afterwards holds the change. */
   isDone: (read: Partial<Basket>, before: Partial<Basket>) => boolean;
