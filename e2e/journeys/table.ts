@@ -48,6 +48,7 @@ export const journeys: Journey[] = [
     storeId: 'IN101',
     handOver: /^Your food is ready/,
     tender: { id: 'btn-paymentOptions', text: /UPI/ },
+    code: 'STAFF-TABLE',
   },
   {
     tenant: 'za',
@@ -57,7 +58,6 @@ export const journeys: Journey[] = [
     storeId: 'ZA101',
     handOver: /^Enjoy your meal/,
     guestPhone: '0821234567',
-    code: 'FREE-DELIVERY',
     tender: { id: 'btn-paymentOptions', text: /card/i },
   },
   {
