@@ -40,7 +40,7 @@ export function captureInSentry(error: unknown, call: FailedCall): void {
 
     const { descriptor, data } = call;
     const { response } = error as Partial<HttpError>;
-    const value = failureText(error);
+    const value = descriptor.holdsCard ? `HTTP ${status}` : failureText(error);
     captureEvent({
       message: `[${status}] ${descriptor.url} (${descriptor.name})`,
       exception: {
@@ -53,8 +53,12 @@ export function captureInSentry(error: unknown, call: FailedCall): void {
         headers: withoutCredentials(call.headers),
       },
       contexts: {
-        response: { status_code: status, headers: response?.headers, body: response?.text },
-        data: { ...data },
+        response: {
+          status_code: status,
+          headers: response?.headers,
+          body: descriptor.holdsCard ? REDACTED : response?.text,
+        },
+        data: descriptor.holdsCard ? {} : { ...data },
         options: { ...descriptor },
       },
       tags: { normalizedUrl: descriptor.url, apiName: descriptor.name },

@@ -126,6 +126,13 @@ describe('tokens', () => {
     expect(reports()).toEqual([]);
   });
 
+  test('reports nothing that a service which holds a card was sent or has said', async () => {
+    fakeBackend(() => ({ status: 402, body: { message: 'No such card: 41, code 12' } }));
+    await invokeApi({ ...post, holdsCard: true }, null, null, { number: '41', code: '12' });
+    expect(reports()).toHaveLength(1);
+    expect(JSON.stringify(reports())).not.toMatch(/No such card|41|12/);
+  });
+
   test('sends nothing and completes with nothing when none comes', async () => {
     const sent = fakeBackend(() => ({}));
     checkAndGetAuthToken.mockRejectedValueOnce('Authtoken is not available');

@@ -31,6 +31,7 @@ const personalKeys = [
   asyncStorageKeys.STREET_NUMBER,
   asyncStorageKeys.GUEST_ORDERS,
   asyncStorageKeys.ORDER_IN_PAYMENT,
+  asyncStorageKeys.GIFT_CARDS_IN_PAYMENT,
   asyncStorageKeys.UTENSIL_QUANTITIES,
   asyncStorageKeys.UTENSIL_SWITCH,
   VYN_DONATION_ITEM,

@@ -23,6 +23,8 @@ export function routeTitle(name: string): string | undefined {
 
 export const isMomentary = ({ name }: Named): boolean => entryOf(name)?.isMomentary ?? false;
 
+export const isAboutOrder = ({ name }: Named): boolean => entryOf(name)?.isAboutOrder ?? false;
+
 export const isPopUp = (name: string): boolean => Boolean(entryOf(name)?.popUp);
 
 /** A page whose route says nothing else has its title, which it may change, and a way back. */

@@ -68,6 +68,8 @@ export interface ScreenEntry extends Places {
    * loads the app again must not open them again.
    */
   isMomentary?: true;
+  /** It tells how a payment or an order stands: maintenance, an update and the waiting room let it be. */
+  isAboutOrder?: true;
 }
 
 type ComponentOf<File> = File extends { default: infer Component } ? Component : File[keyof File];

@@ -260,6 +260,7 @@ export const screens = {
     load: () => import('@/features/afterOrder/screens/ProgressBarLoading'),
     popUp: ({ isReview }) => popUps.getPostOrderLoadingScreenOptions(isReview),
     reachesEdge: true,
+    isAboutOrder: true,
   },
   ModalPostOrderSummary: {
     title: 'orderAccepted',
@@ -267,21 +268,25 @@ export const screens = {
     popUp: ({ params, service }) =>
       popUps.getPostProcessinSummaryTakeAwayScreenOptions(params.goBack, service),
     home: popUps.getPostProcessinSummaryScreenOptions,
+    isAboutOrder: true,
   },
   ModalPostOrderSummaryCatering: {
     title: 'cateringOrder',
     load: () => import('@/features/afterOrder/screens/PostProcessingSummaryCatering'),
     popUp: () => popUps.getPostProcessinSummaryCateringScreenOptions(),
+    isAboutOrder: true,
   },
   ModalPostOrderCollectionSummary: {
     title: 'pickup',
     load: () => import('@/features/afterOrder/screens/PostProcessingCollectionSummary'),
     popUp: popUps.getPostProcessinSummaryInStoreScreenOptions,
+    isAboutOrder: true,
   },
   ModalPostOrderViewMore: {
     title: 'receipt',
     load: () => import('@/features/afterOrder/screens/PostOrderViewMore'),
     popUp: ({ cameFrom }) => popUps.getPostOrderViewMoreScreenOptions(cameFrom),
+    isAboutOrder: true,
   },
   ModalPostOrderError: {
     title: 'trackOrder',
@@ -289,18 +294,21 @@ export const screens = {
     popUp: ({ cameFrom, hasCouponFailed }) =>
       popUps.getPostOrderErrorScreenOptions(cameFrom, hasCouponFailed),
     isMomentary: true,
+    isAboutOrder: true,
   },
   ModalDeliveryTracking: {
     title: 'delivery',
     load: () => import('@/features/afterOrder/screens/DeliveryTrackingComponent'),
     popUp: ({ params }) =>
       popUps.getDeliveryTrackingOptions(params.postOrderTracking ?? tabNavigation.Home),
+    isAboutOrder: true,
   },
   ModalMultiTrackOrder: {
     title: 'yourorders',
     load: () => import('@/features/afterOrder/screens/MultiTrackOrder'),
     popUp: () =>
       popUps.getDeliveryTrackingOptionsForMultiTracking(undefined, translate('yourorders')),
+    isAboutOrder: true,
   },
   ModalOrderHistory: {
     title: 'orderHistory',

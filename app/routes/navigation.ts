@@ -90,6 +90,25 @@ export function tabInFront(): string | undefined {
   return tabs?.routes[tabs.index].name;
 }
 
+/** The name of the page that the customer looks at. */
+export function pageInFront(): string | undefined {
+  const [front] = openNavigators(readyNavigator()?.getRootState());
+  return front?.routes[front.index].name;
+}
+
+/** Tells of every move. Returns the way to stop it. */
+export function onPageChange(tell: () => void): () => void {
+  let stop: (() => void) | undefined;
+  const withdraw = whenNavigationReady(() => {
+    stop = navigator?.addListener('state', tell);
+    tell();
+  });
+  return () => {
+    withdraw();
+    stop?.();
+  };
+}
+
 function dispatchTo(target: NavigationState, action: NavigationAction): void {
   navigator?.dispatch({ ...action, target: target.key });
 }

@@ -17,6 +17,7 @@ import { selectCart, selectCustomerId } from './surroundings';
 import FullScreenErrorComponent from './FullScreenErrorComponent';
 import { LaunchScreen } from './LaunchScreen';
 import { RequestProgressBar } from './RequestProgressBar';
+import { useMayInterrupt } from './root/useMayInterrupt';
 import { initHarness } from './startUp/featureFlags';
 import { maintenanceOf } from './startUp/maintenance';
 import { useStartUp } from './startUp/useStartUp';
@@ -90,6 +91,7 @@ export function AppWrapper() {
   const maintenance = maintenanceOf(rnaShowMaintenancePage);
   useBackgroundWork(isConfigAvailable);
 
+  const mayInterrupt = useMayInterrupt();
   const isRunning = phase.name === 'running';
   return (
     <SafeAreaProvider initialMetrics={initialWindowMetrics}>
@@ -100,7 +102,7 @@ export function AppWrapper() {
           <App />
         </ErrorBoundary>
       )}
-      {isRunning && maintenance && (
+      {isRunning && maintenance && mayInterrupt && (
         <FullScreenErrorComponent mode={FullScreenErrorMode.MAINTENANCE} {...maintenance} />
       )}
       {isRunning && !isOnline && enableNoInternetPage && (

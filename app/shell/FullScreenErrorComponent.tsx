@@ -11,6 +11,7 @@ import { Images, type Drawing } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
 import { TranslateValue } from './errors/translateValue';
+import { WayToOrder } from './WayToOrder';
 
 interface FullScreenErrorProps {
   mode?: (typeof FullScreenErrorMode)[keyof typeof FullScreenErrorMode];
@@ -18,7 +19,7 @@ interface FullScreenErrorProps {
   body?: string;
 }
 
-/** Covers the app while it cannot be used. It has no controls: it goes when its reason goes. */
+/** Covers the app while it cannot be used, and goes when its reason goes. */
 export default function FullScreenErrorComponent({
   mode = FullScreenErrorMode.OFFLINE,
   header = '',
@@ -61,6 +62,7 @@ export default function FullScreenErrorComponent({
         <Text style={[styles.body, BrandSansRegular()]} testID="txt-errorDescription">
           {isOffline ? TranslateValue.NetworkIssuePopupDescription : body}
         </Text>
+        {!isOffline && <WayToOrder />}
         <View style={styles.lift} />
       </View>
     </SafeAreaView>

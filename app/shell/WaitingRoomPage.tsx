@@ -9,12 +9,15 @@ import { colors } from '@/theme/colors';
 import { BrandSansRegular, fontFamily } from '@/theme/fonts';
 import { translate } from '@/utils/language/translation';
 
+import { useMayInterrupt } from './root/useMayInterrupt';
+
 const stay = () => undefined;
 
 /** Lies over the app while the user stands in line, and goes when it is their turn. */
 export function WaitingRoomPage() {
   const place = useSyncExternalStore(waitingRoomView.subscribe, waitingRoomView.current);
-  if (!place) return null;
+  const mayInterrupt = useMayInterrupt();
+  if (!place || !mayInterrupt) return null;
   return (
     <ModalWindow animationType="fade" onRequestClose={stay} testID="waiting-room">
       <View style={styles.page}>

@@ -4,7 +4,6 @@ import { contentSubsystem } from '@/content/store';
 import { accountSubsystem } from '@/features/account/store';
 import { addressesSubsystem } from '@/features/addresses/store';
 import { basketSubsystem } from '@/features/basket/store';
-import { checkoutSubsystem } from '@/features/checkout/store';
 import { historySubsystem } from '@/features/history/store';
 import { listingSubsystem } from '@/features/listing/store';
 import { menuSubsystem } from '@/features/menu/store';
@@ -40,7 +39,6 @@ export const subsystems: Subsystem[] = [
   paymentsSubsystem,
   offersSubsystem,
   listingSubsystem,
-  checkoutSubsystem,
   rewardsSubsystem,
   navigationSubsystem,
 ];

@@ -94,9 +94,9 @@ async function cardPage({ server, query }: FastifyRequest<Call>, reply: FastifyR
         return { link: `${APP}payment/validation/failure?uiErrorCode=paymentChallengeFailed` };
       if (instrument.verdict === 'cancel')
         return { link: `${APP}payment/failure?uiErrorCode=paymentCancelled` };
-      return {
-        link: `${APP}payment/${instrument.card?.behaviour === 'unusable' ? 'validation/' : ''}failure`,
-      };
+      if (instrument.card?.behaviour === 'unusable')
+        return { link: `${APP}payment/validation/failure` };
+      return { link: `${APP}payment/failure?uiErrorCode=postOrderErrorMsg-payment-failed` };
     },
   });
 }

@@ -76,7 +76,6 @@ export function japanRoutes(server: FastifyInstance) {
       const { paymentRefNumber, token, cardId } = request.body;
       const payment = ownPayment(request, paymentRefNumber);
       payment.card = cardId ? ownCard(request, cardId) : redeem(request, token).card;
-      payment.savesCard = callerOf(request).isMember;
       const page = html`<!doctype html>
         <form method="post" action="${pagesOf(request)}/dgft/secure">
           <input type="hidden" name="reference" value="${payment.id}" />

@@ -267,6 +267,7 @@ export const paymentsEndpoints = {
       name: 'Dgft credit card generate token',
       httpMethod: 'POST',
       url: '/4gtoken',
+      holdsCard: true,
       isAuthenticated: true,
       isXCorelationEnabled: true,
     },

@@ -19,6 +19,8 @@ export interface EndpointDescriptor {
   readonly showLoader?: boolean;
   /** Allow `x-site-origin` from the action's payload. */
   readonly allowSiteOrigin?: boolean;
+  /** It is sent a card, and may repeat it: neither its question nor its answer is reported. */
+  readonly holdsCard?: boolean;
   /** Take the access token as it is held, without waiting for a valid one. */
   readonly isAdyenPayment?: boolean;
 }

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 
+import { waitingRoomView } from '@/platform/waitingRoom';
 import { initializeQueueIt } from '@/utils/ordering/waitingRoom';
 
 /** Keeps a busy screen behind the waiting room while it is open. True once the customer may go on. */
@@ -8,6 +9,7 @@ export function useWaitingRoom(queueName: string, isInFront = true): boolean {
   useEffect(() => {
     if (!isInFront) return;
     let isHere = true;
+    const leave = waitingRoomView.standBefore();
     let isQueueOpen = false;
     const gate = initializeQueueIt(
       queueName,
@@ -19,6 +21,7 @@ export function useWaitingRoom(queueName: string, isInFront = true): boolean {
     void gate.then(() => isHere && setAdmitted(true));
     return () => {
       isHere = false;
+      leave();
       void gate.then((periodicCheck) => clearInterval(periodicCheck));
     };
   }, [queueName, isInFront]);

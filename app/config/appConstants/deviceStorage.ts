@@ -17,6 +17,7 @@ export const asyncStorageKeys = {
   PHONEPE_ANDROID_PACKAGE_SIGNATURE: 'phonepeAndroidPackageSignature',
   UBER_ADDRESS_CUSTOM_PROPERTIES: 'uberAddressCustomProperties',
   ORDER_IN_PAYMENT: 'orderInPayment',
+  GIFT_CARDS_IN_PAYMENT: 'giftCardsInPayment',
   BASKET_CHANGE_ON_ITS_WAY: 'basketChangeOnItsWay',
   GUEST_ORDERS: 'guest_orders',
   STREET_NUMBER: 'streetNumber',

@@ -19,9 +19,19 @@ export * from './texts';
 export * from './pages';
 export { useFollowedOrder } from './useFollowedOrder';
 export { useActiveOrders } from './banner/useActiveOrders';
+export { useOrderUnderWay } from './banner/useOrderUnderWay';
 export { keepGuestOrder } from './guests/refresh';
 
+// ---- What the device knows of payments
+export { forgetPayment, orderInPaymentOf, rememberPayment } from './unsettled/inPayment';
+export { isSettled, leaveBasketTo, openUnsettledOrder } from './unsettled/steps';
+
 // ---- What several screens draw
-export { CancelTrackerBanner, OrderTrackerBanner, selectHasCancelled } from './banner/Banners';
+export {
+  CancelTrackerBanner,
+  OrderTrackerBanner,
+  selectHasCancelled,
+  UnsettledOrders,
+} from './banner/Banners';
 export { FavouriteOrderDialog } from './components/FavouriteOrderDialog';
 export { OrderText, type Tone } from './components/OrderText';

@@ -13,6 +13,10 @@ export interface ProgressParams {
   orderId: string;
   /** What the customer chose as a tip, for the purchase event. */
   selectedTippingOption?: object;
+  /** The payment itself is not known to have succeeded. */
+  isUndecided?: boolean;
+  /** The store has answered already: the order is read at once. */
+  hasAnswer?: boolean;
 }
 
 /** Checkout and payment pages close first, so that no way back leads to them. */
@@ -54,10 +58,15 @@ export const navigateToErrorPageWithCode = (key: string) =>
   openErrorPage({ errorSubTitle: translate(key) });
 
 /** Says why an order with this status did not go through; with `isKey`, the text of that key. */
-export function navigateToErrorPage(status: string, isKey = false): void {
+export function navigateToErrorPage(
+  status: string,
+  isKey = false,
+  more: ErrorPageParams = {},
+): void {
   const key = isKey ? status : `postOrderErrorMsg-${status}`;
   const text = translate(key);
-  openErrorPage({ errorSubTitle: text === key ? translate('postOrderErrorMsg') : text });
+  const errorSubTitle = text === key ? translate('postOrderErrorMsg') : text;
+  openErrorPage({ errorSubTitle, ...more });
 }
 
 export interface OpenedOrder {

@@ -3,6 +3,7 @@
 export { payOrder } from './pay/payOrder';
 export type { Handover, WayOfPaying } from './rules/way';
 export { PaymentSection } from './section/PaymentSection';
+export { WalletWait } from './components/WalletWait';
 export { chooseTender } from './tenders/chooseTender';
 
 // ---- How tenders present themselves

@@ -18,6 +18,8 @@ test.each([
   ['https://maps.example/geocode/json?&latlng=-35.2777%2C149.1292', ['35.27', '149.12']],
   ['{"addressLines":["48 Yonge"],"location":{"latitude":43.64}}', ['Yonge', '43.64']],
   ['card=4111111111111111', ['4111']],
+  ['{"card_expire":"07/31","cardNum":"41","cardPin":"99"}', ['07/31', '41', '99']],
+  ['Refused: card_expire: 07/31, cvv 123, expiry date was 08/32', ['07/31', '123', '08/32']],
   ['{"customer":{"emailAddress":"a@b.co","cvv":"123"},"errorCode":"BS1"}', ['a@b.co', '123']],
   ['<script>{"id":7,"cvv": 123}</script> {"password":"hungry \\"now', ['123', 'hungry', 'now']],
 ])('takes the secrets out of %s', (text, secrets) => {

@@ -14,7 +14,7 @@ const CREDENTIALS =
 const PERSONAL_VALUES = new RegExp(
   [
     'email|phone|mobile|msisdn',
-    'card(no|number|holder)|cvv|cvc|cvn|securitycode|expir(y|ation)(date|month|year)?$|^pan$',
+    'card(no|num|holder|pin|exp)|cvv|cvc|cvn|securitycode|passcode|expir(y|ation)(date|month|year)?$|^pan$',
     'certificate|pontaaccountid',
     // Where somebody lives or stands, and what a map service is asked about it.
     'addressline|latitude|longitude|^(lat|lng|latlng|address|placeid|reference)$',
@@ -35,6 +35,11 @@ const LONG_NUMBER = /(?<![\w.-])\d{9,19}(?![\w-])/g;
 /** A point service's certificate has no name in an address: only its place tells it. */
 const CERTIFICATE = /(\/loyaltypoints\/)[^/\s]+(?=\/[^/\s]*\/getMemberId)|(\?w=)[^&\s"']+/g;
 const NAMED_VALUE = /([\w-]+)=([^&\s"']+)/g;
+/** "card_expire: 07/31" */
+const TOLD_VALUE = /([\w-]+): ?([^\s"',;:]+)(?![\w:-])/g;
+/** "cvv 123", "the expiry 07/31": a service's own words about a card. */
+const TOLD_OF_CARD =
+  /\b(cv[vcn]2?|pin|passcode|security code|expir[ey]\w*)((?:\W+(?:date|number|is|was|of))*\W{1,3})\d[\d/ -]*/gi;
 /** A field of JSON that can't be read: cut off, or in the middle of a page. */
 const JSON_FIELD = /"([\w-]+)"\s*:\s*(?:"((?:[^"\\]|\\.)*)"?|([\w.+-]+))/g;
 
@@ -63,15 +68,19 @@ export function redactText(text: string): string {
   const record = parseRecord(text);
   if (record) return JSON.stringify(redact(record));
   return text
+    .replace(BEARER, `Bearer ${REDACTED}`)
     .replace(NAMED_VALUE, (pair, name, value) =>
       isSecret(name, value) ? `${name}=${REDACTED}` : pair,
     )
+    .replace(TOLD_VALUE, (pair, name, value) =>
+      isSecret(name, value) ? `${name}: ${REDACTED}` : pair,
+    )
+    .replace(TOLD_OF_CARD, `$1$2${REDACTED}`)
     .replace(JSON_FIELD, (field, name, text, plain) =>
       isSecret(name, text ?? plain) ? `"${name}":"${REDACTED}"` : field,
     )
     .replace(CERTIFICATE, `$1$2${REDACTED}`)
     .replace(JWT, REDACTED)
-    .replace(BEARER, `Bearer ${REDACTED}`)
     .replace(EMAIL, REDACTED)
     .replace(INTERNATIONAL_PHONE, REDACTED)
     .replace(CARD_GROUPS, REDACTED)

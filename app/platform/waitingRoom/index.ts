@@ -26,6 +26,8 @@ const LONGEST_SILENCE_MILLIS = 10_000;
 let place: PlaceInLine | undefined;
 const onceListeners = new Map<QueueEvent, Set<() => void>>();
 const placeListeners = new Set<() => void>();
+/** Busy screens in front. Whoever has left them all needs no place in line. */
+let doors = 0;
 /** One line for each room: a screen that asks again joins the wait that is under way. */
 const waits = new Map<string, Promise<EnqueueResult>>();
 
@@ -101,7 +103,16 @@ export const waitingRoom = {
 };
 
 export const waitingRoomView = {
-  current: () => place,
+  current: () => (doors > 0 ? place : undefined),
+  /** A busy screen has come to the front: the line is for those before one. Returns the way to leave it. */
+  standBefore: (): (() => void) => {
+    const count = (more: 1 | -1) => {
+      doors += more;
+      placeListeners.forEach((tell) => tell());
+    };
+    count(1);
+    return () => count(-1);
+  },
   subscribe: (tell: () => void) => {
     placeListeners.add(tell);
     return () => {

@@ -33,6 +33,7 @@ const withBridge = (html: string) =>
 
 /** What is known of the pages that one frame element has shown. */
 interface Visit {
+  loads: number;
   greetings: number;
   /** Of the present page, if that is at home. */
   port?: MessagePort;
@@ -47,7 +48,7 @@ export function WebPage(props: WebPageProps) {
 
 function Frame({ ref, html, uri = '', title, style, testID, ...props }: WebPageProps) {
   const frame = useRef<HTMLIFrameElement>(null);
-  const visit = useRef<Visit>({ greetings: 0, waiting: [] });
+  const visit = useRef<Visit>({ loads: 0, greetings: 0, waiting: [] });
   const isWritten = html !== undefined;
   const [history, setHistory] = useState(() => historyFrom(isWritten ? WRITTEN : uri));
   const { load, addresses, at } = history;
@@ -106,7 +107,7 @@ function Frame({ ref, html, uri = '', title, style, testID, ...props }: WebPageP
     return () => {
       window.removeEventListener('message', listener);
       clearTimeout(now.silence);
-      visit.current = { greetings: 0, waiting: [] };
+      visit.current = { loads: 0, greetings: 0, waiting: [] };
     };
   }, [load.count]);
 
@@ -122,7 +123,8 @@ function Frame({ ref, html, uri = '', title, style, testID, ...props }: WebPageP
 
   const loaded = () => {
     props.onLoadEnd?.();
-    if (!props.mustReport || visit.current.greetings > 0) return;
+    visit.current.loads += 1;
+    if (!props.mustReport || visit.current.greetings >= visit.current.loads) return;
     visit.current.silence = setTimeout(
       () => props.onError?.(new Error('The page did not load')),
       GREETING_MS,

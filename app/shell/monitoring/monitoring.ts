@@ -1,3 +1,4 @@
+import endpointCatalogue, { type EndpointDescriptor } from '@/api/endpoints';
 import { DATADOG_SITE_US1 } from '@/config/appConstants';
 import { buildKey, TENANT_CODE } from '@/config/build';
 import { configKeyCatalogue as keys } from '@/config/keys';
@@ -39,6 +40,12 @@ function errorEventMapper(event: MonitoredError): MonitoredError {
   };
 }
 
+/** These services may repeat the card that they were sent. */
+const cardServices = (Object.values(endpointCatalogue) as Partial<EndpointDescriptor>[]).flatMap(
+  ({ holdsCard, url }) => (holdsCard && url ? url : []),
+);
+const holdsCard = (url: string) => cardServices.some((path) => url.includes(path));
+
 function resourceEventMapper(event: MonitoredResource): MonitoredResource {
   const { request, ...kept } = event;
   if (!request) return event;
@@ -47,9 +54,10 @@ function resourceEventMapper(event: MonitoredResource): MonitoredResource {
     fullstoryURL: getOrFetchFullstoryURL(),
     requestHeaders: filterSensitiveHeadersData(request.requestHeaders),
     responseHeaders: filterSensitiveHeadersData(request.responseHeaders),
-    ...(request.status !== 200 && {
-      responseBody: filterSensitiveBodyData(parseResponseBody(request.response)),
-    }),
+    ...(request.status !== 200 &&
+      !holdsCard(event.url) && {
+        responseBody: filterSensitiveBodyData(parseResponseBody(request.response)),
+      }),
   };
   return { ...kept, url: redactText(event.url), context };
 }

@@ -1,11 +1,8 @@
-import { asyncStorageKeys } from '@/config/appConstants';
+import { orderInPaymentOf } from '@/features/orders';
 import { popUpNavigation, stackNavigation } from '@/routes/names';
 import { store } from '@/store/handle';
-import { getDataFromAsync } from '@/utils/device/storage';
 
 import { selectCart } from '../surroundings';
-
-const KEY = asyncStorageKeys.ORDER_IN_PAYMENT;
 
 /** These read the order themselves. */
 const followingPages: unknown[] = [stackNavigation.Checkout, popUpNavigation.ModalPostOrderLoading];
@@ -14,8 +11,8 @@ const followingPages: unknown[] = [stackNavigation.Checkout, popUpNavigation.Mod
 export async function lookForPaidOrder(
   pageInFront: () => { name: string } | undefined,
 ): Promise<void> {
-  const { [KEY]: kept } = await getDataFromAsync<{ basketId: string } | null>(KEY);
-  if (!store || !kept || kept.basketId !== selectCart(store.getState()).cartData?.id) return;
+  const basketId = store && selectCart(store.getState()).cartData?.id;
+  if (!store || !basketId || !(await orderInPaymentOf(basketId))) return;
   const isWanted = () => !followingPages.includes(pageInFront()?.name);
   const { resumePaidOrder } = await import('@/features/checkout/steps/resume');
   if (isWanted()) await resumePaidOrder(store.dispatch, isWanted);

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import { useMayInterrupt } from '../root/useMayInterrupt';
 import { LazyComponent } from './LazyComponent';
 import { useApiConfig, useAppConfig, useUpdateType } from './useAppUpdate';
 
@@ -16,7 +17,9 @@ export function AppUpdateComponent() {
   const minimums = useApiConfig(tenantId, onFetched);
   const update = useUpdateType({ currentAppVersion, ...minimums }, configFetched);
 
-  if (!update) return null;
+  const mayInterrupt = useMayInterrupt();
+
+  if (!update || !mayInterrupt) return null;
   // Nothing lies behind the prompt's own surface, so nothing is shown while it loads.
   return (
     <LazyComponent

@@ -15,6 +15,7 @@ import { colors } from '@/theme/colors';
 import { brandSansMedium, BrandSansRegular, fontFamily } from '@/theme/fonts';
 import { scaledHeight, scaledWidth } from '@/theme/scale';
 
+import { WayToOrder } from '../WayToOrder';
 import { useContentfulAppUpdate } from './useContentfulAppUpdate';
 
 const stay = () => undefined;
@@ -62,6 +63,7 @@ export function MajorUpdateComponent() {
               textStyle={[styles.label, appStyles.btnTextWhite, brandSansMedium()]}
               testID="btn-update"
             />
+            <WayToOrder />
           </View>
           <ContentfulImage
             imageUrl={content.backgroundImageUrl}

@@ -3,6 +3,7 @@ import type { Store } from 'redux';
 
 import type { Order } from '@/records/order';
 import navigation from '@/routes/navigation';
+import { setStoreHandle } from '@/store/handle';
 import type { RootState } from '@/store/types';
 import { tenantOption } from '@/utils/sharedState';
 
@@ -11,7 +12,10 @@ import { logOrderCompleted, logPurchaseEventAnalytics } from './purchaseEvents';
 
 jest.mock('./purchaseEvents');
 jest.mock('@/features/addresses', () => ({ addOrUpdateAddress: jest.fn() }));
-jest.mock('@/features/basket', () => ({ resetCartReducer: () => ({ type: 'emptied' }) }));
+jest.mock('@/features/basket', () => ({
+  resetCartReducer: () => ({ type: 'emptied' }),
+  selectCart: ({ cartReducer }: RootState) => cartReducer,
+}));
 jest.mock('@/utils/sharedState', () => ({
   ...jest.requireActual('@/utils/sharedState'),
   tenantOption: jest.fn(),
@@ -32,8 +36,9 @@ async function finish(more: Partial<Order>, option = '') {
     appStateReducer: { userStatus: { loggedIn: true } },
   };
   const store = { dispatch, getState: () => state } as unknown as Store<RootState>;
+  setStoreHandle(store as never);
   const order = { id: 'A', basketId: 'B', service: 'pickup', foodLines: [], ...more } as Order;
-  await execFinishedProgress(store, order);
+  await execFinishedProgress(store, order.id, order);
   return [
     open.mock.lastCall?.[0],
     jest.mocked(logOrderCompleted).mock.calls.length && 'reported',
@@ -54,7 +59,8 @@ test.each([
   ['sent-to-pos-failed', 'pickup', STANDS, 'ModalPostOrderSummary reported bought emptied'],
   ['sent-to-pos-failed', 'pickup', REPORTS, 'ModalPostOrderError reported'],
   ['payment-failed', 'pickup', REPORTS, 'ModalPostOrderError'],
-  ['accepted', 'pickup', REPORTS, 'ModalPostOrderError'],
+  // Nobody knows of this one: what is ordered next is ordered with another basket.
+  ['accepted', 'pickup', REPORTS, 'ModalPostOrderError emptied'],
 ])('"%s" for a %s with the option "%s": %s', async (status, service, option, outcome) => {
   expect(await finish({ status, service }, option)).toBe(outcome);
 });

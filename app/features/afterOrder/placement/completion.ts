@@ -4,7 +4,16 @@ import { evaluateAndDisplayIntercept, isQualtricsEnabled } from '@/analytics';
 import { config } from '@/config/reader';
 import { addOrUpdateAddress } from '@/features/addresses';
 import { resetCartReducer } from '@/features/basket';
-import { navigateToErrorPage, openOrder, resetOrderAction, wentThrough } from '@/features/orders';
+import {
+  forgetPayment,
+  isSettled,
+  leaveBasketTo,
+  navigateToErrorPage,
+  openOrder,
+  openUnsettledOrder,
+  resetOrderAction,
+  wentThrough,
+} from '@/features/orders';
 import { setShowDispositionModal } from '@/features/stores';
 import { captureException } from '@/platform/monitoring';
 import type { Order, TippingOption } from '@/records/order';
@@ -15,6 +24,7 @@ import { selectIsLoggedIn } from '@/store/selectors';
 import type { RootState } from '@/store/types';
 import { getDataFromAsync, saveDataToAsync } from '@/utils/device/storage';
 import { tenantOption } from '@/utils/sharedState';
+import { DayJsUtil } from '@/utils/time/dateTime';
 
 import {
   getOrderQualtricsEmbeddedData,
@@ -52,8 +62,6 @@ function closeTheSale(store: Store<RootState>, order: Order, tip?: Partial<Tippi
     store.dispatch(resetCartReducer());
     store.dispatch(resetOrderAction());
   }
-  // A sign-in at checkout restarts a browser's app: Home must not greet them as if they had been away.
-  store.dispatch(setShowDispositionModal(false));
   if (order.service === 'delivery') {
     const isMember = selectIsLoggedIn(state);
     safely(() =>
@@ -76,17 +84,41 @@ function closeTheSale(store: Store<RootState>, order: Order, tip?: Partial<Tippi
   );
 }
 
-/** Ends the wait: `order` is the last that was heard of it, if anything was. */
+/** An order of which nothing was heard, as far as the one that was placed tells. */
+function unheard(orderId: string, { orderReducer, cartReducer }: RootState): Order {
+  const { order } = orderReducer.response;
+  if (order?.id === orderId) return order;
+  const { id: basketId, service = '', total = 0, requestedDateTime } = cartReducer.cartData;
+  return {
+    ...{ id: orderId, basketId, service, total, status: 'staged', foodLines: [] },
+    orderingDateTime: DayJsUtil.nowInEpoch(),
+    requestedDateTime: requestedDateTime ?? { isForNow: true, futureDateTime: 0 },
+  };
+}
+
+/** Ends the wait: `heard` is the last that was heard of the order, if anything was. */
 export async function execFinishedProgress(
   store: Store<RootState>,
-  order: Order | undefined,
+  orderId: string,
+  heard: Order | undefined,
   tip?: Partial<TippingOption>,
 ): Promise<void> {
-  const status = order?.status ?? 'staged';
+  if (!heard || !isSettled(heard)) {
+    const order = heard ?? unheard(orderId, store.getState());
+    await leaveBasketTo(store.dispatch, order);
+    // A sign-in at checkout restarts a browser's app: Home must not greet them as if they had been away.
+    store.dispatch(setShowDispositionModal(false));
+    navigation.navigate(tabNavigation.Home);
+    openUnsettledOrder(store.dispatch, order);
+    return;
+  }
+  const order = heard;
+  const { status } = order;
+  await forgetPayment(orderId);
   const countsRefusal = tenantOption('componentOptions.app.checkout.completeOrderOnPosFail', false);
   const reportsRefusal = tenantOption('showOrderSummaryOnSentToPosFailed', false);
-  const stands = order !== undefined && wentThrough(status, countsRefusal);
-  const isReported = order !== undefined && wentThrough(status, countsRefusal || reportsRefusal);
+  const stands = wentThrough(status, countsRefusal);
+  const isReported = wentThrough(status, countsRefusal || reportsRefusal);
   const isNew = isReported && (await isFirstCompletion(order));
 
   if (isNew) {

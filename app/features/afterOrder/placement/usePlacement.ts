@@ -6,8 +6,7 @@ import { cancelledArrayStatus } from '@/config/appConstants/orders';
 import { configAsNumber } from '@/config/reader';
 import {
   getPostOrderAccepted,
-  hasPlacementEnded,
-  isCancelledOrRefunded,
+  isSettled,
   keepGuestOrder,
   openOrderProgress,
   type ProgressParams,
@@ -57,12 +56,13 @@ function useStaying(params: ProgressParams, hasEnded: RefObject<boolean>): void 
   }, []);
 }
 
-/** Reads the order until the store has answered or the wait is over. Answers how long that may take. */
-export function usePlacement(params: ProgressParams): number {
+/** Reads the order until the store has answered or the wait is over. */
+export function usePlacement(params: ProgressParams) {
   const store = useStore<RootState>();
   const [wait] = useState(() => waitOf(store.getState()));
+  const [status, setStatus] = useState<string>();
   const hasEnded = useRef(false);
-  const { orderId } = params;
+  const { orderId, hasAnswer } = params;
 
   const read = useEffectEvent(async () => {
     const tenantId = tenantOption('tenantId', '');
@@ -75,6 +75,7 @@ export function usePlacement(params: ProgressParams): number {
     if (!answer.ok) return undefined;
 
     const { status } = answer.response;
+    setStatus(status);
     const isKept = tenantOption('componentOptions.homePage.enableGuestOrderTracking', false);
     if (isKept && !selectIsLoggedIn(store.getState()) && !cancelledArrayStatus.includes(status)) {
       void keepGuestOrder(answer.response, tenantId, store.dispatch);
@@ -85,26 +86,27 @@ export function usePlacement(params: ProgressParams): number {
   const finish = useEffectEvent((order?: Order) => {
     hasEnded.current = true;
     spentDeadline = deadlineOf(store.getState());
-    void execFinishedProgress(store, order, params.selectedTippingOption);
+    void execFinishedProgress(store, orderId, order, params.selectedTippingOption);
   });
 
   useEffect(() => {
     const interval = configAsNumber('ORDER_STATUS_CHECK_CALLOUT_INTERVAL_SECS', 5) * 1000;
     let isWanted = true;
-    let timer = setTimeout(() => poll(1), interval);
+    let timer = setTimeout(() => poll(1), hasAnswer ? 0 : interval);
     async function poll(count: number, last?: Order) {
       const order = (await read()) ?? last;
       if (!isWanted) return;
-      const isDecided = order && (hasPlacementEnded(order) || isCancelledOrRefunded(order.status));
-      if (isDecided || count + 1 >= wait / interval) finish(order);
+      if ((order && isSettled(order)) || count + 1 >= wait / interval) finish(order);
       else timer = setTimeout(() => poll(count + 1, order), interval);
     }
     return () => {
       isWanted = false;
       clearTimeout(timer);
     };
-  }, [orderId, wait]);
+  }, [orderId, wait, hasAnswer]);
 
   useStaying(params, hasEnded);
-  return wait;
+  /** An order goes to the kitchen once its payment is known. */
+  const isPaid = status ? !['staged', 'payment-pending'].includes(status) : !params.isUndecided;
+  return { wait, isPaid };
 }

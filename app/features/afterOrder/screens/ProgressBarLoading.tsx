@@ -1,20 +1,27 @@
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { VynHeaderTitle } from '@/components/header';
+import { FillingBar } from '@/components/loading/FillingBar';
 import { OrderText, type ProgressParams } from '@/features/orders';
 import type { ScreenProps } from '@/routes/screen';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
-import { FillingBar } from '@/components/loading/FillingBar';
 import { Picture } from '../components/layout';
 import { usePlacement } from '../placement/usePlacement';
 
 const NO_ORDER = { orderId: '' };
 
 /** Where every way of paying ends: the wait for the store's answer. */
-export function ProgressBarLoading({ route }: ScreenProps<ProgressParams | undefined>) {
-  const wait = usePlacement(route.params ?? NO_ORDER);
+export function ProgressBarLoading({ route, navigation }: ScreenProps<ProgressParams | undefined>) {
+  const { wait, isPaid } = usePlacement(route.params ?? NO_ORDER);
+  useEffect(() => {
+    if (isPaid) return;
+    const title = translate('confirmingPayment');
+    navigation.setOptions({ headerTitle: () => <VynHeaderTitle headerTitle={title} /> });
+  }, [navigation, isPaid]);
   return (
     <View style={styles.page}>
       <Picture drawing={Images.postOrderTakeaway} />
@@ -26,7 +33,7 @@ export function ProgressBarLoading({ route }: ScreenProps<ProgressParams | undef
         {translate('processing')}
       </OrderText>
       <OrderText look="headline" tone="white" isCentred testID="txt-processingOrder">
-        {translate('processingOrder')}
+        {translate(isPaid ? 'processingOrder' : 'waitingForPayment')}
       </OrderText>
     </View>
   );

@@ -8,7 +8,7 @@ import { asyncStorageKeys } from '@/config/appConstants';
 import type { Basket, BasketLine } from '@/records/basket';
 import * as types from '@/store/actionTypes';
 import { CartErrorCode, setErrorCode } from '@/store/errors';
-import { getDataFromAsync } from '@/utils/device/storage';
+import { keptList } from '@/utils/device/keptList';
 import { tenantOption } from '@/utils/sharedState';
 
 import { basketOfOrder } from '../basketOfOrder';
@@ -42,9 +42,8 @@ function successorOf(line: BasketLine, before: BasketLine[], now: BasketLine[]) 
 
 /** An order that was made of a basket, and may be paid, is not ordered again. */
 async function isInPayment(basketId: string): Promise<boolean> {
-  const key = asyncStorageKeys.ORDER_IN_PAYMENT;
-  const { [key]: kept } = await getDataFromAsync<{ basketId?: string } | null>(key);
-  return kept?.basketId === basketId;
+  const orders = keptList<{ basketId: string }>(asyncStorageKeys.ORDER_IN_PAYMENT);
+  return (await orders.read()).some((kept) => kept.basketId === basketId);
 }
 
 const headers = () => tenantHeaders({ tenantId: tenantOption('tenantId', '') });

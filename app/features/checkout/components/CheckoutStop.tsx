@@ -7,6 +7,7 @@ import {
   navigateToCartForOrderReview,
   useAlertContent,
 } from '@/features/menu';
+import { WalletWait } from '@/features/payments';
 import { StoreOffline } from '@/features/product';
 
 import type { Stop } from '../steps/stop';
@@ -30,8 +31,20 @@ function ReviewPrompt({ onClose }: { onClose: () => void }) {
   );
 }
 
-/** The sheet of the stop that an attempt came to, if it has one. */
-export function CheckoutStop({ stop, onClose }: { stop?: Stop; onClose: () => void }) {
+interface Props {
+  stop?: Stop;
+  onClose: () => void;
+}
+
+/** What an attempt lays over its page: a wait for the customer's wallet, and the stop that it came to. */
+export const CheckoutStop = (props: Props) => (
+  <>
+    <WalletWait />
+    <StopSheet {...props} />
+  </>
+);
+
+function StopSheet({ stop, onClose }: Props) {
   const storeName = useSelector(selectStoreName);
   if (stop?.stop === 'review') return <ReviewPrompt onClose={onClose} />;
   if (stop?.stop === 'reschedule') {

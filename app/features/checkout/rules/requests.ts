@@ -32,9 +32,6 @@ export interface Setting {
 
 const serviceOf = ({ basket }: Setting) => basket.service?.toLowerCase();
 
-const deliveryOptionOf = ({ isContactless }: Choices, { handoverWords }: Setting) =>
-  isContactless ? handoverWords.leave : handoverWords.meet;
-
 function tenderOf(order: Order, way: WayOfPaying, tip: number, setting: Setting) {
   const { card, cardId, tenderType } = way;
   const tender = {
@@ -69,7 +66,7 @@ function tenderOf(order: Order, way: WayOfPaying, tip: number, setting: Setting)
 }
 
 function detailsOfService(choices: Choices, setting: Setting): OrderChoices {
-  const { deliveryPartners, additionalAddress, addressLines, tableNumber } = setting;
+  const { deliveryPartners, additionalAddress, addressLines, tableNumber, handoverWords } = setting;
   const { collectionPoint: name, carPlate: carNumber } = choices;
   const instruction = choices.instruction.trim();
   switch (serviceOf(setting)) {
@@ -92,7 +89,7 @@ function detailsOfService(choices: Choices, setting: Setting): OrderChoices {
         isContactless: choices.isContactless,
         instruction,
         checkInSummary: choices.deliveryNote,
-        deliveryOption: deliveryOptionOf(choices, setting),
+        deliveryOption: choices.isContactless ? handoverWords.leave : handoverWords.meet,
         ...(isNewLine && { addressLines: [line] }),
       };
     }
@@ -159,7 +156,6 @@ export const handoverOf = (
   tip: choices.tip && getDeliveryChargeForSummary(choices.tip, order),
   isContactless: choices.isContactless,
   instruction: choices.instruction.trim(),
-  deliveryOption: deliveryOptionOf(choices, setting),
   deliveryPartners: setting.deliveryPartners,
   address2: setting.additionalAddress,
   customProperties: setting.customProperties,

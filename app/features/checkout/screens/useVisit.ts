@@ -32,7 +32,8 @@ export function useVisit(
     hasBegun.current = true;
     const earlier = await earlierPayment(dispatch);
     if (!isWanted()) return;
-    if (earlier.is === 'made') return showProgress(dispatch, { orderId: earlier.order.id });
+    if (earlier.is === 'made')
+      return showProgress(dispatch, { orderId: earlier.order.id, isUndecided: true });
     if (earlier.is === 'unknown') onStop(failed('earlierPaymentUnknown'));
     dispatch(basketDetailsAction({ tenantId: caller().tenantId, basketId: id }));
   });
@@ -46,7 +47,9 @@ export function useVisit(
   useEffect(() => {
     const links = Linking.addEventListener('url', ({ url }) => {
       if (!url.includes(orderProcessing)) return;
-      void orderInPayment().then((orderId) => orderId && showProgress(dispatch, { orderId }));
+      void orderInPayment().then(
+        (orderId) => orderId && showProgress(dispatch, { orderId, isUndecided: true }),
+      );
     });
     return () => links?.remove();
   }, [dispatch]);

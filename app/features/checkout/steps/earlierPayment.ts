@@ -1,35 +1,27 @@
 import type { Dispatch } from 'redux';
 
-import { asyncStorageKeys } from '@/config/appConstants';
 import { currentState } from '@/domain/surroundings';
-import { getPostOrderAccepted, isBeingPlaced, wentThrough } from '@/features/orders';
+import {
+  getPostOrderAccepted,
+  mayStand,
+  orderInPaymentOf,
+  rememberPayment,
+} from '@/features/orders';
 import type { Order } from '@/records/order';
 import { answerTo } from '@/store/answerTo';
-import { getDataFromAsync, saveDataToAsync } from '@/utils/device/storage';
 import { tenantOption } from '@/utils/sharedState';
 
 import { caller, selectCartData } from '../surroundings';
 
-/*
- * An answer can be lost and an app can be killed while money moves. So the device knows, before it
- * does, which order is being paid for which basket.
- */
-
-const KEY = asyncStorageKeys.ORDER_IN_PAYMENT;
-
 const basketInHand = () => selectCartData(currentState()).id;
 
-export const rememberPayment = (orderId: string) =>
-  saveDataToAsync(KEY, { basketId: basketInHand(), orderId });
+export const rememberOrder = ({ id, basketId = basketInHand() ?? '' }: Order) =>
+  rememberPayment(basketId, id);
 
-export async function orderInPayment(): Promise<string | undefined> {
-  const { [KEY]: kept } = await getDataFromAsync<{ basketId: string; orderId: string } | null>(KEY);
-  return kept && kept.basketId === basketInHand() ? kept.orderId : undefined;
-}
+export const orderInPayment = () => orderInPaymentOf(basketInHand());
 
-export const mustNotBePaid = ({ status }: Order): boolean =>
-  isBeingPlaced(status) ||
-  wentThrough(status, tenantOption('componentOptions.app.checkout.completeOrderOnPosFail', false));
+export const mustNotBePaid = (order: Order): boolean =>
+  mayStand(order, tenantOption('componentOptions.app.checkout.completeOrderOnPosFail', false));
 
 type EarlierPayment = { is: 'none' | 'unknown' } | { is: 'made'; order: Order };
 

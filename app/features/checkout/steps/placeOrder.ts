@@ -17,6 +17,7 @@ import type { Order, OrderReply } from '@/records/order';
 import { answerTo } from '@/store/answerTo';
 import { newAttempt } from '@/store/attempt';
 import { setErrorCode } from '@/store/errors';
+import { whilePaying } from '@/store/paying';
 import { selectIsLoggedIn } from '@/store/selectors';
 
 import {
@@ -34,7 +35,7 @@ import {
 } from '../rules/requests';
 import { caller, createsOrderAtPress, settingOf } from '../surroundings';
 import { checkStore } from './checks';
-import { earlierPayment, mustNotBePaid, rememberPayment } from './earlierPayment';
+import { earlierPayment, mustNotBePaid, rememberOrder } from './earlierPayment';
 import { createOrder, showProgress } from './order';
 import { failed, type Stop } from './stop';
 
@@ -80,7 +81,7 @@ async function prepare(dispatch: Dispatch, way: WayOfPaying, plan: Plan): Promis
   if (!order) return { stop: { stop: 'failed', message: problem } };
   if (!plan.isWanted()) return {};
   // Before the validation: an order for cash, or for nothing, goes on from there.
-  await rememberPayment(order.id);
+  await rememberOrder(order);
   if (mustNotBePaid(order)) return {};
   dispatch(resetPostOrder());
   if (createsOrderAtPress() || way.isHostedPage) return { order };
@@ -104,12 +105,12 @@ async function steps(
 ): Promise<Stop | undefined> {
   const { order, isWanted = () => true } = placing;
   const choices = { ...noChoices, ...placing.choices };
-  const follow = (orderId: string) =>
-    showProgress(dispatch, { orderId, selectedTippingOption: choices.tip ?? {} });
+  const follow = (orderId: string, isUndecided = false) =>
+    showProgress(dispatch, { orderId, isUndecided, selectedTippingOption: choices.tip ?? {} });
 
   logShippingInfo();
   const before = await earlierPayment(dispatch);
-  if (before.is === 'made') return follow(before.order.id);
+  if (before.is === 'made') return follow(before.order.id, true);
   if (before.is === 'unknown') return failed('earlierPaymentUnknown');
 
   dispatch(selectedTippingOption(choices.tip ?? {}));
@@ -122,11 +123,11 @@ async function steps(
       return prepared.order;
     },
   });
-  if ('orderId' in outcome) return follow(outcome.orderId);
+  if ('orderId' in outcome) return follow(outcome.orderId, outcome.kind === 'undecided');
 
   // A lost answer and a closed page look like a payment that was not made. The order knows.
   const after = await earlierPayment(dispatch);
-  if (after.is === 'made') return follow(after.order.id);
+  if (after.is === 'made') return follow(after.order.id, true);
   if (outcome.kind === 'failed') logPaymentFailure(outcome.message);
   if (!isWanted()) return undefined;
   if (after.is === 'unknown') {
@@ -154,7 +155,7 @@ const attempt = newAttempt();
  */
 export const placeOrder = (dispatch: Dispatch, way: WayOfPaying, placing: Placing = {}) =>
   attempt.run(() =>
-    steps(dispatch, way, placing).catch((error: unknown) => {
+    whilePaying(() => steps(dispatch, way, placing)).catch((error: unknown) => {
       captureException(error);
       return failed();
     }),

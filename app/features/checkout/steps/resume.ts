@@ -1,12 +1,12 @@
 import type { Dispatch } from 'redux';
 
-import { isBeingPlaced } from '@/features/orders';
+import { isBeingPlaced, leaveBasketTo } from '@/features/orders';
 import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { earlierPayment } from './earlierPayment';
 import { showProgress } from './order';
 
-/** An order that has gone unanswered for longer is not waited for at every start. */
+/** An order that has gone unanswered for longer is not waited for any more. */
 const FRESH_SECONDS = 5 * 60;
 
 /**
@@ -19,5 +19,6 @@ export async function resumePaidOrder(dispatch: Dispatch, isWanted: () => boolea
   const { id, status, orderingDateTime } = earlier.order;
   const isStale =
     isBeingPlaced(status) && DayJsUtil.nowInEpoch() - orderingDateTime > FRESH_SECONDS;
-  if (!isStale) showProgress(dispatch, { orderId: id });
+  if (isStale) await leaveBasketTo(dispatch, earlier.order);
+  else showProgress(dispatch, { orderId: id, isUndecided: true });
 }

@@ -12,6 +12,7 @@ import {
   CancelTrackerBanner,
   OrderTrackerBanner,
   selectHasCancelled,
+  UnsettledOrders,
   useActiveOrders,
 } from '@/features/orders';
 import { getStoreId, setNavigatedFromFindAVyn, setShowDispositionModal } from '@/features/stores';
@@ -52,6 +53,7 @@ function BarOrBanners() {
   return (
     <>
       <OrderBar isShown={!givesWay || Boolean(app.disposition.showDispostionWithActive)} />
+      <UnsettledOrders />
       {hasBanners && <OrderTrackerBanner orders={orders} isGuest={isGuest} />}
       {hasBanners && <CancelTrackerBanner />}
     </>

@@ -1,4 +1,5 @@
-import type { ReactNode } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
@@ -18,11 +19,21 @@ import { resetCancelPostOrder } from '../actions/postOrder';
 import { OrderText } from '../components/OrderText';
 import { openActiveOrder } from '../pages';
 import { arrivalOf } from '../rules/orderInfo';
+import { isBeingPlaced, wentThrough } from '../rules/status';
 import { orderTime, orderTitle } from '../texts';
+import {
+  countsTillRefusal,
+  isSettled,
+  openUnsettledOrder,
+  refreshUnsettled,
+} from '../unsettled/steps';
+import { useUnsettledOrders } from '../unsettled/useUnsettledOrders';
 import { type ActiveOrders, useMemberPoll } from './useActiveOrders';
 
 export const selectHasCancelled = ({ postOrderReducer }: RootState) =>
   Boolean(postOrderReducer.cancelPostOrder.id);
+
+const UNSETTLED_POLL_MILLIS = 15_000;
 
 const NO_BREAK = '\u00a0';
 
@@ -94,6 +105,39 @@ export function OrderTrackerBanner({ orders, isGuest }: ActiveOrders) {
   };
   const text = isOne ? getServiceBasedTxt(orders[0].service, followsAll) : translate('trackOrders');
   return <Strip {...wordsFor(orders)} button={{ text, onPress, testID: 'btn-trackOrder' }} />;
+}
+
+function stateOf(order: Order): string {
+  if (wentThrough(order.status, countsTillRefusal())) return 'unsettled-placed';
+  if (isSettled(order)) return 'unsettled-failed';
+  return isBeingPlaced(order.status) ? `unsettled-${order.status}` : 'unsettled-staged';
+}
+
+/** Orders that nobody could say anything of in time, each with how it stands now. */
+export function UnsettledOrders() {
+  const dispatch = useDispatch();
+  const orders = useUnsettledOrders();
+  const isFocused = useIsFocused();
+  const hasAny = orders.length > 0;
+  useEffect(() => {
+    if (!isFocused || !hasAny) return;
+    const refresh = () => void refreshUnsettled(dispatch);
+    refresh();
+    const timer = setInterval(refresh, UNSETTLED_POLL_MILLIS);
+    return () => clearInterval(timer);
+  }, [isFocused, hasAny, dispatch]);
+
+  return orders.map((order) => {
+    const key = stateOf(order);
+    const button = {
+      text: translate(key === 'unsettled-placed' ? 'trackOrder' : 'details'),
+      onPress: () => openUnsettledOrder(dispatch, order),
+      testID: 'btn-unsettledOrder',
+    };
+    return (
+      <Strip key={order.id} text={translate(key)} testID="txt-unsettledOrder" button={button} />
+    );
+  });
 }
 
 /** Takes the other's place after a cancellation. */

@@ -12,6 +12,7 @@ import { isValidAccessToken } from '@/utils/customer/customerClaims';
 import { getActiveOrderHistory } from '../actions/history';
 import { useGuestOrders } from '../guests/useGuestOrders';
 import { getFilteredActiveOrders, getFilteredGuestOrders } from '../rules/activeOrders';
+import { useUnsettledOrders } from '../unsettled/useUnsettledOrders';
 
 export const BANNER_POLL_MILLIS = 180_000;
 
@@ -29,12 +30,12 @@ export function useActiveOrders(guestMillis = BANNER_POLL_MILLIS): ActiveOrders 
   const followsAll = useTenantValue(FOLLOWS_ALL, false);
   const cateringLead = useTenantValue('cateringMinPickupTime', '');
   const onDevice = useGuestOrders(guestMillis);
-  return {
-    isGuest: !isLoggedIn,
-    orders: isLoggedIn
-      ? getFilteredActiveOrders(listed, cateringLead, followsAll)
-      : getFilteredGuestOrders(onDevice, followsAll),
-  };
+  const orders = isLoggedIn
+    ? getFilteredActiveOrders(listed, cateringLead, followsAll)
+    : getFilteredGuestOrders(onDevice, followsAll);
+  // Those say themselves how they stand.
+  const unsettled = useUnsettledOrders().map(({ id }) => id);
+  return { isGuest: !isLoggedIn, orders: orders.filter(({ id }) => !unsettled.includes(id)) };
 }
 
 const selectKnownOrders = ({ profileReducer: { pastOrders, favouriteOrders } }: RootState) =>

@@ -33,6 +33,11 @@ export const wentThrough = (status: Status, completeOrderOnPosFail = false): boo
 /** Money has been or may have been taken, and the store has not answered yet. */
 export const isBeingPlaced = isOneOf(words.accepted, 'payment-pending');
 
+/** It may not be paid again: it stands, or may still come to stand. */
+export const mayStand = (order: Partial<Order>, completeOrderOnPosFail = false): boolean =>
+  !order.isWicodeFinaliseFailed &&
+  (isBeingPlaced(order.status) || wentThrough(order.status, completeOrderOnPosFail));
+
 export const isCancelledOrRefunded = isOneOf(
   words.cancelled,
   refundInitiated,

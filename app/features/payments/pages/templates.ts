@@ -62,11 +62,27 @@ function checked(setting: 'CARD_PAGE_STYLES' | 'CARD_PAGE_LIBRARY', attribute: '
   return `${attribute}="${address(config(`${setting}_URL`))}" integrity="${escaped(digest)}" crossorigin="anonymous"`;
 }
 
+const SCRIPT_MILLIS = 20_000;
+
+/** A page whose script has not come ends as a failed payment, and not blank. It stands before the script. */
+const guardOf = (
+  script: string,
+  failureUrl: string | undefined,
+) => `<a id="failure" href="${address(failureUrl)}" hidden></a>
+<script>
+function leaveWithoutScript() {
+  if (!window.${script}) location.replace(document.getElementById('failure').href);
+}
+document.addEventListener('DOMContentLoaded', leaveWithoutScript);
+setTimeout(leaveWithoutScript, ${SCRIPT_MILLIS});
+</script>`;
+
 /** Never seen: the gateway's script takes the card from its fields, which `cardScript` fills. */
-export const cardPageHtml = (scriptUrl: string) =>
+export const cardPageHtml = (scriptUrl: string, failureUrl: string) =>
   page(
     'Document',
-    `<link rel="stylesheet" ${checked('CARD_PAGE_STYLES', 'href')}>
+    `${guardOf('ccvalidation', failureUrl)}
+<link rel="stylesheet" ${checked('CARD_PAGE_STYLES', 'href')}>
 <script ${checked('CARD_PAGE_LIBRARY', 'src')}></script>
 <script src="${address(scriptUrl)}"></script>
 <form id="form10" name="form10" hidden>
@@ -112,20 +128,19 @@ type QrField =
   | 'merchantTitle'
   | 'orderAmount';
 
-/** Where the bank's script has not come, the page ends as a failed payment, and not blank. */
-export const getKbankQRHtml = (given: Record<QrField, string | undefined>) =>
+export const getKbankQRHtml = ({ failureUrl, ...given }: Record<QrField, string | undefined>) =>
   page(
     'QR',
-    `<form method="POST" action="${address(given.actionUrl)}">
+    `${guardOf('KPayment', failureUrl)}
+<form method="POST" action="${address(given.actionUrl)}">
 <script src="${address(given.kBankScriptUrl)}" data-apikey="${escaped(given.dataApikey)}" data-lang="${escaped(given.dataLang)}"
  data-currency="${escaped(given.dataCurrency)}" data-amount="${escaped(given.orderAmount)}" data-payment-methods="qr"
  data-order-id="${escaped(given.kBankQROrderID)}" data-name="${escaped(given.merchantTitle)}"></script>
 </form>
-<a id="failure" href="${address(given.failureUrl)}" hidden></a>
 <script>
 ${postToApp}
 document.addEventListener('DOMContentLoaded', function () {
-  if (!window.KPayment) return location.replace(document.getElementById('failure').href);
+  if (!window.KPayment) return;
   KPayment.onClose(function () { post('${WEBVIEW_ACTIONS.kbankQRCloseClicked}', {}); });
   document.querySelector('.pay-button').style.display = 'none';
   KPayment.show();

@@ -7,6 +7,7 @@ import {
   globalPaymentValidationFailed,
   GP_PWA_COMPONENT,
 } from '@/config/appConstants';
+import { HAND_IT_TO_ME } from '@/config/appConstants/orders';
 import { buildKey } from '@/config/build';
 import { paymentWords as words } from '@/config/sharedConstants/paymentWords';
 import type { Order } from '@/records/order';
@@ -19,6 +20,10 @@ import { getPlatformSpecificTenders } from '../rules/choice';
 import type { Handover, PaymentOutcome } from '../rules/way';
 import { caller, currentState, selectAllowedTenders } from '../surroundings';
 import { amountFor, cancelled, errorPage, failed, paid } from './outcomes';
+
+/** The page knows one of the two by a word of its own, and the other by its label. */
+const deliveryOptionOf = ({ isContactless }: Handover) =>
+  isContactless ? translate('leaveatMyDoor') : HAND_IT_TO_ME;
 
 function getGlobalPaymentData(state: RootState, order: Order, { tip, ...handover }: Handover) {
   const { tenantReducer: tenant } = state;
@@ -61,7 +66,7 @@ function getGlobalPaymentData(state: RootState, order: Order, { tip, ...handover
     isContactless: handover.isContactless ?? false,
     mobilecontactlessdeliveryenabled: tenant.mobilecontactlessdeliveryenabled,
     userInformation: { value: handover.instruction ?? '' },
-    userOption: order.service === 'delivery' ? handover.deliveryOption : undefined,
+    userOption: order.service === 'delivery' ? deliveryOptionOf(handover) : undefined,
     address2: handover.address2,
     deliveryPartners: handover.deliveryPartners,
     deliveryAddress,
@@ -120,6 +125,6 @@ export async function payOnHostedPage(
   const message = textNamedBy(ending.url);
   if (message) return { kind: 'failed', title: translate('orderErrorTitle'), message };
   return ending.marker === globalPaymentFailure
-    ? errorPage('postOrderErrorMsg-payment-failed')
+    ? errorPage('postOrderErrorMsg-payment-failure')
     : errorPage('reviewCardAndBillingAddress', 'notAbleToValidateCard');
 }

@@ -1,3 +1,5 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+
 import { configureApi, type FakeAnswer, fakeBackend } from '@/api/testing/fakeBackend';
 import { AuthManager } from '@/auth/AuthManager';
 import { AdyenDropIn } from '@/platform/paymentKits/adyen';
@@ -6,8 +8,9 @@ import type { Order } from '@/records/order';
 import { setStoreHandle } from '@/store/handle';
 import { testStore } from '@/store/testing/testStore';
 
-import { statusOfPurchase } from '../giftCards/purchase';
+import { buyGiftCard } from '../giftCards/purchase';
 import { openPaymentPage } from '../pages/paymentPage';
+import { emptyPurchase } from '../rules/purchase';
 import { paymentsSubsystem } from '../store';
 import { payWithAdyen } from './australia';
 import { payOnHostedPage } from './canada';
@@ -118,11 +121,47 @@ test('a wallet that sends no code, for whatever reason, ends the attempt', async
   expect(await payInThailand(order, way)).toMatchObject({ kind: 'failed' });
 });
 
-test.each<[FakeAnswer, string]>([
-  [{ body: { purchaseStatus: 'failure' } }, 'failure'],
-  [{ body: { purchaseStatus: 'pending' } }, 'unknown'],
-  [{ status: 500, body: { purchaseStatus: 'success' } }, 'unknown'],
-])('a gift card’s purchase with the status %j is %s', async (answer, kind) => {
-  fakeBackend(() => answer);
-  expect(await statusOfPurchase('P1')).toMatchObject({ kind });
+describe('a gift card', () => {
+  const form = { ...emptyPurchase, RecipientEmail: 'a@b.co', GiftCardAmount: '500' };
+  const bought = () => jest.mocked(openPaymentPage).mock.calls.length;
+
+  /** The purchase's page ends so, and its status is told so. */
+  async function buy(ending: { marker: string } | undefined, status: FakeAnswer) {
+    jest.mocked(openPaymentPage).mockResolvedValue(ending);
+    const opened = { tenderType: 'giftcard-purchase', postUrl: 'https://a.test', orderId: 'P1' };
+    const sent = fakeBackend(({ url }) => (url.endsWith('/status') ? status : { body: opened }));
+    const outcome = await buyGiftCard(form, () => true);
+    return [outcome?.kind, sent.some(({ url }) => url.endsWith('/purchase'))];
+  }
+  beforeEach(() => AsyncStorage.clear());
+
+  test.each<[string, FakeAnswer, string]>([
+    ['payment-success', { body: { purchaseStatus: 'failure' } }, 'failure'],
+    ['payment-success', { body: { purchaseStatus: 'pending' } }, 'unknown'],
+    ['payment-success', { status: 500, body: { purchaseStatus: 'success' } }, 'unknown'],
+    ['payment-failure', { body: { purchaseStatus: 'failure' } }, 'notPaid'],
+  ])('that ends in %s with the status %j is %s', async (marker, status, kind) => {
+    expect(await buy({ marker }, status)).toEqual([kind, true]);
+  });
+
+  test('whose page was closed after all had been paid is not bought again', async () => {
+    expect(await buy(undefined, { status: 500 })).toEqual(['unknown', true]);
+    expect(await buy(undefined, { body: { purchaseStatus: 'success' } })).toEqual([
+      'success',
+      false,
+    ]);
+    expect(bought()).toBe(1);
+  });
+
+  test('whose page was closed unpaid is paid on that same page', async () => {
+    expect(await buy(undefined, { body: { purchaseStatus: 'pending' } })).toEqual([
+      undefined,
+      true,
+    ]);
+    expect(await buy(undefined, { body: { purchaseStatus: 'pending' } })).toEqual([
+      undefined,
+      false,
+    ]);
+    expect(bought()).toBe(2);
+  });
 });

@@ -4,6 +4,7 @@ import {
   amexCardType,
   AMEXID,
   orderProcessing,
+  paymentFailure,
   paytmAppSuccess,
   paytmUriScheme,
   paytmWebSuccess,
@@ -55,7 +56,10 @@ const billDesk: Gateway = async (order, { tenderType, bank, card }) => {
   if (!started.ok || started.response.errors) return refused(started.response);
   if (!card) return payOnPage(order, { html: autoPostHtml(started.response) });
   return payOnPage(order, {
-    html: cardPageHtml(`${config('BILLDESK_BASE_URL')}/cscv/bdci.payment.js`),
+    html: cardPageHtml(
+      `${config('BILLDESK_BASE_URL')}/cscv/bdci.payment.js`,
+      `${buildKey('APP_API_BASE_URL')}/${paymentFailure}`,
+    ),
     script: cardScript(started.response.requestMessage, card),
   });
 };

@@ -70,6 +70,10 @@ const paymentRequests: PaymentRequest<typeof paymentState>[] = [
     endpoint: endpoints.giftCardPurchaseStatus,
     query: ({ payload }) => ({ OrderId: payload.orderId ?? '' }),
     handles: 'all',
+    // A request that reached nobody has the second status too, but no body.
+    refusal: (response, status) => ({
+      isUnknown: status === 403 || (status === 404 && response !== null),
+    }),
     loading: ['giftCardStatusloading'],
     succeeded: 'giftCardPurchaseStatus',
     field: 'giftCardPurchaseStatResp',

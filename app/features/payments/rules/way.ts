@@ -59,7 +59,6 @@ export interface Handover {
   tip?: number;
   isContactless?: boolean;
   instruction?: string;
-  deliveryOption?: string;
   deliveryPartners?: string;
   address2?: string;
   customProperties?: KeyValue[];

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -20,7 +20,7 @@ import { translate } from '@/utils/language/translation';
 import { getContentGiftCardCall } from '../actions';
 import { looks } from '../components/looks';
 import { LinkButton, WideButton } from '../components/parts';
-import { buyGiftCard, type PurchaseOutcome, statusOfPurchase } from '../giftCards/purchase';
+import { buyGiftCard, lookForPurchase, type PurchaseOutcome } from '../giftCards/purchase';
 import { PurchaseForm } from '../giftCards/PurchaseForm';
 import { Waiting } from '../section/frame';
 import { send } from '../surroundings';
@@ -81,7 +81,12 @@ export function GiftCardsComponent() {
   const [outcome, setOutcome] = useState<PurchaseOutcome>();
   const [purchases, setPurchases] = useState(0);
   const { run, isRunning } = useAttempt();
-  useEffect(load, []);
+  const look = () => run(async () => setOutcome(await lookForPurchase()));
+  const lookAtFirst = useEffectEvent(look);
+  useEffect(() => {
+    load();
+    void lookAtFirst();
+  }, []);
 
   const pages = response.giftCardResp?.items as Page[] | undefined;
   const body = pages?.find(({ fields }) => fields.title?.toLowerCase() === 'giftcard')?.fields.body;
@@ -133,11 +138,7 @@ export function GiftCardsComponent() {
         <InlineAlertComponent type="error" message={translate('unfortunatelyCantProcessPayment')} />
       )}
       {outcome?.kind === 'unknown' && (
-        <RetryNotice
-          text={translate('giftPurchaseUnknown')}
-          onRetry={() => run(async () => setOutcome(await statusOfPurchase(outcome.orderId)))}
-          testID="btn-askAgain"
-        />
+        <RetryNotice text={translate('giftPurchaseUnknown')} onRetry={look} testID="btn-askAgain" />
       )}
       <LinkButton text={translate('cancel')} onPress={leave} testID="btn-cancelGiftCard" />
       <View>

@@ -1,12 +1,12 @@
 import { useRef } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Platform, Pressable, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { hiddenFromReaders } from '@/components/accessibility';
 import { VynImage } from '@/components/pictures/VynImage';
 import { replayPrivacy } from '@/components/sessionReplay';
 import { WEBVIEW_ACTIONS } from '@/config/appConstants';
-import { parseMessage } from '@/platform/paymentKits/testSheet';
+import { hasTestSheets, parseMessage } from '@/platform/paymentKits/testSheet';
 import { WebPage, type WebPageHandle } from '@/platform/webPage';
 import type { ScreenProps } from '@/routes/screen';
 import { colors } from '@/theme/colors';
@@ -17,6 +17,10 @@ import { looks } from '../components/looks';
 import { type Errand, useErrand } from '../errand';
 import { markerIn, type PageEnding, type PaymentPage } from '../pages/paymentPage';
 
+/** The gateway itself has failed, and shows the customer at most a bare line of text. */
+const isGatewayDown = (error: unknown) =>
+  ((error as { nativeEvent?: { statusCode?: number } }).nativeEvent?.statusCode ?? 0) >= 500;
+
 /** A gateway's page, until it reaches an address that tells how the payment ended. */
 export function PaymentWebView(props: ScreenProps<Errand<PaymentPage, PageEnding>>) {
   const [{ html, uri, script, markers, returnsByLink }, finish] = useErrand(props);
@@ -25,6 +29,8 @@ export function PaymentWebView(props: ScreenProps<Errand<PaymentPage, PageEnding
 
   const reach = (url: string) => {
     const marker = markerIn(url, markers);
+    // The card that waits for its page is for no other.
+    if (marker) hasLoaded.current = true;
     if (marker) finish({ marker, url });
     return Boolean(marker);
   };
@@ -68,7 +74,8 @@ export function PaymentWebView(props: ScreenProps<Errand<PaymentPage, PageEnding
           title={translate('pageTitlePayment')}
           style={looks.fill}
           scrollEnabled
-          mustReport={returnsByLink}
+          // All pages of a test are our back end's own, and report.
+          mustReport={returnsByLink || hasTestSheets}
           onLoadEnd={loaded}
           onLink={returnsByLink ? reach : undefined}
           onNavigationStateChange={({ url }) => !returnsByLink && reach(url)}
@@ -79,7 +86,10 @@ export function PaymentWebView(props: ScreenProps<Errand<PaymentPage, PageEnding
             )
               finish({ marker: WEBVIEW_ACTIONS.kbankQRCloseClicked });
           }}
-          onError={() => (!hasLoaded.current || returnsByLink ? finish({}) : undefined)}
+          onError={(error) => {
+            const isSilent = Platform.OS === 'web';
+            if (!hasLoaded.current || returnsByLink || isSilent || isGatewayDown(error)) finish({});
+          }}
         />
       </View>
     </SafeAreaView>

@@ -7,6 +7,7 @@ import { RetryNotice } from '@/components/messages/RetryNotice';
 import { config } from '@/config/reader';
 import { paymentWords as words } from '@/config/sharedConstants/paymentWords';
 import { USER_CANCELLED, VynBraintreeDropIn } from '@/platform/paymentKits/braintree';
+import { whilePaying } from '@/store/paying';
 import { selectIsLoggedIn, selectProfile } from '@/store/selectors';
 import type { RootState } from '@/store/types';
 import { translate } from '@/utils/language/translation';
@@ -64,19 +65,21 @@ export function DropInSection(props: SectionProps) {
       setProblem(wallet?.problem ?? '');
       if (wallet?.problem) return;
       if (!method.nonce) props.onSheetOpen?.();
-      await VynBraintreeDropIn.show({
-        clientToken,
-        ...amountFor(props.total),
-        merchantIdentifier: config('BRAINTREE_MERCHANT_ID'),
-        merchantName: config('BRAINTREE_MERCHANT_NAME'),
-        applePay,
-        googlePay: allowed.includes(words.googlePay),
-        payPal: allowed.includes(words.paypal),
-        cardDisabled: !allowed.includes(words.creditCard),
-        supportedNetworks: wallet?.networks ?? [],
-        vaultManager: true,
-        darkTheme: true,
-      }).then(
+      await whilePaying(() =>
+        VynBraintreeDropIn.show({
+          clientToken,
+          ...amountFor(props.total),
+          merchantIdentifier: config('BRAINTREE_MERCHANT_ID'),
+          merchantName: config('BRAINTREE_MERCHANT_NAME'),
+          applePay,
+          googlePay: allowed.includes(words.googlePay),
+          payPal: allowed.includes(words.paypal),
+          cardDisabled: !allowed.includes(words.creditCard),
+          supportedNetworks: wallet?.networks ?? [],
+          vaultManager: true,
+          darkTheme: true,
+        }),
+      ).then(
         (result) => send(braintreeResponse({ ...result })),
         (error: { code?: string }) =>
           setProblem(

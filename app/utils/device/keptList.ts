@@ -1,0 +1,33 @@
+import { getDataFromAsync, saveDataToAsync } from './storage';
+
+/** A short list that outlives the app. Each change rewrites the whole of it, so one waits for the other. */
+export interface KeptList<Entry> {
+  read: () => Promise<Entry[]>;
+  change: (changed: (entries: Entry[]) => Entry[]) => Promise<void>;
+  /** Tells of every change. Returns the way to stop it. */
+  follow: (tell: () => void) => () => void;
+}
+
+export function keptList<Entry>(key: string): KeptList<Entry> {
+  const followers = new Set<() => void>();
+  let lastChange: Promise<void> = Promise.resolve();
+
+  async function read(): Promise<Entry[]> {
+    const { [key]: kept } = await getDataFromAsync<Entry[]>(key);
+    return Array.isArray(kept) ? kept : [];
+  }
+  return {
+    read: () => lastChange.then(read),
+    change(changed) {
+      lastChange = lastChange.then(read).then(async (before) => {
+        await saveDataToAsync(key, changed(before));
+        followers.forEach((tell) => tell());
+      });
+      return lastChange;
+    },
+    follow(tell) {
+      followers.add(tell);
+      return () => void followers.delete(tell);
+    },
+  };
+}
