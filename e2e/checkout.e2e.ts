@@ -22,6 +22,7 @@ import { control } from './steps/orders';
 import { chooseStore, openStoreSearch, searchPlace } from './steps/stores';
 import { confirmOrderTime, shown, startOrder } from './steps/orderType';
 import { answerGateway } from './steps/payments';
+import { openHomeTab } from './steps/tabs';
 
 async function atCheckout(
   storeId: string,
@@ -340,6 +341,42 @@ test('a reload just after going back from the progress page leads to the order, 
   await loaded;
   await page.getByTestId('txt-pickupOrderId').waitFor();
   paidOnce(here, total);
+});
+
+test('an order that the store does not answer keeps its basket, and a late answer costs no new food', async () => {
+  const payload = {
+    ORDER_STATUS_CHECK_MAX_WAIT_TIME_SECS: '3',
+    ORDER_STATUS_CHECK_CALLOUT_INTERVAL_SECS: '1',
+  };
+  const here = await atCheckout('AU101');
+  const { page, server, photograph } = here;
+  await server.inject({ method: 'PUT', url: '/__control/keys', payload });
+  await signInAtCheckout(page);
+  await control(here, 'order-settings', { nextFate: 'never-answered' });
+  await payByCard(page);
+  await page.getByText('The order may still go through').waitFor();
+  const [first] = allOrders(server).filter(({ fate }) => fate === 'never-answered');
+  await page.getByRole('button', { name: 'Keep shopping' }).click();
+  await addDish(page);
+
+  await openHomeTab(page);
+  await page.getByText('the store has yet to confirm it').filter({ visible: true }).waitFor();
+  await photograph('order-unsettled');
+  Object.assign(first, { fate: undefined });
+  await page.reload();
+  await page.getByText('The store has confirmed your order').filter({ visible: true }).waitFor();
+  await shown(page, 'btn-unsettledOrder').click();
+  await page.getByTestId('txt-pickupOrderId').waitFor();
+
+  await page.goto(`${here.address}/menu`);
+  await openCheckout(page);
+  const total = await totalAtCheckout(page);
+  await payByCard(page);
+  await page.getByTestId('txt-pickupOrderId').waitFor();
+  assert.deepEqual(
+    [...server.memory.of(newPayments).values()].map(({ status, amount }) => [status, amount]),
+    [first.facts.total, total].map((amount) => ['success', amount]),
+  );
 });
 
 test('an order that cannot be made again offers another try', async () => {

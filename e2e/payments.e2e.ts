@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
+import { newFaults } from '../backend/control/faults';
 import { giftCardsOf, SAMPLE_PIN } from '../backend/giftCards/ledger';
 import { newPayments } from '../backend/payments/book';
 import { testCards } from '../backend/payments/cards';
@@ -68,6 +69,35 @@ test('India: a typed card reaches the gateway through the card page, and is stor
   assert.ok(!kept.includes(testCards.approved));
   await answerGateway(page);
   assert.equal((await onlyCharge(here)).card?.maskedCardNumber, '411111XXXXXX1111');
+});
+
+test('India: a card page whose gateway is down ends as a failed payment, and the next try pays', async () => {
+  const here = await memberAtCheckout('IN101');
+  const { page, server } = here;
+  const faults = server.memory.of(newFaults);
+  await addPaymentMethod(page);
+  await chooseTender(page, /Credit/);
+  await fillPanel(page, 'Asha Rao', testCards.approved, '122099', '123');
+  await page.getByTestId('btn-confirmTender').click();
+  for (const match of ['bdci.payment.js', 'billdesk/pay']) {
+    faults.push({ match, status: 503 });
+    await pressPlaceOrder(page);
+    await page.getByText(/could not take your payment/).waitFor();
+    faults.length = 0;
+  }
+  await pressPlaceOrder(page);
+  await answerGateway(page);
+  await onlyCharge(here);
+});
+
+test('India: a wallet that takes its time is named as what is waited for', async () => {
+  const { page } = await memberAtCheckout('IN101');
+  await addPaymentMethod(page);
+  await chooseTender(page, /Paytm/);
+  await page.getByTestId('btn-confirmTender').click();
+  await pressPlaceOrder(page);
+  await answerGateway(page, 'Leave pending');
+  await page.getByText('waiting for your wallet').waitFor();
 });
 
 test('India: a gift card pays once its balance covers the order, also after a second look at the list', async () => {
@@ -167,4 +197,31 @@ test('a guest buys a gift card at the second try, and checks its balance', async
   await page.getByTestId('btn-checkBalance').click();
   await page.getByText('Balance: ₹500').waitFor();
   await photograph('gift-card-balance');
+});
+
+test('a gift card is bought once, though its page is closed or loaded anew before it has told', async () => {
+  const { page, server } = await visit({ tenant: 'in' });
+  const faults = server.memory.of(newFaults);
+  const bought = () => giftCardsOf(server, 'in').filter(({ note }) => note.includes('friend@'));
+  await openFromMore(page, 'Gift cards');
+  for (const [place, leave] of [
+    () => page.getByTestId('btn-closePayment').click(),
+    () => page.reload(),
+  ].entries()) {
+    await page.getByTestId('btn-giftAmount').first().click();
+    await page.getByTestId('input-RecipientEmail').fill('friend@example.com');
+    await page.getByTestId('input-BuyerName').fill('Asha Rao');
+    await page.getByTestId('input-BuyerEmail').fill('asha@example.com');
+    await page.getByTestId('input-BuyerMobileNumber').locator('input').fill('9876543210');
+    await page.getByTestId('btn-continuePayment').click();
+    const lost = page.waitForEvent('requestfailed');
+    faults.push({ match: 'payments/answers', loseAnswer: true });
+    await answerGateway(page);
+    await lost;
+    faults.length = 0;
+    await leave();
+    await page.getByText('Your gift is on its way').waitFor();
+    assert.equal(bought().length, place + 1);
+    await page.getByRole('button', { name: 'Buy another' }).click();
+  }
 });

@@ -4,7 +4,8 @@ import { test } from 'node:test';
 import type { FastifyInstance } from 'fastify';
 import type { Page } from 'playwright-core';
 
-import { visit } from './harness';
+import { smallPhone, visit } from './harness';
+import { placeOrder } from './steps/orders';
 
 const tabs = (page: Page) => page.getByText('Offers', { exact: true }).waitFor();
 const heading = (page: Page, text: string) => page.getByText(text, { exact: true });
@@ -58,6 +59,23 @@ test('maintenance covers the running app and ends by itself', async () => {
   await heading(page, 'We will be back soon').waitFor();
   await photograph('maintenance');
   await put('maintenance', false)(server);
+  await heading(page, 'We will be back soon').waitFor({ state: 'detached' });
+});
+
+test('maintenance hides no order under way: its page stays, and the cover leads to it', async () => {
+  const here = await visit({ tenant: 'in', viewport: smallPhone });
+  const { page, server, photograph } = here;
+  await placeOrder(here, { tenantCode: 'in', step: 'placed' });
+  const order = page.getByTestId('txt-pickupOrderId');
+  await order.waitFor();
+  await put('maintenance')(server);
+  await page.reload();
+  await order.waitFor();
+  await page.getByTestId(/^btn-headerClose/).click();
+  await heading(page, 'We will be back soon').waitFor();
+  await photograph('maintenance-with-order');
+  await page.getByTestId('btn-wayToOrder').click();
+  await order.waitFor();
   await heading(page, 'We will be back soon').waitFor({ state: 'detached' });
 });
 

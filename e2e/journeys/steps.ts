@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 
+import { giftCardsOf } from '../../backend/giftCards/ledger';
 import { sampleEmail } from '../../backend/identity/members';
 import {
   acceptOrders,
@@ -186,6 +187,8 @@ const fillingIn = ({ guestPhone }: Journey): Move[] => [
 const orderPage = /^(txt-pickupOrderId|btn-pickupOrderDetails|btn-toggleDeliveryorderDetails)$/;
 const showsOrder = (screen: Screen) => screen.has({ id: orderPage });
 
+const toOrder: Move[] = [{ id: /^btn-(trackOrder|unsettledOrder)/ }];
+
 const pay = (journey: Journey): Step => ({
   name: 'pay',
   moves: [
@@ -199,6 +202,7 @@ const pay = (journey: Journey): Step => ({
     { id: 'btn-payNow' },
     { id: 'btn-addPaymentMethod' },
     ...checkOut(journey).moves,
+    ...toOrder,
   ],
   isDone: showsOrder,
   audit: (customer) => auditOrder(customer, journey),
@@ -221,8 +225,6 @@ const claimOrder = (journey: Journey): Step => ({
   isDone: (screen) => showsOrder(screen) && !screen.has(offersAccount),
   audit: (customer) => auditOrder(customer, journey),
 });
-
-const toOrder: Move[] = [{ id: /^btn-trackOrder/ }];
 
 const follow = (journey: Journey): Step => ({
   name: 'follow',
@@ -280,6 +282,32 @@ const orderAgain = (journey: Journey): Step => ({
   },
 });
 
+const FRIEND = 'friend@example.com';
+
+/** Only one country goes on to a gift: its requests are the same everywhere. */
+const buyGift = (journey: Journey): Step => ({
+  name: 'gift',
+  moves: [
+    { id: /^(approve|pass)$/, name: 'approve' },
+    { id: 'btn-askAgain' },
+    { id: 'btn-continuePayment' },
+    { id: 'btn-giftAmount', chooses: true },
+    { id: 'input-RecipientEmail', types: FRIEND },
+    { id: 'input-BuyerName', types: 'Asha Rao' },
+    { id: 'input-BuyerEmail', types: sampleEmail(journey.tenant) },
+    { id: 'input', within: 'input-BuyerMobileNumber', types: '9876543210' },
+    { text: /^Gift cards/, id: /^(button|btn-)/, name: 'gift cards' },
+    tabs.more,
+  ],
+  isDone: (screen) => screen.has({ text: 'Buy another' }),
+  audit: ({ visit }) => {
+    const bought = giftCardsOf(visit.server, journey.tenant).filter(({ note }) =>
+      note.includes(FRIEND),
+    );
+    assert.equal(bought.length, 1, `${bought.length} gift cards are bought`);
+  },
+});
+
 export const stepsOf = (journey: Journey): Step[] => [
   start,
   findStore(journey),
@@ -291,4 +319,5 @@ export const stepsOf = (journey: Journey): Step[] => [
   follow(journey),
   findInHistory(journey),
   orderAgain(journey),
+  ...(journey.buysGift ? [buyGift(journey)] : []),
 ];

@@ -18,6 +18,8 @@ export interface Journey {
   code?: string;
   /** A donation is chosen in the cart. */
   donates?: boolean;
+  /** In the end they buy a gift card for a friend. */
+  buysGift?: boolean;
   /** What the order's page says in the end. */
   handOver: RegExp;
 }
@@ -49,6 +51,7 @@ export const journeys: Journey[] = [
     handOver: /^Your food is ready/,
     tender: { id: 'btn-paymentOptions', text: /UPI/ },
     code: 'STAFF-TABLE',
+    buysGift: true,
   },
   {
     tenant: 'za',

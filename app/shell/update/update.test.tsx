@@ -68,6 +68,7 @@ describe('the prompts', () => {
       <QueryClientProvider client={new QueryClient({ defaultOptions: { queries: { gcTime: 0 } } })}>
         {prompt}
       </QueryClientProvider>,
+      { orderHistoryReducer: {} },
     );
 
   beforeEach(() => {

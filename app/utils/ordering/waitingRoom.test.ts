@@ -75,6 +75,9 @@ test('the screen hears of the room from its first opening, and once more when it
   const gate = initializeQueueIt(GLOBAL_QUEUE, onState, () => false);
   await jest.advanceTimersByTimeAsync(100);
   expect(onState.mock.calls).toEqual([[true]]);
+  // The line is only for those before a busy screen.
+  expect(waitingRoomView.current()).toBeUndefined();
+  waitingRoomView.standBefore();
   expect(waitingRoomView.current()?.ahead).toBe(3);
 
   await jest.advanceTimersByTimeAsync(3000);

@@ -17,11 +17,12 @@ const NO_ORDER = { orderId: '' };
 /** Where every way of paying ends: the wait for the store's answer. */
 export function ProgressBarLoading({ route, navigation }: ScreenProps<ProgressParams | undefined>) {
   const { wait, isPaid } = usePlacement(route.params ?? NO_ORDER);
+  const isUndecided = route.params?.isUndecided;
   useEffect(() => {
-    if (isPaid) return;
-    const title = translate('confirmingPayment');
+    if (isPaid && !isUndecided) return;
+    const title = translate(isPaid ? 'orderAccepted' : 'confirmingPayment');
     navigation.setOptions({ headerTitle: () => <VynHeaderTitle headerTitle={title} /> });
-  }, [navigation, isPaid]);
+  }, [navigation, isPaid, isUndecided]);
   return (
     <View style={styles.page}>
       <Picture drawing={Images.postOrderTakeaway} />

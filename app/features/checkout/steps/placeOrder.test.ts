@@ -104,6 +104,15 @@ test('nothing is paid while the earlier payment cannot be read, nor once it has 
   expect(store.getState().errorReducer.errorCode).toBeUndefined();
 });
 
+test('an order whose voucher failed does not stand: the customer tries again, as they are told', async () => {
+  const { press, answers } = await withBasket('au');
+  mockCharge.mockReturnValue(declined);
+  answers.O1 = { body: { ...order('accepted'), isWicodeFinaliseFailed: true } };
+  await press();
+  await press();
+  expect(mockCharge).toHaveBeenCalledTimes(2);
+});
+
 test('an order that was paid on another device is followed, not paid', async () => {
   const { press, answers } = await withBasket('in');
   answers.orders = reply(true, 'accepted');

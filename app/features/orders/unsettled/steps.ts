@@ -6,6 +6,7 @@ import type { Order } from '@/records/order';
 import { tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { answerTo } from '@/store/answerTo';
+import { store } from '@/store/handle';
 import { getCustomerIdFromToken } from '@/utils/customer/customerClaims';
 import { translate } from '@/utils/language/translation';
 import { tenantOption } from '@/utils/sharedState';
@@ -14,7 +15,7 @@ import { resetOrderAction } from '../actions/order';
 import { getPostOrderAccepted } from '../actions/postOrder';
 import { navigateToCartPage, navigateToErrorPage, openOrderProgress } from '../pages';
 import { hasPlacementEnded, isCancelledOrRefunded, mayStand, wentThrough } from '../rules/status';
-import { forgetPayment, type OrderInPayment, ordersInPayment } from './inPayment';
+import { forgetPayment, type OrderInPayment, orderInPaymentOf, ordersInPayment } from './inPayment';
 
 /** So long after its time an order of which nothing more is heard leaves the device. */
 const KEPT_SECONDS = 6 * 60 * 60;
@@ -47,6 +48,29 @@ export async function leaveBasketTo(dispatch: Dispatch, order: Order): Promise<v
   if (selectCart(currentState()).cartData.id !== basketId) return;
   dispatch(resetCartReducer());
   dispatch(resetOrderAction());
+}
+
+const readOrder = (dispatch: Dispatch, orderId: string) =>
+  answerTo<Order>(
+    dispatch,
+    getPostOrderAccepted({
+      tenantId: tenantOption('tenantId', ''),
+      orderId,
+      customerId: getCustomerIdFromToken(),
+      isBackground: true,
+    }),
+  );
+
+/**
+ * Before anything is added: a payment whose answer was lost may have gone through since, and what
+ * the order does not hold would go with its basket.
+ */
+export async function leavePaidBasket(): Promise<void> {
+  const orderId = await orderInPaymentOf(selectCart(currentState()).cartData.id);
+  if (!store || !orderId) return;
+  const read = await readOrder(store.dispatch, orderId);
+  if (read.ok && mayStand(read.response, countsTillRefusal()))
+    await leaveBasketTo(store.dispatch, read.response);
 }
 
 /** Gives the basket of an order that came to nothing back, unless the customer has begun another. */
@@ -85,12 +109,7 @@ async function look(dispatch: Dispatch, kept: OrderInPayment): Promise<OrderInPa
   if (!order) return [kept];
   const due = Math.max(order.orderingDateTime, order.fulfillmentDateTime ?? 0);
   if (Date.now() / 1000 > due + KEPT_SECONDS) return [];
-  const tenantId = tenantOption('tenantId', '');
-  const customerId = getCustomerIdFromToken();
-  const read = await answerTo<Order>(
-    dispatch,
-    getPostOrderAccepted({ tenantId, orderId, customerId, isBackground: true }),
-  );
+  const read = await readOrder(dispatch, orderId);
   return [read.ok ? { ...kept, order: plain(read.response) } : kept];
 }
 

@@ -115,8 +115,8 @@ interface FieldProps extends ComponentProps<typeof VynTextInputMask> {
 }
 
 /** A field for digits, in the look of the forms' other fields. */
-export const DigitsField = ({ name, error, beside, ...input }: FieldProps) => (
-  <View>
+export const DigitsField = ({ name, error, beside, testID, ...input }: FieldProps) => (
+  <View testID={testID}>
     <Text style={[looks.small(), styles.caption]} {...hiddenFromReaders}>
       {input.value ? name : ''}
     </Text>

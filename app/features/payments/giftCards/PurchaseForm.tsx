@@ -43,6 +43,7 @@ export function PurchaseForm({ amounts, isLocked, onPay }: Props) {
         errorFlag={left.includes(name) && errors[name] !== ''}
         errorMessage={errors[name] && translate(errors[name])}
         fsClass="fs-mask"
+        testID={`input-${name}`}
       />
     );
   };
@@ -60,6 +61,7 @@ export function PurchaseForm({ amounts, isLocked, onPay }: Props) {
               aria-checked={isChosen}
               style={[looks.card, styles.chip, isChosen && styles.chosen]}
               onPress={() => change({ GiftCardAmount: amount })}
+              testID="btn-giftAmount"
             >
               <Text
                 style={[looks.text(), isChosen && styles.chosenText]}
@@ -81,6 +83,7 @@ export function PurchaseForm({ amounts, isLocked, onPay }: Props) {
           onBlur={() => setLeft([...left, 'BuyerMobileNumber'])}
           error={left.includes('BuyerMobileNumber') && errors.BuyerMobileNumber}
           fsClass="fs-mask"
+          testID="input-BuyerMobileNumber"
         />
       </View>
       <View>

@@ -1,5 +1,6 @@
 import { currentState } from '@/domain/surroundings';
 import { basketOfOrder, createBasketsAction, resetBasketAction } from '@/features/basket';
+import { leavePaidBasket } from '@/features/orders';
 import { storeScheduleOrderInfoInStore } from '@/features/stores';
 import type { Basket, BasketRefusal } from '@/records/basket';
 import { dispatchPlain } from '@/utils/sharedState';
@@ -35,6 +36,7 @@ let creation: Promise<BasketOutcome> | undefined;
  * waits for that one. It leads nowhere: the caller tells the customer of a failure.
  */
 export async function ensureBasket(): Promise<BasketOutcome> {
+  await leavePaidBasket();
   if (creation) return creation;
   const { basketId } = ofBasket();
   if (basketId) return { ok: true, basketId };
