@@ -371,7 +371,8 @@ test('an order that the store does not answer keeps its basket, and a late answe
   await page.goto(`${here.address}/menu`);
   await openCheckout(page);
   const total = await totalAtCheckout(page);
-  await payByCard(page);
+  // The card that paid the first order is proposed.
+  await pressPlaceOrder(page);
   await page.getByTestId('txt-pickupOrderId').waitFor();
   assert.deepEqual(
     [...server.memory.of(newPayments).values()].map(({ status, amount }) => [status, amount]),
