@@ -371,6 +371,7 @@ test('an order that the store does not answer keeps its basket, and a late answe
   await page.goto(`${here.address}/menu`);
   await openCheckout(page);
   const total = await totalAtCheckout(page);
+  await control(here, 'order-settings', { pace: 10 });
   // The card that paid the first order is proposed.
   await pressPlaceOrder(page);
   await page.getByTestId('txt-pickupOrderId').waitFor();

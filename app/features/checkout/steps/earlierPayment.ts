@@ -3,13 +3,12 @@ import type { Dispatch } from 'redux';
 import { currentState } from '@/domain/surroundings';
 import {
   getPostOrderAccepted,
-  mayStand,
+  mustNotBePaid,
   orderInPaymentOf,
   rememberPayment,
 } from '@/features/orders';
 import type { Order } from '@/records/order';
 import { answerTo } from '@/store/answerTo';
-import { tenantOption } from '@/utils/sharedState';
 
 import { caller, selectCartData } from '../surroundings';
 
@@ -19,9 +18,6 @@ export const rememberOrder = ({ id, basketId = basketInHand() ?? '' }: Order) =>
   rememberPayment(basketId, id);
 
 export const orderInPayment = () => orderInPaymentOf(basketInHand());
-
-export const mustNotBePaid = (order: Order): boolean =>
-  mayStand(order, tenantOption('componentOptions.app.checkout.completeOrderOnPosFail', false));
 
 type EarlierPayment = { is: 'none' | 'unknown' } | { is: 'made'; order: Order };
 

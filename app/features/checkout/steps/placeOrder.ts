@@ -5,6 +5,7 @@ import { currentState } from '@/domain/surroundings';
 import { updateBasketFlag } from '@/features/basket';
 import { orderRequestOfBasket } from '@/features/cart';
 import {
+  mustNotBePaid,
   navigateToErrorPage,
   openErrorPage,
   resetPostOrder,
@@ -35,7 +36,7 @@ import {
 } from '../rules/requests';
 import { caller, createsOrderAtPress, settingOf } from '../surroundings';
 import { checkStore } from './checks';
-import { earlierPayment, mustNotBePaid, rememberOrder } from './earlierPayment';
+import { earlierPayment, rememberOrder } from './earlierPayment';
 import { createOrder, showProgress } from './order';
 import { failed, type Stop } from './stop';
 

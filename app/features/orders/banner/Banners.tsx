@@ -110,7 +110,9 @@ export function OrderTrackerBanner({ orders, isGuest }: ActiveOrders) {
 function stateOf(order: Order): string {
   if (wentThrough(order.status, countsTillRefusal())) return 'unsettled-placed';
   if (isSettled(order)) return 'unsettled-failed';
-  return isBeingPlaced(order.status) ? `unsettled-${order.status}` : 'unsettled-staged';
+  return isBeingPlaced(order.status)
+    ? `unsettled-${order.status.toLowerCase()}`
+    : 'unsettled-staged';
 }
 
 /** Orders that nobody could say anything of in time, each with how it stands now. */

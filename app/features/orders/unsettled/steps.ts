@@ -27,6 +27,8 @@ export const isSettled = (order: Partial<Order>): boolean =>
 export const countsTillRefusal = (): boolean =>
   tenantOption('componentOptions.app.checkout.completeOrderOnPosFail', false);
 
+export const mustNotBePaid = (order: Order): boolean => mayStand(order, countsTillRefusal());
+
 /** What the device keeps of an order: enough to show it, and nothing about its customer. */
 function plain(order: Order): Order {
   const { id, basketId, service, status, store, total, isWicodeFinaliseFailed } = order;
@@ -69,8 +71,7 @@ export async function leavePaidBasket(): Promise<void> {
   const orderId = await orderInPaymentOf(selectCart(currentState()).cartData.id);
   if (!store || !orderId) return;
   const read = await readOrder(store.dispatch, orderId);
-  if (read.ok && mayStand(read.response, countsTillRefusal()))
-    await leaveBasketTo(store.dispatch, read.response);
+  if (read.ok && mustNotBePaid(read.response)) await leaveBasketTo(store.dispatch, read.response);
 }
 
 /** Gives the basket of an order that came to nothing back, unless the customer has begun another. */
@@ -92,7 +93,7 @@ async function takeBasketBack(dispatch: Dispatch, order: Order): Promise<void> {
 export function openUnsettledOrder(dispatch: Dispatch, order: Order): void {
   if (wentThrough(order.status, countsTillRefusal())) {
     openOrderProgress({ orderId: order.id, hasAnswer: true });
-  } else if (mayStand(order)) {
+  } else if (mustNotBePaid(order)) {
     navigateToErrorPage(order.status, false, {
       buttonText: translate('keepShopping'),
       navigateToBack: () => navigation.navigate(tabNavigation.Order),
