@@ -200,10 +200,10 @@ export interface BasketRefusal {
   errors?: BasketError[];
 }
 
-/** A line to add, or the new make-up of one. Callers name the product `Id` or `id`. */
+/** A line to add, or the new make-up of one. */
 export interface LineRequest {
-  Id?: string;
-  id?: string;
+  /** Of the product. */
+  Id: string;
   quantity: number;
   modGrps?: readonly unknown[];
   categoryId?: string;

@@ -58,7 +58,7 @@ test.each(tenantCodes)('%s: lines add up to the subtotal, rows to the total', as
 
 test('equal lines merge, and an add is all or none', async () => {
   const { change } = await filled('au');
-  await change('POST', '/line-items', [{ id: burger.Id, quantity: 1 }]);
+  await change('POST', '/line-items', [{ Id: burger.Id, quantity: 1 }]);
   const refused = await change('POST', '/line-items', [burger, { Id: 'nothing', quantity: 1 }]);
   expect(refused.status).toBe(409);
   expect((await change('GET', '')).foodLines).toMatchObject([{ quantity: 3 }]);

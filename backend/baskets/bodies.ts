@@ -7,10 +7,7 @@ const record = (properties: object, required = Object.keys(properties)) => ({
 });
 
 const time = record({ isForNow: { type: 'boolean' } });
-const line = {
-  ...record({ quantity, modGrps: { type: 'array' } }, ['quantity']),
-  anyOf: [{ required: ['Id'] }, { required: ['id'] }],
-};
+const line = record({ Id: text, quantity, modGrps: { type: 'array' } }, ['Id', 'quantity']);
 
 export const bodies = {
   creation: record({ storeId: text, service: text, requestedDateTime: time }),

@@ -79,8 +79,7 @@ export function addCode(server: FastifyInstance, kept: KeptBasket, code: string,
 export function addOwnCodes(kept: KeptBasket, lines: LineRequest[]) {
   for (const { code, items, isAutoApply } of deals) {
     const isDue =
-      isAutoApply &&
-      lines.some(({ Id = '', isProductPromo }) => isProductPromo && items?.includes(Id));
+      isAutoApply && lines.some(({ Id, isProductPromo }) => isProductPromo && items?.includes(Id));
     if (isDue && !kept.coupons.includes(code)) kept.coupons.push(code);
   }
 }

@@ -117,7 +117,7 @@ const namesOf = ({ item, product }: Offered) =>
 
 /** One unit of what was asked for, as the store sells it now; nothing where it does not. */
 export function unitOf(kept: KeptBasket, asked: LineRequest, shelf: Shelf) {
-  const itemId = asked.Id ?? asked.id ?? '';
+  const itemId = asked.Id;
   const offered = shelf.find(itemId);
   if (!offered) return { refusal: new Refusal(409, 'BSIVE0001', `The menu has no item ${itemId}`) };
 

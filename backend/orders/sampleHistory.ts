@@ -104,7 +104,7 @@ function linesOf(basket: KeptBasket, shelf: Shelf, past: Past): KeptLine[] {
     const quantity = past.items.filter((other) => other === id).length;
     const modGrps = past.isCustomised ? customised(shelf.find(id)?.item.modgrps, shelf) : [];
     // What is sold out today was to be had then.
-    const { unit } = unitOf(basket, { id, quantity, modGrps }, shelf);
+    const { unit } = unitOf(basket, { Id: id, quantity, modGrps }, shelf);
     if (!unit) return [];
     if (past.wasCheaper && place === 0) {
       const then = (price = 0) => Math.round(price * 0.9);
@@ -113,7 +113,7 @@ function linesOf(basket: KeptBasket, shelf: Shelf, past: Past): KeptLine[] {
       unit.item.customProperties = [{ key: 'pricewithouttax', value: String(unit.net) }];
     }
     // It asks for nothing, so that pricing leaves the unit as it is.
-    return { id: randomUUID(), itemId: id, quantity, asked: { quantity }, unit };
+    return { id: randomUUID(), itemId: id, quantity, asked: { Id: '', quantity }, unit };
   });
 }
 

@@ -16,7 +16,7 @@ export const lineIn = ({ foodLines }: Read, lineId: string): BasketLine | undefi
   foodLines?.find(({ id }) => id === lineId);
 
 function countIn({ foodLines = [] }: Read, lines: readonly LineRequest[]): number {
-  const ids = lines.map(({ id, Id }) => id ?? Id);
+  const ids = lines.map(({ Id }) => Id);
   const alike = foodLines.filter(({ item }) => ids.includes(item?.id));
   return alike.reduce((sum, { quantity }) => sum + quantity, 0);
 }
@@ -58,7 +58,7 @@ const choicesIn = (groups: readonly Group[] = []): [group: string, choices: stri
 
 /** Groups that were not sent keep what they had. */
 export function isMadeUpAs(line: BasketLine | undefined, asked: LineRequest): boolean {
-  if (line?.quantity !== asked.quantity || line.item.id !== (asked.Id ?? asked.id)) return false;
+  if (line?.quantity !== asked.quantity || line.item.id !== asked.Id) return false;
   const held = new Map(choicesIn(getPayload(line.item.modGrps as BasketModifierGroup[], true)));
   return choicesIn(asked.modGrps as Group[]).every(([id, choices]) => held.get(id) === choices);
 }

@@ -43,7 +43,7 @@ async function switchOn(): Promise<void> {
   );
   const onMenu = (selectFlatMenu(currentState()).items ?? [])
     .filter(({ name = '' }) => utensilKind(name) && !/\bno\b/i.test(name))
-    .map(({ id }) => ({ id, quantity: 1 }));
+    .map(({ id }) => ({ Id: id, quantity: 1 }));
   const lines =
     kept.length > 0 ? kept.map((one) => ({ ...one, quantity: one.quantity || 1 })) : onMenu;
   if (lines.length > 0 && (await addItems(lines)).ok) await saveDataToAsync(UTENSIL_SWITCH, true);

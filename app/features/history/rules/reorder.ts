@@ -103,6 +103,7 @@ function getItemWithCustomisation(
   const { modifierFilterForIsAdded } = tenant.componentOptions.app.quickReorder;
   return {
     ...item,
+    Id: item.id,
     quantity: quantity || item.quantity || 1,
     isProductPromo: false,
     modGrps: modifierFilterForIsAdded ? onlyAdded(item.modGrps) : item.modGrps,
