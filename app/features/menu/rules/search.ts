@@ -6,7 +6,38 @@ const NO_RESULTS = 'No Results';
 export const displayNameOf = (node?: { dname?: { value: string }[] } | null): string =>
   node?.dname?.[0]?.value ?? '';
 
-const comparable = (text: string) => text.toLowerCase().replace(/[‘’]/g, "'");
+const hiragana = /[\u3041-\u3096]/g;
+const asKatakana = (sign: string) => String.fromCharCode(sign.charCodeAt(0) + 0x60);
+
+/** Without case, accents, wide and narrow forms, and the difference between the two kana. */
+const comparable = (text: string) =>
+  text
+    .normalize('NFKD')
+    // Latin accents only: the marks of kana and Thai make other letters.
+    .replace(/[\u0300-\u036f]/g, '')
+    .normalize('NFC')
+    .toLowerCase()
+    .replace(/[‘’]/g, "'")
+    .replace(hiragana, asKatakana);
+
+/** A word in other numbers: "burgers" asks for a burger, "fries" for a fry too, "gâteaux" for a gâteau. */
+const inOtherNumbers = (word: string): string[] =>
+  word.length < 4
+    ? []
+    : [/s$/, /x$/, /es$/, /ies$/].flatMap((end, place) =>
+        end.test(word) ? [word.replace(end, place === 3 ? 'y' : '')] : [],
+      );
+
+const betweenWords = /[\s,.;:!?&+()/-]+/;
+
+function holds(name: string, word: string): boolean {
+  const others = inOtherNumbers(word);
+  return (
+    name.includes(word) ||
+    // Only whole words, or their ends, so that "fries" does not find what is fried.
+    name.split(betweenWords).some((part) => others.some((other) => part.endsWith(other)))
+  );
+}
 
 /** The listed items whose names hold every word of the text, each once. */
 export function findItems(menu: Partial<FlatMenu>, text: string): FlatItem[] {
@@ -17,7 +48,7 @@ export function findItems(menu: Partial<FlatMenu>, text: string): FlatItem[] {
     const category = menu.categoryMapById?.[item.categoryId];
     const name = comparable(displayNameOf(item));
     const isListed = category && !category.isHidden && item.isHidden === false && name !== '';
-    if (isListed && !found.has(item.id) && words.every((word) => name.includes(word))) {
+    if (isListed && !found.has(item.id) && words.every((word) => holds(name, word))) {
       found.set(item.id, item);
     }
   }
