@@ -13,7 +13,6 @@ export { basketOfOrder } from './basketOfOrder';
 export { getPayload } from './rules/linePayload';
 export { isSameCode } from './rules/changes';
 export { getStoreName, getStreetNumber } from './rules/places';
-export { conversionFactor, convertCurrency } from './money';
 export {
   countText,
   selectCart,
@@ -21,6 +20,7 @@ export {
   selectIsChanging,
   selectShownLines,
 } from './selectors';
+export { amountOfLine, conversionFactor, convertCurrency, priceOfLine } from './money';
 
 // ---- Rules
 export * from './rules/giftCards';

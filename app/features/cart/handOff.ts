@@ -3,6 +3,7 @@ import type { Dispatch } from 'redux';
 import { asyncStorageKeys } from '@/config/appConstants';
 import { currentState, selectSpecialEvent } from '@/domain/surroundings';
 import {
+  amountOfLine,
   askForEventStock,
   checkOrderCapacity,
   checkStoreStatus,
@@ -27,7 +28,6 @@ import { getBasketRequestedDateTime } from '@/utils/time/requestedTime';
 import { selectEventFallsShort, selectLines, selectUnavailableLines } from './availability';
 import { ownBasket } from './ownBasket';
 import { heldBasket, moveBasket, ofBasket, readBasket, validateBasketItem } from './requests';
-import { amountOfLine } from './rules/lines';
 
 /** Why checkout does not open. */
 export type Stop =

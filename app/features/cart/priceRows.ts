@@ -1,11 +1,11 @@
 import { INDIA_CHARGE_TYPE } from '@/config/appConstants';
 import type { TenantRecord } from '@/config/tenants';
-import { convertCurrency, isApplied, type PriceRowProps } from '@/features/basket';
+import { amountOfLine, convertCurrency, isApplied, type PriceRowProps } from '@/features/basket';
 import type { Basket } from '@/records/basket';
 import type { ChargeContent } from '@/records/cmsPages';
 import { translate } from '@/utils/language/translation';
 
-import { amountOfLine, sortLines } from './rules/lines';
+import { sortLines } from './rules/lines';
 
 export interface Row extends PriceRowProps {
   /** What its cross takes away. */

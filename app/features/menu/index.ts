@@ -10,6 +10,12 @@ export { buildMenu, fetchExclusions } from './sagas/fetchMenu';
 
 // ---- Reading it
 export { selectFlatMenu, selectMenuCategories, selectMenuItem, selectMenuState } from './selectors';
+
+// ---- Whether something can be had
+export { exclusionItemData, isSameProduct, type Lack, lackOf } from './rules/availability';
+export { selectExclusions, selectLack, selectShelf, useLack } from './shelf';
+
+// ---- Finding it
 export { displayNameOf, findItems } from './rules/search';
 
 // ---- Rules

@@ -7,11 +7,7 @@
 export { getInitalModifierLst } from './rules/selection';
 
 // ---- What the store has run out of
-export {
-  exclusionItemData,
-  getItemExclusionData,
-  validateItemAvailablity,
-} from './rules/exclusions';
+export { getItemExclusionData } from './rules/exclusions';
 
 // ---- Add-ons and their limits
 export {
@@ -25,7 +21,8 @@ export {
 
 // ---- Into the basket without the product's page
 export { addLines } from './quickAdd/addLines';
-export { isSoldOut, redeemCode } from './adding/steps';
+export { shownBeforeAdding } from './adding/priceCheck';
+export { isSoldOut, reasonOfFailure, redeemCode } from './adding/steps';
 export { useAddDialogs } from './adding/useAddDialogs';
 export { ensureBasket } from './quickAdd/ensureBasket';
 export * from './quickAdd/events';
@@ -45,7 +42,7 @@ export { PromptBody, PromptHeading } from './card/prompts/PromptTexts';
 export { showIfModalIsDisplayed } from './card/prompts/severalLines';
 export { StoreOffline } from './card/prompts/StoreOffline';
 export { chooseEventStore, SwitchToEventPrompt } from './card/prompts/SwitchToEventPrompt';
-export { availabilityOf, getProductContent } from './card/rules/availability';
+export { cardAvailability, getProductContent } from './card/rules/availability';
 export { VegMark } from './card/VegMark';
 
 // ---- What is offered with a product, and the news that one cannot be had

@@ -10,6 +10,7 @@ import {
   convertCurrency,
   modifierRows,
   ModifierRows,
+  priceOfLine,
   selectCart,
 } from '@/features/basket';
 import { selectFlatMenu } from '@/features/menu';
@@ -23,7 +24,7 @@ import { tenantOption } from '@/utils/sharedState';
 
 import { selectEventStock, selectLack } from '../availability';
 import { goToPDP, navigateToMiniCustomizationPage } from '../lineChanges';
-import { controlsOf, nameOfLine, priceOfLine } from '../rules/lines';
+import { controlsOf, nameOfLine } from '../rules/lines';
 import type { Changes } from '../screens/useChanges';
 import { EventWarning } from './EventWarning';
 import { Alert, layout, Link, Stepper } from './parts';

@@ -5,6 +5,7 @@ import { useSelector } from 'react-redux';
 import { Icon } from '@/components/pictures/Icon';
 import { NOT_NOW } from '@/config/appConstants';
 import {
+  amountOfLine,
   CartText,
   convertCurrency,
   countText,
@@ -25,7 +26,7 @@ import { DayJsUtil } from '@/utils/time/dateTime';
 import { selectExcludedCount } from '../availability';
 import { getFreeDeliveryFlag, priceRows, type Row } from '../priceRows';
 import { addPlainItem, removeCode, removeLine } from '../requests';
-import { amountOfLine, sortLines } from '../rules/lines';
+import { sortLines } from '../rules/lines';
 import type { Changes } from '../screens/useChanges';
 import type { FoodDonation } from '../screens/useFoodDonation';
 import { ApplyCouponComponent } from './ApplyCouponComponent';

@@ -27,18 +27,9 @@ export function sortLines(
 
 export const nameOfLine = ({ item }: BasketLine): string => item.dname?.[0]?.value ?? item.name;
 
-export const amountOfLine = (line?: BasketLine): number =>
-  line ? line.unitPrice * line.quantity : 0;
-
 /** "*No Forks" is the wish to go without. */
 export const utensilQuantity = ({ item, quantity }: BasketLine): number =>
   /\bno\b/i.test(item.name) ? 0 : quantity;
-
-export function priceOfLine(line: BasketLine, isBeforeTax = false): number {
-  if (!isBeforeTax) return amountOfLine(line);
-  const { item, quantity, taxAmount = 0 } = line;
-  return item.unitPrice ? item.unitPrice * quantity : amountOfLine(line) - taxAmount;
-}
 
 /** The last promotion that lists an item, and its limits for it. */
 export function promotionOf(discounts: DiscountLine[] = [], itemId: string) {

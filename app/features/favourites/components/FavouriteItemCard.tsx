@@ -6,14 +6,17 @@ import { VynQuantityModifier } from '@/components/choices/VynQuantityModifier';
 import { useAttempt } from '@/components/hooks/useAttempt';
 import { CartLandingProductImage, selectShownLines } from '@/features/basket';
 import { ItemHeart } from '@/features/history';
-import { currentMenuMoment, selectMenuItem } from '@/features/menu';
+import { selectMenuItem, useLack } from '@/features/menu';
 import { moneyText, OrderText } from '@/features/orders';
 import {
   addLines,
   openOptions,
   quickAdd,
+  reasonOfFailure,
   selectIsStoreClosed,
+  shownBeforeAdding,
   updateModifierQuantity,
+  useAddDialogs,
   VegMark,
 } from '@/features/product';
 import { popUpNavigation } from '@/routes/names';
@@ -27,7 +30,7 @@ import { getServings } from '@/utils/ordering/itemProperties';
 import { getLatestPrice } from '@/utils/ordering/prices';
 
 import { analyticsForSelectedItem } from '../analytics';
-import { canBeHad, type Favourite, priceBeforeTax } from '../rules';
+import { type Favourite, priceBeforeTax } from '../rules';
 
 interface Props {
   favourite: Favourite;
@@ -38,24 +41,32 @@ interface Props {
 
 const screenName = popUpNavigation.ModelFavouriteMenu;
 
-function AddRow({ favourite, onMessage, onSeveralLines }: Props) {
+function AddRow({ favourite, price, onMessage, onSeveralLines }: Props & { price?: number }) {
   const { id, name, isCustomized: customizable } = favourite;
   const { run, isRunning } = useAttempt();
+  const { acceptsPrice, dialogs } = useAddDialogs();
   const isClosed = useSelector(selectIsStoreClosed);
   const isLocalized = useSelector(selectIsLocalized);
   const { lineItemQuantity } = getLineItemId(useSelector(selectShownLines), id);
 
   const add = () =>
     run(async (isWanted) => {
-      if (customizable || !isLocalized)
-        return void (await quickAdd({ id, customizable }, { isWanted, screenName }));
+      if (customizable || !isLocalized) {
+        const outcome = await quickAdd({ id, customizable }, { isWanted, screenName });
+        if (outcome === 'failed') onMessage(await reasonOfFailure(id));
+        return;
+      }
+      const shown = shownBeforeAdding(id, price);
       const added = await addLines([{ Id: id, categoryId: '', quantity: 1, modGrps: [] }]);
-      if (added.ok) analyticsForSelectedItem(added.basket, id);
-      else onMessage(translate('somethingWentWrong'));
+      if (!added.ok) return onMessage(await reasonOfFailure(id));
+      if (await acceptsPrice(shown)) analyticsForSelectedItem(added.basket, id);
     });
 
   async function step(increment: boolean) {
+    const shown = shownBeforeAdding(id, price);
     const outcome = await updateModifierQuantity({ id, customizable, increment });
+    if (outcome === 'changed') await acceptsPrice(shown);
+    if (outcome === 'failed') onMessage(await reasonOfFailure(id));
     if (outcome === 'severalLines') onSeveralLines();
     if (outcome === 'needsOptions')
       await run((isWanted) => openOptions(id, { isWanted, screenName }));
@@ -82,6 +93,7 @@ function AddRow({ favourite, onMessage, onSeveralLines }: Props) {
         style={styles.button}
         testID="btn-favAddToCart"
       />
+      {dialogs}
     </View>
   );
 }
@@ -95,7 +107,7 @@ export function FavouriteItemCard(props: Props) {
   );
   const isBeforeTax = useTenantValue('displayPriceWithoutTax', false);
   const onMenu = useSelector((state: RootState) => selectMenuItem(state, favourite.id));
-  const item = canBeHad(onMenu, currentMenuMoment()) ? onMenu : undefined;
+  const item = useLack(onMenu) ? undefined : onMenu;
   const price =
     item &&
     ((isBeforeTax && priceBeforeTax(item.additionalProperties)) ||
@@ -128,7 +140,7 @@ export function FavouriteItemCard(props: Props) {
         <ItemHeart item={{ id: favourite.id, name: favourite.name }} onDone={onMessage} />
       </View>
       {item ? (
-        <AddRow {...props} />
+        <AddRow {...props} price={price} />
       ) : (
         <OrderText
           look="strong"

@@ -15,7 +15,7 @@ import {
   ReorderButton,
   ReviewOrderButton,
 } from '@/features/history';
-import { currentMenuMoment, selectFlatMenu } from '@/features/menu';
+import { lackOf, selectFlatMenu, selectShelf } from '@/features/menu';
 import { deleteFavOrder, FavouriteOrderDialog, OrderText } from '@/features/orders';
 import type { Order } from '@/records/order';
 import { answerTo } from '@/store/answerTo';
@@ -24,7 +24,6 @@ import type { RootState } from '@/store/types';
 import { translate } from '@/utils/language/translation';
 
 import { onViewItemAnalyticsEvents } from '../analytics';
-import { canBeHad } from '../rules';
 
 interface Props {
   order: Order;
@@ -35,16 +34,14 @@ function Lines({ order: { items = [] }, onMessage }: Props) {
   const tenant = useTenant();
   const { favIcon, unavailableErrorText } = tenant.componentOptions.app.favouriteMenu;
   const { itemMapById = {} } = useSelector(selectFlatMenu);
+  const shelf = useSelector(selectShelf);
   const hasMenu = Object.keys(itemMapById).length > 0;
   return items
     .filter((item) => isFood(item, tenant))
     .map((item, place) => {
       const onMenu = itemMapById[item.id];
       const isUnavailable =
-        unavailableErrorText &&
-        hasMenu &&
-        !onMenu?.isHidden &&
-        !canBeHad(onMenu, currentMenuMoment());
+        unavailableErrorText && hasMenu && !onMenu?.isHidden && Boolean(lackOf(onMenu, shelf));
       return (
         <OrderLine
           key={place}

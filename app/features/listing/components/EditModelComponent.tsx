@@ -8,6 +8,7 @@ import { VynQuantityModifier } from '@/components/choices/VynQuantityModifier';
 import { useAttempt } from '@/components/hooks/useAttempt';
 import { ModalViewComponent } from '@/components/modals/ModalViewComponent';
 import { VynImage } from '@/components/pictures/VynImage';
+import { convertCurrency, priceOfLine } from '@/features/basket';
 import { displayNameOf } from '@/features/menu';
 import {
   filterItemsBasedOnId,
@@ -25,7 +26,6 @@ import { colors } from '@/theme/colors';
 import { BrandSansRegular, fontFamilyBody } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
-import { currencyFormat } from '@/utils/ordering/prices';
 
 import type { LinesSheet } from '../hooks/useCardActions';
 
@@ -58,11 +58,11 @@ export function EditModelComponent({ itemId, mode, origin, onClose }: Props) {
   const [counts, setCounts] = useState<Record<string, number>>({});
   const { run, isRunning } = useAttempt();
   const countOf = (line: BasketLine) => counts[line.id] ?? line.quantity;
-  const total = currencyFormat(
-    lines.reduce((sum, line) => sum + line.unitPrice * countOf(line), 0),
-    tenant.currencyFormat,
-    tenant.currencyShortName,
-    tenant.currencyConversionFactor,
+  const total = convertCurrency(
+    lines.reduce((sum, line) => {
+      const each = priceOfLine(line, tenant.displayPriceWithoutTax) / line.quantity;
+      return sum + each * countOf(line);
+    }, 0),
   );
   const mayRemove = tenant.componentOptions?.app?.plp?.removeSingleItemInCartFromPLP;
 

@@ -1,10 +1,8 @@
 import { useSelector } from 'react-redux';
 
-import { dispositionTypeEvent } from '@/config/appConstants';
-import { selectFlatMenu, selectMenuItem } from '@/features/menu';
-import { availabilityOf, getProductContent, ProductListCard } from '@/features/product';
+import { selectFlatMenu, selectMenuItem, useLack } from '@/features/menu';
+import { cardAvailability, getProductContent, ProductListCard } from '@/features/product';
 import type { MenuProduct } from '@/records/menu';
-import { selectDisposition } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 
@@ -22,27 +20,23 @@ interface Props {
   handlers: CardHandlers;
 }
 
-const selectEventStock = (state: RootState) =>
-  selectDisposition(state) === dispositionTypeEvent
-    ? state.specialEventReducer.specialEventItemAvailability
-    : undefined;
-
 export function MenuRow({ product, index, section, title, handlers }: Props) {
-  const [{ id }] = product.items;
+  const [item] = product.items;
+  const { id } = item;
   const { timeFormat, mobilesecretmenuname } = useTenant();
   const { products, categoryMapById } = useSelector(selectFlatMenu);
   const own = useSelector((state: RootState) => selectMenuItem(state, id));
-  const eventStock = useSelector(selectEventStock);
   const flags = useSelector(selectUIFlags);
   const locker = useSelector(selectSecretMenuData)?.productCardLockerIcon?.fields?.mobileImage;
   const category = section ?? categoryMapById?.[own?.categoryId ?? ''];
+  const lack = useLack({ parentID: product.id, categoryId: category?.id, ...item });
   const itemCategory = title ?? own?.categoryName ?? '';
 
   return (
     <ProductListCard
       propsForShowCard={{
         ...handlers,
-        ...availabilityOf(product, { category, eventStock, timeFormat }),
+        ...cardAvailability(lack, timeFormat),
         item: product,
         isFromPlp: true,
         content: getProductContent(id, products),

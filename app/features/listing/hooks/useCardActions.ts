@@ -9,8 +9,11 @@ import {
   type Origin,
   type QuantityStep,
   quickAdd,
+  reasonOfFailure,
+  shownBeforeAdding,
   toggleFavouriteItem,
   updateModifierQuantity,
+  useAddDialogs,
 } from '@/features/product';
 import type { MenuProduct } from '@/records/menu';
 import { selectBasket } from '@/store/selectors';
@@ -23,6 +26,7 @@ export interface LinesSheet {
 
 /** What the presses on cards do, and what they leave on the screen. */
 export function useCardActions(isWanted: () => boolean, tell: (message: string) => void) {
+  const { acceptsPrice, dialogs } = useAddDialogs();
   const [sheet, setSheet] = useState<LinesSheet>();
   /** The item that was added last, which has its suggestions under it. */
   const [currentSelectedItem, setCurrentSelectedItem] = useState<string>();
@@ -38,14 +42,19 @@ export function useCardActions(isWanted: () => boolean, tell: (message: string) 
   const handlers = {
     async isStoreClosedThenShowModel(request: AddToCartRequest) {
       setAddOns(undefined);
+      const shown = shownBeforeAdding(request.id, request.shownPrice);
       const outcome = await quickAdd(request, origin);
+      if (outcome === 'failed') tell(await reasonOfFailure(request.id));
       if (outcome === 'needsOptions') setCurrentSelectedItem(request.id);
-      if (outcome === 'added')
+      if (outcome === 'added' && (await acceptsPrice(shown)))
         offerAddOns({ showIndulgentAddOns: true, itemSelectedId: request.id });
     },
-    updateQuantityPlpPage(step: QuantityStep) {
-      if (step.customizable) setSheet({ itemId: step.id, mode: 'quant' });
-      else void updateModifierQuantity(step);
+    async updateQuantityPlpPage(step: QuantityStep) {
+      if (step.customizable) return setSheet({ itemId: step.id, mode: 'quant' });
+      const shown = shownBeforeAdding(step.id, step.shownPrice);
+      const outcome = await updateModifierQuantity(step);
+      if (outcome === 'failed') tell(await reasonOfFailure(step.id));
+      if (outcome === 'changed') await acceptsPrice(shown);
     },
     editSelection(itemId: string) {
       const lines = filterItemsBasedOnId(selectBasket(currentState())?.foodLines, itemId);
@@ -65,6 +74,7 @@ export function useCardActions(isWanted: () => boolean, tell: (message: string) 
     currentSelectedItem,
     sheet,
     closeSheet: () => setSheet(undefined),
+    dialogs,
     addOns,
     offerAddOns,
     closeAddOns: () => setAddOns(undefined),

@@ -106,6 +106,7 @@ export function PLPComponent({ route, navigation }: ListingRoute) {
       <Messages message={message} onOver={() => tell('')} place={place} />
       {isUnlocking && <UnlockCountdown />}
       <Prompts prompt={isFocused ? prompt : undefined} onClose={closePrompt} />
+      {cards.dialogs}
       {cards.sheet && (
         <EditModelComponent {...cards.sheet} origin={cards.origin} onClose={cards.closeSheet} />
       )}

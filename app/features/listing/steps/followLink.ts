@@ -9,10 +9,9 @@ import {
 import { sharedConstants } from '@/config/sharedConstants';
 import { currentState } from '@/domain/surroundings';
 import { deleteBasketsAction } from '@/features/basket';
-import { loadCurrentMenu } from '@/features/menu';
+import { lackOf, loadCurrentMenu, selectShelf } from '@/features/menu';
 import { ASAP, confirmOrder } from '@/features/orderType';
 import {
-  availabilityOf,
   checkAndShowCategoryExpiredModal,
   checkAndShowItemExpiredModal,
   chooseEventStore,
@@ -112,8 +111,9 @@ async function showInMenu(link: MenuLink, listing: Listing): Promise<void> {
   }
   if (!section || !product) return;
 
-  const [{ id, customizable, availability }] = product.items;
-  const { isNotAvailable } = availabilityOf(product, { category: section });
+  const [item] = product.items;
+  const { id, customizable, availability } = item;
+  const place = { parentID: product.id, categoryId: section.id };
   const title = titleOf(
     section,
     tenantOption('componentOptions.app.plp.showCategoryLocalTitle', false),
@@ -121,7 +121,7 @@ async function showInMenu(link: MenuLink, listing: Listing): Promise<void> {
   if (action !== 'addtocart' || customizable) {
     const itemIndex = productsOf(section).indexOf(product);
     navigateToPDP(product, { categoryName: title, itemIndex, isFromMarketingHero });
-  } else if (isNotAvailable) {
+  } else if (lackOf({ ...place, ...item }, selectShelf(currentState()))) {
     listing.prompt({ kind: 'notAvailable', what: 'item' });
   } else {
     await quickAdd({ id, availability, sectionName: section.id, itemCategory: title }, listing);

@@ -72,9 +72,28 @@ test.each([
   ['wrap  gar', ['wrap']],
   ["chef's", ['burger']],
   ['garden burger', []],
+  ['burgers', ['burger']],
+  ['wraps garden', ['wrap']],
+  ['ｇａｒｄｅｎ', ['wrap']],
+  ['gardén', ['wrap']],
   ['', ['burger', 'wrap', 'toast']],
 ])('a search for "%s" finds %j', (text, ids) => {
   expect(findItems(flat, text).map(({ id }) => id)).toEqual(ids);
+});
+
+test.each([
+  ['ばーがー', 'クラシックバーガー', true],
+  ['ﾊﾞｰｶﾞｰ', 'クラシックバーガー', true],
+  ['はーかー', 'クラシックバーガー', false],
+  ['cafe', 'Café au lait', true],
+  ['gâteaux', 'Gateau du jour', true],
+  ['berries', 'Berry Cake', true],
+  ['fries', 'Fried Egg', false],
+  ['ไข่', 'ไขดาว', false],
+])('"%s" finds "%s": %s', (text, name, isFound) => {
+  const menu = sampleMenu();
+  menu.categories[0].categories![0].products![0].items[0].dname = [{ value: name }];
+  expect(findItems(createFlatList(menu), text).some(({ id }) => id === 'burger')).toBe(isFound);
 });
 
 test('a search before the first menu finds nothing', () => {

@@ -22,7 +22,7 @@ import { translate } from '@/utils/language/translation';
 
 import { chooserParamsOf, type Deal, productsDataOf, wayOf } from '../rules/deals';
 import { getOffersDeals } from '../steps/lists';
-import { isOnMenu, useDealSteps } from '../steps/useDealSteps';
+import { canBeHad, useDealSteps } from '../steps/useDealSteps';
 import { chooseOrderType, goToCart, navigateToPDP } from '../steps/ways';
 import { selectHeldCodes } from '../surroundings';
 
@@ -64,7 +64,7 @@ export function useDealCard(deal: Deal, host: Host) {
 
   async function take(isWanted: () => boolean) {
     const itemId = deal.items[0]?.id;
-    switch (wayOf(deal, { isOnMenu, navigateToPDP: componentOptions.app.plp.navigateToPDP })) {
+    switch (wayOf(deal, { canBeHad, navigateToPDP: componentOptions.app.plp.navigateToPDP })) {
       case 'apply':
         if (await steps.apply(deal))
           host.renderToastMessage?.(translate('promosSuceesToastMessage'));

@@ -7,8 +7,7 @@ import {
 } from '@/content/coupons/couponCardConstants';
 import { type Coupon, CouponRemediation } from '@/domain/coupons/Coupon';
 import { remediationsFor } from '@/domain/coupons/remediations';
-import { selectMenuState } from '@/features/menu';
-import { exclusionItemData } from '@/features/product';
+import { lackOf, selectMenuState, selectShelf } from '@/features/menu';
 import { selectDisposition, selectIsLoggedIn } from '@/store/selectors';
 
 import { selectHeldCodes } from '../surroundings';
@@ -24,7 +23,8 @@ const soldOut = new CouponRemediation(
 
 /** The first thing that keeps the customer from the deal, as basket, member and stock stand now. */
 export function useRemediation(coupon: Coupon): CouponRemediation | undefined {
-  const { isFetchResponseLoaded, exclusionsResponse, flatResponse } = useSelector(selectMenuState);
+  const { isFetchResponseLoaded, flatResponse } = useSelector(selectMenuState);
+  const shelf = useSelector(selectShelf);
   const [first] = remediationsFor({
     isInBasket: useSelector(selectHeldCodes).includes(coupon.code),
     conflictingCouponNames: coupon.conflictingCouponNames ?? [],
@@ -35,8 +35,8 @@ export function useRemediation(coupon: Coupon): CouponRemediation | undefined {
 
   // The list knew the stock when it was read; a menu that names a product as back knows better.
   const isOut = ({ id, isNotAvailable }: { id: string; isNotAvailable?: boolean }) =>
-    isFetchResponseLoaded && exclusionsResponse
-      ? exclusionItemData(exclusionsResponse, id) || flatResponse.itemMapById?.[id]?.isNotAvailable
+    isFetchResponseLoaded && shelf.runOut
+      ? lackOf(flatResponse.itemMapById?.[id], shelf)?.why === 'soldOut'
       : isNotAvailable;
   const items = coupon.legacyItemDetails ?? [];
   return first ?? (items.length > 0 && items.every(isOut) ? soldOut : undefined);

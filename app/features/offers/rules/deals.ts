@@ -80,11 +80,11 @@ type Way = 'apply' | 'chooser' | 'unavailable' | 'page' | 'options' | 'add';
 /** Where the press on a deal leads, once there is an order. */
 export function wayOf(
   { items }: Deal,
-  { isOnMenu, navigateToPDP }: { isOnMenu: (itemId: string) => boolean; navigateToPDP: boolean },
+  { canBeHad, navigateToPDP }: { canBeHad: (itemId: string) => boolean; navigateToPDP: boolean },
 ): Way {
   if (items.length === 0) return 'apply';
   if (items.length > 1) return 'chooser';
-  if (!isOnMenu(items[0].id)) return 'unavailable';
+  if (!canBeHad(items[0].id)) return 'unavailable';
   if (navigateToPDP) return 'page';
   return items[0].customizable ? 'options' : 'add';
 }

@@ -58,7 +58,7 @@ test.each([
   ['add', [{ id: 'x' }], false],
 ])('a press leads to "%s"', (way, itemDetails, navigateToPDP) => {
   expect(
-    wayOf(dealOf({ code: 'A', itemDetails }), { isOnMenu: (id) => id === 'x', navigateToPDP }),
+    wayOf(dealOf({ code: 'A', itemDetails }), { canBeHad: (id) => id === 'x', navigateToPDP }),
   ).toBe(way);
 });
 

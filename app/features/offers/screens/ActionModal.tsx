@@ -24,7 +24,7 @@ import { offersStyles } from '../card/offersStyles';
 import { DetailAlert } from '../revised/DetailAlert';
 import { useRemediation } from '../revised/useRemediation';
 import { chooserParamsOf, dealOf, detailImageOf, wayOf } from '../rules/deals';
-import { isOnMenu, useDealSteps } from '../steps/useDealSteps';
+import { canBeHad, useDealSteps } from '../steps/useDealSteps';
 import { navigateToPDP } from '../steps/ways';
 
 interface Params {
@@ -86,7 +86,7 @@ function DetailRedeemDeal({ coupon }: { coupon: Coupon }) {
   const banner = coupon.bannerTextFr || coupon.bannerText;
 
   async function take(isWanted: () => boolean) {
-    const way = wayOf(deal, { isOnMenu, navigateToPDP: true });
+    const way = wayOf(deal, { canBeHad, navigateToPDP: true });
     if (way === 'unavailable') steps.showUnavailable();
     else if (way === 'page') navigateToPDP(deal.items[0].id, deal, { isFromRewards: true });
     else if (way === 'chooser') {

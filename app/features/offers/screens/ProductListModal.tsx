@@ -5,9 +5,8 @@ import type { CouponItem, PromotionCondition } from '@/domain/coupons/backEndRec
 import { isEmployeeCoupon } from '@/domain/coupons/properties';
 import { currentState } from '@/domain/surroundings';
 import { CartText, selectCart } from '@/features/basket';
-import { selectMenuState } from '@/features/menu';
+import { lackOf, selectFlatMenu, selectShelf } from '@/features/menu';
 import {
-  exclusionItemData,
   filterItemsBasedOnId,
   navigateToMiniCustomizationPageEditFlow,
   ProductListCard,
@@ -24,7 +23,7 @@ import { translate } from '@/utils/language/translation';
 
 import { offersStyles } from '../card/offersStyles';
 import { type Deal, productsDataOf } from '../rules/deals';
-import { isOnMenu, useDealSteps } from '../steps/useDealSteps';
+import { canBeHad, useDealSteps } from '../steps/useDealSteps';
 import { goToCart, navigateToPDP } from '../steps/ways';
 
 interface Params {
@@ -59,7 +58,8 @@ export function ProductListModal({ route }: ScreenProps<Params | undefined>) {
     isFromPDP = false,
   } = route.params ?? {};
   const steps = useDealSteps();
-  const exclusions = useSelector((state: RootState) => selectMenuState(state).exclusionsResponse);
+  const { itemMapById = {} } = useSelector(selectFlatMenu);
+  const shelf = useSelector(selectShelf);
   // A browser that loads the app again keeps the code, but not the products.
   const listed = useSelector((state: RootState) =>
     selectCart(state).applicableCoupons.find(({ code }) => code === discountCode),
@@ -81,7 +81,7 @@ export function ProductListModal({ route }: ScreenProps<Params | undefined>) {
     );
 
   function open(itemId: string) {
-    if (!isOnMenu(itemId)) return steps.showUnavailable();
+    if (!canBeHad(itemId)) return steps.showUnavailable();
     const isOffer = isFromPLP || isFromPDP;
     if (isOffer) navigation.navigate(tabNavigation.Order);
     navigateToPDP(itemId, deal, {
@@ -123,7 +123,9 @@ export function ProductListModal({ route }: ScreenProps<Params | undefined>) {
           key={item.id}
           propsForShowCard={{
             item: productOf(item, isFromPLP),
-            isNotAvailable: item.isNotAvailable || exclusionItemData(exclusions, item.id),
+            isNotAvailable: itemMapById[item.id]
+              ? Boolean(lackOf(itemMapById[item.id], shelf))
+              : item.isNotAvailable,
             productsData: productsDataOf(deal),
             goToPDP: () => open(item.id),
             isStoreClosedThenShowModel: add,

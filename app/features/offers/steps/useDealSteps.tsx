@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { useAttempt } from '@/components/hooks/useAttempt';
 import { currentState } from '@/domain/surroundings';
 import { selectCart } from '@/features/basket';
-import { loadCurrentMenu, selectMenuState } from '@/features/menu';
+import { loadCurrentMenu, selectLack } from '@/features/menu';
 import {
   addLines,
   ensureBasket,
@@ -12,7 +12,6 @@ import {
   openOptions,
   redeemCode,
   useAddDialogs,
-  validateItemAvailablity,
 } from '@/features/product';
 import { store } from '@/store/handle';
 import { selectIsLocalized } from '@/store/selectors';
@@ -22,8 +21,9 @@ import { chooseOrderType, navigateToPLP } from './ways';
 
 const DISH_OF_THE_DEAL_SOLD_OUT = 'BSIVE0001';
 
-export const isOnMenu = (itemId: string) =>
-  validateItemAvailablity(selectMenuState(currentState()), itemId);
+/** A dish whose hours are over says so itself when it is added. */
+export const canBeHad = (itemId: string) =>
+  [undefined, 'notServedNow'].includes(selectLack(currentState(), itemId)?.why);
 
 /** Another screen may be making the basket. */
 const noBasketUnderWay = () =>

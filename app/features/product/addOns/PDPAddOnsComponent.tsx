@@ -10,7 +10,7 @@ import { useTimedMessage } from '@/components/hooks/useTimedMessage';
 import { ModalComponent } from '@/components/modals/ModalComponent';
 import { SectionHeading } from '@/components/page/SectionHeading';
 import { POPUP } from '@/config/appConstants';
-import { selectFlatMenu } from '@/features/menu';
+import { selectExclusions, selectFlatMenu } from '@/features/menu';
 import type { Basket } from '@/records/basket';
 import { stackNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
@@ -33,7 +33,7 @@ import {
   checkIfRestrictedAddOnsShouldBeDisabled,
   isRestrictedAddon,
 } from '../rules/restrictedAddOns';
-import { selectExclusions, storeTimeNow } from '../surroundings';
+import { storeTimeNow } from '../surroundings';
 import { renderAddToCartToastMessageForAddOns } from './addedMessage';
 import { AddOnRow } from './AddOnRow';
 

@@ -6,12 +6,14 @@ import {
   addEmployeePromoCodeAction,
   addPromoCodeAction,
   applyCoupon,
+  getPayload,
   selectCart,
   updateLineitemAction,
 } from '@/features/basket';
-import { loadCurrentMenu, selectMenuItem } from '@/features/menu';
-import type { Basket, BasketRefusal, LineRequest } from '@/records/basket';
+import { loadCurrentMenu, selectExclusions, selectLack, selectMenuItem } from '@/features/menu';
+import type { Basket, BasketLine, BasketRefusal, LineRequest } from '@/records/basket';
 import { selectBasket } from '@/store/selectors';
+import { translate } from '@/utils/language/translation';
 import { dispatchPlain, tenantOption } from '@/utils/sharedState';
 
 import {
@@ -22,7 +24,6 @@ import { ask, ofBasket } from '../quickAdd/order';
 import { firstSoldOutChoice } from '../rules/exclusions';
 import type { ProductItem } from '../rules/records';
 import type { Selection } from '../rules/selection';
-import { selectExclusions } from '../surroundings';
 
 /* The steps that the product page and the options screen share on a line's way into the basket. */
 
@@ -48,6 +49,13 @@ export async function tellIfSoldOut(
   return true;
 }
 
+/** Why an item's card could not add it. The new menu also shows the card as it is now. */
+export async function reasonOfFailure(itemId: string): Promise<string> {
+  await loadCurrentMenu({ hasOwnNotice: true });
+  const isOut = selectLack(currentState(), itemId) !== undefined;
+  return translate(isOut ? 'itemOutOfStock' : 'somethingWentWrong');
+}
+
 /** True when the item's hours are over; a pop-up has then said so. */
 export const hasExpired = ({ id, url = '' }: ProductItem, categoryId?: string): boolean =>
   checkAndShowCategoryExpiredModal(
@@ -58,6 +66,15 @@ export const hasExpired = ({ id, url = '' }: ProductItem, categoryId?: string): 
 /** Some countries' lines name their deal. */
 export const couponField = (couponCode?: string) =>
   tenantOption('includeCouponCode', false) ? { couponCode } : {};
+
+/** A line as a request sends it again. */
+export const sameLine = ({ item, quantity }: BasketLine): LineRequest => ({
+  Id: item.id,
+  quantity,
+  modGrps: getPayload(item.modGrps, true),
+  isProductPromo: item.isProductPromo ?? false,
+  ...couponField(item.couponCode),
+});
 
 export function replaceLine(basketLineItemId: string, line: LineRequest) {
   const { tenantId, basketId } = ofBasket();
@@ -70,6 +87,11 @@ const isListedForEmployees = (couponCode: string) =>
   isEmployeeCoupon(
     selectCart(currentState()).applicableCoupons.find(({ code }) => code === couponCode),
   );
+
+export const isDealApplied = (code: string): boolean =>
+  selectBasket(currentState())?.discountLines?.some(
+    ({ couponCode, status }) => couponCode === code && status?.name === 'Applied',
+  ) ?? false;
 
 /** Puts a deal's code on the basket, unless it is there, and says whether the basket now holds it. */
 export async function redeemCode(

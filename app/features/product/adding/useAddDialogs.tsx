@@ -2,24 +2,31 @@ import { useState } from 'react';
 
 import { ModalViewComponent } from '@/components/modals/ModalViewComponent';
 import { currentState } from '@/domain/surroundings';
-import { RemoveVoucherComponent } from '@/features/basket';
+import { convertCurrency, RemoveVoucherComponent } from '@/features/basket';
+import { loadCurrentMenu } from '@/features/menu';
 import { selectBasket } from '@/store/selectors';
 import { translate } from '@/utils/language/translation';
 
 import { PromptBody, PromptHeading, PromptText } from '../card/prompts/PromptTexts';
-import { redeemCode } from './steps';
+import { updateLineQuantities } from '../quickAdd/quantityStep';
+import { type PriceRise, riseSince, type ShownPrice } from './priceCheck';
+import { isDealApplied, redeemCode } from './steps';
 
-interface Open {
-  /** The code that was refused; without one, the question is about gift cards. */
+/** What is asked or told; with neither, the question is about gift cards. */
+interface Matter {
   refusedCode?: string;
+  rise?: PriceRise;
+}
+
+interface Open extends Matter {
   resolve: (agrees: boolean) => void;
 }
 
 /** What an add may have to ask or tell on its way. Its steps wait for the customer's answer. */
 export function useAddDialogs() {
   const [open, setOpen] = useState<Open>();
-  const show = (refusedCode?: string) =>
-    new Promise<boolean>((resolve) => setOpen({ refusedCode, resolve }));
+  const show = (matter: Matter = {}) =>
+    new Promise<boolean>((resolve) => setOpen({ ...matter, resolve }));
   const answer = (agrees: boolean) => () => {
     setOpen(undefined);
     open?.resolve(agrees);
@@ -31,12 +38,52 @@ export function useAddDialogs() {
       !selectBasket(currentState())?.paymentDiscountLines?.length || show(),
     redeemOrTell: async (code: string, isEmployee?: boolean) => {
       const { ok } = await redeemCode(code, isEmployee);
-      if (!ok) await show(code);
+      if (!ok) await show({ refusedCode: code });
       return ok;
+    },
+    /** A deal that the back end applies by itself may not have come. */
+    tellIfMissing: async (code: string) => {
+      if (!isDealApplied(code)) await show({ refusedCode: code });
+    },
+    /**
+     * Where an add or an edit costs more than was shown, the customer keeps it or takes it back; says
+     * whether it stays.
+     */
+    acceptsPrice: async (
+      shown: ShownPrice,
+      takeBack = ({ lineId, heldBefore }: PriceRise) =>
+        updateLineQuantities({ [lineId]: heldBefore }),
+    ): Promise<boolean> => {
+      const rise = riseSince(shown);
+      if (!rise) return true;
+      // Cards and pages show the old price for as long as they have the old menu.
+      void loadCurrentMenu({ hasOwnNotice: true });
+      if (await show({ rise })) return true;
+      return !(await takeBack(rise));
     },
     dialogs:
       open &&
-      (open.refusedCode ? (
+      (open.rise ? (
+        <ModalViewComponent
+          isVisibleModal
+          descriptionView={
+            <PromptBody>
+              <PromptHeading testID="txt-priceRise">{translate('dishCostsMore')}</PromptHeading>
+              <PromptText>
+                {translate('dishCostsMoreDetails', {
+                  price: convertCurrency(open.rise.charged),
+                  former: convertCurrency(open.rise.shown),
+                })}
+              </PromptText>
+            </PromptBody>
+          }
+          submitText={translate('keepDish')}
+          submitConfirmation={answer(true)}
+          submitTestID="btn-keepDish"
+          cancelText={translate('takeDishBack')}
+          cancelConfirmation={answer(false)}
+        />
+      ) : open.refusedCode ? (
         <ModalViewComponent
           isVisibleModal
           descriptionView={

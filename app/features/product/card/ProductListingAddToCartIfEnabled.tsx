@@ -59,6 +59,7 @@ function Stepper({ card, isDisabled }: { card: Card; isDisabled: boolean }) {
       customizable: item.customizable,
       increment,
       maxQuantity,
+      shownPrice: card.shownPrice,
     });
   return (
     <VynQuantityModifier

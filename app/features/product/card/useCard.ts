@@ -8,6 +8,7 @@ import type { RootState } from '@/store/types';
 import { getLineItemId } from '@/utils/ordering/basketLines';
 
 import { selectIsStoreClosed } from '../quickAdd/order';
+import { shownPriceOf } from '../rules/prices';
 import type { PropsForShowCard } from './cardProps';
 import { cardControls, cardLines, type CardSetting } from './rules/cardLines';
 
@@ -35,6 +36,7 @@ export function useCard(given: PropsForShowCard) {
   const facts = { item, content, isNotAvailable, nextAvailableTime };
   const { id, customizable = false, availability } = item;
   const { sectionName, itemCategory, imageURIValue, noImage } = given;
+  const shownPrice = shownPriceOf(item);
 
   return {
     given,
@@ -48,11 +50,13 @@ export function useCard(given: PropsForShowCard) {
     controls: cardControls(facts, setting),
     lineItemQuantity,
     isStoreClosed,
+    shownPrice,
     add: () =>
       given.isStoreClosedThenShowModel?.({
         id,
         customizable,
         availability,
+        shownPrice,
         sectionName,
         itemCategory,
         imageURIValue,

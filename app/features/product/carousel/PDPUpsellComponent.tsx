@@ -5,9 +5,11 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { SectionHeading } from '@/components/page/SectionHeading';
 import {
+  lackOf,
   recommendedProductAction,
   selectFlatMenu,
   selectMenuState,
+  selectShelf,
   updatedRecommendedProducts,
 } from '@/features/menu';
 import { selectSelectedDisposition } from '@/store/selectors';
@@ -17,9 +19,7 @@ import { getDataFromAsync, saveDataToAsync } from '@/utils/device/storage';
 import { translate } from '@/utils/language/translation';
 
 import { looks, MARGIN, texts } from '../parts/looks';
-import { exclusionItemData } from '../rules/exclusions';
 import type { ProductItem } from '../rules/records';
-import { selectExclusions } from '../surroundings';
 import { logImpression, type Placement } from './events';
 import { CARD_WIDTH, ProductCardComponent } from './ProductCardComponent';
 
@@ -40,7 +40,7 @@ interface Props extends Omit<Placement, 'addonItems'> {
 function useRecommended({ isFromCustomerRecommendation = true, isFromPdp, data = [] }: Props) {
   const dispatch = useDispatch();
   const service = useSelector(selectSelectedDisposition);
-  const exclusions = useSelector(selectExclusions);
+  const shelf = useSelector(selectShelf);
   const menu = useSelector(selectFlatMenu);
   const ofMenu = useSelector((state: RootState) => selectMenuState(state).recommendedProducts);
   const ofMember = useSelector((state: RootState) => state.profileReducer?.recommendedProducts);
@@ -60,7 +60,9 @@ function useRecommended({ isFromCustomerRecommendation = true, isFromPdp, data =
     : isFromPdp
       ? data
       : ofMenu;
-  return source.filter(({ id }) => !exclusionItemData(exclusions, id));
+  // While there is no menu, nothing speaks against a suggestion.
+  const { items = [], itemMapById = {} } = menu;
+  return source.filter(({ id }) => items.length === 0 || !lackOf(itemMapById[id], shelf));
 }
 
 /** A row of recommended products; nothing where there are none. */

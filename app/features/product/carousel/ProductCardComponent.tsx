@@ -47,10 +47,9 @@ export function ProductCardComponent({
   const isClosed = useSelector(selectIsStoreClosed);
   const { lineItemQuantity } = getLineItemId(useSelector(selectShownLines), id);
   const { uri } = useCatalogueUris(product.imageName, tenant.imageVersion ?? '1.0');
-  const { dialog, closeModal, ...presses } = useCardPresses(product, placement);
-
   const name = shownNameOf(product);
   const price = shownPriceOf(product);
+  const { dialog, dialogs, closeModal, ...presses } = useCardPresses(product, price, placement);
   const energy = getCaloriesAndServerValue(
     Number(content?.caloricValue),
     getValueByKey(additionalProperties, 'servings'),
@@ -123,6 +122,7 @@ export function ProductCardComponent({
           testID="btn-pdpUpsellAddToCart"
         />
       )}
+      {dialogs}
       {dialog === 'severalLines' && showIfModalIsDisplayed(true, closeModal, presses.moveToCart)}
       {dialog === 'soldOut' && (
         <ItemUnavailableModal

@@ -8,7 +8,9 @@ import navigation from '@/routes/navigation';
 import { selectIsLocalized } from '@/store/selectors';
 import { translate } from '@/utils/language/translation';
 
+import { shownBeforeAdding } from '../adding/priceCheck';
 import { isSoldOut } from '../adding/steps';
+import { useAddDialogs } from '../adding/useAddDialogs';
 import type { PDPParams } from '../page/params';
 import { addLines } from '../quickAdd/addLines';
 import { openOptions } from '../quickAdd/openOptions';
@@ -19,12 +21,13 @@ import type { ProductItem } from '../rules/records';
 import { firstPriceOf, logCardAdd, logCardOpened, type Placement } from './events';
 
 /** What a card of the carousel does when it, its button or its stepper is pressed. */
-export function useCardPresses(product: ProductItem, placement: Placement) {
+export function useCardPresses(product: ProductItem, price: number, placement: Placement) {
   const { id, customizable = false } = product;
   const { route, isFromPdp, addonItems, selectedItem } = placement;
   const dispatch = useDispatch();
   const isLocalized = useSelector(selectIsLocalized);
   const { run } = useAttempt();
+  const { acceptsPrice, dialogs } = useAddDialogs();
   const [dialog, setDialog] = useState<'soldOut' | 'severalLines'>();
 
   function openPdp() {
@@ -57,16 +60,21 @@ export function useCardPresses(product: ProductItem, placement: Placement) {
       logCardAdd(product, placement);
       if (!isLocalized) return waitForStore();
       if (customizable) return openOptions(id, { isWanted });
+      const shown = shownBeforeAdding(id, price);
       const added = await addLines([{ Id: id, quantity: 1, modGrps: [] }]);
       if (!isWanted()) return;
       if (added.ok) {
+        if (!(await acceptsPrice(shown))) return;
         if (route === stackNavigation.PDP && !isFromPdp) navigation.navigate(tabNavigation.Order);
       } else if (added.step === 'basket') chooseOrderType();
       else if (isSoldOut(added.response)) setDialog('soldOut');
     });
 
   async function updateQuantity(increment: boolean) {
+    const shown = shownBeforeAdding(id, price);
     const outcome = await updateModifierQuantity({ id, customizable, increment });
+    if (outcome === 'changed') await acceptsPrice(shown);
+    if (outcome === 'failed') setDialog('soldOut');
     if (outcome === 'severalLines') setDialog(outcome);
     if (outcome === 'needsOptions') await run((isWanted) => openOptions(id, { isWanted }));
   }
@@ -77,5 +85,5 @@ export function useCardPresses(product: ProductItem, placement: Placement) {
     navigation.navigate(tabNavigation.Cart);
   }
 
-  return { openPdp, addToCart, updateQuantity, dialog, closeModal, moveToCart };
+  return { openPdp, addToCart, updateQuantity, dialog, dialogs, closeModal, moveToCart };
 }

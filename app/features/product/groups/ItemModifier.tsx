@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux';
 import { memoByValue } from '@/components/hooks/sparingRows';
 import { Icon } from '@/components/pictures/Icon';
 import { SELECTION_REQUIRED_L3, UNAVAILABLE_L3 } from '@/config/appConstants';
+import { exclusionItemData } from '@/features/menu';
 import navigation from '@/routes/navigation';
 import { selectStoreId } from '@/store/selectors';
 import { colors } from '@/theme/colors';
@@ -18,9 +19,8 @@ import {
   getModifierMaxLimit,
   getModifierMinLimit,
   isFull,
-  quantityAfterTick,
+  quantityAfterPress,
 } from '../rules/choices';
-import { exclusionItemData } from '../rules/exclusions';
 import { checkItemIsExcluded, type Finding, getModGrpsExcludedData } from '../rules/findings';
 import type { Exclusions } from '../rules/records';
 import type { Group, Option, Selection } from '../rules/selection';
@@ -56,7 +56,7 @@ export const groupFor = (option: Option, group: Group) => ({
   isFull: isFull(group),
   least: getModifierMinLimit(group),
   most: getModifierMaxLimit(group, option),
-  quantityAfterTick: quantityAfterTick(group, option),
+  quantityAfterPress: quantityAfterPress(group, option),
 });
 
 interface Props extends Choosing {
@@ -86,8 +86,8 @@ function OptionRow(props: Props) {
   const place = { groupId: group.id, optionId: option.id };
 
   function clickCheckedBtn() {
-    const quantity = group.quantityAfterTick;
-    if (quantity === undefined) return;
+    const quantity = group.quantityAfterPress;
+    if (quantity === undefined) return option.quantity === 0 && props.setLimitToast(group.max);
     onChange({ ...place, quantity });
     if (quantity > 0) analyticsUpsizeItem(productTitle, option.name, group.name);
   }

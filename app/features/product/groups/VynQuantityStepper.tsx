@@ -9,7 +9,7 @@ import { looks, texts } from '../parts/looks';
 interface Props {
   quantity: number;
   productName: string;
-  /** Of this one option; a maximum of 0 is none. */
+  /** Of this one option, once it is chosen; a maximum of 0 is none. */
   min: number;
   max: number;
   /** The whole group is full: plus then says so instead of adding. */
@@ -23,7 +23,7 @@ const setConditionForPlusActive = (count: number) => (count ? Images.redActivePl
 /** How many of an option. */
 export function VynQuantityStepper(props: Props) {
   const { quantity, productName, min, max, disableAddFlag, onChange } = props;
-  const isAtMin = quantity <= min;
+  const isAtMin = quantity <= 0;
   const isAtMax = max > 0 && quantity >= max;
   const spoken = (text: string, isOff: boolean) =>
     `${text}${productName}${isOff ? ` ${translate('disabled')}` : ''}`;
@@ -34,7 +34,7 @@ export function VynQuantityStepper(props: Props) {
         icon={isAtMin ? Images.minuseGray : Images.redActiveMinus}
         label={spoken(translate('Decrease Quantity by 1 for'), isAtMin)}
         disabled={isAtMin}
-        onPress={() => onChange(quantity - 1)}
+        onPress={() => onChange(quantity > min ? quantity - 1 : 0)}
         testID="btn-pdpDecreaseQuantity"
       />
       <Text style={[texts.strong(), looks.centred, styles.count]} testID="txt-pdpQuantity">

@@ -5,9 +5,10 @@ import {
   UNAVAILABLE_L2,
   UNAVAILABLE_L3,
 } from '@/config/appConstants';
+import { exclusionItemData } from '@/features/menu';
 import { translate } from '@/utils/language/translation';
 
-import { exclusionItemData, shouldShowRemovedItem } from '../rules/exclusions';
+import { shouldShowRemovedItem } from '../rules/exclusions';
 import type { Finding } from '../rules/findings';
 import { type Currency, priceOfGroup, writeMoney } from '../rules/prices';
 import type { Exclusions } from '../rules/records';

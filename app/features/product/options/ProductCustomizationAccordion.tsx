@@ -4,16 +4,17 @@ import { ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-nati
 import { stateForReaders } from '@/components/accessibility';
 import { memoByValue, useSteady } from '@/components/hooks/sparingRows';
 import { Icon } from '@/components/pictures/Icon';
+import { exclusionItemData } from '@/features/menu';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
+import { Energy } from '../parts/Energy';
 import { Fold } from '../parts/Fold';
 import { looks, MARGIN, texts } from '../parts/looks';
 import { CatalogueImage } from '../parts/pictures';
 import { Tag } from '../parts/Tag';
-import { exclusionItemData } from '../rules/exclusions';
 import { writeMoney } from '../rules/prices';
 import type { Exclusions } from '../rules/records';
 import { isUpdated, type SizeChoice, sizesOf } from '../rules/sections';
@@ -22,8 +23,6 @@ import { SizeDropDown } from './SizeDropDown';
 
 interface Choosing {
   exclusions: Exclusions;
-  /** The product's, which every card repeats. */
-  calorie: string;
   onPress: (group: Group, option: Option) => void;
 }
 
@@ -118,9 +117,7 @@ const OptionCard = memoByValue(function OptionCard({ option, ...choosing }: Card
         {option.name}
       </Text>
       {note !== false && <Text style={texts.quiet()}>{note}</Text>}
-      {Number(choosing.calorie) > 0 && (
-        <Text style={texts.quiet()}>{`${choosing.calorie} ${translate('calorie')}.`}</Text>
-      )}
+      <Energy value={option.contentData.caloricValue} />
       {isChosen && (
         <View style={styles.tick}>
           <Icon source={Images.selectionCheckbox} size={22} />

@@ -17,17 +17,21 @@ import type { RootState } from '@/store/types';
 import { translate } from '@/utils/language/translation';
 import { getLineItemId } from '@/utils/ordering/basketLines';
 
+import { shownBeforeAdding } from '../adding/priceCheck';
 import { couponField, hasExpired, replaceLine, tellIfSoldOut } from '../adding/steps';
 import { useAddDialogs } from '../adding/useAddDialogs';
 import { inMajorUnits } from '../page/events';
 import { useItemDetails } from '../parts/useItemDetails';
+import type { useLimitToast } from '../parts/useLimitToast';
 import { useSelection } from '../parts/useSelection';
 import { addLines } from '../quickAdd/addLines';
 import { compareQuantityForAnalyticEvent } from '../quickAdd/events';
 import type { Origin } from '../quickAdd/openOptions';
+import { quantityAfterPress } from '../rules/choices';
+import { firstIncompleteGroup, totalOf } from '../rules/exclusions';
 import { shownPriceOf } from '../rules/prices';
 import { promotionLimits, type PromotionParams, withinLimits } from '../rules/promotion';
-import { flatPayloadOf, quantityAfterPress } from '../rules/sections';
+import { flatPayloadOf } from '../rules/sections';
 import type { Group, Option } from '../rules/selection';
 
 /** What the options screen is opened with. Callers name the item in one of four ways. */
@@ -45,8 +49,14 @@ export interface OptionsParams extends PromotionParams, Pick<Origin, 'onGoBack'>
   itemCategory?: string;
 }
 
+type Toasts = Pick<
+  ReturnType<typeof useLimitToast>,
+  'optionIsOut' | 'setLimitToast' | 'askForChoice'
+>;
+
 /** The options screen's product, as chosen, and the press that sends it. */
-export function useOptions(params: OptionsParams, optionIsOut: (name: string) => void) {
+export function useOptions(params: OptionsParams, toasts: Toasts) {
+  const { optionIsOut, setLimitToast, askForChoice } = toasts;
   const { edit = false, basketLineItemId = '', screenName = '', discountCode = '' } = params;
   const itemId = params.itemSelectedId || params.itemId || params.id || params.item?.id || '';
   const dispatch = useDispatch();
@@ -70,7 +80,7 @@ export function useOptions(params: OptionsParams, optionIsOut: (name: string) =>
   const offersAddOns = useTenantValue('componentOptions.plp.isAddonsAndUpsellEnabled', false);
   const addOns = useGetRecommendedProductsUseCase(offersAddOns && !edit ? itemId : '', 'addons');
   const { run, isRunning } = useAttempt();
-  const { dialogs, redeemOrTell } = useAddDialogs();
+  const { dialogs, redeemOrTell, acceptsPrice } = useAddDialogs();
   const [wasSoldOut, setSoldOut] = useState(false);
   const [isDone, setDone] = useState(false);
 
@@ -96,6 +106,7 @@ export function useOptions(params: OptionsParams, optionIsOut: (name: string) =>
     const next = quantityAfterPress(group, option);
     if (next !== undefined) change({ groupId: group.id, optionId: option.id, quantity: next });
     else if (option.quantity > 0) return;
+    else setLimitToast(group.max);
     const pressed = {
       '%upsizeProduct%': option.name,
       '%size%': option.size,
@@ -105,6 +116,7 @@ export function useOptions(params: OptionsParams, optionIsOut: (name: string) =>
     logEvent('upsizeSelected', pressed);
   }
 
+  const incomplete = firstIncompleteGroup(exclusions, selection);
   const telling = { optionIsOut, dishIsOut: () => setSoldOut(true) };
   const line = {
     Id: itemId,
@@ -138,8 +150,10 @@ export function useOptions(params: OptionsParams, optionIsOut: (name: string) =>
   }
 
   async function add(isWanted: () => boolean) {
+    const shown = shownBeforeAdding(itemId, unitPrice);
     const added = await addLines([{ ...line, categoryId: onMenu?.categoryId }]);
     if (!added.ok) return void (await tellIfSoldOut(added.response, selection, telling));
+    if (!(await acceptsPrice(shown))) return loading.retry();
     setDone(true);
     if (discountCode) await redeemOrTell(discountCode);
     analyticsOnAddQuantity(quantity);
@@ -165,6 +179,7 @@ export function useOptions(params: OptionsParams, optionIsOut: (name: string) =>
     limits,
     quantity: isAtLimit ? 0 : quantity,
     totalCount: lineItemQuantity + quantity - (params.quantity ?? 0),
+    isIncomplete: incomplete !== undefined,
     isOff: isAtLimit || isRunning || isDone || !details,
     wasSoldOut,
     hideSoldOut: () => setSoldOut(false),
@@ -176,7 +191,10 @@ export function useOptions(params: OptionsParams, optionIsOut: (name: string) =>
     },
     onConfirmSelection: () =>
       run(async (isWanted) => {
-        if (details && !hasExpired(details)) await (edit ? update : add)(isWanted);
+        if (!details || hasExpired(details)) return;
+        if (incomplete && totalOf(incomplete.modifiers) < incomplete.min)
+          return askForChoice(incomplete.min);
+        await (edit ? update : add)(isWanted);
       }),
   };
 }

@@ -19,7 +19,8 @@ interface Props {
 
 /** The one thing that most stands in the way of ordering the product as it is. */
 export function Banner({ product, hasStore, isFromLink }: Props) {
-  const { exclusions, selection, price, isOutOfStock } = product;
+  const { exclusions, selection, price, itemId } = product;
+  const isOutOfStock = product.isOutOfStock || product.soldOut.includes(itemId);
   const isLocalized = useSelector(selectIsLocalized);
   const asksForMethod = useTenantValue('componentOptions.app.pdp.showPickupMethodMessage', false);
   const isBlocked = isOutOfStock || lacksRequiredOption(exclusions, selection);

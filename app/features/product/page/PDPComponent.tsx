@@ -17,7 +17,7 @@ import { PDPCustomization } from '../groups/PDPCustomization';
 import { DetailsPending } from '../parts/DetailsPending';
 import { looks } from '../parts/looks';
 import { useLimitToast } from '../parts/useLimitToast';
-import { checkAdvancedExclusion, firstIncompleteGroup, totalOf } from '../rules/exclusions';
+import { firstIncompleteGroup, totalOf } from '../rules/exclusions';
 import { upsellOf } from '../rules/recommendations';
 import { Banner } from './Banner';
 import { AddToCartBar, ChooseStorePanel } from './feet';
@@ -59,9 +59,6 @@ export function PDPComponent({ params }: { params: PDPParams }) {
     if (!content.current) return;
     incomplete.current?.measureLayout(content.current, (_x, y) => scroll.current?.scrollTo({ y }));
   });
-  const isUnavailable =
-    adding.wasSoldOut ||
-    checkAdvancedExclusion(exclusions, params.categoryId, params.productId, params.itemId);
 
   return (
     <View style={looks.screen}>
@@ -125,7 +122,7 @@ export function PDPComponent({ params }: { params: PDPParams }) {
       {toast}
       {adding.dialogs}
       <ItemUnavailableModal
-        isVisible={isFocused && isUnavailable}
+        isVisible={isFocused && product.isGone}
         hideErrorModal={backToMenu}
         browseMenu={backToMenu}
       />

@@ -2,6 +2,7 @@ import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 
 import { stateForReaders } from '@/components/accessibility';
 import { useTenant } from '@/store/tenant';
+import { translate } from '@/utils/language/translation';
 
 import { Energy } from '../parts/Energy';
 import { looks, MARGIN, texts } from '../parts/looks';
@@ -12,32 +13,41 @@ import type { SizeRow } from '../rules/sizes';
 interface Props {
   upsizeData: SizeRow[];
   selectedItemId: string;
+  /** The ids of those that cannot be had. */
+  soldOut: string[];
   onChoose: (size: SizeRow) => void;
 }
 
 /** The sizes of a product. */
-export const PDPCustomHeaderAu = ({ upsizeData, selectedItemId, onChoose }: Props) => (
+export const PDPCustomHeaderAu = ({ upsizeData, selectedItemId, soldOut, onChoose }: Props) => (
   <View style={looks.lineAbove} role="radiogroup">
     {upsizeData.map((size) => {
       const isChosen = size.id === selectedItemId;
+      const isSoldOut = soldOut.includes(size.id);
       return (
         <TouchableOpacity
           key={size.id}
           style={[looks.row, looks.lineBelow, styles.size]}
           onPress={() => onChoose(size)}
-          disabled={isChosen}
+          disabled={isChosen || isSoldOut}
           accessibilityRole="radio"
-          aria-label={size.title}
+          aria-label={[size.title, isSoldOut && translate('productUnavailable')]
+            .filter(Boolean)
+            .join(', ')}
           {...stateForReaders({ checked: isChosen })}
           testID={`touchable-${size.id}`}
         >
           <View style={looks.fill}>
-            <Text style={texts.strong()} testID="txt-pdpUpSizeTitle">
+            <Text style={[texts.strong(), isSoldOut && looks.grey]} testID="txt-pdpUpSizeTitle">
               {size.title}
             </Text>
-            <Description {...size} />
+            {isSoldOut ? (
+              <Text style={texts.quiet()}>{translate('productUnavailable')}</Text>
+            ) : (
+              <Description {...size} />
+            )}
           </View>
-          <Tick isOn={isChosen} isRadio />
+          {(isChosen || !isSoldOut) && <Tick isOn={isChosen} isRadio />}
         </TouchableOpacity>
       );
     })}

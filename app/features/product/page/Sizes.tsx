@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { contentfulActions, selectContentfulResponse } from '@/content/keyedPages/slice';
@@ -6,6 +7,8 @@ import { useTenant, useTenantValue } from '@/store/tenant';
 import { getContentFulObject } from '@/utils/cms/cmsQueries';
 import { translate } from '@/utils/language/translation';
 
+import { PdpToastWithoutModal } from '../parts/errorToasts';
+import { MARGIN } from '../parts/looks';
 import { getUpsizeData } from '../rules/sizes';
 import { analyticsUpsizeItem } from './events';
 import { PDPCustomHeaderAu } from './PDPCustomHeaderAu';
@@ -18,7 +21,7 @@ const SIZE_TEXTS = {
 };
 
 /** The choice of size, for a product that has several. */
-export function Sizes({ product, item, itemId, productName, chooseSize }: Product) {
+export function Sizes({ product, item, itemId, productName, chooseSize, soldOut, lost }: Product) {
   const dispatch = useDispatch();
   const tenant = useTenant();
   const isThirdMealOption = useTenantValue('componentOptions.pdp.isThirdMealOption', false);
@@ -36,14 +39,31 @@ export function Sizes({ product, item, itemId, productName, chooseSize }: Produc
     ],
   });
   if (upsizeData.length === 0) return null;
+  const missing = [
+    ...lost.chosen,
+    ...lost.leftOut.map((name) => translate('withoutOption', { name })),
+  ];
   return (
-    <PDPCustomHeaderAu
-      upsizeData={upsizeData}
-      selectedItemId={itemId}
-      onChoose={({ id, title }) => {
-        chooseSize(id);
-        analyticsUpsizeItem(productName, title);
-      }}
-    />
+    <>
+      <PDPCustomHeaderAu
+        upsizeData={upsizeData}
+        selectedItemId={itemId}
+        soldOut={soldOut}
+        onChoose={({ id, title }) => {
+          chooseSize(id);
+          analyticsUpsizeItem(productName, title);
+        }}
+      />
+      {missing.length > 0 && (
+        <PdpToastWithoutModal
+          toastMessage={`${translate('notInThisSize')} ${missing.join(', ')}`}
+          toastStyle={styles.lost}
+        />
+      )}
+    </>
   );
 }
+
+const styles = StyleSheet.create({
+  lost: { marginTop: 12, marginBottom: 0, marginHorizontal: MARGIN },
+});

@@ -34,7 +34,9 @@ export function AddToCartBar({ product, params, isAdding, onPress, onMaximum }: 
   const { quantity, limits, details } = product;
   const tenant = useTenant();
   const isOff =
-    useSelector((state: RootState) => disableAddToCartCTA(state)) || product.isOutOfStock;
+    useSelector((state: RootState) => disableAddToCartCTA(state)) ||
+    product.isOutOfStock ||
+    product.soldOut.includes(product.itemId);
   const price = writeMoney(product.unitPrice * quantity, tenant);
   const addText = translate(isNewBrand ? 'add' : 'pdpAddToCart');
   const text = params.edit && !params.isFromRecommendation ? translate('saveChanges') : addText;

@@ -7,6 +7,7 @@ import { useTimedMessage } from '@/components/hooks/useTimedMessage';
 import { ITEMUPDATED } from '@/config/appConstants';
 import { currentState } from '@/domain/surroundings';
 import { getPayload, showIndulgentAddOns } from '@/features/basket';
+import { selectExclusions } from '@/features/menu';
 import { tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import type { ScreenProps } from '@/routes/screen';
@@ -15,7 +16,8 @@ import { saveDataToAsync } from '@/utils/device/storage';
 import { translate } from '@/utils/language/translation';
 import { tenantOption } from '@/utils/sharedState';
 
-import { couponField, hasExpired, replaceLine, tellIfSoldOut } from '../adding/steps';
+import { shownBeforeAdding } from '../adding/priceCheck';
+import { couponField, hasExpired, replaceLine, sameLine, tellIfSoldOut } from '../adding/steps';
 import { useAddDialogs } from '../adding/useAddDialogs';
 import { addLines } from '../quickAdd/addLines';
 import { ofBasket } from '../quickAdd/order';
@@ -24,7 +26,7 @@ import { firstIncompleteGroup } from '../rules/exclusions';
 import { addOnsOf } from '../rules/recommendations';
 import type { ProductItem } from '../rules/records';
 import type { Group } from '../rules/selection';
-import { selectExclusions, storeTimeNow } from '../surroundings';
+import { storeTimeNow } from '../surroundings';
 import { addToCartAnalytics } from './events';
 import { mayCreateBasket, navigateToPLPWithFlag } from './firstBasket';
 import { editsLine, type PDPParams } from './params';
@@ -46,15 +48,15 @@ export function useAddToCart(
   const dispatch = useDispatch();
   const stack = useNavigation<ScreenProps['navigation']>();
   const { run, isRunning } = useAttempt();
-  const { dialogs, mayChangeBasket, redeemOrTell } = useAddDialogs();
-  const [wasSoldOut, setSoldOut] = useState(false);
+  const { dialogs, mayChangeBasket, redeemOrTell, tellIfMissing, acceptsPrice } = useAddDialogs();
   const [showsAddOns, setShowsAddOns] = useState(false);
   // The page slides away after its line has gone in; a press on the way must not send another.
   const [isLeaving, markLeaving] = useTimedMessage<boolean>(1000);
   const { details, item, selection, quantity, promotion } = product;
 
-  const telling = { optionIsOut, dishIsOut: () => setSoldOut(true) };
+  const telling = { optionIsOut, dishIsOut: () => product.markSoldOut(product.itemId) };
   const line = {
+    Id: product.itemId,
     quantity,
     modGrps: getPayload(selection),
     isProductPromo: promotion.isFromPromos,
@@ -62,8 +64,14 @@ export function useAddToCart(
   };
 
   async function update(isWanted: () => boolean) {
-    const updated = await replaceLine(params.lineItemId ?? '', { Id: product.itemId, ...line });
+    const { lineItemId = '' } = params;
+    const former = selectBasket(currentState())?.foodLines?.find(({ id }) => id === lineItemId);
+    const shown = shownBeforeAdding(product.itemId, product.unitPriceBeforeDeal, lineItemId);
+    const updated = await replaceLine(lineItemId, line);
     if (!updated.ok) return void (await tellIfSoldOut(updated.response, selection, telling));
+    const takeBack = async () =>
+      former !== undefined && (await replaceLine(lineItemId, sameLine(former))).ok;
+    if (!(await acceptsPrice(shown, takeBack))) return product.retry();
     await saveDataToAsync(ITEMUPDATED, true);
     addToCartAnalytics(product, params);
     markLeaving(true);
@@ -96,18 +104,20 @@ export function useAddToCart(
     const { addonFlow, parentId, ruleName, recommendationType, categoryName = '' } = params;
     const tie = addonFlow ? { parentId, ruleName, recommendationType } : {};
     const named = {
-      id: product.itemId,
       name: item?.name ?? '',
       categoryName,
       unitPrice: product.price,
     };
+    const shown = shownBeforeAdding(product.itemId, product.unitPriceBeforeDeal);
     const added = await noted(() => addLines([{ ...named, ...line, ...tie }]));
     if (!added.ok) {
       if (added.step === 'line') await tellIfSoldOut(added.response, selection, telling);
       else if (isWanted()) navigateToPLPWithFlag(added.response);
       return;
     }
+    if (!(await acceptsPrice(shown))) return product.retry();
     if (code) await redeemOrTell(code);
+    else if (promotion.discountCode) await tellIfMissing(promotion.discountCode);
     addToCartAnalytics(product, params);
     if (isWanted()) goOnFromAdding();
   }
@@ -146,7 +156,6 @@ export function useAddToCart(
   return {
     onPressAddToCart,
     isAddingToCart: isRunning,
-    wasSoldOut,
     showsAddOns,
     hideIndulgetAddOns,
     dialogs,

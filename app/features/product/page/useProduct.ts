@@ -2,8 +2,14 @@ import { useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import { dispositionTypeEvent } from '@/config/appConstants';
-import { selectMenuCategories, selectMenuItem } from '@/features/menu';
-import { selectBasket, selectDisposition } from '@/store/selectors';
+import {
+  lackOf,
+  selectMenuCategories,
+  selectMenuItem,
+  selectMenuState,
+  selectShelf,
+} from '@/features/menu';
+import { selectBasket, selectDisposition, selectStoreId } from '@/store/selectors';
 import type { RootState } from '@/store/types';
 
 import { useItemDetails } from '../parts/useItemDetails';
@@ -19,6 +25,22 @@ import {
 import { type ProductItem, shownNameOf } from '../rules/records';
 import { getItemsArray } from '../rules/sizes';
 import type { PDPParams } from './params';
+
+/** Which of a product's sizes cannot be had. One that the back end has just refused is among them. */
+function useSoldOut(itemId: string, sizes: string[]) {
+  const [refused, markSoldOut] = useState('');
+  const shelf = useSelector(selectShelf);
+  const { flatResponse, isFetchResponseLoaded } = useSelector(selectMenuState);
+  const knowsMenu = useSelector(selectStoreId) !== '' && isFetchResponseLoaded;
+  const isOut = (id: string) => {
+    const lack = lackOf(flatResponse.itemMapById?.[id], shelf);
+    // An event's other slots, and hours that are over, have words of their own.
+    const isGone = lack?.why === 'soldOut' ? !lack.from : lack?.why === 'notOnMenu' && knowsMenu;
+    return id === refused || isGone;
+  };
+  const soldOut = [...new Set([itemId, ...sizes])].filter(isOut);
+  return { markSoldOut, soldOut, isGone: sizes.every(isOut) && soldOut.includes(itemId) };
+}
 
 /** The product as the customer has it on its page: size, options, quantity and what they cost. */
 export function useProduct(params: PDPParams) {
@@ -43,10 +65,10 @@ export function useProduct(params: PDPParams) {
   const voucher = useSelector(({ cartReducer }: RootState) =>
     cartReducer.allPrivateCoupons?.find(({ code }) => code === params.discountCode),
   );
-  const offered =
-    chosenSize || params.isFromRecommendation
-      ? droppedPromotion
-      : promotionOf(itemId, params, voucher ? [voucher] : coupons);
+  // Another size may be none of the deal's dishes; back at the first one, the deal is there again.
+  const offered = params.isFromRecommendation
+    ? droppedPromotion
+    : promotionOf(itemId, params, voucher ? [voucher] : coupons);
   const promotion = promotionLine ? { ...offered, discountCode: '' } : offered;
 
   const stocks = useSelector(
@@ -58,18 +80,24 @@ export function useProduct(params: PDPParams) {
   const limits = { ...promotion, maxPromoQuantity: most > 0 && most < Infinity ? most : undefined };
 
   const price = shownPriceOf(item);
+  const choices = useSelection(details, inLine, startPriceOf(price, promotion));
   return {
     ...loading,
-    ...useSelection(details, inLine, startPriceOf(price, promotion)),
+    ...choices,
+    ...useSoldOut(itemId, product?.items.map(({ id }) => id) ?? []),
     itemId,
     item,
     details,
     product,
     productName: shownNameOf(product) || shownNameOf(item),
-    hasChosenSize: chosenSize !== undefined,
-    chooseSize,
+    chooseSize: (id: string) => {
+      choices.holdChoices();
+      chooseSize(id);
+    },
     price,
     promotion,
+    /** Of one unit without the deal, which the basket takes off at its end. */
+    unitPriceBeforeDeal: choices.unitPrice + price - startPriceOf(price, promotion),
     limits,
     quantity: withinLimits(wanted, limits),
     setQuantity,

@@ -1,16 +1,28 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 
+import { selectExclusions } from '@/features/menu';
 import type { BasketModifierGroup } from '@/records/basket';
 import { useTenantValue } from '@/store/tenant';
 
-import { type Change, changeSelection, keepAllowed } from '../rules/choices';
+import { carryOver, type Change, changeSelection, keepAllowed, lostIn } from '../rules/choices';
 import { unitPriceOf } from '../rules/prices';
 import type { ProductItem } from '../rules/records';
 import { getInitalModifierLst, type Selection, selectionOfLine } from '../rules/selection';
-import { selectExclusions } from '../surroundings';
 
-/** The options chosen of an item, starting from its defaults or from a line, and the price of one unit. */
+/** What the customer chose, and of which size. It outlives the look at another. */
+interface Picked {
+  itemId?: string;
+  groups: Selection;
+  defaults: Selection;
+}
+
+const NOTHING_LOST = { chosen: [], leftOut: [] };
+
+/**
+ * The options chosen of an item, starting from its defaults or from a line, and the price of one unit.
+ * The choices stay the customer's when the item becomes another size of the same product.
+ */
 export function useSelection(
   details: ProductItem | undefined,
   inLine: BasketModifierGroup[] | undefined,
@@ -21,25 +33,34 @@ export function useSelection(
     'componentOptions.pdp.enableDefaultModifierCalculation',
     false,
   );
-  const [picked, setPicked] = useState<{ itemId?: string; groups: Selection }>();
+  const [picked, setPicked] = useState<Picked>();
   const groups = details?.modgrps;
   const defaults = getInitalModifierLst(groups, exclusions);
   const untouched = inLine ? selectionOfLine(groups, inLine, exclusions) : defaults;
-  const read = (kept: typeof picked) =>
-    kept && kept.itemId === details?.id
+  function read(kept: Picked | undefined): Selection {
+    if (!kept) return untouched;
+    return kept.itemId === details?.id
       ? keepAllowed(kept.groups, defaults, exclusions)
-      : untouched;
+      : carryOver(kept, defaults, exclusions);
+  }
   const selection = read(picked);
+  const isCarriedOver = picked && details && picked.itemId !== details.id;
 
   return {
     exclusions,
     defaults,
     selection,
+    /** What another size had and this one lacks. */
+    lost: isCarriedOver ? lostIn(picked, selection) : NOTHING_LOST,
     change: (move: Change) =>
       setPicked((was) => ({
         itemId: details?.id,
         groups: changeSelection(read(was), move, defaults),
+        defaults,
       })),
+    /** Before another size takes the item's place: what a line brought along is a choice too. */
+    holdChoices: () =>
+      setPicked((was) => was ?? (details && { itemId: details.id, groups: selection, defaults })),
     // The start price holds the menu's defaults, also those that have run out.
     unitPrice: unitPriceOf(
       startPrice,

@@ -21,6 +21,8 @@ export interface QuantityStep {
   increment: boolean;
   /** A deal's limit. */
   maxQuantity?: number;
+  /** What the item's card showed: see `acceptsPrice`. */
+  shownPrice?: number;
 }
 
 type StepOutcome =

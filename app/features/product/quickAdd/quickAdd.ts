@@ -20,6 +20,8 @@ export interface AddToCartRequest {
   id: string;
   customizable?: boolean;
   availability?: Availability[];
+  /** What its card showed: see `acceptsPrice`. */
+  shownPrice?: number;
   /** Id and shown title of its category; the menu knows both where they are left out. */
   sectionName?: string;
   itemCategory?: string;

@@ -1,4 +1,6 @@
-import { exclusionItemData, shouldShowRemovedItem, totalOf } from './exclusions';
+import { exclusionItemData } from '@/features/menu';
+
+import { shouldShowRemovedItem, totalOf } from './exclusions';
 import { type Exclusions, getValueByKey } from './records';
 import { chosenOf, type Group, isSameSelection, type Option, type Selection } from './selection';
 
@@ -47,6 +49,12 @@ export function changeSelection(
   });
 }
 
+/** The same group or option of another size: its id may differ, its name does not. */
+const counterpartIn = <Entry extends { id: string; name: string }>(
+  list: Entry[] | undefined,
+  { id, name }: { id: string; name: string },
+) => withId(list, id) ?? list?.find((entry) => entry.name === name);
+
 /** Lays a customer's choices over the product as it can be had now, as far as they are still allowed. */
 export function keepAllowed(
   picked: Selection,
@@ -54,11 +62,11 @@ export function keepAllowed(
   exclusions: Exclusions,
 ): Selection {
   return defaults.map((group) => {
-    const before = withId(picked, group.id);
+    const before = counterpartIn(picked, group);
     if (!before) return group;
     const isOnlyChoice = chosenOf(before).length === 1;
     const modifiers = group.modifiers.map((option) => {
-      const { quantity = 0, modgrps = [] } = withId(before.modifiers, option.id) ?? {};
+      const { quantity = 0, modgrps = [] } = counterpartIn(before.modifiers, option) ?? {};
       // What has run out stays only where nothing could stand in for it unasked: the group says so.
       const staysMarked = isOnlyChoice && (group.min === 1 || option.quantity > 0);
       if (quantity === 0 || (exclusionItemData(exclusions, option.id) && !staysMarked)) {
@@ -70,6 +78,48 @@ export function keepAllowed(
     return { ...group, modifiers };
   });
 }
+
+/**
+ * Carries the choices made for one size over to another. A group that was left as it came is as the
+ * new size brings it, and so is one whose choices the new size cannot fill.
+ */
+export function carryOver(
+  picked: { groups: Selection; defaults: Selection },
+  defaults: Selection,
+  exclusions: Exclusions,
+): Selection {
+  const changed = picked.groups.filter((group) => {
+    const asItCame = withId(picked.defaults, group.id);
+    return !asItCame || !isSameSelection([group], [asItCame]);
+  });
+  return keepAllowed(changed, defaults, exclusions).map((group, place) =>
+    totalOf(group.modifiers) < Math.min(group.min, totalOf(defaults[place].modifiers))
+      ? defaults[place]
+      : group,
+  );
+}
+
+/** What was chosen or left out and is not there in another size, by name. */
+export const lostIn = (
+  picked: { groups: Selection; defaults: Selection },
+  selection: Selection,
+): { chosen: string[]; leftOut: string[] } => {
+  const changed = picked.groups.flatMap((group) => {
+    const options = counterpartIn(selection, group)?.modifiers;
+    const asItCame = withId(picked.defaults, group.id)?.modifiers;
+    return group.modifiers.filter(
+      (option) =>
+        !counterpartIn(options, option) &&
+        option.quantity !== withId(asItCame, option.id)?.quantity &&
+        (option.quantity > 0 || shouldShowRemovedItem(group)),
+    );
+  });
+  const names = (options: Option[]) => options.map(({ name }) => name);
+  return {
+    chosen: names(changed.filter(({ quantity }) => quantity > 0)),
+    leftOut: names(changed.filter(({ quantity }) => quantity === 0)),
+  };
+};
 
 export type Control = 'radio' | 'checkbox' | 'stepper';
 
@@ -87,9 +137,13 @@ export function controlOf(group: Group): Control {
 /** A group of one choice is never full: the new one takes the place of the old. */
 export const isFull = ({ max, modifiers }: Group): boolean => max > 1 && totalOf(modifiers) >= max;
 
-/** The quantity that a press on a tick leads to; undefined where the press changes nothing. */
-export function quantityAfterTick(group: Group, option: Option): number | undefined {
-  if (option.quantity === 0) return isFull(group) ? undefined : 1;
+/**
+ * The quantity that a press on an option leads to; undefined where the press changes nothing. A full
+ * group takes nothing more, and every choice can be taken back to make room: what is then missing
+ * holds the product's button up. Only the last of a group that needs a single one stays.
+ */
+export function quantityAfterPress(group: Group, option: Option): number | undefined {
+  if (option.quantity === 0) return isFull(group) ? undefined : option.defaultQuantity || 1;
   return group.min === 1 && chosenOf(group).length === 1 ? undefined : 0;
 }
 

@@ -1,9 +1,10 @@
 import { RECIPE } from '@/config/appConstants';
+import { exclusionItemData } from '@/features/menu';
 
 import { type Exclusions, getValueByKey } from './records';
 import type { Group, Option, Selection } from './selection';
 
-/* What can be ordered, given what the store has run out of. An id may name any kind of entity. */
+/* What of a product's options can be ordered, given what the store has run out of. */
 
 export const getItemExclusionData = (exclusions: Exclusions): string[] =>
   (exclusions ?? []).map(({ itemId }) => itemId);
@@ -11,22 +12,6 @@ export const getItemExclusionData = (exclusions: Exclusions): string[] =>
 /** Those that are taken off the menu. The others stay on it, marked as not available. */
 export const getExcludedItems = (exclusions: Exclusions) =>
   (exclusions ?? []).filter(({ nonAvailabilityCode }) => nonAvailabilityCode !== 'NA');
-
-export const exclusionItemData = (exclusions: Exclusions, id?: string): boolean =>
-  exclusions?.some(({ itemId }) => itemId === id) ?? false;
-
-export const checkAdvancedExclusion = (
-  exclusions: Exclusions,
-  categoryId?: string,
-  productId?: string,
-  itemId?: string,
-): boolean => [categoryId, productId, itemId].some((id) => exclusionItemData(exclusions, id));
-
-/** Whether the menu still holds the item. */
-export const validateItemAvailablity = (
-  menu: { flatResponse?: { itemMapById?: object } } | undefined,
-  itemId: string,
-): boolean => Object.hasOwn(menu?.flatResponse?.itemMapById ?? {}, itemId);
 
 export const totalOf = (options: Option[]): number =>
   options.reduce((total, { quantity }) => total + quantity, 0);

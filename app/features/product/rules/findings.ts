@@ -4,10 +4,10 @@ import {
   UNAVAILABLE_L2,
   UNAVAILABLE_L3,
 } from '@/config/appConstants';
+import { exclusionItemData } from '@/features/menu';
 
 import {
   checkDefaultL3ItemExclusion,
-  exclusionItemData,
   getItemExclusionData,
   shouldShowRemovedItem,
   totalOf,

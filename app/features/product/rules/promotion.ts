@@ -1,7 +1,6 @@
+import { isSameProduct } from '@/features/menu';
 import type { Availability } from '@/records/menu';
 import { getLatestPrice } from '@/utils/ordering/prices';
-
-import { isSameProduct } from '../card/rules/availability';
 
 type Bound = number | string;
 

@@ -1,6 +1,6 @@
+import { exclusionItemData } from '@/features/menu';
 import type { BasketLine } from '@/records/basket';
 
-import { exclusionItemData } from './exclusions';
 import type { AddOn, Exclusions, ProductItem } from './records';
 
 type Basket = { foodLines?: BasketLine[] } | null | undefined;

@@ -1,7 +1,7 @@
 import type { ModifierGroup } from '@/records/menu';
 
 import { changeSelection } from './choices';
-import { flatPayloadOf, quantityAfterPress, sizesOf } from './sections';
+import { flatPayloadOf, sizesOf } from './sections';
 import { getInitalModifierLst } from './selection';
 
 const option = (id: string, price = 0, more = {}) => ({ id, availability: [{ price }], ...more });
@@ -39,16 +39,6 @@ test('an option’s own group is sent beside the others, and only while that opt
   expect(sent()).toEqual(['side:fries', 'extras:']);
   expect(sent(['side', 'wedges'], ['dip', 'hot'])).toEqual(['side:wedges', 'dip:hot', 'extras:']);
   expect(sent(['side', 'wedges'], ['dip', 'hot'], ['side', 'fries'])).toEqual(sent());
-});
-
-test('a press takes nothing below the minimum and adds nothing to a full section', () => {
-  const pressing = choose(['extras', 'egg'], ['extras', 'cheese']).map((group) =>
-    group.modifiers.map((one) => quantityAfterPress(group, one)),
-  );
-  expect(pressing).toEqual([
-    [undefined, 1],
-    [0, 0, undefined],
-  ]);
 });
 
 test('sizes are listed once a price, and none that costs less than the default can be chosen', () => {

@@ -12,13 +12,6 @@ export const sectionsOf = (selection: Selection): Group[] =>
     ...chosenOf(group).flatMap(({ modgrps }) => sectionsOf(modgrps)),
   ]);
 
-/** The quantity that a press on an option's card leads to; undefined where it changes nothing. */
-export function quantityAfterPress(group: Group, option: Option): number | undefined {
-  const count = chosenOf(group).length;
-  if (option.quantity > 0) return count === group.min ? undefined : 0;
-  return group.max === 1 || count < group.max ? option.defaultQuantity || 1 : undefined;
-}
-
 export const isUpdated = ({ modifiers }: Group): boolean =>
   modifiers.some(({ quantity, isDefault = false }) => quantity > 0 !== isDefault);
 

@@ -1,7 +1,7 @@
 import type { BasketModifierGroup } from '@/records/basket';
 
 import { group, inShort, mealAfter, mealGroups, type Move, option, soldOut } from '../testing/meal';
-import { keepAllowed, quantityAfterTick } from './choices';
+import { carryOver, keepAllowed, lostIn, quantityAfterPress } from './choices';
 import {
   firstIncompleteGroup,
   lacksRequiredOption,
@@ -51,9 +51,67 @@ describe('choosing', () => {
       [],
       groups,
     );
-    const after = (of: typeof one) => of.modifiers.map((each) => quantityAfterTick(of, each));
+    const after = (of: typeof one) => of.modifiers.map((each) => quantityAfterPress(of, each));
     expect(after(one)).toEqual([undefined, 1, 1]);
     expect(after(two)).toEqual([0, 0, undefined]);
+  });
+
+  it('can change a group of exactly two, one after the other', () => {
+    const isDefault = true;
+    const sides = [option('fries', 0, { isDefault }), option('slaw', 0, { isDefault })];
+    const groups = [group('sides', 2, 2, [...sides, option('salad')])];
+    const pressed = (moves: Move[]) => {
+      const [now] = mealAfter(moves, [], groups);
+      return now.modifiers.map((each) => quantityAfterPress(now, each));
+    };
+    expect(pressed([])).toEqual([0, 0, undefined]);
+    expect(pressed([['sides', 'fries', 0]])).toEqual([1, 0, 1]);
+  });
+});
+
+describe('another size', () => {
+  const isDefault = true;
+  const large = [
+    group('side-L', 1, 1, [option('fries-L', 0, { isDefault, dname: [{ value: 'fries' }] })]),
+    mealGroups[1],
+    group('extras', 0, 3, [option('cheese', 120)]),
+    group('drink', 1, 1, [option('cola', 0, { isDefault })]),
+  ];
+  const named = [{ ...large[0], dname: [{ value: 'side' }] }, ...large.slice(1)];
+  const defaults = mealAfter([], [], named);
+
+  it.each<[string, Move[], string, string[], string[]]>([
+    ['nothing', [], 'fries-L onion pickle cola', [], []],
+    [
+      'no onion and cheese',
+      [
+        ['recipe', 'onion', 0],
+        ['extras', 'cheese', 2],
+      ],
+      'fries-L pickle 2×cheese cola',
+      [],
+      [],
+    ],
+    [
+      'what it lacks',
+      [['side', 'salad', 1], ...hotWings],
+      'fries-L onion pickle cola',
+      ['salad', 'wings'],
+      [],
+    ],
+  ])('keeps %s', (_, moves, chosen, lost, leftOut) => {
+    const picked = { groups: mealAfter(moves), defaults: mealAfter([]) };
+    const carried = carryOver(picked, defaults, []);
+    expect(inShort(carried)).toBe(chosen);
+    expect(lostIn(picked, carried)).toEqual({ chosen: lost, leftOut });
+  });
+
+  it('names an ingredient that was left out and cannot be there', () => {
+    const picked = { groups: mealAfter([['recipe', 'onion', 0]]), defaults: mealAfter([]) };
+    expect(lostIn(picked, carryOver(picked, mealAfter([], [], large.slice(2)), []))).toEqual({
+      chosen: [],
+      leftOut: ['onion'],
+    });
   });
 });
 

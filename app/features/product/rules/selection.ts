@@ -1,8 +1,9 @@
+import { exclusionItemData } from '@/features/menu';
 import type { BasketModifierGroup } from '@/records/basket';
 import type { Availability, ModifierGroup, ProductContent } from '@/records/menu';
 import type { KeyValue, LocalisedText } from '@/records/shared';
 
-import { exclusionItemData, getExcludedItems } from './exclusions';
+import { getExcludedItems } from './exclusions';
 import { shownPriceOf } from './prices';
 import { type Exclusions, type OptionRecord, shownNameOf } from './records';
 

@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux';
 
 import { VynHeaderTitle } from '@/components/header';
 import { HeaderIconButton } from '@/components/header/HeaderIconButton';
+import { selectExclusions } from '@/features/menu';
 import type { ScreenProps } from '@/routes/screen';
 import { useTenant } from '@/store/tenant';
 import { Images } from '@/theme/images';
@@ -19,7 +20,6 @@ import { changeSelection } from '../rules/choices';
 import { validateItemExclusionAndDisableAdd } from '../rules/exclusions';
 import { getModgrpsPrice, writeMoney } from '../rules/prices';
 import { isSameSelection } from '../rules/selection';
-import { selectExclusions } from '../surroundings';
 
 /** The groups of one option. Nothing reaches the product until the customer confirms. */
 export default function PDPModifiersScreen(props: ScreenProps<ModifiersParams | undefined>) {

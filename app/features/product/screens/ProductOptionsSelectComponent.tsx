@@ -16,7 +16,7 @@ import { DetailsPending } from '../parts/DetailsPending';
 import { looks } from '../parts/looks';
 import { useLimitToast } from '../parts/useLimitToast';
 import { writeMoney } from '../rules/prices';
-import { getValueByKey, shownNameOf } from '../rules/records';
+import { shownNameOf } from '../rules/records';
 import { sectionsOf } from '../rules/sections';
 
 /** A product's options without its page: for a card's plus, and for the edit of a line. */
@@ -26,8 +26,8 @@ export default function ProductOptionsSelectComponent(
   const { navigation, route } = props;
   const params = route.params ?? {};
   const tenant = useTenant();
-  const { toast, renderPromoMaxToast, optionIsOut } = useLimitToast();
-  const options = useOptions(params, optionIsOut);
+  const { toast, renderPromoMaxToast, ...toasts } = useLimitToast();
+  const options = useOptions(params, toasts);
   const { details, quantity, limits } = options;
 
   const name = shownNameOf(details);
@@ -49,7 +49,6 @@ export default function ProductOptionsSelectComponent(
         <ProductCustomizationAccordion
           accordionList={sectionsOf(options.selection)}
           exclusions={options.exclusions}
-          calorie={getValueByKey(details?.additionalProperties, 'calorie')}
           onPress={options.checkBoxClicked}
         />
       </ScrollView>
@@ -69,6 +68,7 @@ export default function ProductOptionsSelectComponent(
           price={price}
           accessibilityLabel={`${text} ${price}`}
           disabled={options.isOff}
+          isInactive={options.isIncomplete}
           confirmSelection={options.onConfirmSelection}
         />
       </Foot>

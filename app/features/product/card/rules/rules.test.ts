@@ -1,18 +1,6 @@
-import { availabilityOf } from './availability';
 import { cardControls, cardLines, type CardSetting } from './cardLines';
 
 const item = { id: 'fries', availability: [{ price: 300 }] };
-const product = { id: 'fries-prod', items: [item] };
-
-test.each([
-  ['nothing is marked', product, {}, false],
-  ['the product is marked', { ...product, isNotAvailable: true }, {}, true],
-  ['its category is marked', product, { category: { isNotAvailable: true } }, true],
-  ['an event has stock', product, { eventStock: [{ id: 'fries', available: true }] }, false],
-  ['only of a like name', product, { eventStock: [{ id: 'loaded-fries', available: true }] }, true],
-])('not available when %s', (_, given, surroundings, isNotAvailable) => {
-  expect(availabilityOf(given, surroundings).isNotAvailable).toBe(isNotAvailable);
-});
 
 describe('a card', () => {
   const facts = { item, isNotAvailable: false };

@@ -1,0 +1,76 @@
+import type { SpecialEventItem } from '@/domain/surroundings';
+import type { Exclusion } from '@/records/menu';
+
+import { isOnSale, type HasHours, type MenuMoment } from './windows';
+
+/* The one answer to "can I have this?". Dishes, their sizes and their options all ask here. */
+
+type RunOut = readonly Pick<Exclusion, 'itemId'>[] | undefined;
+
+/** Everything that decides it, for one order: its store, its time and its type. */
+export interface Shelf {
+  /** What the store has run out of by then: ids of options, items, products and categories. */
+  runOut: RunOut;
+  moment: MenuMoment;
+  categories?: Record<string, HasHours>;
+  /** What it has for an event, by product. Other orders have no such list. */
+  eventStock?: SpecialEventItem[];
+}
+
+/** An item of the menu with its place there, as far as that is known. */
+interface Placed extends HasHours {
+  id: string;
+  parentID?: string;
+  categoryId?: string;
+  isNotAvailable?: boolean;
+}
+
+export interface Lack {
+  why: 'notOnMenu' | 'soldOut' | 'notServedNow';
+  /** An event order can have it at this slot ("HH:mm"). */
+  from?: string;
+}
+
+const PRODUCT_SUFFIX = '-prod';
+
+const withoutSuffix = (id: string) =>
+  id.endsWith(PRODUCT_SUFFIX) ? id.slice(0, -PRODUCT_SUFFIX.length) : id;
+
+/** A product has its first item's id and a suffix; lists from outside name it either way. */
+export const isSameProduct = (one: string, other: string): boolean =>
+  withoutSuffix(one) === withoutSuffix(other);
+
+/** Those entries of a store's list that hold at a moment (epoch seconds). */
+export function runOutAt<Entry extends Exclusion>(
+  exclusions: Entry[] | undefined,
+  epoch: number,
+): Entry[] | undefined {
+  const holds = ({ startDateInEpoch = 0, endDateInEpoch = Infinity }: Entry) =>
+    startDateInEpoch <= epoch && epoch <= endDateInEpoch;
+  return exclusions?.every(holds) ? exclusions : exclusions?.filter(holds);
+}
+
+/** Whether the store has run out of it; for an option, that is all there is to ask. */
+export const exclusionItemData = (runOut: RunOut, id?: string): boolean =>
+  runOut?.some(({ itemId }) => itemId === id) ?? false;
+
+function lackAtEvent(stock: SpecialEventItem[], productId: string): Lack | undefined {
+  const entry = stock.find(({ id }) => isSameProduct(id, productId));
+  if (!entry?.available) return { why: 'soldOut' };
+  return entry.nextAvailable ? { why: 'soldOut', from: entry.nextAvailable } : undefined;
+}
+
+/** Why an item of the menu cannot be had; undefined where it can. */
+export function lackOf(item: Placed | undefined, shelf: Shelf): Lack | undefined {
+  if (!item) return { why: 'notOnMenu' };
+  const { id, parentID, categoryId, isNotAvailable } = item;
+  const { runOut, moment, categories = {}, eventStock = [] } = shelf;
+  if (isNotAvailable || [id, parentID, categoryId].some((one) => exclusionItemData(runOut, one))) {
+    return { why: 'soldOut' };
+  }
+  const category = categories[categoryId ?? ''];
+  if (!isOnSale(item, moment) || (category && !isOnSale(category, moment))) {
+    return { why: 'notServedNow' };
+  }
+  return eventStock.length > 0 ? lackAtEvent(eventStock, parentID ?? id) : undefined;
+}

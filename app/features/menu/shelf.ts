@@ -1,0 +1,48 @@
+import { createSelector } from '@reduxjs/toolkit';
+import { shallowEqual, useSelector } from 'react-redux';
+
+import { dispositionTypeEvent } from '@/config/appConstants';
+import { selectSpecialEvent } from '@/domain/surroundings';
+import { selectDisposition, selectStoreZone } from '@/store/selectors';
+import type { RootState } from '@/store/types';
+import { DayJsUtil } from '@/utils/time/dateTime';
+
+import { type Lack, lackOf, runOutAt, type Shelf } from './rules/availability';
+import { menuMoment } from './rules/windows';
+import { selectFlatMenu, selectMenuItem, selectMenuState } from './selectors';
+import { selectOrderTime } from './surroundings';
+
+/** Rows ask at every change of the store: the answer is worked out once a minute. */
+const minute = () => Math.floor(DayJsUtil.nowInEpoch() / 60);
+
+const selectMoment = createSelector([selectOrderTime, selectStoreZone, minute], (wanted, zone) =>
+  menuMoment(wanted, DayJsUtil.nowInEpoch(), zone),
+);
+
+/** What the chosen store has run out of at the order's time: for `exclusionItemData`. */
+export const selectExclusions = createSelector(
+  [(state: RootState) => selectMenuState(state).exclusionsResponse, selectMoment],
+  (exclusions, { epoch }) => runOutAt(exclusions, epoch),
+);
+
+/** The order in hand, for `lackOf`. */
+export const selectShelf: (state: RootState) => Shelf = createSelector(
+  [
+    selectExclusions,
+    selectMoment,
+    (state: RootState) => selectFlatMenu(state).categoryMapById,
+    (state: RootState) =>
+      selectDisposition(state) === dispositionTypeEvent
+        ? selectSpecialEvent(state).specialEventItemAvailability
+        : undefined,
+  ],
+  (runOut, moment, categories, eventStock) => ({ runOut, moment, categories, eventStock }),
+);
+
+/** Why the order in hand cannot have an item of the menu; undefined where it can. */
+export const selectLack = (state: RootState, itemId: string): Lack | undefined =>
+  lackOf(selectMenuItem(state, itemId), selectShelf(state));
+
+/** The same for an item of a list, whose product and category the list knows. */
+export const useLack = (item: Parameters<typeof lackOf>[0]): Lack | undefined =>
+  useSelector((state: RootState) => lackOf(item, selectShelf(state)), shallowEqual);
