@@ -1,11 +1,14 @@
 import type { FastifyInstance, InjectOptions } from 'fastify';
 
+import { billRows } from '@/features/basket/rules/bill';
 import type { Basket } from '@/records/basket';
 
 import { newMembers } from '../identity/members';
 import { issueTokens } from '../identity/tokens';
+import { factsFrom } from '../orders/fromBasket';
 import { buildServer } from '../server';
 import { tenantCodes, tenantRecord, type TenantCode } from '../shared/tenants';
+import { findShop, type Shop } from '../stores/stores';
 
 let server: FastifyInstance;
 beforeAll(async () => {
@@ -55,6 +58,40 @@ test.each(tenantCodes)('%s: lines add up to the subtotal, rows to the total', as
   expect(taxTotal > 0).toBe(code === 'in' || code === 'ca');
   expect(basket.total).toBe(subtotal + taxTotal + additionalChargeTotal - discountTotal);
 });
+
+const servicesIn = (code: TenantCode) =>
+  ['pickup', 'delivery', 'dine-in'].filter((service) =>
+    findShop(`${code.toUpperCase()}101`)?.services.some((one) => one === service),
+  );
+
+test.each(
+  tenantCodes.flatMap((code) => servicesIn(code).map((service) => [code, service] as const)),
+)(
+  '%s, %s: the rows of a bill add up to its total, of the basket and of its order',
+  async (code, service) => {
+    const { change } = await filled(code, service);
+    const sumOf = (bill: Parameters<typeof billRows>[0]) =>
+      billRows(bill, tenantRecord(code)).reduce((sum, { adds }) => sum + adds, 0);
+    // Not every country has a bag, a charity or all of the deals.
+    const changes: [path: string, body: object][] = [
+      ...['cola', 'add-lumen', 'carry-bag'].map(
+        (Id): [string, object] => ['/line-items', [{ Id, quantity: 1 }]],
+      ),
+      ['/addlumen-total-updated', { donationAmount: 500 }],
+      ['/coupons', { couponCode: 'BURGER-HOUR' }],
+      ['/coupons', { couponCode: '6000000000000002' }],
+    ];
+    for (const [path, body] of changes) {
+      await change('POST', path, body);
+      const basket = await change('GET', '');
+      expect([path, sumOf({ ...basket, status: undefined })]).toEqual([path, basket.total]);
+      const order = factsFrom(basket, findShop(basket.store.storeId) as Shop);
+      const tipped = { ...order, driverTippingCharge: 250, total: order.total + 250 };
+      expect(sumOf(tipped)).toBe(tipped.total);
+    }
+    expect((await change('GET', '')).paymentDiscountTotal).toBeGreaterThan(0);
+  },
+);
 
 test('equal lines merge, and an add is all or none', async () => {
   const { change } = await filled('au');

@@ -20,11 +20,13 @@ export {
   selectIsChanging,
   selectShownLines,
 } from './selectors';
-export { amountOfLine, conversionFactor, convertCurrency, priceOfLine } from './money';
+export { conversionFactor, convertCurrency } from './money';
 
 // ---- Rules
+export * from './rules/bill';
 export * from './rules/giftCards';
 export * from './rules/limits';
+export * from './rules/linePrice';
 export * from './rules/modifiers';
 
 // ---- The order's time, and the two ways to another

@@ -16,7 +16,7 @@ beforeAll(async () => {
 function rowsOf(country: Country, basket: Partial<Basket>, now = 0) {
   const tenant = tenants[country];
   holdState({ tenantReducer: tenant });
-  return priceRows({ subtotal: 1000, ...basket }, { tenant, isLoggedIn: true, now });
+  return priceRows({ subtotal: 1000, ...basket }, { tenant, mustSignIn: false, now });
 }
 
 const charged = (service: string, chargeType: string, amount: number) => ({
@@ -55,6 +55,6 @@ test.each<[Country, string[]]>([
 });
 
 test('a coupon is called expired only once its end has passed', () => {
-  const hasEndedAt = (now: number) => rowsOf('in', { discountLines }, now).at(-1)?.hasEnded;
-  expect([540, 660].map(hasEndedAt)).toEqual([false, true]);
+  const noteAt = (now: number) => rowsOf('in', { discountLines }, now).at(-1)?.note;
+  expect([540, 660].map(noteAt)).toEqual(['', 'expiredMsg']);
 });

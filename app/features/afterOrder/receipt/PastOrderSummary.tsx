@@ -8,7 +8,6 @@ import { translate } from '@/utils/language/translation';
 import { getFoodItemsAddLumenAndCarryBag } from '@/utils/ordering/basketLines';
 
 import { Rule, Toggle } from '../components/layout';
-import { shortPriceRows } from '../rules/priceRows';
 import { ItemLine } from '../summary/ItemLines';
 import { PaymentRow } from '../summary/PaymentRow';
 import { PriceRows, TotalRow } from '../summary/PriceRows';
@@ -21,8 +20,7 @@ const choicesOf = ({ quantity, item }: BasketLine) =>
 
 function PastOrderItemSummary({ order }: { order: Order }) {
   const [isOpen, setOpen] = useState(false);
-  const showTaxLines = useTenantValue('componentOptions.app.cart.showTaxLines', false);
-  const { foodItems, ...extras } = getFoodItemsAddLumenAndCarryBag(order.foodLines);
+  const { foodItems } = getFoodItemsAddLumenAndCarryBag(order.foodLines);
   return (
     <>
       <Toggle
@@ -45,7 +43,7 @@ function PastOrderItemSummary({ order }: { order: Order }) {
           </ItemLine>
         ))}
       <Rule />
-      <PriceRows rows={shortPriceRows(order, extras, showTaxLines)} />
+      <PriceRows bill={order} />
       <TotalRow title={translate('total')} amount={order.total ?? 0} />
     </>
   );

@@ -1,10 +1,12 @@
+import { initialState as tenants } from '@/config/tenants';
+import { type Bill, billRows } from '@/features/basket';
 import { partnerDeliveryStates } from '@/config/tenants/deliveryStates';
 import type { Order } from '@/records/order';
 
 import { courierAddress, deliveryState, pollPaceOf, stepBarOf } from './delivery';
 import { registrationNumberOf } from './details';
 import { checkInVerdict, isCheckInOpen, PLACED } from './pickup';
-import { type Bill, type BillOptions, priceRows } from './priceRows';
+import { inPlace } from './priceRows';
 
 const NOW = Date.UTC(2027, 2, 7, 12);
 const order = (more: Partial<Order>) => ({ id: 'A', status: PLACED, ...more }) as Order;
@@ -92,39 +94,47 @@ test('the registration number changes on its day', () => {
 
 const fee = (chargeType: string, amount: number) => ({ chargeType, amount });
 
-test.each<[string, Bill, BillOptions, string[]]>([
+test.each<[string, keyof typeof tenants, Bill, string[]]>([
   [
     'one fee and the tax inside',
+    'au',
     {
       service: 'delivery',
       inclusiveTaxTotal: 182,
       additionalChargeLines: [fee('delivery-charge', 499)],
     },
-    { showTaxExcluded: true },
-    ['subtotal 2000', 'charge 182', 'charge 499'],
+    ['subtotal 2000', 'includedTax 182', 'delivery 499'],
   ],
   [
     'a free delivery beside a handling fee',
+    'in',
     {
       service: 'delivery',
       additionalChargeLines: [fee('in-delivery-charge', 0), fee('handling', 20)],
     },
-    { showCustomDeliveryFee: true, showFreeDelivery: true },
-    ['subtotal 2000', 'free 0', 'charge 20'],
+    ['subtotal 2000', 'delivery 0', 'delivery 20'],
   ],
   [
     'two rates, one of them unused, above the subtotal',
+    'jp',
     { taxLines: [{ typeOfTax: 'ReducedTax', taxPercentage: 8, amount: 148 }] },
-    { showReducedAndStandardTax: true, swapSubTotalView: true },
-    ['rate 148', 'rate 0', 'subtotal 2000'],
+    ['includedRate 148', 'includedRate 0', 'subtotal 2000'],
   ],
   [
-    'a tip, and only the discounts that came to something',
-    { driverTippingCharge: 300, discountTotal: 50, discountLines: [{ amount: 0 }, { amount: 50 }] },
-    { showsDiscounts: true },
-    ['subtotal 2000', 'charge 300', 'discount 50'],
+    'a tip, a gift card, and only the discounts that came to something',
+    'za',
+    {
+      driverTippingCharge: 300,
+      discountLines: [{ amount: 0 }, { amount: 50 }],
+      paymentDiscountLines: [{ type: 'GIFTCARD', paymentDiscountCode: '6', amount: 100 }],
+    },
+    ['subtotal 2000', 'tip 300', 'discount 50', 'card 100'],
   ],
-])('a bill with %s', (_name, bill, options, expected) => {
-  const rows = priceRows({ subTotal: 2000, ...bill }, { addLumen: [], addCarryBag: [] }, options);
+])('a bill with %s', (_name, country, bill, expected) => {
+  const tenant = tenants[country];
+  const rows = inPlace(
+    billRows({ subTotal: 2000, ...bill }, tenant),
+    tenant.componentOptions.app.checkout,
+  );
   expect(rows.map(({ kind, amount }) => `${kind} ${amount}`)).toEqual(expected);
 });

@@ -1,12 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
 import { VynImage } from '@/components/pictures/VynImage';
+import type { Bill } from '@/features/basket';
 import { getPaymentMode, OrderText } from '@/features/orders';
 import { useTenders } from '@/features/payments';
 import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
 import { translate } from '@/utils/language/translation';
-
-import type { Bill } from '../rules/priceRows';
 
 const ICON_HEIGHT = 24;
 

@@ -3,12 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
-import {
-  AppliedCouponsComponent,
-  formatCoupons,
-  FreeDeliveryBanner,
-  PriceRow,
-} from '@/features/basket';
+import { type Bill, FreeDeliveryBanner, isDeliveredFree, PriceRow } from '@/features/basket';
 import { getTotalItemCount, getTotalWithDriveTip, OrderText } from '@/features/orders';
 import type { BasketLine } from '@/records/basket';
 import { popUpNavigation } from '@/routes/names';
@@ -22,16 +17,10 @@ import { translate } from '@/utils/language/translation';
 import { getFoodItemsAddLumenAndCarryBag } from '@/utils/ordering/basketLines';
 
 import { Rule, Ticket, Toggle, wide } from '../components/layout';
-import {
-  type Bill,
-  deliveryFeeRows,
-  isDeliveredFree,
-  priceRows,
-  voucherPaymentName,
-} from '../rules/priceRows';
+import { voucherPaymentName } from '../rules/priceRows';
 import { ItemLines, type Verdict } from './ItemLines';
 import { PaymentRow } from './PaymentRow';
-import { PriceRows, TotalRow, useBillOptions } from './PriceRows';
+import { PriceRows, TotalRow } from './PriceRows';
 
 interface SummaryProps {
   /** An order, or at checkout the basket. */
@@ -94,8 +83,7 @@ export function PostOrderItemSummary(props: SummaryProps) {
     wantToAddModifyRequired = true,
   } = props;
   const dispatch = useDispatch();
-  const { quickReorder, checkout, orderHistory } = useTenant().componentOptions.app;
-  const options = useBillOptions();
+  const { cart, quickReorder, checkout, orderHistory } = useTenant().componentOptions.app;
   const basket = useSelector(selectBasket);
   const countedTip = useSelector((state: RootState) => state.orderReducer.selectedTippingAmount);
   const [isOpen, setOpen] = useState(showReorderView);
@@ -104,7 +92,7 @@ export function PostOrderItemSummary(props: SummaryProps) {
   }, [dispatch]);
 
   const bill: Bill = reOrder ? (basket ?? {}) : data;
-  const extras = getFoodItemsAddLumenAndCarryBag(bill.foodLines);
+  const { addLumen: charity } = getFoodItemsAddLumenAndCarryBag(bill.foodLines);
   const { foodItems } = getFoodItemsAddLumenAndCarryBag(data.foodLines);
   const count = getTotalItemCount(foodItems);
   const showsAmounts = !reOrder || (quickReorder.showAmountView && !props.hidesAmounts);
@@ -143,17 +131,11 @@ export function PostOrderItemSummary(props: SummaryProps) {
         <Rule />
       </View>
       {showReorderView && wantToAddModifyRequired && <WantToAdd {...(reOrder && props)} />}
-      {showsAmounts && options.showDeliveryFeeInProductSection && (
-        <PriceRows rows={deliveryFeeRows(bill, options)} />
-      )}
       {showsAmounts && (
         <>
-          <PriceRows rows={priceRows(bill, extras, options)} />
-          {options.showsGiftCards && (
-            <AppliedCouponsComponent coupons={formatCoupons(bill.paymentDiscountLines)} />
-          )}
+          <PriceRows bill={bill} />
           <TotalRow
-            title={translate(options.showTaxLines ? 'total' : 'postProcessIngGstIncluded')}
+            title={translate(cart.showTaxLines ? 'total' : 'postProcessIngGstIncluded')}
             amount={getTotalWithDriveTip(
               bill.total ?? 0,
               isFromCheckout,
@@ -178,7 +160,7 @@ export function PostOrderItemSummary(props: SummaryProps) {
       {!isFromCheckout && isPaymentTypeRequired && (
         <>
           <Rule />
-          <PaymentRow bill={data} voucherName={voucherPaymentName(data, extras)} />
+          <PaymentRow bill={data} voucherName={voucherPaymentName(data, charity)} />
         </>
       )}
       {props.showViewDetails && (

@@ -1,74 +1,56 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { PriceRow } from '@/features/basket';
+import { type Bill, type BillRow, billRows, cardTitle, PriceRow } from '@/features/basket';
 import { moneyText, OrderText } from '@/features/orders';
 import { useTenant } from '@/store/tenant';
 import { translate } from '@/utils/language/translation';
 import { tenantOption } from '@/utils/sharedState';
 
-import { type BillOptions, FOOD_DONATION, type Row } from '../rules/priceRows';
+import { inPlace } from '../rules/priceRows';
 import { selectDonationTitle } from '../surroundings';
 
-export function useBillOptions(): BillOptions & { showsGiftCards: boolean } {
-  const { showCustomDeliveryFee, componentOptions } = useTenant();
-  const { cart, checkout } = componentOptions.app;
-  const discounts: readonly string[] = cart.applyCoupon?.discountLineAttribute ?? [];
-  return {
-    showCustomDeliveryFee,
-    showTaxLines: cart.showTaxLines,
-    showZeroDeliveryFee: cart.showZeroDeliveryFee,
-    showFreeDelivery: cart.showFreeDelivery,
-    showTaxExcluded: checkout.showTaxExcluded,
-    showReducedAndStandardTax: checkout.showReducedAndStandardTax,
-    swapSubTotalView: checkout.swapSubTotalView,
-    showDeliveryFeeInProductSection: checkout.showDeliveryFeeInProductSection,
-    addVynFoodDonation: componentOptions.cartPage?.addVynFoodDonation,
-    showsDiscounts: discounts.some((kind) => kind !== 'paymentDiscountLines'),
-    showsGiftCards: discounts.includes('paymentDiscountLines'),
-  };
-}
-
-function textsOf({ kind, key, amount, percent, base }: Row) {
+function textsOf(row: BillRow) {
+  const { kind, key, amount, percent, base } = row;
   const value = moneyText(amount);
   const label = translate(key);
   switch (kind) {
     case 'subtotal':
       return { label, value, testID: 'txt-checkoutSubtotal' };
-    case 'included':
-      return { label: `(${label})`, value, testID: 'txt-includedTax' };
-    case 'rate': {
+    case 'includedTax':
+      return { label: `(${label})`, value: `(${value})`, testID: 'txt-includedTax' };
+    case 'includedRate': {
       const taxed = `${moneyText(base)} (${translate('taxText')} ${value})`;
       return { label: `${percent}% ${label}`, value: taxed, testID: 'txt-taxRate' };
     }
     case 'tax': {
       const name = translate(key.replace(/\s/g, '').toLowerCase(), key);
       return {
-        label: `${name} ${percent}%`,
+        label: percent === undefined ? label : `${name} ${percent}%`,
         value,
         testID: 'txt-taxExculdedTitle',
         valueTestID: 'txt-taxExculded',
       };
     }
-    case 'bottle':
+    case 'deposit':
       return { label, value, testID: 'txt-bottleChargeTitle', valueTestID: 'txt-bottleCharge' };
-    case 'discount': {
-      const less = `${tenantOption('minusSign', '-')} ${value}`;
+    case 'discount':
+    case 'card': {
+      const isCard = kind === 'card' && row.card;
       return {
-        label,
-        value: less,
+        label: isCard ? cardTitle(isCard) : label,
+        value: `${tenantOption('minusSign', '-')} ${value}`,
         isSaving: true,
-        testID: 'txt-discountTitle',
-        valueTestID: 'txt-discount',
+        testID: isCard ? 'txt-couponType' : 'txt-discountTitle',
+        valueTestID: isCard ? 'txt-appliedDiscount' : 'txt-discount',
       };
     }
     default: {
-      const isSaving = kind === 'free';
-      const shown = isSaving ? translate('freeDeliveryLabel') : value;
+      const isFree = key === 'inDeliveryFee' && amount === 0;
       return {
         label,
-        value: shown,
-        isSaving,
+        value: isFree ? translate('freeDeliveryLabel') : value,
+        isSaving: isFree,
         testID: 'txt-mainTaxTitle',
         valueTestID: 'txt-mainTax',
       };
@@ -76,13 +58,15 @@ function textsOf({ kind, key, amount, percent, base }: Row) {
   }
 }
 
-export function PriceRows({ rows }: { rows: Row[] }) {
+/** All rows above the total of an order, or of the basket at checkout. */
+export function PriceRows({ bill }: { bill: Bill }) {
+  const tenant = useTenant();
   const donationTitle = useSelector(selectDonationTitle);
-  return rows.map((row, place) => (
+  return inPlace(billRows(bill, tenant), tenant.componentOptions.app.checkout).map((row, place) => (
     <PriceRow
       key={place}
       {...textsOf(row)}
-      {...(row.key === FOOD_DONATION && donationTitle && { label: donationTitle })}
+      {...(row.kind === 'donation' && donationTitle && { label: donationTitle })}
     />
   ));
 }

@@ -2,6 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { hiddenFromReaders } from '@/components/accessibility';
 import { VynImage } from '@/components/pictures/VynImage';
+import { POINT_PONTA } from '@/config/appConstants/payments';
+import type { PaymentDiscountLine } from '@/records/basket';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { colors } from '@/theme/colors';
@@ -18,8 +20,16 @@ import { Question } from './Question';
 
 export function getCouponType(type: string): string {
   if (type === 'GIFTCARD') return translate('giftCard');
+  if (type === POINT_PONTA) return translate('pontaDetails');
   return type === 'VOUCHER' ? translate('voucher') : '';
 }
+
+/** A gift card, voucher or points card as a row of a bill. */
+export const cardTitle = ({
+  type,
+  paymentDiscountCode: code,
+}: Pick<PaymentDiscountLine, 'type' | 'paymentDiscountCode'>): string =>
+  code ? `${getCouponType(type)} (${code})` : getCouponType(type);
 
 interface AppliedProps {
   coupons?: AppliedEntry | AppliedEntry[];

@@ -11,12 +11,13 @@ import {
   countText,
   coveredMessage,
   FreeDeliveryBanner,
+  isDeliveredFree,
   PriceRow,
   selectCart,
   selectCartCount,
 } from '@/features/basket';
 import type { ChargeContent } from '@/records/cmsPages';
-import { selectIsLoggedIn, selectStore } from '@/store/selectors';
+import { selectStore } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
@@ -24,7 +25,7 @@ import { translate } from '@/utils/language/translation';
 import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { selectExcludedCount } from '../availability';
-import { getFreeDeliveryFlag, priceRows, type Row } from '../priceRows';
+import { priceRows, type Row } from '../priceRows';
 import { addPlainItem, removeCode, removeLine } from '../requests';
 import { sortLines } from '../rules/lines';
 import type { Changes } from '../screens/useChanges';
@@ -38,7 +39,7 @@ import {
   useServiceItem,
 } from './charity';
 import { Alert, layout, TickRow } from './parts';
-import { AppliedPromotions, OffersBanner } from './promotions';
+import { AppliedPromotions, OffersBanner, selectMustSignIn } from './promotions';
 
 function CartLargeCarryBagComponent({ changes }: { changes: Changes }) {
   const tenant = useTenant();
@@ -80,14 +81,14 @@ export function CartLandingPriceDetailsComponent({ changes, charge, donation, ch
   const options = tenant.componentOptions.app.cart;
   const { cartData } = useSelector(selectCart);
   const count = useSelector(selectCartCount) - useSelector(selectExcludedCount);
-  const isLoggedIn = useSelector(selectIsLoggedIn);
+  const mustSignIn = useSelector(selectMustSignIn);
   const charityItem = useServiceItem('addLumen');
   const changeCharity = useCharityChange(changes);
   const now = useSelector(() => Math.floor(DayJsUtil.nowInEpoch() / 60) * 60);
   const { charity } = sortLines(cartData.foodLines, tenant);
   const rows = priceRows(cartData, {
     tenant,
-    isLoggedIn,
+    mustSignIn,
     now,
     charge,
     donationTitle: donation?.content.headerTitle,
@@ -121,15 +122,15 @@ export function CartLandingPriceDetailsComponent({ changes, charge, donation, ch
         <ApplyCouponComponent charityAmount={amountOfLine(charity)} changes={changes} />
       )}
       <View style={[layout.ruled, styles.rows]}>
-        {rows.map(({ removes, hasEnded, ...row }, index) => (
+        {rows.map(({ removes, note, ...row }, index) => (
           <Fragment key={index}>
             <PriceRow {...row} onRemove={removes && (() => remove(removes))} />
-            <Alert message={hasEnded && translate('expiredMsg')} />
+            <Alert message={note} />
           </Fragment>
         ))}
       </View>
       <CartLargeCarryBagComponent changes={changes} />
-      {options.showFreeDelivery && getFreeDeliveryFlag(cartData) && <FreeDeliveryBanner />}
+      {options.showFreeDelivery && isDeliveredFree(cartData) && <FreeDeliveryBanner />}
       {charityItem && <Charity item={charityItem} line={charity} changes={changes} />}
       {donation && <CartVynDonationComponent donation={donation} />}
       {covered && <Alert type={covered.type} message={translate(covered.key)} />}

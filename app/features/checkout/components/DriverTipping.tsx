@@ -14,6 +14,7 @@ import {
   isNotNow,
   NO_AMOUNT,
   OTHER_TIP,
+  withPoint,
 } from '../rules/tips';
 import { Block, Entry, looks, TextLink } from './parts';
 import { Tile, tiles } from './Tile';
@@ -43,6 +44,8 @@ function OwnAmount({ order, option, onSelect, onToast }: Props & { option: Tippi
   const [text, setText] = useState(isConfirmed ? String(option.value / factor) : '');
   const [wasAdded, setAdded] = useState(isConfirmed);
   const problem = customTipProblem(text, factor, order.subTotal);
+  const isClear = text !== '' && problem === '';
+  const amount = isClear ? convertCurrency(getFormattedCustomValue(text, factor)) : '';
 
   function add() {
     setAdded(true);
@@ -57,7 +60,7 @@ function OwnAmount({ order, option, onSelect, onToast }: Props & { option: Tippi
         showMandatory={false}
         value={text}
         onChangeText={(typed) =>
-          (componentOptions.checkout.tippingRegex?.test(typed) ?? true) && setText(typed)
+          (componentOptions.checkout.tippingRegex?.test(withPoint(typed)) ?? true) && setText(typed)
         }
         problem={problem && translate(problem)}
         isDisabled={isConfirmed}
@@ -78,9 +81,9 @@ function OwnAmount({ order, option, onSelect, onToast }: Props & { option: Tippi
         />
       ) : (
         <ActionButton
-          text={translate(wasAdded ? 'updateDriverTip' : 'addDriverTip')}
+          text={`${translate(wasAdded ? 'updateDriverTip' : 'addDriverTip')} ${amount}`.trim()}
           onPress={add}
-          disabled={text === '' || problem !== ''}
+          disabled={!isClear}
           style={looks.wide}
           testID="btn-addDriverTip"
         />

@@ -31,7 +31,10 @@ export function tipOf(
 export const totalWithoutTip = ({ total = 0, driverTippingCharge = 0 }: Partial<Order>): number =>
   total - driverTippingCharge;
 
-const numberIn = (text: string) => Number(text.replace(',', '.'));
+/** French writes decimals with a comma. */
+export const withPoint = (text: string): string => text.replace(',', '.');
+
+const numberIn = (text: string) => Number(withPoint(text));
 
 export const getFormattedCustomValue = (text: string, factor: number): number =>
   Math.round(Number(numberIn(text).toFixed(2)) * factor);
