@@ -17,6 +17,7 @@ export {
   countText,
   selectCart,
   selectCartCount,
+  selectCouponState,
   selectIsChanging,
   selectShownLines,
 } from './selectors';
@@ -24,6 +25,7 @@ export { conversionFactor, convertCurrency } from './money';
 
 // ---- Rules
 export * from './rules/bill';
+export { isUsed, statusOf } from './rules/couponState';
 export * from './rules/giftCards';
 export * from './rules/limits';
 export * from './rules/linePrice';

@@ -4,7 +4,9 @@ import type { BasketLine } from '@/records/basket';
 import type { RootState } from '@/store/types';
 import { translate } from '@/utils/language/translation';
 import { getCountFromCartItems } from '@/utils/ordering/basketLines';
+import { DayJsUtil } from '@/utils/time/dateTime';
 
+import { couponStateOf } from './rules/couponState';
 import { initialState, type CartState } from './slice/state';
 
 export const selectCart = (state: RootState): CartState => state.cartReducer ?? initialState;
@@ -34,6 +36,12 @@ export const selectCartCount = (state: RootState): number =>
     state.tenantReducer.addLumen,
     state.tenantReducer.carryBag,
   );
+
+/** Whether a coupon is free, and if not, what became of it. */
+export function selectCouponState(state: RootState, code = '') {
+  const { allPrivateCoupons, cartData } = selectCart(state);
+  return couponStateOf(code, allPrivateCoupons, cartData, DayJsUtil.nowInEpoch());
+}
 
 /** "1 item", "3 items". */
 export const countText = (count: number): string =>

@@ -2,13 +2,13 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { getAllPrivateCouponsAction, selectCart } from '@/features/basket';
+import { getAllPrivateCouponsAction, selectCart, selectCouponState } from '@/features/basket';
 import { selectDisposition, selectSelectedDisposition, selectStore } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 
 import { isRedeemable, type Voucher } from './rules/collection';
-import { isUsed, type PrivateCoupon } from './rules/coupons';
+import type { PrivateCoupon } from './rules/coupons';
 import { selectMemberId } from './useProgramme';
 
 const selectOrderType = (state: RootState) =>
@@ -52,8 +52,8 @@ export function usePrivateCoupons() {
 export function useIsOffered(voucher?: Voucher): boolean {
   const { coupons, status, isSignedIn } = usePrivateCoupons();
   const [now] = useState(Date.now);
+  const fate = useSelector((state: RootState) => selectCouponState(state, voucher?.code));
   if (!voucher || !isSignedIn || !isRedeemable(voucher, now)) return false;
-  const held = coupons.find(({ code }) => code === voucher.code);
   // One that was sent to a friend leaves the list.
-  return held ? !isUsed(held) : coupons.length === 0 && status !== 'loaded';
+  return fate === 'unknown' ? coupons.length === 0 && status !== 'loaded' : fate === 'free';
 }

@@ -22,7 +22,7 @@ const givenAway = (
   { couponCode }: With<'couponCode', string>,
 ) => ({
   allPrivateCoupons: allPrivateCoupons.map((coupon) =>
-    coupon.code === couponCode ? { ...coupon, usageCount: 1 } : coupon,
+    coupon.code === couponCode ? { ...coupon, usageCount: 1, isGivenAway: true } : coupon,
   ),
 });
 const listFailed = (_: CartState, { isEmpty }: { isEmpty?: boolean }) => ({

@@ -57,7 +57,7 @@ export interface CartState extends AddressChoices {
   itemIndex: number;
 
   applicableCoupons: OSCouponDataModel[];
-  allPrivateCoupons: OSCouponDataModel[];
+  allPrivateCoupons: (OSCouponDataModel & { isGivenAway?: boolean })[];
   hiddenCouponDetails: OSCouponDataModel[];
   couponError: BasketRefusal;
   isCouponApplied: boolean;

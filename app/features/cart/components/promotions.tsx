@@ -6,7 +6,7 @@ import { hiddenFromReaders } from '@/components/accessibility';
 import { Icon } from '@/components/pictures/Icon';
 import { VynImage } from '@/components/pictures/VynImage';
 import { IS_REGISTER_USER } from '@/config/appConstants';
-import { CartText, isApplied, selectCart } from '@/features/basket';
+import { CartText, isApplied, selectCart, selectCouponState } from '@/features/basket';
 import type { DiscountLine } from '@/records/basket';
 import type { CmsPicture } from '@/records/cms';
 import { stackNavigation, tabNavigation } from '@/routes/names';
@@ -68,16 +68,27 @@ export function BackToMenu() {
   );
 }
 
+const fates: Partial<Record<string, string>> = {
+  givenAway: 'couponFateGivenAway',
+  spent: 'couponFateSpent',
+  ended: 'couponFateEnded',
+};
+
 /** A coupon in the basket, and what it still needs. */
 export function PromotionCard({ line, onRemove }: { line: DiscountLine; onRemove: () => void }) {
   const { hideProductBasedPromoCoupon } = useTenant().componentOptions.cartPage;
   const isLoggedIn = useSelector(selectIsLoggedIn);
   const mustSignIn = useSelector(selectMustSignIn);
+  const fate = useSelector((state: RootState) => selectCouponState(state, line.couponCode));
   const goesWithProduct = hideProductBasedPromoCoupon && Boolean(line.itemPromo?.length);
   const isUnmet = mustSignIn || !isApplied(line);
   if (goesWithProduct && !isUnmet) return null;
 
   const title = line.title?.[0]?.value ?? '';
+  const given = reasonsOf(line).filter(Boolean);
+  // A voucher whose conditions are all met and that still does not count is no longer the member's.
+  const reasons =
+    given.length > 0 || mustSignIn ? given : [translate(fates[fate] ?? 'couponFateUnknown')];
   const isForMembers = line.promoConditionStatus?.some(({ name }) => name === IS_REGISTER_USER);
   return (
     <View style={[layout.card, styles.slim, isUnmet ? styles.unmet : styles.met]}>
@@ -98,7 +109,7 @@ export function PromotionCard({ line, onRemove }: { line: DiscountLine; onRemove
       {isUnmet && (
         <View style={styles.conditions} role="alert">
           <CartText color={colors.BRAND_BLACK}>{translate('promosUnmetMessage')}</CartText>
-          {reasonsOf(line).map((reason) => (
+          {reasons.map((reason) => (
             <CartText key={reason}>• {reason}</CartText>
           ))}
           {(mustSignIn || (!isLoggedIn && isForMembers)) && (

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import { dispositionTypeEvent } from '@/config/appConstants';
+import { selectCouponState } from '@/features/basket';
 import {
   lackOf,
   selectMenuCategories,
@@ -54,6 +55,9 @@ export function useProduct(params: PDPParams) {
 
   // As the basket was when the page opened: the page's own add must not turn it into an edit.
   const [linesAtFirst] = useState(useSelector(selectBasket)?.foodLines);
+  const [voucherAtFirst] = useState(
+    useSelector((state: RootState) => selectCouponState(state, params.discountCode)),
+  );
   const promotionLine = params.isNavigatedFromDeepLink
     ? linesAtFirst?.findLast((line) => line.item.id === itemId && line.item.isProductPromo)
     : undefined;
@@ -66,10 +70,10 @@ export function useProduct(params: PDPParams) {
     cartReducer.allPrivateCoupons?.find(({ code }) => code === params.discountCode),
   );
   // Another size may be none of the deal's dishes; back at the first one, the deal is there again.
-  const offered = params.isFromRecommendation
-    ? droppedPromotion
-    : promotionOf(itemId, params, voucher ? [voucher] : coupons);
-  const promotion = promotionLine ? { ...offered, discountCode: '' } : offered;
+  const offered = promotionOf(itemId, params, voucher ? [voucher] : coupons);
+  const isSpent = voucher !== undefined && voucherAtFirst !== 'free';
+  const available = isSpent || params.isFromRecommendation ? droppedPromotion : offered;
+  const promotion = promotionLine ? { ...available, discountCode: '' } : available;
 
   const stocks = useSelector(
     (state: RootState) => state.specialEventReducer.specialEventItemAvailability,

@@ -50,21 +50,7 @@ export function getCanonicalPromotionType(coupon: PrivateCoupon): string {
   return type === 'voucher' ? 'vouchers' : type;
 }
 
-export const statusOf = (coupon: PrivateCoupon): string =>
-  (
-    coupon.statusLabel ||
-    coupon.status ||
-    coupon.couponStatus ||
-    coupon.redemptionStatus ||
-    coupon.state ||
-    ''
-  )
-    .trim()
-    .toLowerCase();
-
-/** One use is enough, however many the coupon allows. */
-export const isUsed = (coupon: PrivateCoupon): boolean =>
-  Number(coupon.usageCount) >= 1 || ['used', 'redeemed'].includes(statusOf(coupon));
+export { isUsed, statusOf } from '@/features/basket';
 
 const MOST_OF_AN_ITEM = 99;
 

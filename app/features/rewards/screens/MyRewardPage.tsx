@@ -1,13 +1,16 @@
 import Clock from 'lucide-react-native/icons/clock';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { useSelector } from 'react-redux';
 
+import { selectCouponState } from '@/features/basket';
 import { pickContact } from '@/platform/contacts';
 import { showMessage } from '@/platform/dialog';
 import type { MarketingSdk } from '@/platform/marketing';
-import { stackNavigation } from '@/routes/names';
+import { stackNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import type { ScreenProps } from '@/routes/screen';
+import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
 import { translate } from '@/utils/language/translation';
 
@@ -36,6 +39,9 @@ export function MyRewardPage({ route, brazeInstance }: Props) {
   const { voucher } = route.params;
   const pictures = useRewardsContentfulImages();
   const isOffered = useIsOffered(voucher);
+  const isInBasket = useSelector(
+    (state: RootState) => selectCouponState(state, voucher.code) === 'inBasket',
+  );
   const isEndingSoon = getExpiryStatus(voucher, useNow()) === 'Expiry Soon';
   const donation = useDonation(voucher);
   const [asksForContacts, setAsksForContacts] = useState(false);
@@ -114,12 +120,22 @@ export function MyRewardPage({ route, brazeInstance }: Props) {
         </View>
       ) : (
         <>
-          <Text style={[text.body(), centred]}>{translate('rewardGone')}</Text>
-          <PillButton
-            label={translate('myCollection')}
-            onPress={() => navigation.navigate(stackNavigation.MyCollection)}
-            testID="btn-backToCollection"
-          />
+          <Text style={[text.body(), centred]}>
+            {translate(isInBasket ? 'rewardInBasket' : 'rewardGone')}
+          </Text>
+          {isInBasket ? (
+            <PillButton
+              label={translate('viewCart')}
+              onPress={() => navigation.navigate(tabNavigation.Cart)}
+              testID="btn-rewardToCart"
+            />
+          ) : (
+            <PillButton
+              label={translate('myCollection')}
+              onPress={() => navigation.navigate(stackNavigation.MyCollection)}
+              testID="btn-backToCollection"
+            />
+          )}
         </>
       )}
       {donation.isOpen && (
