@@ -10,6 +10,7 @@ export * from './actions/postOrder';
 
 // ---- Rules
 export * from './rules/orderInfo';
+export * from './rules/stage';
 export * from './rules/status';
 export * from './rules/activeOrders';
 export * from './rules/lines';

@@ -1,12 +1,13 @@
 import { maskText } from '@/components/inputs/mask';
 import { UBER_DIRECT } from '@/config/appConstants/orders';
 import { sharedConstants } from '@/config/sharedConstants';
-import { arrivalOf, orderTime, orderTitle } from '@/features/orders';
+import { arrivalOf, orderTime, orderTitle, stageOf } from '@/features/orders';
 import { mapOnPress, type PopupTimings } from '@/features/stores';
 import type { Order } from '@/records/order';
 import { useTenantValue } from '@/store/tenant';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
+import { DayJsUtil } from '@/utils/time/dateTime';
 import { tenantOption } from '@/utils/sharedState';
 import { get12HourFormat } from '@/utils/time/clockTexts';
 
@@ -125,9 +126,11 @@ export function ExtraFacts({
     false,
   );
   const isAtOnce = useTenantValue('dineInAsapCheck', false) && order.service === 'dine-in';
-  const status = isByCourier(order)
-    ? order.deliveryDetails?.deliveryStatus
-    : getStatusText(order.status, hasOwnStatusWords);
+  const isOver = stageOf(order, DayJsUtil.nowInEpoch()) === 'completed';
+  const tillWord = getStatusText(order.status, hasOwnStatusWords);
+  // The till's word stays "in progress" when a rider or the counter has handed the food over.
+  const word = isOver && tillWord === 'processingText' ? 'completed' : tillWord;
+  const status = isByCourier(order) ? order.deliveryDetails?.deliveryStatus : word;
   return (
     <>
       {showDate && (

@@ -1,13 +1,26 @@
 import { useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
 
-import { moneyText, nameOfLine, OrderText, orderTime } from '@/features/orders';
+import { ActionButton } from '@/components/buttons/ActionButton';
+import {
+  moneyText,
+  nameOfLine,
+  openActiveOrder,
+  type OrderStage,
+  OrderText,
+  orderTime,
+  stageOf,
+} from '@/features/orders';
 import type { BasketLine } from '@/records/basket';
 import type { Order } from '@/records/order';
+import { selectIsLoggedIn } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
+import { getCustomerIdFromToken } from '@/utils/customer/customerClaims';
 import { translate } from '@/utils/language/translation';
 import { getFoodItemsAddLumenAndCarryBag } from '@/utils/ordering/basketLines';
+import { DayJsUtil } from '@/utils/time/dateTime';
 
-import { Rule, Toggle } from '../components/layout';
+import { Rule, Toggle, wide } from '../components/layout';
 import { ItemLine } from '../summary/ItemLines';
 import { PaymentRow } from '../summary/PaymentRow';
 import { PriceRows, TotalRow } from '../summary/PriceRows';
@@ -49,15 +62,42 @@ function PastOrderItemSummary({ order }: { order: Order }) {
   );
 }
 
+const stageKeys: Record<OrderStage, string> = {
+  scheduled: 'scheduledCaps',
+  underWay: 'processingText',
+  completed: 'completed',
+  cancelled: 'cancelled',
+  refunded: 'refunded',
+};
+
+/** The way to the page that follows the order: for a guest on another device, the only one. */
+function TrackButton({ order }: { order: Order }) {
+  const dispatch = useDispatch();
+  const isLoggedIn = useSelector(selectIsLoggedIn);
+  const isOwn = !isLoggedIn || order.customer?.id === getCustomerIdFromToken();
+  if (!isOwn) return null;
+  return (
+    <ActionButton
+      text={translate('trackOrder')}
+      onPress={() => openActiveOrder(dispatch, order, !isLoggedIn)}
+      isMain
+      style={wide}
+      testID="btn-trackFoundOrder"
+    />
+  );
+}
+
 /** The whole page of an order that was looked up. */
 export function PastOrderSummary({ order }: { order: Order }) {
   const timeFormat = useTenantValue('timeFormat', '');
+  const stage = stageOf(order, DayJsUtil.nowInEpoch());
   const when = (format: string) => orderTime(order, order.fulfillmentDateTime, format);
   const time = order.fulfillmentDateTime
     ? `${when('MMM D, YYYY')}${translate('atWithSpace')}${when(timeFormat)}`
     : '';
   return (
-    <Receipt order={order} timeTitle={translate('completed')} time={time}>
+    <Receipt order={order} timeTitle={translate(stageKeys[stage])} time={time}>
+      {(stage === 'underWay' || stage === 'scheduled') && <TrackButton order={order} />}
       <PaymentRow bill={order} />
       <Rule />
       <PastOrderItemSummary order={order} />

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { OrderText, orderTitle } from '@/features/orders';
+import { OrderText, orderTitle, stageOf } from '@/features/orders';
 import type { Order } from '@/records/order';
 import { translate } from '@/utils/language/translation';
+import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { StoreLinks } from '../components/facts';
 import { Fact, Page, Rule } from '../components/layout';
@@ -20,28 +21,34 @@ interface Props {
 }
 
 /** When, where to and from where an order was, above its bill. */
-export const Receipt = ({ order, timeTitle, time, children }: Props) => (
-  <Page>
-    <View style={styles.titles}>
-      <OrderText look="heading">{translate('yourOrder')}</OrderText>
-      <OrderText look="strong" isPersonal>
-        {orderTitle(order)}
-      </OrderText>
-    </View>
-    <Rule />
-    <Fact title={timeTitle} value={time} />
-    {order.service === 'delivery' && (
-      <Fact title={translate('deliveryTo')} value={deliveryAddressText(order)} />
-    )}
-    <Fact title={translate('orderFrom')} value={order.store?.name}>
-      <OrderText tone="grey" isPersonal>
-        {storeAddressText(order.store?.address)}
-      </OrderText>
-      <StoreLinks order={order} hasPhone hasDirections />
-    </Fact>
-    {children}
-  </Page>
-);
+export function Receipt({ order, timeTitle, time, children }: Props) {
+  const isOver = stageOf(order, DayJsUtil.nowInEpoch()) === 'completed';
+  return (
+    <Page>
+      <View style={styles.titles}>
+        <OrderText look="heading">{translate('yourOrder')}</OrderText>
+        <OrderText look="strong" isPersonal>
+          {orderTitle(order)}
+        </OrderText>
+      </View>
+      <Rule />
+      <Fact title={timeTitle} value={time} />
+      {order.service === 'delivery' && (
+        <Fact
+          title={translate(isOver ? 'deliveryTo' : 'deliveringTo')}
+          value={deliveryAddressText(order)}
+        />
+      )}
+      <Fact title={translate('orderFrom')} value={order.store?.name}>
+        <OrderText tone="grey" isPersonal>
+          {storeAddressText(order.store?.address)}
+        </OrderText>
+        <StoreLinks order={order} hasPhone hasDirections />
+      </Fact>
+      {children}
+    </Page>
+  );
+}
 
 const styles = StyleSheet.create({
   titles: {

@@ -15,6 +15,7 @@ import { navigateToOrderModeToReschedule, rescheduleOrderToASAP } from '../order
 import { selectCart } from '../selectors';
 import { CartText } from './CartText';
 import { Question } from './Question';
+import { useGiftCardQuestion } from './RemoveVoucherComponent';
 
 /** The store is closed although there would be time enough to cook. */
 function selectIsNotServing(state: RootState): boolean {
@@ -53,11 +54,14 @@ export function ReschedulePrompt({ isSlotFull, showAsap, onDone, onCancel, ...pr
       if (await switchToAsap()) onDone();
       else setHasFailed(true);
     });
+  // A change of the order's time takes its gift cards off.
+  const { ask, question } = useGiftCardQuestion();
   const toPickers = () =>
     run(async () =>
       setHasFailed(!(await navigateToOrderModeToReschedule(dispatch, onDone, isSlotFull))),
     );
 
+  if (question) return question;
   return (
     <Question
       isVisibleModal
@@ -83,7 +87,7 @@ export function ReschedulePrompt({ isSlotFull, showAsap, onDone, onCancel, ...pr
       {showAsap && (
         <ActionButton
           text={`${translate('order')} ${translate('asap')}`}
-          onPress={toAsap}
+          onPress={() => ask(toAsap)}
           isMain
           disabled={isRunning}
           style={styles.wide}

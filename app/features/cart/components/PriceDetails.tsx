@@ -26,7 +26,7 @@ import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { selectExcludedCount } from '../availability';
 import { priceRows, type Row } from '../priceRows';
-import { addPlainItem, removeCode, removeLine } from '../requests';
+import { addPlainItem, removeCode, removeLine, setDonation } from '../requests';
 import { sortLines } from '../rules/lines';
 import type { Changes } from '../screens/useChanges';
 import type { FoodDonation } from '../screens/useFoodDonation';
@@ -105,7 +105,10 @@ export function CartLandingPriceDetailsComponent({ changes, charge, donation, ch
       : translate('deliveryPromiseTimeGuidance');
 
   function remove(what: NonNullable<Row['removes']>) {
-    if (what === 'donation') void donation?.give({ label: NOT_NOW, value: 0 });
+    // The donation's texts may not have come: what is charged can be taken back all the same.
+    if (what === 'donation' && !donation)
+      void changes.change('donation', async () => void (await setDonation(0)));
+    else if (what === 'donation') void donation?.give({ label: NOT_NOW, value: 0 });
     else if (what !== 'charity')
       void changes.change(`code ${what.coupon}`, () => removeCode(what.coupon));
     else if (charity) changeCharity(() => removeLine(charity));

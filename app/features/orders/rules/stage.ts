@@ -1,0 +1,32 @@
+import { extendedOrderCompletedStatus } from '@/config/appConstants/orders';
+import type { Order } from '@/records/order';
+
+import { isCancelledOrRefunded, isRefundedSucessStatus } from './status';
+
+/** Where an order stands: for pages that tell it in a word. */
+export type OrderStage = 'scheduled' | 'underWay' | 'completed' | 'cancelled' | 'refunded';
+
+const CALLED_OFF = ['cancel', 'delivery_cancelled'];
+const OVER = extendedOrderCompletedStatus.map((status) => status.toLowerCase());
+
+const DAY = 24 * 60 * 60;
+/** A kitchen begins so long before the order's time. */
+const COOKING = 60 * 60;
+
+/**
+ * The till's word stays as it was when a rider or the counter hands the food over: theirs counts too,
+ * and so does the time. `now` is in epoch seconds.
+ */
+export function stageOf(order: Partial<Order>, now: number): OrderStage {
+  const { status = '', deliveryDetails, deliveryPartner, requestedDateTime } = order;
+  const words = [status, deliveryDetails?.riderStatus, deliveryPartner?.riderStatus]
+    .concat(deliveryDetails?.deliveryStatus)
+    .map((word = '') => word.toLowerCase());
+  if (isRefundedSucessStatus(order)) return 'refunded';
+  if (isCancelledOrRefunded(status) || words.some((word) => CALLED_OFF.includes(word))) {
+    return 'cancelled';
+  }
+  const due = order.fulfillmentDateTime || requestedDateTime?.futureDateTime || 0;
+  if (words.some((word) => OVER.includes(word)) || (due > 0 && due + DAY < now)) return 'completed';
+  return requestedDateTime?.isForNow === false && due - COOKING > now ? 'scheduled' : 'underWay';
+}
