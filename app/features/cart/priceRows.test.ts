@@ -55,6 +55,6 @@ test.each<[Country, string[]]>([
 });
 
 test('a coupon is called expired only once its end has passed', () => {
-  const noteAt = (now: number) => rowsOf('in', { discountLines }, now).at(-1)?.note;
-  expect([540, 660].map(noteAt)).toEqual(['', 'expiredMsg']);
+  const noteAt = (now: number) => rowsOf('in', { discountLines }, now).at(-1)?.note?.text;
+  expect([540, 660].map(noteAt)).toEqual([undefined, 'expiredMsg']);
 });

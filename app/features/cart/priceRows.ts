@@ -15,7 +15,7 @@ export interface Row extends PriceRowProps {
   /** What its cross takes away. */
   removes?: { coupon: string } | 'charity' | 'donation';
   /** What the customer has to know about it. */
-  note?: string;
+  note?: { text: string; type?: string };
 }
 
 interface Setting {
@@ -52,7 +52,9 @@ function discountRow({ discount }: BillRow, setting: Setting): Partial<Row> {
       : (title?.[0]?.value ?? ''),
     removes: options.showCouponRemovalButton ? { coupon: couponCode } : undefined,
     note:
-      (hasEnded && translate('expiredMsg')) || (mustSignIn && translate('offerNeedsSignIn')) || '',
+      (hasEnded && { text: translate('expiredMsg') }) ||
+      (mustSignIn && { text: translate('offerNeedsSignIn'), type: 'warning' }) ||
+      undefined,
   };
 }
 

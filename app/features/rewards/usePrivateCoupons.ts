@@ -48,6 +48,10 @@ export function usePrivateCoupons() {
   };
 }
 
+/** The order in hand uses the voucher already. */
+export const useIsInBasket = ({ code }: Voucher): boolean =>
+  useSelector((state: RootState) => selectCouponState(state, code) === 'inBasket');
+
 /** A page keeps its voucher as it was handed over; the held coupons know what became of it since. */
 export function useIsOffered(voucher?: Voucher): boolean {
   const { coupons, status, isSignedIn } = usePrivateCoupons();

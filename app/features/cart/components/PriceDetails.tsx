@@ -128,7 +128,7 @@ export function CartLandingPriceDetailsComponent({ changes, charge, donation, ch
         {rows.map(({ removes, note, ...row }, index) => (
           <Fragment key={index}>
             <PriceRow {...row} onRemove={removes && (() => remove(removes))} />
-            <Alert message={note} />
+            <Alert message={note?.text} type={note?.type} />
           </Fragment>
         ))}
       </View>

@@ -20,6 +20,7 @@ import type { ScreenProps } from '@/routes/screen';
 import { selectBasket } from '@/store/selectors';
 import type { RootState } from '@/store/types';
 import { translate } from '@/utils/language/translation';
+import { getLatestPrice } from '@/utils/ordering/prices';
 
 import { offersStyles } from '../card/offersStyles';
 import { type Deal, productsDataOf } from '../rules/deals';
@@ -38,12 +39,21 @@ interface Params {
 }
 
 /** A card shows a product; here each item is one. Sizes of one dish say which they are. */
-function productOf(item: CouponItem, namesSize = false): MenuProduct {
+function productOf(item: CouponItem, { namesSize = false, isDeal = false }): MenuProduct {
   const name = item.dname?.[0]?.value ?? item.name ?? '';
   const size = namesSize ? item.size?.trim() : '';
   const value = size && !name.toLowerCase().includes(size.toLowerCase()) ? `${size} ${name}` : name;
   const { id, imageName, content } = item;
-  return { id, dname: [{ value }], imageName, content, items: [item as MenuItem] };
+  // Prices before tax have a place of their own, which tells the usual one: a deal's stands in its hours.
+  const additionalProperties = isDeal
+    ? item.additionalProperties?.map((property) =>
+        property.key === 'pricewithouttax'
+          ? { ...property, value: String(getLatestPrice(item.availability)) }
+          : property,
+      )
+    : item.additionalProperties;
+  const shown = { ...item, additionalProperties } as MenuItem;
+  return { id, dname: [{ value }], imageName, content, items: [shown] };
 }
 
 /** Lets the customer choose the product of a deal, or one of a dish's sizes or alternatives. */
@@ -122,7 +132,7 @@ export function ProductListModal({ route }: ScreenProps<Params | undefined>) {
         <ProductListCard
           key={item.id}
           propsForShowCard={{
-            item: productOf(item, isFromPLP),
+            item: productOf(item, { namesSize: isFromPLP, isDeal: discountCode !== '' }),
             isNotAvailable: itemMapById[item.id]
               ? Boolean(lackOf(itemMapById[item.id], shelf))
               : item.isNotAvailable,

@@ -87,7 +87,12 @@ export function useDealSteps() {
       openOptions(
         itemId,
         { isWanted },
-        { discountCode: deal.code, isFromPromos: true, productsData: productsDataOf(deal) },
+        {
+          discountCode: deal.code,
+          isFromPromos: true,
+          itemPromoData: deal.items,
+          productsData: productsDataOf(deal),
+        },
       ),
 
     dialogs: (

@@ -30,7 +30,13 @@ import type { Origin } from '../quickAdd/openOptions';
 import { quantityAfterPress } from '../rules/choices';
 import { firstIncompleteGroup, totalOf } from '../rules/exclusions';
 import { shownPriceOf } from '../rules/prices';
-import { promotionLimits, type PromotionParams, withinLimits } from '../rules/promotion';
+import {
+  promotionLimits,
+  promotionOf,
+  type PromotionParams,
+  startPriceOf,
+  withinLimits,
+} from '../rules/promotion';
 import { flatPayloadOf } from '../rules/sections';
 import type { Group, Option } from '../rules/selection';
 
@@ -65,11 +71,10 @@ export function useOptions(params: OptionsParams, toasts: Toasts) {
   const onMenu = useSelector((state: RootState) => selectMenuItem(state, itemId));
   const [lines] = useState(useSelector(selectBasket)?.foodLines);
   const inLine = (lines?.find(({ id }) => id === basketLineItemId)?.item ?? params.item)?.modGrps;
-  const { selection, exclusions, change, unitPrice } = useSelection(
-    details,
-    inLine,
-    shownPriceOf(details),
-  );
+  const coupons = useSelector((state: RootState) => state.cartReducer.applicableCoupons);
+  const price = shownPriceOf(details);
+  const startPrice = startPriceOf(price, promotionOf(itemId, params, coupons));
+  const { selection, exclusions, change, unitPrice } = useSelection(details, inLine, startPrice);
 
   const limits = promotionLimits(params.productsData, itemId);
   const { quantity: before = 1 } = params;
@@ -150,7 +155,7 @@ export function useOptions(params: OptionsParams, toasts: Toasts) {
   }
 
   async function add(isWanted: () => boolean) {
-    const shown = shownBeforeAdding(itemId, unitPrice);
+    const shown = shownBeforeAdding(itemId, unitPrice + price - startPrice);
     const added = await addLines([{ ...line, categoryId: onMenu?.categoryId }]);
     if (!added.ok) return void (await tellIfSoldOut(added.response, selection, telling));
     if (!(await acceptsPrice(shown))) return loading.retry();

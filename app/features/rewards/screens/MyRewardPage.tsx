@@ -1,16 +1,13 @@
 import Clock from 'lucide-react-native/icons/clock';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { useSelector } from 'react-redux';
 
-import { selectCouponState } from '@/features/basket';
 import { pickContact } from '@/platform/contacts';
 import { showMessage } from '@/platform/dialog';
 import type { MarketingSdk } from '@/platform/marketing';
 import { stackNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import type { ScreenProps } from '@/routes/screen';
-import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
 import { translate } from '@/utils/language/translation';
 
@@ -24,7 +21,7 @@ import { useRewardsContentfulImages } from '../pictures';
 import { getExpiryStatus, type Voucher } from '../rules/collection';
 import { formatEndDateLabel, titleOf } from '../texts';
 import { useNow } from '../useNow';
-import { useIsOffered } from '../usePrivateCoupons';
+import { useIsInBasket, useIsOffered } from '../usePrivateCoupons';
 import { openProduct } from '../waysOn';
 import { useDonation } from './useDonation';
 
@@ -39,9 +36,7 @@ export function MyRewardPage({ route, brazeInstance }: Props) {
   const { voucher } = route.params;
   const pictures = useRewardsContentfulImages();
   const isOffered = useIsOffered(voucher);
-  const isInBasket = useSelector(
-    (state: RootState) => selectCouponState(state, voucher.code) === 'inBasket',
-  );
+  const isInBasket = useIsInBasket(voucher);
   const isEndingSoon = getExpiryStatus(voucher, useNow()) === 'Expiry Soon';
   const donation = useDonation(voucher);
   const [asksForContacts, setAsksForContacts] = useState(false);

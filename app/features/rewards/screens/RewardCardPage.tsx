@@ -23,18 +23,20 @@ import { Picture } from '../components/Picture';
 import { getRewardImageUri, useRewardsContentfulImages } from '../pictures';
 import type { Voucher } from '../rules/collection';
 import { formatEndDateLabel, invitation, nameOf } from '../texts';
-import { useIsOffered } from '../usePrivateCoupons';
+import { useIsInBasket, useIsOffered } from '../usePrivateCoupons';
 
 /** One voucher as a card that turns over, with the way to use it. */
 export function RewardCardPage({ route }: ScreenProps<{ voucher: Voucher; month?: string }>) {
   const { voucher, month = '' } = route.params;
   const isOffered = useIsOffered(voucher);
+  // The next page says so.
+  const isInBasket = useIsInBasket(voucher);
   return (
     <Page title={`${month} ${translate('rewardTxt')}`.trim()} isCentred testID="page-rewardCard">
       <Text style={text.body()}>{translate('tapToFlip')}</Text>
       <FlipCard voucher={voucher} />
       <Text style={[text.heading(), centred]}>{nameOf(voucher)}</Text>
-      {isOffered && (
+      {(isOffered || isInBasket) && (
         <>
           <Pill label={formatEndDateLabel(voucher, translate('ends'))} />
           <PillButton
