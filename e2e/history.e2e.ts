@@ -4,6 +4,7 @@ import { test } from 'node:test';
 import type { Route } from 'playwright-core';
 
 import type { BasketLine } from '../app/records/basket';
+import type { Order } from '../app/records/order';
 import { smallPhone, visit, type Visit } from './harness';
 import { insidesOf } from './insides';
 import { openAccountRow, visitAccount } from './steps/account';
@@ -214,6 +215,23 @@ test('Canada: a guest finds an order, and a cut network is not "not found"', asy
   await part(here, 'txt-checkoutTotalValue').scrollIntoViewIfNeeded();
   await here.photograph('lookup-ca-found');
   await here.close();
+});
+
+test('Australia: a guest on another phone finds an order on its way, and follows it', async () => {
+  const here = await visit();
+  const { page, server } = here;
+  const payload = { tenantCode: 'au', service: 'delivery', step: 'placed' };
+  const made = await server.inject({ method: 'POST', url: '/__control/orders', payload });
+  const { customer, posOrderId } = made.json<Order>();
+  await openFromMore(page, 'Find an order');
+  await page.getByTestId('txt-phoneNo').fill(customer?.phoneNumber?.replace(/\D/g, '') ?? '');
+  await page.getByTestId('txt-orderNo').fill(posOrderId ?? '');
+  await page.getByTestId('txt-emailId').fill(customer?.email ?? '');
+  await part(here, 'btn-lookupSubmit').click();
+  await see(here, 'In progress');
+  await here.photograph('lookup-au-under-way');
+  await part(here, 'btn-trackFoundOrder').click();
+  await see(here, 'Order received');
 });
 
 test('Canada: a reorder for another day keeps its time', async () => {

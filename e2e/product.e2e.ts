@@ -92,6 +92,49 @@ test('an edit starts from the line’s choices, and may change its size', async 
     foodLines.map(({ id, item }) => [id, item.id]),
     [[line.id, 'I-120-2']],
   );
+  const extras = foodLines[0].item.modGrps?.find(({ id }) => id === 'G-5');
+  assert.deepEqual(
+    extras?.modifiers.map(({ id }) => id),
+    ['M-121'],
+  );
+});
+
+test('a size that sells out is told on the page, and the other one has all choices', async () => {
+  const { page, server, photograph } = await atMenu('au');
+  await openDish(page, 'I-120-1');
+  await pick(page, 'G-30', 'M-302', 'G-5', 'M-121', 'I-120-2');
+  await page.getByText('No Onion (-), Pickles').waitFor();
+  server.memory.of(newMenuChanges).soldOut.add('I-120-2');
+  await addButton(page).click();
+  await inFront(page, 'touchable-I-120-2').getByText('Sold out').waitFor();
+  await photograph('product-size-sold-out');
+  await pick(page, 'I-120-1');
+  await page.getByText('No Onion (-), Pickles').waitFor();
+  const shown = await shownAmount(page);
+  const [line] = (await send(page)).foodLines;
+  assert.deepEqual([line.item.id, line.unitPrice], ['I-120-1', shown]);
+});
+
+test('a price that has gone up is told, and the dish can be taken back', async () => {
+  const { page, server, photograph } = await atMenu('au');
+  await openDish(page, 'classic-burger');
+  const before = await shownAmount(page);
+  server.memory.of(newMenuChanges).dearer.add('classic-burger');
+  await send(page);
+  await page.getByTestId('txt-priceRise').waitFor();
+  await photograph('product-price-rise');
+  const removal = page.waitForResponse((answer) => answer.request().method() === 'DELETE');
+  await page.getByRole('button', { name: 'Take it out again' }).click();
+  assert.deepEqual(((await (await removal).json()) as Basket).foodLines, []);
+  await page.waitForFunction(
+    (old) => {
+      const prices = [...document.querySelectorAll('[data-testid=txt-pdpButtonPrice]')];
+      return Number(prices.at(-1)?.textContent?.replace(/\D/g, '')) > old;
+    },
+    before,
+  );
+  await send(page);
+  await cardOf(page, 'classic-burger').waitFor();
 });
 
 test('what is missing is asked for, and every failure leaves the choices and a working button', async () => {

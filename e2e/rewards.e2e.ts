@@ -183,6 +183,20 @@ test('Home leads to the deals, and those to their products and the exclusive men
   assert.deepEqual([discount.couponCode, discount.status.name], ['D-BURGER', 'Applied']);
 });
 
+test('a voucher that is in the cart is not offered again', async () => {
+  const { page, address, photograph } = await asMember();
+  await openVoucher(page, 'V-FRESH');
+  await press(page, 'btn-redeemReward');
+  const applied = page.waitForResponse(/\/coupons$/);
+  await addButton(page).click();
+  await applied;
+  await page.goto(`${address}/promos-rewards`);
+  await openVoucher(page, 'V-FRESH');
+  await see(page, 'This voucher is in your cart');
+  await photograph('rewards-in-cart');
+  await press(page, 'btn-rewardToCart');
+});
+
 test('without the help page the FAQ row opens the plain page', async () => {
   const visited = await asMember();
   await control(visited, 'faults', { match: 'staticLandingPage', cutOff: true, times: 20 });

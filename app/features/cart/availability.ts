@@ -8,8 +8,10 @@ import {
 import {
   currentMenuMoment,
   filterByAvailability,
+  lackOf,
   selectFlatMenu,
   selectMenuState,
+  selectShelf,
   validateCategoryExpiry,
 } from '@/features/menu';
 import { getItemExclusionData } from '@/features/product';
@@ -36,7 +38,7 @@ export function selectEventStock(state: RootState, { item }: BasketLine) {
 function checkProductAvailabity(state: RootState, line: BasketLine): boolean {
   const { id, categoryId } = line.item;
   const item = selectFlatMenu(state).itemMapById?.[id];
-  if (!item || item.isNotAvailable) return false;
+  if (lackOf(item, { ...selectShelf(state), eventStock: undefined }) || !item) return false;
   if (validateCategoryExpiry(categoryId) || validateCategoryExpiry(undefined, id)) return false;
   if (item.availability?.length && !filterByAvailability(item, currentMenuMoment(), true))
     return false;

@@ -1,6 +1,6 @@
 import type { TenantRecord } from '@/config/tenants';
 import type { Verdict } from '@/features/afterOrder';
-import { filterByAvailability, isOnSale, type MenuMoment } from '@/features/menu';
+import { exclusionItemData, filterByAvailability, lackOf, type MenuMoment } from '@/features/menu';
 import { createUtensilsLineItem } from '@/features/orders';
 import type {
   BasketLine,
@@ -68,16 +68,17 @@ export function checkProductPriceAndAvail(line: BasketLine, shelf: Shelf): Verdi
   const { item } = line;
   if (!isFood(item, tenant)) return 'true';
   const entry = menu.flatResponse.itemMapById?.[item.id];
-  const isSold = entry && !entry.isNotAvailable && isOnSale(entry, moment);
+  const { categoryMapById: categories } = menu.flatResponse;
+  const lack = lackOf(entry, { runOut: menu.exclusionsResponse, moment, categories });
   // Utensils stand in a hidden category, and a missing fork stops no order.
-  if (isUtensil(line)) return isSold ? 'true' : 'hidden';
+  if (isUtensil(line)) return lack ? 'hidden' : 'true';
 
-  const category = menu.flatResponse.categoryMapById?.[item.categoryId ?? ''];
-  if (entry?.isNotAvailable || (category?.isHidden && category.name !== tenant.addLumen))
+  const category = categories?.[item.categoryId ?? ''];
+  if (lack?.why === 'soldOut' || (category?.isHidden && category.name !== tenant.addLumen))
     return 'false';
   if (entry?.isHidden) return 'hidden';
   const chosen = chosenIds(item.modGrps);
-  if (!isSold || menu.exclusionsResponse.some(({ itemId }) => chosen.includes(itemId)))
+  if (!entry || lack || chosen.some((id) => exclusionItemData(menu.exclusionsResponse, id)))
     return 'false';
 
   // The line's price holds its choices; the menu's is that of the dish alone.

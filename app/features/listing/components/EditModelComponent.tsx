@@ -17,6 +17,7 @@ import {
   openOptions,
   type Origin,
   PromptHeading,
+  reasonOfFailure,
   updateLineQuantities,
 } from '@/features/product';
 import type { BasketLine } from '@/records/basket';
@@ -48,11 +49,12 @@ const LineTexts = ({ line }: { line: BasketLine }) => (
 
 interface Props extends LinesSheet {
   origin: Origin;
+  tell: (message: string) => void;
   onClose: () => void;
 }
 
 /** The basket's lines of one dish with choices. Counts change there only with "Update cart". */
-export function EditModelComponent({ itemId, mode, origin, onClose }: Props) {
+export function EditModelComponent({ itemId, mode, origin, tell, onClose }: Props) {
   const tenant = useTenant();
   const lines = filterItemsBasedOnId(useSelector(selectBasket)?.foodLines, itemId);
   const [counts, setCounts] = useState<Record<string, number>>({});
@@ -70,8 +72,10 @@ export function EditModelComponent({ itemId, mode, origin, onClose }: Props) {
     run(async () => {
       const changed = lines.filter((line) => countOf(line) !== line.quantity);
       const wanted = Object.fromEntries(changed.map((line) => [line.id, countOf(line)]));
-      if ((await updateLineQuantities(wanted)) && changed.length > 0) logItemAdded(itemId);
+      const isUpdated = await updateLineQuantities(wanted);
+      if (isUpdated && changed.length > 0) logItemAdded(itemId);
       onClose();
+      if (!isUpdated) tell(await reasonOfFailure(itemId));
     });
 
   function rowOf(line: BasketLine) {

@@ -108,7 +108,12 @@ export function PLPComponent({ route, navigation }: ListingRoute) {
       <Prompts prompt={isFocused ? prompt : undefined} onClose={closePrompt} />
       {cards.dialogs}
       {cards.sheet && (
-        <EditModelComponent {...cards.sheet} origin={cards.origin} onClose={cards.closeSheet} />
+        <EditModelComponent
+          {...cards.sheet}
+          {...{ tell }}
+          origin={cards.origin}
+          onClose={cards.closeSheet}
+        />
       )}
       {cards.addOns && isFocused && <AddOns added={cards.addOns} onClose={cards.closeAddOns} />}
     </SafeAreaView>

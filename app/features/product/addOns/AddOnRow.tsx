@@ -16,13 +16,14 @@ interface Props {
   addOn: AddOn;
   isPLPAddOns: boolean;
   disabled: boolean;
-  onAdd: () => void;
+  onAdd: (shownPrice: number) => void;
 }
 
 export function AddOnRow({ addOn, isPLPAddOns, disabled, onAdd }: Props) {
   const tenant = useTenant();
   const fromContent = useTenantValue('componentOptions.app.plp.getImageFromContent', false);
   const name = shownNameOf(addOn);
+  const price = shownPriceOf(addOn);
   return (
     <View style={[looks.row, styles.card]} testID={`addon-${addOn.id}`}>
       {fromContent ? (
@@ -41,14 +42,14 @@ export function AddOnRow({ addOn, isPLPAddOns, disabled, onAdd }: Props) {
         </Text>
         <View style={looks.row}>
           <Text style={texts.body()} testID="txt-addonsProductPrice">
-            {writeMoney(shownPriceOf(addOn), tenant)}
+            {writeMoney(price, tenant)}
           </Text>
           {isPLPAddOns && <Energy value={addOn.content?.caloricValue} isAfterText />}
         </View>
         <ActionButton
           text={translate(isPLPAddOns ? 'addToOrder' : 'pdpAddToCart')}
           label={`${translate('pdpAddToCart')} ${name}`}
-          onPress={onAdd}
+          onPress={() => onAdd(price)}
           disabled={disabled}
           isMain
           style={styles.button}

@@ -20,7 +20,9 @@ import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
 import { ItemUnavailableModal } from '../adding/ItemUnavailableModal';
+import { shownBeforeAdding } from '../adding/priceCheck';
 import { isSoldOut } from '../adding/steps';
+import { useAddDialogs } from '../adding/useAddDialogs';
 import type { PDPParams } from '../page/params';
 import { Foot } from '../parts/ConfirmSelectionFloatingButton';
 import { looks, MARGIN } from '../parts/looks';
@@ -81,6 +83,7 @@ export function PDPAddOnsComponent(props: Props) {
   const opensPages = useTenantValue('componentOptions.plp.navToPDPWhenAddAddonsItem', false);
   const { top } = useSafeAreaInsets();
   const { run, isRunning } = useAttempt();
+  const { acceptsPrice, dialogs } = useAddDialogs();
   const [message, showMessage] = useTimedMessage(ADDED_MESSAGE_MILLIS);
   const [wasSoldOut, setSoldOut] = useState(false);
   const [mayContinue, setMayContinue] = useState(false);
@@ -95,15 +98,17 @@ export function PDPAddOnsComponent(props: Props) {
       : addOnsOf(itemDetails, basket, exclusions, storeTimeNow());
   const shown = leftFor(cartData);
 
-  const addIndulgenteAddOnsItem = (addOn: AddOn) =>
+  const addIndulgenteAddOnsItem = (addOn: AddOn, price: number) =>
     run(async (isWanted) => {
       if (opensPages && needsChoice(addOn)) {
         hideIndulgetAddOns(false, false, true);
         return openPageOf(addOn);
       }
       const line = { Id: addOn.id, quantity: 1, modGrps: [], ...tieOf(addOn) };
+      const priced = shownBeforeAdding(addOn.id, price);
       const added = await addLines([{ ...line, isRestrictedAddon: isRestrictedAddon(addOn) }]);
       if (!added.ok) return setSoldOut(isSoldOut(added.response));
+      if (!(await acceptsPrice(priced))) return;
 
       const place = isPLPAddOns ? 'plp' : 'pdp';
       addonAddToCartAnalytics(addOn, itemMapById, { cartData }, shown, POPUP, place, itemDetails);
@@ -140,7 +145,7 @@ export function PDPAddOnsComponent(props: Props) {
             disabled={
               isRunning || checkIfRestrictedAddOnsShouldBeDisabled(tenant, { cartData }, item)
             }
-            onAdd={() => addIndulgenteAddOnsItem(item)}
+            onAdd={(price) => addIndulgenteAddOnsItem(item, price)}
           />
         )}
       />
@@ -162,6 +167,7 @@ export function PDPAddOnsComponent(props: Props) {
         hideErrorModal={() => setSoldOut(false)}
         browseMenu={() => setSoldOut(false)}
       />
+      {dialogs}
     </View>
   );
   return (
