@@ -126,15 +126,12 @@ test('a price that has gone up is told, and the dish can be taken back', async (
   const removal = page.waitForResponse((answer) => answer.request().method() === 'DELETE');
   await page.getByRole('button', { name: 'Take it out again' }).click();
   assert.deepEqual(((await (await removal).json()) as Basket).foodLines, []);
-  await page.waitForFunction(
-    (old) => {
-      const prices = [...document.querySelectorAll('[data-testid=txt-pdpButtonPrice]')];
-      return Number(prices.at(-1)?.textContent?.replace(/\D/g, '')) > old;
-    },
-    before,
-  );
+  await page.waitForFunction((old) => {
+    const prices = [...document.querySelectorAll('[data-testid=txt-pdpButtonPrice]')];
+    return Number(prices.at(-1)?.textContent?.replace(/\D/g, '')) > old;
+  }, before);
   await send(page);
-  await cardOf(page, 'classic-burger').waitFor();
+  await page.getByTestId('btn-addonsClose').waitFor();
 });
 
 test('what is missing is asked for, and every failure leaves the choices and a working button', async () => {
