@@ -24,6 +24,9 @@ import { layout, Stepper } from './parts';
 const MOST = 10;
 const { UTENSIL_QUANTITIES, UTENSIL_SWITCH } = asyncStorageKeys;
 
+/** As the device keeps it. */
+type KeptUtensil = Omit<LineRequest, 'Id'> & { id: string };
+
 async function switchOff(lines: BasketLine[]): Promise<void> {
   const kept = lines.map((line) => ({
     id: line.item.id,
@@ -39,13 +42,15 @@ async function switchOff(lines: BasketLine[]): Promise<void> {
 /** Brings back what was there, or else one of each. */
 async function switchOn(): Promise<void> {
   const kept = Object.values(
-    (await getDataFromAsync<LineRequest[]>(UTENSIL_QUANTITIES))[UTENSIL_QUANTITIES] ?? [],
+    (await getDataFromAsync<KeptUtensil[]>(UTENSIL_QUANTITIES))[UTENSIL_QUANTITIES] ?? [],
   );
   const onMenu = (selectFlatMenu(currentState()).items ?? [])
     .filter(({ name = '' }) => utensilKind(name) && !/\bno\b/i.test(name))
     .map(({ id }) => ({ Id: id, quantity: 1 }));
   const lines =
-    kept.length > 0 ? kept.map((one) => ({ ...one, quantity: one.quantity || 1 })) : onMenu;
+    kept.length > 0
+      ? kept.map(({ id, ...one }) => ({ ...one, Id: id, quantity: one.quantity || 1 }))
+      : onMenu;
   if (lines.length > 0 && (await addItems(lines)).ok) await saveDataToAsync(UTENSIL_SWITCH, true);
 }
 
