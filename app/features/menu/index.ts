@@ -21,7 +21,7 @@ export { displayNameOf, findItems } from './rules/search';
 // ---- Rules
 export { rootCategories } from './rules/filter';
 export { updatedRecommendedProducts } from './rules/recommendations';
-export { filterByAvailability, isOnSale, menuMoment, type MenuMoment } from './rules/windows';
+export { filterByAvailability, menuMoment, type MenuMoment } from './rules/windows';
 
 // ---- Menus of the day
 export * from './timeWindows/expiry';

@@ -3,7 +3,7 @@ import type { Basket } from '@/records/basket';
 /* The one answer to "is this coupon free?", from the member's own list and the basket together. */
 
 /** What the list tells of a coupon's fate. The service has several names for some things. */
-export interface HeldCoupon {
+interface HeldCoupon {
   code?: string;
   usageCount?: number | string;
   /** Sent to a friend or donated since the list was read. */

@@ -1,7 +1,7 @@
 import { getLatestPrice } from '@/utils/ordering/prices';
 
 import { getValueByKey } from './records';
-import { chosenOf, type Group, type Option, type Selection } from './selection';
+import { chosenOf, type Group, type Selection } from './selection';
 
 /* The options screen shows a selection flat: one section a group, at whatever depth it lies. */
 
