@@ -4,11 +4,13 @@ import { connectHelpers } from '@/utils/ports';
 import { SharedUtils } from '@/utils/SharedUtils';
 import { DayJsUtil } from '@/utils/time/dateTime';
 
-import { clearTokens, getTokens } from './actions';
+import { clearTokens, getTokens, setTokensAside } from './actions';
 import { AuthTokens } from './AuthTokens';
 import { getCallbackParams, normalizeState, type CallbackParams } from './signIn/callbackParams';
 import {
+  ageOf,
   hasStoredPkceData,
+  isOfState,
   PKCE_AUTH_DATA_KEY,
   readPkceData,
   removePkceData,
@@ -22,6 +24,8 @@ export interface LoginFailure {
   message: string;
   /** The page's own word, "invalid_pkce" or "token_exchange_failed". */
   loginResult?: string;
+  /** The customer did all right, but took too long: a new page would do. */
+  isTooLate?: boolean;
 }
 
 const APP_PLATFORMS = ['app', 'ios', 'android'];
@@ -53,11 +57,11 @@ export class AuthManager extends AuthTokens {
       createdAt: DayJsUtil.nowInEpoch(),
       state: SharedUtils.generateId(),
     };
-    storePkceData(this.pkceAuthData, codeChallenge);
+    void storePkceData(this.pkceAuthData, codeChallenge);
     return codeChallenge;
   }
 
-  /** The hosted page's address. Asking for it begins a sign-in: the guest's tokens are dropped. */
+  /** The hosted page's address. Asking for it begins a sign-in: the tokens held are set aside. */
   generateSignInUrl(
     redirectUri: string,
     isSignUp = false,
@@ -67,10 +71,9 @@ export class AuthManager extends AuthTokens {
     if (!store) throw new Error('There is no store yet.');
     const codeChallenge = this.getAuthData(redirectUri, navUrl);
     this.isSigningIn = true;
-    // Somebody else may sign in now.
-    if (this.isMember) this.forgetMember();
     this.clearIntervalIfExists();
     this.resetTokens();
+    store.dispatch(setTokensAside());
     store.dispatch(clearTokens());
 
     const params = this.currentAuthParams;
@@ -112,29 +115,27 @@ export class AuthManager extends AuthTokens {
     loginResult: string | undefined,
     onSuccess: () => void,
   ): Promise<string> {
-    const data = code ? await this.getPersistedPkceAuthData() : undefined;
     const state = this.normalizeState(returnedState);
-    const age = data?.createdAt ? DayJsUtil.nowInEpoch() - data.createdAt : 0;
     // Without the very state that was sent, the redirect may be somebody else's.
-    const isOurs = state !== '' && state === this.normalizeState(data?.state);
-    const isUsable =
-      data?.redirectUri && data.codeVerifier && age <= AuthManager.PKCE_MAX_AGE_SECS && isOurs;
+    const data = await this.getPersistedPkceAuthData(state);
+    const isTooLate = data !== undefined && ageOf(data) > AuthManager.PKCE_MAX_AGE_SECS;
 
-    if (!code || !isUsable) {
-      await this.clearPkceAuthData();
-      throw this.endedWith(loginResult || (code ? 'invalid_pkce' : undefined));
+    if (!code || !data?.redirectUri || !data.codeVerifier || isTooLate) {
+      if (data) await this.clearPkceAuthData(data);
+      const failure = this.endedWith(loginResult || (code ? 'invalid_pkce' : undefined));
+      throw isTooLate ? { ...failure, isTooLate } : failure;
     }
     const { redirectUri, codeVerifier } = data;
     this.resetTokens();
     return new Promise((resolve, reject) => {
       const successCallback = () => {
         this.isSigningIn = false;
-        void this.clearPkceAuthData();
+        void this.clearPkceAuthData(data);
         onSuccess();
         resolve('login successful');
       };
       const failureCallback = () => {
-        void this.clearPkceAuthData();
+        void this.clearPkceAuthData(data);
         reject(this.endedWith('token_exchange_failed'));
       };
       const exchange = { code, state, redirectUri, codeVerifier, showLoader: true };
@@ -157,18 +158,20 @@ export class AuthManager extends AuthTokens {
     return { message: AuthManager.LOGIN_FAILED_MESSAGE, loginResult };
   }
 
-  async getPersistedPkceAuthData(): Promise<PkceAuthData | undefined> {
-    this.pkceAuthData ??= await readPkceData();
-    return this.pkceAuthData;
+  /** The one-time values of the try with this state. Each tab, and each try, has its own. */
+  async getPersistedPkceAuthData(state?: string): Promise<PkceAuthData | undefined> {
+    const held = this.pkceAuthData;
+    const isAsked = held && (state === undefined || isOfState(held, state));
+    return isAsked ? held : readPkceData(state);
   }
 
   async hasPersistedPkceData(): Promise<boolean> {
     return Boolean(this.pkceAuthData?.codeVerifier) || (await hasStoredPkceData());
   }
 
-  async clearPkceAuthData(): Promise<void> {
-    this.pkceAuthData = undefined;
-    await removePkceData();
+  async clearPkceAuthData(used = this.pkceAuthData): Promise<void> {
+    if (used?.state === this.pkceAuthData?.state) this.pkceAuthData = undefined;
+    if (used) await removePkceData(used);
   }
 }
 

@@ -1,4 +1,3 @@
-import { DISPOSITIONS } from '@/config/appConstants';
 import environment, { type AuthParams } from '@/config/environment';
 import { encrypt } from '@/config/reader';
 import {
@@ -8,12 +7,12 @@ import {
 } from '@/config/timings';
 import { setUserParams } from '@/store/appState';
 import { store } from '@/store/handle';
-import { selectBasket, selectDisposition, selectIsLoggedIn } from '@/store/selectors';
+import { selectBasket, selectIsLoggedIn } from '@/store/selectors';
 
 import {
   clearTokens,
-  forgetDeliveryAddress,
   getTokens,
+  getTokensSuccess,
   logoutAction,
   renewAccessToken,
   signInFailed,
@@ -22,25 +21,22 @@ import {
 import { HeldTokens } from './HeldTokens';
 import { JwtClaims } from './JwtClaims';
 import {
-  cartClearReducer,
   deleteCustomerAccount,
   getCustomerInfo,
-  resetActiveOrderHistory,
-  resetCustomerInfo,
-  resetOrderHistory,
-  resetPostOrder,
-  resetStoreData,
   selectRecentOrders,
   updateCustomerID,
   updateCustomerIDforOrder,
 } from './surroundings';
-import { forgetMemberCaches, forgetStoredPersonalData } from './personalData';
+import { takeOrdersOver } from './ownOrders';
+import { forgetMember, forgetMemberCaches } from './personalData';
 import type { FlatTokenReply, StoredTokens, TokenRequest } from './records';
 import { getRequestConfig, isMemberRequest, type RequestConfig } from './tokenRequest';
 
 const DEFAULT_TIMEOUT_MILLIS = 30_000;
 const LONGEST_TIMER_MILLIS = INTERVAL_TIMEOUT_SECS * 1000;
 const LONGEST_PAUSE_MILLIS = 5 * 60_000;
+/** So long after a failure the next try may follow, if somebody waits for it. */
+const SHORTEST_PAUSE_MILLIS = 1000;
 /** A service that refuses every token must not have the app renew them all the time. */
 const REPLACEMENT_PERIOD_MILLIS = 60_000;
 
@@ -67,6 +63,9 @@ export abstract class AuthTokens extends HeldTokens {
   private shouldCallHandleFailure = true;
   private tokenIntervalId?: ReturnType<typeof setTimeout>;
   private failures = 0;
+  private lastFailure = 0;
+  /** How many requests wait for a token. */
+  private waiting = 0;
   private nextReplacement = 0;
   private sessions = 0;
 
@@ -102,12 +101,15 @@ export abstract class AuthTokens extends HeldTokens {
     this.sessions += 1;
   }
 
-  /** Waits for a valid access token, but never asks for one. */
+  /** Waits for a valid access token. Where the last try to get one has failed, the next is now. */
   checkAndGetAuthToken(): Promise<string> {
     const held = this.accessToken;
     if (held) return Promise.resolve(held);
+    this.waiting += 1;
+    this.hurry();
     return new Promise((resolve, reject) => {
       const finish = (token: string | undefined) => {
+        this.waiting -= 1;
         clearInterval(check);
         clearTimeout(deadline);
         if (token) resolve(token);
@@ -177,8 +179,8 @@ export abstract class AuthTokens extends HeldTokens {
       this.clearIntervalIfExists();
       dispatch(clearTokens());
       this.resetTokens();
+      void forgetMember('sessionEnded');
       dispatch(userSessionExpired(true));
-      this.forgetExpiredMember();
     }
     if (!this.isSignedIn) this.requestGuestTokens();
     return undefined;
@@ -196,15 +198,37 @@ export abstract class AuthTokens extends HeldTokens {
   requestGuestTokens(): void {
     this.clearIntervalIfExists();
     this.resetTokens();
-    if (!this.isOnline || this.isSigningIn) return;
-    this.isHandlingAuthRefresh = true;
-    dispatch(getTokens());
+    if (this.isSigningIn) return;
+    if (this.takeTokensBack()) this.renewIfDue();
+    else if (this.isOnline) {
+      this.isHandlingAuthRefresh = true;
+      dispatch(getTokens());
+    }
   }
 
   /** At the start, and wherever a sign-in or a session has ended: goes on with what there is. */
   bootstrapAuthentication(): void {
     this.isSigningIn = false;
+    this.takeTokensBack();
     this.renewIfDue();
+  }
+
+  /** Another tab holds newer ones, perhaps somebody else's. */
+  takeStoredTokens(): void {
+    const { customerId } = this;
+    if (this.isSigningIn) return;
+    this.clearIntervalIfExists();
+    this.resetTokens();
+    if (this.customerId !== customerId) forgetMemberCaches();
+    this.renewIfDue();
+  }
+
+  /** A look at the sign-in page makes nobody another customer: basket and orders stay theirs. */
+  private takeTokensBack(): boolean {
+    const { response, setAside } = store?.getState().authReducer ?? {};
+    if (response?.refreshToken || !setAside) return false;
+    dispatch(getTokensSuccess(setAside));
+    return true;
   }
 
   /** For the timer, the return to the foreground and the return of the network. */
@@ -237,12 +261,18 @@ export abstract class AuthTokens extends HeldTokens {
     this.intervalId = undefined;
   }
 
-  /** Tries again after a pause that grows with every failure. */
+  /** Tries again after a pause, which grows with every failure unless somebody waits. */
   tryAgainLater(): void {
     this.isHandlingAuthRefresh = false;
-    const pause = REFRESH_TOKEN_RETRY_DELAY_MILLIS * 2 ** Math.min(this.failures, 10);
+    const growth = this.waiting > 0 ? 1 : 2 ** Math.min(this.failures, 10);
     this.failures += 1;
-    this.checkAfter(Math.min(pause, LONGEST_PAUSE_MILLIS));
+    this.lastFailure = Date.now();
+    this.checkAfter(Math.min(REFRESH_TOKEN_RETRY_DELAY_MILLIS * growth, LONGEST_PAUSE_MILLIS));
+  }
+
+  private hurry(): void {
+    if (this.failures === 0 || this.isHandlingAuthRefresh) return;
+    this.checkAfter(Math.max(this.lastFailure + SHORTEST_PAUSE_MILLIS - Date.now(), 0));
   }
 
   /** The last request for tokens failed, and the user has been told so. */
@@ -285,35 +315,15 @@ export abstract class AuthTokens extends HeldTokens {
   /** Signs a member out whose sign-in went wrong; the app goes on for a guest. */
   handleSignInFailure(request?: TokenRequest): void {
     if (!isMemberRequest(request) && !this.isMember) return;
+    // First, while it is known whether they were signed in.
+    void forgetMember('sessionEnded');
     dispatch(signInFailed());
-    this.forgetMember();
     this.clearIntervalIfExists();
     this.resetTokens();
     dispatch(clearTokens());
     // Later, because the new request cancels the very worker that may be reporting this failure.
     this.isHandlingAuthRefresh = true;
     setTimeout(() => this.requestGuestTokens(), 0);
-  }
-
-  /** The next person on this phone must find neither the last one's profile nor orders nor offers. */
-  forgetMember(): void {
-    dispatch(resetCustomerInfo());
-    dispatch(resetActiveOrderHistory());
-    dispatch(resetPostOrder());
-    dispatch(resetOrderHistory());
-    forgetMemberCaches();
-  }
-
-  /** Nor where they live. A store that was chosen for collection stays chosen. */
-  forgetExpiredMember(): void {
-    this.forgetMember();
-    if (!store || !this.isSignedIn) return;
-    dispatch(forgetDeliveryAddress());
-    void forgetStoredPersonalData();
-    if (selectDisposition(store.getState()) !== DISPOSITIONS.Delivery) return;
-    dispatch(cartClearReducer());
-    dispatch(resetStoreData());
-    dispatch(setUserParams({ localized: false }));
   }
 
   /** The body of the signed-in call, as the claims give it. */
@@ -341,7 +351,10 @@ export abstract class AuthTokens extends HeldTokens {
 
   updateCustomerInfo(): void {
     if (this.isMember) dispatch(getCustomerInfo());
-    else this.updateBasketWithNewCustomer();
+    else {
+      this.updateBasketWithNewCustomer();
+      void takeOrdersOver();
+    }
   }
 
   changeUserStatus(): void {
@@ -357,15 +370,19 @@ export abstract class AuthTokens extends HeldTokens {
     }
   }
 
-  updateRecentOrderWithNewCustomer(): void {
+  /** The order that was looked up goes along with those that were placed here. */
+  async updateRecentOrderWithNewCustomer(): Promise<void> {
     const { customerId } = this;
     if (!store || !customerId) return;
     const order = selectRecentOrders(store.getState()).find(
       (recent) => recent?.id && recent.customer?.id !== customerId,
     );
-    if (order?.id) {
+    const taken = await takeOrdersOver();
+    if (order?.id && !taken.includes(order.id)) {
       dispatch(updateCustomerIDforOrder({ tenantId: tenantId(), customerId, orderId: order.id }));
     }
+    // The member's record lists their orders.
+    if (taken.length > 0 && this.isMember) dispatch(getCustomerInfo());
   }
 
   /** The worker drops the tokens; until then it needs them. */

@@ -5,8 +5,10 @@ import { buildKey } from '@/config/build';
 import { captureException } from '@/platform/monitoring';
 import type { BrowserResult } from '@/platform/signInBrowser';
 import { returnAddress, whenUserActs } from '@/platform/signInBrowser/visit';
+import { keepInTab, takeFromTab } from '@/platform/tabStorage';
 import { popUpNavigation, tabNavigation } from '@/routes/names';
 import navigationService, { tabInFront, whenNavigationReady } from '@/routes/navigation';
+import { setErrorCode } from '@/store/errors';
 import { store } from '@/store/handle';
 import { selectProfile } from '@/store/selectors';
 import { isValidAccessToken } from '@/utils/customer/customerClaims';
@@ -15,7 +17,6 @@ import {
   signInStartAnalytics,
   signUpStartAnalytics,
 } from '@/utils/customer/signIn';
-import { getDataFromAsync, saveDataToAsync } from '@/utils/device/storage';
 import { tenantOption } from '@/utils/sharedState';
 import { cancelDynamicMenuTimer } from '@/utils/time/dynamicMenuTimer';
 
@@ -35,7 +36,7 @@ interface Visit {
   isForAccount: boolean;
 }
 
-const VISIT = 'signInVisit';
+const VISIT = 'vyn.signInVisit';
 
 /** Between the app's return to the foreground and the certainty that no result came with it. */
 const RELEASE_MILLIS = 600;
@@ -123,7 +124,7 @@ export class LoginManager {
         url += `&isMarketingCommEnabled=${isAllowed || false}`;
       }
       const visit: Visit = { fallbackRoute, isForAccount: tabInFront() === tabNavigation.Account };
-      void saveDataToAsync(VISIT, visit);
+      keepInTab(VISIT, visit);
       void openAuthBrowser(url, redirectUri, successCallback, errorCallback);
     } catch (error) {
       captureException(error);
@@ -155,9 +156,18 @@ export class LoginManager {
       await LoginManager.logSignInFinish(onSignedIn);
     } catch (failure) {
       manager.bootstrapAuthentication();
-      const { loginResult } = (failure ?? {}) as Partial<LoginFailure>;
+      const { loginResult, isTooLate } = (failure ?? {}) as Partial<LoginFailure>;
       if (loginResult === LOGIN_SKIPPED) showRoute(fallbackRoute);
+      else if (isTooLate) await LoginManager.startAgain(fallbackRoute, onSignedIn);
+      // A failed exchange has been told by then.
+      else if (loginResult === 'invalid_pkce') store?.dispatch(setErrorCode('appError'));
     }
+  }
+
+  /** The page was open for too long. Whoever has just signed in there is let in without a question. */
+  private static async startAgain(fallbackRoute: string, onSignedIn?: SignedIn): Promise<void> {
+    LoginManager.authInProgress = false;
+    await LoginManager.launchAuthSignIn(false, fallbackRoute, null, onSignedIn);
   }
 
   /**
@@ -167,7 +177,7 @@ export class LoginManager {
   static async resumeSignIn(result: BrowserResult): Promise<void> {
     LoginManager.authInProgress = true;
     whenUserActs(() => (LoginManager.authInProgress = false));
-    const { [VISIT]: visit } = await getDataFromAsync<Visit>(VISIT);
+    const visit = takeFromTab<Visit>(VISIT);
     if (visit?.isForAccount) showAccountOnceSignedIn();
     await LoginManager.resolveAuthentication(result, visit?.fallbackRoute);
   }

@@ -9,6 +9,8 @@ export const getTokensSuccess = (response: StoredTokens) => ({
 });
 export const getTokensFailure = () => ({ type: types.GET_TOKENS_FAILURE });
 export const clearTokens = () => ({ type: types.CLEAR_TOKENS });
+/** While the sign-in page is open. Whoever comes back without a sign-in is the same customer again. */
+export const setTokensAside = () => ({ type: types.SET_TOKENS_ASIDE });
 
 export const renewAccessToken = (isMemberLogin: boolean) => ({
   type: types.RENEW_ACCESS_TOKEN,
@@ -19,6 +21,12 @@ export const renewAccessTokenSuccess = (response: StoredTokens) => ({
   value: { response },
 });
 export const renewAccessTokenFailure = () => ({ type: types.RENEW_ACCESS_TOKEN_FAILURE });
+
+/** Their session has ended without a sign-out: what is in the cart is theirs, and waits for them. */
+export const memberSessionEnded = (customerId: string) => ({
+  type: types.MEMBER_SESSION_ENDED,
+  value: customerId,
+});
 
 export const forgetDeliveryAddress = () => ({ type: types.FORGET_DELIVERY_ADDRESS });
 

@@ -1,6 +1,19 @@
-import { asyncStorageKeys, VYN_DONATION_ITEM } from '@/config/appConstants';
+import { asyncStorageKeys, DISPOSITIONS, VYN_DONATION_ITEM } from '@/config/appConstants';
 import { captureException } from '@/platform/monitoring';
-import { persistanceStorage } from '@/store/handle';
+import { setUserParams } from '@/store/appState';
+import { persistanceStorage, store } from '@/store/handle';
+import { selectDisposition, selectIsLoggedIn, selectProfile } from '@/store/selectors';
+
+import { forgetDeliveryAddress, memberSessionEnded } from './actions';
+import {
+  cartClearReducer,
+  resetActiveOrderHistory,
+  resetBraintreeReducer,
+  resetCustomerInfo,
+  resetOrderHistory,
+  resetPostOrder,
+  resetStoreData,
+} from './surroundings';
 
 type Forget = () => unknown;
 
@@ -17,9 +30,7 @@ export function whenMemberLeaves(forget: Forget): void {
 }
 
 export function forgetMemberCaches(): void {
-  for (const forget of caches) {
-    Promise.resolve().then(forget).catch(captureException);
-  }
+  for (const forget of caches) Promise.resolve().then(forget).catch(captureException);
 }
 
 /** What the app keeps beside the slices about a person: where they were, where they live. */
@@ -30,13 +41,59 @@ const personalKeys = [
   asyncStorageKeys.UBER_ADDRESS_CUSTOM_PROPERTIES,
   asyncStorageKeys.STREET_NUMBER,
   asyncStorageKeys.GUEST_ORDERS,
-  asyncStorageKeys.ORDER_IN_PAYMENT,
-  asyncStorageKeys.GIFT_CARDS_IN_PAYMENT,
   asyncStorageKeys.UTENSIL_QUANTITIES,
   asyncStorageKeys.UTENSIL_SWITCH,
   VYN_DONATION_ITEM,
 ];
 
-export async function forgetStoredPersonalData(): Promise<void> {
-  await Promise.allSettled(personalKeys.map((key) => persistanceStorage?.removeItem(key)));
+/** What leads to an order that is under way. A session may end while it is being paid. */
+const openOrderKeys = [
+  asyncStorageKeys.ORDER_IN_PAYMENT,
+  asyncStorageKeys.GIFT_CARDS_IN_PAYMENT,
+  asyncStorageKeys.OWN_ORDERS,
+];
+
+/**
+ * Forgets a member, whichever way they leave: the next person on this phone finds neither profile
+ * nor orders nor offers, nor where the last one lives. Who signs out leaves nothing at all. A session
+ * that ends by itself costs nobody their order: the food stays in the cart, a store that was chosen
+ * for collection stays chosen, and an order under way can still be found.
+ */
+export async function forgetMember(leaving: 'signedOut' | 'sessionEnded'): Promise<void> {
+  if (!store) return;
+  const { dispatch } = store;
+  const before = store.getState();
+  const hasSignedOut = leaving === 'signedOut';
+
+  dispatch(resetCustomerInfo());
+  dispatch(resetBraintreeReducer());
+  dispatch(resetActiveOrderHistory());
+  dispatch(resetPostOrder());
+  dispatch(resetOrderHistory());
+  forgetMemberCaches();
+
+  // A sign-in that was never completed leaves the guest from before, whose order this is.
+  if (!hasSignedOut && !selectIsLoggedIn(before)) return;
+  dispatch(forgetDeliveryAddress());
+  if (hasSignedOut) {
+    dispatch(cartClearReducer());
+    dispatch(resetStoreData());
+    dispatch(setUserParams({ loggedIn: false, localized: false }));
+  } else {
+    dispatch(memberSessionEnded(selectProfile(before).customerId));
+    if (selectDisposition(before) === DISPOSITIONS.Delivery) {
+      dispatch(resetStoreData());
+      dispatch(setUserParams({ localized: false }));
+    }
+  }
+  const keys = hasSignedOut ? [...personalKeys, ...openOrderKeys] : personalKeys;
+  await Promise.allSettled(keys.map((key) => persistanceStorage?.removeItem(key)));
+}
+
+/** Somebody signs in: what is still here of another member goes, as if that one had signed out. */
+export function forgetOthersThan(customerId: string): void {
+  if (!store) return;
+  const { profileReducer, cartReducer } = store.getState();
+  const last = profileReducer?.customerId || cartReducer?.leftBy;
+  if (last && last !== customerId) void forgetMember('signedOut');
 }

@@ -5,6 +5,8 @@ import type { StoredTokens } from './records';
 interface AuthState {
   /** Survives restarts, so both tokens in it are enciphered. */
   response?: StoredTokens;
+  /** Those of whoever has opened the sign-in page. */
+  setAside?: StoredTokens;
   error: boolean;
   tokenRetrievalFailed: boolean;
   /** A member's session has ended without their doing: they are told, and go on as a guest. */
@@ -62,6 +64,7 @@ export function authReducer(state = initialState, action: AuthAction): AuthState
       return {
         ...state,
         response: action.value.response,
+        setAside: undefined,
         isLoading: false,
         error: false,
         isUserLoggedOut: false,
@@ -74,6 +77,8 @@ export function authReducer(state = initialState, action: AuthAction): AuthState
       return { ...state, error: true, tokenRetrievalFailed: true, userSessionExpired: true };
     case types.CLEAR_TOKENS:
       return { ...state, response: undefined, error: false };
+    case types.SET_TOKENS_ASIDE:
+      return { ...state, response: undefined, setAside: state.response ?? state.setAside };
     case types.SIGN_IN_FAILURE:
       return { ...state, signInFailed: true, response: undefined };
     case types.SET_USER_SESSION_EXPIRED:
@@ -83,7 +88,13 @@ export function authReducer(state = initialState, action: AuthAction): AuthState
     case types.LOGOUT_USER:
       return { ...state, isLoading: true, error: false, isUserLoggedOut: false };
     case types.LOGOUT_USER_SUCCESS:
-      return { ...state, response: undefined, isUserLoggedOut: true, isLoading: false };
+      return {
+        ...state,
+        response: undefined,
+        setAside: undefined,
+        isUserLoggedOut: true,
+        isLoading: false,
+      };
     case types.LOGOUT_USER_FAILURE:
       return { ...state, isUserLoggedOut: false, error: true, isLoading: false };
     default:

@@ -6,6 +6,7 @@ import { takeLastVisit } from '@/platform/signInBrowser/visit';
 import { tabNavigation } from '@/routes/names';
 import navigation, { whenNavigationReady } from '@/routes/navigation';
 import { store } from '@/store/handle';
+import { followOtherTabs } from '@/store/otherTabs';
 
 import { AuthManager } from './AuthManager';
 import { LoginManager, REDIRECT_URI } from './LoginManager';
@@ -29,6 +30,7 @@ function followDevice(): void {
   whenSignedOutElsewhere(() => {
     if (manager.isSignedIn) manager.logout();
   });
+  if (store) followOtherTabs(store, () => manager.takeStoredTokens());
 }
 
 /** The last run may have ended between a member's tokens and the details that complete a sign-in. */

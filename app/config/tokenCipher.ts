@@ -12,19 +12,27 @@ const isKey = (value: unknown): value is string =>
 
 let key: Uint8Array | undefined;
 
-/** The device's own key, made on first use. */
-function deviceKey(): Uint8Array {
-  if (!key) {
+function storedKey(): Uint8Array | undefined {
+  try {
     const stored = cipherKeyStore.read();
-    if (isKey(stored)) {
-      key = hexToBytes(stored);
-    } else {
-      key = getRandomBytes(KEY_BYTES);
-      cipherKeyStore.write(bytesToHex(key));
-    }
+    return isKey(stored) ? hexToBytes(stored) : undefined;
+  } catch {
+    return undefined;
   }
-  return key;
 }
+
+function newKey(): Uint8Array {
+  const made = getRandomBytes(KEY_BYTES);
+  try {
+    cipherKeyStore.write(bytesToHex(made));
+  } catch {
+    // A browser may refuse to store anything. The key then lasts as long as what it enciphers.
+  }
+  return made;
+}
+
+/** The device's own key, made on first use. */
+const deviceKey = (): Uint8Array => (key ??= storedKey() ?? newKey());
 
 /** Enciphers a text so that it can be kept in the device's ordinary storage. */
 export function encrypt(text: string): string {

@@ -43,6 +43,7 @@ export const CART_ITEMS_LIST_NAME = 'CART_ITEMS_LIST_NAME' as const;
 export const API_ERROR = 'API_ERROR' as const;
 export const ERROR_CODE = 'ERROR_CODE' as const;
 export const TAB_REFRESH = 'TAB_REFRESH' as const;
+export const TAKE_OVER_STATE = 'TAKE_OVER_STATE' as const;
 export const CLEAR_REDUX_STORE = 'CLEAR_REDUX_STORE' as const;
 export const ERRORPOPUP_NAVIGATION_TO_BACK = 'ERRORPOPUP_NAVIGATION_TO_BACK' as const;
 export const SCROLL_TO_INDEX = 'SCROLL_TO_INDEX' as const;

@@ -1,7 +1,7 @@
 import { combineReducers, type Reducer } from 'redux';
 import { persistReducer, type PersistConfig } from 'redux-persist';
 
-import { CLEAR_REDUX_STORE } from '@/store/actionTypes';
+import { CLEAR_REDUX_STORE, TAKE_OVER_STATE } from '@/store/actionTypes';
 import { allSubsystems } from '@/store/registry';
 import { sliceKeys, type SliceKey } from '@/store/sliceKeys';
 import type { RootState } from '@/store/types';
@@ -32,9 +32,13 @@ function createAppReducer(persistence: SlicePersistence[] = []): Reducer {
   return combineReducers(reducers);
 }
 
-/** The root reducer: all slices, and the one action that sets them all back. */
+/** The root reducer: all slices, and the actions that set them all back or put newer ones in. */
 export function reducerCalbackFunction(persistence: SlicePersistence[] = []): Reducer<RootState> {
   const appReducer = createAppReducer(persistence);
-  return (state, action) =>
-    appReducer(action.type === CLEAR_REDUX_STORE ? undefined : state, action);
+  return (state, action) => {
+    if (action.type === TAKE_OVER_STATE && state) {
+      return { ...state, ...(action as unknown as { slices: Partial<RootState> }).slices };
+    }
+    return appReducer(action.type === CLEAR_REDUX_STORE ? undefined : state, action);
+  };
 }

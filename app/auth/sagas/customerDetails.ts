@@ -92,7 +92,7 @@ export function* fetchCustomerDetails({ userData = {} }: ReturnType<typeof getCu
     const reply = yield* checkHttpErrors(answer);
     yield put(getCustomerInfoSuccess(reply));
     manager.updateBasketWithNewCustomer();
-    manager.updateRecentOrderWithNewCustomer();
+    void manager.updateRecentOrderWithNewCustomer();
     yield* updateMemberShipId(reply, tenant.loyaltyUserPostSignIn);
   } catch (error) {
     reportUnexpected(error);

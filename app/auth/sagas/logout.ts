@@ -4,21 +4,11 @@ import endpointCatalogue from '@/api/endpoints';
 import invokeApi from '@/api/invokeApi';
 import { captureException } from '@/platform/monitoring';
 import { tellSignedOut } from '@/platform/otherTabs';
-import { setUserParams } from '@/store/appState';
 import { notifySuccess } from '@/store/callbacks';
 
-import { clearTokens, forgetDeliveryAddress, logoutSuccess, type logoutAction } from '../actions';
+import { clearTokens, logoutSuccess, type logoutAction } from '../actions';
 import { AuthManager } from '../AuthManager';
-import {
-  cartClearReducer,
-  resetActiveOrderHistory,
-  resetBraintreeReducer,
-  resetCustomerInfo,
-  resetOrderHistory,
-  resetPostOrder,
-  resetStoreData,
-} from '../surroundings';
-import { forgetMemberCaches, forgetStoredPersonalData } from '../personalData';
+import { forgetMember } from '../personalData';
 import { postRenewal, RenewalRefused } from './tokens';
 
 /** How long a customer who signs out waits for a renewal that is under way. */
@@ -83,21 +73,12 @@ export function* logoutUser(action: ReturnType<typeof logoutAction>) {
   manager.clearIntervalIfExists();
   manager.resetTokens();
 
-  yield put(resetCustomerInfo());
-  yield put(resetBraintreeReducer());
-  yield put(cartClearReducer());
-  yield put(setUserParams({ loggedIn: false, localized: false }));
-  yield put(resetStoreData());
-  yield put(forgetDeliveryAddress());
+  const forgotten = forgetMember('signedOut');
   yield put(logoutSuccess());
   yield put(clearTokens());
-  forgetMemberCaches();
   tellSignedOut();
   manager.requestGuestTokens();
-  yield put(resetActiveOrderHistory());
-  yield put(resetPostOrder());
-  yield put(resetOrderHistory());
-  yield call(forgetStoredPersonalData);
+  yield forgotten;
   notifySuccess(action);
   yield* endSession(manager, session);
 }

@@ -15,6 +15,7 @@ import {
 } from '../actions';
 import { authActionTypes } from '../actionTypes';
 import { AuthManager } from '../AuthManager';
+import { forgetMember, forgetOthersThan } from '../personalData';
 import { checkHttpErrors, postForm, type Answer, reportUnexpected } from './form';
 
 /** Gets a member's tokens for the code that they brought back, or a guest's for nothing. */
@@ -31,7 +32,9 @@ export function* fetchTokens({ payload }: ReturnType<typeof getTokens>) {
     if (!isMember && session !== manager.session) return;
 
     const reply = yield* checkHttpErrors(answer, !isMember && manager.hasFailedBefore);
-    yield put(getTokensSuccess(manager.modifyTokensResponse(reply)));
+    const tokens = manager.modifyTokensResponse(reply);
+    if (isMember) forgetOthersThan(manager.customerId);
+    yield put(getTokensSuccess(tokens));
     isSettled = true;
     manager.updateCustomerInfo();
     notify(payload?.successCallback);
@@ -99,7 +102,7 @@ export function* refreshAccessToken({ payload }: ReturnType<typeof renewAccessTo
     manager.clearIntervalIfExists();
     manager.resetTokens();
     yield put(clearTokens());
-    if (payload.isMemberLogin) manager.forgetExpiredMember();
+    if (payload.isMemberLogin) void forgetMember('sessionEnded');
     if (!manager.isSignedIn) manager.bootstrapAuthentication();
     yield put(renewAccessTokenFailure());
   }

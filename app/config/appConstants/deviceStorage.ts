@@ -19,6 +19,7 @@ export const asyncStorageKeys = {
   ORDER_IN_PAYMENT: 'orderInPayment',
   GIFT_CARDS_IN_PAYMENT: 'giftCardsInPayment',
   BASKET_CHANGE_ON_ITS_WAY: 'basketChangeOnItsWay',
+  OWN_ORDERS: 'ownOrders',
   GUEST_ORDERS: 'guest_orders',
   STREET_NUMBER: 'streetNumber',
   UTENSIL_QUANTITIES: 'utensil_quantities',

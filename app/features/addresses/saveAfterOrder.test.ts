@@ -41,8 +41,6 @@ function orderTo(savedAddresses: SavedAddress[], cart: CartAddressFlags = {}) {
     order,
     cart,
     { geolocationResult: places },
-    false,
-    true,
   );
   const actions = dispatch.mock.calls.map(([action]) => action);
   if (actions.length > 0) {
@@ -53,46 +51,22 @@ function orderTo(savedAddresses: SavedAddress[], cart: CartAddressFlags = {}) {
 
 const ticked = { isSaveAddressChecked: true, addressNickName: 'Cabin' };
 
-describe('after a delivery', () => {
-  test.each([
-    ['a new place, not to be kept', [], {}, undefined],
-    ['a new place to be kept', [], ticked, { addressName: 'Cabin', isPrimary: false }],
-    ['a saved address as it is', [savedAt('a1', ...lines)], {}, undefined],
-    [
-      'a saved address with another flat',
-      [savedAt('a1', 'Flat 1', lines[1])],
-      {},
-      {
-        addressId: 'a1',
-        addressName: 'Name of a1',
-        addressLines: lines,
-        isPrimary: true,
-        deliveryOptions: 'Hand it to me',
-        deliveryInstructions: 'Ring twice',
-      },
-    ],
-    [
-      'one of two flats in a house',
-      [savedAt('a1', 'Flat 1', lines[1]), savedAt('a2', ...lines)],
-      ticked,
-      { addressId: 'a2', isPrimary: false },
-    ],
-    [
-      'a third flat beside two that are saved',
-      [savedAt('a1', 'Flat 1', lines[1]), savedAt('a2', 'Flat 2', lines[1])],
-      {},
-      undefined,
-    ],
-  ])('%s', (_, saved, cart, body) => {
-    const sent = orderTo(saved, cart);
-    if (body) expect(sent).toMatchObject(body);
-    else expect(sent).toBeUndefined();
-  });
-
-  test('a further flat of a house is added, not put in the place of another', () => {
-    const saved = [savedAt('a1', 'Flat 1', lines[1]), savedAt('a2', 'Flat 2', lines[1])];
-    expect(orderTo(saved, ticked)).not.toHaveProperty('addressId');
-  });
+test.each([
+  ['a new place, not to be kept', [], {}, undefined],
+  ['a new place to be kept', [], ticked, { addressName: 'Cabin', isPrimary: false }],
+  ['a saved address as it is', [savedAt('a1', ...lines)], {}, undefined],
+  ['the reception of a saved address', [savedAt('a1', 'Level 4', lines[1])], {}, undefined],
+  [
+    'a further flat of a house, to be kept',
+    [savedAt('a1', 'Flat 1', lines[1])],
+    ticked,
+    { addressName: 'Cabin', addressLines: lines },
+  ],
+])('after a delivery to %s, only what was ticked is written', (_, saved, cart, body) => {
+  const sent = orderTo(saved, cart);
+  if (!body) expect(sent).toBeUndefined();
+  else expect(sent).toMatchObject(body);
+  expect(sent ?? {}).not.toHaveProperty('addressId');
 });
 
 test('only members find their place among the saved ones, by its exact point', () => {

@@ -10,7 +10,6 @@ import { tenantValue } from '@/store/tenant/selectors';
 import { addNewAddress, type AddressBody } from './actions';
 import { readPoint } from './rules/addressInfo';
 import { getUniqueAddressName } from './rules/nickNames';
-import { addressToUpdate, haveEqualLines } from './rules/savedPlace';
 
 /** What the member chose at the checkout; the cart carries it to the end of the order. */
 export interface CartAddressFlags {
@@ -33,16 +32,13 @@ interface Member {
 
 interface AddressChoice {
   place?: OrderPlace;
-  /** The address that changes. */
-  saved?: SavedAddress;
   addressName: string;
-  /** Of a new address. */
   isPrimary: boolean;
 }
 
 function getAddressPayload(
   { deliveryAddress, customProperties }: Pick<Order, 'deliveryAddress' | 'customProperties'>,
-  { place, saved, addressName, isPrimary }: AddressChoice,
+  { place, addressName, isPrimary }: AddressChoice,
 ): AddressBody {
   const placeId = customProperties?.find(({ key }) => key === PLACE_ID)?.value;
   const location = readPoint(deliveryAddress?.location);
@@ -52,22 +48,16 @@ function getAddressPayload(
     postalCode: deliveryAddress?.pinCode,
     state: deliveryAddress?.state,
     country: deliveryAddress?.country,
-    isPrimary: saved?.isPrimary ?? isPrimary,
+    isPrimary,
     addressLines: [...(deliveryAddress?.addressLines ?? [])],
     PlaceId: place?.place_id || placeId || '',
     ...(location?.latitude && location.longitude && { location }),
-    // The back end replaces the whole address: what the order does not say has to go along.
-    ...(saved && {
-      addressId: saved.id,
-      deliveryOptions: saved.deliveryOptions,
-      deliveryInstructions: saved.deliveryInstructions,
-    }),
   };
 }
 
 /**
- * Keeps the address of an accepted delivery: as a new one when the member asked for that, or in the
- * place of the saved one whose lines the member has changed for this order.
+ * Keeps the address of an accepted delivery as a new one, if the member has ticked that. The others are
+ * theirs alone to change: what was typed for one order is no wish for the next.
  */
 export function addOrUpdateAddress(
   dispatch: Dispatch,
@@ -77,28 +67,23 @@ export function addOrUpdateAddress(
   cart: CartAddressFlags,
   stores: { geolocationResult?: OrderPlace[] },
   isPrimary = false,
-  isSignedIn = false,
 ): void {
   const isOffered = tenantValue(
     tenant,
     'componentOptions.checkout.enableSaveAddressFeature',
     false,
   );
-  const lines = order.deliveryAddress?.addressLines;
-  const place = stores.geolocationResult?.[0];
-  const { savedAddresses = [] } = member;
-  const saved = isSignedIn ? addressToUpdate(place, lines, tenant, savedAddresses) : undefined;
-  const hasChanged = saved !== undefined && !haveEqualLines(saved.addressLines, lines);
-  if (!isOffered || !(cart.isSaveAddressChecked || hasChanged)) return;
+  if (!isOffered || !cart.isSaveAddressChecked) return;
 
+  const place = stores.geolocationResult?.[0];
   const addressName =
-    cart.addressNickName || saved?.name || getUniqueAddressName(savedAddresses, '', true);
+    cart.addressNickName || getUniqueAddressName(member.savedAddresses ?? [], '', true);
   dispatch(
     addNewAddress({
       customerId: member.customerId,
       tenantId: tenant.tenantId,
       phoneNumber: member.basic?.phone,
-      data: getAddressPayload(order, { place, saved, addressName, isPrimary }),
+      data: getAddressPayload(order, { place, addressName, isPrimary }),
     }),
   );
   dispatchAddressData(dispatch, { addressNickName: '', isSaveAddressChecked: null });

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 
 import type { Order } from '@/records/order';
@@ -8,12 +8,11 @@ import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { getCustomerIdFromToken } from '@/utils/customer/customerClaims';
 
-import { updateCustomerIDforOrder } from './actions/order';
 import { getPostOrderAccepted, resetPostOrder } from './actions/postOrder';
 import { fetchGuestOrderStatus } from './guests/refresh';
 
 interface Following {
-  /** It was placed as a guest. Whoever signs in while following it becomes its owner. */
+  /** It was placed as a guest, who may have signed in since. */
   isGuestOrder?: boolean;
   /** Milliseconds until the next read, or null for none. Without this it is not polled. */
   pollAfter?: (order: Order) => number | null;
@@ -39,18 +38,9 @@ export function useFollowedOrder(orderId = '', { isGuestOrder, pollAfter }: Foll
   const order = inSlice ?? (kept?.id === orderId ? kept : undefined);
   const [reads, setReads] = useState(0);
   const [hasFailed, setFailed] = useState(false);
-  const isClaimed = useRef(false);
-
-  async function claim() {
-    if (isClaimed.current) return;
-    const customerId = getCustomerIdFromToken();
-    const asked = updateCustomerIDforOrder({ tenantId, customerId, orderId });
-    isClaimed.current = (await answerTo(dispatch, asked)).ok;
-  }
 
   /** The order as the back end has it now; undefined when it does not say. */
   async function refresh(isPoll = false): Promise<Order | undefined> {
-    if (isGuestOrder && isLoggedIn) await claim();
     const customerId = getCustomerIdFromToken();
     const read = await answerTo<Order>(
       dispatch,

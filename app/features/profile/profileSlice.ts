@@ -102,7 +102,11 @@ const changes: Changes<ProfileState> = {
     const customerId = customer?.basic?.id ?? '';
     return {
       basic: customer?.basic ?? {},
-      savedAddresses: customer?.savedAddresses ?? [],
+      // Every screen sorts, compares and shows them by name, and an older one may have none.
+      savedAddresses: (customer?.savedAddresses ?? []).map((address) => ({
+        ...address,
+        name: address.name ?? '',
+      })),
       savedCards: customer?.savedCards ?? [],
       favouriteOrders: (customer?.favouriteOrders ?? []).filter(reachedStore),
       favouriteItems: customer?.favouriteItems ?? [],

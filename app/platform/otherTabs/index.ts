@@ -2,3 +2,5 @@
 export function tellSignedOut(): void {}
 
 export function whenSignedOutElsewhere(_signOut: () => void): void {}
+
+export function followLeadingTab(_key: string, _takeOver: (stored: string) => void): void {}

@@ -6,7 +6,7 @@ import { tenantValue } from '@/store/tenant/selectors';
 
 type Lines = string[] | undefined;
 
-export const haveEqualLines = (a: Lines = [], b: Lines = []): boolean =>
+const haveEqualLines = (a: Lines = [], b: Lines = []): boolean =>
   a.length === b.length && a.every((line, index) => line === b[index]);
 
 type Point = { lat?: number | string; lng?: number | string } | undefined;
@@ -49,18 +49,3 @@ export const getIsAddressAlreadySaved = (
   isSignedIn = false,
 ): SavedAddress | undefined =>
   isSignedIn ? addressesOf(geolocationResult[0], tenant, savedAddresses)[0] : undefined;
-
-/**
- * The saved address that an order's address stands for: the one with the same lines, or else the only
- * one at the place. Of several others nobody can tell which was meant.
- */
-export function addressToUpdate(
-  place: OrderPlace | undefined,
-  lines: Lines,
-  tenant: TenantRecord,
-  savedAddresses: SavedAddress[],
-): SavedAddress | undefined {
-  const there = addressesOf(place, tenant, savedAddresses);
-  const same = there.find(({ addressLines }) => haveEqualLines(addressLines, lines));
-  return same ?? (there.length === 1 ? there[0] : undefined);
-}

@@ -12,11 +12,12 @@ import navigation from '@/routes/navigation';
 import { answerTo } from '@/store/answerTo';
 import { selectMarket } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
+import { asksForTable } from '@/store/tenant/pairs';
 import { Images } from '@/theme/images';
 import { getCustomerIdFromToken } from '@/utils/customer/customerClaims';
 import { callPhone } from '@/utils/device/callPhone';
 import { translate } from '@/utils/language/translation';
-import { tenantOption } from '@/utils/sharedState';
+import { sharedState } from '@/utils/sharedState';
 
 import { showsCancelLink } from '../rules/pickup';
 import { Link, Offer } from './layout';
@@ -31,9 +32,7 @@ export const logCancellation = ({ service, paymentReferences }: Order) =>
   });
 
 export const isServedAtTable = ({ service }: Order): boolean =>
-  service === 'dine-in' &&
-  tenantOption('componentOptions.app.checkout.displayTableField', false) &&
-  tenantOption('componentOptions.app.checkout.showTableNumber', false);
+  service === 'dine-in' && asksForTable(sharedState().tenantReducer);
 
 interface Props {
   order: Order;

@@ -9,6 +9,7 @@ import { Question } from '@/features/basket';
 import { OrderText } from '@/features/orders';
 import type { Order } from '@/records/order';
 import { useTenant } from '@/store/tenant';
+import { isBroughtToCars } from '@/store/tenant/pairs';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 import { capitalizeFirstChar } from '@/utils/language/texts';
@@ -67,8 +68,7 @@ interface Props {
 
 /** The ways in which the order's store hands it over. The kerb asks for a plate first. */
 export function CollectionMethods({ order, store, onChoose }: Props) {
-  const { enablePickupMethodChangePostOrder, dineInAsapCheck, componentOptions } = useTenant();
-  const { showCollectionMethodCTA = true } = componentOptions.app.pickupTracking;
+  const tenant = useTenant();
   const [isAsking, setAsking] = useState(false);
   const [plate, setPlate] = useState(order.collectionPoint?.carNumber ?? '');
 
@@ -82,13 +82,13 @@ export function CollectionMethods({ order, store, onChoose }: Props) {
       />
     );
   }
-  const hasKerb = enablePickupMethodChangePostOrder && showCollectionMethodCTA;
+  const hasKerb = isBroughtToCars(tenant, order);
   const methods = methodsAt(store).filter((type) => type !== 'curb-side' || hasKerb);
   if (methods.length === 0) return null;
   return (
     <View style={styles.methods}>
       <OrderText look="heading" testID="txt-selectPickupMethodHeader">
-        {!(dineInAsapCheck && order.service === 'dine-in') && translate('selectPickupMethod')}
+        {!(tenant.dineInAsapCheck && order.service === 'dine-in') && translate('selectPickupMethod')}
       </OrderText>
       {methods.map((type) => (
         <MethodCard

@@ -11,6 +11,7 @@ import type { Order } from '@/records/order';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { useTenant } from '@/store/tenant';
+import { goesByCollectionPoint } from '@/store/tenant/pairs';
 import { translate } from '@/utils/language/translation';
 
 import {
@@ -35,14 +36,15 @@ export function usePickupSummary(
   isGuestOrder = false,
 ) {
   const dispatch = useDispatch();
-  const { enablePickupMethodChangePostOrder, componentOptions } = useTenant();
+  const tenant = useTenant();
+  const { componentOptions } = tenant;
   const options = componentOptions.app.pickupTracking;
   const ignoresHours = componentOptions.app.global.allowCheckoutForScheduleOrder ?? false;
   const isFocused = useIsFocused();
   const status = pickupStatusOf(order, options.orderStatus);
   const isOver = isPickupOver(order, options.orderStatus);
   const offersMethods = (options.showPickupMethods ?? true) && order.service !== 'event' && !isOver;
-  const store = useOrderStore(order, offersMethods || Boolean(enablePickupMethodChangePostOrder));
+  const store = useOrderStore(order, offersMethods || goesByCollectionPoint(tenant));
   const flow = useCheckIn(order, refresh);
 
   useEffect(() => {
@@ -103,7 +105,7 @@ export function usePickupSummary(
     hasForwarded.current = true;
     const { name, carNumber } = order.collectionPoint ?? {};
     const waits =
-      enablePickupMethodChangePostOrder && order.service === 'pickup' && order.status === PLACED;
+      goesByCollectionPoint(tenant) && order.service === 'pickup' && order.status === PLACED;
     if (waits && isFocused && isCollectionType(name) && methodsAt(store).includes(name)) {
       openMethod(name, carNumber, !ignoresHours);
     }

@@ -63,7 +63,6 @@ function closeTheSale(store: Store<RootState>, order: Order, tip?: Partial<Tippi
     store.dispatch(resetOrderAction());
   }
   if (order.service === 'delivery') {
-    const isMember = selectIsLoggedIn(state);
     safely(() =>
       addOrUpdateAddress(
         store.dispatch,
@@ -72,8 +71,6 @@ function closeTheSale(store: Store<RootState>, order: Order, tip?: Partial<Tippi
         order,
         cartReducer,
         storesReducer,
-        false,
-        isMember,
       ),
     );
   }

@@ -16,6 +16,7 @@ import type { Coordinates } from '@/records/shared';
 import type { ScreenProps } from '@/routes/screen';
 import { selectMarket } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
+import { goesByCollectionPoint, isBroughtToCars } from '@/store/tenant/pairs';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
@@ -50,11 +51,11 @@ function usePosition(): Coordinates | undefined {
 }
 
 function useIsCheckInOpen(order: Order): boolean {
-  const { enablePickupMethodChangePostOrder, activateCheckinLimitedWindow } = useTenant();
+  const tenant = useTenant();
   const minutes = Number(useSelector(selectMarket).mintsBeforePickupCheckinEnabled) || 0;
   const rule = {
-    waitsForItsDay: Boolean(enablePickupMethodChangePostOrder) && order.service === 'pickup',
-    minutes: activateCheckinLimitedWindow ? minutes : 0,
+    waitsForItsDay: goesByCollectionPoint(tenant) && order.service === 'pickup',
+    minutes: tenant.activateCheckinLimitedWindow ? minutes : 0,
   };
   return isCheckInOpen(order, rule, useNow(2000));
 }
@@ -89,7 +90,7 @@ function Collection({ order, refresh, collectionType: name, carPlate = '' }: Pro
   const [isSavedShown, showSaved] = useToast(3000);
 
   const method = collectionMethods[name];
-  const plate = name === 'curb-side' && tenant.enablePickupMethodChangePostOrder ? carPlate : '';
+  const plate = name === 'curb-side' && isBroughtToCars(tenant, order) ? carPlate : '';
 
   function card() {
     if (flow.isDone) return <PreparingCard order={order} isInStore={name === 'in-store'} />;

@@ -1,3 +1,5 @@
+import type { memberSessionEnded } from '@/auth/actions';
+import { authActionTypes } from '@/auth/actionTypes';
 import * as types from '@/store/actionTypes';
 import { reducerFrom, type Changes } from '@/store/reducerFrom';
 import { DayJsUtil } from '@/utils/time/dateTime';
@@ -15,6 +17,7 @@ const cleared = ({ checkinOrders = {} }: CartState): CartState => ({
   ...initialState,
   validateDisposition: undefined,
   unavailableModifiersData: undefined,
+  leftBy: undefined,
   isHiddenCouponDisposition: undefined,
   checkinOrders,
 });
@@ -86,7 +89,14 @@ const ownChanges: Changes<CartState> = {
     qrCodeScanTime: state.qrCodeScanTime,
   }),
   [types.CART_RESET]: cleared,
-  // A guest whose session ends keeps the basket; a member's is refused to the next guest.
+  [authActionTypes.MEMBER_SESSION_ENDED]: (
+    { cartData },
+    { value }: ReturnType<typeof memberSessionEnded>,
+  ) => ({
+    cartData: { ...cartData, customer: undefined, deliveryAddress: null },
+    leftBy: value,
+  }),
+  // The basket stays: it follows whoever goes on.
   [types.RESET_CUSTOMER_INFO]: () => ({
     ...noAddressChoices,
     applicableCoupons: [],
@@ -95,9 +105,23 @@ const ownChanges: Changes<CartState> = {
   }),
 };
 
-export const cartReducer = reducerFrom(initialState, {
+const reduce = reducerFrom(initialState, {
   ...basketChanges,
   ...couponChanges,
   ...pointChanges,
   ...ownChanges,
 });
+
+/** Whoever changes the basket that another has left makes it theirs. */
+const takesOver: string[] = [
+  types.ADD_ITEM_TO_CART_SUCCESS,
+  types.UPDATE_ITEM_QUANTITY_SUCCESS,
+  types.REMOVE_LINE_ITEM_SUCCESS,
+  types.REMOVE_All_ITEM_SUCCESS,
+  types.STORE_SCHEDULE_DATA,
+];
+
+export const cartReducer: typeof reduce = (state, action) => {
+  const next = reduce(state, action);
+  return next.leftBy && takesOver.includes(action.type) ? { ...next, leftBy: undefined } : next;
+};

@@ -42,6 +42,11 @@ export interface CartState extends AddressChoices {
   /** The last try to hand the basket over has failed: there is nothing to wait for. */
   hasOwnerChangeFailed?: boolean;
   isBasketFlag: boolean;
+  /**
+   * The member whose session ended over this basket. A guest goes on with the food; somebody else who
+   * signs in does not find it.
+   */
+  leftBy?: string;
 
   /** The product being added. */
   currentItemId: string | null;

@@ -8,6 +8,7 @@ import type { Order } from '@/records/order';
 import { setHandItToMeSelected } from '@/store/appState';
 import { selectIsLoggedIn } from '@/store/selectors';
 import { useTenant, useTenantValue } from '@/store/tenant';
+import { asksForTable } from '@/store/tenant/pairs';
 import type { RootState } from '@/store/types';
 import { getDataFromAsync } from '@/utils/device/storage';
 import { translate } from '@/utils/language/translation';
@@ -75,8 +76,7 @@ export function useChoices(order: Order | undefined, isFrozen: boolean) {
   );
   const asksAddressLine =
     isDelivery && Boolean(app.checkout.addressLineRequired && checkout.displayAddressLine2);
-  const asksTable =
-    basket.service === 'dine-in' && app.checkout.displayTableField && app.checkout.showTableNumber;
+  const asksTable = basket.service === 'dine-in' && asksForTable(tenant);
   const offered =
     tenant.enablePickupMethodDuringCheckout && basket.service === 'pickup'
       ? basket.availableCollectionPoints

@@ -6,6 +6,7 @@ import { config } from '@/config/reader';
 import { type BrowserResult, openSignInBrowser } from '@/platform/signInBrowser';
 import { returnAddress, takeLastVisit } from '@/platform/signInBrowser/visit';
 import { keepInTab, takeFromTab } from '@/platform/tabStorage';
+import { generateId } from '@/utils/customer/pkce';
 import { translate } from '@/utils/language/translation';
 
 import { linkCardStatusMsg, storeReturnedAccountId } from '../actions';
@@ -13,8 +14,14 @@ import { DEFAULT_FAILURE } from '../rules/cards';
 
 const RETURN_PATH = 'mileage-loyalty/true';
 const RETURN_LINK = `vyn://api/ui/${RETURN_PATH}`;
-/** Who opened the page, for a browser, in which the app starts anew afterwards. */
+/** Who opened the page, and with which state: for a browser, where the app starts anew afterwards. */
 const VISITOR = 'vyn.pontaVisitor';
+
+interface Visitor {
+  uuid: string;
+  /** Used once. It goes out with the path to return to, so the page sends it back whatever it knows. */
+  state: string;
+}
 
 const siteKey = () =>
   config(
@@ -25,11 +32,16 @@ const siteKey = () =>
     }),
   );
 
-function finishVisit(dispatch: Dispatch, { url = '' }: BrowserResult): void {
-  const [, pontaAccountID] = url.split('?w=');
+const valueIn = (url: string, name: string) =>
+  new RegExp(`[?&]${name}=([^?&#]*)`).exec(url)?.[1];
+
+/** A return without the state of this visit may be a stranger's: it would link their account. */
+function finishVisit(dispatch: Dispatch, { url = '' }: BrowserResult, state?: string): void {
+  if (!state || valueIn(url, 'state') !== state) return;
+  const pontaAccountID = valueIn(url, 'w');
   if (pontaAccountID) {
     dispatch(storeReturnedAccountId({ pontaAccountID, siteIdentifier: siteKey() }));
-  } else if (url.includes('?e=')) {
+  } else if (valueIn(url, 'e') !== undefined) {
     dispatch(linkCardStatusMsg({ success: false, message: translate('errMsg') }));
   }
 }
@@ -47,18 +59,20 @@ export async function redirectToPiontPaymentLogin(
     return;
   }
   const back = returnAddress(RETURN_LINK);
+  const state = generateId();
+  const withState = (place: string) => encodeURIComponent(`${place}?state=${state}`);
   // A browser does not hear the app's own scheme.
-  const elsewhere = back === RETURN_LINK ? '' : `&r=${encodeURIComponent(back)}`;
-  const url = `${page}?a=${key}&p=${encodeURIComponent(RETURN_PATH)}${elsewhere}`;
-  keepInTab(VISITOR, { uuid });
+  const elsewhere = back === RETURN_LINK ? '' : `&r=${withState(back)}`;
+  const url = `${page}?a=${key}&p=${withState(RETURN_PATH)}${elsewhere}`;
+  keepInTab(VISITOR, { uuid, state } satisfies Visitor);
   const result = await openSignInBrowser(url, back).catch(() => undefined);
   takeFromTab(VISITOR);
-  if (result && isWanted()) finishVisit(dispatch, result);
+  if (result && isWanted()) finishVisit(dispatch, result, state);
 }
 
 /** In a browser: takes up the visit for which the app was left, once. */
 export function resumePontaVisit(dispatch: Dispatch, uuid: string): void {
   const result = takeLastVisit(RETURN_LINK);
-  const visitor = takeFromTab<{ uuid: string }>(VISITOR);
-  if (result && visitor?.uuid === uuid) finishVisit(dispatch, result);
+  const visitor = takeFromTab<Visitor>(VISITOR);
+  if (result && visitor?.uuid === uuid) finishVisit(dispatch, result, visitor.state);
 }

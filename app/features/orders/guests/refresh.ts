@@ -2,9 +2,22 @@ import type { Dispatch } from 'redux';
 
 import type { Order } from '@/records/order';
 import { answerTo } from '@/store/answerTo';
+import { tenantOption } from '@/utils/sharedState';
 
 import { getPostOrderTracker } from '../actions/postOrder';
-import { getGuestOrderById, type GuestOrder, saveGuestOrder } from './store';
+import {
+  forgetGuestOrders,
+  getGuestOrderById,
+  type GuestOrder,
+  saveGuestOrder,
+} from './store';
+
+/** An order tells who the guest is and where they live: it stays on the device only where it is shown. */
+async function keep(order: GuestOrder): Promise<void> {
+  const isShown = tenantOption('componentOptions.homePage.enableGuestOrderTracking', false);
+  // A full disk must not hide the order from the customer who is looking at it.
+  await (isShown ? saveGuestOrder(order) : forgetGuestOrders()).catch(() => undefined);
+}
 
 /**
  * Reads a guest's order and keeps it on the device. Answers the kept one when the read fails.
@@ -27,8 +40,7 @@ export async function fetchGuestOrderStatus(
   if (!read.ok) return stored;
 
   const order = { ...stored, ...read.response, lastChecked: new Date().toISOString() };
-  // A full disk must not hide the order from the customer who is looking at it.
-  await saveGuestOrder(order).catch(() => undefined);
+  await keep(order);
   return order;
 }
 
@@ -37,6 +49,6 @@ export async function fetchGuestOrderStatus(
  * it, and the read that follows may fail or be cut short.
  */
 export async function keepGuestOrder(order: Order, tenantId: string, dispatch: Dispatch) {
-  await saveGuestOrder(order).catch(() => undefined);
+  await keep(order);
   await fetchGuestOrderStatus(order.id, order.otu, tenantId, dispatch);
 }

@@ -77,3 +77,5 @@ export async function saveGuestOrder(given: GuestOrder | { order: GuestOrder }):
       : [...orders, { ...order, timestamp: nowInSeconds() }];
   });
 }
+
+export const forgetGuestOrders = () => change(() => []);

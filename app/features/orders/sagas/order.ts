@@ -5,7 +5,7 @@ import type { Order, OrderReply, ValidateOrderRequest } from '@/records/order';
 import * as types from '@/store/actionTypes';
 
 import type * as actions from '../actions/order';
-import { callerHeaders, isList } from './shared';
+import { callerHeaders, isList, noteOwner } from './shared';
 
 const SESSION_PROPERTY = 'fullStorySession';
 
@@ -28,6 +28,7 @@ export const createOrder = apiWorker<ReturnType<typeof actions.createOrderAction
   success: types.CREATE_ORDER_SUCCESS,
   failure: types.CREATE_ORDER_FAILURE,
   reply: ({ order }) => order.id,
+  afterwards: ({ order }) => noteOwner(order),
 });
 
 export const validateOrder = apiWorker<ReturnType<typeof actions.validateOrderAction>, OrderReply>({
@@ -37,6 +38,7 @@ export const validateOrder = apiWorker<ReturnType<typeof actions.validateOrderAc
   succeeds: isValidOrder,
   success: types.VALIDATE_ORDER_SUCCESS,
   failure: types.VALIDATE_ORDER_FAILURE,
+  afterwards: ({ order }) => noteOwner(order),
 });
 
 export const getOrders = apiWorker<ReturnType<typeof actions.getOrdersAction>, Order>({

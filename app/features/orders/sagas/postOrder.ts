@@ -1,12 +1,16 @@
+import type { Action } from 'redux';
+import { call } from 'redux-saga/effects';
+
 import { memberHeaders } from '@/api/callerHeaders';
 import endpointCatalogue, { type EndpointDescriptor } from '@/api/endpoints';
 import { appendFortanixIntoOrdersRequest } from '@/api/requestUrl';
-import { type Answer, apiWorker } from '@/api/worker';
+import { type Answer, apiWorker, type Call, request } from '@/api/worker';
+import { phoneNumberFor, takeOrdersOver } from '@/auth/ownOrders';
 import type { Order } from '@/records/order';
 import * as types from '@/store/actionTypes';
 
 import type * as actions from '../actions/postOrder';
-import { callerHeaders } from './shared';
+import { callerHeaders, noteOwner } from './shared';
 
 type About = { payload: actions.OfOrder };
 type Read = { type: string; payload: actions.OrderRead & { Email?: string | null } };
@@ -16,8 +20,24 @@ const ofOrder = ({ payload }: About) => ({ orderId: payload.orderId });
 const isAskedOrder = ({ status, response }: Answer<Order>, { payload }: About) =>
   status < 400 && response?.id === payload.orderId;
 
+/** The back end lets only an order's owner act on it. That is the customer, whoever they have become. */
+function* askAsOwner<Reply>(values: Call, action: About & Action<string>) {
+  yield call(takeOrdersOver);
+  return yield* request<Reply>(values, action);
+}
+
+/** A member's order is still to be found when their session has ended: the phone number opens it. */
+function* askForOrder(values: Call, action: Read) {
+  const { orderId } = action.payload;
+  const Email: string = yield call(phoneNumberFor, orderId);
+  if (!Email) return yield* askAsOwner<Order>(values, action);
+  const endpoint = endpointCatalogue.postOrderTracking;
+  return yield* request<Order>({ ...values, endpoint, query: { orderId, Email } }, action);
+}
+
 const readThrough = (endpoint: EndpointDescriptor) =>
   apiWorker<Read, Order>({
+    ask: askForOrder,
     endpoint: ({ payload }) => appendFortanixIntoOrdersRequest(endpoint, payload.CTO),
     query: ({ payload: { orderId, Email } }) =>
       Email === undefined ? { orderId } : { orderId, Email },
@@ -33,6 +53,7 @@ const readThrough = (endpoint: EndpointDescriptor) =>
       read: payload,
     }),
     failure: (_, { payload }) => ({ type: types.POST_ORDER_ACCEPTED_ERROR, read: payload }),
+    afterwards: noteOwner,
   });
 
 export const orderAcceptedCall = readThrough(endpointCatalogue.postOrderAccepted);
@@ -41,6 +62,7 @@ export const orderTrackingCall = readThrough(endpointCatalogue.postOrderTracking
 
 export const cancelPostOrderCall = apiWorker<ReturnType<typeof actions.cancelPostOrder>, Order>({
   endpoint: endpointCatalogue.cancelPostOrder,
+  ask: askAsOwner,
   query: ofOrder,
   headers: ({ payload }) => memberHeaders(payload),
   body: ({ payload }) => payload.paramData,
@@ -54,6 +76,7 @@ export const checkInRequestCall = apiWorker<
   { order: Order }
 >({
   endpoint: endpointCatalogue.checkInRequest,
+  ask: askAsOwner,
   query: ofOrder,
   headers: ({ payload }) => memberHeaders(payload),
   body: ({ payload }) => payload.paramData,
