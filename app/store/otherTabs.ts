@@ -1,35 +1,44 @@
 import { followLeadingTab } from '@/platform/otherTabs';
 import { TAKE_OVER_STATE } from '@/store/actionTypes';
-import { newerSlice, STORED_ROOT } from '@/store/persistence';
+import { STORED_ROOT } from '@/store/persistence';
 import type { SliceKey } from '@/store/sliceKeys';
 import type { AppStore, RootState } from '@/store/types';
 
 /** Who the customer is, and what they order. What a tab shows is its own business. */
-const shared: SliceKey[] = [
-  'authReducer',
-  'cartReducer',
-  'storesReducer',
-  'placesAutocompleteReducer',
-  'profileReducer',
-];
+const shared: Partial<Record<SliceKey, string[]>> = {
+  authReducer: ['response'],
+  appStateReducer: ['userStatus'],
+  cartReducer: ['cartData', 'leftBy', 'checkinOrders', 'isSaveAddressChecked', 'addressNickName'],
+  storesReducer: [
+    ...['disposition', 'selectedDisposition', 'store', 'fulfillment', 'geolocationResult'],
+    ...['tableNumber', 'additionalAddress', 'storePlaceIdData'],
+  ],
+  placesAutocompleteReducer: ['deliveryAddress', 'deliveryAddressPlaceId', 'geolocationResult'],
+  profileReducer: [
+    ...['basic', 'customerId', 'savedAddresses', 'savedCards', 'pastOrders', 'recommendedProducts'],
+    ...['favouriteOrders', 'favouriteItems', 'favouriteStores', 'lastUsedPaymentMethod'],
+  ],
+};
 
-const parse = (text?: string): unknown => (text === undefined ? undefined : JSON.parse(text));
+type Slice = Record<string, unknown>;
 
-/** What is newer in the slices that another tab has stored; nothing while it is between two sessions. */
+const parse = (text = '{}') => JSON.parse(text) as Slice;
+
+/** The slices with what another tab has stored since; none while that one is between two sessions. */
 function newerSlices(state: RootState, text: string): Partial<RootState> {
-  const stored = JSON.parse(text) as Partial<Record<SliceKey, string>>;
-  const session = parse(stored.authReducer) as Partial<RootState['authReducer']> | undefined;
-  if (!session?.response?.accessToken) return {};
-  const { userStatus } = parse(stored.appStateReducer) as RootState['appStateReducer'];
-  const newer = shared
-    .map((key) => [key, newerSlice(key, state[key], parse(stored[key]))] as const)
-    .filter(([key, slice]) => slice !== state[key]);
-  const isSameStatus =
-    JSON.stringify(userStatus) === JSON.stringify(state.appStateReducer.userStatus);
-  return {
-    ...Object.fromEntries(newer),
-    ...(!isSameStatus && { appStateReducer: { ...state.appStateReducer, userStatus } }),
-  };
+  const stored = parse(text) as Partial<Record<SliceKey, string>>;
+  const { response } = parse(stored.authReducer) as Partial<RootState['authReducer']>;
+  if (!response?.accessToken) return {};
+  const newer = Object.entries(shared).flatMap(([key, fields]) => {
+    const slice = state[key as SliceKey] as unknown as Slice;
+    const other = parse(stored[key as SliceKey]);
+    const changed = fields.filter(
+      (field) => JSON.stringify(slice[field]) !== JSON.stringify(other[field]),
+    );
+    const changes = Object.fromEntries(changed.map((field) => [field, other[field]]));
+    return changed.length > 0 ? [[key, { ...slice, ...changes }]] : [];
+  });
+  return Object.fromEntries(newer);
 }
 
 /**

@@ -65,18 +65,3 @@ export const restoreState =
       ]);
     return { ...current, ...Object.fromEntries(restored) };
   };
-
-const isOwn = (key: string, field: string): boolean =>
-  LOADING_FLAG.test(field) || field === 'deliveryLocalization' || !!NOT_STORED[key]?.includes(field);
-
-/** The slice with what another tab has stored of it since; the very same if that is nothing new. */
-export function newerSlice<Value>(key: string, slice: Value, stored: unknown): Value {
-  if (!isSlice(slice) || !isSlice(stored)) return slice;
-  const fields = new Set([...Object.keys(slice), ...Object.keys(stored)]);
-  const changed = [...fields].filter(
-    (field) =>
-      !isOwn(key, field) && JSON.stringify(slice[field]) !== JSON.stringify(stored[field]),
-  );
-  if (changed.length === 0) return slice;
-  return { ...slice, ...Object.fromEntries(changed.map((field) => [field, stored[field]])) };
-}
