@@ -84,10 +84,25 @@ test('while the page is open no tokens are held or asked for', async () => {
   // As at the end of a sign-out that takes long.
   manager.requestGuestTokens();
   await pass(60_000);
-  expect(calls()).toEqual([]);
   manager.bootstrapAuthentication();
   await pass(10);
-  expect(calls()).toEqual(['guest']);
+  // Whoever only had a look at the page is the guest from before, whose basket and orders these are.
+  expect(calls()).toEqual([]);
+  expect(manager).toMatchObject({ customerId: 'G1', isValidAccessToken: true });
+});
+
+test('two tabs sign in side by side, each with its own values used once', async () => {
+  playProvider();
+  const first = openPage().query.get('state');
+  const second = openPage().query.get('state');
+  await pass(10);
+  for (const state of [first, second]) {
+    const outcome = settled(
+      restartedManager().processLogin(`${REDIRECT}?code=1&state=${state}`, () => undefined),
+    );
+    await pass(10);
+    expect(await outcome).toBe('login successful');
+  }
 });
 
 test('a code becomes a signed-in member, who takes basket and order along', async () => {
@@ -152,7 +167,8 @@ describe('redirects', () => {
     await pass(10);
     return [await outcome, calls()[0]];
   };
-  const failed = (loginResult?: string) => ({ message: 'login failed', loginResult });
+  const failed = (loginResult?: string) =>
+    expect.objectContaining({ message: 'login failed', loginResult });
 
   test.each([
     ['with its state', (state: string) => `?code=1&state=${state}`, 600],
@@ -186,7 +202,7 @@ test.each([
   );
   await pass(10);
   expect(await outcome).toMatchObject({ loginResult: 'token_exchange_failed' });
-  expect(calls()).toEqual(['member', 'guest']);
+  expect(calls()).toEqual(['member']);
   expect(manager).toMatchObject({ isMember: false, customerId: 'G1' });
   expect(types()).toEqual(expect.arrayContaining(['SIGN_IN_FAILURE', 'RESET_POST_ORDER']));
 });

@@ -3,14 +3,16 @@ import {
   NavigationContainer,
   type NavigationContainerRef,
 } from '@react-navigation/native';
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { KeyboardAvoidingView, Platform, StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
 
 import { GestureRoot } from '@/components/modals/GestureRoot';
 import { RootNavigator } from '@/navigation/StackNavigator';
 import { realUserMonitoring } from '@/platform/realUserMonitoring';
 import { stackNavigation } from '@/routes/names';
 import navigation, { markNavigationReady } from '@/routes/navigation';
+import { selectIsLoggedIn } from '@/store/selectors';
 import { colors } from '@/theme/colors';
 import { useLanguage } from '@/utils/language/translation';
 
@@ -36,6 +38,7 @@ export function AppNavigation({ deepLinkManager, surveyPayload }: Services) {
   const container = useRef<Container>(null);
   const language = useLanguage();
   const [survey, setSurvey] = useState(surveyPayload);
+  const [isReady, setReady] = useState(false);
 
   const onReady = () => {
     markNavigationReady();
@@ -43,8 +46,13 @@ export function AppNavigation({ deepLinkManager, surveyPayload }: Services) {
     setSurvey(undefined);
     const frames = [stackNavigation.Tab, stackNavigation.PopUp];
     if (container.current) realUserMonitoring.trackViews(container.current, frames);
-    void optional(() => lookForPaidOrder(() => container.current?.getCurrentRoute()));
+    setReady(true);
   };
+  // A session may end while its order is being paid: whoever goes on is led to it.
+  const isSignedIn = useSelector(selectIsLoggedIn);
+  useEffect(() => {
+    if (isReady) void optional(() => lookForPaidOrder(() => container.current?.getCurrentRoute()));
+  }, [isReady, isSignedIn]);
 
   return (
     <GestureRoot style={styles.fill}>

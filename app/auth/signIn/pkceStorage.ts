@@ -59,13 +59,17 @@ async function readTries(): Promise<PkceAuthData[]> {
 }
 
 export async function storePkceData(data: PkceAuthData, codeChallenge: string): Promise<void> {
+  const before = readTries();
+  // At once, for the page is about to take the app's place. The others are added when they are read.
+  keepTries([data]);
   write(CODE_CHALLENGE, codeChallenge);
   write(CODE_VERIFIER, data.codeVerifier);
   write(REDIRECT_URI, data.redirectUri);
   write(LOGIN_STATE, data.state ?? '');
   if (data.navUrl) write(NAV_URL, data.navUrl);
   const isKept = ({ createdAt }: PkceAuthData) => data.createdAt - createdAt < KEPT_SECS;
-  keepTries([data, ...(await readTries()).filter(isKept)].slice(0, MOST_TRIES));
+  const others = (await before).filter(isKept);
+  if (others.length > 0) keepTries([data, ...others].slice(0, MOST_TRIES));
 }
 
 export const isOfState = ({ state }: PkceAuthData, wanted: string): boolean =>

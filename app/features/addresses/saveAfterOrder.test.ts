@@ -34,14 +34,7 @@ function orderTo(savedAddresses: SavedAddress[], cart: CartAddressFlags = {}) {
   const dispatch = jest.fn();
   const member = { customerId: 'c1', basic: { phone: '1' }, savedAddresses };
   const order = { deliveryAddress: { ...savedAt('', ...lines), customProperties: [] } };
-  addOrUpdateAddress(
-    dispatch,
-    member,
-    tenant,
-    order,
-    cart,
-    { geolocationResult: places },
-  );
+  addOrUpdateAddress(dispatch, member, tenant, order, cart, { geolocationResult: places });
   const actions = dispatch.mock.calls.map(([action]) => action);
   if (actions.length > 0) {
     expect(actions[1].payload).toEqual({ addressNickName: '', isSaveAddressChecked: null });

@@ -1,7 +1,9 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
+import { initialState } from '@/config/tenants';
 import type { BasketLine } from '@/records/basket';
 import type { Order } from '@/records/order';
+import { holdState } from '@/store/testing/holdState';
 
 import { getPostOrderAccepted } from './actions/postOrder';
 import { fetchGuestOrderStatus, keepGuestOrder } from './guests/refresh';
@@ -52,10 +54,14 @@ describe('the orders of a guest', () => {
     expect(await ids()).toEqual(['A']);
   });
 
-  test('a new order is kept even if its first tracking read fails', async () => {
+  test.each([
+    ['in', ['A']],
+    ['au', []],
+  ] as const)('a new order in "%s" leaves on the device: %j', async (country, kept) => {
+    holdState({ tenantReducer: initialState[country] });
     const dispatch = jest.fn((action) => action.errorCallback());
     await keepGuestOrder(order('A'), 'T', dispatch);
-    expect(await ids()).toEqual(['A']);
+    expect(await ids()).toEqual(kept);
   });
 });
 

@@ -6,7 +6,7 @@ import { tenantValue } from '@/store/tenant/selectors';
 
 type Lines = string[] | undefined;
 
-const haveEqualLines = (a: Lines = [], b: Lines = []): boolean =>
+export const haveEqualLines = (a: Lines = [], b: Lines = []): boolean =>
   a.length === b.length && a.every((line, index) => line === b[index]);
 
 type Point = { lat?: number | string; lng?: number | string } | undefined;

@@ -1,4 +1,4 @@
-import { put } from 'redux-saga/effects';
+import { put, select } from 'redux-saga/effects';
 
 import { memberHeaders } from '@/api/callerHeaders';
 import endpointCatalogue from '@/api/endpoints';
@@ -6,8 +6,10 @@ import { type Answer, type Call, request } from '@/api/worker';
 import { getCustomerInfo } from '@/auth/surroundings';
 import { setErrorCode } from '@/store/errors';
 import { notifySuccess } from '@/store/callbacks';
+import { selectProfile } from '@/store/selectors';
 
 import type { addNewAddress, AddressBookAnswer, deleteAddress } from '../actions';
+import { correctOrder } from './correctOrder';
 
 /** What counts as no answer in the results of requests. */
 const NO_ANSWER = 404;
@@ -18,25 +20,36 @@ function statusOf({ status, isRefused }: Answer): number {
   return isDone || status >= 400 ? status : NO_ANSWER;
 }
 
-/** Changes the address book, tells the caller how it went, and fetches the new list either way. */
-function* change(call: Call, action: ReturnType<typeof addNewAddress | typeof deleteAddress>) {
-  const { customerId, tenantId } = action.payload;
+type BookAction = ReturnType<typeof addNewAddress | typeof deleteAddress>;
+
+/** Changes the address book, and tells the caller how it went. */
+function* change(call: Call, action: BookAction) {
   const headers = memberHeaders(action.payload);
   const answer = yield* request({ ...call, headers, handles: 'all' }, action);
   const result: AddressBookAnswer = { status: statusOf(answer), response: answer.response };
   if (result.status >= 400) yield put(setErrorCode(result.status));
   notifySuccess(action, result);
+  return result.status < 400;
+}
+
+/** The list comes with the profile. */
+function* fetchList({ payload: { customerId, tenantId } }: BookAction) {
   yield put(getCustomerInfo({ customerId, tenantId, updateUserData: true }));
 }
 
-export const saveNewAddress = (action: ReturnType<typeof addNewAddress>) => {
+export function* saveNewAddress(action: ReturnType<typeof addNewAddress>) {
   const { customerId, data } = action.payload;
+  const { savedAddresses = [] } = selectProfile(yield select()) ?? {};
+  const before = savedAddresses.find(({ id }) => id === data.addressId);
   const endpoint = endpointCatalogue.addCustomerAddress;
-  return change({ endpoint, query: { customerId }, body: data }, action);
-};
+  const isSaved = yield* change({ endpoint, query: { customerId }, body: data }, action);
+  if (isSaved) yield* correctOrder(before, data);
+  yield* fetchList(action);
+}
 
-export const removeAddress = (action: ReturnType<typeof deleteAddress>) => {
+export function* removeAddress(action: ReturnType<typeof deleteAddress>) {
   const { customerId, addressId } = action.payload;
   const endpoint = endpointCatalogue.removeAddress;
-  return change({ endpoint, query: { customerId, addressId } }, action);
-};
+  yield* change({ endpoint, query: { customerId, addressId } }, action);
+  yield* fetchList(action);
+}

@@ -88,7 +88,8 @@ export function CollectionMethods({ order, store, onChoose }: Props) {
   return (
     <View style={styles.methods}>
       <OrderText look="heading" testID="txt-selectPickupMethodHeader">
-        {!(tenant.dineInAsapCheck && order.service === 'dine-in') && translate('selectPickupMethod')}
+        {!(tenant.dineInAsapCheck && order.service === 'dine-in') &&
+          translate('selectPickupMethod')}
       </OrderText>
       {methods.map((type) => (
         <MethodCard

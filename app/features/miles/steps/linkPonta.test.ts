@@ -16,7 +16,9 @@ jest.mock('@/platform/signInBrowser/visit', () => ({
 const link = 'vyn://api/ui/mileage-loyalty/true';
 const returned = (state: string) =>
   ({ type: 'success', url: `${link}?state=${state}?w=c3rt` }) as const;
-const linking = [[storeReturnedAccountId({ pontaAccountID: 'c3rt', siteIdentifier: 'https://set' })]];
+const linking = [
+  [storeReturnedAccountId({ pontaAccountID: 'c3rt', siteIdentifier: 'https://set' })],
+];
 
 test.each([
   ['this member', { uuid: 'me', state: 's1' }, linking],

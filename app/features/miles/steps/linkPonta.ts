@@ -32,8 +32,7 @@ const siteKey = () =>
     }),
   );
 
-const valueIn = (url: string, name: string) =>
-  new RegExp(`[?&]${name}=([^?&#]*)`).exec(url)?.[1];
+const valueIn = (url: string, name: string) => new RegExp(`[?&]${name}=([^?&#]*)`).exec(url)?.[1];
 
 /** A return without the state of this visit may be a stranger's: it would link their account. */
 function finishVisit(dispatch: Dispatch, { url = '' }: BrowserResult, state?: string): void {

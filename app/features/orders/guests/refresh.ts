@@ -5,12 +5,7 @@ import { answerTo } from '@/store/answerTo';
 import { tenantOption } from '@/utils/sharedState';
 
 import { getPostOrderTracker } from '../actions/postOrder';
-import {
-  forgetGuestOrders,
-  getGuestOrderById,
-  type GuestOrder,
-  saveGuestOrder,
-} from './store';
+import { forgetGuestOrders, getGuestOrderById, type GuestOrder, saveGuestOrder } from './store';
 
 /** An order tells who the guest is and where they live: it stays on the device only where it is shown. */
 async function keep(order: GuestOrder): Promise<void> {

@@ -1,0 +1,65 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+
+import type { Order } from '@/records/order';
+import { answerTo } from '@/store/answerTo';
+import { holdState } from '@/store/testing/holdState';
+import { connectHelpers } from '@/utils/ports';
+
+import { noteOwnOrder, phoneNumberFor, takeOrdersOver } from './ownOrders';
+
+jest.mock('@/store/answerTo');
+
+const HOUR = 60 * 60_000;
+const use = (customerId: string, isMember = false) =>
+  connectHelpers({ authentication: () => ({ customerId, email: isMember ? 'a@b' : '' }) });
+const order = (id: string, customerId: string) =>
+  ({ id, customer: { id: customerId, phoneNumber: '0412345678' } }) as Order;
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  await AsyncStorage.clear();
+  holdState({ tenantReducer: { tenantId: 'T' } });
+  jest.mocked(answerTo).mockReset().mockResolvedValue({ ok: true, response: [] });
+});
+
+test('a guest’s open orders go to whoever uses the device now, once', async () => {
+  use('G1');
+  await noteOwnOrder(order('A', 'G1'), false);
+  await noteOwnOrder(order('B', 'G1'), false);
+  await noteOwnOrder(order('of another', 'G9'), false);
+  await noteOwnOrder(order('B', 'G1'), true);
+  expect(await takeOrdersOver()).toEqual([]);
+
+  use('M1', true);
+  expect(await Promise.all([takeOrdersOver(), takeOrdersOver()])).toEqual([['A'], ['A']]);
+  expect(await takeOrdersOver()).toEqual([]);
+  expect(answerTo).toHaveBeenCalledTimes(1);
+});
+
+test('one that could not be handed over is tried again, until it is over', async () => {
+  use('G1');
+  await noteOwnOrder(order('A', 'G1'), false);
+  use('G2');
+  jest.mocked(answerTo).mockResolvedValueOnce({ ok: false, response: null });
+  expect(await takeOrdersOver()).toEqual([]);
+  expect(await takeOrdersOver()).toEqual(['A']);
+
+  use('G3');
+  jest.advanceTimersByTime(4 * HOUR);
+  expect(await takeOrdersOver()).toEqual([]);
+});
+
+test('a member’s order is nobody else’s, but a session that ended still finds it', async () => {
+  use('M1', true);
+  await noteOwnOrder(order('A', 'M1'), false);
+  expect(await phoneNumberFor('A')).toBe('');
+  expect(JSON.stringify(await AsyncStorage.getItem('ownOrders'))).not.toContain('0412345678');
+
+  use('G1');
+  expect(await takeOrdersOver()).toEqual([]);
+  expect(await phoneNumberFor('A')).toBe('0412345678');
+
+  use('M2', true);
+  await takeOrdersOver();
+  expect(await phoneNumberFor('A')).toBe('');
+});

@@ -1,0 +1,65 @@
+import { call, put, select } from 'redux-saga/effects';
+
+import type { DeliveryAddress, SavedAddress } from '@/records/place';
+import { STORE_SCHEDULE_DATA, UPDATE_CART_WITH_STORE_AND_DISPOSITION } from '@/store/actionTypes';
+import { answerTo, type Outcome } from '@/store/answerTo';
+import { setErrorCode } from '@/store/errors';
+import { store as appStore } from '@/store/handle';
+import { selectBasket } from '@/store/selectors';
+import type { RootState } from '@/store/types';
+
+import type { AddressBody } from '../actions';
+import { haveEqualLines } from '../rules/savedPlace';
+
+const asOrdered = ({
+  addressName,
+  postalCode,
+  ...body
+}: AddressBody): Partial<DeliveryAddress> => ({
+  name: addressName,
+  addressLines: body.addressLines,
+  city: body.city,
+  state: body.state,
+  pinCode: postalCode,
+  ...(body.location && { location: body.location }),
+});
+
+/**
+ * A member corrects a saved address while the order in hand goes there: it goes to the right one. Where
+ * that cannot be, the basket stays as it is, and the customer is told.
+ */
+export function* correctOrder(before: SavedAddress | undefined, corrected: AddressBody) {
+  const state: RootState = yield select();
+  const basket = selectBasket(state);
+  const { deliveryAddress: ordered, store, requestedDateTime } = basket ?? {};
+  const isOrdered = basket?.service === 'delivery' && ordered && before;
+  if (!isOrdered || !appStore || !haveEqualLines(ordered.addressLines, before.addressLines)) return;
+  if (haveEqualLines(before.addressLines, corrected.addressLines)) return;
+
+  const deliveryAddress = { ...ordered, ...asOrdered(corrected) };
+  const payload = {
+    tenantId: state.tenantReducer.tenantId,
+    basketId: basket.id,
+    postBody: { storeID: store?.storeId, service: 'delivery', deliveryAddress, requestedDateTime },
+  };
+  const moved: Outcome<{ errorCode?: string }> = yield call(
+    answerTo,
+    appStore.dispatch as never,
+    {
+      type: UPDATE_CART_WITH_STORE_AND_DISPOSITION,
+      payload,
+    } as never,
+  );
+  if (!moved.ok || moved.response?.errorCode) {
+    yield put(setErrorCode('appError'));
+    return;
+  }
+  const { disposition, store: chosen, fulfillment, geolocationResult = [] } = state.storesReducer;
+  const { addressLines, city, state: region, pinCode } = deliveryAddress;
+  const formatted_address = [...addressLines, city, region, pinCode].filter(Boolean).join(', ');
+  const place = { ...geolocationResult[0], formatted_address, deliveryAddress };
+  yield put({
+    type: STORE_SCHEDULE_DATA,
+    payload: [{ disposition }, { store: chosen }, { fulfillment }, { geolocationResult: [place] }],
+  });
+}
