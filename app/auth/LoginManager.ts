@@ -164,7 +164,7 @@ export class LoginManager {
     }
   }
 
-  /** The page was open for too long. Whoever has just signed in there is let in without a question. */
+  /** The page was open for too long. A new one takes its place. */
   private static async startAgain(fallbackRoute: string, onSignedIn?: SignedIn): Promise<void> {
     LoginManager.authInProgress = false;
     await LoginManager.launchAuthSignIn(false, fallbackRoute, null, onSignedIn);
