@@ -7,7 +7,7 @@ import {
 } from '@/config/timings';
 import { setUserParams } from '@/store/appState';
 import { store } from '@/store/handle';
-import { selectBasket, selectIsLoggedIn } from '@/store/selectors';
+import { selectBasket, selectIsLocalized, selectIsLoggedIn } from '@/store/selectors';
 
 import {
   clearTokens,
@@ -362,10 +362,14 @@ export abstract class AuthTokens extends HeldTokens {
   }
 
   updateBasketWithNewCustomer(): void {
-    const basket = store && selectBasket(store.getState());
+    const state = store?.getState();
+    const basket = state && selectBasket(state);
+    const leftBy = state?.cartReducer?.leftBy;
     this.changeUserStatus();
     const { customerId } = this;
-    if (basket?.id && customerId && basket.customer?.id !== customerId) {
+    // What a member has left waits until the guest has begun an order of their own.
+    if (!basket?.id || !customerId || (leftBy && !this.isMember && !selectIsLocalized(state))) return;
+    if (basket.customer?.id !== customerId || leftBy) {
       dispatch(updateCustomerID({ tenantId: tenantId(), basketId: basket.id, customerId }));
     }
   }

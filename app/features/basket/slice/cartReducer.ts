@@ -93,7 +93,11 @@ const ownChanges: Changes<CartState> = {
     { cartData },
     { value }: ReturnType<typeof memberSessionEnded>,
   ) => ({
-    cartData: { ...cartData, customer: undefined, deliveryAddress: null },
+    cartData: {
+      ...cartData,
+      customer: cartData.customer && { id: cartData.customer.id },
+      ...{ deliveryAddress: null, discountLines: [], paymentDiscountLines: [] },
+    },
     leftBy: value,
   }),
   // The basket stays: it follows whoever goes on.
