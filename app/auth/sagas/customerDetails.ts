@@ -53,14 +53,14 @@ function* updateMemberShipId({ customer }: CustomerReply, isWanted = false) {
   if (isWanted && !entry?.value) yield put(getUserInfoFromUserMiles());
 }
 
+const isRefusal = (answer?: ApiResult): boolean => answer?.status === 401 || answer?.status === 403;
+
 /**
  * A sign-in is complete only with the customer's details. Later on a request that gets lost leaves
  * the member signed in; one that the back end refuses to this token does not.
  */
-function endsSession({ isSignedIn }: AuthManager, error: unknown): boolean {
-  const status = error instanceof RefusedRequest ? error.answer?.status : undefined;
-  return !isSignedIn || status === 401 || status === 403;
-}
+const endsSession = ({ isSignedIn }: AuthManager, error: unknown): boolean =>
+  !isSignedIn || (error instanceof RefusedRequest && isRefusal(error.answer));
 
 /** Tells the back end who signed in, and gets everything that it keeps about them. */
 export function* fetchCustomerDetails({ userData = {} }: ReturnType<typeof getCustomerInfo>) {
@@ -89,7 +89,8 @@ export function* fetchCustomerDetails({ userData = {} }: ReturnType<typeof getCu
     // The answer must not fill the profile of somebody who is gone.
     if (session !== manager.session) return;
 
-    const reply = yield* checkHttpErrors(answer);
+    // The page that tells of the end of a session needs no pop-up over it.
+    const reply = yield* checkHttpErrors(answer, manager.isSignedIn && isRefusal(answer));
     yield put(getCustomerInfoSuccess(reply));
     manager.updateBasketWithNewCustomer();
     void manager.updateRecentOrderWithNewCustomer();
