@@ -1,8 +1,10 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
+import { newFaults } from '../backend/control/faults';
 import { findShop } from '../backend/stores/stores';
 import { becomeMember, smallPhone, visit, type Visit } from './harness';
+import { insidesOf } from './insides';
 import { cardOf, addDish, menuOfStore } from './steps/menu';
 import { control, openPopUp, paidOrder, placeOrder } from './steps/orders';
 
@@ -236,6 +238,31 @@ test('a guest who signs in from the page owns the order', async () => {
     (await control(customer, `orders/${order.id}`, {})).customer?.id,
     order.customer?.id,
   );
+  await end(customer);
+});
+
+test('a look at the sign-up page, or another session, leaves guests their order', async () => {
+  const customer = await open('au');
+  const { page, server } = customer;
+  await placeOrder(customer, { tenantCode: 'au', step: 'placed' });
+  await press(customer, 'Sign up and save it');
+  await page.getByRole('heading', { name: 'Create an account' }).waitFor();
+  await page.goBack();
+  await see(customer, /Pick up at the counter/);
+
+  // The next renewal is refused: from then on the back end knows another guest.
+  const refusal = { status: 400, body: { error: 'invalid_grant' } };
+  server.memory.of(newFaults).push({ match: '/token', times: 1, ...refusal });
+  const app = await insidesOf(page);
+  const isNewGuest = page.waitForResponse((reply) => reply.url().includes('customerid-updated'));
+  await app.evaluate(({ store }) => {
+    store.dispatch({ type: 'RENEW_ACCESS_TOKEN', payload: { isMemberLogin: false } });
+  });
+  await isNewGuest;
+  await press(customer, /Pick up at the counter/);
+  await press(customer, 'I am in the restaurant');
+  await press(customer, 'I am here');
+  await see(customer, 'We are preparing your meal');
   await end(customer);
 });
 

@@ -9,6 +9,9 @@ import { newSeenRequests } from '../backend/control/requests';
 import { newTokenLifetimes } from '../backend/identity/tokens';
 import { signIn, visit, type Visit } from './harness';
 import { insidesOf } from './insides';
+import { signInAs } from './steps/account';
+import { addDish, menuOfStore } from './steps/menu';
+import { openHomeTab, openMoreTab } from './steps/tabs';
 
 /** India has an account tab, which asks guests to sign in. */
 const open = () => visit({ tenant: 'in' });
@@ -164,5 +167,28 @@ test('signing out needs no network, and the next person finds nothing of the las
   await page.getByRole('button', { name: 'Create account' }).click();
   await accountPage(page).waitFor();
   assert.deepEqual([...new Set(seen(customer, 'Ravi', 'Ananya'))], ['Ravi']);
+  assert.deepEqual(customer.problems, []);
+});
+
+test('two tabs are one person, with one basket', async () => {
+  const customer = await visit({ path: menuOfStore('AU101') });
+  const { page } = customer;
+  await addDish(page);
+  const otherTab = await page.context().newPage();
+  await otherTab.goto(customer.address);
+  await openMoreTab(otherTab);
+  await otherTab.getByRole('button', { name: 'Sign in', exact: true }).last().click();
+  await signInAs(otherTab, 'au@example.com');
+  await openHomeTab(otherTab);
+  await otherTab.getByText('Welcome back, Mia!').waitFor();
+
+  await addDish(page, 'fries');
+  await page.reload();
+  await openHomeTab(page);
+  await page.getByText('Welcome back, Mia!').waitFor();
+  assert.deepEqual(
+    seen(customer, '/line-items 200', '/line-items 403'),
+    Array(2).fill('/line-items 200'),
+  );
   assert.deepEqual(customer.problems, []);
 });

@@ -368,7 +368,8 @@ export abstract class AuthTokens extends HeldTokens {
     this.changeUserStatus();
     const { customerId } = this;
     // What a member has left waits until the guest has begun an order of their own.
-    if (!basket?.id || !customerId || (leftBy && !this.isMember && !selectIsLocalized(state))) return;
+    if (!basket?.id || !customerId || (leftBy && !this.isMember && !selectIsLocalized(state)))
+      return;
     if (basket.customer?.id !== customerId || leftBy) {
       dispatch(updateCustomerID({ tenantId: tenantId(), basketId: basket.id, customerId }));
     }
