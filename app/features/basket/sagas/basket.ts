@@ -18,7 +18,7 @@ import { resetCartReducer } from '../actions';
 import { isAt } from '../rules/changes';
 import { basketChange, watchBasket, type Asked } from './basketWorker';
 import { changeOnce } from './changeOnce';
-import { heldBasket, isBasket, isGone } from './held';
+import { heldBasket, isBasket, isGone, leftBy } from './held';
 import { renewBasket, upToDate } from './renewal';
 
 const create = apiWorker<Asked<'createBasketsAction'>, Basket>({
@@ -49,7 +49,7 @@ export function* basketDetails(given: Asked<'basketDetailsAction'>) {
     handles: 'all',
     *ask(call, action) {
       const read = yield* request<Basket>(call, action);
-      if (read.status !== 404 || !isGone(read)) return read;
+      if (!isGone(read) || (read.status !== 404 && !leftBy())) return read;
       yield* inTurn(basketId, () =>
         renewBasket(basketId, action, { isForgotten: true, needsOne: false }),
       );
@@ -64,7 +64,10 @@ export function* basketDetails(given: Asked<'basketDetailsAction'>) {
     }),
     reply: (read) => heldBasket() ?? read,
     failure: (answer) => {
-      const failed = { type: types.BASKET_DETAILS_FAILURE, isGone: isOurs() && isGone(answer) };
+      const failed = {
+        type: types.BASKET_DETAILS_FAILURE,
+        isGone: isOurs() && isGone(answer) && !leftBy(),
+      };
       return failed.isGone && cartFlag && answer.status !== 404
         ? [resetCartReducer(), failed]
         : failed;

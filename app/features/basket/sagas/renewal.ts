@@ -11,9 +11,10 @@ import { CartErrorCode, setErrorCode } from '@/store/errors';
 import { keptList } from '@/utils/device/keptList';
 import { tenantOption } from '@/utils/sharedState';
 
+import type { BasketMove } from '../actions/requests';
 import { basketOfOrder } from '../basketOfOrder';
 import { codesOf, hasCode, requestOf } from '../rules/changes';
-import { heldBasket, isBasket } from './held';
+import { heldBasket, isBasket, leftBy } from './held';
 
 /*
  * The back end forgets a basket after a while. Whoever comes back the next day finds theirs as they
@@ -77,7 +78,14 @@ function* fill(old: Partial<Basket>, made: Basket, action: Action<string>) {
   return { basket, isWhole };
 }
 
-/** A basket stands in its place; the cart was emptied, and the customer told; or nobody knows. */
+/** Where the customer is moving the basket to, if that is the change; else where the order is. */
+function placeFor(order: { storeId?: string }, action: Action<string>): { storeId?: string } {
+  const { payload } = action as { payload?: { postBody?: Partial<BasketMove> } };
+  const { storeID: storeId, ...place } = payload?.postBody ?? {};
+  return storeId ? { ...order, ...place, storeId } : order;
+}
+
+/** A basket stands in its place; none does, and the customer knows; or nobody knows. */
 type Renewal = 'renewed' | 'emptied' | 'unknown';
 
 /**
@@ -93,7 +101,7 @@ export function* renewBasket(
   const held = heldBasket();
   const empty = { type: types.BASKET_DETAILS_FAILURE, isGone: true };
   if (held?.id !== basketId) return 'emptied';
-  const start: { isPaid: boolean; body: object } = yield all({
+  const start: { isPaid: boolean; body: { storeId?: string } } = yield all({
     isPaid: call(isInPayment, basketId),
     body: call(basketOfOrder),
   });
@@ -104,10 +112,13 @@ export function* renewBasket(
     return 'emptied';
   }
 
+  const body = placeFor(start.body, action);
+  // What a member has left waits until the guest has begun an order.
+  if (leftBy() && !body.storeId) return 'emptied';
   let filled: { basket: Basket; isWhole: boolean } | undefined;
-  if (isForgotten) {
+  if (isForgotten || leftBy()) {
     const created = yield* request<Basket>(
-      { endpoint: endpoints.createBaskets, headers: headers(), body: start.body, handles: 'all' },
+      { endpoint: endpoints.createBaskets, headers: headers(), body, handles: 'all' },
       action,
     );
     if (isBasket(created)) filled = yield* fill(old, created.response as Basket, action);
