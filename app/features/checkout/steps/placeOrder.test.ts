@@ -57,6 +57,7 @@ async function withBasket(tenant: string, customer?: { id: string }) {
     orders: reply(),
     'order-validated': reply(),
     O1: { body: order() },
+    B1: { body: basket },
   };
   fakeBackend(({ url }) => answers[url.split('?')[0].split('/').at(-1)!] ?? { status: 404 });
   const press = () => placeOrder(store.dispatch, { tenderType: 'credit-card' });
