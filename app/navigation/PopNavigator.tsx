@@ -6,7 +6,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { onHardwareBack } from '@/platform/hardwareBack';
 import { popUpNavigation } from '@/routes/names';
 import type { ScreenProps } from '@/routes/screen';
-import { selectDisposition, selectSelectedDisposition } from '@/store/selectors';
+import { selectDisposition } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 
@@ -30,7 +30,6 @@ interface StackParams {
 /** All pop-ups with their headers, which follow the parameters of the newest call. */
 function usePopUps(params: PopUpParams): Route[] {
   const dispatch = useDispatch();
-  const selectedDisposition = useSelector(selectSelectedDisposition);
   const disposition = useSelector(selectDisposition);
   const order = useSelector(selectFollowedOrder);
   const cameFrom = useSelector((state: RootState) => state.appStateReducer.screenName) ?? '';
@@ -44,7 +43,7 @@ function usePopUps(params: PopUpParams): Route[] {
   return routesOf('popUp', {
     params,
     cameFrom,
-    searchTitle: getStoreSearchTitleFromDispositionType(selectedDisposition),
+    searchTitle: getStoreSearchTitleFromDispositionType(params.orderType),
     service: (followsOrder && order?.service) || disposition,
     isReview,
     hasCouponFailed,

@@ -8,7 +8,7 @@ import { recordedInClear } from '@/components/sessionReplay';
 import { stackNavigation as routes, tabNavigation } from '@/routes/names';
 import { registerPopUps } from '@/routes/navigation';
 import { loadInitialConfigAction, type RefreshFlags } from '@/store/appState';
-import { selectIsLoggedIn, selectSelectedDisposition } from '@/store/selectors';
+import { selectDisposition, selectIsLoggedIn } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { notificationPermission } from '@/utils/device/devicePermissions';
@@ -34,7 +34,7 @@ const hidden: HeaderOptions = { headerShown: false };
 interface StoreProps {
   loggedIn: boolean;
   screenName: string;
-  /** The order type chosen last, which may not be in force yet. */
+  /** The order type in force. */
   orderMode: string;
   showRevampedRewards: boolean;
 }
@@ -116,7 +116,7 @@ function MainStackNavigator({ loadInitialConfig, surveyPayload, ...state }: Prop
 const mapStateToProps = (state: RootState): StoreProps => ({
   loggedIn: selectIsLoggedIn(state),
   screenName: state.appStateReducer.screenName ?? '',
-  orderMode: selectSelectedDisposition(state),
+  orderMode: selectDisposition(state),
   showRevampedRewards: state.tenantReducer.showRevampedRewards ?? false,
 });
 

@@ -94,23 +94,16 @@ describe('an order of another type', () => {
   };
   const popUp = jest.spyOn(navigation, 'navigateToPopup').mockImplementation();
 
-  test('begins only when the cart was emptied', async () => {
+  test('takes the customer’s yes along, and leaves the food where it is', async () => {
     const { dispatched } = start();
     await pass(100);
-    const types = () =>
-      dispatched.map(({ type }) => type).filter((type) => type !== GET_MORE_CONTENT);
-
     fireEvent.press(screen.getAllByTestId('btn-tabIcon')[1]);
-    expect(types()).toEqual([]);
-    fireEvent.press(screen.getByText('continue'));
-    expect(types()).toEqual([REMOVE_All_ITEM]);
     expect(popUp).not.toHaveBeenCalled();
-
-    const { payload } = dispatched.at(-1) as unknown as {
-      payload: { successCallBack: () => void };
-    };
-    act(() => payload.successCallBack());
-    expect(types()).toEqual([REMOVE_All_ITEM, REMOVE_ALL_PROMOS, SELECTED_DISPOSITION]);
-    expect(popUp).toHaveBeenCalledWith('ModalStoreSelection', { orderType: 'pickup' });
+    fireEvent.press(screen.getByText('continue'));
+    expect(popUp).toHaveBeenCalledWith('ModalStoreSelection', {
+      orderType: 'pickup',
+      clearsCart: true,
+    });
+    expect(dispatched.map(({ type }) => type)).not.toContain(REMOVE_All_ITEM);
   });
 });

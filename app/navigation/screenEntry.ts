@@ -31,6 +31,8 @@ export interface PopUpParams {
   id?: unknown;
   isChanged?: unknown;
   isConfirmSettings?: boolean;
+  /** Of the order in the making. */
+  orderType?: string;
 }
 
 export interface PopUpFacts extends HeaderFacts {

@@ -147,8 +147,8 @@ export const screens = {
   ModalDeliveryAddressSearch: {
     title: 'deliveryAddress',
     load: () => import('@/features/addresses/screens/ModalDeliveryAddressSearch'),
-    popUp: ({ searchTitle, cameFrom }) =>
-      popUps.getStoreSelectionScreenOptions(searchTitle, cameFrom),
+    popUp: ({ cameFrom }) =>
+      popUps.getStoreSelectionScreenOptions(translate('deliveryAddress'), cameFrom),
     reachesEdge: true,
   },
   ModalAddressForm: {

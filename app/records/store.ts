@@ -98,6 +98,13 @@ export interface StoreDistance {
   status: string;
 }
 
+/** A store whose menu is looked at, and for what it was found. */
+export interface MenuLook {
+  store: StoreRecord;
+  orderType: string;
+  geolocationResult?: OrderPlace[];
+}
+
 /** One store, as the nearby search returns it, joined later with its status and distance. */
 export interface StoreRecord {
   id?: string;

@@ -137,6 +137,7 @@ export const RESET_STORES = 'RESET_STORES' as const;
 export const STORE_SCHEDULE_DATA = 'STORE_SCHEDULE_DATA' as const;
 export const GET_STORES = 'GET_STORES' as const;
 export const SET_GEOHASH_COUNT = 'SET_GEOHASH_COUNT' as const;
+export const LOOK_AT_MENU = 'LOOK_AT_MENU' as const;
 export const SELECTED_DISPOSITION = 'SELECTED_DISPOSITION' as const;
 export const SET_STORE_PLACE_ID = 'SET_STORE_PLACE_ID' as const;
 export const RESET_STORE_DETAILS = 'RESET_STORE_DETAILS' as const;

@@ -1,7 +1,7 @@
 import type { Basket } from '@/records/basket';
 import type { CmsEntry } from '@/records/cms';
 import type { MarketFields } from '@/records/market';
-import type { StoreRecord } from '@/records/store';
+import type { MenuLook, StoreRecord } from '@/records/store';
 import type { RootState } from '@/store/types';
 
 /*
@@ -21,13 +21,17 @@ export const selectIsLocalized = ({ appStateReducer }: RootState): boolean =>
 export const selectDisposition = ({ storesReducer }: RootState): string =>
   storesReducer?.disposition ?? '';
 
-/** The order type that the customer picked, perhaps before there is a store for it. */
+/** The same, under the name by which some have always asked for it. */
 export const selectSelectedDisposition = ({ storesReducer }: RootState): string =>
   storesReducer?.selectedDisposition ?? '';
 
 /** The chosen store. */
 export const selectStore = ({ storesReducer }: RootState): StoreRecord | undefined =>
   storesReducer?.store;
+
+/** The menu at which the customer only looks, whatever their order is. */
+export const selectLookedAt = ({ storesReducer }: RootState): MenuLook | undefined =>
+  storesReducer?.lookedAt;
 
 /** Empty while there is no store. */
 export const selectStoreId = (state: RootState): string =>

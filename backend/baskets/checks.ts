@@ -5,6 +5,7 @@ import type { Basket, BasketValidation } from '@/records/basket';
 import { localised } from '../catalogue/localised';
 import { texts, type Texts } from '../cms/authoring';
 import { Refusal } from '../shared/errors';
+import { tenantRecord } from '../shared/tenants';
 import { isSlotFull, isSlotOffered } from '../stores/slots';
 import { summaryOf } from '../stores/summary';
 import { nowInSeconds, shelfFor, type KeptBasket } from './kept';
@@ -72,20 +73,38 @@ function obstacleTo(server: FastifyInstance, { shop, service, requestedDateTime 
   return status?.message?.startsWith('TECHNICAL') ? 'BSDE006' : undefined;
 }
 
-/** Why a store cannot take an order of this type at this time, if it cannot. */
-export function refusalOf(server: FastifyInstance, wish: Fulfilment): Refusal | undefined {
+/** Why a store cannot take an order of this type at this time, or to this address, if it cannot. */
+export function refusalOf(
+  server: FastifyInstance,
+  wish: Fulfilment & Destination,
+): Refusal | undefined {
+  // A basket may wait for its address, but not take one that is none.
+  if (wish.deliveryAddress?.addressLines?.length && !canBeFound(wish)) {
+    return new Refusal(
+      400,
+      'NO_ADDRESS',
+      'A delivery needs a street and, where there are any, a number',
+    );
+  }
   const code = obstacleTo(server, wish);
   if (!code) return undefined;
   const message = says[code].values.en;
   return new Refusal(409, code, message, { errors: [{ code, errorCode: code, message }] });
 }
 
-function hasAddress({ deliveryAddress, shop }: KeptBasket): boolean {
-  const lines = deliveryAddress?.addressLines?.join('') ?? '';
+type Destination = Pick<KeptBasket, 'deliveryAddress' | 'service' | 'shop'>;
+
+/** Whether a rider finds the door: the store's own address is none, and most countries number theirs. */
+function canBeFound({ deliveryAddress, service, shop }: Destination): boolean {
+  if (service !== 'delivery') return true;
+  const lines = deliveryAddress?.addressLines ?? [];
   const isTheStore = shop.record.addresses?.some(
-    ({ address }) => address.addressLines?.join('') === lines,
+    ({ address }) => address.addressLines?.join('') === lines.join(''),
   );
-  return lines !== '' && !isTheStore;
+  // The first line is the flat's, except where addresses begin with the region.
+  const { enableAddressLocalisation } = tenantRecord(shop.tenantCode);
+  const way = (enableAddressLocalisation ? lines : lines.slice(1)).join(' ').trim();
+  return way !== '' && !isTheStore && (shop.tenantCode === 'in' || /\d/.test(way));
 }
 
 /** Whether the basket can be ordered as it is. */
@@ -104,9 +123,7 @@ export function validationOf(
   const worth = basket.total + (basket.discountTotal ?? 0) + (basket.paymentDiscountTotal ?? 0);
 
   const items = misfits.length > 0 && says.items;
-  const fulfillment =
-    (obstacle && says[obstacle]) ||
-    (kept.service === 'delivery' && !hasAddress(kept) && says.address);
+  const fulfillment = (obstacle && says[obstacle]) || (!canBeFound(kept) && says.address);
   const amount =
     (worth < minOrderAmount && says.tooLittle) ||
     (basket.subtotal > maxOrderAmount && says.tooMuch);

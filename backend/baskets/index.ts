@@ -196,6 +196,7 @@ export async function baskets(server: FastifyInstance) {
     const { kept, body, request } = given;
     const wish = fulfilmentOf(request, body.storeID, body);
     const refusal = refusalOf(server, wish);
+    if (refusal?.status === 400) throw refusal;
     if (refusal) return { errorCode: refusal.errorCode, ...refusal.details };
 
     Object.assign(kept, wish, { cards: [] });

@@ -7,7 +7,7 @@
 export * from './actions';
 
 // ---- From typed letters to a place, and whether a store delivers there
-export { useLocator, useSuggestions } from './usePlaceSearch';
+export { isSearchable, useLocator, useSuggestions } from './usePlaceSearch';
 export { getFilteredStores } from './rules/servingStores';
 export { getFormatedAddress } from './rules/geocodeResults';
 export { SuggetionsComponent } from './components/SuggetionsComponent';

@@ -35,7 +35,7 @@ const isRefusal = (answer: unknown): boolean =>
  * Leads from an address by prefecture to the order: the district's store is asked whether it delivers,
  * the map where the address is. Each start asks anew, so that no order goes to an earlier address.
  */
-export function useDeliveryStart() {
+export function useDeliveryStart(clearsCart = false) {
   const dispatch = useDispatch();
   const { tenantId, event, dateFormat, isUberServiceableEnabled } = useTenant();
   const locator = useLocator();
@@ -55,6 +55,8 @@ export function useDeliveryStart() {
     const isByCourier = [store.summary?.deliveryPartner].flat().includes(COURIER);
     if (isUberServiceableEnabled && isByCourier) {
       navigation.replace(popUpNavigation.ModalStoreSelection, {
+        orderType: 'delivery',
+        clearsCart,
         RequiredPreFilledAddress: lookupText(chosen),
         preFilledAddress: getUberDirectAddress(address),
         uberOnly: true,
@@ -67,8 +69,8 @@ export function useDeliveryStart() {
       geolocationResult: [deliveryPlace(chosen, result)],
       isMapView: false,
       orderType: 'delivery',
+      clearsCart,
       comesFromDeliveryForm: true,
-      selectedDisposition: 'delivery',
       isChangedTimeAsap: false,
       isScheduleOrder: true,
       placeName: '',

@@ -18,6 +18,11 @@ import {
 /** So long a customer may pause between two letters. */
 const PAUSE_MILLIS = 250;
 const FEWEST_LETTERS = 3;
+const TWO_JAPANESE_SIGNS = /[\u3040-\u30ff\u3400-\u9fff]{2}/;
+
+/** Whether so much has been typed that places can be looked for. Two signs can be a word: 銀座. */
+export const isSearchable = (text: string): boolean =>
+  text.length >= FEWEST_LETTERS || TWO_JAPANESE_SIGNS.test(text);
 
 interface Answer {
   query: string;
@@ -81,7 +86,8 @@ export function useSuggestions({
       ask();
     },
     look: (text: string) => {
-      if (text.length !== FEWEST_LETTERS - 1) setQuery(text.length < FEWEST_LETTERS ? '' : text);
+      if (isSearchable(text)) setQuery(text);
+      else if (text.length !== FEWEST_LETTERS - 1) setQuery('');
     },
     close: () => setQuery(''),
   };

@@ -138,6 +138,7 @@ export async function navigateToOrderModeToReschedule(
 
   hidePrompt();
   navigation.navigateToPopup(popUpNavigation.ModalScheduledDelivery, {
+    orderType: disposition,
     isChanged: false,
     storeData: { ...store, ...status },
     geolocationResult,

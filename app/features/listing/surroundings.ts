@@ -10,6 +10,7 @@ import {
   selectBasket,
   selectDisposition,
   selectIsLocalized,
+  selectLookedAt,
   selectMarket,
   selectStoreId,
 } from '@/store/selectors';
@@ -32,6 +33,7 @@ export function selectOrderTime({ storesReducer }: RootState): number {
 /** Differs between any two orders that can have different menus. */
 export const selectOrderKey = (state: RootState): string =>
   [
+    selectLookedAt(state)?.store.summary?.name,
     selectStoreId(state),
     menuPayloadOf(state).catalogName,
     selectDisposition(state),

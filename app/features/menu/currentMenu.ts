@@ -1,27 +1,34 @@
 import { currentState } from '@/domain/surroundings';
 import { store } from '@/store/handle';
-import { selectDisposition, selectStore, selectStoreZone } from '@/store/selectors';
+import { selectDisposition, selectLookedAt, selectStore } from '@/store/selectors';
 import type { RootState } from '@/store/types';
 import { getExclusionPayload } from '@/utils/time/requestedTime';
 
 import { fetchMenuAction, type MenuPayload } from './actions';
 import { selectOrderFulfillment } from './surroundings';
 
+/** The store whose menu is shown. */
+const shownStore = (state: RootState) => selectLookedAt(state)?.store ?? selectStore(state);
+
 /** The chosen store's menu, or the country's while there is none. */
 export const menuPayloadOf = (state: RootState): Required<MenuPayload> => ({
   tenantId: state.tenantReducer.tenantId,
   catalogName:
-    selectStore(state)?.summary?.menu?.catalogs?.[0] ?? state.tenantReducer.genericMenuName ?? '',
+    shownStore(state)?.summary?.menu?.catalogs?.[0] ?? state.tenantReducer.genericMenuName ?? '',
 });
 
-/** The action that fetches the menu for the order in hand: its store, its type and its time. */
+/**
+ * The action that fetches the menu for the order in hand: its store, its type and its time. That of a
+ * store that is only looked at is the present one.
+ */
 export function fetchCurrentMenu(onSuccess?: (() => unknown) | null, state = currentState()) {
-  const { id, storeId } = selectStore(state) ?? {};
+  const { id, storeId, summary } = shownStore(state) ?? {};
+  const looked = selectLookedAt(state);
   const exclusions = getExclusionPayload(
     id || storeId || '',
-    selectDisposition(state),
-    selectStoreZone(state),
-    selectOrderFulfillment(state),
+    looked?.orderType ?? selectDisposition(state),
+    summary?.timeZoneIANA,
+    looked ? undefined : selectOrderFulfillment(state),
   );
   return fetchMenuAction(menuPayloadOf(state), exclusions, onSuccess);
 }

@@ -42,7 +42,7 @@ const rowActions: Record<string, RowAction | undefined> = {
   [keys.findVynLink]: (dispatch) => {
     dispatch(setNavigatedFromFindAVyn(true));
     dispatch(setShowVynPage(false));
-    openPickupSearch(dispatch, { isNavigateFromFindVynLink: true });
+    openPickupSearch({ isNavigateFromFindVynLink: true });
   },
   [keys.accountLinkID]: () => {
     if (selectIsLoggedIn(currentState())) navigation.navigate(stackNavigation.Account);
@@ -75,7 +75,7 @@ export async function navigateToNext(link: Block, dispatch: Dispatch, isWanted: 
   if (!link.externalurl) onItsWay = rowActions[key]?.(dispatch, isWanted);
   else if (key !== keys.findVynLink) openWebPage(link);
   else {
-    openPickupSearch(dispatch);
+    openPickupSearch();
     logEvent('findAStore');
   }
   logFooterClick(key);

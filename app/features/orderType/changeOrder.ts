@@ -6,9 +6,9 @@ import {
   getBulkStoreStatus,
   getStoreId,
   getStoresWithEventFutureSchedule,
-  setSelectedDispostion,
   statusRequestFor,
 } from '@/features/stores';
+import type { OrderPlace } from '@/records/place';
 import type { StoreRecord, StoreStatusRequest } from '@/records/store';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
@@ -31,14 +31,11 @@ export async function liveStatus(
     .map((store) => getStoresWithEventFutureSchedule(store, event, dateFormat));
 }
 
-/** For the address of the order itself, whatever has been looked up since. */
-function requestOfOrder(storeId: string): StoreStatusRequest {
-  const state = currentState();
-  const { disposition, geolocationResult } = selectOrderContext(state);
-  const { enableAddressLocalisation, postalCodePrefix } = state.tenantReducer;
-  const [place] = geolocationResult ?? [];
-  const deliveryAddress = selectBasket(state)?.deliveryAddress ?? place?.deliveryAddress;
-  const request = statusRequestFor(storeId, disposition, { ...place, deliveryAddress });
+/** What a store is asked about an order there; for a delivery, with where it goes. */
+function questionAbout(storeId: string, orderType: string, place: OrderPlace | undefined) {
+  const { enableAddressLocalisation, postalCodePrefix } = currentState().tenantReducer;
+  const request = statusRequestFor(storeId, orderType, place);
+  const deliveryAddress = place?.deliveryAddress;
   if (!request.dropoffAddress || !enableAddressLocalisation || !deliveryAddress) return request;
 
   const [prefecture = '', town = ''] = deliveryAddress.addressLines ?? [];
@@ -49,6 +46,19 @@ function requestOfOrder(storeId: string): StoreStatusRequest {
     street: formatSelectedDeliveryAddress({ deliveryAddress }, postalCodePrefix),
   };
   return { ...request, dropoffAddress };
+}
+
+/** A store as it is now for an order of this type, if it can be had. */
+export async function storeNow(
+  dispatch: Dispatch,
+  store: StoreRecord | undefined,
+  orderType: string,
+  place?: OrderPlace,
+): Promise<StoreRecord | undefined> {
+  const storeId = getStoreId(store)?.trim();
+  if (!storeId || !orderType) return undefined;
+  const [status] = await liveStatus(dispatch, [questionAbout(storeId, orderType, place)]);
+  return status && { ...store, ...status };
 }
 
 /**
@@ -62,14 +72,14 @@ export async function changeYourOrder(
   params: ScheduleParams = {},
 ): Promise<boolean> {
   const { disposition, store, fulfillment, geolocationResult } = selectOrderContext(currentState());
-  const storeId = getStoreId(store)?.trim();
-  dispatch(setSelectedDispostion({ selectedDisposition: disposition }));
-  const [status] =
-    storeId && disposition ? await liveStatus(dispatch, [requestOfOrder(storeId)]) : [];
+  const [place] = geolocationResult ?? [];
+  // The address of the order itself, whatever has been looked up since.
+  const deliveryAddress = selectBasket(currentState())?.deliveryAddress ?? place?.deliveryAddress;
+  const storeData = await storeNow(dispatch, store, disposition, { ...place, deliveryAddress });
   if (!isWanted()) return false;
-  if (!status) {
-    if (!params.isFromCheckoutChange)
-      navigation.navigateToPopup(popUpNavigation.ModalSelectOrderType);
+  if (!storeData) {
+    if (!params.isFromCheckoutChange && !params.isConfirmSettings)
+      navigation.navigateToPopup(popUpNavigation.ModalSelectOrderType, { orderType: disposition });
     return false;
   }
 
@@ -77,7 +87,7 @@ export async function changeYourOrder(
   const { asap = false, scheduled = {} } = fulfillment;
   navigation.navigateToPopup(popUpNavigation.ModalScheduledDelivery, {
     orderType: disposition,
-    storeData: { ...store, ...status },
+    storeData,
     geolocationResult,
     isChanged: true,
     scheduledDateAndTime: scheduled,
@@ -85,7 +95,7 @@ export async function changeYourOrder(
     isScheduleOrder:
       asap &&
       Boolean(componentOptions.app.scheduledDelivery.displayASAPForDelivery) &&
-      status.summary?.orderingAttribute?.isAsapOrder === false &&
+      storeData.summary?.orderingAttribute?.isAsapOrder === false &&
       !scheduled.isStoreOpen,
     comesFromDeliveryForm: Boolean(enableAddressLocalisation) && disposition === 'delivery',
     ...params,

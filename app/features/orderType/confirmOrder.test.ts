@@ -29,9 +29,9 @@ async function withFood(answers: Record<string, FakeAnswer>) {
   store.dispatch(getTenantConfig('za'));
   await settle();
   configureApi();
-  const all: typeof answers = { baskets: { body: basketAt('old') }, ...answers };
+  answers.baskets ??= { body: basketAt('old') };
   const sent = fakeBackend(
-    ({ url }) => all[url.split('?')[0].split('/').at(-1)!] ?? { status: 500 },
+    ({ url }) => answers[url.split('?')[0].split('/').at(-1)!] ?? { status: 500 },
   );
   await confirmOrder(store.dispatch, order('old', ASAP));
   sent.length = 0;
@@ -74,10 +74,34 @@ test('a move whose time is refused fails, and the order says where and when the 
   expect(context()).toMatchObject({ store: { id: 'new' }, fulfillment: { asap: true } });
 });
 
-test('a cart that cannot be cleared stops the order', async () => {
-  const { store, sent, context } = await withFood({ cleared: { status: 400, body: {} } });
-  const result = await confirmOrder(store.dispatch, { ...order('new', ASAP), clearsCart: true });
-  expect(result.ok).toBe(false);
-  expect(sent.map(({ method }) => method)).toEqual(['DELETE']);
+test('food that may go stays until the new basket stands', async () => {
+  const answers: Record<string, FakeAnswer> = {};
+  const { store, sent, context } = await withFood(answers);
+  const wanted = { ...order('new', ASAP), clearsCart: true };
+  answers.baskets = { status: 409, body: { errorCode: 'BSDE006' } };
+  expect((await confirmOrder(store.dispatch, wanted)).ok).toBe(false);
+  expect(store.getState().cartReducer.cartData.foodLines).toHaveLength(1);
   expect(context().store.id).toBe('old');
+
+  answers.baskets = { body: { ...basketAt('new'), id: 'B2', foodLines: [] } };
+  expect(await confirmOrder(store.dispatch, wanted)).toEqual({ ok: true, step: 'create' });
+  expect(store.getState().cartReducer.cartData).toMatchObject({ id: 'B2', foodLines: [] });
+  expect(context().store.id).toBe('new');
+  expect(sent.map(({ method }) => method)).toEqual(['POST', 'POST']);
+});
+
+test('of several presses the last one wins, and those in between never begin', async () => {
+  const moveTo = (id: string) => ({ body: basketAt(id) });
+  const answers: Record<string, FakeAnswer> = {
+    'store-disposition-updated': moveTo('b'),
+    'order-ready-datetime-updated': moveTo('b'),
+  };
+  const { store, sent, context } = await withFood(answers);
+  const presses = ['a', 'b', 'c'].map((id) => confirmOrder(store.dispatch, order(id, ASAP)));
+  const overtaken = { ok: false, isOvertaken: true };
+  expect(await Promise.all(presses)).toEqual([overtaken, overtaken, { ok: true, step: 'move' }]);
+  expect(context().store.id).toBe('c');
+  const stores = sent.flatMap(({ body }) => /"storeID":"(.)"/.exec(body ?? '')?.[1] ?? []);
+  expect(stores.at(-1)).toBe('c');
+  expect(stores).not.toContain('b');
 });

@@ -8,6 +8,7 @@ import {
   couponCopyAction,
   createBasketPayload,
   createBasketsAction,
+  getStreetNumber,
   redeemCouponCopyAction,
   removeAllItemAction,
   removeAllPromosAction,
@@ -21,8 +22,6 @@ import {
   getCatalogName,
   getStoreId,
   orderReadyDateTimeUpdate,
-  setSelectedDispostion,
-  setStorePlaceId,
   storeScheduleOrderInfoInStore,
 } from '@/features/stores';
 import type { Basket } from '@/records/basket';
@@ -52,7 +51,7 @@ import {
 } from './rules/timeChoice';
 import { selectCart, selectOrderContext } from './surroundings';
 
-/** Where, how and when the customer wants the order. */
+/** Where, how and when the customer wants the order. Until it is confirmed, no slice hears of it. */
 export interface OrderWanted {
   /** With its status for this order type. */
   store: StoreRecord;
@@ -64,10 +63,11 @@ export interface OrderWanted {
   address?: DeliveryAddress;
   placeID?: string;
   placeName?: string;
-  /** The food in the cart goes first. */
+  /** The customer has agreed that the food in the cart goes. It does once the new basket stands. */
   clearsCart?: boolean;
   /** From a table whose code was just scanned: always a new basket. */
   isTableOrder?: boolean;
+  tableNumber?: string | null;
 }
 
 export interface Confirmed {
@@ -81,6 +81,8 @@ export interface Refused {
   errorCode?: string;
   /** The back end's own words, when it kept the basket where it was because of its lines. */
   message?: string;
+  /** The customer has confirmed another order since: there is nothing to tell. */
+  isOvertaken?: boolean;
 }
 
 const heldBasket = () => selectBasket(currentState());
@@ -92,20 +94,35 @@ const ofBasket = () => ({
 
 const refused = (reply?: Objection | null): Refused => ({ ok: false, errorCode: reply?.errorCode });
 
-/** Empties the cart, and says whether it is empty. */
-export async function clearCart(dispatch: Dispatch): Promise<boolean> {
-  if (!heldBasket()?.foodLines?.length) return true;
-  const cleared = await answerTo(dispatch, removeAllItemAction(ofBasket()));
-  if (!cleared.ok) return false;
+/** What went with the food in the cart goes too. */
+async function forgetExtras(dispatch: Dispatch): Promise<void> {
   dispatch(removeAllPromosAction());
   dispatch(setShowAddLumenModal(false));
   await saveDataToAsync(VYN_DONATION_ITEM, null);
-  return true;
+}
+
+/** Empties the cart of the order in hand, and says whether it is empty. */
+export async function clearCart(dispatch: Dispatch): Promise<boolean> {
+  if (!heldBasket()?.foodLines?.length) return true;
+  const cleared = await answerTo(dispatch, removeAllItemAction(ofBasket()));
+  if (cleared.ok) await forgetExtras(dispatch);
+  return cleared.ok;
+}
+
+const { IS_SAVED_STORE, SELECTED_SAVED_STORE, STREET_NUMBER } = asyncStorageKeys;
+
+/** Cart and checkout read these of the order's address, the wishes that are saved with it among them. */
+function noteAddress({ orderType, places: [place] = [] }: OrderWanted): void {
+  const { deliveryAddress, address_components: components } = place ?? {};
+  const name = (orderType === 'delivery' && deliveryAddress?.name) || '';
+  void saveDataToAsync(SELECTED_SAVED_STORE, name);
+  void saveDataToAsync(IS_SAVED_STORE, name !== '');
+  if (components) void saveDataToAsync(STREET_NUMBER, getStreetNumber(components));
 }
 
 /** The order context follows the basket: its time is the one that the back end has accepted. */
 function saveStoreSchedule(dispatch: Dispatch, order: OrderWanted, objection?: Objection) {
-  const { store, orderType, places = [], placeID, placeName } = order;
+  const { store, orderType, places = [], placeID: placeId, placeName, tableNumber } = order;
   const accepted = heldBasket()?.requestedDateTime;
   const time = accepted ? choiceOf(accepted) : order.time;
   const { summary } = store;
@@ -116,22 +133,25 @@ function saveStoreSchedule(dispatch: Dispatch, order: OrderWanted, objection?: O
       ? { ...store, summary: { ...summary, name: places[0]?.formatted_address } }
       : store;
 
-  if (placeID) dispatch(setStorePlaceId({ placeId: placeID, placeName }));
   dispatch(
-    storeScheduleOrderInfoInStore([
-      { disposition: orderType },
-      { store: named },
-      { fulfillment: fulfillmentFor(time, readyAt, summary?.timeZoneIANA) },
-      { geolocationResult: places },
-    ]),
+    storeScheduleOrderInfoInStore(
+      [
+        { disposition: orderType },
+        { store: named },
+        { fulfillment: fulfillmentFor(time, readyAt, summary?.timeZoneIANA) },
+        { geolocationResult: places },
+      ],
+      { tableNumber, storePlace: placeId ? { placeId, placeName } : undefined },
+    ),
   );
+  noteAddress(order);
   dispatch(storeUnavaliableModifiers(missingItemsOf(objection)));
-  dispatch(setSelectedDispostion({ selectedDisposition: orderType }));
   dispatch(setUserParams({ localized: true, loggedIn: selectIsLoggedIn(currentState()) }));
 }
 
 async function create(dispatch: Dispatch, order: OrderWanted): Promise<Refused | undefined> {
   const { store, orderType, time, address } = order;
+  const hadFood = Boolean(heldBasket()?.foodLines?.length);
   const { tenantId, genericMenuName } = currentState().tenantReducer;
   const { qrCodeScanTime, couponCopyStatus } = selectCart(currentState());
   const defaultLngInfo = await getDataFromAsync(asyncStorageKeys.DEFAULT_LANGUAGE);
@@ -151,6 +171,7 @@ async function create(dispatch: Dispatch, order: OrderWanted): Promise<Refused |
     createBasketsAction({ data: body, tenantId }),
   );
   if (!created.ok) return refused(created.response);
+  if (hadFood) await forgetExtras(dispatch);
   saveStoreSchedule(dispatch, order);
   dispatch(resetBasketAction());
   if (couponCopyStatus) {
@@ -207,36 +228,56 @@ async function move(dispatch: Dispatch, order: OrderWanted): Promise<Refused | u
 
 const steps = { create, move, retime };
 
-/**
- * The one step from a choice to an order: creates, moves or re-times the basket, and only then writes
- * the order context. It does not navigate; `goOnToMenu` does. Callers claim it with `useAttempt`.
- */
-export async function confirmOrder(
-  dispatch: Dispatch,
-  wanted: OrderWanted,
-): Promise<Confirmed | Refused> {
+async function carryOut(dispatch: Dispatch, wanted: OrderWanted): Promise<Confirmed | Refused> {
   const { store, orderType, places: [place] = [] } = wanted;
   const address =
     orderType === 'delivery'
       ? (wanted.address ?? addressForBasket(place?.deliveryAddress, chosenPoint(place)))
       : undefined;
-  if (wanted.clearsCart && !(await clearCart(dispatch))) return refused();
-
   const destination = { storeId: getStoreId(store) ?? '', orderType, address };
-  const step = wanted.isTableOrder
-    ? 'create'
-    : basketStep(heldBasket(), destination, currentState().tenantReducer);
+  const step =
+    wanted.isTableOrder || wanted.clearsCart
+      ? 'create'
+      : basketStep(heldBasket(), destination, currentState().tenantReducer);
   if (!step) return isBasketAt(heldBasket(), destination) ? { ok: true, step } : refused();
   return (await steps[step](dispatch, { ...wanted, address })) ?? { ok: true, step };
 }
 
-/** Gives the order in hand another time, and keeps its basket even while that is empty. */
-export async function retimeOrder(
-  dispatch: Dispatch,
-  time: TimeChoice,
-): Promise<Confirmed | Refused> {
-  const { store, disposition, geolocationResult } = selectOrderContext(currentState());
-  const order = { store, orderType: disposition, time, places: geolocationResult };
-  if (!heldBasket()?.id) return confirmOrder(dispatch, order);
-  return (await retime(dispatch, order)) ?? { ok: true, step: 'retime' };
+type Result = Confirmed | Refused;
+
+let lastTurn: Promise<unknown> = Promise.resolve();
+let overtakeLast: () => void = () => undefined;
+
+/**
+ * There is one basket: orders are confirmed one after the other, and the last press wins. Whoever
+ * pressed before hears at once that they were overtaken, and what had not begun by then never does.
+ */
+function inTurn(work: () => Promise<Result>): Promise<Result> {
+  overtakeLast();
+  let isOvertaken = false;
+  return new Promise((resolve, reject) => {
+    const overtaken = () => {
+      isOvertaken = true;
+      resolve({ ok: false, isOvertaken });
+    };
+    overtakeLast = overtaken;
+    const turn = lastTurn.then(() => (isOvertaken ? undefined : work().then(resolve)));
+    lastTurn = turn.catch(reject);
+  });
 }
+
+/**
+ * The one step from a choice to an order: creates, moves or re-times the basket, and only then writes
+ * the order context. It does not navigate; `goOnToMenu` does. Callers claim it with `useAttempt`.
+ */
+export const confirmOrder = (dispatch: Dispatch, wanted: OrderWanted): Promise<Result> =>
+  inTurn(() => carryOut(dispatch, wanted));
+
+/** Gives the order in hand another time, and keeps its basket even while that is empty. */
+export const retimeOrder = (dispatch: Dispatch, time: TimeChoice): Promise<Result> =>
+  inTurn(async () => {
+    const { store, disposition, geolocationResult } = selectOrderContext(currentState());
+    const order = { store, orderType: disposition, time, places: geolocationResult };
+    if (!heldBasket()?.id) return carryOut(dispatch, order);
+    return (await retime(dispatch, order)) ?? { ok: true, step: 'retime' };
+  });

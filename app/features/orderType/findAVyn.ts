@@ -2,12 +2,7 @@ import type { Dispatch } from 'redux';
 
 import { sharedConstants } from '@/config/sharedConstants';
 import { currentState } from '@/domain/surroundings';
-import {
-  setErrorMessage,
-  setNavigatedFromFindAVyn,
-  setSelectedDispostion,
-  setShowVynPage,
-} from '@/features/stores';
+import { setErrorMessage, setNavigatedFromFindAVyn, setShowVynPage } from '@/features/stores';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { selectDisposition, selectIsLocalized } from '@/store/selectors';
@@ -17,15 +12,13 @@ import { changeYourOrder } from './changeOrder';
 
 const { delivery, pickup, findVynLink } = sharedConstants;
 
-export function openPickupSearch(dispatch: Dispatch, params: object = {}): void {
-  dispatch(setSelectedDispostion({ selectedDisposition: pickup }));
+export const openPickupSearch = (params: object = {}): void =>
   navigation.navigateToPopup(popUpNavigation.ModalStoreSelection, {
     initalRoute: popUpNavigation.ModalStoreSelection,
     orderType: pickup,
     findVyn: findVynLink,
     ...params,
   });
-}
 
 /** "Find a Vyn": the order in hand with its store as it is now, or the way to a first store. */
 export async function findAVynNavigation(
@@ -41,7 +34,7 @@ export async function findAVynNavigation(
 
   if (selectIsLocalized(state)) await changeYourOrder(dispatch, isWanted, fromLink);
   else if (tenantOption('componentOptions.app.more.shouldUserRedirectToFindVyn', false)) {
-    openPickupSearch(dispatch);
+    openPickupSearch();
   } else {
     const params = { findVyn: findVynLink, ...fromLink };
     navigation.navigateToPopup(popUpNavigation.ModalSelectOrderType, params);

@@ -7,12 +7,13 @@
 export { clearCart, confirmOrder, type OrderWanted, retimeOrder } from './confirmOrder';
 export { deeplinkNavigationPDP, goOnToMenu } from './goOnToMenu';
 export { changeYourOrder } from './changeOrder';
+export { timeAt } from './timeInForce';
 export { findAVynNavigation, openPickupSearch } from './findAVyn';
 export { logOrderStart } from './analytics';
 
 // ---- Rules
 export { ASAP, type TimeChoice } from './rules/timeChoice';
-export { getFlatNo } from './rules/address';
+export type { OrderDraft } from './rules/scheduleParams';
 export { getStoreName } from './rules/placeTexts';
 export { isByCourier } from './rules/schedule';
 

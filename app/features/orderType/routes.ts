@@ -6,7 +6,6 @@ import {
   resetStores,
   setErrorMessage,
   setNavigatedFromFindAVyn,
-  setSelectedDispostion,
   setShowVynPage,
 } from '@/features/stores';
 import { popUpNavigation as popUps } from '@/routes/names';
@@ -14,12 +13,14 @@ import navigation from '@/routes/navigation';
 import { setNavigateToAction } from '@/store/appState';
 
 import { logOrderType } from './analytics';
-import { placesOf, type ScheduleParams } from './rules/scheduleParams';
+import { type OrderDraft, placesOf, type ScheduleParams } from './rules/scheduleParams';
 
 /* The ways from the chooser to a store, and from the schedule screen back to either. */
 
 export const openPlainStoreSearch = (params: ScheduleParams = {}) =>
   navigation.navigate(popUps.ModalStoreSelection, {
+    orderType: params.orderType,
+    clearsCart: params.clearsCart,
     isNavigatedFromFavourited: params.isNavigatedFromFavourited ?? false,
     geolocationResult: placesOf(params),
     storeData: params.storeData ?? {},
@@ -27,17 +28,23 @@ export const openPlainStoreSearch = (params: ScheduleParams = {}) =>
     isFromOrderModeScreen: false,
   });
 
-/** Records the order type, and leads to what is still missing for it. */
-export function openStoreSearchResult(dispatch: Dispatch, service: string, params: ScheduleParams) {
-  const { storeData = {}, isNavigatedFromFavourited, isNavigateFromFindVynLink } = params;
+/** From the chosen order type to what is still missing for an order. */
+export function openStoreSearchResult(
+  dispatch: Dispatch,
+  orderType: string,
+  params: ScheduleParams,
+) {
+  const { storeData = {}, clearsCart, isNavigatedFromFavourited } = params;
+  const { isNavigateFromFindVynLink } = params;
   const { savedAddressPage, enableAddressLocalisation } = currentState().tenantReducer;
-  const choice = { storeData, geolocationResult: placesOf(params) };
-  const isDelivery = service === 'delivery';
+  const isDelivery = orderType === 'delivery';
+  // A place near which a store was looked for is no address to deliver to.
+  const places = isDelivery && params.orderType !== orderType ? [] : placesOf(params);
+  const choice = { orderType, clearsCart, storeData, geolocationResult: places };
   const asksForAddress = isDelivery && enableAddressLocalisation;
   dispatch(resetStores());
   dispatch(resetAutocompleteData());
-  dispatch(setSelectedDispostion({ selectedDisposition: service }));
-  logOrderType(service, currentState());
+  logOrderType(orderType, currentState());
   if (isNavigateFromFindVynLink && !asksForAddress) dispatch(setNavigatedFromFindAVyn(true));
   if (isDelivery) {
     dispatch(setShowVynPage(false));
@@ -49,7 +56,7 @@ export function openStoreSearchResult(dispatch: Dispatch, service: string, param
   } else if (!isDelivery && isNavigatedFromFavourited && savedAddressPage?.shouldCheckDisposition) {
     navigation.navigate(popUps.ModalScheduledDelivery, { ...choice, isNavigateFromFindVynLink });
   } else {
-    openPlainStoreSearch(params);
+    openPlainStoreSearch({ ...params, ...choice });
   }
 }
 
@@ -64,12 +71,17 @@ function markWayBack(dispatch: Dispatch, { params, isReorder }: Leaving) {
   if (isReorder) dispatch(setNavigateToAction(popUps.ModalQuickReOrder));
 }
 
-export function navigateToDispositionPage(dispatch: Dispatch, leaving: Leaving) {
+export function navigateToDispositionPage(
+  dispatch: Dispatch,
+  leaving: Leaving,
+  { clearsCart }: OrderDraft = {},
+) {
   const { params, orderType, isReorder } = leaving;
   markWayBack(dispatch, leaving);
   navigation.navigate(popUps.ModalSelectOrderType, {
     initalRoute: popUps.ModalSelectOrderType,
     orderType,
+    clearsCart,
     reorder: isReorder,
     geolocationResult: placesOf(params),
     isNavigateFromFindVynLink: params.isNavigateFromFindVynLink,
@@ -82,19 +94,22 @@ export function navigateToStoreSearch(
   leaving: Leaving,
   storeName: string,
   showsStores: boolean,
+  { clearsCart }: OrderDraft = {},
 ) {
   const { params, orderType } = leaving;
   const geolocationResult = placesOf(params);
   markWayBack(dispatch, leaving);
   if (params.comesFromDeliveryForm && orderType === 'delivery') {
     if (!params.scheduledDateAndTime?.time) return navigation.navigateBack();
-    const address = { geolocationResult, isOrderScheduled: true, storeData: params.storeData };
+    const { storeData } = params;
+    const address = { geolocationResult, isOrderScheduled: true, storeData, clearsCart };
     return navigation.navigate(popUps.ModalDeliveryAddressSearch, address);
   }
 
   const search = {
     initalRoute: popUps.ModalStoreSelection,
     orderType,
+    clearsCart,
     storeName,
     geolocationResult,
     showSletAVynStores: showsStores,

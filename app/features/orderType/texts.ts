@@ -41,6 +41,18 @@ export function slotText(time: number, terms: Terms, tenant: TenantRecord): stri
   return terms.isOrderCapacityEnabled ? label.toUpperCase() : label;
 }
 
+/** The same in the list of a day, where one after midnight names the day to which it belongs. */
+export function slotInList(
+  time: number,
+  now: number,
+  schedule: Terms & Pick<Schedule, 'day'>,
+  tenant: TenantRecord,
+): string {
+  const text = slotText(time, schedule, tenant);
+  const date = dateAt(time, schedule.zone);
+  return date === schedule.day ? text : `${text}, ${dayInList(date, now, schedule, tenant)}`;
+}
+
 /** The line that stands for the pickers until the customer asks for them. */
 export function getTodayDateAndTimeText(
   { time, ...terms }: Schedule,
@@ -100,6 +112,10 @@ export function timeOnBar(
   const { showMonthAndDate, dispositionDateFormatWithComma = '' } =
     tenant.componentOptions.app.disposition;
   const write = (format: string, later = 0) => atStore((time || now) + later, zone).format(format);
+  const daysAhead = calendarDay(dateAt(time || now, zone)).diff(
+    calendarDay(dateAt(now, zone)),
+    'day',
+  );
   const { startDateFormat, startTimeFormat, orderTrackingtimeFormat: timeFormat } = tenant;
   return showMonthAndDate
     ? {
@@ -107,7 +123,12 @@ export function timeOnBar(
         testID: 'txt-dispositionDateFormat',
       }
     : {
-        text: `${write(startTimeFormat)}-${write(timeFormat, HALF_HOUR)}`,
+        text: [
+          daysAhead === 1 && translate('tomorrow'),
+          `${write(startTimeFormat)}-${write(timeFormat, HALF_HOUR)}`,
+        ]
+          .filter(Boolean)
+          .join(' '),
         testID: 'txt-dispositionTimeFormat',
       };
 }

@@ -4,8 +4,8 @@ import { useDispatch, useStore } from 'react-redux';
 import { changeStoreAnalyticEvent, logEvent } from '@/analytics';
 import { useAttempt } from '@/components/hooks/useAttempt';
 import { sharedConstants, storeClosedErrorCode } from '@/config/sharedConstants';
-import { couponCopyAction, redeemCouponCopyAction, resetCartReducer } from '@/features/basket';
-import { ASAP, confirmOrder, goOnToMenu } from '@/features/orderType';
+import { couponCopyAction, redeemCouponCopyAction } from '@/features/basket';
+import { confirmOrder, goOnToMenu, type OrderDraft, timeAt } from '@/features/orderType';
 import {
   basketErrorCallback,
   browseMenu,
@@ -16,17 +16,12 @@ import {
   getStoreId,
   openReorder,
   orderNowAu,
-  resetStoreData,
   scheduleOrderNavigation,
-  setSelectedDispostion,
-  setStorePlaceId,
-  setTableNumber,
 } from '@/features/stores';
 import type { OrderPlace } from '@/records/place';
 import type { StoreRecord } from '@/records/store';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
-import { newAttempt } from '@/store/attempt';
 import { selectBasket, selectIsLocalized, selectIsLoggedIn, selectStore } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import { promosandrewardsFromHome, promosandrewardsFromOfferPage } from '@/store/tenant/actions';
@@ -37,7 +32,7 @@ import { isSchedulable } from './rules/card';
 import { selectIsFindAStore, selectIsReorder } from './surroundings';
 
 /** A store, and for what it was found. */
-export interface CardChoice {
+export interface CardChoice extends OrderDraft {
   store: StoreRecord;
   orderType: string;
   geolocationResult?: OrderPlace[];
@@ -49,9 +44,6 @@ export interface CardChoice {
   isNavigatedFromFavourited?: boolean;
 }
 
-/** All cards share it: there is one basket, so one of them at a time may ask for it. */
-const basketAttempt = newAttempt();
-
 /** Where the buttons of a store's card lead. */
 export function useCardActions({ store, orderType, ...found }: CardChoice) {
   const { geolocationResult, placeName, placeID, isNavigatedFromFavourited = false } = found;
@@ -60,7 +52,8 @@ export function useCardActions({ store, orderType, ...found }: CardChoice) {
   const tenant = useTenant();
   const { run, isRunning } = useAttempt();
   const [refusal, setRefusal] = useState<string>();
-  const choice = { ...found, storeData: store, isNavigatedFromFavourited };
+  const { clearsCart } = found;
+  const choice = { ...found, orderType, storeData: store, isNavigatedFromFavourited };
 
   const orderMode = () =>
     getOrderMode(orderType, {
@@ -113,22 +106,26 @@ export function useCardActions({ store, orderType, ...found }: CardChoice) {
     couponStatusCopy();
   };
 
-  /** Without a page for the time: the basket is made, or moved here, for as soon as possible. */
+  /** Without a page for the time: the basket is made, or moved here with the time that it has. */
   const orderNowIn = async (isWanted: () => boolean) => {
+    const time = timeAt(store, orderMode());
+    if (time === undefined) return scheduleOrder(true);
     const localized = selectIsLocalized(getState());
     const isMove = tenant.componentOptions.app.cart.cartRetained && selectBasket(getState())?.id;
     setRefusal(undefined);
     logEvent('orderNow');
     logChangeOfStore();
     logLocalisationFinish(store, orderType);
-    const order = { store, orderType: orderMode(), places: geolocationResult, placeID, placeName };
-    const confirmed = await confirmOrder(dispatch, { ...order, time: ASAP });
+    const place = { places: geolocationResult, placeID, placeName };
+    const order = { store, orderType: orderMode(), time, clearsCart, ...place };
+    const confirmed = await confirmOrder(dispatch, order);
     if (confirmed.ok) {
-      if (confirmed.step === 'create') dispatch(setTableNumber({ tableNumber: null }));
       couponStatusCopy();
       dispatch(promosandrewardsFromHome(false));
       dispatch(promosandrewardsFromOfferPage(false));
       await goOnToMenu(dispatch, confirmed, isWanted);
+    } else if (confirmed.isOvertaken) {
+      return;
     } else if (storeClosedErrorCode.includes(confirmed.errorCode ?? '')) {
       setRefusal(errorOf(orderType, notAvailableKind(orderType))?.header);
     } else if (isMove) {
@@ -146,7 +143,7 @@ export function useCardActions({ store, orderType, ...found }: CardChoice) {
       const reorder = selectIsReorder(getState());
       const { enableScheduleOrderNowFunctionality } = tenant.componentOptions.app.storeSearch;
       if (enableScheduleOrderNowFunctionality && isSchedulable(orderType, tenant) && !reorder) {
-        void basketAttempt.run(() => run(orderNowIn));
+        void run(orderNowIn);
       } else if (
         isNavigatedFromFavourited &&
         !tenant.storeSearch.shouldNavigateToPickupDisposition
@@ -163,13 +160,7 @@ export function useCardActions({ store, orderType, ...found }: CardChoice) {
     browseMenu: () => {
       logEvent('orderNow');
       logChangeOfStore();
-      if (selectBasket(getState())?.id) {
-        dispatch(resetCartReducer());
-        dispatch(resetStoreData());
-      }
-      dispatch(setStorePlaceId({ placeId: placeID, placeName }));
-      dispatch(setSelectedDispostion({ selectedDisposition: orderType }));
-      browseMenu(store, orderMode(), geolocationResult);
+      browseMenu({ store, orderType: orderMode(), geolocationResult });
     },
   };
 }

@@ -4,12 +4,15 @@ import type { OrderPlace } from '@/records/place';
 import type {
   DaySlot,
   Fulfillment,
+  MenuLook,
   StoreDetails,
   StoreRecord,
   StoreStatus,
   StoreStatusRequest,
 } from '@/records/store';
 import * as types from '@/store/actionTypes';
+
+import type { StorePlace } from './screenActions';
 
 type Callback<Given extends unknown[] = []> = (...given: Given) => unknown;
 
@@ -265,16 +268,31 @@ export type OrderContextPayload = [
   { geolocationResult: OrderPlace[] },
 ];
 
-export const storeScheduleOrderInfoInStore = (payload: OrderContextPayload) => ({
-  type: types.STORE_SCHEDULE_DATA,
-  payload,
-});
+/** What is left out stays as long as the order's store and type do. */
+export interface OrderDetails {
+  tableNumber?: string | null;
+  /** By which place the store was found. */
+  storePlace?: StorePlace;
+}
 
-/** The order type that the customer picked; the order follows once a store is settled. */
+/** The whole order context at once. The flat of a delivery is read from its place. */
+export const storeScheduleOrderInfoInStore = (
+  payload: OrderContextPayload,
+  details?: OrderDetails,
+) => ({ type: types.STORE_SCHEDULE_DATA, payload, details });
+
+/**
+ * The order type in force, once more. A choice in the making travels with its screens instead.
+ *
+ * @public
+ */
 export const setSelectedDispostion = (payload: { selectedDisposition: string }) => ({
   type: types.SELECTED_DISPOSITION,
   payload,
 });
+
+/** Shows a store's menu for a look, and the order's own again without one. The order stays as it is. */
+export const lookAtMenu = (look?: MenuLook) => ({ type: types.LOOK_AT_MENU, look });
 
 /** Changes the order type of an order that has one, and closes the chooser. */
 export const setDispositionAction = (service?: string) => ({

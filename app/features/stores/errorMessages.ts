@@ -81,6 +81,7 @@ const table = {
     ...common,
     ...capacity,
     invalidAddress: orMap('invalidAddressHeader'),
+    incompleteAddress: orMap('incompleteAddressHeader'),
     addressSuggestion: {
       header: 'addressSuggestionHeader',
       confirmButton: 'retry',

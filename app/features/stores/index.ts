@@ -47,5 +47,5 @@ export { StoreAddress } from './components/StoreAddress';
 export { ScheduleOrderButton, StoreCardButton } from './components/StoreCardButtons';
 export { DirectionsLink, MoreInfoLink } from './components/StoreLink';
 export { AvailableServices, UnavailableServices } from './components/StoreServices';
-export { StoreStatusRow } from './components/StoreStatus';
+export { StoreStatus, StoreStatusRow } from './components/StoreStatus';
 export { TradingHours } from './components/TradingHours';

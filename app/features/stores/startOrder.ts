@@ -1,18 +1,14 @@
 import { EventType, logEvent } from '@/analytics';
-import type { DeliveryAddress, OrderPlace } from '@/records/place';
-import type { StoreRecord } from '@/records/store';
+import type { OrderPlace } from '@/records/place';
+import type { MenuLook, StoreRecord } from '@/records/store';
 import { popUpNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { REORDER_STORE_DISPOSITION } from '@/store/actionTypes';
-import { setUserParams } from '@/store/appState';
 import { capitalizeWords } from '@/utils/language/texts';
-import { createBasketPayload } from '@/utils/ordering/basketPayload';
 import { captalizeParams } from '@/utils/ordering/dispositions';
 import { dispatchPlain, tenantOption } from '@/utils/sharedState';
-import { DayJsUtil } from '@/utils/time/dateTime';
 
-import { storeScheduleOrderInfoInStore } from './actions';
-import { getFutureDateTime, getPayloadForStoreScheduleOrderInfo } from './rules/orderContext';
+import { lookAtMenu } from './actions';
 import { getStoreId } from './rules/storeRecords';
 import { setShowVynPage } from './screenActions';
 
@@ -22,28 +18,6 @@ interface StoreChoice {
   storeData: StoreRecord;
   geolocationResult?: OrderPlace[];
   isMapView?: boolean;
-}
-
-interface BasketRequest {
-  store: StoreRecord;
-  disposition: string;
-  asapAvailable: boolean;
-  catalog: string;
-  lang?: string;
-  deliveryAddress?: DeliveryAddress;
-}
-
-/** The body of a new basket at a store, before the customer has chosen a time. */
-export function getPayloadForBasketCreation(request: BasketRequest) {
-  const { store, disposition, asapAvailable, catalog, lang = '', deliveryAddress } = request;
-  return createBasketPayload({
-    store,
-    orderType: disposition,
-    catalogName: catalog,
-    deliveryAddress,
-    defaultLngInfo: { defaultLanguage: lang },
-    fulfillment: { asap: asapAvailable, scheduled: { time: 0 } },
-  });
 }
 
 /** Reports that the customer has settled on a store. */
@@ -66,22 +40,10 @@ export function logLocalisationFinish(
   });
 }
 
-/** The store's menu, for a look around: the order's time is settled later. */
-export function browseMenu(
-  store: StoreRecord,
-  disposition: string,
-  geolocationResult?: OrderPlace[],
-): void {
-  logLocalisationFinish(store, disposition === 'delivery' ? 'delivery' : 'pickup');
-  const context = getPayloadForStoreScheduleOrderInfo({
-    disposition,
-    store,
-    ...getFutureDateTime(store, DayJsUtil.nowInEpoch()),
-    geolocationResult,
-    isStoreOpen: false,
-  });
-  dispatchPlain(storeScheduleOrderInfoInStore(context));
-  dispatchPlain(setUserParams({ localized: true }));
+/** The store's menu, for a look around: the order in hand, its food too, stays as it is. */
+export function browseMenu(look: MenuLook): void {
+  logLocalisationFinish(look.store, look.orderType === 'delivery' ? 'delivery' : 'pickup');
+  dispatchPlain(lookAtMenu(look));
   navigation.navigate(tabNavigation.Order);
 }
 
@@ -103,6 +65,8 @@ export function openReorder(
 
 interface DeliveryStart extends StoreChoice {
   orderType?: string;
+  /** The customer has agreed that the food in the cart goes. */
+  clearsCart?: boolean;
   reorder?: boolean;
   /** The store was found on the page that looks for stores, not for an order. */
   showMoreInfoFromFindAVyn?: boolean;
@@ -118,6 +82,7 @@ export function orderNowAu({
   geolocationResult,
   isMapView = false,
   orderType = '',
+  clearsCart,
   reorder = false,
   showMoreInfoFromFindAVyn = false,
   placeName,
@@ -137,7 +102,8 @@ export function orderNowAu({
     storeData,
     geolocationResult,
     isMapView,
-    orderType: null,
+    orderType,
+    clearsCart,
     placeName,
     placeID,
     preSelectedAddress,
@@ -150,6 +116,7 @@ export function orderNowAu({
 
 interface ScheduleStart extends StoreChoice {
   service: string;
+  clearsCart?: boolean;
   isNavigatedFromFavourited?: boolean;
   localized?: boolean;
   reorder?: boolean;
@@ -163,13 +130,14 @@ export function scheduleOrderNavigation({
   geolocationResult,
   isMapView = false,
   service,
+  clearsCart,
   isNavigatedFromFavourited = false,
   localized = false,
   reorder = false,
   isScheduleOrder = false,
   preSelectedAddress,
 }: ScheduleStart): void {
-  const choice = { storeData, geolocationResult, isNavigatedFromFavourited };
+  const choice = { storeData, geolocationResult, clearsCart, isNavigatedFromFavourited };
   if (isNavigatedFromFavourited) {
     openFavourite({ ...choice, service, localized, isScheduleOrder });
   } else if (reorder) {
@@ -177,6 +145,7 @@ export function scheduleOrderNavigation({
   } else {
     navigation.navigate(popUpNavigation.ModalScheduledDelivery, {
       ...choice,
+      orderType: service,
       isChanged: false,
       isScheduleOrder: true,
       isChangedTimeAsap:
@@ -208,6 +177,7 @@ function openFavourite({
   if (isOutOfRange) {
     navigation.navigateToPopup(popUpNavigation.ModalStoreSelection, {
       ...choice,
+      orderType: service,
       showSletAVynStores: false,
       isFromOrderModeScreen: false,
       selectedStore: { ...storeData, service, isOutOfRange },
@@ -216,6 +186,7 @@ function openFavourite({
     const asksForTime = tenantOption('savedAddressPage.showSelectPickUpTimeText', false);
     navigation.navigateToPopup(popUpNavigation.ModalScheduledDelivery, {
       ...choice,
+      orderType: service,
       isScheduleOrder,
       isChangedTimeAsap: asksForTime ? isScheduleOrder : !isScheduleOrder,
       scheduledDateAndTime: {},

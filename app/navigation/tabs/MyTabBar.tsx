@@ -8,15 +8,9 @@ import { CartClearancePrompt } from '@/features/orderType/components/CartClearan
 import { EventType } from '@/platform/analyticsKits';
 import { tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
-import {
-  REMOVE_All_ITEM,
-  REMOVE_ALL_PROMOS,
-  SELECTED_DISPOSITION,
-  SET_PROMOS,
-} from '@/store/actionTypes';
+import { SET_PROMOS } from '@/store/actionTypes';
 import { selectBasket, selectDisposition, selectIsLocalized } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
-import type { RootState } from '@/store/types';
 
 import { styles } from '../styles';
 import { selectShowsPromos, selectIsSecretMenuOpen } from '../surroundings';
@@ -41,22 +35,21 @@ function useSituation({ items }: Tray): TapSituation {
   };
 }
 
+type FollowUp = (clearsCart: boolean) => void;
+
 /** What a tap does; `askFirst` puts a question before it when food in the cart would have to go. */
-function useNavigateOnTap(situation: TapSituation, askFirst: (followUp: () => void) => void) {
+function useNavigateOnTap(situation: TapSituation, askFirst: (followUp: FollowUp) => void) {
   const dispatch = useDispatch();
   const showPromos = useSelector(selectShowsPromos);
 
-  function follow(outcome: TapOutcome): void {
+  function follow(outcome: TapOutcome, clearsCart = false): void {
     if ('tab' in outcome) {
       if (outcome.endsPromos && showPromos) dispatch({ type: SET_PROMOS, bool: false });
       navigation.navigate(outcome.tab, outcome.params);
       return;
     }
-    const { selects, popUp, params } = outcome;
-    if (selects) {
-      dispatch({ type: SELECTED_DISPOSITION, payload: { selectedDisposition: selects } });
-    }
-    navigation.navigateToPopup(popUp, params);
+    const { popUp, params } = outcome;
+    navigation.navigateToPopup(popUp, clearsCart ? { ...params, clearsCart } : params);
   }
 
   return function navigateOnTap({ label, itemId }: TabItem) {
@@ -65,22 +58,9 @@ function useNavigateOnTap(situation: TapSituation, askFirst: (followUp: () => vo
       '%eventType%': EventType.Navigation,
     });
     const outcome = tapOutcome(itemId, situation);
-    if ('changesOrder' in outcome && outcome.changesOrder) askFirst(() => follow(outcome));
-    else follow(outcome);
-  };
-}
-
-/** Empties the cart for an order of another type. `onDone` runs only when it was emptied. */
-function useClearCart() {
-  const dispatch = useDispatch();
-  const { tenantId } = useTenant();
-  const basketId = useSelector((state: RootState) => selectBasket(state)?.id);
-  return (onDone: () => void) => {
-    const successCallBack = () => {
-      dispatch({ type: REMOVE_ALL_PROMOS });
-      onDone();
-    };
-    dispatch({ type: REMOVE_All_ITEM, payload: { tenantId, basketId, successCallBack } });
+    if ('changesOrder' in outcome && outcome.changesOrder) {
+      askFirst((clearsCart) => follow(outcome, clearsCart));
+    } else follow(outcome);
   };
 }
 
@@ -101,8 +81,7 @@ export function MyTabBar({ state, insets, navigation: tabs, tray }: Props) {
   const tenant = useTenant();
   const basket = useSelector(selectBasket);
   const isSecretMenuOpen = useSelector(selectIsSecretMenuOpen);
-  const [followUp, setFollowUp] = useState<() => void>();
-  const clearCart = useClearCart();
+  const [followUp, setFollowUp] = useState<FollowUp>();
 
   const cartCount = getCountFromCartItems(basket, tenant.addLumen, tenant.carryBag);
   const asksFirst =
@@ -112,7 +91,7 @@ export function MyTabBar({ state, insets, navigation: tabs, tray }: Props) {
   const activeTab = getTabToBeSelected(state);
   const situation = useSituation(tray);
   const navigateOnTap = useNavigateOnTap(situation, (next) =>
-    asksFirst ? setFollowUp(() => next) : next(),
+    asksFirst ? setFollowUp(() => next) : next(false),
   );
   useSession(activeTab);
 
@@ -139,7 +118,7 @@ export function MyTabBar({ state, insets, navigation: tabs, tray }: Props) {
         onDismiss={() => setFollowUp(undefined)}
         onContinue={() => {
           setFollowUp(undefined);
-          if (followUp) clearCart(followUp);
+          followUp?.(true);
         }}
       />
     </View>

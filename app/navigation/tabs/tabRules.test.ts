@@ -24,7 +24,6 @@ const menu = { tab: 'order', params: { selectFirstTab: true } };
 const otherStore = {
   popUp: 'ModalStoreSelection',
   params: { orderType: 'pickup' },
-  selects: 'pickup',
   changesOrder: true,
 };
 const address = { popUp: 'ModalDeliveryAddressSearch', changesOrder: true };

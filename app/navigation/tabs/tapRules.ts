@@ -28,8 +28,6 @@ export type TapOutcome =
   | {
       popUp: string;
       params?: { orderType: string };
-      /** Becomes the selected order type before the pop-up opens. */
-      selects?: string;
       /** The order type may change: food in the cart may have to go first. */
       changesOrder?: true;
     };
@@ -48,7 +46,6 @@ function forSharedMenu(itemId: string, situation: TapSituation): TapOutcome | un
       return {
         popUp: popUpNavigation.ModalStoreSelection,
         params: { orderType: pickup },
-        selects: pickup,
         changesOrder: true,
       };
     }

@@ -96,6 +96,10 @@ export function getDeliveryAddress(
   return { name, pinCode, country, state, city, addressLines, customProperties, location };
 }
 
+/** A flat stands on a line of its own before the address that it was typed for. */
+export const getFlatNo = (formattedAddress = ''): string =>
+  formattedAddress.includes('\n') ? formattedAddress.split('\n')[0] : '';
+
 interface StatusRequest {
   dropoffAddress?: { latitude?: number; longitude?: number } & Record<string, unknown>;
 }

@@ -136,11 +136,6 @@ test.each([
   expect(last(types.PLACES_GEOLOCATION_ACTION)).toBeUndefined();
 });
 
-test('only an order makes delivery the order type', () => {
-  expect(open().last(types.SELECTED_DISPOSITION)).toBeDefined();
-  expect(open({ comingFrom: 'Account' }).last(types.SELECTED_DISPOSITION)).toBeUndefined();
-});
-
 test('a saved address keeps its place when the lists have lost it', () => {
   const { last } = open({ comingFrom: 'Account', isEdit: true, editAddress: saved });
   fireEvent.changeText(screen.getAllByTestId('txt-additionalFields')[2], '502');

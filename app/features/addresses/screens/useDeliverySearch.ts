@@ -1,9 +1,6 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector } from 'react-redux';
 
 import { sharedConstants } from '@/config/sharedConstants';
-import { setSelectedDispostion } from '@/features/stores';
 import type { OrderPlace, SavedAddress } from '@/records/place';
 import type { StoreRecord } from '@/records/store';
 import { popUpNavigation } from '@/routes/names';
@@ -14,19 +11,20 @@ import { getStoreFromLocalizationData, readLines, withArea } from '../rules/dist
 import { useDeliveryStart } from '../useDeliveryStart';
 import { useDistrictForm } from './useDistrictForm';
 
-const { delivery, pickup } = sharedConstants;
+const { pickup } = sharedConstants;
 
 export interface DeliverySearchParams {
   storeData?: StoreRecord;
   geolocationResult?: OrderPlace[];
   /** Comes back from an order's time, with its address. */
   isOrderScheduled?: boolean;
+  /** The customer has agreed that the food in the cart goes for this order. */
+  clearsCart?: boolean;
 }
 
 /** The page on which an order's address is chosen, and the ways on from it. */
 export function useDeliverySearch(params: DeliverySearchParams) {
-  const { storeData, geolocationResult, isOrderScheduled } = params;
-  const dispatch = useDispatch();
+  const { storeData, geolocationResult, isOrderScheduled, clearsCart } = params;
   const scheduled = useSelector(
     ({ storesReducer }: RootState) => storesReducer.geolocationResult[0]?.deliveryAddress,
   );
@@ -34,13 +32,7 @@ export function useDeliverySearch(params: DeliverySearchParams) {
     ? (geolocationResult?.[0]?.deliveryAddress ?? scheduled)
     : undefined;
   const form = useDistrictForm(known && readLines(known));
-  const { start, isBusy, problem, giveUp } = useDeliveryStart();
-
-  useFocusEffect(
-    useCallback(() => {
-      dispatch(setSelectedDispostion({ selectedDisposition: delivery }));
-    }, [dispatch]),
-  );
+  const { start, isBusy, problem, giveUp } = useDeliveryStart(clearsCart);
 
   const { address, district, isComplete } = form;
   return {
@@ -76,9 +68,9 @@ export function useDeliverySearch(params: DeliverySearchParams) {
         showSletAVynStores: false,
         isFromOrderModeScreen: false,
         storeData,
-        orderType: delivery,
+        orderType: pickup,
+        clearsCart,
       });
-      dispatch(setSelectedDispostion({ selectedDisposition: pickup }));
     },
   };
 }

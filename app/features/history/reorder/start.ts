@@ -3,7 +3,7 @@ import type { Dispatch } from 'redux';
 import { asyncStorageKeys } from '@/config/appConstants';
 import { sharedConstants } from '@/config/sharedConstants';
 import { currentState } from '@/domain/surroundings';
-import { setSelectedDispostion, statusRequestFor } from '@/features/stores';
+import { statusRequestFor } from '@/features/stores';
 import type { Order } from '@/records/order';
 import type { OrderPlace } from '@/records/place';
 import type { StoreRecord } from '@/records/store';
@@ -99,7 +99,6 @@ export async function startReorder(
   dispatch(
     reorderStoreDisposition({ disposition: service, store, geolocationResult: placesOf(order) }),
   );
-  dispatch(setSelectedDispostion({ selectedDisposition: service }));
   navigation.navigateToPopup(popUpNavigation.ModalQuickReOrder, { ...params, orderId: order.id });
   await saveDataToAsync(asyncStorageKeys.STREET_NUMBER, propertyOf(order, 'street_no'));
 }

@@ -13,21 +13,12 @@ import { currentState } from '@/domain/surroundings';
 import { updateDeliveryAddressForReorder } from '@/features/addresses';
 import { addItemToCartAction, resetCartReducer, validateBasketAction } from '@/features/basket';
 import { loadCurrentMenu } from '@/features/menu';
-import { confirmOrder, getFlatNo, logOrderStart, type OrderWanted } from '@/features/orderType';
-import {
-  setAdditionalAddress,
-  setSelectedDispostion,
-  storeScheduleOrderInfoInStore,
-} from '@/features/stores';
+import { confirmOrder, logOrderStart, type OrderWanted } from '@/features/orderType';
+import { storeScheduleOrderInfoInStore } from '@/features/stores';
 import type { Basket, LineRequest } from '@/records/basket';
 import { answerTo } from '@/store/answerTo';
 import { setUserParams } from '@/store/appState';
-import {
-  selectBasket,
-  selectDisposition,
-  selectIsLocalized,
-  selectIsLoggedIn,
-} from '@/store/selectors';
+import { selectBasket, selectIsLocalized, selectIsLoggedIn } from '@/store/selectors';
 import type { RootState } from '@/store/types';
 import { translate } from '@/utils/language/translation';
 
@@ -49,9 +40,7 @@ export async function fillBasket(
 
   const [place] = wanted.places ?? [];
   if (wanted.orderType === 'delivery' && place?.deliveryAddress) {
-    const { deliveryAddress, formatted_address: text = '' } = place;
-    dispatch(updateDeliveryAddressForReorder({ deliveryAddress }));
-    dispatch(setAdditionalAddress(text, getFlatNo(text)));
+    dispatch(updateDeliveryAddressForReorder({ deliveryAddress: place.deliveryAddress }));
   }
   const state = currentState();
   const basketId = selectBasket(state)?.id ?? '';
@@ -80,7 +69,6 @@ export function takeBack(dispatch: Dispatch, basketId: string, before: RootState
       { geolocationResult },
     ]),
   );
-  dispatch(setSelectedDispostion({ selectedDisposition: disposition }));
   dispatch(
     setUserParams({
       localized: selectIsLocalized(before),
@@ -93,7 +81,6 @@ export function takeBack(dispatch: Dispatch, basketId: string, before: RootState
 export function endReorder(dispatch: Dispatch): void {
   dispatch(setReorder({ reorder: false }));
   dispatch(reorderStoreDisposition({}));
-  dispatch(setSelectedDispostion({ selectedDisposition: selectDisposition(currentState()) }));
 }
 
 /** The basket in hand if the store takes it as it is; otherwise why not. */

@@ -8,7 +8,6 @@ import { currentState } from '@/domain/surroundings';
 import { placeOrder, type Stop } from '@/features/checkout';
 import { ASAP, type OrderWanted, type TimeChoice } from '@/features/orderType';
 import { chooseTender } from '@/features/payments';
-import { setSelectedDispostion } from '@/features/stores';
 import { popUpNavigation, stackNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { setNavigateToAction } from '@/store/appState';
@@ -29,7 +28,7 @@ import { failureText, reorderStoreClosed } from './texts';
 import { useVerdicts } from './useVerdicts';
 
 /** Every way out ends the reorder, and drops its basket unless the customer has gone on with that. */
-function useLife({ buttonFlow }: ReorderParams, orderType: string) {
+function useLife({ buttonFlow }: ReorderParams) {
   const dispatch = useDispatch();
   const isFocused = useIsFocused();
   const [before] = useState(currentState);
@@ -37,7 +36,6 @@ function useLife({ buttonFlow }: ReorderParams, orderType: string) {
 
   const arrive = useEffectEvent(() => {
     dispatch(setReorder({ reorder: true }));
-    dispatch(setSelectedDispostion({ selectedDisposition: orderType }));
     dispatch(setNavigateToAction(originOf(buttonFlow).route));
   });
   useEffect(() => {
@@ -76,7 +74,7 @@ export function useReorder(params: ReorderParams) {
   const [time, setTime] = useState<TimeChoice>(ASAP);
   const wanted: OrderWanted = { store, orderType, time, places: slice.reorderGeolocationResult };
 
-  const { before, noteBasket, keepBasket } = useLife(params, orderType);
+  const { before, noteBasket, keepBasket } = useLife(params);
   const { run, isRunning } = useAttempt();
   const { judged, verdictOf, hasMenuFailed, reloadMenu } = useVerdicts(
     order.foodLines ?? [],

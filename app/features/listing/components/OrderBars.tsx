@@ -3,10 +3,11 @@ import { useSelector } from 'react-redux';
 
 import { dispositionTypeEvent } from '@/config/appConstants';
 import { EventTimeSelector, getDispositionComponent } from '@/features/orderType';
-import { selectDisposition } from '@/store/selectors';
+import { selectDisposition, selectLookedAt } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 
+import { LookBar } from './LookBar';
 import { FestiveNote } from './surrounds';
 
 /** How, where and when the customer orders, or the invitation to say so. */
@@ -16,6 +17,8 @@ export function OrderBars() {
   );
   const isEvent = useSelector(selectDisposition) === dispositionTypeEvent;
   const countsOrders = useTenantValue('enableOrderCapacityManagement', false);
+  const look = useSelector(selectLookedAt);
+  if (look) return <LookBar look={look} />;
   return (
     <View>
       {blocks?.map((block, place) => getDispositionComponent(block, place, false))}

@@ -4,6 +4,7 @@ import { shallowEqual, useDispatch, useSelector } from 'react-redux';
 
 import { clearPLPNavigationParamData, selectMenuState } from '@/features/menu';
 import type { AddedWithOptions } from '@/features/product';
+import { selectLookedAt } from '@/store/selectors';
 import type { RootState } from '@/store/types';
 import Utils from '@/utils/Utils';
 
@@ -92,7 +93,8 @@ export function useArrival({ route: { params }, navigation, isFocused, ...screen
     if (isFocused) takeCategory();
   }, [isFocused, navigationPath]);
 
-  const isBusy = hasParams || link !== undefined;
+  const isLooking = useSelector(selectLookedAt) !== undefined;
+  const isBusy = hasParams || link !== undefined || isLooking;
   useEffect(() => {
     if (!isFocused || isBusy) return;
     let isWanted = true;
@@ -105,7 +107,7 @@ export function useArrival({ route: { params }, navigation, isFocused, ...screen
   }, [dispatch, isFocused, isBusy, orderKey]);
 
   // Only once: closing the chooser brings the listing to the front again.
-  const showsMenu = isBrowsing || hasMenu(situation);
+  const showsMenu = isBrowsing || isLooking || hasMenu(situation);
   const greet = useEffectEvent(() => {
     if (showsMenu || isLink(params) || params?.fromBrowseGenericMenu) return;
     if (isFocused) navigateToSelectOrderType();

@@ -3,6 +3,7 @@ import { AppState } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { EventType, logEvent } from '@/analytics';
+import { useIsHere } from '@/components/hooks/useIsHere';
 import { useWaitingRoom } from '@/components/hooks/useWaitingRoom';
 import { dispositionTypeEvent, GLOBAL_QUEUE } from '@/config/appConstants';
 import { sharedConstants } from '@/config/sharedConstants';
@@ -15,7 +16,9 @@ import {
   validateIfTimeSpecificCategoryAvailable,
 } from '@/features/menu';
 import { ensureBasket } from '@/features/product';
+import { lookAtMenu } from '@/features/stores';
 import { tabNavigation } from '@/routes/names';
+import { tabInFront } from '@/routes/navigation';
 import { setNavigateToAction } from '@/store/appState';
 import {
   selectDisposition,
@@ -65,9 +68,11 @@ function useEventOrder(isFocused: boolean) {
   }, [dispatch, isFocused, isEvent, storeId, time]);
 }
 
-function useReturnToApp(loadMenu: () => unknown) {
+function useReturnToApp(isFocused: boolean, loadMenu: () => unknown) {
+  const dispatch = useDispatch();
+  const isHere = useIsHere();
   const onReturn = useEffectEvent(() => {
-    void getAppClosedTime();
+    if (isFocused) void getAppClosedTime(dispatch, () => isHere.current);
     const { timeSpecificResponse } = selectMenuState(currentState());
     if (timeSpecificResponse.some((one) => !validateIfTimeSpecificCategoryAvailable(one))) {
       loadMenu();
@@ -89,7 +94,7 @@ export function useVisit(isFocused: boolean, loadMenu: () => unknown): void {
   useContent(isFocused);
   useWaitingRoom(GLOBAL_QUEUE, isFocused);
   useEventOrder(isFocused);
-  useReturnToApp(loadMenu);
+  useReturnToApp(isFocused, loadMenu);
   useEffect(() => {
     if (!isFocused) return;
     logEvent('plpView', {
@@ -97,7 +102,15 @@ export function useVisit(isFocused: boolean, loadMenu: () => unknown): void {
       '%disposition%': captalizeParams(selectDisposition(currentState())),
     });
     dispatch(setNavigateToAction(tabNavigation.Order));
-    dispatch(resetFlagNonLocalizedAddCartAction());
-    return () => void dispatch(clearSearchResultsAction());
+    // A link's dish waits until there is a store; one that was pressed here does not.
+    const { addCartItemId } = currentState().cartReducer;
+    if (addCartItemId || selectIsLocalized(currentState())) {
+      dispatch(resetFlagNonLocalizedAddCartAction());
+    }
+    return () => {
+      dispatch(clearSearchResultsAction());
+      // A look ends with the visit of the tab; a dish's page above it belongs to that.
+      if (tabInFront() !== tabNavigation.Order) dispatch(lookAtMenu());
+    };
   }, [dispatch, isFocused]);
 }

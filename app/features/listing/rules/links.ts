@@ -52,8 +52,10 @@ export interface Situation {
 }
 
 type Way =
-  /** The order moves to the link's store and order type. */
+  /** An order begins at the link's store, or is offered there to whoever has one already. */
   | 'toLinkedStore'
+  /** The link names a store and no order type. */
+  | 'chooseOrderTypeThere'
   /** The order stays; the link's category and product are looked up in its menu. */
   | 'inThisMenu'
   /** The country's menu opens at the link's place, but no product does. */
@@ -73,8 +75,11 @@ function wayOfStoreLink({ storeid, ordertype }: MenuLink, situation: Situation):
   const { localized, storeId, orderType, mayChangeStore } = situation;
   // Only these orders need nothing but a store.
   const isStoreBound = ordertype === pickup || ordertype === dineIn;
+  if (localized && storeid === storeId && (ordertype || orderType) === orderType) {
+    return 'inThisMenu';
+  }
+  if (!ordertype) return 'chooseOrderTypeThere';
   if (!localized) return isStoreBound ? 'toLinkedStore' : 'chooseOrderType';
-  if (storeid === storeId && (ordertype || pickup) === orderType) return 'inThisMenu';
   return isStoreBound && mayChangeStore ? 'toLinkedStore' : 'nowhere';
 }
 

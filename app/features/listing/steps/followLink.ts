@@ -8,7 +8,7 @@ import {
 } from '@/config/appConstants';
 import { sharedConstants } from '@/config/sharedConstants';
 import { currentState } from '@/domain/surroundings';
-import { deleteBasketsAction } from '@/features/basket';
+import { setFlagNonLocalizedAddCartAction } from '@/features/basket';
 import { lackOf, loadCurrentMenu, selectShelf } from '@/features/menu';
 import { ASAP, confirmOrder } from '@/features/orderType';
 import {
@@ -23,7 +23,7 @@ import type { StoreDetails } from '@/records/store';
 import { popUpNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { answerTo } from '@/store/answerTo';
-import { selectBasket } from '@/store/selectors';
+import { selectIsLocalized } from '@/store/selectors';
 import { translate } from '@/utils/language/translation';
 import { dispatchPlain, tenantOption } from '@/utils/sharedState';
 
@@ -49,14 +49,34 @@ interface Listing {
   scrollTo: (category: string) => void;
 }
 
-export function navigateToSelectOrderType(orderType?: string): void {
+export function navigateToSelectOrderType(
+  orderType?: string,
+  params?: Record<string, unknown>,
+): void {
   if (orderType === dispositionTypeEvent) chooseEventStore();
-  else navigation.navigateToPopup(popUpNavigation.ModalSelectOrderType);
+  else navigation.navigateToPopup(popUpNavigation.ModalSelectOrderType, params);
 }
 
-/** Takes the order, with its basket, to the link's store. Where that fails, it stays as it was. */
-async function moveToLinkedStore(link: MenuLink, listing: Listing): Promise<boolean> {
-  const { storeid: storeId = '', ordertype: orderType = '', categoryName } = link;
+/** A dish or category that was asked for before there is a store opens in that store's menu. */
+export function keepWish({ categoryName, itemName }: MenuLink): void {
+  if (!categoryName) return;
+  dispatchPlain(
+    setFlagNonLocalizedAddCartAction({
+      itemId: '',
+      itemPrice: 0,
+      itemName: itemName ?? '',
+      catergoryName: categoryName,
+      setFlag: true,
+    }),
+  );
+}
+
+/**
+ * Begins an order at the link's store. Who has an order already is shown the other one, and takes it or
+ * leaves it: a link is no confirmation. True when the link's menu is there.
+ */
+async function startAtLinkedStore(link: MenuLink, listing: Listing): Promise<boolean> {
+  const { storeid: storeId = '', ordertype: orderType = '' } = link;
   const { tenantId } = currentState().tenantReducer;
   const [status, record] = await Promise.all([
     statusOf(storeId, orderType),
@@ -77,17 +97,15 @@ async function moveToLinkedStore(link: MenuLink, listing: Listing): Promise<bool
     } else navigateToSelectOrderType();
     return false;
   }
-
-  const basketId = selectBasket(currentState())?.id;
-  if (basketId && !categoryName) {
-    if (!(await answerTo(dispatchPlain, deleteBasketsAction({ basketId }))).ok) return false;
-  }
-  const confirmed = await confirmOrder(listing.dispatch, { store, orderType, time: ASAP });
-  if (!confirmed.ok) {
-    listing.tell(translate('linkedStoreRefused'));
+  if (selectIsLocalized(currentState())) {
+    keepWish(link);
+    const choice = { orderType, storeData: store };
+    navigation.navigateToPopup(popUpNavigation.ModalScheduledDelivery, choice);
     return false;
   }
-  return true;
+  const confirmed = await confirmOrder(listing.dispatch, { store, orderType, time: ASAP });
+  if (!confirmed.ok) listing.tell(translate('linkedStoreRefused'));
+  return confirmed.ok;
 }
 
 /** True when a pop-up has said that the category's or the item's hours are over. */
@@ -132,13 +150,20 @@ async function showInMenu(link: MenuLink, listing: Listing): Promise<void> {
 export async function followLink(link: MenuLink, situation: Situation, listing: Listing) {
   switch (wayOfLink(link, situation)) {
     case 'toLinkedStore':
-      if (await moveToLinkedStore(link, listing)) await showInMenu(link, listing);
+      if (await startAtLinkedStore(link, listing)) await showInMenu(link, listing);
       return;
+    case 'chooseOrderTypeThere': {
+      keepWish(link);
+      const store = { storeData: { storeId: link.storeid }, isStoreChosen: true };
+      return navigateToSelectOrderType(undefined, store);
+    }
     case 'inThisMenu':
       return showInMenu(link, listing);
     case 'lookOnly':
+      keepWish(link);
       return showInMenu({ categoryName: link.categoryName }, listing);
     case 'chooseOrderType':
+      keepWish(link);
       return navigateToSelectOrderType(link.ordertype);
     case 'askToSwitchToEvent':
       return listing.prompt({ kind: 'switchToEvent' });

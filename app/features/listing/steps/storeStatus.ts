@@ -3,10 +3,9 @@ import type { Dispatch } from 'redux';
 import { asyncStorageKeys } from '@/config/appConstants';
 import { currentState } from '@/domain/surroundings';
 import { checkStoreStatus, statusOfOrderStore } from '@/features/basket';
+import { changeYourOrder } from '@/features/orderType';
 import { getStoreStatusForTimeSaga } from '@/features/stores';
 import type { StoreStatus } from '@/records/store';
-import { popUpNavigation } from '@/routes/names';
-import navigation from '@/routes/navigation';
 import { answerTo } from '@/store/answerTo';
 import { getDataFromAsync } from '@/utils/device/storage';
 import { dispatchPlain, tenantOption } from '@/utils/sharedState';
@@ -43,20 +42,11 @@ export async function findClosure(dispatch: Dispatch) {
 const HOUR = 60 * 60 * 1000;
 
 /** Who comes back after an hour or more is asked whether the order's settings still hold. */
-export async function getAppClosedTime(): Promise<void> {
+export async function getAppClosedTime(dispatch: Dispatch, isWanted: () => boolean): Promise<void> {
   const key = asyncStorageKeys.APP_CLOSED_AT_MILLIS;
   const closedAt = Number((await getDataFromAsync(key))[key]);
-  const { store, storesWithStatus, disposition, geolocationResult, fulfillment } =
-    currentState().storesReducer;
+  const { store, storesWithStatus } = currentState().storesReducer;
   if (!closedAt || closedAt + HOUR > Date.now()) return;
   if (!isStoreOpen(store) || storesWithStatus.length !== 1) return;
-  navigation.navigateToPopup(popUpNavigation.ModalScheduledDelivery, {
-    orderType: disposition ?? '',
-    storeData: storesWithStatus[0],
-    geolocationResult: geolocationResult ?? {},
-    isChanged: false,
-    isConfirmSettings: true,
-    scheduledDateAndTime: fulfillment?.scheduled ?? {},
-    isChangedTimeAsap: false,
-  });
+  await changeYourOrder(dispatch, isWanted, { isChanged: false, isConfirmSettings: true });
 }

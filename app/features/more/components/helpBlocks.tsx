@@ -81,7 +81,7 @@ export function SupportBlock({ content, store, phoneNumber, isDelivery, isKnown 
           text={translate(isKnown ? 'Call Restaurant' : 'findVyn')}
           iconUrl={isKnown ? iconUrl : undefined}
           onPress={() =>
-            isKnown ? callPhone(phoneNumbersOf(store).at(-1)) : openPickupSearch(dispatch)
+            isKnown ? callPhone(phoneNumbersOf(store).at(-1)) : openPickupSearch()
           }
           testID="btn-callRestaurant"
         />

@@ -10,7 +10,6 @@ import {
   removePromoCodeAction,
   selectCart,
 } from '@/features/basket';
-import { clearCart } from '@/features/orderType';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { answerTo } from '@/store/answerTo';
@@ -100,11 +99,11 @@ export function useDealCard(deal: Deal, host: Host) {
     await getOffersDeals();
   }
 
-  async function removeAllItem(isWanted: () => boolean) {
+  /** The food goes with the next order: until that stands, it stays. */
+  function removeAllItem() {
     setQuestion(undefined);
-    if (!(await clearCart(dispatch)) || !isWanted()) return;
-    const { store: storeData, geolocationResult } = currentState().storesReducer;
-    chooseOrderType({ storeData, geolocationResult });
+    const { disposition: orderType, geolocationResult } = currentState().storesReducer;
+    chooseOrderType({ orderType, geolocationResult, clearsCart: true });
   }
 
   return {
@@ -114,7 +113,7 @@ export function useDealCard(deal: Deal, host: Host) {
     dialogs: steps.dialogs,
     redeemOnpress: () => void steps.withOrder(deal, take, askForStore),
     remove: () => void steps.run(remove),
-    removeAllItem: () => void steps.run(removeAllItem),
+    removeAllItem,
   };
 }
 

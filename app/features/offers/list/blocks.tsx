@@ -6,7 +6,6 @@ import { ActionButton } from '@/components/buttons/ActionButton';
 import { VynImage } from '@/components/pictures/VynImage';
 import { offerDealTabs } from '@/config/appConstants/content';
 import { CartText, couponCopyAction } from '@/features/basket';
-import { setSelectedDispostion } from '@/features/stores';
 import { stackNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { useTenant, useTenantValue } from '@/store/tenant';
@@ -144,7 +143,6 @@ export function SetLocationBand({ onPress }: { onPress: () => void }) {
 export function NonLocalizedOffersView() {
   const dispatch = useDispatch();
   function findVyn() {
-    dispatch(setSelectedDispostion({ selectedDisposition: '' }));
     dispatch(couponCopyAction(false));
     chooseOrderType();
   }

@@ -1,12 +1,10 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import type { Dispatch } from 'redux';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { BrandMark } from '@/components/pictures/BrandMark';
 import { couponCopyAction } from '@/features/basket';
-import { setSelectedDispostion } from '@/features/stores';
 import type { DispositionContent } from '@/records/market';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
@@ -23,10 +21,8 @@ interface Props {
   dispositionModule?: DispositionContent;
 }
 
-function findStoreFor(dispatch: Dispatch, selectedDisposition: string) {
-  dispatch(setSelectedDispostion({ selectedDisposition }));
-  navigation.navigateToPopup(popUpNavigation.ModalStoreSelection);
-}
+const findStoreFor = (orderType: string) =>
+  navigation.navigateToPopup(popUpNavigation.ModalStoreSelection, { orderType });
 
 function Picker({ content, children }: { content: DispositionContent; children: ReactNode }) {
   const { headline, subHeadline } = content.headline?.[1]?.fields ?? {};
@@ -44,7 +40,6 @@ function Picker({ content, children }: { content: DispositionContent; children: 
 
 /** The order types side by side, with the one in force marked. */
 export function SelectOrderHomeLocal({ dispositionModule = {} }: Props) {
-  const dispatch = useDispatch();
   const tenant = useTenant();
   const current = useSelector(selectDisposition);
   return (
@@ -59,7 +54,7 @@ export function SelectOrderHomeLocal({ dispositionModule = {} }: Props) {
               role="button"
               aria-label={isCurrent ? `${buttonText} ${translate('selected')}` : buttonText}
               disabled={isCurrent}
-              onPress={() => findStoreFor(dispatch, serviceOf(entry))}
+              onPress={() => findStoreFor(serviceOf(entry))}
               style={({ pressed }) => [
                 styles.segment,
                 pressed && styles.pressed,
@@ -89,7 +84,7 @@ export function SelectOrderHomeNon({ dispositionModule = {} }: Props) {
           text={entry.buttonText ?? ''}
           onPress={() => {
             dispatch(couponCopyAction(false));
-            findStoreFor(dispatch, serviceOf(entry));
+            findStoreFor(serviceOf(entry));
           }}
           testID={`btn-homeOrderType-${serviceOf(entry)}`}
         />

@@ -1,18 +1,17 @@
 import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { useAttempt } from '@/components/hooks/useAttempt';
 import { TextInputWithRightImageComponent } from '@/components/inputs/TextInputWithRightImageComponent';
 import { translate } from '@/utils/language/translation';
 import { getDisplayDispositionType } from '@/utils/ordering/dispositions';
+import { getFlatNo } from '@/utils/places/addressTexts';
 
-import { clearCart } from '../confirmOrder';
 import { navigateToDispositionPage, navigateToStoreSearch, openCourierAddress } from '../routes';
-import { getAdditionalAddress, getFlatNo } from '../rules/address';
+import { getAdditionalAddress } from '../rules/address';
 import { getChangeCTA } from '../rules/changeLinks';
 import { getLocationName, getStoreName } from '../rules/placeTexts';
 import { type Situation, termsOf } from '../rules/schedule';
-import { placesOf } from '../rules/scheduleParams';
+import { type OrderDraft, placesOf } from '../rules/scheduleParams';
 import { selectHasFood, selectOrderContext } from '../surroundings';
 import { locationWarning, orderTypeWarning } from '../texts';
 import { CartClearancePrompt } from './CartClearancePrompt';
@@ -20,27 +19,22 @@ import { DisplayWithChangeAction, Section, WarningRow } from './ScheduleRows';
 
 const LONGEST_FLAT = 40;
 
-/** Some countries let a customer leave for another type or place only with an empty cart. */
+/**
+ * Some countries start an order of another type or at another place with an empty cart. The customer's
+ * yes goes along, and the food stays until that order stands.
+ */
 function useLeaving() {
-  const dispatch = useDispatch();
   const hasFood = useSelector(selectHasFood);
-  const { run, isRunning } = useAttempt();
-  const [pendingCartAction, setPending] = useState<() => void>();
+  const [pendingCartAction, setPending] = useState<(draft: OrderDraft) => void>();
   return {
-    leave: (clearsCart: boolean | undefined, go: () => void) => () =>
-      clearsCart && hasFood ? setPending(() => go) : go(),
+    leave: (asksFirst: boolean | undefined, go: (draft?: OrderDraft) => void) => () =>
+      asksFirst && hasFood ? setPending(() => go) : go(),
     prompt: {
       isVisible: Boolean(pendingCartAction),
-      onDismiss: () => {
-        if (!isRunning) setPending(undefined);
-      },
+      onDismiss: () => setPending(undefined),
       onContinue: () => {
-        // The question stays until the cart is empty: nothing below it can be confirmed meanwhile.
-        void run(async (isWanted) => {
-          const isEmpty = await clearCart(dispatch);
-          setPending(undefined);
-          if (isEmpty && isWanted()) pendingCartAction?.();
-        });
+        setPending(undefined);
+        pendingCartAction?.({ clearsCart: true });
       },
     },
   };
@@ -69,8 +63,7 @@ export function PlaceSections({ situation, flat, onChangeFlat }: Props) {
     params,
     tenant,
     isUberDirect,
-    flat:
-      flat === undefined ? getFlatNo(place?.formatted_address) : getAdditionalAddress(place, ''),
+    flat: flat === undefined ? getFlatNo(place?.formatted_address) : getAdditionalAddress(place),
     hasFlatField: flat !== undefined,
   });
   const storeName = getStoreName(params.storeData, tenant.showStoreDisplayName);
@@ -82,8 +75,14 @@ export function PlaceSections({ situation, flat, onChangeFlat }: Props) {
     (isDelivery || quickReorder.showRestaurantChangeWarningMessage) &&
     Boolean(storeName && currentName);
 
-  const search = (showsStores: boolean) => () =>
-    navigateToStoreSearch(dispatch, situation, isDelivery ? address : storeName, showsStores);
+  const search = (showsStores: boolean) => (draft?: OrderDraft) =>
+    navigateToStoreSearch(
+      dispatch,
+      situation,
+      isDelivery ? address : storeName,
+      showsStores,
+      draft,
+    );
   const keepsAddress =
     Boolean(options.prePopulationWhileDeliveryAddressChange) && !params.comesFromDeliveryForm;
 
@@ -104,8 +103,8 @@ export function PlaceSections({ situation, flat, onChangeFlat }: Props) {
             links.orderType && {
               what: translate('orderType'),
               testID: 'btn-orderTypeChange',
-              onPress: leave(options.clearCartOnChangeDisposition, () =>
-                navigateToDispositionPage(dispatch, situation),
+              onPress: leave(options.clearCartOnChangeDisposition, (draft) =>
+                navigateToDispositionPage(dispatch, situation, draft),
               ),
             }
           }

@@ -5,7 +5,7 @@ import type { Dispatch } from 'redux';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { Icon } from '@/components/pictures/Icon';
 import { couponCopyAction } from '@/features/basket';
-import { setNavigatedFromFindAVyn, setSelectedDispostion } from '@/features/stores';
+import { setNavigatedFromFindAVyn } from '@/features/stores';
 import type { DispositionContent } from '@/records/market';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
@@ -21,7 +21,6 @@ export const openDisposition =
   (dispatch: Dispatch, isFromPromos = false, isFromHome = false) =>
   () => {
     dispatch(setNavigatedFromFindAVyn(false));
-    dispatch(setSelectedDispostion({ selectedDisposition: '' }));
     dispatch(couponCopyAction(false));
     if (isFromPromos) dispatch(promosandrewards(true));
     else if (isFromHome) dispatch(promosandrewardsFromHome(true));

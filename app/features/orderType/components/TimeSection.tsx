@@ -12,6 +12,7 @@ import {
   getDispositionTimeText,
   getTodayDateAndTimeText,
   getTodayDateText,
+  slotInList,
   slotText,
   timePrompt,
 } from '../texts';
@@ -44,6 +45,7 @@ export function TimeSection({ scheduling, warning }: { scheduling: Scheduling; w
       />
       <WarningRow text={warning} />
       <MessageRow text={schedule.isTimePassed && translate('scheduledTimePassed')} />
+      <MessageRow text={schedule.hasLostTime && translate('timeNotKept')} />
       <MessageRow text={schedule.isUberDirectUnavailable && translate('dropoffEtaErrorMessage')} />
       {schedule.showsPickers ? (
         <Pickers {...scheduling} />
@@ -84,7 +86,7 @@ function Pickers({ situation, schedule, capacity, pickDay, pickTime }: Schedulin
   const times: Choice<TimeChoice>[] = schedule.slots.map(({ time: value, isAvailable }) => ({
     value,
     text: [
-      slotText(value, schedule, tenant),
+      slotInList(value, now, schedule, tenant),
       ...(isAvailable ? [] : [translate('timeNotAvailable')]),
     ].join(' '),
     isDisabled: !isAvailable,

@@ -5,7 +5,7 @@ import {
   sanitizeDeliveryAddressData,
 } from '@/features/addresses';
 import type { DeliveryAddress, OrderPlace } from '@/records/place';
-import { mapAddress } from '@/utils/places/addressTexts';
+import { getFlatNo, mapAddress } from '@/utils/places/addressTexts';
 
 import type { Position, PreSelectedAddress } from './scheduleParams';
 
@@ -77,18 +77,11 @@ export function checkForChangedDeliveryAddress(
   );
 }
 
-/** A flat stands on a line of its own before the address. */
-export const getFlatNo = (formattedAddress = ''): string =>
-  formattedAddress.includes('\n') ? formattedAddress.split('\n')[0] : '';
-
 /** What the field for flat and floor begins with. */
-export function getAdditionalAddress(place: OrderPlace | undefined, stored: string): string {
-  return (
-    getFlatNo(place?.formatted_address) ||
-    place?.address_components?.find(({ types }) => types[0] === 'subpremise')?.long_name ||
-    (place?.deliveryAddress?.addressLines?.[0] ?? stored)
-  );
-}
+export const getAdditionalAddress = (place: OrderPlace | undefined): string =>
+  getFlatNo(place?.formatted_address) ||
+  place?.address_components?.find(({ types }) => types[0] === 'subpremise')?.long_name ||
+  (place?.deliveryAddress?.addressLines?.[0] ?? '');
 
 /** The place with the typed flat before its text, and where the country wants it, as its first line. */
 export function updateAddressWithAdditionalDetails(

@@ -58,7 +58,11 @@ function minutesThroughNight(schedule: DaySchedule, now: number, zone?: string):
   return isOnlyNight ? minutes.map((minute) => minute + DAY) : minutes;
 }
 
-/** The instants still to come for which a store takes orders on one of its ordering days. */
+/** The first instant for which the kitchen can have an order ready. */
+export const earliestFor = (summary: Summary, now: number): number =>
+  now + (summary?.timings?.asap?.promiseTime ?? 0) * 60;
+
+/** The instants that a store can still meet on one of its ordering days. */
 export function timesOn(summary: Summary, date: string, now: number, hasNight = false): number[] {
   const schedule = scheduleOn(summary, date);
   if (!schedule?.periods?.length) return [];
@@ -70,7 +74,7 @@ export function timesOn(summary: Summary, date: string, now: number, hasNight = 
     ? minutesThroughNight(schedule, now, zone)
     : slotMinutesOf(schedule, zone).minutes;
   const times = minutes.map((minute) => instantOf(date, minute, zone));
-  return [...new Set(times)].filter((time) => time > now);
+  return [...new Set(times)].filter((time) => time > earliestFor(summary, now));
 }
 
 interface DaysWanted {
@@ -97,16 +101,15 @@ export function orderingDays(summary: Summary, now: number, wanted: DaysWanted):
   return [...new Set([...(wanted.offersAsap ? [today] : []), ...own, ...later])].sort();
 }
 
-/** The slots that the kitchen knows and can still make, the full ones marked; none on a full day. */
+/** The slots that the kitchen knows, the full ones marked; none on a full day. */
 export function checkOrderCapacity(
   capacity: DayCapacity | undefined,
   times: number[],
-  earliest: number,
   zone?: string,
 ): Slot[] {
   const slots = times.flatMap((time) => {
     const left = String(capacity?.[slotAt(time, zone)] ?? '');
-    return left && time > earliest ? [{ time, isAvailable: left !== '0' }] : [];
+    return left ? [{ time, isAvailable: left !== '0' }] : [];
   });
   return slots.some(({ isAvailable }) => isAvailable) ? slots : [];
 }

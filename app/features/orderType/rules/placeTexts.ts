@@ -8,8 +8,8 @@ import {
 } from '@/features/addresses';
 import type { OrderPlace } from '@/records/place';
 import type { StoreRecord } from '@/records/store';
+import { getFlatNo } from '@/utils/places/addressTexts';
 
-import { getFlatNo } from './address';
 import type { PreSelectedAddress, ScheduleParams } from './scheduleParams';
 
 export function getStoreName(store: StoreRecord | null | undefined, prefersDisplayName = false) {

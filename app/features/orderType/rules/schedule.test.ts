@@ -2,7 +2,7 @@ import { initialState as tenants, type TenantRecord } from '@/config/tenants';
 import { sampleStore, sampleSummary } from '@/features/stores/testing/sampleStores';
 import type { StoreSummary } from '@/records/store';
 
-import { initialPicks, scheduleOf, type Situation } from './schedule';
+import { initialPicks, isTooLateFor, scheduleOf, type Situation, timeKeptAt } from './schedule';
 import type { ScheduleParams } from './scheduleParams';
 import { instantOfSlot } from './timeChoice';
 
@@ -90,6 +90,24 @@ test('a full slot is an error until a free one is picked; unknown capacity confi
     confirmable: picks.time,
   });
   expect(scheduleOf(given, picks, 'failed')).toMatchObject({ slots: [], confirmable: undefined });
+});
+
+test.each([
+  ['1830', { time: at(TOMORROW, '1830'), hasLostTime: false }],
+  ['2100', { time: undefined, hasLostTime: true }],
+])('an order for tomorrow at %s that goes to another store', (slot, expected) => {
+  const elsewhere = { ...situation(), timeInForce: at(TOMORROW, slot) };
+  expect(opened(elsewhere)).toMatchObject(expected);
+  expect(timeKeptAt(elsewhere)).toBe(expected.time);
+});
+
+test('times go by when the kitchen can be ready, and a store that has closed serves nobody now', () => {
+  const usual = sampleSummary().timings;
+  const slow = situation({}, tenants.za, { asap: { isAvailable: false, promiseTime: 30 } });
+  expect(usual.asap?.isAvailable).toBe(true);
+  expect(timesOf(slow)).toEqual([at(TODAY, '1900')]);
+  expect(opened(slow).confirmable).toBeUndefined();
+  expect(isTooLateFor(slow, at(TODAY, '1830'))).toBe(true);
 });
 
 test.each([

@@ -9,6 +9,7 @@ import {
   checkMidNightOrderSupported,
   checkOrderCapacity,
   type DayCapacity,
+  earliestFor,
   orderingDays,
   type Slot,
   timesOn,
@@ -28,10 +29,12 @@ export interface Situation {
   isReorder: boolean;
   /** Epoch seconds. */
   now: number;
+  /** The time of the order in hand. Another store or address keeps it, if it can. */
+  timeInForce?: TimeChoice;
 }
 
 /** What the customer has done on the screen. */
-interface Picks {
+export interface Picks {
   /** The pickers of day and time stand in the place of the line with the time. */
   isSchedule: boolean;
   /** None for the first that is offered. */
@@ -39,6 +42,8 @@ interface Picks {
   /** None while the field asks for one. */
   time?: TimeChoice;
   isTimePicked?: boolean;
+  /** This store cannot keep the time that the order had. */
+  hasLostTime?: boolean;
 }
 
 export const isByCourier = (summary?: StoreSummary): boolean =>
@@ -82,16 +87,25 @@ function isAsapAvailable({ params, tenant }: Situation, isToday: boolean): boole
   );
 }
 
+/** Whether the store takes orders for now at all. */
+function takesAsap({ params, tenant }: Situation): boolean {
+  const { timings, orderingAttribute } = params.storeData?.summary ?? {};
+  return (
+    Boolean(timings?.asap?.isAvailable) &&
+    checkIsAsapOrderAvailable(
+      tenant.componentOptions.app.storeSearch.asapFlagFromOloAdminRequired,
+      orderingAttribute?.isAsapOrder ?? true,
+    )
+  );
+}
+
 function listsAsap(situation: Situation, isToday: boolean): boolean {
   const { isOrderCapacityEnabled, isEvent } = termsOf(situation);
   return (
     !isOrderCapacityEnabled &&
     !isEvent &&
     isAsapAvailable(situation, isToday) &&
-    checkIsAsapOrderAvailable(
-      situation.tenant.componentOptions.app.storeSearch.asapFlagFromOloAdminRequired,
-      situation.params.storeData?.summary?.orderingAttribute?.isAsapOrder ?? true,
-    )
+    takesAsap(situation)
   );
 }
 
@@ -103,17 +117,43 @@ const daysOf = (situation: Situation): string[] =>
     offersAsap: listsAsap(situation, true),
   });
 
+/** A time of the order in hand, at the store to which it shall go now. */
+function keptTime(situation: Situation, time: number): Picks {
+  const { params, now } = situation;
+  const { hasNight } = termsOf(situation);
+  const day = daysOf(situation).find((date) =>
+    timesOn(params.storeData?.summary, date, now, hasNight).includes(time),
+  );
+  const isSchedule = params.isScheduleOrder ?? false;
+  return day ? { isSchedule, day, time } : { isSchedule: true, hasLostTime: true };
+}
+
+/**
+ * The time that an order keeps when it goes to this store. Undefined where the customer has to be
+ * asked for another one.
+ */
+export function timeKeptAt(situation: Situation): TimeChoice | undefined {
+  const { timeInForce = ASAP } = situation;
+  if (timeInForce === ASAP || !termsOf(situation).hasSlots) return ASAP;
+  return keptTime(situation, timeInForce).time;
+}
+
 /**
  * The picks with which the screen opens: the order's own time, as long as its day is offered.
  *
  * @param proposesAsap the country's time field begins with as soon as possible, not with a question
  */
 export function initialPicks(situation: Situation, proposesAsap = false): Picks {
-  const { params, isReorder, now } = situation;
+  const { params, isReorder, now, timeInForce } = situation;
   const { isScheduleOrder = false, isChangedTimeAsap = true, scheduledDateAndTime } = params;
-  const { zone, isEvent, hasNight } = termsOf(situation);
+  const { zone, isEvent, hasNight, hasSlots } = termsOf(situation);
   const isSchedule = isScheduleOrder;
-  if (isReorder || params.timeIsPassed || params.selectFirstTimeSlot) return { isSchedule };
+  if (isReorder || params.timeIsPassed) return { isSchedule };
+  const isElsewhere = !params.isChanged && !scheduledDateAndTime?.time;
+  if (isElsewhere && hasSlots && typeof timeInForce === 'number' && timeInForce > now) {
+    return keptTime(situation, timeInForce);
+  }
+  if (params.selectFirstTimeSlot) return { isSchedule };
   if (isChangedTimeAsap && !params.isFromOrderCapacityError) {
     const asks = isEvent || (isSchedule && !(proposesAsap && listsAsap(situation, true)));
     return asks ? { isSchedule } : { isSchedule, time: ASAP };
@@ -152,8 +192,7 @@ function slotsOf(situation: Situation, day: string, capacity: CapacityState): Sl
   const summary = params.storeData?.summary;
   const times = hasSlots ? timesOn(summary, day, now, hasNight) : [];
   if (!isOrderCapacityEnabled) return times.map((time) => ({ time, isAvailable: true }));
-  const earliest = now + (summary?.timings?.asap?.promiseTime ?? 0) * 60;
-  return typeof capacity === 'object' ? checkOrderCapacity(capacity, times, earliest, zone) : [];
+  return typeof capacity === 'object' ? checkOrderCapacity(capacity, times, zone) : [];
 }
 
 /** What is shown, which is also what is sent. */
@@ -161,7 +200,9 @@ function timeOf(situation: Situation, picks: Picks, slots: Slot[], offersAsap: b
   const terms = termsOf(situation);
   if (terms.isUberDirect) return terms.isSchedulable ? courierTime(situation) : ASAP;
   if (!terms.hasSlots) return terms.isEvent ? undefined : ASAP;
-  if (picks.time !== undefined) return picks.time;
+  // A store that has closed meanwhile serves nobody as soon as possible.
+  const isPossible = picks.time !== ASAP || takesAsap(situation) || slots.length === 0;
+  if (picks.time !== undefined && isPossible) return picks.time;
   if (situation.isReorder && offersAsap) return ASAP;
   const proposesFirst = situation.isReorder || terms.isOrderCapacityEnabled;
   return proposesFirst ? slots.find(({ isAvailable }) => isAvailable)?.time : undefined;
@@ -181,6 +222,14 @@ function isOutOfReach(situation: Situation, time: TimeChoice | undefined, hasCho
   const { isAsapOrder = true, isFutureTimeOrder = true } = summary?.orderingAttribute ?? {};
   const clashes = !isFutureTimeOrder && time === ASAP && !isAsapOrder;
   return isClosed || !checkIfStoreOpen(summary) || clashes;
+}
+
+/** The kitchen cannot meet this time any more. */
+export function isTooLateFor(situation: Situation, time: TimeChoice | undefined): boolean {
+  const { isEvent, hasSlots } = termsOf(situation);
+  const { params, now } = situation;
+  const earliest = hasSlots ? earliestFor(params.storeData?.summary, now) : now;
+  return typeof time === 'number' && time < earliest && !isEvent;
 }
 
 export function scheduleOf(situation: Situation, picks: Picks, capacity?: CapacityState) {
@@ -224,7 +273,8 @@ export function scheduleOf(situation: Situation, picks: Picks, capacity?: Capaci
     time,
     showsPickers,
     error,
-    isTimePassed: typeof time === 'number' && time < now && !terms.isEvent,
+    isTimePassed: isTooLateFor(situation, time),
+    hasLostTime: Boolean(picks.hasLostTime),
     isShowErrorMsgASAPInvalid:
       Boolean(tenant.showASAPServiceWarningMessage) &&
       !isAsapAvailable(situation, isToday) &&

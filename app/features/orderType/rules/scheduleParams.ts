@@ -16,8 +16,18 @@ export interface Position {
 /** An address as the customer gave it for the courier. */
 export type PreSelectedAddress = Partial<CourierAddressForm> & Position & { location?: Position };
 
+/**
+ * What the customer has settled on the way to an order. It travels with the screens as their parameters
+ * and ends with them: the order in hand hears of it only when it is confirmed.
+ */
+export interface OrderDraft {
+  orderType?: string;
+  /** The customer has agreed that the food in the cart goes for this order. */
+  clearsCart?: boolean;
+}
+
 /** What the schedule screen is opened with. */
-export interface ScheduleParams {
+export interface ScheduleParams extends OrderDraft {
   storeData?: StoreRecord;
   geolocationResult?: OrderPlace[];
   /** Opens with the pickers of day and time. */
@@ -28,12 +38,18 @@ export interface ScheduleParams {
   scheduledDateAndTime?: Fulfillment['scheduled'];
   /** The customer changes an order that stands. */
   isChanged?: boolean;
+  /** They have been away for a while, and are asked whether all of it still holds. */
+  isConfirmSettings?: boolean;
   /** The time so far has become full … */
   isFromOrderCapacityError?: boolean;
   /** … or has passed … */
   timeIsPassed?: boolean;
   /** … or is to be chosen anew for another reason. */
   selectFirstTimeSlot?: boolean;
+  /** The press that opened the screen was the order: it confirms what it can without another. */
+  startsAtOnce?: boolean;
+  /** The customer came for this very store, by a link or from its page. */
+  isStoreChosen?: boolean;
   comesFromDeliveryForm?: boolean;
   preSelectedAddress?: PreSelectedAddress;
   isNavigatedFromFavourited?: boolean;
@@ -55,13 +71,9 @@ export const isFavouritePickup = (params: ScheduleParams, tenant: TenantRecord):
     params.isNavigatedFromFavourited && tenant.storeSearch?.shouldNavigateToPickupDisposition,
   );
 
-/** The order type that the screen is about. */
-export function orderTypeOf(
-  params: ScheduleParams,
-  selected: string,
-  tenant: TenantRecord,
-): string {
+/** The order type that the screen is about. `inForce` is that of the order in hand. */
+export function orderTypeOf(params: ScheduleParams, inForce: string, tenant: TenantRecord): string {
   const service = params.storeData?.service ?? '';
   if (params.isFromCheckoutChange || isFavouritePickup(params, tenant)) return service;
-  return params.dispositionFromStoreDetails || selected || service;
+  return params.orderType || params.dispositionFromStoreDetails || service || inForce;
 }

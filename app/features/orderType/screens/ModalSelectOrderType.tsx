@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 
+import { useAttempt } from '@/components/hooks/useAttempt';
 import { BrandMark } from '@/components/pictures/BrandMark';
-import { resetStoreDetails, setNavigatedFromFindAVyn, setTableNumber } from '@/features/stores';
+import { resetStoreDetails, setNavigatedFromFindAVyn } from '@/features/stores';
 import type { ScreenProps } from '@/routes/screen';
-import { selectSelectedDisposition } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import { translate } from '@/utils/language/translation';
 
@@ -14,6 +14,7 @@ import { CartClearancePrompt } from '../components/CartClearancePrompt';
 import { bodyText, looks, titleText } from '../components/looks';
 import { OrderTypeButton } from '../components/OrderTypeButton';
 import { StoreClosedModal } from '../components/StoreClosedModal';
+import { orderAtStore } from '../orderAtStore';
 import { openStoreSearchResult } from '../routes';
 import { offeredOrderTypes, ownOrderTypes, serviceOf } from '../rules/orderTypes';
 import type { ScheduleParams } from '../rules/scheduleParams';
@@ -42,23 +43,24 @@ export function ModalSelectOrderType({ route: { params = {} } }: ScreenProps<Par
 function SelectOrderTypeComponent({ params }: { params: Params }) {
   const dispatch = useDispatch();
   const tenant = useTenant();
-  const chosen = useSelector(selectSelectedDisposition);
   const content = useMarketOrderTypes();
   useEffect(() => void dispatch(resetStoreDetails()), [dispatch]);
   const table = useTableOrder(params.restaurantid, params.tableNumber);
+  const { run, isRunning } = useAttempt();
 
   const { headline, subHeadline } = content.headline?.[0]?.fields ?? {};
   const offered = offeredOrderTypes(content, tenant);
   const entries = (offered.length > 0 ? offered : ownOrderTypes(tenant, translate)).filter(
     (entry) => !table.isAtTable || IN_STORE.includes(serviceOf(entry)),
   );
-  const selected = table.isAtTable ? 'dine-in' : !params.restaurantid && chosen;
+  const selected = table.isAtTable ? 'dine-in' : params.orderType;
 
   function onPressDisposition(service: string) {
     if (table.isAtTable) return void table.choose(service);
-    // The table of a code that led nowhere is not one of the store that is chosen next.
-    dispatch(setTableNumber({ tableNumber: null }));
-    openStoreSearchResult(dispatch, service, params);
+    void run(async (isWanted) => {
+      const isOpen = await orderAtStore(dispatch, service, params, isWanted);
+      if (!isOpen && isWanted()) openStoreSearchResult(dispatch, service, params);
+    });
   }
 
   return (
@@ -91,7 +93,7 @@ function SelectOrderTypeComponent({ params }: { params: Params }) {
             }
             isSelected={serviceOf(entry) === selected}
             isAccent={entry.dispositionType === content.colorfulButton}
-            disabled={table.isRunning}
+            disabled={table.isRunning || isRunning}
             onPress={() => onPressDisposition(serviceOf(entry))}
           />
         ))}

@@ -1,22 +1,19 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useSelector } from 'react-redux';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { errorOf } from '@/features/stores';
-import { selectBasket } from '@/store/selectors';
 import { translate } from '@/utils/language/translation';
 
 import { looks } from '../components/looks';
 import { PlaceSections } from '../components/PlaceSections';
 import { MessageRow } from '../components/ScheduleRows';
 import { TimeSection } from '../components/TimeSection';
-import { checkForChangedDeliveryAddress, getAdditionalAddress } from '../rules/address';
+import { getAdditionalAddress } from '../rules/address';
 import type { Situation } from '../rules/schedule';
 import { placesOf, type ScheduleParams } from '../rules/scheduleParams';
 import type { TimeChoice } from '../rules/timeChoice';
-import { selectOrderContext } from '../surroundings';
 import { useConfirm } from './useConfirm';
 import { useCourierTerms } from './useCourierTerms';
 import { useSchedule } from './useSchedule';
@@ -43,21 +40,9 @@ interface Props {
   reorder?: ReorderHost;
 }
 
-/** The flat of a delivery, where the country asks for it here. One typed for another address is dropped. */
+/** The flat of a delivery, where the country asks for it here. It belongs to the address above it. */
 function useFlat({ params, orderType, tenant, isReorder }: Situation) {
-  const { additionalAddress, disposition } = useSelector(selectOrderContext);
-  const ofBasket = useSelector(selectBasket)?.deliveryAddress;
-  const [place] = placesOf(params);
-  const isSameAddress =
-    disposition === orderType &&
-    !checkForChangedDeliveryAddress(
-      place?.deliveryAddress,
-      ofBasket,
-      tenant.enableAddressLocalisation,
-    );
-  const [flat, setFlat] = useState(() =>
-    getAdditionalAddress(place, (isSameAddress && additionalAddress) || ''),
-  );
+  const [flat, setFlat] = useState(() => getAdditionalAddress(placesOf(params)[0]));
   // The form of a localised address has asked for building and room already.
   const hasField =
     orderType === 'delivery' &&
@@ -86,6 +71,11 @@ export function ScheduleDeliveryComponent({ params, reorder }: Props) {
   useEffect(() => {
     if (confirmable) onTimeChange?.(confirmable);
   }, [confirmable, onTimeChange]);
+
+  const startAtOnce = useEffectEvent(() => {
+    if (params.startsAtOnce && confirmable) void confirm(confirmable);
+  });
+  useEffect(() => startAtOnce(), []);
 
   const error = schedule.error && errorOf(orderType, schedule.error);
   const hasButton = !reorder || tenant.componentOptions.app.quickReorder.orderAgainButtonOption;

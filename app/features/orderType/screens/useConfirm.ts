@@ -3,19 +3,10 @@ import { useDispatch } from 'react-redux';
 
 import { logLocalisationErrorEvent } from '@/analytics';
 import { useAttempt } from '@/components/hooks/useAttempt';
-import { asyncStorageKeys } from '@/config/appConstants';
 import { storeClosedErrorCode } from '@/config/sharedConstants';
 import { currentState } from '@/domain/surroundings';
-import {
-  type ErrorKind,
-  errorOf,
-  getStoreId,
-  notAvailableKind,
-  setAdditionalAddress,
-  setOnPre45MinPOPUP,
-} from '@/features/stores';
+import { type ErrorKind, errorOf, notAvailableKind, setOnPre45MinPOPUP } from '@/features/stores';
 import { selectBasket } from '@/store/selectors';
-import { getDataFromAsync, saveDataToAsync } from '@/utils/device/storage';
 import { translate } from '@/utils/language/translation';
 import { DayJsUtil } from '@/utils/time/dateTime';
 import { cancelDynamicMenuTimer } from '@/utils/time/dynamicMenuTimer';
@@ -29,22 +20,13 @@ import {
   courierAddress,
   updateAddressWithAdditionalDetails,
 } from '../rules/address';
-import { type Situation, termsOf } from '../rules/schedule';
+import { isTooLateFor, type Situation, termsOf } from '../rules/schedule';
 import { placesOf } from '../rules/scheduleParams';
-import { ASAP, type TimeChoice } from '../rules/timeChoice';
-import { selectHasFood } from '../surroundings';
+import type { TimeChoice } from '../rules/timeChoice';
 import type { Scheduling } from './useSchedule';
 
-const { IS_SAVED_STORE, SELECTED_SAVED_STORE } = asyncStorageKeys;
 /** An error that goes sooner than this has stopped nobody. */
 const LASTING_ERROR_MS = 2000;
-
-/** A saved address stays marked for the one order that was started from it. */
-async function forgetSavedStore() {
-  const { [IS_SAVED_STORE]: isSaved } = await getDataFromAsync(IS_SAVED_STORE);
-  if (isSaved === true) await saveDataToAsync(IS_SAVED_STORE, false);
-  else await saveDataToAsync(SELECTED_SAVED_STORE, '');
-}
 
 /** Where a delivery goes, with the typed flat in it; nothing without a position. */
 function deliveryOf(situation: Situation, flat: string | undefined) {
@@ -77,59 +59,56 @@ function useErrorReport(kind: ErrorKind | undefined) {
   }, [kind]);
 }
 
-/** Why the last press led nowhere. It holds for the time that was asked for. */
+/** Why the last press led nowhere. It holds until another time is picked. */
 interface Failure {
-  time: TimeChoice;
+  picks: Scheduling['picks'];
   kind?: ErrorKind;
   message?: string;
 }
 
 /** The press that starts the order. `flat` is what its field holds, where there is one. */
-export function useConfirm({ situation, schedule, reloadCapacity }: Scheduling, flat?: string) {
+export function useConfirm(scheduling: Scheduling, flat?: string) {
+  const { situation, schedule, picks, reloadCapacity, reloadStore } = scheduling;
   const dispatch = useDispatch();
   const { run, isRunning } = useAttempt();
   const [lastFailure, setFailure] = useState<Failure>();
-  const failure = lastFailure?.time === schedule.confirmable ? lastFailure : undefined;
-  const { params, orderType, tenant } = situation;
+  const failure = lastFailure?.picks === picks ? lastFailure : undefined;
+  const { params, orderType } = situation;
   useErrorReport(schedule.error ?? failure?.kind);
 
-  function explain(time: TimeChoice, { errorCode = '', message }: Refused) {
+  function explain({ errorCode = '', message, isOvertaken }: Refused) {
+    if (isOvertaken) return;
     const isAboutTime = storeClosedErrorCode.includes(errorCode);
+    // What the store has just refused must not be offered again.
+    if (isAboutTime) void reloadStore();
     if (isAboutTime && schedule.isOrderCapacityEnabled) reloadCapacity();
     const kind = isAboutTime ? notAvailableKind(orderType) : 'somethingWentWrongMessage';
-    setFailure({ time, kind, message });
+    setFailure({ picks, kind, message });
   }
 
   const confirm = (time: TimeChoice) =>
     run(async (isWanted) => {
       setFailure(undefined);
-      if (time !== ASAP && time < DayJsUtil.nowInEpoch() && !schedule.isEvent) {
+      if (isTooLateFor({ ...situation, now: DayJsUtil.nowInEpoch() }, time)) {
         // Said here only until the screen's own clock has noticed.
         const message = schedule.isTimePassed ? '' : translate('scheduledTimePassed');
-        return setFailure({ time, message });
+        return setFailure({ picks, message });
       }
       const delivery = orderType === 'delivery' ? deliveryOf(situation, flat) : undefined;
       if (orderType === 'delivery' && !delivery) {
-        return setFailure({ time, kind: notAvailableKind(orderType) });
+        return setFailure({ picks, kind: notAvailableKind(orderType) });
       }
 
       const before = currentState();
-      const { storeData: store = {}, placeID, placeName } = params;
-      const clearsCart =
-        params.isNavigatedFromFavourited &&
-        !tenant.componentOptions.app.scheduledDelivery.disableClearOnViewMenu &&
-        selectHasFood(before) &&
-        selectBasket(before)?.store?.storeId !== getStoreId(store);
-      const order = { store, orderType, time, places: placesOf(params), placeID, placeName };
+      const { storeData: store = {}, placeID, placeName, clearsCart } = params;
+      const places = placesOf(params);
+      const order = { store, orderType, time, places, placeID, placeName, clearsCart };
       logOrderStart(store, orderType, before, params.isMapView);
-      const result = await confirmOrder(dispatch, { ...order, ...delivery, clearsCart });
-      if (!result.ok) return explain(time, result);
+      const result = await confirmOrder(dispatch, { ...order, ...delivery });
+      if (!result.ok) return explain(result);
 
-      if (delivery && flat !== undefined) {
-        dispatch(setAdditionalAddress(delivery.places[0].formatted_address ?? '', flat.trim()));
-      }
       dispatch(setOnPre45MinPOPUP(true));
-      await Promise.all([cancelDynamicMenuTimer(), forgetSavedStore()]);
+      await cancelDynamicMenuTimer();
       await goOnToMenu(dispatch, result, isWanted);
     });
 

@@ -7,27 +7,31 @@ import {
   getStoreOrderCapacityAction,
   setDaySchedule,
 } from '@/features/stores';
-import type { OrderCapacity } from '@/records/store';
+import type { OrderCapacity, StoreRecord } from '@/records/store';
 import { answerTo } from '@/store/answerTo';
-import { selectSelectedDisposition } from '@/store/selectors';
+import { selectDisposition } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import { translate } from '@/utils/language/translation';
 import { DayJsUtil } from '@/utils/time/dateTime';
 
+import { storeNow } from '../changeOrder';
 import {
   type CapacityState,
   dayOf,
   initialPicks,
+  type Picks,
   scheduleOf,
   type Situation,
   termsOf,
 } from '../rules/schedule';
-import { orderTypeOf, type ScheduleParams } from '../rules/scheduleParams';
+import { orderTypeOf, placesOf, type ScheduleParams } from '../rules/scheduleParams';
 import { instantOf, type TimeChoice } from '../rules/timeChoice';
 import { slotText } from '../texts';
+import { timeInForce } from '../timeInForce';
 
 const NOON = 12 * 60;
 const CLOCK_MS = 30_000;
+const STATUS_MS = 5 * 60_000;
 
 /** Slots pass while the screen is open. */
 function useNow(): number {
@@ -69,17 +73,43 @@ function useCapacity(situation: Situation, day: string) {
   };
 }
 
+/** Stores close, and their slots pass, while the screen is open: from time to time it asks again. */
+function useFreshStore(opened: ScheduleParams, orderType: string, isReorder: boolean) {
+  const dispatch = useDispatch();
+  const [storeData, setStoreData] = useState<StoreRecord | undefined>(opened.storeData);
+  const reload = async () => {
+    const fresh = await storeNow(dispatch, opened.storeData, orderType, placesOf(opened)[0]);
+    if (fresh) setStoreData(fresh);
+  };
+  const ask = useEffectEvent(reload);
+  useEffect(() => {
+    if (isReorder) return;
+    const timer = setInterval(() => void ask(), STATUS_MS);
+    return () => clearInterval(timer);
+  }, [isReorder]);
+  return { params: isReorder ? opened : { ...opened, storeData }, reloadStore: reload };
+}
+
 /** The customer's picks of day and time, and all that follows from them. */
-export function useSchedule(params: ScheduleParams, isReorder: boolean) {
+export function useSchedule(opened: ScheduleParams, isReorder: boolean) {
   const dispatch = useDispatch();
   const tenant = useTenant();
   const now = useNow();
-  const selected = useSelector(selectSelectedDisposition);
-  // The store's status is that of one order type, whatever is selected on screens above this one.
-  const [orderType] = useState(() => orderTypeOf(params, selected, tenant));
-  const situation: Situation = { params, orderType, tenant, isReorder, now };
+  const inForce = useSelector(selectDisposition);
+  // The store's status is that of one order type, whatever becomes of the order meanwhile.
+  const [orderType] = useState(() => orderTypeOf(opened, inForce, tenant));
+  const [heldTime] = useState(timeInForce);
+  const { params, reloadStore } = useFreshStore(opened, orderType, isReorder);
+  const situation: Situation = {
+    params,
+    orderType,
+    tenant,
+    isReorder,
+    now,
+    timeInForce: heldTime,
+  };
   const { initialDisplayTime } = tenant.componentOptions.app.scheduledDelivery;
-  const [picks, setPicks] = useState(() =>
+  const [picks, setPicks] = useState<Picks>(() =>
     initialPicks(situation, initialDisplayTime === translate('asap')),
   );
   const { capacity, reloadCapacity } = useCapacity(situation, dayOf(situation, picks).day);
@@ -98,8 +128,11 @@ export function useSchedule(params: ScheduleParams, isReorder: boolean) {
   return {
     situation,
     schedule,
+    /** The same until the customer picks anew. */
+    picks,
     capacity,
     reloadCapacity,
+    reloadStore,
     showPickers: () => setPicks({ ...picks, isSchedule: true }),
     pickDay: (day: string) => day !== schedule.day && setPicks({ isSchedule: true, day }),
     pickTime: (time: TimeChoice) =>

@@ -19,8 +19,9 @@ import { useTenant } from '@/store/tenant';
 import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { liveStatus } from '../changeOrder';
-import { clearCart, confirmOrder } from '../confirmOrder';
+import { confirmOrder } from '../confirmOrder';
 import { openPlainStoreSearch } from '../routes';
+import { isBasketAt } from '../rules/basketStep';
 import {
   closedStore,
   IN_STORE,
@@ -65,17 +66,27 @@ export function useTableOrder(storeId = '', tableNumber: string | null = null) {
     void table.current.then((found) => 'problem' in found && setProblem(found.problem));
   }, [storeId]);
 
+  const tableFor = (orderType: string) =>
+    orderType === 'dine-in' && componentOptions.app.checkout.showTableNumber ? tableNumber : null;
+
   async function open({ store, orderType, statuses }: Order, isWanted: () => boolean) {
-    if (!(await clearCart(dispatch))) return;
-    const made = await confirmOrder(dispatch, { store, orderType, time: ASAP, isTableOrder: true });
+    const order = { store, orderType, time: ASAP, tableNumber: tableFor(orderType) } as const;
+    const made = await confirmOrder(dispatch, { ...order, isTableOrder: true });
     if (!made.ok) return setProblem({ kind: 'invalidDisposition', orderType, statuses });
-    const hasTable = orderType === 'dine-in' && componentOptions.app.checkout.showTableNumber;
-    dispatch(setTableNumber({ tableNumber: hasTable ? tableNumber : null }));
     if (isWanted()) navigation.navigate(tabNavigation.Order);
+  }
+
+  /** Diners scan the code again to come back to their order. */
+  function goOn(orderType: string) {
+    dispatch(setTableNumber({ tableNumber: tableFor(orderType) }));
+    navigation.navigate(tabNavigation.Order);
   }
 
   const choose = (orderType: string, known?: StoreRecord[]) =>
     run(async (isWanted) => {
+      const basket = selectBasket(currentState());
+      const hasFood = Boolean(basket?.foodLines?.length);
+      if (hasFood && isBasketAt(basket, { storeId, orderType })) return goOn(orderType);
       const found = await table.current;
       if (!found || 'problem' in found) return setProblem(found?.problem);
       const requests = IN_STORE.map((service) => statusRequestFor(storeId, service));
@@ -84,7 +95,7 @@ export function useTableOrder(storeId = '', tableNumber: string | null = null) {
       const verdict = tableVerdict(found.details, statuses, orderType);
       if ('problem' in verdict) return setProblem(verdict.problem);
       const order = { store: { ...found.details, ...verdict.store }, orderType, statuses };
-      if (selectBasket(currentState())?.foodLines?.length) setAwaitsClearing(order);
+      if (hasFood) setAwaitsClearing(order);
       else await open(order, isWanted);
     });
 

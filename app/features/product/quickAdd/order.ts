@@ -5,7 +5,7 @@ import { currentState } from '@/domain/surroundings';
 import { getStoreId } from '@/features/stores';
 import type { BasketLine } from '@/records/basket';
 import { answerTo } from '@/store/answerTo';
-import { selectBasket, selectStore } from '@/store/selectors';
+import { selectBasket, selectLookedAt, selectStore } from '@/store/selectors';
 import type { RootState } from '@/store/types';
 import { dispatchPlain } from '@/utils/sharedState';
 import { getCanPlaceOrder } from '@/utils/time/requestedTime';
@@ -27,13 +27,17 @@ export const filterItemsBasedOnId = (lines: BasketLine[] | undefined, itemId: st
 export const linesOf = (itemId: string): BasketLine[] =>
   filterItemsBasedOnId(selectBasket(currentState())?.foodLines, itemId);
 
-/** A store is chosen, and it takes no order for now or for the chosen time. */
+/**
+ * A store is chosen, and it takes no order for now or for the chosen time. Nor does one whose menu is
+ * only looked at.
+ */
 export const selectIsStoreClosed = createSelector(
   [
+    selectLookedAt,
     selectStore,
     (state: RootState) => state.tenantReducer,
     (state: RootState) => state.storesReducer?.fulfillment?.scheduled,
   ],
-  (store, tenant, scheduled) =>
-    Boolean(getStoreId(store)) && !getCanPlaceOrder(store, tenant, scheduled),
+  (lookedAt, store, tenant, scheduled) =>
+    Boolean(lookedAt) || (Boolean(getStoreId(store)) && !getCanPlaceOrder(store, tenant, scheduled)),
 );

@@ -79,6 +79,7 @@ export function StoreSearchResultList({ search, stores, onMessage, title, notice
       key={store.id}
       store={store}
       orderType={orderType}
+      clearsCart={params.clearsCart}
       onMessage={onMessage}
       isMapView={isMapView}
       geolocationResult={place && [orderPlaceOf(place)]}

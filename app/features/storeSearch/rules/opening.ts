@@ -1,16 +1,17 @@
 import { sharedConstants } from '@/config/sharedConstants';
 import type { TenantRecord } from '@/config/tenants';
+import type { OrderDraft } from '@/features/orderType';
 import { nameOf, type StorePlace } from '@/features/stores';
 import type { OrderPlace } from '@/records/place';
 import type { StoreRecord } from '@/records/store';
 
-import { barePlace, type Place, pointOf, readPlace } from './place';
+import { barePlace, isDoor, type Place, pointOf, readPlace } from './place';
 import { emptySearch, type SearchState } from './searchState';
 
 const { delivery, pickup, dineIn } = sharedConstants;
 
 /** What the search is opened with. */
-export interface SearchParams {
+export interface SearchParams extends OrderDraft {
   geolocationResult?: OrderPlace[] | null;
   /** From the courier's form: the address as it is shown, as it is looked up, and part by part. */
   preFilledAddress?: string;
@@ -22,6 +23,8 @@ export interface SearchParams {
   /** The customer came to change the store: none is opened for them. */
   isFromOrderModeScreen?: boolean;
   isNavigatedFromFavourited?: boolean;
+  /** The customer came for `storeData`, by a link or from its page. */
+  isStoreChosen?: boolean;
   isNavigateFromFindVynLink?: boolean;
   isNavigatedFromNearByButton?: boolean;
   storeData?: StoreRecord;
@@ -100,7 +103,7 @@ export function openingState(situation: Situation, tenant: TenantRecord): Search
   const { isAutoLocaliseForDelivery, showMapOnChangeAddress } =
     tenant.componentOptions.app.storeSearch;
   const place = given ?? (showSelectVyn ? lastFound : undefined);
-  if (!place) return emptySearch;
+  if (!place || !isDoor(place, tenant)) return emptySearch;
   if (showSelectVyn) return { ...at(place), request: { orderType }, step: 'list' };
   const request = isAutoLocaliseForDelivery ? { orderType } : undefined;
   return { ...at(place), request, showMap: showMapOnChangeAddress };

@@ -1,3 +1,4 @@
+import type { TenantRecord } from '@/config/tenants';
 import { type FoundPlace, getFormatedAddress } from '@/features/addresses';
 import type { AddressComponent, DeliveryAddress, OrderPlace } from '@/records/place';
 import { getAddressLines, getCityAddress } from '@/utils/places/addressTexts';
@@ -115,6 +116,22 @@ export function readPlace(given: OrderPlace | undefined): Place | undefined {
   const [text, flat = ''] = (given.formatted_address ?? '').split('\n').reverse();
   const { place_id: placeId = '', address_components: components = [], deliveryAddress } = given;
   return { text, point, placeId, components, deliveryAddress, flat };
+}
+
+const startsWithNumber = (line = '') => /^\S*\d/.test(line.trim());
+
+/**
+ * Whether a rider finds a door there: a street and, where the country's addresses begin with one, its
+ * number. A suburb near which somebody looked for a store is no address.
+ */
+export function isDoor(place: Place, tenant: TenantRecord): boolean {
+  const { known, text, components, deliveryAddress } = place;
+  // The form for districts has asked for all that its country needs.
+  if (known || tenant.enableAddressLocalisation) return true;
+  if (!tenant.deliveryAddressMapping.addressLine1Prepend) {
+    return components.some(({ types }) => types.includes('route') || types.includes('premise'));
+  }
+  return [text, deliveryAddress?.addressLines?.[1]].some(startsWithNumber);
 }
 
 /** The place as the order keeps it: a flat stands on a line of its own before the address. */

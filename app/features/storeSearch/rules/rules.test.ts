@@ -8,7 +8,7 @@ import { setLocation } from '@/utils/places/geoToSearch';
 import { chooseStores, getPolygonStores } from './eligibility';
 import { automaticChoice, questionAbout, sortStoresForDisplay } from './nextStep';
 import { openingState, type Situation } from './opening';
-import { knownPlace, orderPlaceOf, type Place, readPlace, withSavedAddress } from './place';
+import { isDoor, knownPlace, orderPlaceOf, type Place, readPlace, withSavedAddress } from './place';
 import { emptySearch, type SearchEvent, searchReducer, type SearchState } from './searchState';
 import { getBestSuggestionForQuery, getRecentAddressFromOrderHistory } from './shortcuts';
 
@@ -152,4 +152,15 @@ test('recent addresses leave out saved, repeated and cancelled ones', () => {
     to(['', '2 Side Street'], 'cancelled'),
   ];
   expect(getRecentAddressFromOrderHistory(orders, [home], 'delivery')).toEqual([orders[1]]);
+});
+
+test.each([
+  ['12 City Walk, Civic ACT 2601', '12 City Walk', australia, true],
+  ['Civic ACT 2601, Australia', 'ACT', australia, false],
+  ['City Walk, Civic ACT 2601', 'City Walk', australia, false],
+  ['Unit 4, Civic ACT 2601', '12 City Walk', australia, true],
+  ['Banjara Hills, Hyderabad', 'Banjara Hills', india, false],
+])('whether "%s" is an address to deliver to', (text, line, tenant, expected) => {
+  const deliveryAddress = { addressLines: ['', line] } as Place['deliveryAddress'];
+  expect(isDoor({ ...place, text, deliveryAddress }, tenant)).toBe(expected);
 });

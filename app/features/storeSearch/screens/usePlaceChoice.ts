@@ -6,21 +6,23 @@ import { logEvent, logLocalisationErrorEvent } from '@/analytics';
 import { sharedConstants } from '@/config/sharedConstants';
 import {
   type FoundPlace,
+  isSearchable,
   resetAutocompleteData,
   useLocator,
   useSuggestions,
 } from '@/features/addresses';
 import { type DevicePosition, findLocation } from '@/features/maps';
-import { resetStores, setAdditionalAddress } from '@/features/stores';
+import { resetStores } from '@/features/stores';
 import type { PlacePrediction } from '@/records/place';
 import type { Coordinates } from '@/records/shared';
 import { useTenant } from '@/store/tenant';
 
-import { markSavedAddress, noteChosenPlace } from '../deviceNotes';
+import { noteChosenPlace } from '../deviceNotes';
 import {
   addressLineText,
   barePlace,
   foundPlace,
+  isDoor,
   type KnownAddress,
   knownPlace,
   type Place,
@@ -29,7 +31,6 @@ import {
 import { emptySearch, type SearchEvent, type SearchState } from '../rules/searchState';
 import { getBestSuggestionForQuery } from '../rules/shortcuts';
 
-const FEWEST_LETTERS = 3;
 const PAUSE_MILLIS = 500;
 /** A press on a suggestion takes the focus from the field a moment before it counts. */
 const LEAVING_MILLIS = 400;
@@ -45,11 +46,6 @@ export function usePlaceChoice(state: SearchState, tell: Dispatch<SearchEvent>, 
   const [isDenied, setDenied] = useState(false);
   const lastLookUp = useRef<() => void>(undefined);
 
-  const forgetEarlierAddress = (known?: KnownAddress) => {
-    markSavedAddress(known);
-    dispatch(setAdditionalAddress('', ''));
-  };
-
   /** Asks the geocoder, and keeps the question for another try. */
   const lookUp = (
     start: SearchEvent,
@@ -59,6 +55,10 @@ export function usePlaceChoice(state: SearchState, tell: Dispatch<SearchEvent>, 
   ) => {
     const onFound = (found: FoundPlace) => {
       const place = read(found);
+      if (isDelivery && !isDoor(place, tenant)) {
+        tell({ type: 'failed', error: 'incompleteAddress' });
+        return;
+      }
       const isSettled =
         isDelivery && (place.known || place.isTakenUnasked || !options.showConfirmCtaForMap);
       tell({ type: 'found', place, showMap, request: isSettled ? { orderType } : undefined });
@@ -92,7 +92,6 @@ export function usePlaceChoice(state: SearchState, tell: Dispatch<SearchEvent>, 
 
   const pinAt = ({ latitude, longitude }: Coordinates, isTakenUnasked = false) => {
     const pin = { lat: latitude, lng: longitude };
-    forgetEarlierAddress();
     lookUp(
       { type: 'pinned', pin, showMap: isDelivery },
       (answers) =>
@@ -104,7 +103,6 @@ export function usePlaceChoice(state: SearchState, tell: Dispatch<SearchEvent>, 
   const startOrder = (known: KnownAddress) => {
     const query = addressLineText(known);
     const point = pointOf(known.location?.latitude, known.location?.longitude);
-    forgetEarlierAddress(known);
     lookUp(
       { type: 'picked', query },
       (answers) => {
@@ -117,7 +115,7 @@ export function usePlaceChoice(state: SearchState, tell: Dispatch<SearchEvent>, 
   };
 
   const { query, picker, hasLeftField } = state;
-  const looksFor = picker && query.length >= FEWEST_LETTERS ? query : '';
+  const looksFor = picker && isSearchable(query) ? query : '';
   const look = useEffectEvent(search.look);
   useEffect(() => void look(looksFor), [looksFor]);
   const suggestions = looksFor ? search.suggestions : undefined;
@@ -154,12 +152,10 @@ export function usePlaceChoice(state: SearchState, tell: Dispatch<SearchEvent>, 
     retry: () => (hasFailed ? search.retry() : lastLookUp.current?.()),
     type: (text: string, by?: SearchState['picker']) => {
       locator.forget();
-      if (!picker) forgetEarlierAddress();
       tell({ type: 'typed', query: text, picker: by });
     },
     clear: () => {
       locator.forget();
-      forgetEarlierAddress();
       tell({ type: 'opened', state: emptySearch });
       dispatch(resetStores());
       dispatch(resetAutocompleteData());

@@ -1,24 +1,24 @@
 import { useEffect, useEffectEvent, useReducer, useState } from 'react';
-import { useDispatch, useSelector, useStore } from 'react-redux';
+import { useDispatch, useStore } from 'react-redux';
 
 import { useLastAnswer } from '@/components/hooks/useLastAnswer';
 import { sharedConstants } from '@/config/sharedConstants';
 import { resetAutocompleteData } from '@/features/addresses';
 import { isByCourier } from '@/features/orderType';
-import { resetStores, setSelectedDispostion, setShowVynPage } from '@/features/stores';
+import { resetStores, setShowVynPage } from '@/features/stores';
 import { popUpNavigation } from '@/routes/names';
 import type { ScreenProps } from '@/routes/screen';
-import { selectIsLocalized, selectIsLoggedIn, selectSelectedDisposition } from '@/store/selectors';
+import { selectIsLocalized, selectIsLoggedIn } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { recheckLocationPermission } from '@/utils/device/devicePermissions';
 
 import { type Found, noStoreError } from '../rules/eligibility';
 import { givenPlace, openingState, type SearchParams, type Situation } from '../rules/opening';
+import { isDoor } from '../rules/place';
 import { emptySearch, searchReducer } from '../rules/searchState';
 import { selectLastFound } from '../surroundings';
 import { useNearbyStores } from './useNearbyStores';
-import { useOrderFlatKept } from './useOrderFlatKept';
 import { usePlaceChoice } from './usePlaceChoice';
 import { useRecentOrders } from './useRecentOrders';
 import { useWaysOn } from './useWaysOn';
@@ -27,14 +27,10 @@ const { delivery, pickup } = sharedConstants;
 const NO_PARAMS: SearchParams = {};
 
 function situationOf(state: RootState, params: SearchParams, routeKey: string): Situation {
-  const { disposition, selectedDisposition, showSelectVyn } = state.storesReducer;
-  const followsOrder =
-    params.isNavigateFromFindVynLink ||
-    params.isNavigatedFromNearByButton ||
-    params.isNavigatedFromFavourited;
+  const { disposition, showSelectVyn } = state.storesReducer;
   return {
     params,
-    orderType: (followsOrder && disposition) || selectedDisposition || disposition || pickup,
+    orderType: params.orderType || disposition || pickup,
     isEdit: routeKey.endsWith('-Edit'),
     loggedIn: selectIsLoggedIn(state),
     localized: selectIsLocalized(state),
@@ -51,7 +47,10 @@ export function useStoreSearch({ route, navigation }: ScreenProps<SearchParams |
   const { getState } = useStore<RootState>();
   const tenant = useTenant();
   const { enableAutoAddressFlow, showConfirmCtaForMap } = tenant.componentOptions.app.storeSearch;
-  const orderType = useSelector(selectSelectedDisposition) || pickup;
+  /** A choice in the making: the order in hand keeps its own. */
+  const [orderType, setOrderType] = useState(
+    () => situationOf(getState(), params, route.key).orderType,
+  );
   const isDelivery = orderType === delivery;
   const isCourier = isDelivery && Boolean(params.uberOnly);
 
@@ -59,7 +58,6 @@ export function useStoreSearch({ route, navigation }: ScreenProps<SearchParams |
   /** The phone's position was taken unasked: the customer agrees to a place before its stores show. */
   const [isAutoFlow, setAutoFlow] = useState(false);
   const [isAlertClosed, setAlertClosed] = useState(false);
-  useOrderFlatKept();
   const recentOrders = useRecentOrders();
   const choice = usePlaceChoice(state, tell, orderType);
   const isInFront = () => navigation.isFocused();
@@ -80,7 +78,7 @@ export function useStoreSearch({ route, navigation }: ScreenProps<SearchParams |
     const ifLast = ask();
     const situation = situationOf(getState(), params, route.key);
     const opening = openingState(situation, tenant);
-    dispatch(setSelectedDispostion({ selectedDisposition: situation.orderType }));
+    setOrderType(situation.orderType);
     choice.forget();
     tell({ type: 'opened', state: opening });
     if (isCourier && !opening.place) choice.findAddress(params.RequiredPreFilledAddress ?? '');
@@ -95,6 +93,7 @@ export function useStoreSearch({ route, navigation }: ScreenProps<SearchParams |
     ) {
       const { geolocationResult } = situation.order;
       navigation.navigate(popUpNavigation.ModalScheduledDelivery, {
+        orderType: delivery,
         storeData,
         geolocationResult,
         isMapView: true,
@@ -164,12 +163,12 @@ export function useStoreSearch({ route, navigation }: ScreenProps<SearchParams |
     tell,
     searchStores: () => tell({ type: 'requested', orderType }),
     confirmAddress: () => place && found?.stores && ways.onAddressConfirm(found.stores, place),
-    switchOrderType: (selectedDisposition: string) => {
-      dispatch(setSelectedDispostion({ selectedDisposition }));
-      const needsPin = selectedDisposition === delivery && showConfirmCtaForMap;
-      tell(
-        needsPin ? { type: 'mapOpened' } : { type: 'requested', orderType: selectedDisposition },
-      );
+    switchOrderType: (next: string) => {
+      setOrderType(next);
+      if (next !== delivery) tell({ type: 'requested', orderType: next });
+      else if (!place || !isDoor(place, tenant)) choice.clear();
+      else
+        tell(showConfirmCtaForMap ? { type: 'mapOpened' } : { type: 'requested', orderType: next });
     },
   };
 }

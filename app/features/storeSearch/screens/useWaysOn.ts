@@ -1,9 +1,9 @@
 import type { Dispatch } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector } from 'react-redux';
 
 import { logEmbeddedErrorMessage } from '@/analytics';
 import { sharedConstants } from '@/config/sharedConstants';
-import { errorOf, openReorder, setAdditionalAddress } from '@/features/stores';
+import { errorOf, isSameStore, openReorder } from '@/features/stores';
 import type { StoreRecord } from '@/records/store';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
@@ -11,7 +11,6 @@ import { selectProfile } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import { translate } from '@/utils/language/translation';
 
-import { noteStreetNumber } from '../deviceNotes';
 import { type Found, isOrderable, noStoreError } from '../rules/eligibility';
 import { automaticChoice, hasFlatLine, questionAbout } from '../rules/nextStep';
 import type { SearchParams } from '../rules/opening';
@@ -29,7 +28,6 @@ interface Search {
 
 /** Where a search leads once its stores are known. */
 export function useWaysOn({ params, orderType, tell, isInFront }: Search) {
-  const dispatch = useDispatch();
   const tenant = useTenant();
   const reorder = useSelector(selectIsReorder);
   const { savedAddresses } = useSelector(selectProfile);
@@ -37,6 +35,8 @@ export function useWaysOn({ params, orderType, tell, isInFront }: Search) {
 
   const openSchedule = (storeData: StoreRecord, place: Place, more: object) =>
     navigation.navigate(popUpNavigation.ModalScheduledDelivery, {
+      orderType,
+      clearsCart: params.clearsCart,
       storeData,
       geolocationResult: [orderPlaceOf(place)],
       preSelectedAddress: params.preSelectedAddress,
@@ -51,8 +51,17 @@ export function useWaysOn({ params, orderType, tell, isInFront }: Search) {
       orderType,
     );
 
+  /** The store for which the customer has come, where it is among those that were found. */
+  const storeMeant = (stores: StoreRecord[]) =>
+    params.isNavigatedFromFavourited || params.isStoreChosen
+      ? stores.find((store) => isSameStore(store, params.storeData) && isOrderable(store))
+      : undefined;
+
   const chooseForCustomer = (stores: StoreRecord[], place: Place) => {
-    const choice = automaticChoice(stores, orderType, tenant);
+    const meant = storeMeant(stores);
+    const choice = meant
+      ? { store: meant, isOnlyOne: true }
+      : automaticChoice(stores, orderType, tenant);
     if (!choice || params.isFromOrderModeScreen || !isInFront()) return;
     if (reorder && choice.isOnlyOne) {
       repeatOrder(choice.store, place);
@@ -65,15 +74,13 @@ export function useWaysOn({ params, orderType, tell, isInFront }: Search) {
   /** The address is settled: on to a time, or to the list of its stores. */
   const onAddressConfirm = (stores: StoreRecord[], found: Place) => {
     const chosen = options.showAdditionalView ? found : withSavedAddress(found, savedAddresses);
-    const store = stores.find(isOrderable) ?? stores[0];
+    const store = storeMeant(stores) ?? stores.find(isOrderable) ?? stores[0];
     const withFlat = hasFlatLine(chosen, reorder, tenant);
     const place = { ...chosen, flat: withFlat ? chosen.flat.trim() : '' };
-    noteStreetNumber(place);
-    if (withFlat) dispatch(setAdditionalAddress(orderPlaceOf(place).formatted_address, place.flat));
 
     if (!options.showAdditionalView || options.autoSelectDeliveryStoreIfMultipleStores) {
       tell({ type: 'returned' });
-      openSchedule(store, place, { orderType, isScheduleOrder: true, selectFirstTimeSlot: true });
+      openSchedule(store, place, { isScheduleOrder: true, selectFirstTimeSlot: true });
       return;
     }
     tell({ type: 'stepped', step: 'list', flat: place.flat });

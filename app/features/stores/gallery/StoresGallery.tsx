@@ -91,7 +91,7 @@ function Sample({ store }: { store: StoreRecord }) {
         store={store}
         orderType="pickup"
         onStartOrder={() => scheduleOrderNavigation({ storeData: store, service: 'pickup' })}
-        onBrowseMenu={() => browseMenu(store, 'pickup')}
+        onBrowseMenu={() => browseMenu({ store, orderType: 'pickup' })}
       />
       <ScheduleOrderButton
         store={store}

@@ -1,48 +1,7 @@
 import { sharedConstants } from '@/config/sharedConstants';
-import type { OrderPlace } from '@/records/place';
 import type { StoreRecord } from '@/records/store';
-import { dateAndTimeEpoch } from '@/utils/time/dateHelpers';
-
-import type { OrderContextPayload } from '../actions';
 
 const { delivery, pickup } = sharedConstants;
-
-/** The first date and time (epoch seconds) at which a store can have an order ready. */
-export function getFutureDateTime({ summary }: StoreRecord, now: number) {
-  const { asap, scheduled } = summary?.timings ?? {};
-  const date = scheduled?.date ?? '';
-  const start = scheduled?.periods?.[0]?.startEndTime?.from;
-  const time = start
-    ? Number(dateAndTimeEpoch(date, start, summary?.timeZoneIANA))
-    : now + (asap?.promiseTime ?? 0) * 60;
-  return { date, time };
-}
-
-interface OrderStart {
-  disposition?: string;
-  store: StoreRecord;
-  date: string;
-  /** Epoch seconds. */
-  time: number;
-  geolocationResult?: OrderPlace[];
-  /** Whether the store takes the order now. */
-  isStoreOpen: boolean;
-}
-
-/** The order context of a customer who wants the food as soon as possible. */
-export const getPayloadForStoreScheduleOrderInfo = ({
-  disposition = '',
-  store,
-  date,
-  time,
-  geolocationResult = [],
-  isStoreOpen,
-}: OrderStart): OrderContextPayload => [
-  { disposition },
-  { store },
-  { fulfillment: { asap: true, scheduled: { date, key: '', time, isStoreOpen } } },
-  { geolocationResult },
-];
 
 interface Customer {
   isNavigatedFromFavourited?: boolean;

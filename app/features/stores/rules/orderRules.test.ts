@@ -2,7 +2,7 @@ import type { StoreRecord } from '@/records/store';
 
 import { sampleSummary } from '../testing/sampleStores';
 import { buttonTextForSelectStore, mainButtonOf } from './cardButtons';
-import { getFutureDateTime, getOrderTypeForDeepLink } from './orderContext';
+import { getOrderTypeForDeepLink } from './orderContext';
 import { getStoreState } from './storeState';
 import { storeClock } from './storeClock';
 
@@ -60,18 +60,6 @@ test.each([
   expect(getOrderTypeForDeepLink({ ...order, selectedDisposition: 'dine-in', ...given })).toBe(
     expected,
   );
-});
-
-test('an order starts at the first time at which the store can have it ready', () => {
-  const store = storeWith();
-  expect(getFutureDateTime(store, 1000).time).toBe(1000 + 15 * 60);
-
-  const periods = [{ interval: 15, startEndTime: { from: '10:00', to: '22:00' } }];
-  store.summary!.timings.scheduled = { date: '2026-03-05', periods };
-  expect(getFutureDateTime(store, 1000)).toEqual({
-    date: '2026-03-05',
-    time: Date.parse('2026-03-05T10:00+11:00') / 1000,
-  });
 });
 
 test.each<[string, Sample, object | undefined]>([

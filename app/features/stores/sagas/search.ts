@@ -19,7 +19,6 @@ import {
   type getDistanceGoogleApi,
   type getNearbyStores,
   getStores,
-  setSelectedDispostion,
   storeScheduleOrderInfoInStore,
 } from '../actions';
 import { getPayload, isBasketAhead } from '../rules/basketContext';
@@ -122,7 +121,6 @@ function* handleStoreUpdate(stores: StoreRecord[]) {
   const context = getPayload(basket, stores);
   const deliveryAddress = context[1].store.addresses?.[0].address ?? {};
   yield put(storeScheduleOrderInfoInStore(context));
-  yield put(setSelectedDispostion({ selectedDisposition: stores[0].service ?? '' }));
   yield put({ type: types.REORDER_UPDATE_DELIVERY, payload: { deliveryAddress } });
 }
 

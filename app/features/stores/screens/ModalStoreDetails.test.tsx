@@ -150,29 +150,18 @@ test('a card’s store shows at once, and starts an order with a page of its own
   await screen.findByTestId('btn-retryStore');
 });
 
-test('the basket that was asked for here, and no other, opens the menu at its time', async () => {
-  const data = sampleStore('A', { summary: sampleSummary() });
+test('where pickups start at once, the page that confirms them does so by itself', async () => {
+  const data = sampleStore('A', { service: 'pickup', summary: sampleSummary() });
   const country = overlay(initialState.au, {
     componentOptions: { app: { storeSearch: { navigateToMenuPickUpFlow: true } } },
   });
-  const { store, actions } = open({ data }, () => ({ answers: 'none' }), country);
+  const { store } = open({ data }, () => ({ answers: 'none' }), country);
   await screen.findByTestId('btn-retryStore');
   fireEvent.press(screen.getByTestId('btn-modalStartOrder'));
-
-  const request = actions.find(({ type }) => type === 'CREATE_BASKETS_REQUEST');
-  const { data: body, successCallback } = request?.payload as {
-    data: object;
-    successCallback: (basket: object) => void;
-  };
-  expect(body).toMatchObject({ storeId: 'A', service: 'pickup', deliveryAddress: null });
+  expect(navigation.navigate).toHaveBeenCalledWith(
+    'ModalScheduledDelivery',
+    expect.objectContaining({ startsAtOnce: true }),
+    expect.any(String),
+  );
   expect(store.getState().storesReducer.store).toEqual({});
-
-  const futureDateTime = Date.parse('2026-03-05T12:00+11:00') / 1000;
-  act(() => successCallback({ requestedDateTime: { isForNow: false, futureDateTime } }));
-  expect(store.getState().storesReducer).toMatchObject({
-    disposition: 'pickup',
-    store: { id: 'A' },
-    fulfillment: { asap: false, scheduled: { date: '2026-03-05', time: futureDateTime } },
-  });
-  expect(navigation.navigate).toHaveBeenLastCalledWith('order');
 });

@@ -81,3 +81,26 @@ test('a table number stays until it is taken away', () => {
   expect(reduce(set, actions.setTableNumber({})).tableNumber).toBe('12');
   expect(reduce(set, actions.setTableNumber({ tableNumber: null })).tableNumber).toBeNull();
 });
+
+test('flat, table and the place of a store belong to the order that has them', () => {
+  const place = { formatted_address: '12B\n1 Main Road' };
+  const delivery = (formatted_address: string) =>
+    actions.storeScheduleOrderInfoInStore([
+      { disposition: 'delivery' },
+      { store: sampleStore('A') },
+      { fulfillment: {} },
+      { geolocationResult: [{ ...place, formatted_address }] },
+    ]);
+  const toFlat = reduce(delivery(place.formatted_address));
+  expect(toFlat).toMatchObject({ selectedDisposition: 'delivery', additionalAddress: '12B' });
+  expect(storesReducer(toFlat, delivery('9 Lake Road')).additionalAddress).toBe('');
+  expect(storesReducer(toFlat, order('pickup', sampleStore('A'))).additionalAddress).toBe('');
+
+  const atTable = reduce(order('dine-in', sampleStore('A')), {
+    ...order('dine-in', sampleStore('A')),
+    details: { tableNumber: '7', storePlace: { placeId: 'p' } },
+  } as never);
+  expect(storesReducer(atTable, order('dine-in', sampleStore('A'), 500)).tableNumber).toBe('7');
+  const next = storesReducer(atTable, order('dine-in', sampleStore('B')));
+  expect(next).toMatchObject({ tableNumber: null, storePlaceIdData: {} });
+});

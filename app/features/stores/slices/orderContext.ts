@@ -2,8 +2,10 @@ import { sharedConstants } from '@/config/sharedConstants';
 import type { StoreStatus } from '@/records/store';
 import * as types from '@/store/actionTypes';
 import type { Changes } from '@/store/reducerFrom';
+import { getFlatNo } from '@/utils/places/addressTexts';
 
 import type {
+  lookAtMenu,
   setDispositionAction,
   setSelectedDispostion,
   setShowDispositionModal,
@@ -39,15 +41,27 @@ function foldStatus(state: StoresState, status: StoreStatus): Partial<StoresStat
 export const orderContextChanges: Changes<StoresState> = {
   [types.STORE_SCHEDULE_DATA]: (
     state,
-    { payload }: ReturnType<typeof storeScheduleOrderInfoInStore>,
+    { payload, details }: ReturnType<typeof storeScheduleOrderInfoInStore>,
   ) => {
     const [{ disposition }, { store }, { fulfillment }, { geolocationResult }] = payload;
-    const known = isSameStore(store, state.store) ? state.store : {};
+    const isAtSameStore = isSameStore(store, state.store);
+    const isSameOrder = isAtSameStore && disposition === state.disposition;
+    const { tableNumber = isSameOrder ? state.tableNumber : null } = details ?? {};
+    const { storePlace = isAtSameStore ? state.storePlaceIdData : {} } = details ?? {};
+    const address =
+      disposition === sharedConstants.delivery ? geolocationResult?.[0]?.formatted_address : '';
     return {
       disposition,
-      store: { ...known, ...store, service: disposition },
+      selectedDisposition: disposition,
+      store: { ...(isAtSameStore && state.store), ...store, service: disposition },
       fulfillment,
       geolocationResult,
+      addAddress: address ?? '',
+      additionalAddress: getFlatNo(address),
+      tableNumber,
+      storePlaceIdData: storePlace,
+      // What has just been confirmed is what the menu is wanted for.
+      ...(details && { lookedAt: undefined }),
     };
   },
   [types.GET_STORE_STATUS_ON_TIME_SUCCESS]: (state, { response }: Answered<StoreStatus[]>) => {
@@ -66,6 +80,7 @@ export const orderContextChanges: Changes<StoresState> = {
     storesTimeSlotsError: true,
   }),
 
+  [types.LOOK_AT_MENU]: (_, { look }: ReturnType<typeof lookAtMenu>) => ({ lookedAt: look }),
   [types.SELECTED_DISPOSITION]: (_, { payload }: ReturnType<typeof setSelectedDispostion>) => ({
     selectedDisposition: payload.selectedDisposition,
   }),

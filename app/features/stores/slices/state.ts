@@ -1,6 +1,7 @@
 import type { CmsEntry } from '@/records/cms';
 import type {
   DaySlot,
+  MenuLook,
   OrderCapacity,
   OrderContext,
   StoreDetails,
@@ -81,6 +82,8 @@ interface ContextState extends OrderContext {
   /** The order type that the customer picked, perhaps before there is a store for it. */
   selectedDisposition: string;
   tableNumber: string | null;
+  /** The menu that shows in place of the order's own. */
+  lookedAt?: MenuLook;
   showDispositionModal: boolean;
   daySchedule: DaySlot[];
 }

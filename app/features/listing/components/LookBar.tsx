@@ -1,0 +1,75 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { ActionButton } from '@/components/buttons/ActionButton';
+import { lookAtMenu, nameOf, StoreStatus } from '@/features/stores';
+import type { MenuLook } from '@/records/store';
+import { popUpNavigation } from '@/routes/names';
+import navigation from '@/routes/navigation';
+import { selectIsLocalized } from '@/store/selectors';
+import { useTenant } from '@/store/tenant';
+import { appStyles } from '@/theme/appStyles';
+import { colors } from '@/theme/colors';
+import { fontFamily, newHeadingSM } from '@/theme/fonts';
+import { translate } from '@/utils/language/translation';
+
+/** Whose menu this is while the customer only looks, and the ways on: to an order there, or back. */
+export function LookBar({ look }: { look: MenuLook }) {
+  const dispatch = useDispatch();
+  const hasOrder = useSelector(selectIsLocalized);
+  const { allowScheduleOrderForDispositions } = useTenant().componentOptions.app.scheduledDelivery;
+  const { store: storeData, orderType, geolocationResult } = look;
+  const isSchedulable = allowScheduleOrderForDispositions.includes(orderType);
+  const schedule = () =>
+    navigation.navigateToPopup(popUpNavigation.ModalScheduledDelivery, {
+      orderType,
+      storeData,
+      geolocationResult,
+      isScheduleOrder: true,
+    });
+  return (
+    <View style={styles.bar}>
+      <Text
+        style={[appStyles.h5, fontFamily(), newHeadingSM, styles.name]}
+        role="heading"
+        testID="txt-lookedAtStore"
+      >
+        {nameOf(storeData)}
+      </Text>
+      <StoreStatus store={storeData} />
+      <View style={styles.buttons}>
+        {hasOrder && (
+          <ActionButton
+            text={translate('backToOrder')}
+            onPress={() => dispatch(lookAtMenu())}
+            style={styles.button}
+            testID="btn-backToOrder"
+          />
+        )}
+        {isSchedulable && (
+          <ActionButton
+            text={translate('scheduleOrder')}
+            onPress={schedule}
+            isMain
+            style={styles.button}
+            testID="btn-scheduleHere"
+          />
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    gap: 6,
+    paddingHorizontal: 16,
+    paddingVertical: 10,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.WHITISH_GRAY,
+    backgroundColor: colors.WHITE,
+  },
+  name: { color: colors.BLACK, textAlign: 'left' },
+  buttons: { flexDirection: 'row', gap: 8, marginTop: 4 },
+  button: { flex: 1, width: 'auto' },
+});

@@ -1,0 +1,27 @@
+import { currentState } from '@/domain/surroundings';
+import type { StoreRecord } from '@/records/store';
+import { selectBasket } from '@/store/selectors';
+import { DayJsUtil } from '@/utils/time/dateTime';
+
+import { timeKeptAt } from './rules/schedule';
+import { choiceOf, type TimeChoice } from './rules/timeChoice';
+
+/** When the order in hand is wanted; undefined while there is none. */
+export function timeInForce(): TimeChoice | undefined {
+  const { id, requestedDateTime } = selectBasket(currentState()) ?? {};
+  return id && requestedDateTime ? choiceOf(requestedDateTime) : undefined;
+}
+
+/**
+ * When an order is wanted that goes to another store without a word about time: as before, or as soon
+ * as possible. Undefined where the store cannot keep the time, and the customer has to be asked.
+ */
+export const timeAt = (storeData: StoreRecord, orderType: string): TimeChoice | undefined =>
+  timeKeptAt({
+    params: { storeData },
+    orderType,
+    tenant: currentState().tenantReducer,
+    isReorder: false,
+    now: DayJsUtil.nowInEpoch(),
+    timeInForce: timeInForce(),
+  });
