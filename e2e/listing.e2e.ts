@@ -7,6 +7,7 @@ import type { Page } from 'playwright-core';
 import { smallPhone, visit } from './harness';
 import { insidesOf } from './insides';
 import { addDish, cardOf, menuOfStore, openDish, scrollToDish } from './steps/menu';
+import { confirmOrderTime } from './steps/orderType';
 
 const tabs = (page: Page) => page.getByTestId('btn-tabItemCategoryName');
 
@@ -191,6 +192,8 @@ describe('the menu', () => {
     });
     await countOn(page, 'classic-burger', 1);
     await page.goto(address + link('wraps/garden-wrap', 'IN108'));
+    // A link is no confirmation: it shows the order there.
+    await confirmOrderTime(page);
     await countOn(page, 'garden-wrap', 1);
     await page.reload();
     await scrollToDish(page, 'garden-wrap');

@@ -133,14 +133,20 @@ test('South Africa asks about the address and its flat; a saved flat does not st
     tenant: 'za',
     prepare: (server) => switches.regular.set(server, true),
   });
-  const confirmed = async () =>
-    (await insidesOf(page)).evaluate(({ store }) => store.getState().storesReducer.addAddress);
+  /** On the page of the order's time, from which the way back leads to the stores. */
+  async function addressOfOrder(): Promise<string> {
+    await storeCard(page).getByTestId('btn-scheduleOrder').click();
+    const address = await shown(page, 'txt-deliveryAddress').locator('..').innerText();
+    await shown(page, 'btn-goBack').click();
+    await storeCard(page).waitFor();
+    return address;
+  }
   await signInHere(page, 'za');
   await page.getByRole('heading', { name: 'Saved addresses (5)' }).waitFor();
   await photograph('search-saved');
   await page.getByRole('button', { name: /^Start order: Work/ }).click();
   await storeCard(page).waitFor();
-  assert.match(await confirmed(), /^Level 4\n12 Commissioner Street/);
+  assert.match(await addressOfOrder(), /12 Commissioner Street[^]*Level 4/);
 
   await searchPlace(page, '48 Rissik');
   await page.getByText('Is this the right address?').waitFor();
@@ -151,7 +157,7 @@ test('South Africa asks about the address and its flat; a saved flat does not st
   await photograph('search-flat');
   await page.getByTestId('btn-confirm').click();
   await storeCard(page).waitFor();
-  assert.match(await confirmed(), /^Unit 9\n48 Rissik/);
+  assert.match(await addressOfOrder(), /48 Rissik[^]*Unit 9/);
   await close();
 });
 

@@ -5,9 +5,7 @@ import { renderInApp, tenantOf } from '@/components/testing/renderInApp';
 import navigation, { markNavigationReady } from '@/routes/navigation';
 import {
   GET_MORE_CONTENT,
-  REMOVE_ALL_PROMOS,
   REMOVE_All_ITEM,
-  SELECTED_DISPOSITION,
 } from '@/store/actionTypes';
 
 import { TabContainer } from './TabContainer';

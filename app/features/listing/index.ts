@@ -4,4 +4,5 @@
  */
 export * from './actions';
 export { askForUIFlags } from './contentRequests';
+export { keepWish } from './steps/keepWish';
 export { selectOrderKey } from './surroundings';

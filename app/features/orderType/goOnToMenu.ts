@@ -124,8 +124,10 @@ export async function goOnToMenu(
   dispatch: Dispatch,
   { step }: Confirmed,
   isWanted: () => boolean = () => true,
+  wish?: object,
 ): Promise<void> {
   if (!isWanted()) return;
+  if (wish) return openMenu(wish);
   const state = currentState();
   const { addCartFlag, isHiddenCouponDisposition, hiddenCouponDetails } = selectCart(state);
   const { isNavigateFromPromos, isNavigateFromHome, componentOptions } = state.tenantReducer;

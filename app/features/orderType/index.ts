@@ -7,7 +7,7 @@
 export { clearCart, confirmOrder, type OrderWanted, retimeOrder } from './confirmOrder';
 export { deeplinkNavigationPDP, goOnToMenu } from './goOnToMenu';
 export { changeYourOrder } from './changeOrder';
-export { timeAt } from './timeInForce';
+export { selectTimeInForce, timeAt } from './timeInForce';
 export { findAVynNavigation, openPickupSearch } from './findAVyn';
 export { logOrderStart } from './analytics';
 

@@ -1,14 +1,15 @@
 import { currentState } from '@/domain/surroundings';
 import type { StoreRecord } from '@/records/store';
 import { selectBasket } from '@/store/selectors';
+import type { RootState } from '@/store/types';
 import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { timeKeptAt } from './rules/schedule';
 import { choiceOf, type TimeChoice } from './rules/timeChoice';
 
 /** When the order in hand is wanted; undefined while there is none. */
-export function timeInForce(): TimeChoice | undefined {
-  const { id, requestedDateTime } = selectBasket(currentState()) ?? {};
+export function selectTimeInForce(state: RootState): TimeChoice | undefined {
+  const { id, requestedDateTime } = selectBasket(state) ?? {};
   return id && requestedDateTime ? choiceOf(requestedDateTime) : undefined;
 }
 
@@ -23,5 +24,5 @@ export const timeAt = (storeData: StoreRecord, orderType: string): TimeChoice | 
     tenant: currentState().tenantReducer,
     isReorder: false,
     now: DayJsUtil.nowInEpoch(),
-    timeInForce: timeInForce(),
+    timeInForce: selectTimeInForce(currentState()),
   });

@@ -1,6 +1,7 @@
 import { EventType, logEvent } from '@/analytics';
 import { dispositionTypeEvent, PDP_UNAVAILABLE_MODAL } from '@/config/appConstants';
 import { currentState } from '@/domain/surroundings';
+import { keepWish } from '@/features/listing';
 import {
   checkAndShowCategoryExpiredModal,
   checkAndShowItemExpiredModal,
@@ -81,7 +82,10 @@ export function navigateOnOrderNow({ link, campaign, index = 0, ...tap }: Tap): 
   const [user, disposition] = [selectUserStatus(state), selectDisposition(state)];
   const { menu, isEvent } = targetOf(link);
   if (menu && hasExpired(menu)) return;
-  if (menu && !user.localized && !isEvent) return chooseOrderType();
+  if (menu && !user.localized && !isEvent) {
+    keepWish({ categoryName: menu.category, itemName: menu.item });
+    return chooseOrderType();
+  }
   if (isEvent && !(user.localized && disposition === dispositionTypeEvent)) {
     const asks = user.localized && selectHasFood(state) && tap.askToSwitch;
     return asks ? asks() : chooseEventStore();

@@ -8,7 +8,6 @@ import {
 } from '@/config/appConstants';
 import { sharedConstants } from '@/config/sharedConstants';
 import { currentState } from '@/domain/surroundings';
-import { setFlagNonLocalizedAddCartAction } from '@/features/basket';
 import { lackOf, loadCurrentMenu, selectShelf } from '@/features/menu';
 import { ASAP, confirmOrder } from '@/features/orderType';
 import {
@@ -31,6 +30,7 @@ import { readStatusMessage } from '../rules/closure';
 import { type MenuLink, type Situation, wayOfLink } from '../rules/links';
 import { findProduct, findSection, productsOf, titleOf } from '../rules/sections';
 import { currentSections } from '../surroundings';
+import { keepWish } from './keepWish';
 import { navigateToPDP } from './openProduct';
 import { statusOf } from './storeStatus';
 
@@ -55,20 +55,6 @@ export function navigateToSelectOrderType(
 ): void {
   if (orderType === dispositionTypeEvent) chooseEventStore();
   else navigation.navigateToPopup(popUpNavigation.ModalSelectOrderType, params);
-}
-
-/** A dish or category that was asked for before there is a store opens in that store's menu. */
-export function keepWish({ categoryName, itemName }: MenuLink): void {
-  if (!categoryName) return;
-  dispatchPlain(
-    setFlagNonLocalizedAddCartAction({
-      itemId: '',
-      itemPrice: 0,
-      itemName: itemName ?? '',
-      catergoryName: categoryName,
-      setFlag: true,
-    }),
-  );
 }
 
 /**
@@ -98,8 +84,9 @@ async function startAtLinkedStore(link: MenuLink, listing: Listing): Promise<boo
     return false;
   }
   if (selectIsLocalized(currentState())) {
-    keepWish(link);
-    const choice = { orderType, storeData: store };
+    const { categoryName, itemName, action } = link;
+    const wish = categoryName ? { categoryName, itemName, action } : undefined;
+    const choice = { orderType, storeData: store, wish };
     navigation.navigateToPopup(popUpNavigation.ModalScheduledDelivery, choice);
     return false;
   }

@@ -1,5 +1,4 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 
 import { SectionHeading } from '@/components/page/SectionHeading';
 import { replayPrivacy } from '@/components/sessionReplay';
@@ -42,7 +41,6 @@ interface SupportProps {
 
 /** Who helps right now: the courier, or a store. */
 export function SupportBlock({ content, store, phoneNumber, isDelivery, isKnown }: SupportProps) {
-  const dispatch = useDispatch();
   const show = useHelpOptions();
   const iconUrl = imageOf(content.call);
   const storeLine = isKnown

@@ -46,6 +46,8 @@ export interface ScheduleParams extends OrderDraft {
   timeIsPassed?: boolean;
   /** … or is to be chosen anew for another reason. */
   selectFirstTimeSlot?: boolean;
+  /** Where in the new store's menu the customer was going, by the names of a menu's link. */
+  wish?: object;
   /** The press that opened the screen was the order: it confirms what it can without another. */
   startsAtOnce?: boolean;
   /** The customer came for this very store, by a link or from its page. */

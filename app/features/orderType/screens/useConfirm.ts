@@ -109,7 +109,7 @@ export function useConfirm(scheduling: Scheduling, flat?: string) {
 
       dispatch(setOnPre45MinPOPUP(true));
       await cancelDynamicMenuTimer();
-      await goOnToMenu(dispatch, result, isWanted);
+      await goOnToMenu(dispatch, result, isWanted, params.wish);
     });
 
   return {

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch, useStore } from 'react-redux';
 
 import {
   getSpecialEventStoreOrderCapacityAction,
@@ -11,6 +11,7 @@ import type { OrderCapacity, StoreRecord } from '@/records/store';
 import { answerTo } from '@/store/answerTo';
 import { selectDisposition } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
+import type { RootState } from '@/store/types';
 import { translate } from '@/utils/language/translation';
 import { DayJsUtil } from '@/utils/time/dateTime';
 
@@ -27,7 +28,7 @@ import {
 import { orderTypeOf, placesOf, type ScheduleParams } from '../rules/scheduleParams';
 import { instantOf, type TimeChoice } from '../rules/timeChoice';
 import { slotText } from '../texts';
-import { timeInForce } from '../timeInForce';
+import { selectTimeInForce } from '../timeInForce';
 
 const NOON = 12 * 60;
 const CLOCK_MS = 30_000;
@@ -95,10 +96,10 @@ export function useSchedule(opened: ScheduleParams, isReorder: boolean) {
   const dispatch = useDispatch();
   const tenant = useTenant();
   const now = useNow();
-  const inForce = useSelector(selectDisposition);
+  const { getState } = useStore<RootState>();
   // The store's status is that of one order type, whatever becomes of the order meanwhile.
-  const [orderType] = useState(() => orderTypeOf(opened, inForce, tenant));
-  const [heldTime] = useState(timeInForce);
+  const [orderType] = useState(() => orderTypeOf(opened, selectDisposition(getState()), tenant));
+  const [timeInForce] = useState(() => selectTimeInForce(getState()));
   const { params, reloadStore } = useFreshStore(opened, orderType, isReorder);
   const situation: Situation = {
     params,
@@ -106,7 +107,7 @@ export function useSchedule(opened: ScheduleParams, isReorder: boolean) {
     tenant,
     isReorder,
     now,
-    timeInForce: heldTime,
+    timeInForce,
   };
   const { initialDisplayTime } = tenant.componentOptions.app.scheduledDelivery;
   const [picks, setPicks] = useState<Picks>(() =>

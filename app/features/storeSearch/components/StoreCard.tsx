@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 
 import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent';
 import { status } from '@/config/appConstants';
-import { DeliveryFee } from '@/features/orderType';
+import { DeliveryFee, selectTimeInForce } from '@/features/orderType';
 import {
   AmenityIcons,
   AvailableServices,
@@ -54,6 +54,7 @@ export function StoreCard({ onMessage, ...choice }: Props) {
   const tenant = useTenant();
   const localized = useSelector(selectIsLocalized);
   const isFindAStore = useSelector(selectIsFindAStore);
+  const isForLater = typeof useSelector(selectTimeInForce) === 'number';
   const distance = useDistance(store, !isNavigatedFromFavourited);
   const actions = useCardActions(choice);
   const [isHoursExpanded, setHoursExpanded] = useState(false);
@@ -136,6 +137,7 @@ export function StoreCard({ onMessage, ...choice }: Props) {
             orderType={orderType}
             isNavigatedFromFavourited={isNavigatedFromFavourited}
             isFindAStore={isFindAStore}
+            isForLater={isForLater}
             onStartOrder={actions.startOrder}
             onBrowseMenu={actions.browseMenu}
           />

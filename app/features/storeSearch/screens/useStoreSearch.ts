@@ -26,15 +26,17 @@ import { useWaysOn } from './useWaysOn';
 const { delivery, pickup } = sharedConstants;
 const NO_PARAMS: SearchParams = {};
 
+const orderTypeOf = ({ storesReducer }: RootState, params: SearchParams): string =>
+  params.orderType || storesReducer.disposition || pickup;
+
 function situationOf(state: RootState, params: SearchParams, routeKey: string): Situation {
-  const { disposition, showSelectVyn } = state.storesReducer;
   return {
     params,
-    orderType: params.orderType || disposition || pickup,
+    orderType: orderTypeOf(state, params),
     isEdit: routeKey.endsWith('-Edit'),
     loggedIn: selectIsLoggedIn(state),
     localized: selectIsLocalized(state),
-    showSelectVyn,
+    showSelectVyn: state.storesReducer.showSelectVyn,
     lastFound: selectLastFound(state),
     order: state.storesReducer,
   };
@@ -47,10 +49,10 @@ export function useStoreSearch({ route, navigation }: ScreenProps<SearchParams |
   const { getState } = useStore<RootState>();
   const tenant = useTenant();
   const { enableAutoAddressFlow, showConfirmCtaForMap } = tenant.componentOptions.app.storeSearch;
-  /** A choice in the making: the order in hand keeps its own. */
-  const [orderType, setOrderType] = useState(
-    () => situationOf(getState(), params, route.key).orderType,
-  );
+  // A choice in the making: the order in hand keeps its own. New parameters start it afresh.
+  const [visit, setVisit] = useState({ params, orderType: orderTypeOf(getState(), params) });
+  if (visit.params !== params) setVisit({ params, orderType: orderTypeOf(getState(), params) });
+  const { orderType } = visit;
   const isDelivery = orderType === delivery;
   const isCourier = isDelivery && Boolean(params.uberOnly);
 
@@ -78,7 +80,6 @@ export function useStoreSearch({ route, navigation }: ScreenProps<SearchParams |
     const ifLast = ask();
     const situation = situationOf(getState(), params, route.key);
     const opening = openingState(situation, tenant);
-    setOrderType(situation.orderType);
     choice.forget();
     tell({ type: 'opened', state: opening });
     if (isCourier && !opening.place) choice.findAddress(params.RequiredPreFilledAddress ?? '');
@@ -164,7 +165,7 @@ export function useStoreSearch({ route, navigation }: ScreenProps<SearchParams |
     searchStores: () => tell({ type: 'requested', orderType }),
     confirmAddress: () => place && found?.stores && ways.onAddressConfirm(found.stores, place),
     switchOrderType: (next: string) => {
-      setOrderType(next);
+      setVisit({ params, orderType: next });
       if (next !== delivery) tell({ type: 'requested', orderType: next });
       else if (!place || !isDoor(place, tenant)) choice.clear();
       else

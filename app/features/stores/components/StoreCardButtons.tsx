@@ -13,6 +13,8 @@ interface Props {
   /** The card stands among the member's favourites, where a closed store leads nowhere. */
   isNavigatedFromFavourited?: boolean;
   isFindAStore?: boolean;
+  /** The order in hand is for later and stays so: nothing here happens now. */
+  isForLater?: boolean;
   onStartOrder: () => void;
   onBrowseMenu: () => void;
 }
@@ -23,6 +25,7 @@ export function StoreCardButton({
   orderType,
   isNavigatedFromFavourited = false,
   isFindAStore = false,
+  isForLater = false,
   onStartOrder,
   onBrowseMenu,
 }: Props) {
@@ -34,6 +37,7 @@ export function StoreCardButton({
     isDineInOrderable: tenant.isDineInDispositionOptionEnabled ?? false,
   });
   const saysOrderNow =
+    !isForLater &&
     storeSearch.showOrderNowString &&
     scheduledDelivery.allowScheduleOrderForDispositions.includes(orderType);
 
@@ -41,7 +45,11 @@ export function StoreCardButton({
   const isOrder = button === 'orderNow';
   const text = translate(
     isOrder
-      ? buttonTextForSelectStore({ isNavigatedFromFavourited, isFindAStore, saysOrderNow })
+      ? buttonTextForSelectStore({
+          isNavigatedFromFavourited: isNavigatedFromFavourited && !isForLater,
+          isFindAStore,
+          saysOrderNow,
+        })
       : isNavigatedFromFavourited
         ? 'orderNow'
         : 'browseMenu',
