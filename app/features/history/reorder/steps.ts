@@ -27,8 +27,8 @@ import { getErrorMsgData } from '../rules/reorder';
 import { originOf, type ReorderParams } from './start';
 
 /**
- * Empties the cart, makes a basket where the reorder is wanted and puts the lines into it, each step
- * after the one before. The order context follows as soon as the basket stands.
+ * Makes a basket where the reorder is wanted, in place of the cart, and puts the lines into it, each
+ * step after the one before. The order context follows as soon as the basket stands.
  */
 export async function fillBasket(
   dispatch: Dispatch,
