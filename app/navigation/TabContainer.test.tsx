@@ -3,10 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { renderInApp, tenantOf } from '@/components/testing/renderInApp';
 import navigation, { markNavigationReady } from '@/routes/navigation';
-import {
-  GET_MORE_CONTENT,
-  REMOVE_All_ITEM,
-} from '@/store/actionTypes';
+import { GET_MORE_CONTENT, REMOVE_All_ITEM } from '@/store/actionTypes';
 
 import { TabContainer } from './TabContainer';
 

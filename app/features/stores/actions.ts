@@ -269,7 +269,7 @@ export type OrderContextPayload = [
 ];
 
 /** What is left out stays as long as the order's store and type do. */
-export interface OrderDetails {
+interface OrderDetails {
   tableNumber?: string | null;
   /** By which place the store was found. */
   storePlace?: StorePlace;
@@ -316,4 +316,5 @@ export const setTableNumber = (payload: { tableNumber?: string | null }) => ({
 /** @public */
 export const getTableNumber = () => ({ type: types.GET_TABLE_NUMBER });
 
+/** @public */
 export const resetStoreData = () => ({ type: types.RESET_STORE_DATA });

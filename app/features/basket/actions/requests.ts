@@ -50,6 +50,7 @@ export const basketDetailsAction = (payload: OfBasket & { cartFlag?: boolean }) 
   payload,
 });
 
+/** @public */
 export const deleteBasketsAction = (payload: { basketId: string }) => ({
   type: types.DELETE_BASKET,
   payload,

@@ -78,9 +78,7 @@ export function SupportBlock({ content, store, phoneNumber, isDelivery, isKnown 
         <Pill
           text={translate(isKnown ? 'Call Restaurant' : 'findVyn')}
           iconUrl={isKnown ? iconUrl : undefined}
-          onPress={() =>
-            isKnown ? callPhone(phoneNumbersOf(store).at(-1)) : openPickupSearch()
-          }
+          onPress={() => (isKnown ? callPhone(phoneNumbersOf(store).at(-1)) : openPickupSearch())}
           testID="btn-callRestaurant"
         />
       )}

@@ -39,5 +39,6 @@ export const selectIsStoreClosed = createSelector(
     (state: RootState) => state.storesReducer?.fulfillment?.scheduled,
   ],
   (lookedAt, store, tenant, scheduled) =>
-    Boolean(lookedAt) || (Boolean(getStoreId(store)) && !getCanPlaceOrder(store, tenant, scheduled)),
+    Boolean(lookedAt) ||
+    (Boolean(getStoreId(store)) && !getCanPlaceOrder(store, tenant, scheduled)),
 );
