@@ -10,19 +10,16 @@ import {
   getStoreOrderCapacityAction,
   getStoreStatusForTimeSaga,
   getStreetAddress,
-  orderReadyDateTimeUpdate,
   statusRequestFor,
-  storeScheduleOrderInfoInStore,
 } from '@/features/stores';
 import type { StoreRecord } from '@/records/store';
-import { popUpNavigation, tabNavigation } from '@/routes/names';
+import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { answerTo } from '@/store/answerTo';
 import { selectIsLocalized } from '@/store/selectors';
 import { tenantOption } from '@/utils/sharedState';
 import { DayJsUtil } from '@/utils/time/dateTime';
 
-import { statusOfOrderStore } from './orderTime';
 import { selectCart } from './selectors';
 
 /* What is asked of the store about the time of the order in hand. Each waits for its own answer. */
@@ -72,29 +69,6 @@ export function askForEventStock(dispatch: Dispatch): void {
     tenantOption('itemAvailabilityTime', 'HHmm'),
   );
   dispatch(getSpecialEventItemAvailabilityAction(getStoreId(store), time, slot, true));
-}
-
-/** Moves the basket to as soon as possible, and says whether that went through. */
-export async function rescheduleOrderToASAP(dispatch: Dispatch, opensCart = false) {
-  if (opensCart) navigation.navigate(tabNavigation.Cart);
-  const params = { basketId: selectCart(currentState()).cartData.id ?? '' };
-  const postBody = { isForNow: true, futureDateTime: 0 };
-  const moved = await answerTo(
-    dispatch,
-    orderReadyDateTimeUpdate({ tenantId: tenantIdOf(), params, postBody }),
-  );
-  if (!moved.ok) return false;
-
-  const stores = currentState().storesReducer;
-  dispatch(
-    storeScheduleOrderInfoInStore([
-      { disposition: stores.disposition },
-      { store: { ...stores.store, ...statusOfOrderStore(stores) } },
-      { fulfillment: { asap: true, scheduled: { time: 0, isStoreOpen: true } } },
-      { geolocationResult: stores.geolocationResult },
-    ]),
-  );
-  return true;
 }
 
 function statusRequestOfOrder(isLocalised: boolean) {

@@ -11,7 +11,7 @@ import { translate } from '@/utils/language/translation';
 import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { statusOfOrderStore } from '../orderTime';
-import { navigateToOrderModeToReschedule, rescheduleOrderToASAP } from '../orderTimeRequests';
+import { navigateToOrderModeToReschedule } from '../orderTimeRequests';
 import { selectCart } from '../selectors';
 import { CartText } from './CartText';
 import { Question } from './Question';
@@ -29,19 +29,17 @@ interface Props {
   /** The kitchen is full at that time; otherwise the time has passed. */
   isSlotFull?: boolean;
   showAsap?: boolean;
-  /** "As soon as possible" leads back to the cart. */
-  opensCart?: boolean;
-  /** Takes the order to as soon as possible where there may be no basket yet, and says whether it did. */
-  switchToAsap?: () => Promise<boolean>;
+  /** Gives the order in hand the time "as soon as possible". */
+  switchToAsap: () => Promise<{ ok: boolean }>;
   /** One of the two ways out was taken. */
   onDone: () => void;
   onCancel: () => void;
 }
 
 /** The order's time cannot be met: as soon as possible, or another time? Draw it only while it is up. */
-export function ReschedulePrompt({ isSlotFull, showAsap, onDone, onCancel, ...props }: Props) {
+export function ReschedulePrompt(props: Props) {
+  const { isSlotFull, showAsap, switchToAsap, onDone, onCancel } = props;
   const dispatch = useDispatch();
-  const { opensCart, switchToAsap = () => rescheduleOrderToASAP(dispatch, opensCart) } = props;
   const { run, isRunning } = useAttempt();
   const [hasFailed, setHasFailed] = useState(false);
   const isNotServing = useSelector(selectIsNotServing);
@@ -51,7 +49,7 @@ export function ReschedulePrompt({ isSlotFull, showAsap, onDone, onCancel, ...pr
 
   const toAsap = () =>
     run(async () => {
-      if (await switchToAsap()) onDone();
+      if ((await switchToAsap()).ok) onDone();
       else setHasFailed(true);
     });
   // A change of the order's time takes its gift cards off.

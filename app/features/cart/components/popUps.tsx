@@ -13,6 +13,7 @@ import {
   getTimeSpecificCategoryNameWithStoreTime,
   useAlertContent,
 } from '@/features/menu';
+import { ASAP, retimeOrder } from '@/features/orderType';
 import { StoreOffline } from '@/features/product';
 import { selectStore } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
@@ -41,6 +42,7 @@ function ReviewPrompt({ onClose }: { onClose: () => void }) {
 
 /** The sheet of the stop that the way to checkout came to, if it has one. */
 export function StopPrompt({ checkout: { prompt, closePrompt, forget } }: { checkout: Checkout }) {
+  const dispatch = useDispatch();
   const store = useSelector(selectStore);
   switch (prompt?.stop) {
     case 'closed':
@@ -56,6 +58,7 @@ export function StopPrompt({ checkout: { prompt, closePrompt, forget } }: { chec
         <ReschedulePrompt
           isSlotFull={prompt.isSlotFull}
           showAsap={prompt.showAsap}
+          switchToAsap={() => retimeOrder(dispatch, ASAP)}
           onDone={forget}
           onCancel={closePrompt}
         />

@@ -1,4 +1,4 @@
-import { useSelector } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 
 import { Question, ReschedulePrompt } from '@/features/basket';
 import {
@@ -7,8 +7,11 @@ import {
   navigateToCartForOrderReview,
   useAlertContent,
 } from '@/features/menu';
+import { ASAP, retimeOrder } from '@/features/orderType';
 import { WalletWait } from '@/features/payments';
 import { StoreOffline } from '@/features/product';
+import { tabNavigation } from '@/routes/names';
+import navigation from '@/routes/navigation';
 
 import type { Stop } from '../steps/stop';
 import { selectStoreName } from '../texts';
@@ -45,6 +48,7 @@ export const CheckoutStop = (props: Props) => (
 );
 
 function StopSheet({ stop, onClose }: Props) {
+  const dispatch = useDispatch();
   const storeName = useSelector(selectStoreName);
   if (stop?.stop === 'review') return <ReviewPrompt onClose={onClose} />;
   if (stop?.stop === 'reschedule') {
@@ -52,7 +56,10 @@ function StopSheet({ stop, onClose }: Props) {
       <ReschedulePrompt
         isSlotFull={stop.isSlotFull}
         showAsap={stop.showAsap}
-        opensCart
+        switchToAsap={() => {
+          navigation.navigate(tabNavigation.Cart);
+          return retimeOrder(dispatch, ASAP);
+        }}
         onDone={onClose}
         onCancel={onClose}
       />

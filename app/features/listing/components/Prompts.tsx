@@ -55,10 +55,13 @@ function Notice({ prompt, onClose }: Props) {
         store?.summary?.orderingAttribute?.isAsapOrder ?? true,
         offersAsap,
       );
-      // Customers come here because no basket could be made for their time.
-      const switchToAsap = async () => (await retimeOrder(dispatch, ASAP)).ok;
       return (
-        <ReschedulePrompt {...{ showAsap, switchToAsap }} onDone={onClose} onCancel={onClose} />
+        <ReschedulePrompt
+          showAsap={showAsap}
+          switchToAsap={() => retimeOrder(dispatch, ASAP)}
+          onDone={onClose}
+          onCancel={onClose}
+        />
       );
     }
     case 'notAvailable':
