@@ -152,6 +152,29 @@ test('the food moves along to a delivery from another store, with the typed flat
   );
 });
 
+test('whoever only looks leaves the order as it is', async () => {
+  const here = await visit({ path: menuOfStore('AU101') });
+  const { page, address } = here;
+  await addDish(page);
+  await shown(page, 'btn-changeButton').click();
+  await page.getByTestId('btn-orderTypeChange').click();
+  await chooseOrderType(page, 'Delivery');
+  await searchPlace(page, '12 Civic');
+  await shown(page, 'btn-close').click();
+
+  const closed = 'storeId=AU104&storeName=Vyn Kingston&postCode=2604';
+  await page.goto(`${address}/store-details?${closed}`);
+  await page.getByRole('button', { name: 'Browse menu' }).click();
+  await page.getByTestId('txt-lookedAtStore').getByText('Vyn Kingston').waitFor();
+  await page.getByTestId('btn-backToOrder').click();
+
+  await shown(page, 'btn-changeButton').click();
+  await confirmOrderTime(page);
+  await shown(page, 'txt-dispositionRestaurantName').getByText('Vyn City Walk').waitFor();
+  const { shop, service, lines } = lastBasket(here);
+  assert.deepEqual([shop.id, service, lines.length], ['AU101', 'pickup', 1]);
+});
+
 test('an event whose dish runs short offers the next slot, or says that none is left', async () => {
   const { page, server, problems, photograph } = await visit({
     prepare: (server) => switches['special-event'].set(server, true),
