@@ -94,18 +94,22 @@ export function refusalOf(
 
 type Destination = Pick<KeptBasket, 'deliveryAddress' | 'service' | 'shop'>;
 
-/** Whether a rider finds the door: the store's own address is none, and most countries number theirs. */
+/** Whether a rider finds the door: there is a street and, in most countries, a number. */
 function canBeFound({ deliveryAddress, service, shop }: Destination): boolean {
   if (service !== 'delivery') return true;
   const lines = deliveryAddress?.addressLines ?? [];
-  const isTheStore = shop.record.addresses?.some(
-    ({ address }) => address.addressLines?.join('') === lines.join(''),
-  );
   // The first line is the flat's, except where addresses begin with the region.
   const { enableAddressLocalisation } = tenantRecord(shop.tenantCode);
   const way = (enableAddressLocalisation ? lines : lines.slice(1)).join(' ').trim();
-  return way !== '' && !isTheStore && (shop.tenantCode === 'in' || /\d/.test(way));
+  return way !== '' && (shop.tenantCode === 'in' || /\d/.test(way));
 }
+
+/** A basket without an address of its own may come with the store's. */
+const isStoreAddress = ({ deliveryAddress, service, shop }: Destination): boolean =>
+  service === 'delivery' &&
+  shop.record.addresses?.some(
+    ({ address }) => address.addressLines?.join('') === deliveryAddress?.addressLines?.join(''),
+  ) === true;
 
 /** Whether the basket can be ordered as it is. */
 export function validationOf(
@@ -123,7 +127,8 @@ export function validationOf(
   const worth = basket.total + (basket.discountTotal ?? 0) + (basket.paymentDiscountTotal ?? 0);
 
   const items = misfits.length > 0 && says.items;
-  const fulfillment = (obstacle && says[obstacle]) || (!canBeFound(kept) && says.address);
+  const hasAddress = canBeFound(kept) && !isStoreAddress(kept);
+  const fulfillment = (obstacle && says[obstacle]) || (!hasAddress && says.address);
   const amount =
     (worth < minOrderAmount && says.tooLittle) ||
     (basket.subtotal > maxOrderAmount && says.tooMuch);
