@@ -88,7 +88,11 @@ test('a guest has three attempts, each with another code', async () => {
     screen.type(code);
     screen.submit();
     expect(screen.sent().payload).toMatchObject({ accessToken: 'T1', otpId: 'O1', otp: code });
-    await screen.answer('errorCallBack');
+    // A lost connection says nothing about the code.
+    await screen.answer('errorCallBack', false);
+    screen.getByText('otpNotChecked');
+    screen.submit();
+    await screen.answer('errorCallBack', true);
     screen.getByText(`otpInvalidMessage ${count}`);
     expect(screen.canSubmit()).toBe(false);
   }
@@ -96,7 +100,7 @@ test('a guest has three attempts, each with another code', async () => {
 
   screen.type('3333');
   screen.submit();
-  await screen.answer('errorCallBack');
+  await screen.answer('errorCallBack', true);
   expect(guest.setPhoneVerified.mock.calls).toEqual([[false]]);
   expect(guest.setInvalidOTPErrorMsg.mock.calls).toEqual([[true]]);
   expect(guest.setValue.mock.calls).toEqual([['phoneNumber', '']]);

@@ -98,6 +98,7 @@ function CodePage({ params, navigation }: { params: CodeParams; navigation: Navi
         <Text style={[styles.text, BrandSansRegular()]}>{translate('paymentTaken')}</Text>
       )}
       {code.isError && <Problem message={OTPErrMsg} />}
+      {code.isUnchecked && <Problem message={translate('otpNotChecked')} />}
       {code.hasResendFailed && <Problem message={translate('otpResendFailed')} />}
       <OTPTimer
         timeSrc={countDownTimer}

@@ -22,7 +22,8 @@ interface GeneratePayload extends Callbacks {
   countrycode: string;
 }
 
-interface ValidatePayload extends Callbacks {
+interface ValidatePayload extends Omit<Callbacks, 'errorCallBack'> {
+  errorCallBack?: (isWrong: boolean) => void;
   accessToken?: string;
   /** Which code was sent. */
   otpId?: string;

@@ -50,7 +50,7 @@ export interface Purpose {
   /** The same code may be sent once more after it was refused. */
   mayRepeat?: boolean;
   /** Goes on by itself when the code is right. */
-  submit: (otp: string, onWrong: () => void) => void;
+  submit: (otp: string, onWrong: () => void, onUnchecked: () => void) => void;
   /** Answers whether another code is on its way. */
   resend?: () => Promise<boolean>;
   giveUp?: () => void;
@@ -72,13 +72,13 @@ function guestPurpose(store: AppStore, form: GuestForm): Purpose {
   return {
     phoneNumber,
     maxAttempts: 3,
-    submit: (otp, onWrong) =>
+    submit: (otp, onWrong, onUnchecked) =>
       store.dispatch(
         validateOTP({
           accessToken: codes().tokenResponse.access_token,
           otpId: codes().generateOTPResponse.otp_id,
           otp,
-          errorCallBack: onWrong,
+          errorCallBack: (isWrong) => (isWrong ? onWrong() : onUnchecked()),
           sucessCallBack: () => {
             setPhoneVerified(true);
             navigation.navigate(stackNavigation.Checkout, { isUpdatedProfile: true });

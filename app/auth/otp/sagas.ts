@@ -49,4 +49,7 @@ export const validateOTP = apiWorker<ReturnType<typeof validateAction>>({
   succeeds: isYes,
   success: VALIDATE_OTP_SUCCESS,
   failure: VALIDATE_OTP_ERROR,
+  // Whether the code is wrong: only the service itself can say so.
+  refusal: (response, status) =>
+    typeof response === 'object' && response !== null && status < 500 && status !== 401,
 });

@@ -14,6 +14,8 @@ export function useOneTimeCode({ submit, resend, giveUp, maxAttempts, mayRepeat 
   const [countAttempt, setCountAttempt] = useState(0);
   /** The text is the one that was refused. */
   const [isRefused, setRefused] = useState(false);
+  /** Nobody has said whether the code is right: it can be sent again, and does not count. */
+  const [isUnchecked, setUnchecked] = useState(false);
   const [expiredCode, setExpired] = useState(false);
   const [isDisabledResendLink, setDisabledResendLink] = useState(false);
   const [hasResendFailed, setResendFailed] = useState(false);
@@ -27,6 +29,7 @@ export function useOneTimeCode({ submit, resend, giveUp, maxAttempts, mayRepeat 
   function handleTextChange(typed: string) {
     setText(typed);
     setRefused(false);
+    setUnchecked(false);
     if (typed.length === otpInputCount) setOtp(typed);
   }
 
@@ -56,7 +59,11 @@ export function useOneTimeCode({ submit, resend, giveUp, maxAttempts, mayRepeat 
     handleTextChange,
     isInActive,
     disablesubmit: expiredCode || !(isInActive || (isComplete && mayRepeat)),
-    sendOtp: () => submit(text, fail),
+    sendOtp: () => {
+      setUnchecked(false);
+      submit(text, fail, () => setUnchecked(true));
+    },
+    isUnchecked,
     isError: countAttempt > 0,
     /** "(1/3)" where attempts are limited. */
     attempts: Number.isFinite(maxAttempts) ? `(${countAttempt}/${maxAttempts})` : '',

@@ -19,6 +19,7 @@ export const asyncStorageKeys = {
   ORDER_IN_PAYMENT: 'orderInPayment',
   GIFT_CARDS_IN_PAYMENT: 'giftCardsInPayment',
   BASKET_CHANGE_ON_ITS_WAY: 'basketChangeOnItsWay',
+  MEMBER_CHANGE_ON_ITS_WAY: 'memberChangeOnItsWay',
   OWN_ORDERS: 'ownOrders',
   GUEST_ORDERS: 'guest_orders',
   STREET_NUMBER: 'streetNumber',

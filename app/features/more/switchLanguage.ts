@@ -23,7 +23,7 @@ import { selectIsLocalized, selectIsLoggedIn } from '@/store/selectors';
 import { getTenantConfigUpdate } from '@/store/tenant/actions';
 import { initializeOneTrust } from '@/utils/device/startUpChores';
 import { saveDataToAsync } from '@/utils/device/storage';
-import { changeLanguage } from '@/utils/language/translation';
+import { loadLanguage } from '@/utils/language/translation';
 
 import { marketConfigRequest } from './marketConfig';
 
@@ -68,13 +68,12 @@ async function takeOverCatalogue(dispatch: Dispatch): Promise<boolean> {
 }
 
 async function steps(dispatch: Dispatch, language: string): Promise<SwitchFailure | undefined> {
+  const bringIntoUse = await loadLanguage(language).catch(() => undefined);
+  if (!bringIntoUse) return 'languageNotLoaded';
+  // Not before: without the new texts, the customer would have lost their food for nothing.
   if (!(await clearCart(dispatch))) return 'languageCartNotCleared';
-  try {
-    // Requests, dates and fonts follow the texts.
-    await changeLanguage(language);
-  } catch {
-    return 'languageNotLoaded';
-  }
+  // Requests, dates and fonts follow the texts.
+  await bringIntoUse();
   await saveDataToAsync(asyncStorageKeys.DEFAULT_LANGUAGE, language);
   await initializeOneTrust(language);
 

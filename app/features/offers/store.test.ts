@@ -1,5 +1,8 @@
-import { configureApi, fakeBackend } from '@/api/testing/fakeBackend';
+import AsyncStorage from '@react-native-async-storage/async-storage';
+
+import { configureApi, type FakeAnswer, fakeBackend } from '@/api/testing/fakeBackend';
 import { RESET_CUSTOMER_INFO } from '@/store/actionTypes';
+import { answerTo } from '@/store/answerTo';
 import { settle, testStore } from '@/store/testing/testStore';
 
 import { getOfflineCouponsAction, redeemOfflineCoupon } from './actions';
@@ -27,15 +30,41 @@ test('counter coupons leave with the member, and so does an answer that was on i
   expect(held()).toMatchObject({ couponsList: [], isLoading: false });
 });
 
-test.each([
-  [true, ['POST', 'GET'], coupons],
-  [false, ['POST'], []],
-])('a use with success %s makes the calls %j', async (success, methods, couponsList) => {
-  const sent = fakeBackend(() => ({ body: { success, coupons } }));
+const free = [{ couponCode: '4101' }];
+type Played = [string, FakeAnswer, typeof free | undefined, boolean, unknown];
+
+test.each<Played>([
+  ['done', { body: { success: true } }, coupons, true, {}],
+  ['done without an answer', { answers: 'none' }, coupons, true, {}],
+  ['refused, as it is in use on another phone', { body: { success: false } }, coupons, true, {}],
+  ['refused, as it was used long ago', { body: { success: false } }, [], false, { success: false }],
+  ['not done', { status: 500, body: {} }, free, false, {}],
+  ['not known to be done', { answers: 'none' }, undefined, false, null],
+])('a use that is %s ends as the list tells', async (_, answer, listed, ok, response) => {
+  await AsyncStorage.clear();
+  const list: FakeAnswer = listed
+    ? { body: { success: true, coupons: listed } }
+    : { answers: 'none' };
+  const sent = fakeBackend(({ method }) => (method === 'POST' ? answer : list));
   const { dispatch, held } = start();
-  dispatch(redeemOfflineCoupon({ couponId: '4101' }));
-  await settle(10);
-  expect(sent.map(({ method }) => method)).toEqual(methods);
+  const used = await answerTo(dispatch, redeemOfflineCoupon({ couponId: '4101' }));
+  await settle(5);
   expect(sent[0].body).toBe('{"couponCode":"4101"}');
-  expect(held()).toMatchObject({ couponsList, isLoading: false, hasListFailed: false });
+  expect(used.ok).toBe(ok);
+  if (!ok) expect(used.response).toEqual(response);
+  expect(held()).toMatchObject({ couponsList: listed ?? [], isLoading: false });
+});
+
+test('what nobody knows to have failed is looked for before it is sent again', async () => {
+  await AsyncStorage.clear();
+  let isOnline = false;
+  const sent = fakeBackend(() =>
+    isOnline ? { body: { success: true, coupons } } : { answers: 'none' },
+  );
+  const { dispatch } = start();
+  const use = () => answerTo(dispatch, redeemOfflineCoupon({ couponId: '4101' }));
+  expect((await use()).ok).toBe(false);
+  isOnline = true;
+  expect((await use()).ok).toBe(true);
+  expect(sent.filter(({ method }) => method === 'POST')).toHaveLength(1);
 });

@@ -1,10 +1,15 @@
+import { put } from 'redux-saga/effects';
+
 import endpoints, { type EndpointDescriptor } from '@/api/endpoints';
-import { apiWorker } from '@/api/worker';
+import { apiWorker, type Call, request } from '@/api/worker';
+import { asyncStorageKeys } from '@/config/appConstants';
 import type { OfflineCoupon } from '@/records/offlineCoupon';
 import * as types from '@/store/actionTypes';
 import { defineSubsystem, latest } from '@/store/subsystem';
+import { sendOnce } from '@/utils/device/sendOnce';
 
 import { getOfflineCouponsAction } from './actions';
+import { isInUse } from './rules/counterCoupons';
 import { offlineCouponsReducer } from './slice';
 
 interface Reply {
@@ -22,11 +27,28 @@ const getOfflineCouponCall = apiWorker<{ type: string }, Reply>({
   failure: types.GET_OFFLINE_COUPONS_ERROR,
 });
 
-const usageCall = (endpoint: EndpointDescriptor) =>
-  apiWorker<{ type: string; payload: { couponId: string } }, Reply>({
+type UseAction = { type: string; payload: { couponId: string } };
+
+/** Afterwards the list tells: a coupon may be in use although no answer came, or on another phone. */
+const usageCall = (endpoint: EndpointDescriptor, isUse: boolean) =>
+  apiWorker<UseAction, Reply>({
     endpoint,
     headers: () => null,
     body: ({ payload }) => ({ couponCode: payload.couponId }),
+    ask: (change, action) =>
+      sendOnce<Reply>(change, action, {
+        key: asyncStorageKeys.MEMBER_CHANGE_ON_ITS_WAY,
+        isDecided: succeeds,
+        *look() {
+          const list = { endpoint: endpoints.getUserOfflineCoupons, headers: null, handles: 'all' };
+          const answer = yield* request<Reply>(list as Call, action);
+          if (!succeeds(answer)) return { answer };
+          const { coupons = [] } = answer.response ?? {};
+          yield put({ type: types.GET_OFFLINE_COUPONS_SUCCESS, payload: coupons });
+          const coupon = coupons.find(({ couponCode }) => couponCode === action.payload.couponId);
+          return { answer, isDone: Boolean(coupon && isInUse(coupon)) === isUse };
+        },
+      }),
     succeeds,
     success: getOfflineCouponsAction,
     failure: types.USE_OFFLINE_COUPONS_ERROR,
@@ -40,12 +62,12 @@ export const offersSubsystem = defineSubsystem({
     latest(
       'useOfflineCouponSaga',
       types.USE_OFFLINE_COUPONS,
-      usageCall(endpoints.useOfflineCoupon),
+      usageCall(endpoints.useOfflineCoupon, true),
     ),
     latest(
       'deleteOfflineCouponSaga',
       types.DELETE_OFFLINE_COUPONS,
-      usageCall(endpoints.deleteOfflineCoupon),
+      usageCall(endpoints.deleteOfflineCoupon, false),
     ),
   ],
 });

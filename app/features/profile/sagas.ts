@@ -4,13 +4,20 @@ import { memberHeaders } from '@/api/callerHeaders';
 import endpointCatalogue from '@/api/endpoints';
 import { type Answer, apiWorker, request } from '@/api/worker';
 import { AuthManager } from '@/auth/AuthManager';
+import { freshProfile } from '@/auth/sagas/freshProfile';
 import { type deleteCustomerAccount as askDeletion } from '@/auth/surroundings';
+import { asyncStorageKeys } from '@/config/appConstants';
 import * as types from '@/store/actionTypes';
 import { notify, notifyError, notifySuccess } from '@/store/callbacks';
+import { isRefusal, sendOnce } from '@/utils/device/sendOnce';
 
 import * as actions from './actions';
 
 const isDone = ({ status, isRefused }: Answer) => status === 200 && !isRefused;
+
+const SAVED: Answer = { status: 200, response: {}, isRefused: false };
+
+const isTaken = ({ status, isRefused }: Answer) => status < 400 && !isRefused;
 
 type Update = ReturnType<typeof actions.updateCustomerInfo> & {
   errorCallback?: (status: number) => void;
@@ -70,7 +77,19 @@ export const addMarketingPreference = apiWorker<ReturnType<typeof actions.market
   query: ({ payload }) => ({ customerId: payload.customerId }),
   headers: ({ payload }) => memberHeaders(payload),
   body: ({ payload }) => payload.body,
-  succeeds: ({ status }) => status < 400,
+  ask: (change, action) =>
+    sendOnce<unknown>(change, action, {
+      key: asyncStorageKeys.MEMBER_CHANGE_ON_ITS_WAY,
+      isDecided: (answer) => isTaken(answer) || isRefusal(answer),
+      *look() {
+        const { marketingPreferences } = action.payload.body;
+        const profile = yield* freshProfile();
+        const stored = profile?.basic?.marketingPreferences ?? [];
+        const isSaved = stored.toSorted().join() === marketingPreferences.toSorted().join();
+        return { answer: SAVED, isDone: profile && isSaved };
+      },
+    }),
+  succeeds: isTaken,
   success: (_, { payload: { body, ...member } }) => [
     { type: types.MARKETING_PREFERENCE_SUCCESS, response: body },
     actions.getCustomerInfo({ ...member, updateUserData: true }),

@@ -1,15 +1,24 @@
-import { call, put, race, take } from 'redux-saga/effects';
+import { call, put, race, select, take } from 'redux-saga/effects';
 
 import endpoints, { type EndpointDescriptor } from '@/api/endpoints';
 import { accessToken } from '@/api/tokenProvider';
 import { type Answer, apiWorker, request } from '@/api/worker';
+import { asyncStorageKeys } from '@/config/appConstants';
 import * as types from '@/store/actionTypes';
 import { notifyError, notifySuccess } from '@/store/callbacks';
+import { isRefusal, sendOnce } from '@/utils/device/sendOnce';
 
 import type { donateLoyalityCoupons, sendVoucherCoupon, validateLoyalityUser } from './actions';
+import { couponsRequestOf } from './couponsRequest';
+import { isUsed, type PrivateCoupon } from './rules/coupons';
 
 type LookUpAction = ReturnType<typeof validateLoyalityUser>;
 type GiftAction = ReturnType<typeof donateLoyalityCoupons | typeof sendVoucherCoupon>;
+
+const NO_ANSWER: Answer<never> = { status: 0, response: null, isRefused: true };
+
+const receiverOf = ({ payload }: GiftAction) =>
+  'receiverCustomerId' in payload ? payload.receiverCustomerId : undefined;
 
 function* lookUp(action: LookUpAction) {
   const { email = '', phoneNumber = '', isOwn } = action.payload;
@@ -48,11 +57,39 @@ export function* validateLoyalityUserCall(action: LookUpAction) {
   notifyError(action, response, status === 404 && Object.keys(response ?? {}).length > 0);
 }
 
+/** Whether the member still has a voucher is asked of their own list. Without a store, there is none. */
+function* lookForVoucher(action: GiftAction) {
+  const payload = couponsRequestOf(yield select());
+  const answer = payload.storeName
+    ? yield* request<{ coupons?: PrivateCoupon[] }>(
+        { endpoint: endpoints.cartCoupons.allPrivateCoupons, query: payload, handles: 'all' },
+        action,
+      )
+    : undefined;
+  const coupons = answer?.response?.coupons;
+  if (!answer || !Array.isArray(coupons)) return { answer: NO_ANSWER };
+  yield put({ type: types.GET_ALL_PRIVATE_COUPONS_SUCCESS, response: coupons });
+  const held = coupons.find(({ code }) => code === action.payload.couponCode);
+  return { answer, isDone: !held || isUsed(held) };
+}
+
 /** The success names the code, so that the held coupons can mark it as used. */
 const giveAway = (endpoint: EndpointDescriptor, success: string, failure: string) =>
   apiWorker<GiftAction>({
     endpoint,
     body: ({ payload: { tenantId: _, amount = 0, ...gift } }) => ({ ...gift, amount }),
+    *ask(change, action) {
+      const { couponCode } = action.payload;
+      const answer = yield* sendOnce<unknown>(change, action, {
+        key: asyncStorageKeys.MEMBER_CHANGE_ON_ITS_WAY,
+        mark: [action.type, couponCode, receiverOf(action)],
+        isDecided: (given) => given.status === 200 || isRefusal(given),
+        look: () => lookForVoucher(action),
+      });
+      // Why it was refused may be that the voucher went another way, from another phone.
+      if (isRefusal(answer)) yield* lookForVoucher(action);
+      return answer;
+    },
     succeeds: ({ status }) => status === 200,
     success: (response, { payload }) => ({
       type: success,

@@ -1,26 +1,18 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { shallowEqual, useDispatch, useSelector } from 'react-redux';
 
 import { getAllPrivateCouponsAction, selectCart, selectCouponState } from '@/features/basket';
-import { selectDisposition, selectSelectedDisposition, selectStore } from '@/store/selectors';
-import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 
+import { couponsRequestOf } from './couponsRequest';
 import { isRedeemable, type Voucher } from './rules/collection';
 import type { PrivateCoupon } from './rules/coupons';
-import { selectMemberId } from './useProgramme';
-
-const selectOrderType = (state: RootState) =>
-  selectSelectedDisposition(state) || selectDisposition(state) || 'pickup';
 
 /** The member's vouchers and deals, asked for once per store and order type. No store, no coupons. */
 export function usePrivateCoupons() {
   const dispatch = useDispatch();
-  const { tenantId } = useTenant();
-  const userId = useSelector(selectMemberId);
-  const store = useSelector(selectStore);
-  const deliveryType = useSelector(selectOrderType);
+  const payload = useSelector(couponsRequestOf, shallowEqual);
   const held: PrivateCoupon[] = useSelector(
     (state: RootState) => selectCart(state).allPrivateCoupons,
   );
@@ -29,8 +21,7 @@ export function usePrivateCoupons() {
   );
   const isFocused = useIsFocused();
 
-  const storeName = store?.storeId || store?.id || '';
-  const payload = { tenantId, userId, storeName, deliveryType };
+  const { userId, storeName } = payload;
   const key = userId && storeName ? JSON.stringify(payload) : '';
   const ask = () => void dispatch(getAllPrivateCouponsAction(payload));
   const askIfOld = useEffectEvent(() => key && key !== couponsKey && ask());

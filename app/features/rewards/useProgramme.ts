@@ -1,18 +1,19 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
+import { showMessage } from '@/platform/dialog';
 import type { MarketingSdk } from '@/platform/marketing';
-import { selectIsLoggedIn, selectProfile } from '@/store/selectors';
+import { answerTo } from '@/store/answerTo';
+import { selectProfile } from '@/store/selectors';
 import type { RootState } from '@/store/types';
 import { getCustomerIdFromToken, getCustomerInfoFromToken } from '@/utils/customer/customerClaims';
+import { translate } from '@/utils/language/translation';
 
+import { selectMemberId } from './couponsRequest';
 import { rewardCountsSeen, validateLoyalityUser } from './actions';
 import { CARD_TYPES, getLatestCard, isTrue } from './rules/cards';
+import type { MemberRecord } from './rules/recipient';
 import { useBrazeContentCards } from './useBrazeContentCards';
-
-/** Empty for a guest, whose token has an id too. */
-export const selectMemberId = (state: RootState): string =>
-  selectIsLoggedIn(state) ? getCustomerIdFromToken() : '';
 
 /** Whether the customer has joined, their cards, and the way to join: for the home block and the tab. */
 export function useProgramme(brazeInstance: MarketingSdk, onLoginPress: () => void) {
@@ -46,7 +47,13 @@ export function useProgramme(brazeInstance: MarketingSdk, onLoginPress: () => vo
     brazeInstance.requestImmediateDataFlush();
     // Only the refresh's answer proves that the event has arrived.
     await feed.refreshContentCards();
-    if (getCustomerIdFromToken() === customerId) checkMembership();
+    if (getCustomerIdFromToken() !== customerId) return;
+    const { email } = getCustomerInfoFromToken();
+    const look = validateLoyalityUser({ email, isOwn: true });
+    const found = await answerTo<MemberRecord>(dispatch, look);
+    // Of a look that failed, the general pop-up has told.
+    if (found.ok && !isTrue(found.response.rewardsUnlock))
+      showMessage(translate('notJoined'), translate('notJoinedText'));
   }
 
   const isMember = Boolean(customerId) && isTrue(response.rewardsUnlock);

@@ -79,17 +79,21 @@ export async function initI18N(
 }
 
 /**
- * Resolves once every key answers in `language`, or rejects and leaves the current language in use
- * when its texts cannot be had. Of two quick choices the later one wins.
+ * Resolves once the texts of `language` are at hand, with the way to bring them into use, or rejects
+ * when they cannot be had. Of two quick choices the later one wins.
  */
-export async function changeLanguage(language: string): Promise<void> {
+export async function loadLanguage(language: string): Promise<() => Promise<void>> {
   const choice = ++newestChoice;
-  if (language !== KEYS_ONLY) {
-    await loadTexts(language);
-  }
-  if (choice === newestChoice) {
-    await engine.changeLanguage(language);
-  }
+  if (language !== KEYS_ONLY) await loadTexts(language);
+  return async () => {
+    if (choice === newestChoice) await engine.changeLanguage(language);
+  };
+}
+
+/** Resolves once every key answers in `language`, or rejects and leaves the current one in use. */
+export async function changeLanguage(language: string): Promise<void> {
+  const bringIntoUse = await loadLanguage(language);
+  await bringIntoUse();
 }
 
 export function getLanguage(): string {

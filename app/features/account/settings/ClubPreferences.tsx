@@ -6,6 +6,7 @@ import { logEvent } from '@/analytics';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { CheckBoxComponent } from '@/components/choices/CheckBoxComponent';
 import { useAttempt } from '@/components/hooks/useAttempt';
+import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent';
 import { CartText } from '@/features/basket';
 import { marketingPreference } from '@/features/profile';
 import { answerTo } from '@/store/answerTo';
@@ -38,14 +39,18 @@ export function ClubPreferences() {
   const rows = offered.flatMap(({ fields }) => fields ?? []);
   const [ticks, setTicks] = useState<Record<string, boolean>>({});
   const { run, isRunning } = useAttempt();
+  const [outcome, setOutcome] = useState<string>();
   const isTicked = (code: string) => ticks[code] ?? stored.includes(code);
 
   const save = (marketingPreferences: string[]) =>
     void run(async () => {
       const body = { marketingPreferences };
       const payload = { customerId: id, tenantId, phoneNumber: phone, body };
+      setOutcome(undefined);
       const saved = await answerTo(dispatch, marketingPreference(payload));
       if (saved.ok) logPreferences(marketingPreferences);
+      const failure = saved.response === null ? 'preferencesUnknown' : 'preferencesNotSaved';
+      setOutcome(saved.ok ? 'preferencesSaved' : failure);
     });
 
   function leave() {
@@ -71,9 +76,18 @@ export function ClubPreferences() {
           labelStyle={styles.label}
           itemBottom={4}
           selected={isTicked(code)}
-          onPress={({ checked }) => setTicks((now) => ({ ...now, [code]: checked }))}
+          onPress={({ checked }) => {
+            setOutcome(undefined);
+            setTicks((now) => ({ ...now, [code]: checked }));
+          }}
         />
       ))}
+      {outcome && (
+        <InlineAlertComponent
+          type={outcome === 'preferencesSaved' ? 'success' : 'error'}
+          message={translate(outcome)}
+        />
+      )}
       {/* Without the rows a save would send none, and so untick them all. */}
       {rows.length > 0 && (
         <ActionButton

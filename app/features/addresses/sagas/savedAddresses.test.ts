@@ -1,3 +1,5 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+
 import { configureApi, type FakeAnswer, fakeBackend } from '@/api/testing/fakeBackend';
 import { FETCH_CUSTOMER_DETAILS } from '@/store/actionTypes';
 import { settle, testStore } from '@/store/testing/testStore';
@@ -5,13 +7,24 @@ import { settle, testStore } from '@/store/testing/testStore';
 import { addNewAddress, deleteAddress } from '../actions';
 import { addressesSubsystem } from '../store';
 
+/** What the back end holds when it is asked again. */
+let mockBook: object[] | undefined;
+jest.mock('@/auth/sagas/freshProfile', () => ({
+  *freshProfile() {
+    yield 0;
+    return mockBook && { savedAddresses: mockBook };
+  },
+}));
+
 let answer: FakeAnswer;
 const sent = fakeBackend(() => answer);
 const member = { customerId: 'C', tenantId: 'T' };
 const data = { addressName: 'Home', addressLines: ['', '12 Main St'], postalCode: '3000' };
 
-beforeEach(() => {
+beforeEach(async () => {
+  await AsyncStorage.clear();
   sent.length = 0;
+  mockBook = [];
   configureApi();
 });
 
@@ -39,6 +52,17 @@ test.each([
     type: FETCH_CUSTOMER_DETAILS,
     userData: { updateUserData: true },
   });
+});
+
+test('an address that was stored although no answer came is saved, not "taken"', async () => {
+  answer = { answers: 'none' };
+  mockBook = [{ id: 'A', name: 'Home', addressLines: ['', '12 Main St'] }];
+  const { store } = testStore([addressesSubsystem]);
+  const done = jest.fn();
+  store.dispatch(addNewAddress({ ...member, data }, done));
+  await settle(5);
+  expect(done).toHaveBeenCalledWith(expect.objectContaining({ status: 200 }));
+  expect(store.getState().errorReducer.errorCode).toBeUndefined();
 });
 
 test('one address is deleted, never the whole book', async () => {

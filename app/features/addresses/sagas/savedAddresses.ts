@@ -2,13 +2,18 @@ import { put, select } from 'redux-saga/effects';
 
 import { memberHeaders } from '@/api/callerHeaders';
 import endpointCatalogue from '@/api/endpoints';
-import { type Answer, type Call, request } from '@/api/worker';
+import type { Answer, Call } from '@/api/worker';
+import { freshProfile } from '@/auth/sagas/freshProfile';
 import { getCustomerInfo } from '@/auth/surroundings';
+import { asyncStorageKeys } from '@/config/appConstants';
+import type { SavedAddress } from '@/records/place';
 import { setErrorCode } from '@/store/errors';
 import { notifySuccess } from '@/store/callbacks';
 import { selectProfile } from '@/store/selectors';
+import { isRefusal, sendOnce } from '@/utils/device/sendOnce';
 
-import type { addNewAddress, AddressBookAnswer, deleteAddress } from '../actions';
+import type { AddressBody, addNewAddress, AddressBookAnswer, deleteAddress } from '../actions';
+import { haveEqualLines } from '../rules/savedPlace';
 import { correctOrder } from './correctOrder';
 
 /** What counts as no answer in the results of requests. */
@@ -22,10 +27,20 @@ function statusOf({ status, isRefused }: Answer): number {
 
 type BookAction = ReturnType<typeof addNewAddress | typeof deleteAddress>;
 
-/** Changes the address book, and tells the caller how it went. */
-function* change(call: Call, action: BookAction) {
+const SAVED: Answer = { status: 200, response: {}, isRefused: false };
+
+/** Changes the address book, and tells the caller how it went. The book itself tells what was done. */
+function* change(call: Call, action: BookAction, isDone: (book: SavedAddress[]) => boolean) {
   const headers = memberHeaders(action.payload);
-  const answer = yield* request({ ...call, headers, handles: 'all' }, action);
+  const { customerId, tenantId } = action.payload;
+  const answer = yield* sendOnce<unknown>({ ...call, headers, handles: 'all' }, action, {
+    key: asyncStorageKeys.MEMBER_CHANGE_ON_ITS_WAY,
+    isDecided: (given) => statusOf(given) < 400 || isRefusal(given),
+    *look() {
+      const profile = yield* freshProfile({ customerId, tenantId });
+      return { answer: SAVED, isDone: profile && isDone(profile.savedAddresses ?? []) };
+    },
+  });
   const result: AddressBookAnswer = { status: statusOf(answer), response: answer.response };
   if (result.status >= 400) yield put(setErrorCode(result.status));
   notifySuccess(action, result);
@@ -37,12 +52,22 @@ function* fetchList({ payload: { customerId, tenantId } }: BookAction) {
   yield put(getCustomerInfo({ customerId, tenantId, updateUserData: true }));
 }
 
+const holds = (book: SavedAddress[], { addressId, addressName, addressLines }: AddressBody) =>
+  book.some(
+    ({ id, name, addressLines: lines }) =>
+      (!addressId || id === addressId) &&
+      name === addressName &&
+      haveEqualLines(lines, addressLines),
+  );
+
 export function* saveNewAddress(action: ReturnType<typeof addNewAddress>) {
   const { customerId, data } = action.payload;
   const { savedAddresses = [] } = selectProfile(yield select()) ?? {};
   const before = savedAddresses.find(({ id }) => id === data.addressId);
   const endpoint = endpointCatalogue.addCustomerAddress;
-  const isSaved = yield* change({ endpoint, query: { customerId }, body: data }, action);
+  const isSaved = yield* change({ endpoint, query: { customerId }, body: data }, action, (book) =>
+    holds(book, data),
+  );
   if (isSaved) yield* correctOrder(before, data);
   yield* fetchList(action);
 }
@@ -50,6 +75,10 @@ export function* saveNewAddress(action: ReturnType<typeof addNewAddress>) {
 export function* removeAddress(action: ReturnType<typeof deleteAddress>) {
   const { customerId, addressId } = action.payload;
   const endpoint = endpointCatalogue.removeAddress;
-  yield* change({ endpoint, query: { customerId, addressId } }, action);
+  yield* change(
+    { endpoint, query: { customerId, addressId } },
+    action,
+    (book) => Boolean(addressId) && book.every(({ id }) => id !== addressId),
+  );
   yield* fetchList(action);
 }

@@ -4,12 +4,16 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { offlineCouponAnalytics } from '@/analytics';
 import { renderLoginBanner } from '@/components/buttons/renderLoginBanner';
+import { useAttempt } from '@/components/hooks/useAttempt';
+import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent';
 import { RetryNotice } from '@/components/messages/RetryNotice';
 import { contentfulActions } from '@/content/keyedPages/slice';
 import { getOfflineCouponLoginBannerUseCase } from '@/content/keyedPages/storedContent';
+import { currentState } from '@/domain/surroundings';
 import { Question } from '@/features/basket';
 import type { OfflineCoupon } from '@/records/offlineCoupon';
 import { OFFLINE_COUPONS_CONTENT } from '@/store/actionTypes';
+import { answerTo } from '@/store/answerTo';
 import { selectIsLoggedIn } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
@@ -42,6 +46,8 @@ export function OfflineCouponComponent({ signIn, setShowCartContent }: Props) {
     getOfflineCouponLoginBannerUseCase,
   );
   const [detailed, setDetailed] = useState<OfflineCoupon>();
+  const [failure, setFailure] = useState<string>();
+  const { run } = useAttempt();
 
   useEffect(() => {
     dispatch(getOfflineCouponsAction());
@@ -53,11 +59,17 @@ export function OfflineCouponComponent({ signIn, setShowCartContent }: Props) {
   }, [dispatch]);
 
   const unselect = () => dispatch(setSelectedCoupon(''));
-  function putToUse(couponId: string) {
-    unselect();
-    dispatch(redeemOfflineCoupon({ couponId }));
-    setShowCartContent?.(true);
-  }
+  const putToUse = (couponId: string) =>
+    void run(async () => {
+      unselect();
+      setFailure(undefined);
+      const used = await answerTo(dispatch, redeemOfflineCoupon({ couponId }));
+      if (used.ok) return setShowCartContent?.(true);
+      const { couponsList: listed } = selectOfflineCoupons(currentState());
+      const isListed = listed.some(({ couponCode }) => couponCode === couponId);
+      if (used.response === null) setFailure('couponUseUnknown');
+      else setFailure(isListed ? 'couponNotUsed' : 'couponUsedBefore');
+    });
   function buttonOf(coupon: OfflineCoupon) {
     if (enableGuestGeneralCoupon && !loggedIn) {
       return {
@@ -94,6 +106,11 @@ export function OfflineCouponComponent({ signIn, setShowCartContent }: Props) {
       {loginToDisplayCouponBannerStyle &&
         !loggedIn &&
         renderLoginBanner({ ...bannerTexts, ...signIn, viewCustomStyle: styles.banner })}
+      {failure && (
+        <View style={offersStyles.inset}>
+          <InlineAlertComponent type="error" message={translate(failure)} />
+        </View>
+      )}
       {couponsList.length === 0 &&
         (hasListFailed ? (
           <View style={offersStyles.inset}>

@@ -13,8 +13,10 @@ import {
   redeemCode,
   useAddDialogs,
 } from '@/features/product';
+import { showMessage } from '@/platform/dialog';
 import { store } from '@/store/handle';
 import { selectIsLocalized } from '@/store/selectors';
+import { translate } from '@/utils/language/translation';
 
 import { type Deal, productsDataOf } from '../rules/deals';
 import { chooseOrderType, navigateToPLP } from './ways';
@@ -69,6 +71,7 @@ export function useDealSteps() {
     async apply({ code, isEmployee }: Deal): Promise<boolean> {
       const { ok, errorCode } = await redeemCode(code, isEmployee);
       if (errorCode === DISH_OF_THE_DEAL_SOLD_OUT) setUnavailable(true);
+      else if (!ok) showMessage(translate('offerNotApplied'), translate('offerNotAppliedText'));
       return ok;
     },
 

@@ -1,3 +1,5 @@
+import { isTrue } from './cards';
+
 interface Names {
   firstName?: string;
   lastName?: string;
@@ -20,6 +22,8 @@ export interface Recipient extends Required<Names> {
   customerId: string;
   /** The address or number, as it was typed. */
   contact: string;
+  /** Only who takes part in the programme sees its vouchers. */
+  hasJoined: boolean;
 }
 
 export const isValidEmail = (text: string): boolean => /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(text);
@@ -36,6 +40,7 @@ export function getRecipientFromValidateResponse(reply: MemberRecord, contact: s
   return {
     customerId: record.customerId ?? '',
     contact,
+    hasJoined: record.rewardsUnlock === undefined || isTrue(record.rewardsUnlock),
     firstName: record.firtName || record.firstName || record.givenName || nested('firstName'),
     lastName: record.lastName || record.familyName || nested('lastName'),
   };

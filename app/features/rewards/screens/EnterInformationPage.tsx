@@ -116,6 +116,9 @@ export function EnterInformationPage({ route }: Props) {
           </View>
         )}
       </View>
+      {recipient && !recipient.hasJoined && (
+        <InlineAlertComponent type="warning" message={translate('friendHasNotJoined')} />
+      )}
       {Boolean(message) && <InlineAlertComponent type="error" message={message} />}
     </Page>
   );

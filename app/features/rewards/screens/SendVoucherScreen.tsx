@@ -19,12 +19,12 @@ import { sendVoucherCoupon } from '../actions';
 import { centred, text, white } from '../components/looks';
 import { Page, PillButton, TextButton } from '../components/page';
 import { Picture } from '../components/Picture';
+import { selectMemberId } from '../couponsRequest';
 import { getRewardImageUri } from '../pictures';
 import type { Voucher } from '../rules/collection';
 import { nameAndInitials, type Recipient } from '../rules/recipient';
 import { titleOf } from '../texts';
 import { useIsOffered } from '../usePrivateCoupons';
-import { selectMemberId } from '../useProgramme';
 
 /** The service expects this with every transfer, whatever the voucher is worth. */
 const TRANSFER_AMOUNT = 10;
@@ -43,13 +43,13 @@ export function SendVoucherScreen({ route }: Props) {
   const isOffered = useIsOffered(voucher);
   const { run, isRunning } = useAttempt();
   const [message, setMessage] = useState('');
-  const [hasFailed, setFailed] = useState(false);
+  const [failure, setFailure] = useState<string>();
   const { name, initials } = nameAndInitials(recipient);
   const picture = getRewardImageUri(voucher);
 
   const handleSendVoucher = () =>
     void run(async (isWanted) => {
-      setFailed(false);
+      setFailure(undefined);
       const transfer = sendVoucherCoupon({
         tenantId,
         couponCode: voucher.code,
@@ -58,18 +58,23 @@ export function SendVoucherScreen({ route }: Props) {
         message,
         amount: TRANSFER_AMOUNT,
       });
-      if (!(await answerTo(dispatch, transfer)).ok) return setFailed(true);
+      const sent = await answerTo(dispatch, transfer);
+      if (!sent.ok) return setFailure(sent.response === null ? 'giftUnknown' : 'failVoucher');
       await new Promise((resolve) => setTimeout(resolve, THANKS_AFTER_MILLIS));
       if (!isWanted() || !screen.isFocused()) return;
-      navigation.navigate(stackNavigation.ThankYou, { thankYouType: 'transfer', voucher });
+      navigation.navigate(stackNavigation.ThankYou, {
+        thankYouType: 'transfer',
+        voucher,
+        isAwaited: !recipient.hasJoined,
+      });
     });
 
   const footer = (
     <>
-      {hasFailed && (
+      {failure && isOffered && (
         <InlineAlertComponent
           type="error"
-          message={translate('failVoucher')}
+          message={translate(failure)}
           alertStyle={styles.failure}
         />
       )}
@@ -130,6 +135,9 @@ export function SendVoucherScreen({ route }: Props) {
           testID="input-voucherMessage"
         />
       </View>
+      {!recipient.hasJoined && (
+        <InlineAlertComponent type="warning" message={translate('friendHasNotJoined')} />
+      )}
       <InlineAlertComponent type="warning" message={translate('voucherNotReturn')} />
     </Page>
   );

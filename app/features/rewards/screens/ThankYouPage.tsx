@@ -11,11 +11,15 @@ import { Picture } from '../components/Picture';
 import { useRewardsContentfulImages } from '../pictures';
 import type { Voucher } from '../rules/collection';
 
-type Props = ScreenProps<{ thankYouType?: 'donate' | 'transfer'; voucher: Voucher }>;
+type Props = ScreenProps<{
+  thankYouType?: 'donate' | 'transfer';
+  voucher: Voucher;
+  isAwaited?: boolean;
+}>;
 
 /** The end of both ways to give a voucher away. */
 export function ThankYouPage({ route }: Props) {
-  const { thankYouType, voucher } = route.params;
+  const { thankYouType, voucher, isAwaited } = route.params;
   const { rewardsVoucherSentUri, rewardsThankYouHeartUri } = useRewardsContentfulImages();
   const [picture, size, title, thanks] =
     thankYouType === 'transfer'
@@ -23,7 +27,7 @@ export function ThankYouPage({ route }: Props) {
           rewardsVoucherSentUri,
           134,
           translate('vynVoucherSent'),
-          translate('yourVoucherSentToFriend'),
+          translate(isAwaited ? 'voucherAwaitsFriend' : 'yourVoucherSentToFriend'),
         ]
       : [rewardsThankYouHeartUri, 97, translate('thankYou'), translate('withHelpDonate')];
   const back = (

@@ -12,7 +12,7 @@ import { translate } from '@/utils/language/translation';
 import { donateLoyalityCoupons } from '../actions';
 import type { Voucher } from '../rules/collection';
 import { getDonateErrorMessage, type Refusal } from '../rules/voucherTexts';
-import { selectMemberId } from '../useProgramme';
+import { selectMemberId } from '../couponsRequest';
 
 /** The donation sheet's state and its request. */
 export function useDonation(voucher: Voucher) {
@@ -31,7 +31,9 @@ export function useDonation(voucher: Voucher) {
       const gift = { tenantId, couponCode: voucher.code, customerId, amount };
       const answer = await answerTo<unknown, Refusal>(dispatch, donateLoyalityCoupons(gift));
       if (!answer.ok) {
-        setErrorMessage(getDonateErrorMessage(answer.response) ?? translate('somethingWentWrong'));
+        const reason = getDonateErrorMessage(answer.response);
+        const isUnknown = answer.response === null;
+        setErrorMessage(reason ?? translate(isUnknown ? 'giftUnknown' : 'somethingWentWrong'));
         return;
       }
       setOpen(false);

@@ -1,0 +1,74 @@
+import type { Action } from 'redux';
+import { call } from 'redux-saga/effects';
+
+import { type Answer, type Call, request, tellFailure } from '@/api/worker';
+
+import { getDataFromAsync, saveDataToAsync } from './storage';
+
+/*
+ * The answer to a change can be lost, and the app killed before it comes. So the device knows which
+ * change is on its way, and the back end is asked what it holds before the customer is told that the
+ * change failed, and before the same one is sent a second time. What is found then decides.
+ */
+
+interface Finding<Reply> {
+  /** Undefined when it could not be found out. */
+  isDone?: boolean;
+  /** What was read. It takes the place of the lost answer to a change that was done. */
+  answer: Answer<Reply>;
+}
+
+interface Way<Reply> {
+  /** Where the device keeps which change is on its way. */
+  key: string;
+  /** What makes it the same change as the one before, if not all that is sent. */
+  mark?: unknown;
+  isDecided: (answer: Answer<Reply>) => boolean;
+  /** Finds out whether the change was done. */
+  look: () => Generator<unknown, Finding<Reply>>;
+  /** In the place of a mere look after an answer that proves nothing. */
+  settle?: (lost: Answer<Reply>) => Generator<unknown, Answer<Reply>>;
+}
+
+/** The back end itself has said no, and so has changed nothing. */
+export const isRefusal = ({ status, response }: Answer): boolean =>
+  status >= 400 && status < 500 && typeof response === 'object' && response !== null;
+
+/** A failure without a body is one of which nobody knows whether it was done all the same. */
+const judged = <Reply>(lost: Answer<Reply>, { isDone, answer }: Finding<Reply>): Answer<Reply> =>
+  isDone
+    ? answer
+    : {
+        ...lost,
+        isRefused: true,
+        response: isDone === undefined ? null : (lost.response ?? ({} as Reply)),
+      };
+
+/** Takes the place of `request` for whatever changes something. */
+export function* sendOnce<Reply>(change: Call, action: Action<string>, way: Way<Reply>) {
+  const { key, isDecided, look, settle } = way;
+  const mark = JSON.stringify(way.mark ?? [action.type, change.query, change.body]);
+  const kept: Record<string, unknown> = yield call(getDataFromAsync, key);
+  if (JSON.stringify(kept[key]) === mark) {
+    const { isDone, answer } = yield* look();
+    if (isDone) yield call(saveDataToAsync, key, null);
+    // What is not known to have failed is not sent again.
+    else if (isDone === undefined) yield* tellFailure(change, answer, action);
+    if (isDone !== false) return isDone ? answer : { ...answer, isRefused: true, response: null };
+  }
+
+  yield call(saveDataToAsync, key, mark);
+  let answer: Answer<Reply> = yield* request<Reply>({ ...change, handles: 'all' }, action);
+  let isKnown = isDecided(answer);
+  if (!isKnown && settle) {
+    answer = yield* settle(answer);
+    isKnown = isDecided(answer);
+  } else if (!isKnown) {
+    const found = yield* look();
+    answer = judged(answer, found);
+    isKnown = found.isDone !== undefined;
+  }
+  if (isKnown) yield call(saveDataToAsync, key, null);
+  yield* tellFailure(change, answer, action);
+  return answer;
+}
