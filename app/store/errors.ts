@@ -15,7 +15,10 @@ export interface ApiErrorRecord {
 /** The cart is not what the customer has left: the pop-up says so in words of its own. */
 export const CartErrorCode = { Expired: 'cartExpired', Renewed: 'cartRenewed' } as const;
 
-/** An HTTP status, a `CartErrorCode`, "JSErrorMessage", "appError" or "configAPIErrorMessage". */
+/** Nobody knows whether a change was made. The next press finds out before it sends anything. */
+export const UNCLEAR_OUTCOME = 'unclearOutcome';
+
+/** An HTTP status, a `CartErrorCode`, `UNCLEAR_OUTCOME`, "JSErrorMessage", "appError" or "configAPIErrorMessage". */
 export type ErrorCode = number | string | null | undefined;
 
 interface ErrorState {

@@ -6,7 +6,13 @@ import { logEmbeddedErrorMessage } from '@/analytics/events/general';
 import { TopWindow } from '@/components/modals/TopWindow';
 import { nativeConfigHolder } from '@/config/reader';
 import { restartApp } from '@/platform/appExit';
-import { CartErrorCode, setApiError, setErrorCode, type ErrorCode as Code } from '@/store/errors';
+import {
+  CartErrorCode,
+  setApiError,
+  setErrorCode,
+  type ErrorCode as Code,
+  UNCLEAR_OUTCOME,
+} from '@/store/errors';
 import type { RootState } from '@/store/types';
 import { translate } from '@/utils/language/translation';
 import Utils from '@/utils/Utils';
@@ -40,6 +46,13 @@ function checkErrorMethod(errorCode: Code, isConfigAvailable: boolean) {
       buttonText: TranslateValue.Close,
       header: translate('cartExpiredHeader'),
       description: translate(`${errorCode}Description`),
+    };
+  }
+  if (errorCode === UNCLEAR_OUTCOME) {
+    return {
+      buttonText: TranslateValue.Close,
+      header: translate('unclearOutcomeHeader'),
+      description: translate('unclearOutcomeDescription'),
     };
   }
   return {

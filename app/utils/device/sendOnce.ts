@@ -1,7 +1,8 @@
 import type { Action } from 'redux';
-import { call } from 'redux-saga/effects';
+import { call, put } from 'redux-saga/effects';
 
 import { type Answer, type Call, request, tellFailure } from '@/api/worker';
+import { setErrorCode, UNCLEAR_OUTCOME } from '@/store/errors';
 
 import { getDataFromAsync, saveDataToAsync } from './storage';
 
@@ -34,41 +35,48 @@ interface Way<Reply> {
 export const isRefusal = ({ status, response }: Answer): boolean =>
   status >= 400 && status < 500 && typeof response === 'object' && response !== null;
 
-/** A failure without a body is one of which nobody knows whether it was done all the same. */
-const judged = <Reply>(lost: Answer<Reply>, { isDone, answer }: Finding<Reply>): Answer<Reply> =>
-  isDone
-    ? answer
-    : {
-        ...lost,
-        isRefused: true,
-        response: isDone === undefined ? null : (lost.response ?? ({} as Reply)),
-      };
+const NOBODY_KNOWS: Answer<never> = { status: 0, response: null, isRefused: true };
 
-/** Takes the place of `request` for whatever changes something. */
+/** Takes the place of `request` for whatever changes something. Only where nobody knows has a failure no body. */
 export function* sendOnce<Reply>(change: Call, action: Action<string>, way: Way<Reply>) {
   const { key, isDecided, look, settle } = way;
   const mark = JSON.stringify(way.mark ?? [action.type, change.query, change.body]);
   const kept: Record<string, unknown> = yield call(getDataFromAsync, key);
   if (JSON.stringify(kept[key]) === mark) {
     const { isDone, answer } = yield* look();
-    if (isDone) yield call(saveDataToAsync, key, null);
     // What is not known to have failed is not sent again.
-    else if (isDone === undefined) yield* tellFailure(change, answer, action);
-    if (isDone !== false) return isDone ? answer : { ...answer, isRefused: true, response: null };
+    if (isDone === undefined) return settle ? yield* told(answer) : yield* tellUnclear();
+    if (isDone) {
+      yield call(saveDataToAsync, key, null);
+      return answer;
+    }
   }
 
   yield call(saveDataToAsync, key, mark);
   let answer: Answer<Reply> = yield* request<Reply>({ ...change, handles: 'all' }, action);
-  let isKnown = isDecided(answer);
-  if (!isKnown && settle) {
-    answer = yield* settle(answer);
-    isKnown = isDecided(answer);
-  } else if (!isKnown) {
-    const found = yield* look();
-    answer = judged(answer, found);
-    isKnown = found.isDone !== undefined;
+  if (!isDecided(answer)) {
+    if (settle) {
+      answer = yield* settle(answer);
+      if (!isDecided(answer)) return yield* told(answer);
+    } else {
+      const found = yield* look();
+      if (found.isDone === undefined) return yield* tellUnclear();
+      const { response } = answer;
+      answer = found.isDone
+        ? found.answer
+        : { ...answer, isRefused: true, response: response ?? ({} as Reply) };
+    }
   }
-  if (isKnown) yield call(saveDataToAsync, key, null);
-  yield* tellFailure(change, answer, action);
-  return answer;
+  yield call(saveDataToAsync, key, null);
+  return yield* told(answer);
+
+  function* told(failed: Answer<Reply>) {
+    yield* tellFailure(change, failed, action);
+    return failed;
+  }
+}
+
+function* tellUnclear() {
+  yield put(setErrorCode(UNCLEAR_OUTCOME));
+  return NOBODY_KNOWS;
 }

@@ -49,8 +49,9 @@ export function ClubPreferences() {
       setOutcome(undefined);
       const saved = await answerTo(dispatch, marketingPreference(payload));
       if (saved.ok) logPreferences(marketingPreferences);
-      const failure = saved.response === null ? 'preferencesUnknown' : 'preferencesNotSaved';
-      setOutcome(saved.ok ? 'preferencesSaved' : failure);
+      // Of what nobody knows, the general pop-up has told.
+      if (saved.ok || saved.response)
+        setOutcome(saved.ok ? 'preferencesSaved' : 'preferencesNotSaved');
     });
 
   function leave() {

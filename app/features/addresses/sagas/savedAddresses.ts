@@ -42,7 +42,7 @@ function* change(call: Call, action: BookAction, isDone: (book: SavedAddress[]) 
     },
   });
   const result: AddressBookAnswer = { status: statusOf(answer), response: answer.response };
-  if (result.status >= 400) yield put(setErrorCode(result.status));
+  if (result.status >= 400 && answer.response) yield put(setErrorCode(result.status));
   notifySuccess(action, result);
   return result.status < 400;
 }

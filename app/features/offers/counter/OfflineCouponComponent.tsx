@@ -67,8 +67,8 @@ export function OfflineCouponComponent({ signIn, setShowCartContent }: Props) {
       if (used.ok) return setShowCartContent?.(true);
       const { couponsList: listed } = selectOfflineCoupons(currentState());
       const isListed = listed.some(({ couponCode }) => couponCode === couponId);
-      if (used.response === null) setFailure('couponUseUnknown');
-      else setFailure(isListed ? 'couponNotUsed' : 'couponUsedBefore');
+      // The general pop-up has told that nobody knows.
+      if (used.response !== null) setFailure(isListed ? 'couponNotUsed' : 'couponUsedBefore');
     });
   function buttonOf(coupon: OfflineCoupon) {
     if (enableGuestGeneralCoupon && !loggedIn) {

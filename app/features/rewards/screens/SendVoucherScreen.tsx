@@ -43,13 +43,13 @@ export function SendVoucherScreen({ route }: Props) {
   const isOffered = useIsOffered(voucher);
   const { run, isRunning } = useAttempt();
   const [message, setMessage] = useState('');
-  const [failure, setFailure] = useState<string>();
+  const [hasFailed, setFailed] = useState(false);
   const { name, initials } = nameAndInitials(recipient);
   const picture = getRewardImageUri(voucher);
 
   const handleSendVoucher = () =>
     void run(async (isWanted) => {
-      setFailure(undefined);
+      setFailed(false);
       const transfer = sendVoucherCoupon({
         tenantId,
         couponCode: voucher.code,
@@ -59,7 +59,8 @@ export function SendVoucherScreen({ route }: Props) {
         amount: TRANSFER_AMOUNT,
       });
       const sent = await answerTo(dispatch, transfer);
-      if (!sent.ok) return setFailure(sent.response === null ? 'giftUnknown' : 'failVoucher');
+      // Of what nobody knows, the general pop-up has told.
+      if (!sent.ok) return setFailed(sent.response !== null);
       await new Promise((resolve) => setTimeout(resolve, THANKS_AFTER_MILLIS));
       if (!isWanted() || !screen.isFocused()) return;
       navigation.navigate(stackNavigation.ThankYou, {
@@ -71,10 +72,10 @@ export function SendVoucherScreen({ route }: Props) {
 
   const footer = (
     <>
-      {failure && isOffered && (
+      {hasFailed && isOffered && (
         <InlineAlertComponent
           type="error"
-          message={translate(failure)}
+          message={translate('failVoucher')}
           alertStyle={styles.failure}
         />
       )}

@@ -31,9 +31,11 @@ export function useDonation(voucher: Voucher) {
       const gift = { tenantId, couponCode: voucher.code, customerId, amount };
       const answer = await answerTo<unknown, Refusal>(dispatch, donateLoyalityCoupons(gift));
       if (!answer.ok) {
-        const reason = getDonateErrorMessage(answer.response);
-        const isUnknown = answer.response === null;
-        setErrorMessage(reason ?? translate(isUnknown ? 'giftUnknown' : 'somethingWentWrong'));
+        // Of what nobody knows, the general pop-up has told.
+        if (answer.response)
+          setErrorMessage(
+            getDonateErrorMessage(answer.response) ?? translate('somethingWentWrong'),
+          );
         return;
       }
       setOpen(false);
