@@ -174,7 +174,8 @@ test('Canada changes to French only when cart and texts allow it, and stays so',
   await failOnce(here, 'GET /api/i18n/dev/fr-CA');
   await chooseFrench('Continue');
   await page.getByText('That language could not be loaded').waitFor();
-  await page.getByRole('radio', { name: 'Français' }).click();
+  // The food is still there, so the question comes again.
+  await chooseFrench('Continue');
   await button(page, /Accueil/).waitFor();
   // Marketing's cards follow, although a guest has no profile there.
   await page.getByText('Nouveau au menu').last().waitFor({ state: 'attached' });

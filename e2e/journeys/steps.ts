@@ -12,6 +12,7 @@ import {
   paidOrders,
 } from './books';
 import type { Customer, Step } from './customer';
+import { settle } from './matters';
 import type { Move } from './moves';
 import type { Screen } from './screen';
 import { type Journey, MEAL, OPTION, QUANTITY } from './table';
@@ -320,4 +321,5 @@ export const stepsOf = (journey: Journey): Step[] => [
   findInHistory(journey),
   orderAgain(journey),
   ...(journey.buysGift ? [buyGift(journey)] : []),
+  ...settle(journey),
 ];

@@ -1,4 +1,5 @@
 import type { TenantCode } from '../../backend/shared/tenants';
+import type { matters } from './matters';
 import type { Target } from './screen';
 
 export interface Journey {
@@ -20,6 +21,8 @@ export interface Journey {
   donates?: boolean;
   /** In the end they buy a gift card for a friend. */
   buysGift?: boolean;
+  /** What the member settles in the end, besides the order. */
+  matter?: keyof typeof matters;
   /** What the order's page says in the end. */
   handOver: RegExp;
 }
@@ -41,6 +44,7 @@ export const journeys: Journey[] = [
     storeId: 'CA101',
     handOver: /^Enjoy your meal/,
     isScheduled: true,
+    matter: 'language',
   },
   {
     tenant: 'in',
@@ -52,6 +56,7 @@ export const journeys: Journey[] = [
     tender: { id: 'btn-paymentOptions', text: /UPI/ },
     code: 'STAFF-TABLE',
     buysGift: true,
+    matter: 'preferences',
   },
   {
     tenant: 'za',
@@ -62,6 +67,7 @@ export const journeys: Journey[] = [
     handOver: /^Enjoy your meal/,
     guestPhone: '0821234567',
     tender: { id: 'btn-paymentOptions', text: /card/i },
+    matter: 'voucher',
   },
   {
     tenant: 'jp',
@@ -72,6 +78,7 @@ export const journeys: Journey[] = [
     handOver: /^ただいま調理しています/,
     isScheduled: true,
     tender: { id: 'btn-savedCards' },
+    matter: 'counterCoupon',
   },
   {
     tenant: 'th',

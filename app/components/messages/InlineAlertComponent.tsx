@@ -61,6 +61,7 @@ export function InlineAlertComponent({
         <LiveText
           style={[appStyles.body_medium_r, styles.text, customTextStyle, BrandSansRegular()]}
           accessibilityLabel={`${translate('alert')} ${message}`}
+          testID="txt-inlineAlert"
         >
           {message}
         </LiveText>

@@ -80,7 +80,8 @@ export const addMarketingPreference = apiWorker<ReturnType<typeof actions.market
   ask: (change, action) =>
     sendOnce<unknown>(change, action, {
       key: asyncStorageKeys.MEMBER_CHANGE_ON_ITS_WAY,
-      isDecided: (answer) => isTaken(answer) || isRefusal(answer),
+      isDecided: isRefusal,
+      isYes: isTaken,
       *look() {
         const { marketingPreferences } = action.payload.body;
         const profile = yield* freshProfile();
@@ -90,10 +91,11 @@ export const addMarketingPreference = apiWorker<ReturnType<typeof actions.market
       },
     }),
   succeeds: isTaken,
-  success: (_, { payload: { body, ...member } }) => [
-    { type: types.MARKETING_PREFERENCE_SUCCESS, response: body },
-    actions.getCustomerInfo({ ...member, updateUserData: true }),
-  ],
+  // The look has brought the profile up to date.
+  success: (_, { payload }) => ({
+    type: types.MARKETING_PREFERENCE_SUCCESS,
+    response: payload.body,
+  }),
   failure: types.MARKETING_PREFERENCE_FAILURE,
 });
 

@@ -4,16 +4,22 @@ import endpoints, { type EndpointDescriptor } from '@/api/endpoints';
 import { accessToken } from '@/api/tokenProvider';
 import { type Answer, apiWorker, request } from '@/api/worker';
 import { asyncStorageKeys } from '@/config/appConstants';
+import { couponStateOf } from '@/features/basket/rules/couponState';
 import * as types from '@/store/actionTypes';
 import { notifyError, notifySuccess } from '@/store/callbacks';
 import { isRefusal, sendOnce } from '@/utils/device/sendOnce';
 
 import type { donateLoyalityCoupons, sendVoucherCoupon, validateLoyalityUser } from './actions';
 import { couponsRequestOf } from './couponsRequest';
-import { isUsed, type PrivateCoupon } from './rules/coupons';
+import type { PrivateCoupon } from './rules/coupons';
 
 type LookUpAction = ReturnType<typeof validateLoyalityUser>;
 type GiftAction = ReturnType<typeof donateLoyalityCoupons | typeof sendVoucherCoupon>;
+
+const isYes = ({ status, isRefused }: Answer) => status === 200 && !isRefused;
+
+const names = ({ response }: Answer, code: string) =>
+  (response as { couponCode?: string } | null)?.couponCode === code;
 
 const NO_ANSWER: Answer<never> = { status: 0, response: null, isRefused: true };
 
@@ -69,8 +75,9 @@ function* lookForVoucher(action: GiftAction) {
   const coupons = answer?.response?.coupons;
   if (!answer || !Array.isArray(coupons)) return { answer: NO_ANSWER };
   yield put({ type: types.GET_ALL_PRIVATE_COUPONS_SUCCESS, response: coupons });
-  const held = coupons.find(({ code }) => code === action.payload.couponCode);
-  return { answer, isDone: !held || isUsed(held) };
+  // The list is enough: a basket may still name a voucher that has left it.
+  const state = couponStateOf(action.payload.couponCode, coupons, undefined, 0);
+  return { answer, isDone: state !== 'free' };
 }
 
 /** The success names the code, so that the held coupons can mark it as used. */
@@ -83,14 +90,15 @@ const giveAway = (endpoint: EndpointDescriptor, success: string, failure: string
       const answer = yield* sendOnce<unknown>(change, action, {
         key: asyncStorageKeys.MEMBER_CHANGE_ON_ITS_WAY,
         mark: [action.type, couponCode, receiverOf(action)],
-        isDecided: (given) => given.status === 200 || isRefusal(given),
+        isDecided: (given) => isRefusal(given) || (isYes(given) && names(given, couponCode)),
+        isYes,
         look: () => lookForVoucher(action),
       });
       // Why it was refused may be that the voucher went another way, from another phone.
       if (isRefusal(answer)) yield* lookForVoucher(action);
       return answer;
     },
-    succeeds: ({ status }) => status === 200,
+    succeeds: isYes,
     success: (response, { payload }) => ({
       type: success,
       response,

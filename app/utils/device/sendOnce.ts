@@ -25,6 +25,8 @@ interface Way<Reply> {
   /** What makes it the same change as the one before, if not all that is sent. */
   mark?: unknown;
   isDecided: (answer: Answer<Reply>) => boolean;
+  /** A yes that proves nothing by itself. It holds where nothing can be found out. */
+  isYes?: (answer: Answer<Reply>) => boolean;
   /** Finds out whether the change was done. */
   look: () => Generator<unknown, Finding<Reply>>;
   /** In the place of a mere look after an answer that proves nothing. */
@@ -39,7 +41,7 @@ const NOBODY_KNOWS: Answer<never> = { status: 0, response: null, isRefused: true
 
 /** Takes the place of `request` for whatever changes something. Only where nobody knows has a failure no body. */
 export function* sendOnce<Reply>(change: Call, action: Action<string>, way: Way<Reply>) {
-  const { key, isDecided, look, settle } = way;
+  const { key, isDecided, isYes, look, settle } = way;
   const mark = JSON.stringify(way.mark ?? [action.type, change.query, change.body]);
   const kept: Record<string, unknown> = yield call(getDataFromAsync, key);
   if (JSON.stringify(kept[key]) === mark) {
@@ -60,10 +62,13 @@ export function* sendOnce<Reply>(change: Call, action: Action<string>, way: Way<
       if (!isDecided(answer)) return yield* told(answer);
     } else {
       const found = yield* look();
-      if (found.isDone === undefined) return yield* tellUnclear();
+      const isDone = found.isDone ?? (isYes?.(answer) || undefined);
+      if (isDone === undefined) return yield* tellUnclear();
       const { response } = answer;
-      answer = found.isDone
-        ? found.answer
+      answer = isDone
+        ? found.isDone
+          ? found.answer
+          : answer
         : { ...answer, isRefused: true, response: response ?? ({} as Reply) };
     }
   }
