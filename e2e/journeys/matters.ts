@@ -56,12 +56,13 @@ export const matters = {
       { id: 'btn-openReward' },
       { id: `voucher-${VOUCHER}` },
       { id: 'voucher-button' },
-      tab('Rewards', /^Rewards$/),
+      { ...tab('Rewards', /^Rewards$/), when: (screen) => !screen.has({ id: /^page-/ }) },
     ],
     // Whoever comes back to a page of a voucher that has gone out is told so.
     isDone: (screen) =>
       screen.has('page-thankYou') ||
       screen.has('btn-backToCollection') ||
+      (screen.has({ id: /^voucher-V-/ }) && !screen.has(`voucher-${VOUCHER}`)) ||
       (screen.has('page-sendVoucher') && !screen.has('btn-sendVoucher')),
     denial: /couldn’t send your voucher/,
     isMade: (customer, journey) =>
@@ -86,9 +87,9 @@ export const matters = {
   language: {
     moves: [
       { id: 'btn-modalSubmit', name: 'empty the cart' },
-      { id: 'radio', text: 'Français', chooses: true },
+      { id: 'radio-fr-CA', chooses: true },
       { id: 'btn-language' },
-      tab('More', /^(More|Plus)$/),
+      { ...tab('More', /^(More|Plus)$/), when: (screen) => !screen.has('radio-fr-CA') },
     ],
     isDone: (screen) => screen.has({ id: 'btn-tabIcon', text: /^Accueil$/ }),
     isMade: () => true,

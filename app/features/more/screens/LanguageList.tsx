@@ -46,6 +46,7 @@ export default function LanguageList() {
             {...stateForReaders({ checked: key === inUse })}
             style={shared.row}
             disabled={coming !== undefined}
+            testID={`radio-${key}`}
             onPress={() => (hasFood ? setAsked(key) : void switchTo(key))}
           >
             <View style={styles.tick}>
