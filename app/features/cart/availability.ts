@@ -27,6 +27,12 @@ export const selectLines = (state: RootState) =>
 export const selectHasMenu = (state: RootState): boolean =>
   Boolean(selectFlatMenu(state).items?.length);
 
+/** The dishes of a past order that could not be repeated in this basket. */
+export function selectLeftOut({ cartReducer, reorderReducer }: RootState): string {
+  const { basketId, names } = reorderReducer.leftOut;
+  return basketId === cartReducer.cartData.id ? names.join(', ') : '';
+}
+
 /** What an event has of a line's product. */
 export function selectEventStock(state: RootState, { item }: BasketLine) {
   if (selectDisposition(state) !== 'event') return undefined;

@@ -19,14 +19,21 @@ export const getReOrderAccepted = (payload: {
 export const reorderFetchMenuAction = (
   menuPayload: { tenantId: string; catalogName: string },
   exclusionPayload: ExclusionDescriptor,
-) => ({ type: types.REORDER_FETCH_MENU, menuPayload, exclusionPayload });
+  storeTimeZone?: string,
+) => ({ type: types.REORDER_FETCH_MENU, menuPayload, exclusionPayload, storeTimeZone });
 
-/** Where and how the order shall be repeated. */
+/** Where and how the order that the customer looks at shall be repeated. */
 export const reorderStoreDisposition = (payload: {
   disposition?: string;
   store?: StoreRecord;
   geolocationResult?: OrderPlace[];
 }) => ({ type: types.REORDER_STORE_DISPOSITION, payload });
+
+/** What of a past order is not in the basket that was made from it, by name. */
+export const setLeftOut = (leftOut: { basketId: string; names: string[] }) => ({
+  type: types.REORDER_LEFT_OUT,
+  leftOut,
+});
 
 /** While it is set, the store search leads back to the reorder. */
 export const setReorder = (payload: { reorder: boolean }) => ({ type: types.SET_REORDER, payload });

@@ -1,4 +1,4 @@
-import { all, call, put, select } from 'redux-saga/effects';
+import { all, call, put } from 'redux-saga/effects';
 
 import { memberHeaders } from '@/api/callerHeaders';
 import endpointCatalogue from '@/api/endpoints';
@@ -10,7 +10,6 @@ import type { Order } from '@/records/order';
 import type { StoreRecord } from '@/records/store';
 import * as types from '@/store/actionTypes';
 import { notifyError, notifySuccess } from '@/store/callbacks';
-import type { RootState } from '@/store/types';
 import { DayJsUtil } from '@/utils/time/dateTime';
 
 import type { getReOrderAccepted, getReorderStoreStatus, reorderFetchMenuAction } from './actions';
@@ -38,7 +37,7 @@ export const reorderAcceptedCall = apiWorker<ReturnType<typeof getReOrderAccepte
 
 /** Unlike the listing it fails without the exclusions: they are what the lines are judged by. */
 export function* reorderFetchMenu(action: ReturnType<typeof reorderFetchMenuAction>) {
-  const { menuPayload, exclusionPayload } = action;
+  const { menuPayload, exclusionPayload, storeTimeZone } = action;
   // A plain import would bring the menu's components into the first script.
   const { buildMenu, fetchExclusions, menuMoment }: typeof Menu = yield import('@/features/menu');
   const [{ status, response }, exclusions]: [Answer<MenuCatalogue>, Exclusion[]?] = yield all([
@@ -50,12 +49,8 @@ export function* reorderFetchMenu(action: ReturnType<typeof reorderFetchMenuActi
     return notifyError(action);
   }
 
-  const { reorderReducer }: RootState = yield select();
-  const moment = menuMoment(
-    Number(exclusionPayload.startDateInEpoch),
-    DayJsUtil.nowInEpoch(),
-    reorderReducer.reorderStore.summary?.timeZoneIANA,
-  );
+  const startsAt = Number(exclusionPayload.startDateInEpoch);
+  const moment = menuMoment(startsAt, DayJsUtil.nowInEpoch(), storeTimeZone);
   const built = buildMenu({ status, response }, exclusions, moment);
   const menu = {
     response: built.response,

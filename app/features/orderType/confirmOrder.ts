@@ -112,7 +112,10 @@ export async function clearCart(dispatch: Dispatch): Promise<boolean> {
 const { IS_SAVED_STORE, SELECTED_SAVED_STORE, STREET_NUMBER } = asyncStorageKeys;
 
 /** Cart and checkout read these of the order's address, the wishes that are saved with it among them. */
-function noteAddress({ orderType, places: [place] = [] }: OrderWanted): void {
+export function noteAddress({
+  orderType,
+  places: [place] = [],
+}: Pick<OrderWanted, 'orderType' | 'places'>): void {
   const { deliveryAddress, address_components: components } = place ?? {};
   const name = (orderType === 'delivery' && deliveryAddress?.name) || '';
   void saveDataToAsync(SELECTED_SAVED_STORE, name);

@@ -4,7 +4,13 @@
  */
 
 // ---- The one step from a choice to an order, and the ways on and back
-export { clearCart, confirmOrder, type OrderWanted, retimeOrder } from './confirmOrder';
+export {
+  clearCart,
+  confirmOrder,
+  noteAddress,
+  type OrderWanted,
+  retimeOrder,
+} from './confirmOrder';
 export { deeplinkNavigationPDP, goOnToMenu } from './goOnToMenu';
 export { changeYourOrder } from './changeOrder';
 export { selectTimeInForce, timeAt } from './timeInForce';

@@ -33,6 +33,8 @@ interface SummaryProps {
   /** The lines start open, and the customer is offered to add to them. */
   showReorderView?: boolean;
   wantToAddModifyRequired?: boolean;
+  /** What of the order is in the cart. */
+  inCart?: string | false;
   onKeepShopping?: () => void;
   onAddCoupon?: () => void;
   /** `driverTippingCharge` is the tip just chosen, which the total does not hold yet. */
@@ -50,7 +52,7 @@ const METHOD_KEYS: Record<string, string | undefined> = {
   'drive-thru': 'driveThruMethodOnReceipt',
 };
 
-function WantToAdd({ onKeepShopping, onAddCoupon }: SummaryProps) {
+function WantToAdd({ inCart, onKeepShopping, onAddCoupon }: SummaryProps) {
   const button = (key: string, onPress?: () => void) => (
     <ActionButton
       text={translate(key)}
@@ -66,7 +68,7 @@ function WantToAdd({ onKeepShopping, onAddCoupon }: SummaryProps) {
         {translate('wantToAdd')}
       </OrderText>
       <OrderText isCentred testID="txt-noteItemsAdded">
-        {translate('noteItemsAdded')}
+        {inCart}
       </OrderText>
       {button('keepShopping', onKeepShopping)}
       {button('addCoupon', onAddCoupon)}

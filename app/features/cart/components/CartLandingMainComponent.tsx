@@ -21,13 +21,13 @@ import { selectStore } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import { translate } from '@/utils/language/translation';
 
-import { selectHasMenu, selectUnavailableLines } from '../availability';
+import { selectHasMenu, selectLeftOut, selectUnavailableLines } from '../availability';
 import { removeFoodLines } from '../lineChanges';
 import { sortLines } from '../rules/lines';
 import type { Changes } from '../screens/useChanges';
 import { AddOnsCarousel } from './addOns';
 import { CartLandingProductCardItemComponent, PaperBagRow } from './LineCard';
-import { layout, Link } from './parts';
+import { Alert, layout, Link } from './parts';
 import { BackToMenu, CampaignComponent, openMenu, PromotionCard } from './promotions';
 import { UtensilsComponent } from './UtensilsComponent';
 
@@ -47,6 +47,7 @@ export function CartLandingMainComponent({ changes, utensils, children }: Props)
   const foodLines = useSelector(selectShownLines);
   const menu = useSelector(selectMenuState);
   const hasMenu = useSelector(selectHasMenu);
+  const leftOut = useSelector(selectLeftOut);
   const unavailable = useSelector(selectUnavailableLines, shallowEqual);
   const hasMenuEnded = useSelector(() => validateTimeSpecificItemInCartExpired());
   const { isUtensilsAvailable, isUtensilsMandatory } = useSelector(selectStore)?.summary ?? {};
@@ -69,6 +70,10 @@ export function CartLandingMainComponent({ changes, utensils, children }: Props)
           {translate('myCart')}
         </CartText>
       </View>
+      <Alert
+        type="warning"
+        message={leftOut !== '' && translate('leftOutOfCart', { names: leftOut })}
+      />
       {!options.applyCouponAfterCampaign && <BackToMenu />}
       {!hasMenu && !menu.isLoading && menu.error && (
         <RetryNotice

@@ -1,8 +1,8 @@
 import type { Dispatch } from 'redux';
 
-import { asyncStorageKeys } from '@/config/appConstants';
 import { sharedConstants } from '@/config/sharedConstants';
 import { currentState } from '@/domain/surroundings';
+import type { OrderWanted } from '@/features/orderType';
 import { statusRequestFor } from '@/features/stores';
 import type { Order } from '@/records/order';
 import type { OrderPlace } from '@/records/place';
@@ -10,10 +10,14 @@ import type { StoreRecord } from '@/records/store';
 import { popUpNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { answerTo } from '@/store/answerTo';
-import { saveDataToAsync } from '@/utils/device/storage';
 import { getAddressLines, getCityAddress } from '@/utils/places/addressTexts';
 
-import { getReOrderAccepted, getReorderStoreStatus, reorderStoreDisposition } from '../actions';
+import { getReOrderAccepted, getReorderStoreStatus } from '../actions';
+
+/** A past order, and where and how it shall be repeated. It travels with the screen that asks. */
+export interface Reorder extends Pick<OrderWanted, 'store' | 'orderType' | 'places'> {
+  order: Order;
+}
 
 export interface ReorderParams {
   /** Names the screen on which the reorder began. */
@@ -42,11 +46,13 @@ function placesOf(order: Order): OrderPlace[] {
   const { service, deliveryAddress } = order;
   if (service !== 'delivery' || !deliveryAddress) return [];
   const { latitude, longitude } = deliveryAddress.location ?? {};
+  const street = propertyOf(order, 'street_no');
   const inOneLine = `${getAddressLines(deliveryAddress.addressLines)}, ${getCityAddress(deliveryAddress)}`;
   return [
     {
       formatted_address: propertyOf(order, 'formatted_address') || inOneLine.replace(', ,', ','),
       place_id: propertyOf(order, 'place_id'),
+      address_components: [{ types: ['street_number'], long_name: street, short_name: street }],
       geometry: { location: { lat: Number(latitude), lng: Number(longitude) } },
       deliveryAddress,
     },
@@ -67,13 +73,25 @@ const getStoreDetails = (
   summary: summary && { ...summary, name: store?.name },
 });
 
-/** Asks for the store's status and the order, and opens the reorder. The cart is not touched yet. */
+let lastPress = 0;
+
+/** Counts a press of whoever orders again. It tells later whether that is still the last one. */
+export function pressed(): () => boolean {
+  const press = ++lastPress;
+  return () => press === lastPress;
+}
+
+/**
+ * Asks for the store's status and the order, and opens the reorder, unless the customer has pressed
+ * something else of it meanwhile. Neither the cart nor the order in hand is touched yet.
+ */
 export async function startReorder(
   dispatch: Dispatch,
   past: Order & { storeId?: string },
   { sendsDropoff, ...params }: ReorderParams & { sendsDropoff: boolean },
   isWanted: () => boolean,
 ): Promise<void> {
+  const isLast = pressed();
   const {
     tenantReducer: { tenantId },
     profileReducer: { customerId = '' },
@@ -92,13 +110,14 @@ export async function startReorder(
     dispatch,
     getReOrderAccepted({ tenantId, orderId: past.id, customerId }),
   );
-  if (!read.ok || !isWanted()) return;
+  if (!read.ok || !isLast() || !isWanted()) return;
 
   const order = read.response;
   const store = getStoreDetails(order, status.response[0]);
-  dispatch(
-    reorderStoreDisposition({ disposition: service, store, geolocationResult: placesOf(order) }),
-  );
-  navigation.navigateToPopup(popUpNavigation.ModalQuickReOrder, { ...params, orderId: order.id });
-  await saveDataToAsync(asyncStorageKeys.STREET_NUMBER, propertyOf(order, 'street_no'));
+  const reorder: Reorder = { order, store, orderType: service, places: placesOf(order) };
+  navigation.navigateToPopup(popUpNavigation.ModalQuickReOrder, {
+    ...params,
+    orderId: order.id,
+    reorder,
+  });
 }

@@ -13,17 +13,17 @@ import { currentState } from '@/domain/surroundings';
 import { updateDeliveryAddressForReorder } from '@/features/addresses';
 import { addItemToCartAction, resetCartReducer, validateBasketAction } from '@/features/basket';
 import { loadCurrentMenu } from '@/features/menu';
-import { confirmOrder, logOrderStart, type OrderWanted } from '@/features/orderType';
+import { confirmOrder, logOrderStart, noteAddress, type OrderWanted } from '@/features/orderType';
 import { storeScheduleOrderInfoInStore } from '@/features/stores';
-import type { Basket, LineRequest } from '@/records/basket';
+import type { Basket } from '@/records/basket';
 import { answerTo } from '@/store/answerTo';
 import { setUserParams } from '@/store/appState';
 import { selectBasket, selectIsLocalized, selectIsLoggedIn } from '@/store/selectors';
 import type { RootState } from '@/store/types';
 import { translate } from '@/utils/language/translation';
 
-import { reorderStoreDisposition, setReorder } from '../actions';
-import { getErrorMsgData } from '../rules/reorder';
+import { reorderStoreDisposition, setLeftOut, setReorder } from '../actions';
+import { getErrorMsgData, type judgeLines } from '../rules/reorder';
 import { originOf, type ReorderParams } from './start';
 
 /**
@@ -33,7 +33,7 @@ import { originOf, type ReorderParams } from './start';
 export async function fillBasket(
   dispatch: Dispatch,
   wanted: OrderWanted,
-  lines: LineRequest[],
+  { cartItems, missing }: ReturnType<typeof judgeLines>,
 ): Promise<{ basketId?: string; isFilled: boolean }> {
   const confirmed = await confirmOrder(dispatch, { ...wanted, clearsCart: true });
   if (!confirmed.ok) return { isFilled: false };
@@ -49,7 +49,8 @@ export async function fillBasket(
     params: { basketId },
     isFromReorder: true,
   };
-  const added = await answerTo(dispatch, addItemToCartAction(payload, lines));
+  const added = await answerTo(dispatch, addItemToCartAction(payload, cartItems));
+  if (added.ok) dispatch(setLeftOut({ basketId, names: missing }));
   // Cart and checkout read the store's menu, but do without it.
   if (added.ok) await loadCurrentMenu();
   return { basketId, isFilled: added.ok };
@@ -59,16 +60,15 @@ export async function fillBasket(
 export function takeBack(dispatch: Dispatch, basketId: string, before: RootState): void {
   const held = selectBasket(currentState())?.id;
   if (held && held !== basketId) return;
-  const { disposition, store, fulfillment, geolocationResult } = before.storesReducer;
+  const { disposition, store, fulfillment, geolocationResult, ...more } = before.storesReducer;
   dispatch(resetCartReducer());
   dispatch(
-    storeScheduleOrderInfoInStore([
-      { disposition },
-      { store },
-      { fulfillment },
-      { geolocationResult },
-    ]),
+    storeScheduleOrderInfoInStore(
+      [{ disposition }, { store }, { fulfillment }, { geolocationResult }],
+      { tableNumber: more.tableNumber, storePlace: more.storePlaceIdData },
+    ),
   );
+  noteAddress({ orderType: disposition, places: geolocationResult });
   dispatch(
     setUserParams({
       localized: selectIsLocalized(before),

@@ -25,6 +25,12 @@ export function reorderStoreClosed(store: StoreRecord, service: string, tenant: 
 export const unavailableItemsText = (count = 0): string =>
   count > 1 ? translate('sorryUnaval') : count ? `${count} ${translate('oneItemUnaval')}` : '';
 
+/** Whether all of the order is in the cart; otherwise what is not. */
+export const inCartText = (missing: string[] = []): string =>
+  missing.length
+    ? translate('leftOutOfCart', { names: missing.join(', ') })
+    : translate('noteItemsAdded');
+
 export const changedCostText = (count = 0): string =>
   count ? `${count} ${translate(count > 1 ? 'changedPriceItems' : 'changedItemOneItem')}` : '';
 

@@ -1,10 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 
 import { logEvent } from '@/analytics';
 import { useAttempt } from '@/components/hooks/useAttempt';
-import { currentState } from '@/domain/surroundings';
 import { placeOrder, type Stop } from '@/features/checkout';
 import { ASAP, type OrderWanted, type TimeChoice } from '@/features/orderType';
 import { chooseTender } from '@/features/payments';
@@ -14,8 +13,8 @@ import { setNavigateToAction } from '@/store/appState';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 
-import { setReorder } from '../actions';
-import { originOf, type ReorderParams } from './start';
+import { reorderStoreDisposition, setReorder } from '../actions';
+import { originOf, pressed, type Reorder, type ReorderParams } from './start';
 import {
   endReorder,
   fillBasket,
@@ -24,17 +23,18 @@ import {
   takeBack,
   validateBasket,
 } from './steps';
-import { failureText, reorderStoreClosed } from './texts';
+import { failureText, inCartText, reorderStoreClosed } from './texts';
 import { useVerdicts } from './useVerdicts';
 
 /** Every way out ends the reorder, and drops its basket unless the customer has gone on with that. */
-function useLife({ buttonFlow }: ReorderParams) {
+function useLife({ buttonFlow }: ReorderParams, reorder: Reorder, before: RootState) {
   const dispatch = useDispatch();
   const isFocused = useIsFocused();
-  const [before] = useState(currentState);
   const basket = useRef<{ id?: string; isKept?: boolean }>({});
 
   const arrive = useEffectEvent(() => {
+    const { store, orderType: disposition, places: geolocationResult } = reorder;
+    dispatch(reorderStoreDisposition({ disposition, store, geolocationResult }));
     dispatch(setReorder({ reorder: true }));
     dispatch(setNavigateToAction(originOf(buttonFlow).route));
   });
@@ -52,7 +52,6 @@ function useLife({ buttonFlow }: ReorderParams) {
   );
 
   return {
-    before,
     noteBasket(id: string | undefined, isStillHere: boolean) {
       if (id && isStillHere) basket.current = { id };
       else if (id) takeBack(dispatch, id, before);
@@ -64,17 +63,20 @@ function useLife({ buttonFlow }: ReorderParams) {
   };
 }
 
-/** A reorder from its opening to the cart or, where the country pays at once, to the payment. */
-export function useReorder(params: ReorderParams) {
+/**
+ * A reorder from its opening to the cart or, where the country pays at once, to the payment. `before`
+ * is the state in which the customer came to order again.
+ */
+export function useReorder(params: ReorderParams, reorder: Reorder, before: RootState) {
   const dispatch = useDispatch();
   const tenant = useTenant();
-  const { quickReorder, reorder } = tenant.componentOptions.app;
-  const slice = useSelector((state: RootState) => state.reorderReducer);
-  const { reorderAccepted: order, reorderStore: store, reorderDisposition: orderType } = slice;
+  const options = tenant.componentOptions.app;
+  const fillsAtOnce = options.quickReorder.createBasketOnLoad;
+  const { order, store, orderType, places } = reorder;
   const [time, setTime] = useState<TimeChoice>(ASAP);
-  const wanted: OrderWanted = { store, orderType, time, places: slice.reorderGeolocationResult };
+  const wanted: OrderWanted = { store, orderType, time, places };
 
-  const { before, noteBasket, keepBasket } = useLife(params);
+  const { noteBasket, keepBasket } = useLife(params, reorder, before);
   const { run, isRunning } = useAttempt();
   const { judged, verdictOf, hasMenuFailed, reloadMenu } = useVerdicts(
     order.foodLines ?? [],
@@ -89,15 +91,11 @@ export function useReorder(params: ReorderParams) {
     run(async (isWanted) => {
       if (!judged) return;
       setBasketIs(undefined);
-      const { basketId, isFilled } = await fillBasket(
-        dispatch,
-        { ...wanted, time: at },
-        judged.cartItems,
-      );
+      const { basketId, isFilled } = await fillBasket(dispatch, { ...wanted, time: at }, judged);
       // Where the press itself asked for the food, it stays in the cart whatever happens next.
-      if (quickReorder.createBasketOnLoad) noteBasket(basketId, isWanted());
+      if (fillsAtOnce) noteBasket(basketId, isWanted());
       setBasketIs(isFilled ? 'filled' : 'failed');
-      if (!isFilled || !isWanted() || quickReorder.createBasketOnLoad) return;
+      if (!isFilled || !isWanted() || fillsAtOnce) return;
       keepBasket();
       logAddToCartAnalytics(params);
       reorderAddToCartAnalytics(wanted, params, before);
@@ -105,13 +103,14 @@ export function useReorder(params: ReorderParams) {
     });
 
   const fillAtOnce = useEffectEvent(() => void fill(ASAP));
-  const fillsNow = Boolean(quickReorder.createBasketOnLoad) && canFill;
+  const fillsNow = Boolean(fillsAtOnce) && canFill;
   useEffect(() => {
     if (fillsNow) fillAtOnce();
   }, [fillsNow]);
 
   const continueToPayment = () =>
     run(async (isWanted) => {
+      pressed();
       setStop(undefined);
       const basket = await validateBasket(dispatch);
       if (!isWanted()) return;
@@ -129,13 +128,13 @@ export function useReorder(params: ReorderParams) {
     });
 
   function handOff(route: string) {
+    pressed();
     keepBasket();
     dispatch(setNavigateToAction(popUpNavigation.ModalQuickReOrder));
     navigation.navigate(route);
   }
 
   return {
-    order,
     wanted,
     setTime,
     judged,
@@ -144,13 +143,18 @@ export function useReorder(params: ReorderParams) {
     reOrderStoreClosed,
     canFill,
     isFilled: basketIs === 'filled',
+    /** What the customer may count on in the cart. */
+    inCart: basketIs === 'filled' && inCartText(judged?.missing),
     isRunning,
     /** What to try again, after a failure. */
     retry: hasMenuFailed ? reloadMenu : basketIs === 'failed' && (() => void fill(time)),
     stop,
     failure: failureText(stop),
     clearStop: () => setStop(undefined),
-    createBasket: (at: TimeChoice) => void fill(at),
+    createBasket(at: TimeChoice) {
+      pressed();
+      void fill(at);
+    },
     continueToPayment: () => void continueToPayment(),
     keepShopping() {
       handOff(tabNavigation.Order);
@@ -158,7 +162,7 @@ export function useReorder(params: ReorderParams) {
     },
     addCoupon: () =>
       handOff(
-        reorder.showCouponsNewUI
+        options.reorder.showCouponsNewUI
           ? stackNavigation.OfferDeal
           : popUpNavigation.ModalCartOffersAndDeals,
       ),

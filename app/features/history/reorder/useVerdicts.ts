@@ -33,6 +33,7 @@ export function useVerdicts(lines: BasketLine[], { store, orderType, time }: Ord
     const asked = reorderFetchMenuAction(
       { tenantId, catalogName },
       { storeId, channel: 'app', service: orderType, startDateInEpoch },
+      zone,
     );
     void answerTo<ReorderMenu>(dispatch, asked).then(({ ok, response: menu }) => {
       const read = ok ? { menu, moment: menuMoment(startDateInEpoch, now, zone) } : undefined;

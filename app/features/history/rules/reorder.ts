@@ -1,7 +1,7 @@
 import type { TenantRecord } from '@/config/tenants';
 import type { Verdict } from '@/features/afterOrder';
 import { exclusionItemData, filterByAvailability, lackOf, type MenuMoment } from '@/features/menu';
-import { createUtensilsLineItem } from '@/features/orders';
+import { createUtensilsLineItem, nameOfLine } from '@/features/orders';
 import type {
   BasketLine,
   BasketModifierGroup,
@@ -74,12 +74,10 @@ export function checkProductPriceAndAvail(line: BasketLine, shelf: Shelf): Verdi
   if (isUtensil(line)) return lack ? 'hidden' : 'true';
 
   const category = categories?.[item.categoryId ?? ''];
-  if (lack?.why === 'soldOut' || (category?.isHidden && category.name !== tenant.addLumen))
-    return 'false';
-  if (entry?.isHidden) return 'hidden';
+  const isHidden = entry?.isHidden || (category?.isHidden && category.name !== tenant.addLumen);
   const chosen = chosenIds(item.modGrps);
-  if (!entry || lack || chosen.some((id) => exclusionItemData(menu.exclusionsResponse, id)))
-    return 'false';
+  const lacksChoice = chosen.some((id) => exclusionItemData(menu.exclusionsResponse, id));
+  if (!entry || lack || isHidden || lacksChoice) return 'false';
 
   // The line's price holds its choices; the menu's is that of the dish alone.
   const pastChoices = tenant.displayPriceWithoutTax
@@ -111,17 +109,22 @@ function getItemWithCustomisation(
   };
 }
 
-/** What of a past order goes into the new basket, and how many of its lines have changed. */
+/** What of a past order goes into the new basket, what does not, and how many lines have changed. */
 export function judgeLines(lines: BasketLine[], shelf: Shelf) {
   const { tenant } = shelf;
   const judged = lines.map((line) => ({ line, verdict: checkProductPriceAndAvail(line, shelf) }));
-  const taken = judged.filter(({ verdict }) => verdict !== 'false' && verdict !== 'hidden');
+  const isTaken = ({ verdict }: { verdict: Verdict }) =>
+    verdict !== 'false' && verdict !== 'hidden';
+  const taken = judged.filter(isTaken);
   const hasFood = taken.some(({ line }) => isFood(line.item, tenant) && !isUtensil(line));
   // Where the cart follows, it asks for the donation anew.
   const repeatsDonation = tenant.componentOptions.app.quickReorder.createBasketOnLoad;
   const shown = (line: BasketLine) => (tenant.displayPriceWithoutTax ? line.item : line).unitPrice;
   return {
     unAvailableItem: judged.filter(({ verdict }) => verdict === 'false').length,
+    missing: createUtensilsLineItem(
+      judged.filter((one) => !isTaken(one)).map(({ line }) => line),
+    ).map(nameOfLine),
     costChangeItem: taken.filter(
       ({ line, verdict }) => typeof verdict === 'number' && verdict !== shown(line),
     ).length,

@@ -3,33 +3,66 @@ import { StyleSheet, View } from 'react-native';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { RetryNotice } from '@/components/messages/RetryNotice';
+import { currentState } from '@/domain/surroundings';
 import { PostOrderItemSummary } from '@/features/afterOrder';
 import { CheckoutStop } from '@/features/checkout';
 import { OrderText } from '@/features/orders';
 import { MessageRow, ScheduleDeliveryComponent, WarningRow } from '@/features/orderType';
 import { getStoreId } from '@/features/stores';
+import type { OrderPlace } from '@/records/place';
 import type { StoreRecord } from '@/records/store';
 import navigation from '@/routes/navigation';
 import type { ScreenProps } from '@/routes/screen';
 import { useTenant } from '@/store/tenant';
+import type { RootState } from '@/store/types';
 import { translate } from '@/utils/language/translation';
 
-import type { ReorderParams } from '../reorder/start';
+import type { Reorder, ReorderParams } from '../reorder/start';
 import { changedCostText, unavailableItemsText } from '../reorder/texts';
 import { useReorder } from '../reorder/useReorder';
 
 const getIsChangedTimeAsap = ({ summary }: StoreRecord): boolean =>
   summary?.status?.currentStatus === 'OPEN' && (summary.orderingAttribute?.isAsapOrder ?? true);
 
+/** From a button that orders again, or back from the store search with another store. */
+interface Params extends ReorderParams {
+  reorder?: Reorder;
+  storeData?: StoreRecord;
+  orderType?: string;
+  geolocationResult?: OrderPlace[];
+}
+
+/** The past order of the last press. Each has a page of its own, with a basket of its own. */
+export function QuickReorderComponent({ route: { params = {} } }: ScreenProps<Params | undefined>) {
+  const [before] = useState(currentState);
+  const [press, setPress] = useState(params);
+  if (params.reorder && params !== press) setPress(params);
+  if (!press.reorder) return null;
+
+  const { storeData, orderType = '', geolocationResult } = params;
+  const elsewhere = storeData && { store: storeData, orderType, places: geolocationResult };
+  return (
+    <PastOrder
+      key={press.reorder.order.id}
+      params={press}
+      reorder={{ ...press.reorder, ...elsewhere }}
+      before={before}
+    />
+  );
+}
+
+interface Props {
+  params: ReorderParams;
+  reorder: Reorder;
+  before: RootState;
+}
+
 /** A past order on the schedule screen, with what has changed since. */
-export function QuickReorderComponent({ route }: ScreenProps<ReorderParams | undefined>) {
-  // The store search comes back with parameters of its own.
-  const [params] = useState(route.params ?? {});
+function PastOrder({ params, reorder: past, before }: Props) {
   const options = useTenant().componentOptions.app.quickReorder;
-  const reorder = useReorder(params);
+  const reorder = useReorder(params, past, before);
   const { wanted, judged, errorMsg, isFilled, isRunning, retry } = reorder;
   const { store, orderType, places } = wanted;
-  if (!getStoreId(store)) return null;
 
   const above = !errorMsg && (
     <View style={styles.notices}>
@@ -58,7 +91,7 @@ export function QuickReorderComponent({ route }: ScreenProps<ReorderParams | und
         </>
       )}
       <PostOrderItemSummary
-        data={reorder.order}
+        data={past.order}
         reOrder
         hidesAmounts={!showsNewBasket}
         verdictOf={reorder.reOrderStoreClosed ? undefined : reorder.verdictOf}
@@ -66,6 +99,7 @@ export function QuickReorderComponent({ route }: ScreenProps<ReorderParams | und
         wantToAddModifyRequired={options.wantToAddModifyRequired}
         expandCollapseRequired={options.expandCollapseRequired}
         isPaymentTypeRequired={options.isPaymentTypeRequired}
+        inCart={reorder.inCart}
         {...(isFilled && { onKeepShopping: reorder.keepShopping, onAddCoupon: reorder.addCoupon })}
       />
     </View>
