@@ -124,10 +124,24 @@ describe('a past line', () => {
     ['with a dearer extra, taken twice', shelf(india, {}, '', '60'), 620],
     ['without a price', shelf(india, { additionalProperties: [] }), 'true'],
     ['vanished', shelf(india, null), 'false'],
-    ['hidden', shelf(india, { isHidden: true }), 'hidden'],
+    ['hidden', shelf(india, { isHidden: true }), 'false'],
     ['with its extra sold out', shelf(india, {}, 'cheese'), 'false'],
     ['with what it leaves out sold out', shelf(india, {}, 'onion'), 600],
   ])('%s', (_, today, verdict) => expect(checkProductPriceAndAvail(line, today)).toBe(verdict));
+
+  test('what cannot be had is named, and a declined fork is nothing', () => {
+    const named = (id: string, name: string) => ({
+      ...line,
+      item: { ...item, id, name, dname: [{ lang: 'en', value: name }] },
+    });
+    const past = [named('wrap', 'Wrap'), named('trial', 'Trial Burger'), named('no', 'No Forks')];
+    const { missing, cartItems, unAvailableItem } = judgeLines(past, shelf(india, {}));
+    expect([missing, cartItems.map(({ id }) => id), unAvailableItem]).toEqual([
+      ['Trial Burger'],
+      ['wrap'],
+      1,
+    ]);
+  });
 
   test('the donation is repeated in India alone, and never without food', () => {
     const lines = [line, { ...line, item: { id: 'gift', name: 'Add Lumen' } }];
