@@ -167,6 +167,36 @@ test('India: changes are told, a failed basket is tried again, and the order is 
   await end(here);
 });
 
+test('India: of two presses the last one fills page and basket; a hidden dish is named', async () => {
+  const here = await visitAccount({ tenant: 'in', viewport: smallPhone });
+  const { page, address } = here;
+  await page.goto(address);
+  const again = (order: RegExp) =>
+    page.getByTestId('card-reorder').filter({ hasText: order }).first().getByTestId('btn-reorder');
+  await again(/Pickup/i).click();
+  // Its page is still opening: a finger reaches what lies below.
+  await part(here, 'btn-reorderClose').waitFor();
+  await again(/Delivery/i).dispatchEvent('click');
+  await see(here, '12 Garden Lane');
+  await part(here, 'txt-checkoutTotalValue').waitFor();
+  await part(here, 'btn-continueToPay').click({ trial: true });
+  const { basket, context } = await held(here);
+  assert.deepEqual([basket.service, context.disposition], ['delivery', 'delivery']);
+  await assertSameFood(here);
+  await part(here, 'btn-reorderClose').click();
+
+  await page.goto(`${address}/account`);
+  await openHistory(here);
+  await orderAgain(page, sample.hidden);
+  await see(here, 'not in your cart: Trial Burger');
+  await here.photograph('reorder-in-hidden');
+  await part(here, 'btn-keepShopping').click();
+  await part(here, 'btn-goToCart').click();
+  await see(here, 'not in your cart: Trial Burger');
+  await here.photograph('cart-in-left-out');
+  await end(here);
+});
+
 test('India: favourite dishes go into a new basket; an order is renamed and deleted', async () => {
   const here = await atHistory('in');
   const { page } = here;

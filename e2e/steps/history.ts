@@ -20,6 +20,7 @@ export const sample = {
   closedStore: 4,
   withExtras: 5,
   refunded: 6,
+  hidden: 7,
   closedDelivery: 9,
 };
 

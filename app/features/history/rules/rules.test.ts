@@ -136,7 +136,7 @@ describe('a past line', () => {
     });
     const past = [named('wrap', 'Wrap'), named('trial', 'Trial Burger'), named('no', 'No Forks')];
     const { missing, cartItems, unAvailableItem } = judgeLines(past, shelf(india, {}));
-    expect([missing, cartItems.map(({ id }) => id), unAvailableItem]).toEqual([
+    expect([missing, cartItems.map(({ Id }) => Id), unAvailableItem]).toEqual([
       ['Trial Burger'],
       ['wrap'],
       1,

@@ -24,31 +24,38 @@ import { useReorder } from '../reorder/useReorder';
 const getIsChangedTimeAsap = ({ summary }: StoreRecord): boolean =>
   summary?.status?.currentStatus === 'OPEN' && (summary.orderingAttribute?.isAsapOrder ?? true);
 
-/** From a button that orders again, or back from the store search with another store. */
-interface Params extends ReorderParams {
+interface Press extends ReorderParams {
   reorder?: Reorder;
+}
+
+/** From a button that orders again, or back from the store search with another store. */
+interface Params extends Press {
   storeData?: StoreRecord;
   orderType?: string;
   geolocationResult?: OrderPlace[];
 }
 
-/** The past order of the last press. Each has a page of its own, with a basket of its own. */
-export function QuickReorderComponent({ route: { params = {} } }: ScreenProps<Params | undefined>) {
-  const [before] = useState(currentState);
-  const [press, setPress] = useState(params);
-  if (params.reorder && params !== press) setPress(params);
-  if (!press.reorder) return null;
+function follow(press: Press, params: Params): Press {
+  const { reorder } = press;
+  const { storeData: store, orderType = '', geolocationResult: places } = params;
+  if (params.reorder) return params;
+  return reorder && store ? { ...press, reorder: { ...reorder, store, orderType, places } } : press;
+}
 
-  const { storeData, orderType = '', geolocationResult } = params;
-  const elsewhere = storeData && { store: storeData, orderType, places: geolocationResult };
-  return (
-    <PastOrder
-      key={press.reorder.order.id}
-      params={press}
-      reorder={{ ...press.reorder, ...elsewhere }}
-      before={before}
-    />
-  );
+/** The past order of the last press. Each has a page of its own, with a basket of its own. */
+export function QuickReorderComponent({ route: { params } }: ScreenProps<Params | undefined>) {
+  const [before] = useState(currentState);
+  const [followed, setFollowed] = useState(params);
+  const [press, setPress] = useState<Press>(params ?? {});
+  // Whoever comes back from the store search without a choice brings none.
+  if (params && params !== followed) {
+    setFollowed(params);
+    setPress(follow(press, params));
+  }
+  const { reorder } = press;
+  return reorder ? (
+    <PastOrder key={reorder.order.id} params={press} reorder={reorder} before={before} />
+  ) : null;
 }
 
 interface Props {
