@@ -92,7 +92,7 @@ export const deals: Deal[] = [
     code: 'PICKUP20',
     title: texts(
       '20% off pickup',
-      '20 % de rabais à emporter',
+      '20 % de rabais sur la cueillette',
       '店頭受取で20%オフ',
       'รับเองที่ร้าน ลด 20%',
     ),

@@ -17,7 +17,7 @@ const DAY = 86_400;
 export const serviceTexts = {
   pickup: texts(
     'For pickup orders.',
-    'Pour les commandes à emporter.',
+    'Pour les commandes en cueillette.',
     '店頭受取のみ。',
     'เฉพาะรับที่ร้าน',
   ),

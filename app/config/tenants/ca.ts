@@ -34,7 +34,6 @@ export const canada = defineCountry({
   },
   allowXLanguage: true,
 
-  promoDateFormat: 'MM/DD/YYYY',
   isEnabledTodayStringLiteral: false,
 
   vynPhoneNumber: '1 800 555 0199',

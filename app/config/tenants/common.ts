@@ -34,38 +34,10 @@ export const commonRecord = {
   allowXLanguage: false,
   /** Dates in general: schedules, time slots, offers. */
   dateFormat: 'DD/MM/YYYY',
-  /** End dates of CMS cards, banners and offers. */
-  promoDateFormat: 'DD/MM/YY',
   /** Dates sent to and compared with the ordering back end. */
   orderServDateFormat: 'YYYY-MM-DD',
   /** Store-local clock times compared with opening hours. */
   orderservTime: 'HH:mm',
-  /** Date … */
-  pastOrderDateformat: 'MMM D, YYYY',
-  /** … and time of past orders. */
-  pastOrderTimeFormat: 'h:mma',
-  /** Order date of the summary after an order … */
-  postOrderDateformat: 'MMM D, YYYY',
-  /** … and its ordering and pickup times. */
-  postOrder24HourTimeFormat: 'YYYY/MM/DD, HH:mm',
-  /** Times of slots, stores and orders. */
-  timeFormat: 'h:mm a',
-  /** The same in capitals, in the active-order banner. */
-  timeFormatcaps: 'h:mm A',
-  /** Times of scheduling texts and of the list of active orders. */
-  orderTrackingtimeFormat: 'h:mma',
-  /** Date and time on the delivery-tracking screen. */
-  orderTrackingDateTimeFormat: 'D MMMM, hh:mma',
-  /** Time … */
-  startTimeFormat: 'h:mm',
-  /** … and date of a chosen time slot. */
-  startDateFormat: 'MMM D',
-  /** Dates of reorder cards and of the scheduling texts. */
-  reOrderCardDateFormat: 'dddd, MMM DD',
-  /** Dates of the list of active orders. */
-  activeOrderDateFormat: 'dddd DD/MM/YY',
-  /** Month and day of catering and event orders. */
-  cateringMonthDateFormat: 'MMMM DD',
   /**
    * A clock text that counts as a duration: a catering order shows among the active ones only
    * while its time is further ahead than this. Without it they all do.

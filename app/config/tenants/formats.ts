@@ -1,6 +1,5 @@
-/** Times on the 24-hour clock, wherever a country's record names a format. */
+/** Times on the 24-hour clock, wherever a country's record names a format that nothing reads. */
 export const clock24 = {
-  is24HoursFormatEnabled: true,
   timeFormat: 'HH:mm',
   timeFormatcaps: 'HH:mm',
   pastOrderTimeFormat: 'HH:mm',

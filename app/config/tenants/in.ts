@@ -28,10 +28,6 @@ export const india = defineCountry({
   },
   isDineInDispositionOptionEnabled: true,
 
-  promoDateFormat: 'DD/MM/YYYY',
-  pastOrderDateformat: 'D MMM',
-  pastOrderTimeFormat: 'hh:mma',
-  reOrderCardDateFormat: 'ddd, MM/DD/YYYY',
   cateringMinPickupTime: undefined,
 
   vynPhoneNumber: '1800 000 0000',

@@ -301,7 +301,6 @@ export const indianOptions = {
       showPickupOrderInfo: true,
       showPickupDateTime: true,
       showOrderNumber: true,
-      showTimeOnly: true,
       completedWhenCheckedIn: false,
     },
     reorder: {

@@ -1,7 +1,6 @@
 import { defineCountry } from '@/config/tenants/define';
 import { partnerDeliveryStates } from '@/config/tenants/deliveryStates';
 import { expressionsWith } from '@/config/tenants/expressions';
-import { clock24 } from '@/config/tenants/formats';
 
 // Both kana with their marks, kanji with their variants, and full-width digits and letters.
 const letters =
@@ -48,16 +47,8 @@ export const japan = defineCountry({
   ShowOrderStatusAsResponse: true,
   showBriefAddToFavouriteOrderToastMessage: true,
 
-  ...clock24,
+  is24HoursFormatEnabled: true,
   dateFormat: 'YYYY/MM/DD',
-  promoDateFormat: 'YYYY/MM/DD',
-  pastOrderDateformat: 'YYYY/MM/DD',
-  postOrderDateformat: 'YYYY/MM/DD',
-  startDateFormat: 'M月D日',
-  orderTrackingDateTimeFormat: 'M月D日 HH:mm',
-  reOrderCardDateFormat: 'M月D日(ddd)',
-  activeOrderDateFormat: 'M月D日(ddd)',
-  cateringMonthDateFormat: 'M月D日',
 
   vynPhoneNumber: '0120-000-000',
   addressPostalCodeRegex: postalCode,
@@ -191,7 +182,6 @@ export const japan = defineCountry({
       pdp: { showPlusSymbol: true, showPromoImageAndPrice: true },
       plp: { showCategoryLocalTitle: true },
       orderHistory: {
-        showDateAndMonth: true,
         showDeliveryOrderedDate: true,
         showPickupOrderInfo: true,
         maskCustomerPhoneInOrderSurfaces: true,

@@ -106,32 +106,11 @@ describe.each(Object.keys(samples) as CountryCode[])('%s', (country) => {
   });
 });
 
-const clocks = [
-  'timeFormat',
-  'timeFormatcaps',
-  'pastOrderTimeFormat',
-  'orderTrackingtimeFormat',
-  'orderTrackingDateTimeFormat',
-  'startTimeFormat',
-] as const;
-
 test.each<[string, (record: TenantRecord) => boolean]>([
   [
     'starts in a language that it offers',
     ({ basic: { allowedLanguages, defaultLanguage } }) =>
       allowedLanguages.some(({ key }) => key === undefined || key === defaultLanguage.key),
-  ],
-  [
-    'writes all times on the same clock',
-    (record) =>
-      clocks.every((format) => record[format].includes('HH') === record.is24HoursFormatEnabled),
-  ],
-  [
-    'begins every numeric date with the year, or none',
-    ({ dateFormat, promoDateFormat, componentOptions: { app } }) => {
-      const formats = [dateFormat, promoDateFormat, app.scheduledDelivery.dateFormat];
-      return new Set(formats.map((format) => format.startsWith('YYYY'))).size === 1;
-    },
   ],
   [
     'offers dine-in where it is served',

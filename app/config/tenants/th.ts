@@ -1,7 +1,6 @@
 import { defineCountry } from '@/config/tenants/define';
 import { partnerDeliveryStates } from '@/config/tenants/deliveryStates';
 import { expressionsWith } from '@/config/tenants/expressions';
-import { clock24 } from '@/config/tenants/formats';
 import { validateNameRegex } from '@/config/tenants/names';
 
 const postalCode = /^[1-9]\d{4}$/;
@@ -35,13 +34,7 @@ export const thailand = defineCountry({
   isDineInDispositionOptionEnabled: true,
   dineInAsapCheck: true,
 
-  ...clock24,
-  promoDateFormat: 'DD/MM/YYYY',
-  pastOrderDateformat: 'D MMM YYYY',
-  postOrderDateformat: 'D MMM YYYY',
-  startDateFormat: 'D MMM',
-  reOrderCardDateFormat: 'dddd D MMM',
-  cateringMonthDateFormat: 'D MMMM',
+  is24HoursFormatEnabled: true,
 
   vynPhoneNumber: '02-000-0000',
   addressPostalCodeRegex: postalCode,

@@ -2,7 +2,6 @@ import { postalCodeRegexZA } from '@/config/expressions';
 import { defineCountry } from '@/config/tenants/define';
 import { partnerDeliveryStates } from '@/config/tenants/deliveryStates';
 import { expressionsWith } from '@/config/tenants/expressions';
-import { clock24 } from '@/config/tenants/formats';
 
 // Surnames such as "van der Merwe" hold blanks.
 const personName = /^(?=.*[a-zA-ZÀ-ÿ])[a-zA-ZÀ-ÿ' -]{1,100}$/;
@@ -32,13 +31,7 @@ export const southAfrica = defineCountry({
     displayAddressInSelectedLang: false,
   },
 
-  ...clock24,
-  promoDateFormat: 'DD/MM/YYYY',
-  pastOrderDateformat: 'D MMM YYYY',
-  postOrderDateformat: 'D MMM YYYY',
-  startDateFormat: 'D MMM',
-  reOrderCardDateFormat: 'dddd, D MMM',
-  cateringMonthDateFormat: 'D MMMM',
+  is24HoursFormatEnabled: true,
 
   vynPhoneNumber: '0800 000 000',
   addressPostalCodeRegex: postalCodeRegexZA,

@@ -8,6 +8,11 @@ import { generateBrazeContent } from '@/utils/cms/contentCards';
 import { RawContentModule } from '../flexible/RawContentModule';
 import { useContentCards } from './useContentCards';
 
+/** The page's own. */
+const MARGIN = 16;
+/** The next card looks in at the edge. */
+const CARD_WIDTH = deviceWidth - 3 * MARGIN;
+
 interface Props {
   /** A place of the app, as marketing names it: "MENU", "CART", "HOME_A". */
   location: string;
@@ -30,42 +35,43 @@ export function ContentCards({ cards, location }: { cards: ContentCard[]; locati
   if (!first) return null;
   if (others.length === 0) {
     return (
-      <View style={first.type === 'Classic' ? styles.wide : styles.single}>
+      <View style={first.type === 'Classic' ? styles.wide : [styles.card, styles.single]}>
         <Boundary part={`card ${first.id}`}>
-          <Card card={first} location={location} isSingle />
+          <Card card={first} location={location} />
         </Boundary>
       </View>
     );
   }
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false}>
+    <ScrollView
+      horizontal
+      // A browser stops at each child of a paged view, a phone at each interval.
+      pagingEnabled
+      snapToInterval={CARD_WIDTH + MARGIN}
+      decelerationRate="fast"
+      showsHorizontalScrollIndicator={false}
+      contentContainerStyle={styles.row}
+    >
       {cards.map((card) => (
-        <View key={card.id} style={styles.oneOfMany}>
-          <Boundary part={`card ${card.id}`}>
-            <Card card={card} location={location} />
-          </Boundary>
+        <View key={card.id} style={styles.place}>
+          <View style={styles.card}>
+            <Boundary part={`card ${card.id}`}>
+              <Card card={card} location={location} />
+            </Boundary>
+          </View>
         </View>
       ))}
     </ScrollView>
   );
 }
 
-function Card({
-  card,
-  location,
-  isSingle = false,
-}: {
-  card: ContentCard;
-  location: string;
-  isSingle?: boolean;
-}) {
+function Card({ card, location }: { card: ContentCard; location: string }) {
   const entry = generateBrazeContent(card);
   return (
     <RawContentModule
       response={entry}
       isFromBraze
       openURLInWebView={entry.openURLInWebView}
-      isSingle={isSingle}
       location={location}
       isFirstClick={!card.viewed}
     />
@@ -74,6 +80,9 @@ function Card({
 
 const styles = StyleSheet.create({
   wide: { width: deviceWidth, alignSelf: 'center' },
-  single: { width: deviceWidth * 0.9, alignSelf: 'center' },
-  oneOfMany: { width: deviceWidth * 0.9, marginHorizontal: 10 },
+  single: { marginHorizontal: MARGIN },
+  card: { flexGrow: 1, borderRadius: 12, overflow: 'hidden' },
+  row: { paddingRight: MARGIN },
+  // The margin belongs to the card, so that each comes to rest where the first one stands.
+  place: { width: CARD_WIDTH + MARGIN, paddingLeft: MARGIN },
 });

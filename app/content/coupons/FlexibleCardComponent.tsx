@@ -106,12 +106,10 @@ const OutOfStock = () => (
 
 /** What the coupon costs, for which orders it holds and until when. */
 function Terms({ coupon, ...props }: FlexibleCardProps & { coupon: Partial<Coupon> }) {
-  const { promoDateFormat, componentOptions } = useTenant();
+  const { componentOptions } = useTenant();
   const isInBasket = rules.showDealApplied(coupon);
   const endText =
-    !isInBasket && componentOptions?.coupons?.showPromoCardEndDate
-      ? rules.getDateText(coupon, promoDateFormat)
-      : '';
+    !isInBasket && componentOptions?.coupons?.showPromoCardEndDate ? rules.getDateText(coupon) : '';
   return (
     <>
       <CardPrice

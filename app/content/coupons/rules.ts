@@ -1,9 +1,9 @@
-import { DAY_MONTH_YEAR_FORMAT } from '@/config/appConstants/formats';
 import type { TenantRecord } from '@/config/tenants';
 import type { Coupon } from '@/domain/coupons/Coupon';
 import { translate } from '@/utils/language/translation';
 import { getCustomProperties } from '@/utils/ordering/itemProperties';
 import { DayJsUtil } from '@/utils/time/dateTime';
+import { write } from '@/utils/time/written';
 
 import { PDP_URL, REWARDS_OVERLAY } from './couponCardConstants';
 
@@ -25,14 +25,11 @@ export const shouldShowDateOrQuantity = ({ endDate, usageRemaining }: Partial<Co
   Boolean(endDate || usageRemaining);
 
 /** Until when the coupon holds; empty when it has no end, even if its uses are counted. */
-export function getDateText(
-  { endDate }: Partial<Coupon>,
-  format: string = DAY_MONTH_YEAR_FORMAT,
-): string {
+export function getDateText({ endDate }: Partial<Coupon>): string {
   if (!endDate) return '';
   const end = DayJsUtil.getUnix(endDate);
   const days = end.diff(DayJsUtil.getUnix(), 'day');
-  if (days >= 6) return translate('endsOnDate', { date: DayJsUtil.formatValue(end, format) });
+  if (days >= 6) return translate('endsOnDate', { date: write(end, 'date') });
   if (days >= 2) return translate('endsInDays', { days });
   return days === 1 ? translate('endsInDay', { days }) : translate('endsToday');
 }

@@ -11,12 +11,7 @@ import FlexibleToutComponent, { type FlexibleToutProps } from './tout/FlexibleTo
 
 interface Props extends Pick<
   FlexibleToutProps,
-  | 'isFromBraze'
-  | 'openURLInWebView'
-  | 'isSingle'
-  | 'updateModuleHeightsArray'
-  | 'location'
-  | 'isFirstClick'
+  'isFromBraze' | 'openURLInWebView' | 'updateModuleHeightsArray' | 'location' | 'isFirstClick'
 > {
   module: PageModule;
   /** The module's place on its page. */

@@ -6,7 +6,7 @@ import type { FlexibleToutProps } from './tout/FlexibleToutComponent';
 
 interface Props extends Pick<
   FlexibleToutProps,
-  'isFromBraze' | 'openURLInWebView' | 'isSingle' | 'location' | 'isFirstClick'
+  'isFromBraze' | 'openURLInWebView' | 'location' | 'isFirstClick'
 > {
   /** An entry as the CMS gives it, or as a content card becomes one. */
   response?: CmsEntry;

@@ -6,13 +6,12 @@ import {
 } from '@/features/addresses';
 import { getStoreName } from '@/features/orderType';
 import type { RootState } from '@/store/types';
-import { capitalizeFirstChar } from '@/utils/language/texts';
 import { getLanguage, translate } from '@/utils/language/translation';
 import { getAddress, getCityAddress } from '@/utils/places/addressTexts';
 import { tenantOption } from '@/utils/sharedState';
 import { DayJsUtil } from '@/utils/time/dateTime';
+import { writeWhen } from '@/utils/time/written';
 
-import { timeLine } from './rules/timeLine';
 import { getResolvedCheckoutDeliveryAddress, selectIsByCourier } from './surroundings';
 
 export const selectStoreName = ({ storesReducer: { store } }: RootState): string =>
@@ -45,16 +44,7 @@ export function selectDeliveryText(state: RootState): string {
 export function selectTimeText({ storesReducer: { store, fulfillment } }: RootState): string {
   const time = fulfillment?.scheduled?.time;
   if (fulfillment?.asap || !time) return translate('asap');
-  const text = timeLine(time, DayJsUtil.nowInEpoch(), {
-    zone: store?.summary?.timeZoneIANA,
-    isFull: tenantOption('componentOptions.app.checkout.showFullDateTime', false),
-    dateFormat: tenantOption('componentOptions.app.scheduledDelivery.dateFormat', 'DD/MM/YYYY'),
-    todayFormat: tenantOption('cateringMonthDateFormat', '') || 'MMMM DD',
-    timeFormat: tenantOption('timeFormat', 'HH:mm'),
-    fullTimeFormat: tenantOption('pastOrderTimeFormat', 'HH:mm'),
-    separator: tenantOption('componentOptions.app.disposition.dispositionDateFormatWithComma', ''),
-    today: translate('today'),
-    tomorrow: translate('tomorrow'),
-  });
-  return capitalizeFirstChar(text);
+  const due = DayJsUtil.tz(time * 1000, store?.summary?.timeZoneIANA);
+  const isMoment = tenantOption('componentOptions.app.checkout.showFullDateTime', false);
+  return writeWhen(due, { to: isMoment ? undefined : due.add(30, 'minute'), namesToday: true });
 }

@@ -3,27 +3,25 @@ import type { Fulfillment, StoreRecord } from '@/records/store';
 import { translate } from '@/utils/language/translation';
 import { captalizeParams } from '@/utils/ordering/dispositions';
 import { currencyFormat } from '@/utils/ordering/prices';
+import { write, writeWhen } from '@/utils/time/written';
 
 import type { Schedule } from './rules/schedule';
 import { ASAP, atStore, calendarDay, dateAt } from './rules/timeChoice';
 
 /* Labels are made from a choice, on the store's clock, and never read back. */
 
-const HALF_HOUR = 30 * 60;
-
 type Terms = Pick<Schedule, 'zone' | 'isOrderCapacityEnabled' | 'isEvent' | 'isUberDirect'>;
 
 /** A day in the list of days. */
 export function dayInList(date: string, now: number, terms: Terms, tenant: TenantRecord): string {
-  const { dateFormat, midnightOrderSupport } = tenant.componentOptions.app.scheduledDelivery;
+  const { midnightOrderSupport } = tenant.componentOptions.app.scheduledDelivery;
   const today = dateAt(now, terms.zone);
   const day = calendarDay(date);
-  if (terms.isUberDirect) return day.format('YYYY/MM/DD');
   if (date === today && !terms.isEvent) {
-    return `${translate('today')} ${day.format(tenant.cateringMonthDateFormat)}`;
+    return `${translate('today')} ${write(day, 'date')}`;
   }
   const isTomorrow = day.diff(calendarDay(today), 'day') === 1;
-  return midnightOrderSupport && isTomorrow ? translate('tomorrow') : day.format(dateFormat);
+  return midnightOrderSupport && isTomorrow ? translate('tomorrow') : write(day, 'day');
 }
 
 /** The chosen day; some countries say no more than "Today". */
@@ -34,12 +32,8 @@ export function getTodayDateText(date: string, now: number, terms: Terms, tenant
     : dayInList(date, now, terms, tenant);
 }
 
-export function slotText(time: number, terms: Terms, tenant: TenantRecord): string {
-  const moment = atStore(time, terms.zone);
-  if (terms.isUberDirect) return moment.format('HH:mm');
-  const label = moment.format(tenant.is24HoursFormatEnabled ? 'H:mm' : tenant.timeFormat);
-  return terms.isOrderCapacityEnabled ? label.toUpperCase() : label;
-}
+export const slotText = (time: number, { zone }: Pick<Terms, 'zone'>): string =>
+  write(atStore(time, zone), 'time');
 
 /** The same in the list of a day, where one after midnight names the day to which it belongs. */
 export function slotInList(
@@ -48,7 +42,7 @@ export function slotInList(
   schedule: Terms & Pick<Schedule, 'day'>,
   tenant: TenantRecord,
 ): string {
-  const text = slotText(time, schedule, tenant);
+  const text = slotText(time, schedule);
   const date = dateAt(time, schedule.zone);
   return date === schedule.day ? text : `${text}, ${dayInList(date, now, schedule, tenant)}`;
 }
@@ -66,7 +60,7 @@ export function getTodayDateAndTimeText(
   if (time === ASAP && saysAsap) return translate('asap');
   const instant = time === ASAP ? now : time;
   const day = getTodayDateText(dateAt(instant, terms.zone), now, terms, tenant);
-  return day + appendComma + atStore(instant, terms.zone).format(tenant.orderTrackingtimeFormat);
+  return day + appendComma + slotText(instant, terms);
 }
 
 export function timePrompt(orderType: string): string {
@@ -109,26 +103,11 @@ export function timeOnBar(
   }
   if (asap) return { text: translate('asap'), testID: 'txt-dispositionASAP' };
 
-  const { showMonthAndDate, dispositionDateFormatWithComma = '' } =
-    tenant.componentOptions.app.disposition;
-  const write = (format: string, later = 0) => atStore((time || now) + later, zone).format(format);
-  const daysAhead = calendarDay(dateAt(time || now, zone)).diff(
-    calendarDay(dateAt(now, zone)),
-    'day',
-  );
-  const { startDateFormat, startTimeFormat, orderTrackingtimeFormat: timeFormat } = tenant;
-  return showMonthAndDate
-    ? {
-        text: write(startDateFormat) + dispositionDateFormatWithComma + write(timeFormat),
-        testID: 'txt-dispositionDateFormat',
-      }
+  const due = atStore(time || now, zone);
+  return tenant.componentOptions.app.disposition.showMonthAndDate
+    ? { text: write(due, 'dayAndTime'), testID: 'txt-dispositionDateFormat' }
     : {
-        text: [
-          daysAhead === 1 && translate('tomorrow'),
-          `${write(startTimeFormat)}-${write(timeFormat, HALF_HOUR)}`,
-        ]
-          .filter(Boolean)
-          .join(' '),
+        text: writeWhen(due, { to: due.add(30, 'minute') }),
         testID: 'txt-dispositionTimeFormat',
       };
 }

@@ -123,5 +123,5 @@ test('utensils are gathered in one line, and declined ones are not counted', () 
   );
   expect(getTotalItemCount(lines)).toBe(4);
   const shown = createUtensilsLineItem(lines).map((line) => `${line.quantity} ${nameOfLine(line)}`);
-  expect(shown).toEqual(['1 Burger', '3 Utensils']);
+  expect(shown).toEqual(['1 Burger', '3 accessories']);
 });

@@ -3,15 +3,29 @@ import type { Order } from '@/records/order';
 import { translate } from '@/utils/language/translation';
 import { tenantOption } from '@/utils/sharedState';
 import { DayJsUtil } from '@/utils/time/dateTime';
+import { type Form, write, writeWhen } from '@/utils/time/written';
 
 import { textAt } from './rules/orderInfo';
 
-/** A moment of an order, on its store's clock. Empty where the order does not tell it. */
+/** A moment of an order on its store's clock, to send or to compare. */
+export const orderMoment = ({ store }: Partial<Order>, seconds: number | undefined) =>
+  seconds ? DayJsUtil.tz(seconds * 1000, store?.timeZoneIANA) : undefined;
+
+/** The same to read. Empty where the order does not tell it. */
 export const orderTime = (
-  { store }: Partial<Order>,
+  order: Partial<Order>,
   seconds: number | undefined,
-  format: string,
-) => (seconds && format ? DayJsUtil.tz(seconds * 1000, store?.timeZoneIANA).format(format) : '');
+  form: Form = 'dayAndTime',
+): string => {
+  const moment = orderMoment(order, seconds);
+  return moment ? write(moment, form) : '';
+};
+
+/** The time alone where it is today's. */
+export const orderWhen = (order: Partial<Order>, seconds: number | undefined): string => {
+  const moment = orderMoment(order, seconds);
+  return moment ? writeWhen(moment) : '';
+};
 
 /** The number by which customer and store know an order. */
 const orderNumberOf = (order: Partial<Order>): string =>

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 
 import { translate } from '@/utils/language/translation';
 import { tenantOption } from '@/utils/sharedState';
+import { write } from '@/utils/time/written';
 
 import type { Voucher } from './rules/collection';
 import { formatVoucherTitle } from './rules/voucherTexts';
@@ -16,7 +17,7 @@ export const monthName = (monthIndex: number): string =>
 
 /** `word` is "Ends" or "Expires". */
 export const formatEndDateLabel = ({ end }: Voucher, word: string): string =>
-  end ? `${word} ${dayjs.unix(end).format('DD MMM YYYY')}` : translate('rewardEndsSoon');
+  end ? `${word} ${write(dayjs.unix(end), 'date')}` : translate('rewardEndsSoon');
 
 /** What a member tells friends about the programme. */
 export function invitation() {

@@ -1,7 +1,7 @@
 import { initI18N } from '@/utils/language/translation';
 
 import type { StatusText } from './rules/openState';
-import { convertTime, initializeStoreCardValues, timingSetup, writeStatusText } from './texts';
+import { initializeStoreCardValues, timingSetup, writeStatusText } from './texts';
 
 beforeAll(async () => {
   const texts = {
@@ -16,24 +16,19 @@ beforeAll(async () => {
   await initI18N('https://api.test', 'en');
 });
 
-test.each<[StatusText, string, string]>([
-  [{ key: 'openNow', time: '22:00' }, 'Open now until 10:00PM', 'Open now until 22:00'],
-  [{ key: 'openNow' }, 'Open now', 'Open now'],
-  [{ key: 'open' }, 'Open now', 'Open now'],
-  [{ key: 'openTomorrow', time: '00:05' }, 'Opens tomorrow at 12:05AM', 'Opens tomorrow at 00:05'],
-  [
-    { key: 'closedNext', time: '12:00', weekday: 5 },
-    'Opens again Friday 12:00PM',
-    'Opens again Friday 12:00',
-  ],
-])('%p is written on either clock', (text, on12, on24) => {
-  expect([writeStatusText(text), writeStatusText(text, true)]).toEqual([on12, on24]);
+test.each<[StatusText, string]>([
+  [{ key: 'openNow', time: '22:00' }, 'Open now until 10:00pm'],
+  [{ key: 'openNow' }, 'Open now'],
+  [{ key: 'open' }, 'Open now'],
+  [{ key: 'openTomorrow', time: '00:05' }, 'Opens tomorrow at 12:05am'],
+  [{ key: 'closedNext', time: '12:00', weekday: 5 }, 'Opens again Friday 12:00pm'],
+])('%p is written as %s', (text, written) => {
+  expect(writeStatusText(text)).toBe(written);
 });
 
 test('the hours of a day may come without zeros and colon', () => {
-  expect(['930', '', '12:30'].map(convertTime)).toEqual(['09:30', '00:00', '12:30']);
-  expect(timingSetup('930', '2200', true)).toBe('09:30 - 22:00');
-  expect(timingSetup('930', '2200')).toBe('9:30 am - 10:00 pm');
+  expect(timingSetup('930', '2200')).toBe('9:30am–10:00pm');
+  expect(timingSetup('', '12:30')).toBe('12:00am–12:30pm');
   expect([timingSetup('00:00', '00:00'), timingSetup('0000', '0000')]).toEqual([
     'Closed',
     'Closed',

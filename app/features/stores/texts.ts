@@ -2,22 +2,10 @@ import { days } from '@/config/appConstants/storeHours';
 import type { StoreRecord } from '@/records/store';
 import { translate } from '@/utils/language/translation';
 import { getAddress } from '@/utils/places/addressTexts';
-import { DayJsUtil } from '@/utils/time/dateTime';
+import { writeClock, writeHours } from '@/utils/time/written';
 
 import { isClosedAllDay } from './rules/hours';
 import type { StatusText } from './rules/openState';
-
-/** "930" as "09:30", and midnight for nothing at all. */
-export function convertTime(time: string): string {
-  if (!time) return '00:00';
-  if (time.length > 4) return time;
-  const digits = time.replace(':', '').padStart(4, '0');
-  return `${digits.slice(0, 2)}:${digits.slice(2)}`;
-}
-
-/** A time as the country writes it: "22:00" or "10:00PM". */
-const getCloseHourTime = (time: string, is24h?: boolean, format = 'h:mmA'): string =>
-  time && !is24h ? DayJsUtil.format({ time, timeFormat: 'HH:mm', outPutFormat: format }) : time;
 
 export const weekdayName = (day: string): string => translate(day.toLowerCase());
 
@@ -26,26 +14,18 @@ const WITH_PLACE = ['open', 'openTomorrow'];
 const WITHOUT_TIME = ['open24Hr', 'deliveryIsCurrentlyUnavailable', 'technicalError'];
 
 /** What the customer reads of a store's status. */
-export function writeStatusText({ key, time, weekday }: StatusText, is24h?: boolean): string {
+export function writeStatusText({ key, time, weekday }: StatusText): string {
   if (WITHOUT_TIME.includes(key)) return translate(key);
   if (!time) return translate('openWithoutTime');
-  const clock = getCloseHourTime(time, is24h);
+  const clock = writeClock(time);
   if (WITH_PLACE.includes(key)) return translate(key, { time: clock });
   const day = weekday === undefined ? '' : `${weekdayName(days[weekday])} `;
   return `${translate(key)} ${day}${clock}`;
 }
 
-const isOpenAllDay = (from: string, to: string) =>
-  from === '00:00' && ['23:59', '24:00'].includes(to);
-
 /** The hours of one day. */
-export function timingSetup(start: string, end: string, is24h?: boolean): string {
-  if (isClosedAllDay(start, end)) return translate('closed');
-  if (isOpenAllDay(convertTime(start), convertTime(end))) return translate('open24Hr');
-  return [start, end]
-    .map((time) => getCloseHourTime(convertTime(time), is24h, 'h:mm a'))
-    .join(' - ');
-}
+export const timingSetup = (start: string, end: string): string =>
+  isClosedAllDay(start, end) ? translate('closed') : writeHours(start || '00:00', end || '00:00');
 
 interface CardOptions {
   /** Unit of distances; any but "km" means miles. */

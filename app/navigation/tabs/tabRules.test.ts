@@ -70,6 +70,7 @@ test('the cart counts what is eaten', () => {
     line('Paper bag', 1),
     line('Add Lumen', 1),
     line('*No Ketchups', 1),
+    { quantity: 3, item: { name: 'Forks', utensilType: 'fork' } },
   ];
   expect(getCountFromCartItems({ foodLines } as Partial<Basket>, 'Add Lumen', 'Paper bag')).toBe(2);
   expect(getCountFromCartItems(undefined)).toBe(0);

@@ -70,7 +70,7 @@ export function checkIsBundle(itemId: string): boolean {
 /** Wishes that some countries put into the basket as lines. */
 const wishes = ['no ketchup', 'no napkin', 'no fork'];
 
-/** The number on the cart. The donation, the bag and wishes to go without don't count. */
+/** The number on the cart: food alone, without the donation, the bag and what one eats with. */
 export function getCountFromCartItems(
   basket: { foodLines?: Lines } | null | undefined,
   charityName?: string,
@@ -81,6 +81,7 @@ export function getCountFromCartItems(
     const counts =
       name !== charityName &&
       name !== carryBagName &&
+      !item?.utensilType &&
       !wishes.some((wish) => name.toLowerCase().includes(wish));
     return counts ? count + (quantity ?? 0) : count;
   }, 0);

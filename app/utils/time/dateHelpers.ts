@@ -119,10 +119,10 @@ export function getLocaleFormat({ date, outPutFormat, locale = 'en' }: LocaleFor
   return plainDate(date).locale(locale).format(outPutFormat);
 }
 
-/** The day of the month ("Do") of a weekday of the zone's present week, which begins on Sunday. */
-export function getDate(dayName: string, zone?: string | null): string {
+/** A weekday of the zone's present week, which begins on Sunday. */
+export function dayOfThisWeek(dayName: string, zone?: string | null): Dayjs {
   const today = DayJsUtil.tz(undefined, zone);
-  return today.add(WEEKDAY_WORDS.indexOf(dayName) + 1 - today.day(), 'day').format('Do');
+  return today.add(WEEKDAY_WORDS.indexOf(dayName) + 1 - today.day(), 'day');
 }
 
 /** The epoch seconds at which the zone's clocks show the date and the time. */

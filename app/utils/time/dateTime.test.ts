@@ -99,13 +99,13 @@ test.each([
   ['someday', '28th'],
 ])('in the week of Wednesday, 1 May, %s is the %s', (day, date) => {
   jest.useFakeTimers({ now: new Date(2024, 4, 1, 12) });
-  expect(helpers.getDate(day)).toBe(date);
+  expect(helpers.dayOfThisWeek(day).format('Do')).toBe(date);
 });
 
 test('a new week begins with the zone’s Sunday', () => {
   jest.useFakeTimers({ now: Date.parse('2024-05-04T15:30:00Z') });
-  expect(helpers.getDate('MONDAY', 'Asia/Tokyo')).toBe('6th');
-  expect(helpers.getDate('MONDAY', 'America/New_York')).toBe('29th');
+  expect(helpers.dayOfThisWeek('MONDAY', 'Asia/Tokyo').format('Do')).toBe('6th');
+  expect(helpers.dayOfThisWeek('MONDAY', 'America/New_York').format('Do')).toBe('29th');
 });
 
 test('small comparisons', () => {

@@ -3,7 +3,7 @@ import { initialState } from '@/config/tenants';
 import { holdState } from '@/store/testing/holdState';
 
 import { DayJsUtil } from './dateTime';
-import { type Form, write, writeClock, writeDay, writeHours, writeWhen } from './written';
+import { type Form, write, writeClock, writeHours, writeWhen } from './written';
 
 const ZONES: Record<CountryCode, string> = {
   in: 'Asia/Kolkata',
@@ -41,7 +41,7 @@ test.each<[CountryCode, string, string, string, string, string]>([
   const written = [
     write(at('2027-01-01 21:02'), 'dayAndTime'),
     write(at('2026-02-09 12:00'), 'date'),
-    writeWhen(at('2026-12-27 18:30'), at('2026-12-27 19:00')),
+    writeWhen(at('2026-12-27 18:30'), { to: at('2026-12-27 19:00') }),
     writeHours('1000', '23:30'),
   ];
   expect(written.map((text) => text.replaceAll('\u00a0', ' '))).toEqual([soon, past, span, hours]);
@@ -70,8 +70,10 @@ test('an order for another day names the day, on the store’s clock', () => {
     'tomorrow, 12:30am',
     'Tue 29 Dec, 11:00am',
   ]);
-  expect(writeWhen(at('2026-12-28 23:00'), at('2026-12-28 23:30'))).toBe('tomorrow, 11:00–11:30pm');
-  expect(writeDay(at('2026-12-27 00:30'))).toBe('today');
+  expect(writeWhen(at('2026-12-28 23:00'), { to: at('2026-12-28 23:30') })).toBe(
+    'tomorrow, 11:00–11:30pm',
+  );
+  expect(writeWhen(at('2026-12-27 00:30'), { namesToday: true })).toBe('today, 12:30am');
   expect(writeWhen(DayJsUtil.tz('soon', ZONES.ca))).toBe('');
 });
 

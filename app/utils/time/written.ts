@@ -61,23 +61,26 @@ export function write(moment: Dayjs, form: Form): string {
 const MINUTE = 60_000;
 const DAY = 24 * 60 * MINUTE;
 
-/** How many midnights lie between now, in epoch seconds, and the moment, on the moment's clock. */
-function daysAhead(moment: Dayjs, now: number): number {
+/** How many midnights lie between now and the moment, on the moment's clock. */
+function daysAhead(moment: Dayjs): number {
   const dayOf = (time: number) => Math.floor((time + moment.utcOffset() * MINUTE) / DAY);
-  return dayOf(moment.valueOf()) - dayOf(now * 1000);
+  return dayOf(moment.valueOf()) - dayOf(Date.now());
 }
 
-/** "Today", "Tomorrow" or "Tue 29 Dec" */
-export function writeDay(moment: Dayjs, now = DayJsUtil.nowInEpoch()): string {
-  const words = [translate('today'), translate('tomorrow')];
-  return words[daysAhead(moment, now)] ?? write(moment, 'day');
+interface When {
+  /** The end, where a span is promised. */
+  to?: Dayjs;
+  /** Today is named too. */
+  namesToday?: boolean;
 }
 
-/** "9:02am", or "11:00–11:30pm" with an end. One of another day names it: "Tomorrow, 9:02am". */
-export function writeWhen(from: Dayjs, to?: Dayjs, now = DayJsUtil.nowInEpoch()): string {
+/** When an order is due: "9:02am", "11:00–11:30pm", and of another day "Tomorrow, 9:02am". */
+export function writeWhen(from: Dayjs, { to, namesToday }: When = {}): string {
   const time = to ? writeSpan(from, to) : write(from, 'time');
-  if (!time || daysAhead(from, now) === 0) return time;
-  return writeDay(from, now) + waysOf(from).beforeTime + time;
+  const ahead = daysAhead(from);
+  if (!time || (ahead === 0 && !namesToday)) return time;
+  const day = [translate('today'), translate('tomorrow')][ahead] ?? write(from, 'day');
+  return day + waysOf(from).beforeTime + time;
 }
 
 function writeSpan(from: Dayjs, to: Dayjs): string {

@@ -23,18 +23,11 @@ export const orderHistory = {
   showPickupDateTime: undefined as boolean | undefined,
   /** … and its number (true when absent). */
   showOrderNumber: undefined as boolean | undefined,
-  /** The date line of a history entry shows the time alone (tenant pastOrderTimeFormat). */
-  showTimeOnly: false,
   /**
    * When history is sorted, a checked-in pickup, dine-in or event order is listed among the
    * completed orders.
    */
   completedWhenCheckedIn: true,
-  /**
-   * The multi-order list writes dates as month and day with their translated unit words and the
-   * time.
-   */
-  showDateAndMonth: false,
   /** The multi-order list shows the delivery or collection time line. */
   showDeliveryOrderedDate: false,
   /** The past-order receipt shows the pickup method with the amounts. */
@@ -174,8 +167,6 @@ export const pickupTracking = {
    * with the time.
    */
   showPickupOrDeliveryTime: false,
-  /** Date and time of that heading are joined by a comma. */
-  showCommaOnPickupOrDeliveryTime: true,
   /** The description can be collapsed (true when absent). */
   showDownArrow: true,
 };

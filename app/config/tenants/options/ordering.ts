@@ -8,8 +8,6 @@ export const disposition = {
   showDispositionTimeView: false,
   /** That time is a date and a time, else a span of half an hour. */
   showMonthAndDate: false,
-  /** Separator between date and time, in the starter bar and in checkout's order details. */
-  dispositionDateFormatWithComma: ', ',
   /** The order-type bar asks whether to keep or change the order type (true when absent). */
   showKeepitModal: true,
   /** A delivery address is shown in full with its postcode, else as the geocoder formats it. */

@@ -66,14 +66,12 @@ const CardOnItsWay = () => (
 );
 
 function Terms({ coupon, color }: { coupon: Partial<Coupon>; color: string }) {
-  const { promoDateFormat, componentOptions } = useTenant();
+  const { componentOptions } = useTenant();
   const isInBasket = rules.showDealApplied(coupon);
   const banner = coupon.bannerTextFr || coupon.bannerText;
   const showsService = !isInBasket && rules.shouldShowDispositionOnly(coupon);
   const endText =
-    !isInBasket && componentOptions?.coupons?.showPromoCardEndDate
-      ? rules.getDateText(coupon, promoDateFormat)
-      : '';
+    !isInBasket && componentOptions?.coupons?.showPromoCardEndDate ? rules.getDateText(coupon) : '';
   const priceStyle = [styles.price, { color }, fontFamily()];
   return (
     <View style={styles.content}>

@@ -33,8 +33,6 @@ export interface FlexibleToutProps extends Partial<
   column2ElementStyle?: StyleProp<ViewStyle>;
   /** The module is a content card of the marketing platform. */
   isFromBraze?: boolean;
-  /** It is the only one of its place. */
-  isSingle?: boolean;
   location?: string;
   isFirstClick?: boolean;
   openURLInWebView?: boolean;
@@ -82,8 +80,8 @@ export default function FlexibleToutComponent(props: FlexibleToutProps) {
         {...area}
         style={[
           styles.picture,
+          styles.grows,
           { backgroundColor: getSelectedColor(backgroundColor) },
-          !props.isSingle && styles.gapBeforeNext,
           props.containerStyle,
         ]}
       >
@@ -108,6 +106,7 @@ export default function FlexibleToutComponent(props: FlexibleToutProps) {
       {...area}
       style={[
         styles.area,
+        isFromBraze && styles.grows,
         { backgroundColor: getSelectedColor(backgroundColor) ?? colors.BRAND_BLACK },
         isCentered && styles.withoutInsets,
         props.containerStyle,
@@ -116,6 +115,7 @@ export default function FlexibleToutComponent(props: FlexibleToutProps) {
       <View
         style={[
           styles.card,
+          isFromBraze && styles.grows,
           { backgroundColor: getSelectedColor(foregroundColor) ?? colors.WARM_GRAY },
           isCentered && styles.centeredCard,
           props.cardStyle,
@@ -182,7 +182,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     overflow: 'hidden',
   },
-  gapBeforeNext: { marginRight: 30 },
+  /** Cards side by side are as high as the highest. */
+  grows: { flexGrow: 1 },
   fill: { width: '100%', height: '100%' },
   pressed: { opacity: 0.8 },
   area: { paddingVertical: 24, paddingHorizontal: 16 },

@@ -1,7 +1,7 @@
 import { maskText } from '@/components/inputs/mask';
 import { UBER_DIRECT } from '@/config/appConstants/orders';
 import { sharedConstants } from '@/config/sharedConstants';
-import { arrivalOf, orderTime, orderTitle, stageOf } from '@/features/orders';
+import { arrivalOf, orderMoment, orderTime, orderTitle, stageOf } from '@/features/orders';
 import { mapOnPress, type PopupTimings } from '@/features/stores';
 import type { Order } from '@/records/order';
 import { useTenantValue } from '@/store/tenant';
@@ -9,7 +9,7 @@ import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 import { DayJsUtil } from '@/utils/time/dateTime';
 import { tenantOption } from '@/utils/sharedState';
-import { get12HourFormat } from '@/utils/time/clockTexts';
+import { writeHours } from '@/utils/time/written';
 
 import { getStatusText, registrationNumberOf } from '../rules/details';
 import { useTaxIdentity } from '../surroundings';
@@ -30,17 +30,8 @@ export const detailsTitle = (order: Order): string =>
 export const isByCourier = ({ deliveryDetails }: Order): boolean =>
   tenantOption('isUberServiceableEnabled', false) && deliveryDetails?.partnerName === UBER_DIRECT;
 
-/** "22:00" as "10 PM", unless the country writes it so. */
-export const clockText = (time: string, is24Hours = false): string =>
-  is24Hours || !time ? time : get12HourFormat(time).toUpperCase();
-
-export function hoursText({ storeOpenTime, storeCloseTime }: PopupTimings): string {
-  const is24Hours = tenantOption('is24HoursFormatEnabled', false);
-  return (
-    storeOpenTime &&
-    `${clockText(storeOpenTime, is24Hours)}–${clockText(storeCloseTime, is24Hours)}`
-  );
-}
+export const hoursText = ({ storeOpenTime, storeCloseTime }: PopupTimings): string =>
+  storeOpenTime && writeHours(storeOpenTime, storeCloseTime);
 
 /** What customer care will ask for, about an order that the till has not taken. */
 export function CustomerFacts({ order }: OfOrder) {
@@ -66,7 +57,7 @@ export function RegistrationFact({ order }: OfOrder) {
     'componentOptions.orderHistory.showStoreRegistrationNumberNewLogic',
     false,
   );
-  const day = orderTime(order, order.fulfillmentDateTime, 'YYYY-MM-DD');
+  const day = orderMoment(order, order.fulfillmentDateTime)?.format('YYYY-MM-DD') ?? '';
   return (
     <Fact
       title={translate('registrationNumber')}
@@ -120,7 +111,6 @@ export function ExtraFacts({
   showStatus,
   hasOwnStatusWords,
 }: ExtraProps) {
-  const format = useTenantValue('postOrder24HourTimeFormat', 'YYYY/MM/DD, HH:mm');
   const showTime = useTenantValue(
     'componentOptions.app.pickupTracking.showPickupOrDeliveryTime',
     false,
@@ -136,7 +126,7 @@ export function ExtraFacts({
       {showDate && (
         <Fact
           title={translate('orderDateTime')}
-          value={orderTime(order, order.orderingDateTime, format)}
+          value={orderTime(order, order.orderingDateTime)}
           testID="txt-orderDate"
         />
       )}
@@ -157,7 +147,7 @@ export function ExtraFacts({
       {showTime && (
         <Fact
           title={translate(order.service === 'delivery' ? 'deliveryDateTime' : 'pickupDateTime')}
-          value={isAtOnce ? translate('asap') : orderTime(order, arrivalOf(order), format)}
+          value={isAtOnce ? translate('asap') : orderTime(order, arrivalOf(order))}
           testID="txt-pickupDateTime"
         />
       )}

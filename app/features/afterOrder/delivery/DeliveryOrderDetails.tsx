@@ -52,8 +52,7 @@ export function DeliveryOrderDetails({
   collapseAccordion = false,
   isReceipt = false,
 }: Props) {
-  const { pastOrderDateformat, pastOrderTimeFormat, ShowOrderStatusAsResponse, componentOptions } =
-    useTenant();
+  const { ShowOrderStatusAsResponse, componentOptions } = useTenant();
   const options = componentOptions.app.deliveryTracking;
   const { summary } = useOrderStore(order);
   // Each step of the delivery opens or closes it anew.
@@ -62,11 +61,7 @@ export function DeliveryOrderDetails({
   const isToggled = toggledAt === step;
 
   const isDelivery = order.service === 'delivery';
-  const scheduled = orderTime(
-    order,
-    order.requestedDateTime?.futureDateTime,
-    `${pastOrderDateformat} ${pastOrderTimeFormat}`,
-  );
+  const scheduled = orderTime(order, order.requestedDateTime?.futureDateTime);
   return (
     <Fold
       title={detailsTitle(order)}

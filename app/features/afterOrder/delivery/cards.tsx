@@ -1,6 +1,6 @@
 import { Linking, StyleSheet, View } from 'react-native';
 
-import { arrivalOf, OrderText, orderTime, textAt } from '@/features/orders';
+import { arrivalOf, OrderText, orderWhen, textAt } from '@/features/orders';
 import { captureException } from '@/platform/monitoring';
 import type { Order } from '@/records/order';
 import { useTenant } from '@/store/tenant';
@@ -40,15 +40,10 @@ function Code({ title, code, testID }: { title: string; code?: string; testID: s
 }
 
 export function StatusCard({ order, state, words, arrival }: Props & { arrival?: number }) {
-  const {
-    pastOrderTimeFormat,
-    orderTrackingDateTimeFormat,
-    deliveryProgressBar,
-    componentOptions,
-  } = useTenant();
+  const { deliveryProgressBar, componentOptions } = useTenant();
   const options = componentOptions.app.deliveryTracking;
   const { entry } = state;
-  const shortTime = orderTime(order, arrival, pastOrderTimeFormat);
+  const shortTime = orderWhen(order, arrival);
   const skipsFirst =
     Boolean(options.displayScheduleProgressBar) && !order.requestedDateTime?.isForNow;
   const bar = stepBarOf(state, deliveryProgressBar ?? 0, skipsFirst);
@@ -100,7 +95,6 @@ export function StatusCard({ order, state, words, arrival }: Props & { arrival?:
         order={order}
         moment={arrivalOf(order)}
         shortTime={shortTime}
-        todayFormat={orderTrackingDateTimeFormat}
         isSplit={options.splitToShowDateTime}
         testID="txt-deliveryOrderSubStatus"
       />
@@ -120,21 +114,15 @@ export function StatusCard({ order, state, words, arrival }: Props & { arrival?:
 }
 
 export function DeliveryCompleted({ order, words }: Omit<Props, 'state'>) {
-  const {
-    pastOrderTimeFormat,
-    orderTrackingDateTimeFormat: format,
-    componentOptions,
-  } = useTenant();
+  const { componentOptions } = useTenant();
   const moment = deliveryInfoOf(order)?.actualDeliveryTime;
-  const shortTime = orderTime(order, moment, pastOrderTimeFormat);
+  const shortTime = orderWhen(order, moment);
   return (
     <Ticket isRed>
       {words.mainHeadingOne ? (
         <SubStatus
           template={words.mainHeadingOne}
           {...{ order, moment, shortTime }}
-          todayFormat={format}
-          laterFormat={format}
           isSplit={componentOptions.app.deliveryTracking.splitToShowDateTime}
           tone="white"
         />

@@ -3,8 +3,8 @@ import { OrderText, orderTitle } from '@/features/orders';
 import type { Order } from '@/records/order';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
+import { writeClock } from '@/utils/time/written';
 
-import { clockText } from '../components/facts';
 import { closingTimesOf } from '../useOrderStore';
 import type { CheckInFlow, Obstacle } from './useCheckIn';
 
@@ -33,7 +33,8 @@ function wordsFor(obstacle: Obstacle, order: Order) {
       return {
         picture: Images.timeOut,
         title:
-          translate('lastOrderCheckInAt') + clockText(closingTimesOf(order).storeClosedModalTiming),
+          translate('lastOrderCheckInAt') +
+          writeClock(closingTimesOf(order).storeClosedModalTiming),
         text: store + translate('isClosingSoon'),
         children: <OrderText isCentred>{translate('checkInAheadTime')}</OrderText>,
       };

@@ -27,13 +27,11 @@ interface Props {
 
 /** The store, the times and the bill of an order that is collected. */
 export function PickupDetails({ order, isOpen, onToggle, pickupTime, showViewDetails }: Props) {
-  const { timeFormat, timeFormatcaps, componentOptions } = useTenant();
+  const { componentOptions } = useTenant();
   const options = componentOptions.app.pickupTracking;
   const folds = options.showDownArrow ?? true;
   const isScheduled =
     order.requestedDateTime?.isForNow === false && !options.showPickupOrDeliveryTime;
-  const clock = order.service === 'catering' ? timeFormatcaps : timeFormat;
-  const format = `MMMM D${options.showCommaOnPickupOrDeliveryTime ? ', ' : ' '}${clock}`;
   return (
     <Fold
       title={detailsTitle(order)}
@@ -45,7 +43,7 @@ export function PickupDetails({ order, isOpen, onToggle, pickupTime, showViewDet
       {isScheduled && (
         <Fact
           title={translate('scheduledCaps')}
-          value={orderTime(order, pickupTime ?? order.fulfillmentDateTime, format)}
+          value={orderTime(order, pickupTime ?? order.fulfillmentDateTime)}
           testID="txt-pickupScheduledDetails"
         />
       )}

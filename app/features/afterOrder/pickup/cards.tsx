@@ -2,7 +2,7 @@ import { useSelector } from 'react-redux';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { sharedConstants } from '@/config/sharedConstants';
-import { isFoodReady, OrderText, orderTime, orderTitle } from '@/features/orders';
+import { isFoodReady, OrderText, orderTitle, orderWhen } from '@/features/orders';
 import type { Order } from '@/records/order';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
@@ -57,8 +57,8 @@ interface Props {
 }
 
 function ScheduledLine({ order }: { order: Order }) {
-  const { timeFormat, componentOptions } = useTenant();
-  const time = orderTime(order, order.requestedDateTime.futureDateTime, timeFormat);
+  const { componentOptions } = useTenant();
+  const time = orderWhen(order, order.requestedDateTime.futureDateTime);
   const [yours, ready] = [orderTitle(order, 'yourOrder'), translate('willBeReadyForPickup')];
   const isTimeFirst = componentOptions.app.pickupTracking.showOrderScheduleInLeftPosition;
   return (
@@ -143,7 +143,7 @@ interface ContentProps extends Omit<Props, 'now'> {
 
 /** The card whose words and picture the CMS has for each status. */
 export function ContentCard({ order, flow, status, content }: ContentProps) {
-  const { timeFormat, componentOptions } = useTenant();
+  const { componentOptions } = useTenant();
   const {
     showTrackingHeader = true,
     showReceiptHeader,
@@ -152,7 +152,7 @@ export function ContentCard({ order, flow, status, content }: ContentProps) {
   const isCollected = status === COLLECTED;
   const tone = isCollected ? 'white' : 'black';
   const moment = getTimeToDisplay(order, true, status);
-  const shortTime = orderTime(order, moment, timeFormat);
+  const shortTime = orderWhen(order, moment);
   return (
     <Ticket isRed={isCollected}>
       {isCollected ? (
@@ -177,7 +177,6 @@ export function ContentCard({ order, flow, status, content }: ContentProps) {
         <SubStatus
           template={isServedAtTable(order) ? translate('dineInCollection') : content.subHeadline}
           {...{ order, moment, shortTime, tone }}
-          todayFormat="D MMMM, hh:mma"
           testID="txt-pickupScheduledTime"
         />
       )}

@@ -7,7 +7,7 @@ import {
   purchaseEventPayload,
 } from '@/analytics';
 import { sharedConstants } from '@/config/sharedConstants';
-import { getTotalItemCount, moneyText, orderTime } from '@/features/orders';
+import { getTotalItemCount, moneyText, orderMoment } from '@/features/orders';
 import { installedVersion } from '@/platform/deviceInfo';
 import type { BasketLine } from '@/records/basket';
 import type { Order, TippingOption } from '@/records/order';
@@ -151,7 +151,8 @@ export function logOrderCompleted(order: Order, state: RootState) {
   );
   const tellsDate =
     state.tenantReducer.includeFulfillmentDateInOrderComplete && order.service === 'event';
-  const date = tellsDate && orderTime(order, order.fulfillmentDateTime, 'YYYY-MM-DDTHH:mm:ssZ');
+  const date =
+    tellsDate && orderMoment(order, order.fulfillmentDateTime)?.format('YYYY-MM-DDTHH:mm:ssZ');
   logEvent('order_completed', {
     '%eventType%': EventType.Other,
     '%storeID%': order.store?.storeId ?? NA,

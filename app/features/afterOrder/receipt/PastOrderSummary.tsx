@@ -89,12 +89,8 @@ function TrackButton({ order }: { order: Order }) {
 
 /** The whole page of an order that was looked up. */
 export function PastOrderSummary({ order }: { order: Order }) {
-  const timeFormat = useTenantValue('timeFormat', '');
   const stage = stageOf(order, DayJsUtil.nowInEpoch());
-  const when = (format: string) => orderTime(order, order.fulfillmentDateTime, format);
-  const time = order.fulfillmentDateTime
-    ? `${when('MMM D, YYYY')}${translate('atWithSpace')}${when(timeFormat)}`
-    : '';
+  const time = orderTime(order, order.fulfillmentDateTime);
   return (
     <Receipt order={order} timeTitle={translate(stageKeys[stage])} time={time}>
       {(stage === 'underWay' || stage === 'scheduled') && <TrackButton order={order} />}

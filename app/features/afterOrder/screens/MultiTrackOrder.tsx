@@ -22,21 +22,11 @@ import { Picture, Ticket, wide } from '../components/layout';
 
 /** The keys of a card's title and button, and its lines. */
 function cardOf(order: Order, tenant: TenantRecord) {
-  const {
-    showPickupMethods = true,
-    showDeliveryOrderedDate,
-    showDateAndMonth,
-  } = tenant.componentOptions.app.orderHistory;
+  const { showPickupMethods = true, showDeliveryOrderedDate } =
+    tenant.componentOptions.app.orderHistory;
   const { service, store, customer, fulfillmentDateTime: due } = order;
-  const time = (seconds?: number) => orderTime(order, seconds, tenant.orderTrackingtimeFormat);
-  const date = (seconds?: number) =>
-    orderTime(
-      order,
-      seconds,
-      showDateAndMonth
-        ? `MM[${translate('month')}] DD[${translate('day')}] dddd`
-        : tenant.activeOrderDateFormat || 'dddd DD/MM/YY',
-    );
+  const time = (seconds?: number) => orderTime(order, seconds, 'time');
+  const date = (seconds?: number) => orderTime(order, seconds, 'day');
 
   if (service === 'delivery') {
     return {

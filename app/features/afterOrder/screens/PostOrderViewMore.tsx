@@ -1,6 +1,5 @@
 import { orderTime, useFollowedOrder } from '@/features/orders';
 import type { ScreenProps } from '@/routes/screen';
-import { useTenant } from '@/store/tenant';
 import { translate } from '@/utils/language/translation';
 
 import { NoOrderYet } from '../components/layout';
@@ -10,11 +9,9 @@ import { PostOrderItemSummary } from '../summary/PostOrderItemSummary';
 /** The receipt of one order. */
 export function PostOrderViewMore({ route }: ScreenProps<{ orderId?: string } | undefined>) {
   const { order, ...reading } = useFollowedOrder(route.params?.orderId);
-  const { postOrderDateformat, timeFormat } = useTenant();
   if (!order) return <NoOrderYet {...reading} />;
 
-  const when = (format = '') => orderTime(order, order.orderingDateTime, format);
-  const time = `${when(postOrderDateformat)}${translate('atWithSpace')}${when(timeFormat)}`;
+  const time = orderTime(order, order.orderingDateTime);
   return (
     <Receipt order={order} timeTitle={translate('orderDateTime')} time={time}>
       <PostOrderItemSummary data={order} isReceiptOrder />

@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { Toast } from '@/components/messages/Toast';
 import { type OpenedOrder, OrderText, orderTime, useFollowedOrder } from '@/features/orders';
 import type { ScreenProps } from '@/routes/screen';
-import { useTenant } from '@/store/tenant';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
@@ -20,13 +19,11 @@ type Params = OpenedOrder & { trackOrderId?: string };
 export function PostProcessingSummaryCatering({ route }: ScreenProps<Params | undefined>) {
   const { trackOrderId, isGuestOrder } = route.params ?? {};
   const { order, ...reading } = useFollowedOrder(trackOrderId, { isGuestOrder });
-  const { cateringMonthDateFormat, timeFormatcaps } = useTenant();
   const [isOpen, setOpen] = useState(false);
   const [isSavedShown, showSaved] = useToast(3000);
   useCustomerRefresh();
   if (!order) return <NoOrderYet {...reading} />;
 
-  const when = (format = '') => orderTime(order, order.fulfillmentDateTime, format);
   return (
     <Page overlay={isSavedShown && <Toast message={translate('savedAddressMsg')} />}>
       <Ticket>
@@ -39,7 +36,7 @@ export function PostProcessingSummaryCatering({ route }: ScreenProps<Params | un
           isCentred
         >{`${translate('yourCateringOrderWill')} ${translate('beReadyForPickup')}`}</OrderText>
         <OrderText look="heading" tone="red" isCentred>
-          {`${when(cateringMonthDateFormat)}${translate('atWithSpace')}${when(timeFormatcaps)}`}
+          {orderTime(order, order.fulfillmentDateTime)}
         </OrderText>
         <OrderText look="small" tone="grey" isCentred>
           {translate('cateringConfirmationEmail')}

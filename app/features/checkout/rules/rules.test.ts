@@ -6,7 +6,6 @@ import { type GuestField, guestOf } from './guestForm';
 import { createOptions } from './handover';
 import { isOrderOf } from './orderOfBasket';
 import { getCreateOrderRequest, getValidateOrderRequest, type Setting } from './requests';
-import { timeLine } from './timeLine';
 import { customTipProblem, getDeliveryChargeForSummary, tipOf } from './tips';
 
 const member = {
@@ -222,27 +221,6 @@ test('a guest is complete with good values and, where it is asked, a proved phon
   expect(guestOf([name, phone], { ...values, phoneNumber: '82' }, false, [])).toBeUndefined();
   expect(guestOf([name, { ...phone, buttonText: 'Send' }], values, false, [])).toBeUndefined();
   expect(guestOf([name], values, true, [])).toBeUndefined();
-});
-
-test.each([
-  ['2031-03-01T14:30:00Z', false, 'today 23:30 - 00:00'],
-  ['2031-03-01T15:30:00Z', false, 'tomorrow 00:30 - 01:00'],
-  ['2031-03-01T14:30:00Z', true, 'today 03-01, 23:30'],
-  ['2031-03-01T15:30:00Z', true, '02/03, 00:30'],
-])('%s is told by the store’s clock (in full: %s)', (due, isFull, line) => {
-  const seconds = (text: string) => Date.parse(text) / 1000;
-  const wording = {
-    zone: 'Asia/Tokyo',
-    isFull,
-    dateFormat: 'DD/MM',
-    todayFormat: 'MM-DD',
-    timeFormat: 'HH:mm',
-    fullTimeFormat: 'HH:mm',
-    separator: ', ',
-    today: 'today',
-    tomorrow: 'tomorrow',
-  };
-  expect(timeLine(seconds(due), seconds('2031-03-01T13:00:00Z'), wording)).toBe(line);
 });
 
 test.each([

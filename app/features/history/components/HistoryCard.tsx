@@ -49,12 +49,11 @@ function PickupInfo({ order }: { order: Order }) {
     ['event', 'pickup'].includes(service) && status.toLowerCase() !== 'refund-success';
   if (!options.showPickupOrderInfo || !isCollected) return null;
 
-  const format = `${tenant.pastOrderDateformat} ${tenant.pastOrderTimeFormat}`;
   const phone =
     (options.maskCustomerPhoneInOrderSurfaces && customer?.maskedPhoneNumber) ||
     customer?.phoneNumber;
   const facts = [
-    showPickupDateTime && orderTime(order, order.fulfillmentDateTime, format),
+    showPickupDateTime && orderTime(order, order.fulfillmentDateTime),
     order.store?.name,
     showOrderNumber && referenceNumber && `${translate('orderNumber')} #${referenceNumber}`,
     tenant.showCustomerPhoneNumber && phone && `${translate('phoneNumber')} ${phone}`,
@@ -107,7 +106,7 @@ interface Props {
 export function HistoryCard({ order, isCurrent, now, isOpen, onToggle, onName, onMessage }: Props) {
   const dispatch = useDispatch();
   const tenant = useTenant();
-  const { app, orderHistory } = tenant.componentOptions;
+  const { orderHistory } = tenant.componentOptions;
   const favourite = useSelector(({ profileReducer }: RootState) =>
     profileReducer.favouriteOrders?.find(({ id }) => id === order.id),
   );
@@ -117,12 +116,7 @@ export function HistoryCard({ order, isCurrent, now, isOpen, onToggle, onName, o
   const tracking = isUnderWay ? displayButtonForActiveOrders(order, tenant, now) : undefined;
   const icon = awaitsRefund(order) ? 'pastOrderRefund' : isCurrent && displayIcon(order);
 
-  const { pastOrderDateformat: day, pastOrderTimeFormat: time } = tenant;
-  const date = orderTime(
-    order,
-    order.statusUpdatedDate || now,
-    app.orderHistory.showTimeOnly ? time : `${day} ${time}`,
-  );
+  const date = orderTime(order, order.statusUpdatedDate || now);
 
   function follow({ key, isPickup }: Tracking) {
     const here = popUpNavigation.ModalOrderHistory;

@@ -87,17 +87,41 @@ function CategoryTile({ category, isLarge }: TileProps & { category: MenuCategor
   );
 }
 
+/** Keeps a category's place, in its very size, so that nothing below it moves when it comes. */
+const EmptyTile = ({ isLarge }: Pick<TileProps, 'isLarge'>) => (
+  <View style={[styles.tile, isLarge && styles.large]} {...hiddenFromReaders}>
+    <View style={isLarge ? styles.largePicture : styles.picture} />
+    <Text style={isLarge ? texts.title() : [texts.heading(), styles.name]}> </Text>
+  </View>
+);
+
+/** With the tile for the whole menu they fill three rows below the large one. */
+const USUAL_SMALL_TILES = 5;
+
+/** A menu that has not come yet, and will. */
+function useIsMenuComing(): boolean {
+  const isWanted = useTenantValue('componentOptions.app.home.callFetchMenu', true);
+  return useSelector(
+    ({ menuReducer: { data, error, isLoading, isFetchResponseLoaded } }: RootState) =>
+      data.categories.length === 0 && (isLoading || (isWanted && !error && !isFetchResponseLoaded)),
+  );
+}
+
 /** The way into the menu: a tile for each category, and one for all of it. */
 export function GenericMenuCategoriesComponent() {
   const categories = useSelector(selectMenuCategories);
   const url = useTenantValue('mobilesecretmenuname', '');
   const isUnlocked = useSelector((state: RootState) => state.SecretMenuReducer.unlockedSecretMenu);
   const { large, small } = tilesOf(categories, { url, isUnlocked });
+  const isComing = useIsMenuComing();
 
   return (
     <View style={looks.block}>
       <SectionHeading title={translate('browsecategory')} testID="txt-browseCategoriesHeadline" />
       <View style={styles.tiles}>
+        {isComing && <EmptyTile isLarge />}
+        {isComing &&
+          Array.from({ length: USUAL_SMALL_TILES }, (_, index) => <EmptyTile key={index} />)}
         {large && <CategoryTile category={large} isLarge />}
         {small.map((category, index) => (
           <CategoryTile key={`${category.id}-${index}`} category={category} />

@@ -27,11 +27,10 @@ function OrderCard({ order }: { order: Order }) {
   const dispatch = useDispatch();
   const { run } = useAttempt();
   const tenantId = useTenantValue('tenantId', '');
-  const dateFormat = useTenantValue('reOrderCardDateFormat', '');
   const useOrderId = useTenantValue(`${OPTIONS}.useOrderId`, false);
   const showViewDetails = useTenantValue(`${OPTIONS}.showViewDetails`, false);
   const showReviewOrder = useTenantValue(`${OPTIONS}.showReviewOrder`, true);
-  const date = orderTime(order, Number(order.orderedOn), dateFormat);
+  const date = orderTime(order, Number(order.orderedOn), 'day');
   const number = (useOrderId ? order.orderTrackingNo : order.referenceNumber) ?? '';
 
   const viewReceipt = () =>

@@ -80,7 +80,7 @@ function HomeGreeting(greeted: Greeted) {
       >
         {`${greeting}!`}
       </Text>
-      {showsOffers && greeted.loggedIn && (
+      {showsOffers && greeted.loggedIn && offers > 0 && (
         <View style={looks.row}>
           <Text style={[texts.body(), looks.quiet, looks.shrinks]}>
             {`${translate('weHave')} ${offers} ${translate('newOffersForYou')}`}

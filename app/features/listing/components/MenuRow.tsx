@@ -23,7 +23,7 @@ interface Props {
 export function MenuRow({ product, index, section, title, handlers }: Props) {
   const [item] = product.items;
   const { id } = item;
-  const { timeFormat, mobilesecretmenuname } = useTenant();
+  const { mobilesecretmenuname } = useTenant();
   const { products, categoryMapById } = useSelector(selectFlatMenu);
   const own = useSelector((state: RootState) => selectMenuItem(state, id));
   const flags = useSelector(selectUIFlags);
@@ -36,7 +36,7 @@ export function MenuRow({ product, index, section, title, handlers }: Props) {
     <ProductListCard
       propsForShowCard={{
         ...handlers,
-        ...cardAvailability(lack, timeFormat),
+        ...cardAvailability(lack),
         item: product,
         isFromPlp: true,
         content: getProductContent(id, products),

@@ -7,12 +7,13 @@ import { colors } from '@/theme/colors';
 import { BrandSansRegular, fontFamily, newHeadingMD, newHeadingSM } from '@/theme/fonts';
 import { translate } from '@/utils/language/translation';
 import { DayJsUtil } from '@/utils/time/dateTime';
+import { writeHours } from '@/utils/time/written';
 
 import { isSecret, type Section } from '../rules/sections';
-import { getCurrentActiveTimeSlot, writeSlotTime } from '../rules/timeSlot';
+import { getCurrentActiveTimeSlot } from '../rules/timeSlot';
 import { selectOrderTime } from '../surroundings';
 
-function useHours(section: Section, is24Hours: boolean): string {
+function useHours(section: Section): string {
   const zone = useSelector(selectStoreZone);
   const time = useSelector(selectOrderTime);
   if (!section.isTimeSpecific || section.showNoCategoryTimings) return '';
@@ -21,14 +22,13 @@ function useHours(section: Section, is24Hours: boolean): string {
   const minutes = now.hour() * 60 + now.minute();
   const slot = getCurrentActiveTimeSlot(section.availability, day.day(), minutes);
   if (!slot?.startTime || !slot.endTime) return '';
-  const [start, end] = [slot.startTime, slot.endTime].map((one) => writeSlotTime(one, is24Hours));
-  return `${translate('from')} ${start} ${translate('till')} ${end}`;
+  return writeHours(slot.startTime, slot.endTime);
 }
 
 /** A category's name, with its hours or the word about the secret menu. */
 export function SectionTitle({ section, title }: { section: Section; title: string }) {
-  const { is24HoursFormatEnabled = false, mobilesecretmenuname } = useTenant();
-  const hours = useHours(section, is24HoursFormatEnabled);
+  const { mobilesecretmenuname } = useTenant();
+  const hours = useHours(section);
   const isSecretMenu = isSecret(section, mobilesecretmenuname);
   return (
     <View style={styles.block}>

@@ -3,7 +3,7 @@ import type { Availability, MenuCategory, MenuProduct } from '@/records/menu';
 import { closureOf } from './closure';
 import { type MenuLink, type Situation, wayOfLink } from './links';
 import { newPLP, productsOf } from './sections';
-import { getCurrentActiveTimeSlot, writeSlotTime } from './timeSlot';
+import { getCurrentActiveTimeSlot } from './timeSlot';
 
 describe('the sections of a menu', () => {
   const dish = (id: string, isHidden = false): MenuProduct => ({ id, isHidden, items: [{ id }] });
@@ -100,10 +100,5 @@ describe("a category's hours", () => {
     ['the first, when all are over', 1, 21, '0600'],
   ])('%s', (_, weekday, hour, start) => {
     expect(getCurrentActiveTimeSlot(slots, weekday, hour * 60)?.startTime).toBe(start);
-  });
-
-  test("are written on the country's clock", () => {
-    const written = ['1100', '1430', '0000'].map((time) => writeSlotTime(time, false));
-    expect([...written, writeSlotTime('1430', true)]).toEqual(['11am', '2:30pm', '12am', '14:30']);
   });
 });

@@ -1,5 +1,4 @@
 import type { Availability } from '@/records/menu';
-import { get12HourFormat } from '@/utils/time/clockTexts';
 
 const WEEKDAYS = ['SUNDAY', 'MONDAY', 'TUESDAY', 'WEDNESDAY', 'THURSDAY', 'FRIDAY', 'SATURDAY'];
 
@@ -41,7 +40,3 @@ export function getCurrentActiveTimeSlot(
   const byStart = [...slots].sort((a, b) => minutesOf(a.startTime) - minutesOf(b.startTime));
   return running.at(-1) ?? byStart.find((one) => minutesOf(one.startTime) > now) ?? byStart[0];
 }
-
-/** "11am", "2:30pm", or "14:30". */
-export const writeSlotTime = (time: string, is24Hours: boolean): string =>
-  is24Hours ? withColon(time) : get12HourFormat(withColon(time), true, false).replace(':00', '');

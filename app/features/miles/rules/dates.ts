@@ -1,5 +1,7 @@
 import dayjs from 'dayjs';
 
+import { write } from '@/utils/time/written';
+
 /* The programme counts days and months on the phone's calendar: it belongs to no store. */
 
 const MONTH = 'YYYYMM';
@@ -25,7 +27,7 @@ export function yearBefore(startsAt?: string) {
 /** Empty for what is no date. */
 export function getFormattedData(dateTime?: string): string {
   const day = dayjs(dateTime ?? null);
-  return day.isValid() ? day.format('YYYY/MM/DD') : '';
+  return write(day, 'date');
 }
 
 export const getCurrentJpTimeStamp = (now: number): string =>

@@ -13,6 +13,7 @@ import { colors } from '@/theme/colors';
 import { capitalizeFirstChar } from '@/utils/language/texts';
 import { translate } from '@/utils/language/translation';
 import { DayJsUtil } from '@/utils/time/dateTime';
+import { write } from '@/utils/time/written';
 
 import { cultureText, dealOf, sortPromotionConditions } from '../rules/deals';
 import { redeemButtonOnPress } from '../steps/ways';
@@ -73,10 +74,9 @@ export function PromosDetailsModal({
 }
 
 function Details({ coupon }: { coupon: OSCouponDataModel }) {
-  const { promoDateFormat = 'DD/MM/YY', componentOptions } = useTenant();
+  const { componentOptions } = useTenant();
   const options = componentOptions.app.coupons;
   const { title, conditions } = dealOf(coupon);
-  const format = componentOptions.coupons.YYYYMMDDWithSlash ? 'YYYY/MM/DD' : promoDateFormat;
   const showsEnd = Boolean(coupon.endDateTime) && customProperty(coupon, 'hideEndDate') !== 'true';
   const description = coupon.promotionDetails?.description?.[0];
   const legalText = cultureText(coupon, 'legalText');
@@ -85,7 +85,7 @@ function Details({ coupon }: { coupon: OSCouponDataModel }) {
       <DealPicture coupon={coupon} folder="detailsImagePath" style={styles.picture} />
       <CartText look="heading">{title}</CartText>
       {showsEnd && (
-        <CartText>{`${translate(options.validToText)} ${DayJsUtil.getUnix(coupon.endDateTime, true).format(format)}`}</CartText>
+        <CartText>{`${translate(options.validToText)} ${write(DayJsUtil.getUnix(coupon.endDateTime, true), 'date')}`}</CartText>
       )}
       {options.showLongDescription && (
         <CartText testID="txt-viewDetailsDesc">{description?.value || description?.lines}</CartText>

@@ -10,6 +10,7 @@ import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { translate } from '@/utils/language/translation';
 import { DayJsUtil } from '@/utils/time/dateTime';
+import { write } from '@/utils/time/written';
 
 import { cardSizes, offersStyles } from '../card/offersStyles';
 
@@ -29,7 +30,10 @@ export function RedemptionCard({ card, handleRedeemPress }: Props) {
     expiryDate = '',
     expiredDate,
   } = card.extras ?? {};
-  const validity = [expiryDate.replaceAll('-', '/'), translate(app.coupons.validToText)];
+  const validity = [
+    expiryDate && write(DayJsUtil.dayjs(expiryDate), 'date'),
+    translate(app.coupons.validToText),
+  ];
   const { width, picture } = cardSizes.page;
   return (
     <View style={[offersStyles.card, { width }]} testID={`hub-${card.id}`}>

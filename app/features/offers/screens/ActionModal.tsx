@@ -19,6 +19,7 @@ import { fontFamily } from '@/theme/fonts';
 import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
 import { translate } from '@/utils/language/translation';
 import { DayJsUtil } from '@/utils/time/dateTime';
+import { write } from '@/utils/time/written';
 
 import { offersStyles } from '../card/offersStyles';
 import { DetailAlert } from '../revised/DetailAlert';
@@ -78,7 +79,6 @@ export function ActionModal({ route }: ScreenProps<Params | undefined>) {
 const actionTexts = ['applyToCart', 'redeemWithOrder', 'selectProduct'];
 
 function DetailRedeemDeal({ coupon }: { coupon: Coupon }) {
-  const { promoDateFormat = 'DD/MM/YYYY' } = useTenant();
   const { code, legacyItemDetails, promotionDetails, endDate, pickupOnly, deliveryOnly } = coupon;
   const deal = dealOf({ code, itemDetails: legacyItemDetails, promotionDetails });
   const steps = useDealSteps();
@@ -119,7 +119,7 @@ function DetailRedeemDeal({ coupon }: { coupon: Coupon }) {
       {Boolean(endDate) && customProperty(coupon, 'hideEndDate') !== 'true' && (
         <CartText look="small">
           {translate('tAndCValidBefore', {
-            dateString: DayJsUtil.getUnix(endDate).format(promoDateFormat),
+            dateString: write(DayJsUtil.getUnix(endDate), 'date'),
           })}
         </CartText>
       )}

@@ -11,6 +11,7 @@ import { Images } from '@/theme/images';
 import { scaledWidth } from '@/theme/scale';
 import { translate } from '@/utils/language/translation';
 import { DayJsUtil } from '@/utils/time/dateTime';
+import { write } from '@/utils/time/written';
 
 import { looks, strongText } from '../components/looks';
 import { MessageRow } from '../components/ScheduleRows';
@@ -26,7 +27,7 @@ const ITEM_WIDTH = scaledWidth(95);
 /** The slots of an event's day, over the menu. Nothing for any other order. */
 export function EventTimeSelector() {
   const dispatch = useDispatch();
-  const { enableOrderCapacityManagement, startDateFormat } = useTenant();
+  const { enableOrderCapacityManagement } = useTenant();
   const { disposition, store, fulfillment, daySchedule, orderCapacity } =
     useSelector(selectOrderContext);
   const { run } = useAttempt();
@@ -47,9 +48,7 @@ export function EventTimeSelector() {
       <View style={[looks.row, styles.inset]}>
         <Icon source={Images.timeOut} size={16} />
         <Text style={strongText()} testID="txt-eventTime">
-          {[atStore(time, zone).format(startDateFormat), slots[index]?.label]
-            .filter(Boolean)
-            .join(', ')}
+          {[write(atStore(time, zone), 'day'), slots[index]?.label].filter(Boolean).join(', ')}
         </Text>
       </View>
       <SlotRow slots={slots} index={index} onChoose={(next) => void choose(next)} />

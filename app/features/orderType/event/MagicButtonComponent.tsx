@@ -10,8 +10,9 @@ import { selectFlatMenu } from '@/features/menu';
 import { selectBasket, selectDisposition, selectStoreZone } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import { translate } from '@/utils/language/translation';
+import { writeClock } from '@/utils/time/written';
 
-import { formatTime, isAnyShort } from '../rules/eventSlots';
+import { isAnyShort } from '../rules/eventSlots';
 import { dateAt, instantOfSlot } from '../rules/timeChoice';
 import { NoSlotsModal } from './NoSlotsModal';
 import { applyNewTime, showTimeFinder } from './setEventTime';
@@ -69,7 +70,7 @@ function NextSlot({ time, isCartPage }: Props & { time: number }) {
         <View style={styles.buttons}>
           {enableMagicButton && (
             <ActionButton
-              text={`${formatTime(closest)} ${translate('nextSlotForAllItems')}`}
+              text={`${writeClock(closest)} ${translate('nextSlotForAllItems')}`}
               onPress={() => void press(closest)}
               disabled={isRunning}
               isMain

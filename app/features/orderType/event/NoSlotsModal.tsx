@@ -6,6 +6,7 @@ import { replayPrivacy } from '@/components/sessionReplay';
 import { StoreAddress } from '@/features/stores';
 import { selectBasket } from '@/store/selectors';
 import { translate } from '@/utils/language/translation';
+import { write } from '@/utils/time/written';
 
 import { bodyText, headingText, looks, strongText } from '../components/looks';
 import { getStoreName } from '../rules/placeTexts';
@@ -17,7 +18,7 @@ import { showTimeFinder } from './setEventTime';
 export function NoSlotsModal({ time, onClose }: { time: number; onClose: () => void }) {
   const { store } = useSelector(selectOrderContext);
   const noOfItemsInCart = useSelector(selectBasket)?.foodLines?.length ?? 0;
-  const date = atStore(time, store.summary?.timeZoneIANA).format('YYYY/MM/DD');
+  const date = write(atStore(time, store.summary?.timeZoneIANA), 'day');
   return (
     <ModalViewComponent
       isVisibleModal

@@ -3,9 +3,6 @@ import type { DaySlot, OrderCapacity } from '@/records/store';
 
 import { atStore, dateAt, instantOfSlot, slotAt } from './timeChoice';
 
-/** "0930" as "09:30", and "930" as "9:30". */
-export const formatTime = (slot: string): string => slot.replace(/^(\d{1,2})(\d\d)$/, '$1:$2');
-
 /** The store takes another order then, and has everything in the basket. */
 export const isSlotOpen = (slot: Timeslot): boolean =>
   slot.isOrderCapacityAvailable && slot.availableProductCount >= slot.requestedProductCount;

@@ -5,28 +5,27 @@ import { useDispatch, useSelector } from 'react-redux';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { Skeleton } from '@/components/loading/Skeleton';
 import type { Timeslot } from '@/domain/availability/timeslots';
-import { useTenant } from '@/store/tenant';
 import { translate } from '@/utils/language/translation';
+import { write, writeClock } from '@/utils/time/written';
 
 import { ChoiceField } from '../components/ChoiceField';
 import { looks } from '../components/looks';
 import { DisplayWithChangeAction, MessageRow, Section } from '../components/ScheduleRows';
 import { useTimeFinder } from '../event/useTimeFinder';
 import { navigateToStoreSearch } from '../routes';
-import { formatTime, isSlotOpen, slotRemark } from '../rules/eventSlots';
+import { isSlotOpen, slotRemark } from '../rules/eventSlots';
 import { getStoreName } from '../rules/placeTexts';
 import { calendarDay } from '../rules/timeChoice';
 import { selectOrderContext } from '../surroundings';
 
 function formatTimeslotText(slot: Timeslot): string {
   const remark = slotRemark(slot);
-  return formatTime(slot.timeSlot) + (remark ? ` ${translate(remark)}` : '');
+  return writeClock(slot.timeSlot) + (remark ? ` ${translate(remark)}` : '');
 }
 
 /** Finds the day and time at which a store has everything in an event's basket. */
 export function TimeFinder() {
   const dispatch = useDispatch();
-  const { dateFormat } = useTenant().componentOptions.app.scheduledDelivery;
   const { store, geolocationResult } = useSelector(selectOrderContext);
   const finder = useTimeFinder();
   const { slot, notification } = finder;
@@ -41,10 +40,10 @@ export function TimeFinder() {
   const leaving = { params: { geolocationResult }, orderType: 'event', isReorder: false };
   const days = finder.days.map(({ date, level }) => ({
     value: date,
-    text: `${calendarDay(date).format(dateFormat)} ${translate('availability')} ${translate(level)}`,
+    text: `${write(calendarDay(date), 'day')} ${translate('availability')} ${translate(level)}`,
   }));
   const notices = {
-    success: `${formatTime(slot?.timeSlot ?? '')} ${translate('newTimeFound')}`,
+    success: `${writeClock(slot?.timeSlot ?? '')} ${translate('newTimeFound')}`,
     warning: translate('partialListAvailable'),
     error: translate('noListAvailable'),
   };
@@ -67,7 +66,7 @@ export function TimeFinder() {
         label={translate('date')}
         text={
           days.find(({ value }) => value === finder.day)?.text ??
-          calendarDay(finder.day).format(dateFormat)
+          write(calendarDay(finder.day), 'day')
         }
         value={finder.day}
         choices={days}

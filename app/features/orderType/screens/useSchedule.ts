@@ -120,7 +120,7 @@ export function useSchedule(opened: ScheduleParams, isReorder: boolean) {
   const shareSlots = useEffectEvent(() => {
     const slots = schedule.slots.map((slot) => ({
       ...slot,
-      key: slotText(slot.time, schedule, tenant),
+      key: slotText(slot.time, schedule),
     }));
     dispatch(setDaySchedule(slots));
   });

@@ -13,14 +13,13 @@ import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
 import { newButtonStyle } from '@/theme/fonts';
 import { translate } from '@/utils/language/translation';
-import { tenantOption } from '@/utils/sharedState';
 
 import { resetCancelPostOrder } from '../actions/postOrder';
 import { OrderText } from '../components/OrderText';
 import { openActiveOrder } from '../pages';
 import { arrivalOf } from '../rules/orderInfo';
 import { isBeingPlaced, wentThrough } from '../rules/status';
-import { orderTime, orderTitle } from '../texts';
+import { orderTitle, orderWhen } from '../texts';
 import {
   countsTillRefusal,
   isSettled,
@@ -34,8 +33,6 @@ export const selectHasCancelled = ({ postOrderReducer }: RootState) =>
   Boolean(postOrderReducer.cancelPostOrder.id);
 
 const UNSETTLED_POLL_MILLIS = 15_000;
-
-const NO_BREAK = '\u00a0';
 
 interface StripProps {
   text: string;
@@ -72,9 +69,8 @@ function wordsFor(orders: Order[]): StripProps {
       testID: 'txt-multipleOrder',
     };
   }
-  const time = orderTime(order, arrivalOf(order), tenantOption('timeFormatcaps', ''));
-  const due = (key: string) =>
-    `${orderTitle(order, 'yourOrder')} ${translate(key)} ${time.replace(' ', NO_BREAK)}`;
+  const time = orderWhen(order, arrivalOf(order));
+  const due = (key: string) => `${orderTitle(order, 'yourOrder')} ${translate(key)} ${time}`;
   if (order.service === 'delivery') {
     return { text: due('deliveredAround'), testID: 'txt-singleDeliveryOrder' };
   }

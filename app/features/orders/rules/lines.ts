@@ -1,4 +1,5 @@
 import type { BasketLine } from '@/records/basket';
+import { translate } from '@/utils/language/translation';
 
 const DECLINED_UTENSIL = /no (ketchup|napkin|fork)/i;
 const UTENSIL = /ketchup|napkin|fork/i;
@@ -19,6 +20,10 @@ export function createUtensilsLineItem(lines: BasketLine[]): BasketLine[] {
   const wanted = lines.filter((line) => !DECLINED_UTENSIL.test(nameOfLine(line)));
   const food = wanted.filter((line) => !UTENSIL.test(nameOfLine(line)));
   const quantity = quantityOf(wanted) - quantityOf(food);
-  const item = { id: '', name: UTENSILS_NAME, dname: [{ lang: '', value: UTENSILS_NAME }] };
+  const item = {
+    id: '',
+    name: UTENSILS_NAME,
+    dname: [{ lang: '', value: translate('accessories') }],
+  };
   return quantity > 0 ? [...food, { id: UTENSILS_NAME, quantity, unitPrice: 0, item }] : food;
 }

@@ -85,7 +85,7 @@ export const savedCardOf = (card: SavedCard | DgftCard): SavedCard =>
     : card;
 
 export const expiryOf = ({ expiryDate }: SavedCard) =>
-  expiryDate ? `${expiryDate.slice(0, 2)}/${expiryDate.slice(-2)}` : 'NA';
+  expiryDate ? `${expiryDate.slice(0, 2)}/${expiryDate.slice(-2)}` : undefined;
 
 /** The keys of what is wrong with a gift card's number and PIN. */
 export type GiftCardRule = (number: string, pin: string, rules: CardRules) => [string, string];

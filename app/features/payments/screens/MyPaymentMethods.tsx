@@ -87,10 +87,12 @@ export function MyPaymentMethods() {
             <Text style={[looks.small(), looks.fill]} testID="txt-nameOnCard">
               {card.nameOnCard}
             </Text>
-            <Text
-              style={looks.small()}
-              testID="txt-expiryFormatted"
-            >{`${translate('expiry')} ${expiryOf(card)}`}</Text>
+            {expiryOf(card) && (
+              <Text
+                style={looks.small()}
+                testID="txt-expiryFormatted"
+              >{`${translate('expiry')} ${expiryOf(card)}`}</Text>
+            )}
           </View>
         </View>
       ))}

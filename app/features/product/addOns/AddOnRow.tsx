@@ -51,7 +51,6 @@ export function AddOnRow({ addOn, isPLPAddOns, disabled, onAdd }: Props) {
           label={`${translate('pdpAddToCart')} ${name}`}
           onPress={() => onAdd(price)}
           disabled={disabled}
-          isMain
           style={styles.button}
           testID="btn-addonsAddToOrder"
         />

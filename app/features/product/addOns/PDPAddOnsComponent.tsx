@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { FlatList, Platform, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
@@ -39,7 +39,6 @@ import { storeTimeNow } from '../surroundings';
 import { renderAddToCartToastMessageForAddOns } from './addedMessage';
 import { AddOnRow } from './AddOnRow';
 
-const CONTINUE_AFTER_MILLIS = 1000;
 const ADDED_MESSAGE_MILLIS = 5000;
 /** iOS pushes no screen while a modal is still closing. */
 const MODAL_CLOSE_MILLIS = 500;
@@ -86,11 +85,6 @@ export function PDPAddOnsComponent(props: Props) {
   const { acceptsPrice, dialogs } = useAddDialogs();
   const [message, showMessage] = useTimedMessage(ADDED_MESSAGE_MILLIS);
   const [wasSoldOut, setSoldOut] = useState(false);
-  const [mayContinue, setMayContinue] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setMayContinue(true), CONTINUE_AFTER_MILLIS);
-    return () => clearTimeout(timer);
-  }, []);
 
   const leftFor = (basket?: Partial<Basket>): AddOn[] =>
     isPLPAddOns
@@ -150,16 +144,15 @@ export function PDPAddOnsComponent(props: Props) {
         )}
       />
       {renderAddToCartToastMessageForAddOns(message !== undefined, message ?? '')}
-      {mayContinue && (
-        <Foot>
-          <ActionButton
-            text={translate(isPLPAddOns ? 'continueOrdering' : 'continue')}
-            onPress={close}
-            style={looks.fill}
-            testID="btn-addonsContinue"
-          />
-        </Foot>
-      )}
+      <Foot>
+        <ActionButton
+          text={translate(isPLPAddOns ? 'continueOrdering' : 'continue')}
+          onPress={close}
+          isMain
+          style={looks.fill}
+          testID="btn-addonsContinue"
+        />
+      </Foot>
       <ItemUnavailableModal
         isVisible={wasSoldOut}
         showContinueBtn

@@ -4,6 +4,7 @@ import { TouchableOpacity } from 'react-native';
 import { stackNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { translate } from '@/utils/language/translation';
+import { write } from '@/utils/time/written';
 
 import { CouponsNotice } from '../components/CouponsNotice';
 import { DealCard, DealGrid, MenuBanner } from '../components/DealCard';
@@ -55,7 +56,7 @@ export function MyDealsContainer() {
                 key={deal.code ?? index}
                 title={deal.itemName || translate('vynDeals')}
                 item={deal.itemDetails[0]}
-                endText={`${translate('ends')} ${deal.end?.format('DD/MM/YYYY') ?? '-'}`}
+                endText={deal.end && `${translate('ends')} ${write(deal.end, 'date')}`}
                 over={whyOver(deal)}
                 onPress={() => openProduct(deal.code, deal.itemDetails)}
                 testID={`deal-${deal.code}`}

@@ -13,6 +13,7 @@ import { selectIsLoggedIn, selectProfile } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import { translate } from '@/utils/language/translation';
 import { DayJsUtil } from '@/utils/time/dateTime';
+import { write } from '@/utils/time/written';
 
 import { addressLineText, flatOf } from '../rules/place';
 import { getRecentAddressFromOrderHistory } from '../rules/shortcuts';
@@ -68,7 +69,7 @@ export function KnownAddresses({ search }: { search: StoreSearch }) {
 function RecentCard({ order, search }: { order: Order; search: StoreSearch }) {
   const { deliveryAddress, store, orderDateTimeInEpoch: seconds } = order;
   const day = seconds ? DayJsUtil.getUnix(seconds) : DayJsUtil.dayjs();
-  const title = `${translate('usedLast')} ${day.format('MMM D, YYYY')}`;
+  const title = `${translate('usedLast')} ${write(day, 'day')}`;
   if (search.isDelivery && deliveryAddress) {
     const start = () => search.startOrder(deliveryAddress);
     return <AddressCard title={title} text={withFlat(deliveryAddress)} onStart={start} />;

@@ -29,6 +29,8 @@ export function ErrorMessage({ error, submit, cancel, containerStyle }: Props) {
   if (!error) return null;
 
   const { header, message, confirmButton, cancelButton, acceptTenantStyle, toggleButtons } = error;
+  /** An address was found, and nothing is wrong: the customer only says whether it is theirs. */
+  const isQuestion = error.buttonAction === 'useAddress';
   const text = [appStyles.body_medium_r, brandSansMedium(), newBody1MD, styles.text];
   const first = confirmButton && submit && (
     <ActionButton text={confirmButton} onPress={submit} isMain={toggleButtons} testID="btn-retry" />
@@ -37,13 +39,13 @@ export function ErrorMessage({ error, submit, cancel, containerStyle }: Props) {
     <ActionButton
       text={cancelButton}
       onPress={cancel}
-      isMain={error.buttonAction === 'useAddress'}
+      isMain={isQuestion}
       testID="btn-useThisAddress"
     />
   );
   return (
     <View style={[styles.container, containerStyle]}>
-      {(showIcon || !acceptTenantStyle) && (
+      {!isQuestion && (showIcon || !acceptTenantStyle) && (
         <View style={styles.icon}>
           <VynImage
             source={Images.error}
@@ -55,7 +57,10 @@ export function ErrorMessage({ error, submit, cancel, containerStyle }: Props) {
         </View>
       )}
       <LiveText
-        style={[text, acceptTenantStyle ? headerStyle : styles.header]}
+        style={[
+          text,
+          isQuestion ? styles.question : acceptTenantStyle ? headerStyle : styles.header,
+        ]}
         testID="txt-storeSearchErrorHeader"
       >
         {header}
@@ -88,6 +93,7 @@ const styles = StyleSheet.create({
   icon: { alignItems: 'center' },
   text: { textAlign: 'center', color: colors.DARK_GRAY },
   header: { color: colors.RED },
+  question: { color: colors.BRAND_BLACK, fontSize: 18, lineHeight: 26 },
   buttons: { gap: 8, marginTop: 8 },
   reversed: { flexDirection: 'column-reverse' },
 });

@@ -3,7 +3,6 @@ import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { hiddenFromReaders, stateForReaders } from '@/components/accessibility';
 import { VynImage } from '@/components/pictures/VynImage';
 import type { OperatingHours, StoreRecord } from '@/records/store';
-import { useTenantValue } from '@/store/tenant';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { brandSansMedium, fontFamilyBody, newBody1MD, newBody1MDBold } from '@/theme/fonts';
@@ -27,7 +26,6 @@ const dotColors = {
 /** Whether the store is open and until when, in one line behind a coloured dot. */
 export function StoreStatus({ store }: Props) {
   const state = useStoreState(store);
-  const is24h = useTenantValue('is24HoursFormatEnabled', false);
   if (!state) return null;
 
   const { dot, label, text, isWarning } = state;
@@ -41,7 +39,7 @@ export function StoreStatus({ store }: Props) {
       >
         {label && <Text style={[fontFamilyBody(), newBody1MDBold]}>{translate(label)}</Text>}
         {label && text && ' · '}
-        {text && writeStatusText(text, is24h)}
+        {text && writeStatusText(text)}
       </Text>
     </View>
   );

@@ -1,7 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 
 import type { OperatingHours } from '@/records/store';
-import { useTenantValue } from '@/store/tenant';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import {
@@ -12,8 +11,9 @@ import {
   newBody1SM,
 } from '@/theme/fonts';
 import { translate } from '@/utils/language/translation';
-import { getDate } from '@/utils/time/dateHelpers';
+import { dayOfThisWeek } from '@/utils/time/dateHelpers';
 import { DayJsUtil } from '@/utils/time/dateTime';
+import { write } from '@/utils/time/written';
 
 import { isClosedAllDay } from '../rules/hours';
 import { type DayRow, rowsOf } from '../rules/hoursRows';
@@ -25,7 +25,7 @@ interface Props {
   /** The store's, which decides what is today. */
   timeZone?: string;
   title?: string;
-  /** The day of the month stands after the weekday. */
+  /** The date stands after the weekday. */
   showDate?: boolean;
 }
 
@@ -45,21 +45,17 @@ export function TradingHours({ hours, timeZone, title, showDate = false }: Props
         <HoursRow
           key={row.date ?? index}
           row={row}
-          date={showDate ? dayOfMonth(row, timeZone) : undefined}
+          date={showDate ? dateOf(row, timeZone) : undefined}
         />
       ))}
     </View>
   );
 }
 
-const dayOfMonth = ({ date, day }: DayRow, timeZone?: string) =>
-  date ? DayJsUtil.dayjs(date).format('Do') : getDate(day, timeZone);
+const dateOf = ({ date, day }: DayRow, timeZone?: string) =>
+  write(date ? DayJsUtil.dayjs(date) : dayOfThisWeek(day, timeZone), 'date');
 
 function HoursRow({ row, date }: { row: DayRow; date?: string }) {
-  const is24h = useTenantValue(
-    'componentOptions.is24HoursFormatEnabled',
-    useTenantValue('is24HoursFormatEnabled', false),
-  );
   const { day, windows, isToday, isSpecialHour } = row;
   const [{ from, to }] = windows;
   const textStyle = [
@@ -87,7 +83,7 @@ function HoursRow({ row, date }: { row: DayRow; date?: string }) {
             style={[textStyle, styles.hours]}
             testID="txt-storeCardStoreTimings"
           >
-            {timingSetup(window.from, window.to, is24h)}
+            {timingSetup(window.from, window.to)}
           </Text>
         ))}
       </View>

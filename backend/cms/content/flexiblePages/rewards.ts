@@ -16,7 +16,7 @@ const collect = () =>
     text(
       texts(
         'Every order from the app counts, whether we bring it or you pick it up.',
-        'Chaque commande dans l’appli compte, livrée ou à emporter.',
+        'Chaque commande dans l’appli compte, en livraison ou en cueillette.',
         'アプリからのご注文なら、デリバリーもお持ち帰りも対象です。',
         'ทุกคำสั่งซื้อในแอปนับหมด ทั้งเดลิเวอรีและรับที่ร้าน',
       ),

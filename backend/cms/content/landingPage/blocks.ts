@@ -18,7 +18,7 @@ export const startOrder = () =>
       entry('dispositionHeadline', {
         headline: texts(
           'Delivery or pickup?',
-          'Livraison ou à emporter?',
+          'Livraison ou cueillette?',
           'デリバリー？お持ち帰り？',
           'ให้ส่งหรือมารับเอง',
         ),

@@ -32,7 +32,7 @@ export const disposition = () =>
     showDispositionImage: true,
     supportedDispositions: [
       orderType('delivery', texts('Delivery', 'Livraison', 'デリバリー', 'เดลิเวอรี'), 'delivery'),
-      orderType('pickup', texts('Pickup', 'À emporter', 'お持ち帰り', 'รับที่ร้าน'), 'bag'),
+      orderType('pickup', texts('Pickup', 'Cueillette', 'お持ち帰り', 'รับที่ร้าน'), 'bag'),
       orderType('dine-in', texts('Eat in', 'Sur place', '店内', 'ทานที่ร้าน'), 'menu'),
       orderType(
         'festive_ordering',

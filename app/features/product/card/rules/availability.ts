@@ -1,6 +1,6 @@
 import { isSameProduct, type Lack } from '@/features/menu';
 import type { ProductContent } from '@/records/menu';
-import { get12HourFormat } from '@/utils/time/clockTexts';
+import { writeClock } from '@/utils/time/written';
 
 export const getProductContent = (
   itemId: string,
@@ -8,7 +8,7 @@ export const getProductContent = (
 ): ProductContent | undefined => products?.find(({ id }) => isSameProduct(id, itemId))?.content;
 
 /** What a card shows of it: a dish that an event can have later names the time. */
-export const cardAvailability = (lack: Lack | undefined, timeFormat?: string) => ({
+export const cardAvailability = (lack: Lack | undefined) => ({
   isNotAvailable: lack !== undefined && !lack.from,
-  nextAvailableTime: lack?.from ? get12HourFormat(lack.from, false, true, timeFormat) : '',
+  nextAvailableTime: lack?.from ? writeClock(lack.from) : '',
 });
