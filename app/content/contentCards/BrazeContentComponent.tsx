@@ -84,5 +84,5 @@ const styles = StyleSheet.create({
   card: { flexGrow: 1, borderRadius: 12, overflow: 'hidden' },
   row: { paddingRight: MARGIN },
   // The margin belongs to the card, so that each comes to rest where the first one stands.
-  place: { width: CARD_WIDTH + MARGIN, paddingLeft: MARGIN },
+  place: { flexGrow: 1, width: CARD_WIDTH + MARGIN, paddingLeft: MARGIN },
 });
