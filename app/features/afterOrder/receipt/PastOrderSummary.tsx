@@ -14,7 +14,6 @@ import {
 import type { BasketLine } from '@/records/basket';
 import type { Order } from '@/records/order';
 import { selectIsLoggedIn } from '@/store/selectors';
-import { useTenantValue } from '@/store/tenant';
 import { getCustomerIdFromToken } from '@/utils/customer/customerClaims';
 import { translate } from '@/utils/language/translation';
 import { getFoodItemsAddLumenAndCarryBag } from '@/utils/ordering/basketLines';
