@@ -9,6 +9,7 @@ import { useSelector } from 'react-redux';
 
 import { GestureRoot } from '@/components/modals/GestureRoot';
 import { RootNavigator } from '@/navigation/StackNavigator';
+import { focusPage, followFocus } from '@/platform/focus';
 import { realUserMonitoring } from '@/platform/realUserMonitoring';
 import { stackNavigation } from '@/routes/names';
 import navigation, { markNavigationReady } from '@/routes/navigation';
@@ -42,6 +43,7 @@ export function AppNavigation({ deepLinkManager, surveyPayload }: Services) {
 
   const onReady = () => {
     markNavigationReady();
+    followFocus(container.current?.getCurrentRoute());
     // The first navigator has opened it; those after a change of language must not.
     setSurvey(undefined);
     const frames = [stackNavigation.Tab, stackNavigation.PopUp];
@@ -65,6 +67,7 @@ export function AppNavigation({ deepLinkManager, surveyPayload }: Services) {
         linking={deepLinkManager.linking}
         fallback={<LoadIndicator />}
         onReady={onReady}
+        onStateChange={() => focusPage(container.current?.getCurrentRoute())}
       >
         <AppUpdateComponent />
         {/* Another language draws every screen anew; the container keeps where the user is. */}
@@ -74,6 +77,7 @@ export function AppNavigation({ deepLinkManager, surveyPayload }: Services) {
           // Only Android lays its keyboard over the app: on iOS the pages themselves make room.
           enabled={Platform.OS === 'android'}
           style={styles.pages}
+          role="main"
         >
           <RootNavigator surveyPayload={survey} />
           <VynAppError />

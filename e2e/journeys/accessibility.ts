@@ -8,7 +8,7 @@ const outlineOf = ({ path, things }: Screen) =>
   [path, ...new Set(things.filter(({ within }) => within.length === 0).map(({ id }) => id))].join();
 
 /** Runs in the browser. */
-async function seriousFindings() {
+async function findingsHere() {
   // A dialog gets its role when it has come in, and a frame its title when it has a page.
   const comings = document
     .getAnimations()
@@ -22,19 +22,18 @@ async function seriousFindings() {
   const { violations } = await (window as unknown as { axe: typeof axe }).axe.run(
     // Screens below the one in front have had their turn.
     { exclude: [['[aria-hidden=true]']] },
-    { resultTypes: ['violations'], iframes: false },
+    // All rules but those that are on trial; that of 2.2 is switched off by default.
+    { resultTypes: ['violations'], iframes: false, rules: { 'target-size': { enabled: true } } },
   );
-  return violations
-    .filter(({ impact }) => impact === 'serious' || impact === 'critical')
-    .flatMap(({ id, nodes }) =>
-      nodes.map(({ html, failureSummary = '' }) => {
-        const element = html.replace(/ (class|style|dir)="[^"]*"/g, '').slice(0, 200);
-        return `${id}: ${element} ${failureSummary.split('\n')[1]?.trim().slice(0, 170)}`;
-      }),
-    );
+  return violations.flatMap(({ id, nodes }) =>
+    nodes.map(({ html, failureSummary = '' }) => {
+      const element = html.replace(/ (class|style|dir)="[^"]*"/g, '').slice(0, 200);
+      return `${id}: ${element} ${failureSummary.split('\n')[1]?.trim().slice(0, 170)}`;
+    }),
+  );
 }
 
-/** Holds every new screen against axe-core, frames too, and gathers what is serious or critical. */
+/** Holds every new screen against axe-core, frames too, and gathers what it finds, of any weight. */
 export function accessibilityOf(page: Page) {
   const checked = new Set<string>();
   const findings = new Map<string, string>();
@@ -47,7 +46,7 @@ export function accessibilityOf(page: Page) {
       const frame = frames[place];
       try {
         if (!(await frame.evaluate(() => 'axe' in window))) await frame.evaluate(axe.source);
-        for (const found of await frame.evaluate(seriousFindings)) findings.set(found, screen.path);
+        for (const found of await frame.evaluate(findingsHere)) findings.set(found, screen.path);
       } catch (error) {
         // A page that was left meanwhile is checked when it shows again.
         if (frame && !/destroyed|detached/.test(String(error))) throw error;

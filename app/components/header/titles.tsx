@@ -46,6 +46,7 @@ export function VynHeaderTitle({
     >
       <Text
         numberOfLines={2}
+        role="heading"
         style={[
           styles.title,
           appStyles.h5,
@@ -83,7 +84,7 @@ export function VynHeaderSelectPayment({ headerTitle = '' }: { headerTitle?: str
   return (
     <TouchableOpacity focusable={false}>
       <View style={styles.box}>
-        <Text style={[appStyles.h6, fontFamily()]} testID="btn-headerPayment">
+        <Text style={[appStyles.h6, fontFamily()]} role="heading" testID="btn-headerPayment">
           {headerTitle}
         </Text>
       </View>
@@ -104,6 +105,7 @@ export function VynHeaderRewardsAction() {
         {...hiddenFromReaders}
       />
       <Text
+        role="heading"
         style={[
           appStyles.h5,
           fontFamily(),

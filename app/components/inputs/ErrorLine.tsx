@@ -16,12 +16,20 @@ interface Props {
   /** Laid over the error colour. */
   textStyle?: StyleProp<TextStyle>;
   accessibilityLabel?: string;
+  /** Joins it to its field. */
+  nativeID?: string;
 }
 
 /** What is wrong with a field, under it; read out as soon as it appears. */
-export function ErrorLine({ message, image = Images.error, textStyle, accessibilityLabel }: Props) {
+export function ErrorLine({
+  message,
+  image = Images.error,
+  textStyle,
+  accessibilityLabel,
+  nativeID,
+}: Props) {
   return (
-    <View style={styles.line}>
+    <View style={styles.line} nativeID={nativeID}>
       <VynImage
         source={image}
         isSvgImage

@@ -11,6 +11,9 @@ interface FieldProps extends Omit<TextInputProps, 'value'> {
   value?: string | null;
   /** The caller finds something wrong with the value. */
   isInvalid?: boolean;
+  /** Of the text that says what is wrong, while there is one. */
+  errorID?: string;
+  isRequired?: boolean;
   fsClass?: string;
   /** What the field asks for, for readers, where its placeholder goes away once it is filled. */
   name?: string;
@@ -24,6 +27,8 @@ interface FieldProps extends Omit<TextInputProps, 'value'> {
 export function Field({
   value,
   isInvalid,
+  errorID,
+  isRequired,
   fsClass = 'fs-mask',
   name,
   accessibilityLabel,
@@ -45,7 +50,8 @@ export function Field({
         rest.editable === false && styles.readOnly,
         style,
       ]}
-      {...(isInvalid && { 'aria-invalid': true })}
+      {...(isInvalid && { 'aria-invalid': true, 'aria-describedby': errorID })}
+      {...(isRequired && { 'aria-required': true })}
       {...replayPrivacy(fsClass)}
     />
   );
@@ -61,7 +67,7 @@ const styles = StyleSheet.create({
     paddingVertical: 0,
     paddingHorizontal: 0,
     color: colors.BRAND_BLACK,
-    // The cursor shows where the focus is; phones end a text that is too long by themselves.
+    // The page draws the focus (`public/index.html`); phones end a text that is too long by themselves.
     ...(Platform.OS === 'web' && ({ outlineStyle: 'none', textOverflow: 'ellipsis' } as object)),
   },
   readOnly: { color: colors.DARK_GRAY },

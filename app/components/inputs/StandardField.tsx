@@ -20,6 +20,7 @@ export interface StandardFieldProps extends Pick<
   | 'accessibilityLabel'
   | 'accessibilityHint'
   | 'keyboardType'
+  | 'autoComplete'
   | 'secureTextEntry'
   | 'onBlur'
   | 'testID'
@@ -46,6 +47,8 @@ interface Props extends StandardFieldProps, Pick<TextInputProps, 'multiline'> {
   text: string;
   /** Stands behind the placeholder. */
   mark?: string;
+  /** Of the text that says what is wrong. */
+  errorID?: string;
   /** Under the caller's `inputStyle`. */
   style?: StyleProp<TextStyle>;
 }
@@ -57,11 +60,13 @@ export const StandardField = ({
   onChangeText,
   placeHolderText = '',
   mark = '',
+  errorID,
   errorFlag = false,
   maxLength = 0,
   isDisabled = false,
   multiline,
   keyboardType,
+  autoComplete,
   secureTextEntry,
   inputref,
   onFocusText,
@@ -83,10 +88,13 @@ export const StandardField = ({
     name={placeHolderText}
     placeholderTextColor={errorFlag ? colors.RED_ORANGE : colors.LIGHT_GRAY_PLACEHOLDER}
     isInvalid={errorFlag}
+    isRequired={mark !== ''}
+    errorID={errorID}
     maxLength={maxLength || undefined}
     editable={!isDisabled}
     multiline={multiline}
     keyboardType={keyboardType}
+    autoComplete={autoComplete}
     secureTextEntry={secureTextEntry}
     onFocus={onFocusText}
     onBlur={onBlur}

@@ -1,3 +1,4 @@
+import { useId } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
 import { appStyles } from '@/theme/appStyles';
@@ -45,6 +46,7 @@ export function TextInputWithRightImageComponent({
 }: Props) {
   const [text, changeText] = useShownText(field.value, updateValue, field.onChangeText);
   const mark = showMandatory ? '*' : '';
+  const errorID = useId();
   return (
     <View>
       <View style={styles.caption}>
@@ -68,7 +70,13 @@ export function TextInputWithRightImageComponent({
           field.propInputStyle,
         ]}
       >
-        <StandardField {...field} text={text} onChangeText={changeText} mark={mark} />
+        <StandardField
+          {...field}
+          text={text}
+          onChangeText={changeText}
+          mark={mark}
+          errorID={errorMessage && errorID}
+        />
         {isEnabled && (
           <FieldButton
             source={imageSource}
@@ -81,6 +89,7 @@ export function TextInputWithRightImageComponent({
       {field.errorFlag && errorMessage !== '' && (
         <ErrorLine
           message={errorMessage}
+          nativeID={errorID}
           image={errorImage}
           textStyle={[BrandSansRegular(), appStyles.body_regular_r, styles.errorText]}
           accessibilityLabel={`${translate('error')} ${errorMessage}`}

@@ -1,4 +1,4 @@
-import type { Ref } from 'react';
+import { type Ref, useId } from 'react';
 import {
   type KeyboardTypeOptions,
   type StyleProp,
@@ -82,6 +82,7 @@ export function VyninputSecondary({
   accessibilityLabel = '',
   testID = 'txt-inputSecondary',
 }: Props) {
+  const errorID = useId();
   return (
     <>
       <View
@@ -110,6 +111,7 @@ export function VyninputSecondary({
           name={placeHolderText}
           placeholderTextColor={errorFlag ? colors.RED_ORANGE : placeHolderColor}
           isInvalid={errorFlag}
+          errorID={errorID}
           maxLength={maxLength}
           autoCapitalize={capitalizeType}
           keyboardType={keyboardType}
@@ -130,6 +132,7 @@ export function VyninputSecondary({
       {errorFlag && (
         <ErrorLine
           message={errorMessage}
+          nativeID={errorID}
           textStyle={[appStyles.body_small_r, errorTextStyle ?? styles.error, BrandSansRegular()]}
         />
       )}

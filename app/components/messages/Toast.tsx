@@ -61,6 +61,7 @@ export function Toast({
 const styles = StyleSheet.create({
   box: {
     position: 'absolute',
+    zIndex: 1,
     bottom: '2.5%',
     alignSelf: 'center',
     flexDirection: 'row',

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { Modal, type ModalProps } from 'react-native';
 
+import { giveFocusBack } from '@/platform/focus';
 import { translate } from '@/utils/language/translation';
 
 const DOUBLE_TAP_MILLIS = 500;
@@ -16,9 +17,25 @@ function keepDoubleTap(): void {
   setTimeout(() => document.removeEventListener('click', stop, true), DOUBLE_TAP_MILLIS);
 }
 
+/** Tells when a window's content has gone, which it does only after it has moved out. */
+function Content({ children }: Pick<ModalProps, 'children'>) {
+  useEffect(() => giveFocusBack, []);
+  return children;
+}
+
+const wantsNoMotion = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
+
 /** What modals open in. Browsers call it a dialog, and every dialog has a name. */
-export function ModalWindow({ accessibilityLabel, ...props }: ModalProps) {
+export function ModalWindow({ accessibilityLabel, animationType, children, ...props }: ModalProps) {
   const isOpen = props.visible ?? true;
   useEffect(() => (isOpen ? keepDoubleTap : undefined), [isOpen]);
-  return <Modal {...props} aria-label={accessibilityLabel || translate('dialogName')} />;
+  return (
+    <Modal
+      {...props}
+      animationType={wantsNoMotion() ? 'none' : animationType}
+      aria-label={accessibilityLabel || translate('dialogName')}
+    >
+      <Content>{children}</Content>
+    </Modal>
+  );
 }

@@ -16,6 +16,7 @@ export const SectionHeading = ({ title, count, testID }: Props) => (
   <Text
     style={[appStyles.h5, fontFamily(), newHeadingSM, styles.title]}
     role="heading"
+    aria-level={2}
     testID={testID}
   >
     {count === undefined ? title : `${title} (${count})`}

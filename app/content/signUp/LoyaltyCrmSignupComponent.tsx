@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 
 import { LoginManager } from '@/auth/LoginManager';
-import { hiddenFromReaders } from '@/components/accessibility';
+import { hiddenFromReaders, labelOnPhones } from '@/components/accessibility';
 import { VynButton } from '@/components/buttons/VynButton';
 import { VynImage } from '@/components/pictures/VynImage';
 import { useTenantValue } from '@/store/tenant';
@@ -52,7 +52,8 @@ export function LoyaltyCrmSignupComponent({ response }: { response: SignUpConten
       <Text
         style={[appStyles.h3, fontFamily(), newHeadingMD, styles.text]}
         role="heading"
-        accessibilityLabel={`${translate('heading')} ${headline ?? ''}`}
+        aria-level={2}
+        {...labelOnPhones(`${translate('heading')} ${headline ?? ''}`)}
         testID="txt-signUpHeadline"
       >
         {headline}
@@ -68,7 +69,7 @@ export function LoyaltyCrmSignupComponent({ response }: { response: SignUpConten
       {buttonText && (
         <VynButton
           buttonText={buttonText}
-          accessibilityLabel={`${buttonText} ${translate('doubleTapToActivate')}`}
+          {...labelOnPhones(`${buttonText} ${translate('doubleTapToActivate')}`)}
           onPress={() => void LoginManager.launchAuthSignIn(isSignUp)}
           customButtonStyles={[appStyles.blackButton, styles.button]}
           textStyle={[appStyles.h6, fontFamily(), appStyles.white_font]}

@@ -106,7 +106,10 @@ export function MyTabBar({ state, insets, navigation: tabs, tray }: Props) {
 
   if (isSecretMenuOpen) return null;
   return (
-    <View style={[styles.parentContainer, { paddingBottom: roomBelow(insets.bottom) }]}>
+    <View
+      style={[styles.parentContainer, { paddingBottom: roomBelow(insets.bottom) }]}
+      role="navigation"
+    >
       <ShowTabIcons
         tray={tray}
         isActive={({ itemId }) => isItemActive(itemId, activeTab, situation)}

@@ -29,6 +29,7 @@ export function FlexibleHeaderComponent({ headerData = {}, layout = '', textColo
           <Text
             style={[styles.title, isSingle && styles.singleTitle, { color }, fontFamily()]}
             accessibilityRole="header"
+            aria-level={2}
           >
             {title}
           </Text>

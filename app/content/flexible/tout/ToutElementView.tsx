@@ -109,6 +109,7 @@ function Headline({ element: { text, type }, look }: { element: HeadlineElement;
   return (
     <Text
       accessibilityRole="header"
+      aria-level={2}
       style={[
         styles.headline,
         isSub && styles.subHeadline,

@@ -77,9 +77,13 @@ const styles = StyleSheet.create({
     left: 0,
     right: 0,
     bottom: 0,
+    // It comes before the dishes that it lies over.
+    zIndex: 1,
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     gap: 12,
+    rowGap: 4,
     minHeight: 64,
     paddingHorizontal: 20,
     paddingVertical: 8,
@@ -87,7 +91,8 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 12,
     backgroundColor: colors.BRAND_BLACK,
   },
-  texts: { flex: 1 },
+  // Where the window is narrow, or its texts are large, the button stands below them.
+  texts: { flexGrow: 1, flexShrink: 1, flexBasis: 110 },
   button: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -79,7 +79,7 @@ export function Stepper({ name, quantity, canAdd, canSubtract, onStep, testIDs }
     <View style={styles.stepper}>
       <IconButton
         icon={canSubtract ? Images.minuseBlack : Images.minuseGray}
-        label={`${translate('cartMinusBlack')}${name}${canSubtract ? translate('cartStepEnabled') : translate('cartStepDisabled')}`}
+        label={`${translate('cartMinusBlack')}${name}`}
         disabled={!canSubtract}
         onPress={() => onStep(-1)}
         testID={minus}

@@ -94,7 +94,7 @@ export function PromotionCard({ line, onRemove }: { line: DiscountLine; onRemove
     <View style={[layout.card, styles.slim, isUnmet ? styles.unmet : styles.met]}>
       <View style={[layout.row, styles.head]}>
         <Icon source={Images.promoTag} size={20} />
-        <CartText look="strong" role="heading" style={layout.fill}>
+        <CartText look="strong" role="heading" aria-level={2} style={layout.fill}>
           {title}
         </CartText>
         {!goesWithProduct && (

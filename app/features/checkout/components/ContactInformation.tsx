@@ -42,15 +42,18 @@ export function ContactInformation({
       <CartText look="small">{translate('mandatorynote')}</CartText>
       <Entry
         {...entry('fullName', translate('fullName'))}
+        autoComplete="name"
         maxLength={checkout.nameCharacterLimit || 200}
       />
       <Entry
         {...entry('phoneNumber', translate('phoneNumber'))}
+        autoComplete="tel"
         mask={checkout.phoneNumberMask || '[000000000000000]'}
         isPhone
       />
       <Entry
         {...entry('emailId', translate('email'))}
+        autoComplete="email"
         maxLength={checkout.emailCharacterLimit || 35}
         keyboardType="email-address"
       />

@@ -2,6 +2,14 @@ import type { EntryProps } from '../components/parts';
 import { type GuestField, isPhoneField } from '../rules/guestForm';
 import type { GuestForm } from './useGuestForm';
 
+/** Browsers and phones fill in what they know of their owner. */
+const purposes: Record<string, EntryProps['autoComplete']> = {
+  firstName: 'given-name',
+  lastName: 'family-name',
+  email: 'email',
+  phoneNumber: 'tel',
+};
+
 export interface FieldProps {
   field: GuestField;
   form: GuestForm;
@@ -17,5 +25,6 @@ export const entryOf = ({ field, form }: FieldProps): EntryProps => ({
   maxLength: field.maxLength || 100,
   ...(isPhoneField(field) && { mask: field.phoneNumberMask, isPhone: true }),
   ...(field.dataType === 'email' && { keyboardType: 'email-address' }),
+  autoComplete: purposes[field.name],
   testID: `input-${field.name}`,
 });

@@ -43,6 +43,7 @@ export function BrandComponent({ headline, icon = [], button }: Props) {
       <Text
         style={[texts.title(), looks.light, looks.centred]}
         role="heading"
+        aria-level={2}
         testID="txt-brandComponentHeadline"
       >
         {headline}

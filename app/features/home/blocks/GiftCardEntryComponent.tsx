@@ -41,7 +41,7 @@ export function GiftCardEntryComponent({ response }: { response: GiftCardEntry }
         label={translate('vynGiftCard')}
       />
       <View style={looks.cardBody}>
-        <Text style={texts.eyebrow()} role="heading" testID="txt-giftCardHeadline">
+        <Text style={texts.eyebrow()} role="heading" aria-level={2} testID="txt-giftCardHeadline">
           {response.headline}
         </Text>
         <Text style={texts.title()} testID="txt-giftCardSubHeadline">

@@ -36,7 +36,7 @@ export function LTOBannerComponent({ headline, description, mobileImage, button 
     <View style={[looks.card, styles.offer]}>
       <CmsPicture picture={mobileImage} size={{ width: 335 }} style={styles.picture} />
       <View style={looks.cardBody}>
-        <Text style={texts.eyebrow()} role="heading" testID="txt-LTOHeadline">
+        <Text style={texts.eyebrow()} role="heading" aria-level={2} testID="txt-LTOHeadline">
           {headline}
         </Text>
         <Text style={texts.title()} testID="txt-LTODescription">

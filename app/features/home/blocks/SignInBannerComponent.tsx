@@ -27,7 +27,7 @@ export function SignInBannerComponent({ bannerFields = {}, onSignInPress, onSign
     <View style={[looks.card, looks.cardBody, styles.banner]}>
       <CmsPicture picture={picture} style={StyleSheet.absoluteFill} />
       {Boolean(headingText) && (
-        <Text style={[texts.title(), looks.light, styles.heading]} role="heading">
+        <Text style={[texts.title(), looks.light, styles.heading]} role="heading" aria-level={2}>
           {headingText}
         </Text>
       )}

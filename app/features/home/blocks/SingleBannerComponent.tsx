@@ -56,7 +56,12 @@ export function SingleBannerComponent({ response }: { response: Banner }) {
       )}
       <View style={looks.cardBody}>
         {Boolean(headline) && (
-          <Text style={[texts.title(), ink]} role="heading" testID="txt-singleBannerHeadline">
+          <Text
+            style={[texts.title(), ink]}
+            role="heading"
+            aria-level={2}
+            testID="txt-singleBannerHeadline"
+          >
             {headline}
           </Text>
         )}

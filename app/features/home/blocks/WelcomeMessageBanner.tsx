@@ -74,6 +74,7 @@ function HomeGreeting(greeted: Greeted) {
         style={texts.heading()}
         numberOfLines={2}
         role="heading"
+        aria-level={2}
         accessibilityLabel={greeting}
         testID="txt-userWelcomeMsg"
         {...replayPrivacy('fs-mask')}
@@ -125,6 +126,7 @@ export function WelcomeMessageBanner({ account = false, brandMark }: Props) {
           <Text
             style={texts.title()}
             role="heading"
+            aria-level={2}
             testID="txt-guestWelcomeMsg"
             {...replayPrivacy('fs-mask')}
           >

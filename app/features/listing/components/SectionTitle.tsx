@@ -35,6 +35,7 @@ export function SectionTitle({ section, title }: { section: Section; title: stri
       <Text
         style={[styles.title, fontFamily(), newHeadingMD, isSecretMenu && styles.secret]}
         role="heading"
+        aria-level={2}
         testID="txt-itemCategoryName"
       >
         {title}
@@ -48,7 +49,11 @@ export function SectionTitle({ section, title }: { section: Section; title: stri
 }
 
 export const BlockHeading = ({ text }: { text: string }) => (
-  <Text style={[styles.title, styles.heading, fontFamily(), newHeadingSM]} role="heading">
+  <Text
+    style={[styles.title, styles.heading, fontFamily(), newHeadingSM]}
+    role="heading"
+    aria-level={2}
+  >
     {text}
   </Text>
 );

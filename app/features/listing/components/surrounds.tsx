@@ -17,7 +17,7 @@ export function MenuHeading() {
   return (
     <View style={styles.heading}>
       {!hideBrandMark && <BrandMark height={16} />}
-      <Text style={[styles.headingText, fontFamily()]} role="heading">
+      <Text style={[styles.headingText, fontFamily()]} role="heading" aria-level={2}>
         {translate('vynMenu')}
       </Text>
     </View>

@@ -102,8 +102,8 @@ export function PLPComponent({ route, navigation }: ListingRoute) {
   return (
     <SafeAreaView style={styles.screen} edges={['top', 'left', 'right']}>
       {showsMenu && !isSearching && <OrderBars />}
-      <View style={styles.screen}>{body()}</View>
       <Messages message={message} onOver={() => tell('')} place={place} />
+      <View style={styles.screen}>{body()}</View>
       {isUnlocking && <UnlockCountdown />}
       <Prompts prompt={isFocused ? prompt : undefined} onClose={closePrompt} />
       {cards.dialogs}

@@ -20,6 +20,7 @@ export const Suggestions = ({ items, onChoose }: Props) => (
     <Text
       style={[brandSansMedium(), styles.header]}
       role="heading"
+      aria-level={2}
       testID="txt-searchSuggestionHeader"
     >
       {translate('suggestedSearchTerms')}

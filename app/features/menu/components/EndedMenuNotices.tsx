@@ -26,7 +26,7 @@ export const DynamicMenuDescription = ({
         {...hiddenFromReaders}
       />
     ) : null}
-    <Text style={[headlineText(), styles.centred]} role="heading">
+    <Text style={[headlineText(), styles.centred]} role="heading" aria-level={2}>
       {primaryText}
     </Text>
     <Text style={[bodyText(), styles.centred]}>{secondaryText}</Text>

@@ -39,7 +39,7 @@ function PastMonths() {
   const { pastMonthlyRankingData } = useSelector(selectMileage);
   return (
     <View>
-      <Label bold role="heading" style={styles.heading}>
+      <Label bold role="heading" aria-level={2} style={styles.heading}>
         {translate('pastMonthlyResults')}
       </Label>
       {pastMonthlyRankingData?.ranking?.map(({ target_date, rank }) => (
@@ -89,7 +89,7 @@ export function Ranking({ stageStyle, onBack }: { stageStyle: ViewStyle; onBack:
       ) : (
         <View>
           <View style={layout.spread}>
-            <Label bold role="heading" style={styles.heading}>
+            <Label bold role="heading" aria-level={2} style={styles.heading}>
               {translate('allRankings')}
             </Label>
             <TextLink

@@ -61,7 +61,7 @@ export default function ContactUsComponent({
       >
         <View style={shared.block}>
           <BrandMark />
-          <Text style={titleText()} role="heading">
+          <Text style={titleText()} role="heading" aria-level={2}>
             {head.headline}
           </Text>
           <Text style={[bodyText(), shared.quiet]}>{head.subHeadline}</Text>
@@ -76,7 +76,7 @@ export default function ContactUsComponent({
         <View style={shared.block}>
           <SectionHeading title={topics.headline ?? ''} />
           <View style={styles.box}>
-            <Text style={smallText()} role="heading">
+            <Text style={smallText()} role="heading" aria-level={2}>
               {translate('selectATopic')}
             </Text>
             <Touch

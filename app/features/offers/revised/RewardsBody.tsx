@@ -89,7 +89,7 @@ export function RewardsBody({ modules }: { modules: PageModule[] }) {
     >
       <View style={styles.header} testID="CustomHeader">
         <BrandMark />
-        <Text role="heading" style={[styles.title, fontFamily()]}>
+        <Text role="heading" aria-level={2} style={[styles.title, fontFamily()]}>
           {translate('dealsRewards')}
         </Text>
       </View>

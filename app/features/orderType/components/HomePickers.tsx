@@ -29,7 +29,7 @@ function Picker({ content, children }: { content: DispositionContent; children: 
   return (
     <View style={styles.picker}>
       <BrandMark style={styles.mark} />
-      <Text style={[headingText(), looks.centred]} role="heading">
+      <Text style={[headingText(), looks.centred]} role="heading" aria-level={2}>
         {headline}
       </Text>
       <Text style={[bodyText(), looks.centred, looks.quiet]}>{subHeadline}</Text>

@@ -103,7 +103,12 @@ function OrderBar({ isShown }: { isShown: boolean }) {
         <View style={looks.bar}>
           <View style={looks.fills} {...replayPrivacy('fs-mask')}>
             <View style={[looks.row, styles.wraps]}>
-              <Text style={headingText()} role="heading" testID="txt-dispositionName">
+              <Text
+                style={headingText()}
+                role="heading"
+                aria-level={2}
+                testID="txt-dispositionName"
+              >
                 {getDisplayDispositionType(disposition)}
               </Text>
               {time && (

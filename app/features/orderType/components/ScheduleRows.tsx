@@ -17,7 +17,7 @@ interface SectionProps {
 export const Section = ({ title, testID, children }: SectionProps) => (
   <View style={styles.section}>
     {!!title && (
-      <Text style={headingText()} role="heading" testID={testID}>
+      <Text style={headingText()} role="heading" aria-level={2} testID={testID}>
         {title}
       </Text>
     )}

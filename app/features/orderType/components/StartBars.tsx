@@ -2,6 +2,7 @@ import { Linking, Platform, Text, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { Dispatch } from 'redux';
 
+import { labelOnPhones } from '@/components/accessibility';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { Icon } from '@/components/pictures/Icon';
 import { couponCopyAction } from '@/features/basket';
@@ -39,13 +40,16 @@ export function NonLocalDispositionStarter(props: { dispositionStater?: Disposit
         style={[headingText(), looks.fills]}
         numberOfLines={2}
         role="heading"
+        aria-level={2}
         testID="txt-disposition"
       >
         {headline?.[0]?.fields?.headline}
       </Text>
       <ActionButton
         text={text}
-        label={`${text} ${translate('doubleTaptoStartYourOrder')}`}
+        label={
+          labelOnPhones(`${text} ${translate('doubleTaptoStartYourOrder')}`).accessibilityLabel
+        }
         onPress={openDisposition(dispatch)}
         isMain
         style={looks.barButton}

@@ -55,7 +55,7 @@ function Banner(props: Omit<Props, 'needsConsent'>) {
           testID="fallback-image"
         />
         <View style={styles.words}>
-          <Text style={text.heading()} role="heading">
+          <Text style={text.heading()} role="heading" aria-level={2}>
             {translate('rewardsToastTitle')}
           </Text>
           <Text style={[text.body(), centred]}>{translate('mainMyRewardsDesc')}</Text>

@@ -27,7 +27,7 @@ export function NeedHelpSection({ brazeInstance, imageUrls }: BlockProps) {
 
   return (
     <View style={styles.section}>
-      <Text style={text.heading()} role="heading">
+      <Text style={text.heading()} role="heading" aria-level={2}>
         {translate('needHelp')}
       </Text>
       <ChoiceRow

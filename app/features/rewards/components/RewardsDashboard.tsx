@@ -68,7 +68,7 @@ export function RewardsDashboard({ showHeroImage, ...props }: Props) {
       ) : null}
       <View style={styles.body}>
         <View>
-          <Text style={text.heading()} role="heading">
+          <Text style={text.heading()} role="heading" aria-level={2}>
             {translate('myRewards')}
           </Text>
           <Text style={text.body()}>{translate('mainMyRewardsDesc')}</Text>

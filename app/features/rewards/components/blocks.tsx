@@ -63,7 +63,7 @@ export function BlockHeading({ block, title, description, infoEvent }: HeadingPr
   return (
     <View style={styles.heading}>
       <View style={styles.row}>
-        <Text style={[text.heading(), styles.title]} role="heading">
+        <Text style={[text.heading(), styles.title]} role="heading" aria-level={2}>
           {title}
         </Text>
         {Boolean(imageUrls.infoIconUrl) && (

@@ -61,7 +61,7 @@ export function Page({ title, children, footer, isCentred, testID }: PageProps) 
 
 export const SectionTitle = ({ title }: { title: string }) => (
   <View style={styles.section}>
-    <Text style={text.heading()} role="heading">
+    <Text style={text.heading()} role="heading" aria-level={2}>
       {title}
     </Text>
     <View style={styles.line} />

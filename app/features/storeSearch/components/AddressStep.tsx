@@ -77,7 +77,7 @@ function Suggestions({ search, suggestions }: Props & { suggestions: PlacePredic
   useEffect(() => void readChosenPlaces().then(setChosen), []);
   return (
     <>
-      <Text style={strongText()} role="heading" testID="txt-suggestionHeader">
+      <Text style={strongText()} role="heading" aria-level={2} testID="txt-suggestionHeader">
         {translate('suggestedSearchTerms')}
       </Text>
       <SuggetionsComponent

@@ -72,6 +72,7 @@ export function StoreCard({ onMessage, ...choice }: Props) {
         <Text
           style={[appStyles.h5, fontFamily(), newHeadingSM, looks.strong]}
           role="heading"
+          aria-level={2}
           testID="txt-storeName"
         >
           {name}

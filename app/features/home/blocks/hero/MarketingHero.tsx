@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
+import { nameWith } from '@/components/accessibility';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { useTenantValue } from '@/store/tenant';
 import { colors } from '@/theme/colors';
@@ -110,7 +111,7 @@ export function MarketingTile({ slide, onPress }: Props) {
       onPress={onPress}
       disabled={!isPressable(slide)}
       role="button"
-      accessibilityLabel={getCarouselAccessibilityLabel(slide)}
+      accessibilityLabel={nameWith(slide.noteLine ?? '', getCarouselAccessibilityLabel(slide))}
       style={({ pressed }) => [
         styles.tile,
         { aspectRatio: width / height, justifyContent },
