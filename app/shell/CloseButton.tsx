@@ -1,4 +1,4 @@
-import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
 import { hiddenFromReaders } from '@/components/accessibility';
 import { VynImage } from '@/components/pictures/VynImage';
@@ -18,7 +18,7 @@ export function CloseButton({ onPress, label, style, testID }: CloseButtonProps)
   return (
     <Pressable
       onPress={onPress}
-      style={style}
+      style={[styles.button, style]}
       hitSlop={12}
       accessibilityRole="button"
       accessibilityLabel={label ?? startUpText('close')}
@@ -34,3 +34,8 @@ export function CloseButton({ onPress, label, style, testID }: CloseButtonProps)
     </Pressable>
   );
 }
+
+// Large enough to be hit in a browser, which knows no `hitSlop`.
+const styles = StyleSheet.create({
+  button: { minWidth: 24, minHeight: 24, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,5 +1,5 @@
 import { useState, useSyncExternalStore } from 'react';
-import { Pressable, StyleSheet, Switch, Text, View } from 'react-native';
+import { Platform, Pressable, StyleSheet, Switch, Text, View } from 'react-native';
 
 import { VynButton } from '@/components/buttons/VynButton';
 import { FUNCTIONAL, PERFORMANCE, TARGET } from '@/config/appConstants';
@@ -112,8 +112,11 @@ function PreferenceCentre() {
   );
 }
 
-/** Browsers colour the thumb of a switch that is on apart. */
-const browserThumb = { activeThumbColor: colors.WHITE };
+/** Browsers colour the thumb of a switch that is on apart, and draw it smaller than a finger. */
+const inBrowsers = Platform.OS === 'web' && {
+  activeThumbColor: colors.WHITE,
+  style: { height: 28 },
+};
 
 interface CategoryRowProps {
   title: string;
@@ -136,7 +139,7 @@ function CategoryRow({ title, text, isOn, onChange }: CategoryRowProps) {
           onValueChange={onChange}
           trackColor={{ true: colors.RED, false: colors.INACTIVE_GRAY }}
           thumbColor={colors.WHITE}
-          {...browserThumb}
+          {...inBrowsers}
           accessibilityLabel={translate(title)}
         />
       ) : (

@@ -16,7 +16,13 @@ export function RequestProgressBar() {
   const { top } = useSafeAreaInsets();
   return (
     // Below the clock, whose height differs from phone to phone.
-    <View style={[appStyles.progressBarContainer, { top }]} pointerEvents="none">
+    <View
+      style={[appStyles.progressBarContainer, { top }]}
+      pointerEvents="none"
+      // It belongs to no page, and comes too often to be read out.
+      role="status"
+      aria-live="off"
+    >
       {AppUtils.isLowMemoryDevice ? <View style={appStyles.progressBarActive} /> : <SweepingBar />}
     </View>
   );

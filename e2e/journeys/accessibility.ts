@@ -19,11 +19,19 @@ async function findingsHere() {
   // A frame that is out of sight is not painted, and would be waited for without end.
   await Promise.race([rest, new Promise((resolve) => setTimeout(resolve, 2000))]);
   if (document.URL === 'about:blank' || document.readyState === 'loading') return [];
+  // What a whole page must have, a map or a form within it need not.
+  const ofPages = ['landmark-one-main', 'page-has-heading-one', 'region', 'meta-viewport'];
+  const isPart = window !== window.top;
+  const rules = Object.fromEntries(ofPages.map((id) => [id, { enabled: !isPart }]));
   const { violations } = await (window as unknown as { axe: typeof axe }).axe.run(
     // Screens below the one in front have had their turn.
     { exclude: [['[aria-hidden=true]']] },
     // All rules but those that are on trial; that of 2.2 is switched off by default.
-    { resultTypes: ['violations'], iframes: false, rules: { 'target-size': { enabled: true } } },
+    {
+      resultTypes: ['violations'],
+      iframes: false,
+      rules: { ...rules, 'target-size': { enabled: true } },
+    },
   );
   return violations.flatMap(({ id, nodes }) =>
     nodes.map(({ html, failureSummary = '' }) => {

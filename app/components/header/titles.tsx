@@ -127,7 +127,7 @@ function useRouteText(name: string): string {
 }
 
 /** Phones keep this much of each side for a button, and push a wider title out of the middle. */
-const SIDE = 68;
+const SIDE = Platform.OS === 'web' ? 56 : 68;
 
 const styles = StyleSheet.create({
   box: {

@@ -40,6 +40,8 @@ function focusHeading(): boolean {
   const found = heading();
   if (!found) return false;
   found.tabIndex = -1;
+  // It is no control: a frame round it would say that it can be pressed.
+  found.style.outline = 'none';
   take(found);
   return true;
 }
@@ -49,6 +51,8 @@ export function focusPage(page?: Page): void {
   if (page?.key === pageInFront) return;
   pageInFront = page?.key;
   stopLooking();
+  // The app has moved on by itself, before anybody has touched it.
+  if (navigator.userActivation?.hasBeenActive === false) return;
   // The page that was left is hidden by then.
   requestAnimationFrame(() => {
     if (page?.key !== pageInFront) return;

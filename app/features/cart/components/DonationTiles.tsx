@@ -144,6 +144,7 @@ const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   tile: {
     width: '31%',
+    minWidth: 76,
     minHeight: 48,
     justifyContent: 'center',
     padding: 4,

@@ -153,7 +153,7 @@ function LineCard({ line, isOpen, onOpen, changes }: Props) {
           </CartText>
         </View>
       </View>
-      <View style={layout.between}>
+      <View style={[layout.between, styles.wraps]}>
         <View style={[layout.row, styles.links]}>
           {lack !== 'dish' && controls.edit && (
             <Link
@@ -219,10 +219,11 @@ const styles = StyleSheet.create({
   card: { gap: 0, paddingBottom: 2, borderWidth: 1, borderColor: colors.WARM_GRAY },
   lacking: { borderColor: colors.RED_ORANGE },
   warned: { borderColor: colors.CLOSINGSOON_ORNAGE },
-  top: { flexDirection: 'row', gap: 12 },
+  wraps: { flexWrap: 'wrap' },
+  top: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
   picture: { width: 88, height: 66 },
   smallPicture: { width: 44, height: 33 },
-  texts: { flex: 1, gap: 4 },
+  texts: { flexGrow: 1, flexShrink: 1, flexBasis: 120, gap: 4 },
   badges: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
   badge: { paddingHorizontal: 8, borderRadius: 9, overflow: 'hidden' },
   struck: { color: colors.DIM_GRAY, textDecorationLine: 'line-through' },

@@ -25,13 +25,15 @@ export const CheckoutHeader = ({ errorMessage }: { errorMessage: string }) => (
   <>
     <View style={[looks.row, styles.header]}>
       <BrandMark />
-      <View style={[looks.fill, styles.title]}>
+      <View style={styles.title}>
         <SectionHeading title={translate('checkout')} testID="txt-checkout" />
       </View>
-      <Icon source={Images.checkoutLock} size={14} />
-      <CartText look="small" testID="txt-secureCheckout">
-        {translate('secureCheckout')}
-      </CartText>
+      <View style={[looks.row, styles.secure]}>
+        <Icon source={Images.checkoutLock} size={14} />
+        <CartText look="small" testID="txt-secureCheckout">
+          {translate('secureCheckout')}
+        </CartText>
+      </View>
     </View>
     {errorMessage !== '' && (
       <View testID="view-checkoutError">
@@ -91,8 +93,9 @@ export const CheckoutPriceComponent = ({ orderData, showLoader, problem, onRetry
 );
 
 const styles = StyleSheet.create({
-  header: { gap: 6 },
-  title: { marginLeft: 4 },
+  header: { flexWrap: 'wrap', gap: 6 },
+  title: { flexGrow: 1, flexShrink: 1, flexBasis: 110, marginLeft: 4 },
+  secure: { gap: 6 },
   label: { width: '40%' },
   summary: { gap: 12, padding: 4 },
 });

@@ -50,8 +50,10 @@ export function ClickableToast({ title, description, image, showArrow = true, ..
 const styles = StyleSheet.create({
   banner: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     gap: 12,
+    rowGap: 4,
     minHeight: 73,
     paddingHorizontal: MARGIN,
     paddingVertical: 12,
@@ -59,6 +61,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.BLACK,
     boxShadow: '0 4px 8px rgba(0, 0, 0, 0.3)',
   },
-  texts: { flex: 1, gap: 2 },
+  texts: { flexGrow: 1, flexShrink: 1, flexBasis: 100, gap: 2 },
   small: { fontSize: 12, lineHeight: 16 },
 });

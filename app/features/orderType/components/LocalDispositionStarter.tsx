@@ -101,7 +101,7 @@ function OrderBar({ isShown }: { isShown: boolean }) {
     <>
       {isShown && (
         <View style={looks.bar}>
-          <View style={looks.fills} {...replayPrivacy('fs-mask')}>
+          <View style={looks.barTexts} {...replayPrivacy('fs-mask')}>
             <View style={[looks.row, styles.wraps]}>
               <Text
                 style={headingText()}

@@ -37,7 +37,7 @@ export function NonLocalDispositionStarter(props: { dispositionStater?: Disposit
   return (
     <View style={looks.bar}>
       <Text
-        style={[headingText(), looks.fills]}
+        style={[headingText(), looks.barTexts]}
         numberOfLines={2}
         role="heading"
         aria-level={2}

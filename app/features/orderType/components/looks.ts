@@ -29,8 +29,10 @@ export const looks = StyleSheet.create({
   },
   bar: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     gap: 12,
+    rowGap: 4,
     minHeight: 61,
     paddingHorizontal: 16,
     paddingVertical: 8,
@@ -38,6 +40,8 @@ export const looks = StyleSheet.create({
     borderBottomColor: colors.WHITISH_GRAY,
     backgroundColor: colors.WHITE,
   },
+  /** Below this width the button stands under the texts. */
+  barTexts: { flexGrow: 1, flexShrink: 1, flexBasis: 120 },
   barButton: { width: 'auto', height: 44, minHeight: 44, paddingHorizontal: 16 },
 });
 

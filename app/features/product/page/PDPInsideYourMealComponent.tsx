@@ -31,7 +31,11 @@ export function PDPInsideYourMealComponent({ data }: { data: ProductItem }) {
         {isLong && !isOpen ? `${text.slice(0, length)}...` : text}
         {isLong && ' '}
         {isLong && (
-          <Text style={[texts.label(), looks.red]} role="button" onPress={() => setOpen(!isOpen)}>
+          <Text
+            style={[texts.label(), looks.red, styles.more]}
+            role="button"
+            onPress={() => setOpen(!isOpen)}
+          >
             {translate(isOpen ? 'readLess' : 'readMore')}
           </Text>
         )}
@@ -42,5 +46,7 @@ export function PDPInsideYourMealComponent({ data }: { data: ProductItem }) {
 
 const styles = StyleSheet.create({
   block: { gap: 6, padding: MARGIN },
+  // Reaches beyond its line, and moves none.
+  more: { paddingVertical: 6 },
   mark: { alignSelf: 'flex-start', marginBottom: 4 },
 });

@@ -74,8 +74,9 @@ export function Foot({ above, children }: { above?: ReactNode; children: ReactNo
 
 const styles = StyleSheet.create({
   foot: { gap: 10, paddingTop: 12, paddingHorizontal: MARGIN, backgroundColor: colors.WHITE },
-  controls: { gap: 14 },
-  button: { flex: 1, gap: 8, paddingHorizontal: 16 },
+  controls: { flexWrap: 'wrap', gap: 14, rowGap: 8 },
+  // Below this width it has a line of its own.
+  button: { flexGrow: 1, flexShrink: 1, flexBasis: 170, gap: 8, paddingHorizontal: 16 },
   apart: { justifyContent: 'space-between' },
   pressed: { backgroundColor: colors.RED_PRESSED_OPACITY },
   off: { backgroundColor: colors.INACTIVE_GRAY },

@@ -22,7 +22,7 @@ export function MissionProgress({ card, icon }: { card: ContentCard; icon?: stri
         {days !== undefined && (
           <View style={styles.badge}>
             <Picture uri={icon} width={17} height={17} />
-            <Text style={text.tag()}>
+            <Text style={[text.tag(), styles.days]}>
               {days === 'Expired' ? translate('rewardExpired') : `${days} ${translate('Days')}`}
             </Text>
           </View>
@@ -77,6 +77,8 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: colors.LIGHT_RED,
   },
+  // Small red letters would be faint on this ground.
+  days: { color: colors.BRAND_BLACK },
   track: {
     alignItems: 'center',
     justifyContent: 'center',
