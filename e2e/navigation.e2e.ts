@@ -4,6 +4,8 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 
 import { visit } from './harness';
+import { openCart } from './steps/cart';
+import { addDish, cardOf, menuOfStore } from './steps/menu';
 
 const tab = (page: Page, name: string) => page.getByRole('button', { name: `${name} tab` });
 const shown = (page: Page, testId: string) =>
@@ -72,4 +74,27 @@ test('a page whose script got lost on the way comes at the next try', async () =
   await page.getByTestId('btn-retryPage').click();
   await page.getByText('お届け先を検索').waitFor();
   assert.deepEqual(problems, []);
+});
+
+const hasFocus = (page: Page, selector: string) => page.locator(`${selector}:focus`).waitFor();
+
+test('the keyboard goes on at a new page’s heading, and afterwards where it was', async () => {
+  const { page } = await visit({ tenant: 'za', path: menuOfStore('ZA101') });
+  await cardOf(page, 'classic-burger').first().waitFor();
+  await page.getByTestId('card').first().focus();
+  await page.keyboard.press('Enter');
+  await hasFocus(page, 'h1');
+  await page.goBack();
+  await hasFocus(page, '[data-testid=card]');
+});
+
+test('a sheet that closes gives the keyboard back to what opened it', async () => {
+  const { page } = await visit({ tenant: 'in', path: menuOfStore('IN101') });
+  await addDish(page);
+  await openCart(page);
+  await page.getByRole('button', { name: 'Add to cart Fries' }).click();
+  await shown(page, 'btn-cartRemoveAll').focus();
+  await page.keyboard.press('Enter');
+  await shown(page, 'btn-modalCancel').click();
+  await hasFocus(page, '[data-testid=btn-cartRemoveAll]');
 });
