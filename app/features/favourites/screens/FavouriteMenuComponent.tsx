@@ -107,6 +107,7 @@ export function FavouriteMenuComponent() {
 
   return (
     <View style={styles.screen}>
+      {cart.showCartBottomToast && showToast(Boolean(isItemAdded))}
       <FlatList
         data={awaitsMenu ? [] : dishes}
         keyExtractor={({ id }) => id}
@@ -132,7 +133,6 @@ export function FavouriteMenuComponent() {
           navigation.navigate(tabNavigation.Cart);
         },
       )}
-      {cart.showCartBottomToast && showToast(Boolean(isItemAdded))}
       <PassingToast message={message} onOver={() => setMessage('')} />
     </View>
   );
