@@ -25,7 +25,7 @@ export { conversionFactor, convertCurrency } from './money';
 
 // ---- Rules
 export * from './rules/bill';
-export { isUsed, statusOf } from './rules/couponState';
+export { isUsed, statusOf } from '@/utils/ordering/couponState';
 export * from './rules/giftCards';
 export * from './rules/limits';
 export * from './rules/linePrice';

@@ -4,9 +4,9 @@ import type { BasketLine } from '@/records/basket';
 import type { RootState } from '@/store/types';
 import { translate } from '@/utils/language/translation';
 import { getCountFromCartItems } from '@/utils/ordering/basketLines';
+import { couponStateOf } from '@/utils/ordering/couponState';
 import { DayJsUtil } from '@/utils/time/dateTime';
 
-import { couponStateOf } from './rules/couponState';
 import { initialState, type CartState } from './slice/state';
 
 export const selectCart = (state: RootState): CartState => state.cartReducer ?? initialState;

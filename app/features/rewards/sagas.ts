@@ -4,10 +4,10 @@ import endpoints, { type EndpointDescriptor } from '@/api/endpoints';
 import { accessToken } from '@/api/tokenProvider';
 import { type Answer, apiWorker, request } from '@/api/worker';
 import { asyncStorageKeys } from '@/config/appConstants';
-import { couponStateOf } from '@/features/basket/rules/couponState';
 import * as types from '@/store/actionTypes';
 import { notifyError, notifySuccess } from '@/store/callbacks';
 import { isRefusal, sendOnce } from '@/utils/device/sendOnce';
+import { couponStateOf } from '@/utils/ordering/couponState';
 
 import type { donateLoyalityCoupons, sendVoucherCoupon, validateLoyalityUser } from './actions';
 import { couponsRequestOf } from './couponsRequest';

@@ -75,7 +75,7 @@ export function ScheduleDeliveryComponent({ params, reorder }: Props) {
   const startAtOnce = useEffectEvent(() => {
     if (params.startsAtOnce && confirmable) void confirm(confirmable);
   });
-  useEffect(() => startAtOnce(), []);
+  useEffect(() => void startAtOnce(), []);
 
   const error = schedule.error && errorOf(orderType, schedule.error);
   const hasButton = !reorder || tenant.componentOptions.app.quickReorder.orderAgainButtonOption;
