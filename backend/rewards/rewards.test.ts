@@ -49,7 +49,7 @@ async function transfer(sender: Member, receiverCustomerId: string) {
 async function basketOf(member: Member) {
   const wish = { storeId: 'ZA101', service: 'pickup', requestedDateTime: { isForNow: true } };
   const { id } = (await call(member, 'baskets', { ...wish, channel: 'app' })).json<Basket>();
-  await call(member, `baskets/${id}/line-items`, [{ id: 'fries', quantity: 1 }]);
+  await call(member, `baskets/${id}/line-items`, [{ Id: 'fries', quantity: 1 }]);
   await call(member, `baskets/${id}/coupons`, { couponCode: 'V-FRESH' });
   return async () => (await call(member, `baskets/${id}`)).json<Basket>();
 }

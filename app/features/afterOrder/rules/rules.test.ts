@@ -110,9 +110,10 @@ test.each<[string, keyof typeof tenants, Bill, string[]]>([
     'in',
     {
       service: 'delivery',
+      taxTotal: 100,
       additionalChargeLines: [fee('in-delivery-charge', 0), fee('handling', 20)],
     },
-    ['subtotal 2000', 'delivery 0', 'delivery 20'],
+    ['subtotal 2000', 'tax 100', 'delivery 0', 'delivery 20'],
   ],
   [
     'two rates, one of them unused, above the subtotal',
