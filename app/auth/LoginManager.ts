@@ -8,6 +8,7 @@ import { returnAddress, whenUserActs } from '@/platform/signInBrowser/visit';
 import { keepInTab, takeFromTab } from '@/platform/tabStorage';
 import { popUpNavigation, tabNavigation } from '@/routes/names';
 import navigationService, { tabInFront, whenNavigationReady } from '@/routes/navigation';
+import type { RouteName } from '@/routes/params';
 import { setErrorCode } from '@/store/errors';
 import { store } from '@/store/handle';
 import { selectProfile } from '@/store/selectors';
@@ -44,7 +45,7 @@ const SETTLE_MILLIS = 300;
 const TOKEN_PAUSES_MILLIS = [200, 300, 450];
 
 const showRoute = (name: string): void => {
-  if (name) whenNavigationReady(() => navigationService.navigate(name));
+  if (name) whenNavigationReady(() => navigationService.navigate(name as RouteName));
 };
 
 /** A slow network must not leave customers elsewhere, nor take them away from what they do by now. */

@@ -35,11 +35,7 @@ import {
 } from './headerOptions';
 import { styles } from './styles';
 
-export {
-  getAddressFormTitle,
-  getScheduleTitleForChanged,
-  getStoreSearchTitleFromDispositionType,
-} from './titles';
+export { getAddressFormTitle, getScheduleTitleForChanged } from './titles';
 
 const noGesture: HeaderOptions = { gestureEnabled: false };
 const centred: HeaderOptions = { headerTitleAlign: 'center' };
@@ -126,6 +122,7 @@ export const getTwoFactorAuthScreenOptions = () =>
 export const getMyPaymentMethodsScreenOptions = () =>
   headerOptions({ title: titleOf('myPaymentMethods'), left: back(), right: blank });
 
+/** @public */
 export const getAddNewCardScreenOptions = (): HeaderOptions => ({ headerShown: false });
 
 export const getCardValidationScreenOptions = () =>

@@ -4,6 +4,7 @@ import { Platform } from 'react-native';
 
 import { popUpNavigation, stackNavigation, tabNavigation } from '@/routes/names';
 import navigation, { isReadyRef } from '@/routes/navigation';
+import type { PopUpName, RouteName } from '@/routes/params';
 import { tabRefresh } from '@/store/appState';
 
 import { openApp, place, rootState } from './testing/openApp';
@@ -21,10 +22,10 @@ jest.mock('@/platform/hardwareBack', () => ({
 
 const start = (country?: 'jp') => openApp(['home', 'order', 'cart', 'more'], country);
 
-const go = (...[name, ...rest]: Parameters<typeof navigation.navigate>) =>
-  act(() => navigation.navigate(name, ...rest));
-const popUp = (...call: Parameters<typeof navigation.navigateToPopup>) =>
-  act(() => navigation.navigateToPopup(...call));
+const go = (name: string, params?: object) =>
+  act(() => navigation.navigate(name as RouteName, params));
+const popUp = (name: string, params?: object) =>
+  act(() => navigation.navigateToPopup(name as PopUpName, params));
 
 const { Checkout, PaymentTenders, PDP } = stackNavigation;
 const { ModalStoreSelection, ModalStoreDetailsAU, ModalSelectOrderType } = popUpNavigation;

@@ -8,7 +8,7 @@ import type { HeaderOptions } from './headerOptions';
 export type Loader = () => Promise<Record<string, ComponentType<never>>>;
 
 /** What headers follow besides the screen. */
-export interface HeaderFacts {
+interface HeaderFacts {
   /** The screen that the customer came from. */
   cameFrom: string;
   /** The title of a search for stores: by address for a delivery. */

@@ -10,6 +10,7 @@ import { Keyboard, Platform } from 'react-native';
 
 import { afterClosing, closePagesFirst } from './closePages';
 import { stackNavigation, tabNavigation } from './names';
+import type { PopUpName, RouteName } from './params';
 
 type Params = Record<string, unknown>;
 type AnyState = NavigationState | PartialState<NavigationState>;
@@ -211,6 +212,9 @@ function push(name: string, params?: Params): void {
   readyNavigator()?.dispatch(StackActions.push(name, params));
 }
 
+type Opens = (name: RouteName, params?: object, key?: string) => void;
+type OpensPopUp = (name: PopUpName, params?: object) => void;
+
 /**
  * Moves the user between routes from code that is no screen (workers, header buttons, link
  * handling). Calls made before the container is ready are dropped, except
@@ -219,17 +223,19 @@ function push(name: string, params?: Params): void {
 const navigationService = {
   setTopLevelNavigator,
   isReachable,
-  navigate: afterClosing(navigate),
+  navigate: afterClosing(navigate) as Opens,
   /** Says at the call what matters there: the stack above the named route goes. */
-  closeCurrentStack: afterClosing((name: string, params?: Params) => navigate(name, params)),
-  navigateToPopup: afterClosing(navigateToPopup),
-  navigateToPopupForDL: navigateToPopupForDL,
+  closeCurrentStack: afterClosing((name: string, params?: Params) =>
+    navigate(name, params),
+  ) as Opens,
+  navigateToPopup: afterClosing(navigateToPopup) as OpensPopUp,
+  navigateToPopupForDL: navigateToPopupForDL as OpensPopUp,
   navigateBack: afterClosing(navigateBack),
   navigatePopToTop: afterClosing(navigatePopToTop),
   closeAllPages: afterClosing(closeAllPages),
   reset: afterClosing(reset),
-  replace: afterClosing(replace),
-  push: afterClosing(push),
+  replace: afterClosing(replace) as Opens,
+  push: afterClosing(push) as Opens,
 };
 
 export default navigationService;

@@ -13,8 +13,3 @@ export interface PopUps {}
 
 export type RouteName = keyof ScreenParams;
 export type PopUpName = RouteName & keyof PopUps;
-
-/** A screen that can do without parameters can be opened without them. */
-export type ParamsFor<Name extends RouteName> = undefined extends ScreenParams[Name]
-  ? [params?: ScreenParams[Name]]
-  : [params: ScreenParams[Name]];

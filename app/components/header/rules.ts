@@ -3,6 +3,7 @@ import type { Dispatch } from 'redux';
 import type { BasketLine } from '@/records/basket';
 import { stackNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
+import type { RouteName } from '@/routes/params';
 import { REORDER_STORE_DISPOSITION, SELECTED_DISPOSITION, SET_REORDER } from '@/store/actionTypes';
 import { scrollToIndexAfterNavigation } from '@/store/appState';
 
@@ -30,7 +31,7 @@ export function closeModal(
     // Without a store and without the general menu, the Order tab has nothing to show.
     const hasMenu = isLocalised || showGenericMenu;
     const isReachable = hasMenu || navigateTo !== tabNavigation.Order;
-    navigation.navigate(isReachable ? navigateTo : tabNavigation.Home);
+    navigation.navigate((isReachable ? navigateTo : tabNavigation.Home) as RouteName);
   }
 }
 
@@ -61,7 +62,7 @@ export function navigateBack(
   } else if (navigateTo === tabNavigation.popToTop) {
     navigation.navigatePopToTop();
   } else if (navigateTo) {
-    navigation.navigate(navigateTo);
+    navigation.navigate(navigateTo as RouteName);
   } else if (webviewRef && navState?.canGoBack) {
     webviewRef.current?.goBack();
   } else {
@@ -90,7 +91,7 @@ function leaveReorder({ dispatch, disposition = '' }: ReorderRecord): void {
 /** The cart stays: the reorder itself drops a basket that it has made. */
 export const CloseReorderModal = (record: ReorderRecord) => (): void => {
   leaveReorder(record);
-  navigation.navigate(record.navigateTo || tabNavigation.Home);
+  navigation.navigate((record.navigateTo || tabNavigation.Home) as RouteName);
 };
 
 export const reorderModalBack = (record: ReorderRecord) => (): void => {

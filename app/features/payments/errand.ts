@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 
 import navigation from '@/routes/navigation';
 import type { ScreenProps } from '@/routes/screen';
+import type { RouteName } from '@/routes/params';
 
 /** A function, so that the question, which may hold a card, is never stored with the open pages. */
 export interface Errand<Question, Answer> {
@@ -9,7 +10,7 @@ export interface Errand<Question, Answer> {
 }
 
 /** Opens a screen and waits until it has closed: with its answer, or without when it was left. */
-export const askScreen = <Question, Answer>(route: string, question: Question) =>
+export const askScreen = <Question, Answer>(route: RouteName, question: Question) =>
   new Promise<Answer | undefined>((resolve) =>
     navigation.navigate(route, { errand: () => ({ question, resolve }) }),
   );

@@ -8,6 +8,7 @@ import { CartClearancePrompt } from '@/features/orderType/components/CartClearan
 import { EventType } from '@/platform/analyticsKits';
 import { tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
+import type { RouteName } from '@/routes/params';
 import { SET_PROMOS } from '@/store/actionTypes';
 import { selectBasket, selectDisposition, selectIsLocalized } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
@@ -45,7 +46,7 @@ function useNavigateOnTap(situation: TapSituation, askFirst: (followUp: FollowUp
   function follow(outcome: TapOutcome, clearsCart = false): void {
     if ('tab' in outcome) {
       if (outcome.endsPromos && showPromos) dispatch({ type: SET_PROMOS, bool: false });
-      navigation.navigate(outcome.tab, outcome.params);
+      navigation.navigate(outcome.tab as RouteName, outcome.params);
       return;
     }
     const { popUp, params } = outcome;

@@ -1,5 +1,6 @@
 import { sharedConstants } from '@/config/sharedConstants';
 import { popUpNavigation, tabNavigation } from '@/routes/names';
+import type { PopUpName } from '@/routes/params';
 
 const { delivery, dineIn, pickup } = sharedConstants;
 
@@ -26,7 +27,7 @@ export type TapOutcome =
       endsPromos?: true;
     }
   | {
-      popUp: string;
+      popUp: PopUpName;
       params?: { orderType: string };
       /** The order type may change: food in the cart may have to go first. */
       changesOrder?: true;

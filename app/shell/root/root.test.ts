@@ -156,9 +156,9 @@ test.each<[string, PushMessage, unknown]>([
   expect(navigate).not.toHaveBeenCalled();
   navigation.setTopLevelNavigator({ getRootState: () => ({}) } as never);
   markNavigationReady();
-  expect(navigate.mock.calls.map(([, params]) => params?.payload)).toEqual(
-    payload === undefined ? [] : [payload],
-  );
+  expect(
+    navigate.mock.calls.map(([, params]) => (params as { payload?: unknown })?.payload),
+  ).toEqual(payload === undefined ? [] : [payload]);
   expect(await launchSurvey()).toEqual(payload);
 });
 

@@ -9,6 +9,7 @@ import {
   openSignInBrowser,
 } from '@/platform/signInBrowser';
 import navigationService from '@/routes/navigation';
+import type { RouteName } from '@/routes/params';
 
 import { saveDataToAsync } from '../device/storage';
 import { registerEvent } from '../ports';
@@ -69,7 +70,7 @@ export async function openAuthBrowser(
 export function resolveAuthentication(result: BrowserResult, routeName = ''): void {
   if (result.type !== 'success' || isContinueAsGuest(result.url ?? '')) {
     if (routeName) {
-      navigationService.navigate(routeName);
+      navigationService.navigate(routeName as RouteName);
       return;
     }
   }

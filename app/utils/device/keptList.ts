@@ -1,7 +1,7 @@
 import { getDataFromAsync, saveDataToAsync } from './storage';
 
 /** A short list that outlives the app. Each change rewrites the whole of it, so one waits for the other. */
-export interface KeptList<Entry> {
+interface KeptList<Entry> {
   read: () => Promise<Entry[]>;
   change: (changed: (entries: Entry[]) => Entry[]) => Promise<void>;
   /** Tells of every change. Returns the way to stop it. */

@@ -13,6 +13,7 @@ import { setNavigatedFromFindAVyn } from '@/features/stores';
 import { marketing } from '@/platform/marketing';
 import { popUpNavigation, stackNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
+import type { PopUpName } from '@/routes/params';
 import { answerTo } from '@/store/answerTo';
 import { setNavigateToAction } from '@/store/appState';
 import { selectIsLocalized } from '@/store/selectors';
@@ -104,7 +105,7 @@ export function useRows(messages: { count: number; open: () => void }): Row[] {
       });
     });
 
-  const popUp = (id: string, route: string) => ({
+  const popUp = (id: string, route: PopUpName) => ({
     id,
     open: () => navigation.navigateToPopup(route),
   });

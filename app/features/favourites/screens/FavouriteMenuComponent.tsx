@@ -17,6 +17,7 @@ import { OrderText } from '@/features/orders';
 import { showIfModalIsDisplayed } from '@/features/product';
 import { popUpNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
+import type { RouteName } from '@/routes/params';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
@@ -38,7 +39,7 @@ const Empty = ({
   textKey,
   buttonKey,
   route,
-}: Record<'textKey' | 'buttonKey' | 'route', string>) => (
+}: Record<'textKey' | 'buttonKey', string> & { route: RouteName }) => (
   <Ticket>
     <VynImage source={Images.favOrderImage} svgWidth={48} svgHeight={48} {...hiddenFromReaders} />
     <OrderText isCentred testID={`txt-${textKey}`}>

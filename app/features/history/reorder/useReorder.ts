@@ -9,6 +9,7 @@ import { ASAP, type OrderWanted, type TimeChoice } from '@/features/orderType';
 import { chooseTender } from '@/features/payments';
 import { popUpNavigation, stackNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
+import type { RouteName } from '@/routes/params';
 import { setNavigateToAction } from '@/store/appState';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
@@ -127,7 +128,7 @@ export function useReorder(params: ReorderParams, reorder: Reorder, before: Root
       setStop(await placeOrder(dispatch, way, { isWanted }));
     });
 
-  function handOff(route: string) {
+  function handOff(route: RouteName) {
     pressed();
     keepBasket();
     dispatch(setNavigateToAction(popUpNavigation.ModalQuickReOrder));

@@ -11,6 +11,7 @@ import {
 import { leadsSomewhere, openLink } from '@/platform/appLinks';
 import { stackNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
+import type { RouteName } from '@/routes/params';
 import { selectDisposition, selectHasFood } from '@/store/selectors';
 import { buildRedirectionUrl } from '@/utils/customer/redirection';
 import Utils from '@/utils/Utils';
@@ -28,7 +29,10 @@ export const isWebPage = (url = ''): boolean => /^(\/|https:)/.test(url.trim());
 
 export function openWebPage(url: string, route: string, params?: object): void {
   if (!isWebPage(url)) return;
-  navigation.navigate(route, { externalurl: buildRedirectionUrl(url.trim()), ...params });
+  navigation.navigate(route as RouteName, {
+    externalurl: buildRedirectionUrl(url.trim()),
+    ...params,
+  });
 }
 
 /** Without any link a campaign leads to the menu. */

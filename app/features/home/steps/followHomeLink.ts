@@ -9,6 +9,7 @@ import { menuPayloadOf } from '@/features/menu';
 import { deeplinkNavigationPDP } from '@/features/orderType';
 import { popUpNavigation, stackNavigation } from '@/routes/names';
 import navigation, { whenNavigationReady } from '@/routes/navigation';
+import type { PopUpName } from '@/routes/params';
 import { selectIsLoggedIn } from '@/store/selectors';
 import { getDataFromAsync } from '@/utils/device/storage';
 import { translate } from '@/utils/language/translation';
@@ -24,7 +25,7 @@ export async function followHomeLink(dispatch: Dispatch, link: HomeParams): Prom
 
   switch (wish?.kind) {
     case 'popUp':
-      return navigation.navigateToPopupForDL(wish.name, wish.params);
+      return navigation.navigateToPopupForDL(wish.name as PopUpName, wish.params);
     case 'language': {
       const prevLang = await getDataFromAsync(asyncStorageKeys.DEFAULT_LANGUAGE);
       return navigation.navigateToPopupForDL(popUpNavigation.LanguageList, { prevLang });

@@ -4,11 +4,12 @@ import { config } from '@/config/reader';
 import { captureException } from '@/platform/monitoring';
 import { stackNavigation as routes } from '@/routes/names';
 import navigationService from '@/routes/navigation';
+import type { RouteName } from '@/routes/params';
 import { buildRedirectionUrl } from '@/utils/customer/redirection';
 
 import type { Selection } from '../rules/cards';
 
-const pages: Record<Selection, [route: string, params?: { cardType: string }]> = {
+const pages: Record<Selection, [route: RouteName, params?: { cardType: string }]> = {
   'vyn form': [routes.MilageLoyaltyCardForm],
   'vyn Card details View': [routes.MilageLoyaltyCardDetails, { cardType: 'vyn' }],
   'ponta details View': [routes.MilageLoyaltyCardDetails, { cardType: 'ponta' }],

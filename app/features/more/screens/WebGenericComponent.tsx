@@ -3,6 +3,7 @@ import { Linking } from 'react-native';
 import { homeRedirectUri } from '@/config/appConstants';
 import navigation from '@/routes/navigation';
 import type { ScreenProps } from '@/routes/screen';
+import type { RouteName } from '@/routes/params';
 import { getMicPermissions } from '@/utils/device/devicePermissions';
 
 import { WebviewComponent } from '../components/WebviewComponent';
@@ -23,7 +24,7 @@ export default function WebGenericComponent({ route }: ScreenProps<Params | unde
   const { externalurl = '', title, hideheader, redirectRoute } = route.params ?? {};
 
   function redirect() {
-    if (redirectRoute) navigation.navigate(redirectRoute);
+    if (redirectRoute) navigation.navigate(redirectRoute as RouteName);
   }
 
   function noticeHome(url: string): boolean {

@@ -10,6 +10,7 @@ import type { BasketItem } from '@/records/basket';
 import type { MenuItem } from '@/records/menu';
 import { popUpNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
+import type { RouteName } from '@/routes/params';
 import { cartItemsListName } from '@/store/appState';
 import { selectBasket } from '@/store/selectors';
 import { useTenant, useTenantValue } from '@/store/tenant';
@@ -170,7 +171,7 @@ export function useOptions(params: OptionsParams, toasts: Toasts) {
       recommendedAddonsProductsData: (addOns.data?.recommendedItems ?? []) as MenuItem[],
     };
     if (screenName && screenName !== tabNavigation.Order)
-      return navigation.navigate(screenName, result);
+      return navigation.navigate(screenName as RouteName, result);
     params.onGoBack?.(result);
     navigation.navigateBack();
   }
