@@ -169,17 +169,19 @@ test('a worker of its own gets an answer in any case', async () => {
   expect(answers).toEqual([{ status: 0, response: null, isRefused: true }]);
 });
 
-test('whoever waits for an answer gets their own, or hears that a newer request ended theirs', async () => {
+test('a newer request answers who asked the same before, and ends any other question', async () => {
   const other = testStore([
     defineSubsystem({ name: 'test', watchers: [latest('addLineSaga', 'ADD', addLine)] }),
   ]);
   const basket = { lines: [{ price: 1 }] };
   fakeBackend(() => ({ body: basket }));
-  const action = { type: 'ADD', payload: { basketId: 'B' } };
-  const answers = [answerTo(other.store.dispatch, action), answerTo(other.store.dispatch, action)];
+  const answers = ['A', 'B', 'B', 'B'].map((basketId) =>
+    answerTo(other.store.dispatch, { type: 'ADD', payload: { basketId } } as never),
+  );
+  const answered = { ok: true, response: basket };
   expect(await Promise.all(answers)).toEqual([
     { ok: false, response: null },
-    { ok: true, response: basket },
+    ...[answered, answered, answered],
   ]);
 });
 

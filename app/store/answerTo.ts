@@ -6,8 +6,8 @@ export type Outcome<Reply = unknown, Refusal = unknown> =
 
 /**
  * Sends an action that was made without callbacks and waits for the answer to this very request,
- * which nobody else's can be mistaken for. It never rejects, and a request that a newer one of its
- * kind has put an end to counts as failed.
+ * which nobody else's can be mistaken for. It never rejects. A request that a newer one of its kind has
+ * put an end to gets the answer to that one if it asks the same, and counts as failed if not.
  *
  *     const added = await answerTo<Basket>(dispatch, addItemToCartAction(line));
  *     if (!added.ok) return;

@@ -1,5 +1,9 @@
-import { all, takeEvery, takeLatest } from 'redux-saga/effects';
+import { replaceEqualDeep } from '@tanstack/react-query';
+import type { Action } from 'redux';
+import type { Task } from 'redux-saga';
+import { all, cancel, fork, take, takeEvery } from 'redux-saga/effects';
 
+import { notifyCancelled, notifyError, notifySuccess } from '@/store/callbacks';
 import { allSubsystems } from '@/store/registry';
 import { runWorker } from '@/store/runWorker';
 import type { Watcher } from '@/store/subsystem';
@@ -11,12 +15,59 @@ const allWatchers = (): Watcher[] =>
     .flatMap(({ watchers }) => watchers)
     .sort((one, other) => (one.start ?? LAST) - (other.start ?? LAST));
 
+type Asked = Action<string> & Partial<Record<string, unknown>>;
+
+const questionOf = ({ successCallback, errorCallback, cancelCallback, ...question }: Asked) =>
+  question;
+
+const isSameQuestion = (one: Asked, other: Asked): boolean => {
+  const question = questionOf(one);
+  return replaceEqualDeep(question, questionOf(other)) === question;
+};
+
+/** The newer action, whose answer the waiter for the older one hears too. */
+function answeringBoth(older: Asked, newer: Asked): Asked {
+  const both =
+    (notify: typeof notifySuccess) =>
+    (...answer: unknown[]) => {
+      notify(older, ...answer);
+      notify(newer, ...answer);
+    };
+  return {
+    ...newer,
+    successCallback: both(notifySuccess),
+    errorCallback: both(notifyError),
+    cancelCallback: both(notifyCancelled),
+  };
+}
+
+/**
+ * A newer action ends the run of the older one. That is no answer to whoever waits for it (`answerTo`):
+ * if the newer one asks the same, they get its answer, and otherwise hear that theirs will not come.
+ */
+function* takeNewest(watcher: Watcher) {
+  let asked: Asked | undefined;
+  let running: Task | undefined;
+  for (;;) {
+    let action: Asked = yield take(watcher.actionType);
+    if (asked && running?.isRunning()) {
+      yield cancel(running);
+      const isWaitedFor = 'cancelCallback' in asked;
+      if (isWaitedFor && isSameQuestion(asked, action)) action = answeringBoth(asked, action);
+      else notifyCancelled(asked);
+    }
+    asked = action;
+    running = yield fork(runWorker, watcher, action);
+  }
+}
+
 /** Starts every watcher. They listen as long as the store lives. */
 export function* root() {
   yield all(
-    allWatchers().map((watcher) => {
-      const take = watcher.mode === 'every' ? takeEvery : takeLatest;
-      return take(watcher.actionType, runWorker.bind(null, watcher));
-    }),
+    allWatchers().map((watcher) =>
+      watcher.mode === 'every'
+        ? takeEvery(watcher.actionType, runWorker.bind(null, watcher))
+        : fork(takeNewest, watcher),
+    ),
   );
 }

@@ -1,8 +1,8 @@
 import type { Action } from 'redux';
-import { call, cancelled, put } from 'redux-saga/effects';
+import { call, put } from 'redux-saga/effects';
 
 import { captureException } from '@/platform/monitoring';
-import { notifyCancelled, notifyError } from '@/store/callbacks';
+import { notifyError } from '@/store/callbacks';
 import type { Watcher } from '@/store/subsystem';
 
 function failureAction({ failure }: Watcher, error: unknown, action: Action): Action | undefined {
@@ -26,8 +26,5 @@ export function* runWorker(watcher: Watcher, action: Action<string>) {
       captureException(secondError, { watcher: watcher.name, action: action.type });
     }
     notifyError(action);
-  } finally {
-    const isCancelled: boolean = yield cancelled();
-    if (isCancelled) notifyCancelled(action);
   }
 }
