@@ -22,7 +22,7 @@ const app = {
   testEnvironment: '<rootDir>/jest.environment.js',
   testMatch: ['<rootDir>/app/**/*.test.{ts,tsx}'],
   moduleNameMapper: { ...alias, ...icons },
-  setupFiles: [clock, '<rootDir>/jest.setup.js'],
+  setupFiles: [clock, '<rootDir>/jest.engine.js', '<rootDir>/jest.setup.js'],
   fakeTimers,
   transformIgnorePatterns: [
     'node_modules/(?!((jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?/.*|@expo-google-fonts/.*|react-navigation|@react-navigation/.*|@sentry/react-native|lucide-react-native|react-redux|@reduxjs/toolkit|immer|redux-saga|uuid|@noble/.*|contentful.*)/?)',

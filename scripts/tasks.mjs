@@ -1,7 +1,7 @@
 import { spawn, spawnSync } from 'node:child_process';
 import { createSocket } from 'node:dgram';
 import { once } from 'node:events';
-import { existsSync, readFileSync, statSync, utimesSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, statSync, utimesSync } from 'node:fs';
 import { createServer } from 'node:net';
 import { networkInterfaces } from 'node:os';
 import { delimiter, join } from 'node:path';
@@ -147,4 +147,17 @@ export async function answers(url, seconds) {
     }
   }
   return false;
+}
+
+/** The phones' script engine: the one of `PHONE_ENGINE`, or one that lies beside the project. */
+export function findPhoneEngine() {
+  const beside = join(root, '../shared/tools/phone/engine');
+  return process.env.PHONE_ENGINE || (existsSync(beside) ? beside : undefined);
+}
+
+/** The Android bundle in a folder that was exported to. */
+export function androidBundleIn(folder) {
+  const scripts = join(root, folder, '_expo/static/js/android');
+  const name = existsSync(scripts) && readdirSync(scripts).find((file) => file.endsWith('.hbc'));
+  return name ? join(scripts, name) : undefined;
 }

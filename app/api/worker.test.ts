@@ -175,9 +175,10 @@ test('a newer request answers who asked the same before, and ends any other ques
   ]);
   const basket = { lines: [{ price: 1 }] };
   fakeBackend(() => ({ body: basket }));
-  const answers = ['A', 'B', 'B', 'B'].map((basketId) =>
-    answerTo(other.store.dispatch, { type: 'ADD', payload: { basketId } } as never),
-  );
+  const answers = ['A', 'B', 'B', 'B'].map((basketId) => {
+    const client = { get: () => basketId };
+    return answerTo(other.store.dispatch, { type: 'ADD', payload: { basketId, client } } as never);
+  });
   const answered = { ok: true, response: basket };
   expect(await Promise.all(answers)).toEqual([
     { ok: false, response: null },

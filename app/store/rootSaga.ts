@@ -1,4 +1,4 @@
-import { replaceEqualDeep } from '@tanstack/react-query';
+import { hashKey } from '@tanstack/react-query';
 import type { Action } from 'redux';
 import type { Task } from 'redux-saga';
 import { all, cancel, fork, take, takeEvery } from 'redux-saga/effects';
@@ -17,13 +17,8 @@ const allWatchers = (): Watcher[] =>
 
 type Asked = Action<string> & Partial<Record<string, unknown>>;
 
-const questionOf = ({ successCallback, errorCallback, cancelCallback, ...question }: Asked) =>
-  question;
-
-const isSameQuestion = (one: Asked, other: Asked): boolean => {
-  const question = questionOf(one);
-  return replaceEqualDeep(question, questionOf(other)) === question;
-};
+/** What an action asks for, without the functions that it carries. */
+const questionOf = (action: Asked): string => hashKey([action]);
 
 /** The newer action, whose answer the waiter for the older one hears too. */
 function answeringBoth(older: Asked, newer: Asked): Asked {
@@ -53,7 +48,8 @@ function* takeNewest(watcher: Watcher) {
     if (asked && running?.isRunning()) {
       yield cancel(running);
       const isWaitedFor = 'cancelCallback' in asked;
-      if (isWaitedFor && isSameQuestion(asked, action)) action = answeringBoth(asked, action);
+      if (isWaitedFor && questionOf(asked) === questionOf(action))
+        action = answeringBoth(asked, action);
       else notifyCancelled(asked);
     }
     asked = action;

@@ -1,4 +1,5 @@
 import * as WebBrowser from 'expo-web-browser';
+import { Linking } from 'react-native';
 
 /** How a page in the sign-in browser ended; `url` is the redirect that the app waited for. */
 export type BrowserResult =
@@ -24,6 +25,25 @@ export async function openSignInBrowser(
     browserPackage,
   });
   return result as BrowserResult;
+}
+
+let waiting: { remove: () => void } | undefined;
+
+/**
+ * How a page ends that the user has left open. On Android it is a card of its own among the recent
+ * apps: whoever goes back to the app's card, perhaps for a code from their mail, counts as having
+ * closed it, and can still finish there. Only the last call is answered.
+ */
+export function lateEndOf(redirectUrl: string): Promise<BrowserResult> {
+  waiting?.remove();
+  return new Promise((resolve) => {
+    const subscription = Linking.addEventListener('url', ({ url }) => {
+      if (!url.startsWith(redirectUrl)) return;
+      subscription.remove();
+      resolve({ type: 'success', url });
+    });
+    waiting = subscription;
+  });
 }
 
 export function closeSignInBrowser(): void {

@@ -16,4 +16,8 @@ export async function openSignInBrowser(url: string, redirectUrl: string): Promi
   return new Promise(() => undefined);
 }
 
+/** Never: the app starts anew after a visit. */
+export const lateEndOf = (_redirectUrl: string): Promise<BrowserResult> =>
+  new Promise(() => undefined);
+
 export function closeSignInBrowser(): void {}

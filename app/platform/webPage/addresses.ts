@@ -21,6 +21,33 @@ export function openOutside(address: string): void {
   }
 }
 
+/** A link that neither the page nor the phone itself can follow. */
+export const isOfAnotherApp = (address: string) =>
+  !isWebAddress(address) && !isForThePhone(address);
+
+/** What a page may not ask the phone for: the app's own links, and what is no app's. */
+const isForNoApp = (link: string) =>
+  /^(vyn[^:]*|javascript|data|blob|file|content|about|filesystem|view-source):/i.test(link);
+
+/** Android's browsers know an app's link in pieces, as an "intent". */
+function readAppLink(address: string) {
+  const [, place, pieces] = /^intent:(.*)#Intent;(.*)$/i.exec(address) ?? [];
+  if (pieces === undefined) return { link: address, app: address.split(':')[0] };
+  const piece = (name: string) => new RegExp(`(?:^|;)${name}=([^;]*)`).exec(pieces)?.[1];
+  const scheme = piece('scheme') ?? '';
+  return { link: `${scheme}:${place}`, app: piece('package') ?? scheme };
+}
+
+/** Opens a payment app by its link. Gives the package or scheme of one that the phone lacks. */
+export async function openPaymentApp(address: string): Promise<string | undefined> {
+  const { link, app } = readAppLink(address);
+  if (isForNoApp(link)) return undefined;
+  return Linking.openURL(link).then(
+    () => undefined,
+    () => app,
+  );
+}
+
 /** The rule for every load of a page: web addresses load, those for the phone are handed to it. */
 export function handleShouldStartLoadWithRequest({ url }: { url: string }): boolean {
   if (isWebAddress(url)) return true;

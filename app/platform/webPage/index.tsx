@@ -5,9 +5,11 @@ import type { ShouldStartLoadRequest } from 'react-native-webview/lib/WebViewTyp
 
 import {
   handleShouldStartLoadWithRequest,
+  isOfAnotherApp,
   isWebAddress,
   notAWebAddress,
   openOutside,
+  openPaymentApp,
   originOf,
 } from './addresses';
 import type { WebPageProps } from './types';
@@ -43,11 +45,16 @@ export function WebPage({ ref, html, baseUrl, uri, title, style, testID, ...prop
   if (!source) return <View style={style} testID={testID} />;
 
   const mayLoad = ({ url, navigationType, isTopFrame }: ShouldStartLoadRequest) => {
+    // Android never says "click".
     const isClick = navigationType === 'click';
     const isOwnLoad = url === (isWritten ? baseUrl : uri) || url.startsWith('about:');
     if (!isClick && (isOwnLoad || isTopFrame === false)) return true;
     if (props.onLink?.(url) === true) return false;
-    if (!isWritten || !isClick) return handleShouldStartLoadWithRequest({ url });
+    if (props.onAppMissing && isOfAnotherApp(url)) {
+      void openPaymentApp(url).then((missing) => missing && props.onAppMissing?.(missing));
+      return false;
+    }
+    if (!isWritten || props.onAppMissing) return handleShouldStartLoadWithRequest({ url });
     openOutside(url);
     return false;
   };

@@ -40,6 +40,11 @@ export interface WebPageProps {
    * of a written page outside the app), and the rest is refused.
    */
   onLink?: (url: string) => boolean | void;
+  /**
+   * Makes this a gateway's page, on phones: wherever a written one leads on to loads in place, and
+   * links of payment apps open them. Hears the name of an app that the phone does not have.
+   */
+  onAppMissing?: (app: string) => void;
   /** May tell of one address more than once. In a browser it knows what pages report: `bridge.ts`. */
   onNavigationStateChange?: (state: WebPageState) => void;
   onLoadEnd?: () => void;

@@ -6,6 +6,8 @@ import {
 } from '@react-navigation/native';
 import { Linking } from 'react-native';
 
+import { AuthManager } from '@/auth/AuthManager';
+import { LoginManager, REDIRECT_URI } from '@/auth/LoginManager';
 import { FOOD_DONATION, FOOD_DONATION_URL } from '@/config/appConstants';
 import { buildKey } from '@/config/build';
 import type { Deeplink } from '@/config/tenants/types';
@@ -13,6 +15,7 @@ import { addressOf, linkedState } from '@/navigation/addresses';
 import { registerLinkReader } from '@/platform/appLinks';
 import type { BranchSdk, MParticleHook } from '@/platform/firebase/types';
 import { captureException } from '@/platform/monitoring';
+import { returnAddress } from '@/platform/signInBrowser/visit';
 import { stackNavigation } from '@/routes/names';
 import navigation, { whenNavigationReady } from '@/routes/navigation';
 import { store } from '@/store/handle';
@@ -120,6 +123,15 @@ function readLink(path: string): (() => void) | undefined {
   };
 }
 
+/**
+ * The end of a sign-in whose page was left open on Android: see `lateEndOf`. One that still waits for
+ * its page hears of the link itself.
+ */
+function finishSignIn(url: string): void {
+  const isAwaited = LoginManager.authInProgress || AuthManager.getInstance().isSignedIn;
+  if (!isAwaited) void LoginManager.resumeSignIn({ type: 'success', url });
+}
+
 /** Turns the links that open the app, from whichever source, into routes. */
 export class DeepLinkManager {
   linking: LinkingRecord = fallback;
@@ -193,7 +205,8 @@ function subscribe(
 
   try {
     const system = Linking.addEventListener('url', ({ url }) => {
-      if (isFoodDonation(url, prefixes)) openFoodDonation();
+      if (url.startsWith(returnAddress(REDIRECT_URI))) finishSignIn(url);
+      else if (isFoodDonation(url, prefixes)) openFoodDonation();
       else if (isAppLink(url, prefixes)) accept(url);
     });
     add(() => system.remove());

@@ -167,3 +167,23 @@ test('a launch link that the campaign service reports comes through its subscrip
   const { linking } = await DeepLinkManager.Create();
   expect(await linking.getInitialURL?.()).toBe('');
 });
+
+test.each([
+  ['an app whose sign-in page was left open', false, 1],
+  ['a sign-in that still waits for its page', true, 0],
+])('the end of a sign-in reaches %s as a link', async (_who, authInProgress, times) => {
+  hold('ca');
+  let hear = (_event: { url: string }) => {};
+  jest.spyOn(Linking, 'addEventListener').mockImplementation(((_: string, listener: never) => {
+    hear = listener;
+    return { remove: () => undefined };
+  }) as never);
+  const resume = jest.spyOn(LoginManager, 'resumeSignIn').mockResolvedValue();
+  LoginManager.authInProgress = authInProgress;
+  const { linking } = await DeepLinkManager.Create();
+  linking.subscribe?.(() => undefined);
+  hear({ url: 'vyn://api/ui/login?code=C&state=S' });
+  expect(resume).toHaveBeenCalledTimes(times);
+  resume.mockRestore();
+  LoginManager.authInProgress = false;
+});

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 
 import * as helpers from './dateHelpers';
 import { DayJsUtil } from './dateTime';
+import { momentOf } from './parseDate';
 
 const at = (moment: string) => jest.useFakeTimers({ now: new Date(moment) });
 
@@ -128,4 +129,15 @@ test('small comparisons', () => {
     DayJsUtil.getDayPart(new Date(2024, 4, 1, hour, 59)),
   );
   expect(parts.join(' ')).toBe('Dinner Breakfast Breakfast Lunch Lunch Snack Snack Dinner');
+});
+
+test.each([
+  ['Dec 26, 2026', '2026-12-26T00:00'],
+  ['December 26, 2026 9:05 PM', '2026-12-26T21:05'],
+  ['12/26/2026', '2026-12-26T00:00'],
+  ['2026-12-26T10:00+00:00', '2026-12-26T10:00+00:00'],
+  ['soon', ''],
+  [undefined, ''],
+])('%p from outside is read on phones, too', (text, iso) => {
+  expect(momentOf(text)).toBe(Date.parse(iso));
 });

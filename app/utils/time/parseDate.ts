@@ -63,3 +63,16 @@ export function rewritePlainDate(value: ConfigType, output?: string): string {
     ? dayjs.utc(value).format(output)
     : plainDate(value).format(output);
 }
+
+const DAYS = ['MMM D, YYYY', 'MMMM D, YYYY', 'D MMM YYYY', 'D MMMM YYYY', 'M/D/YYYY', 'YYYY/M/D'];
+const CLOCKS = ['', ' h:mm A', ' H:mm', ' H:mm:ss'];
+const WRITTEN = DAYS.flatMap((day) => CLOCKS.map((clock) => day + clock));
+
+/**
+ * The moment that a text from outside names, as a browser reads it; not a number for any other text.
+ * Phones by themselves read only ISO texts, and campaigns say "Dec 26, 2026".
+ */
+export function momentOf(text = ''): number {
+  const moment = Date.parse(text);
+  return Number.isNaN(moment) ? dayjs(text, WRITTEN, 'en', true).valueOf() : moment;
+}

@@ -1,3 +1,5 @@
+import { momentOf } from '@/utils/time/parseDate';
+
 import type { Slide, SlideFields } from './content';
 
 interface Audience {
@@ -16,8 +18,8 @@ const WEEKDAYS = ['Sunday', 'Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Frida
 function isRunning({ startDate = '', endDate = '', applicableDays }: SlideFields, now: Date) {
   const minuteOf = (time: number) => Math.floor(time / MINUTE);
   return (
-    now.getTime() > Date.parse(startDate) &&
-    minuteOf(now.getTime()) <= minuteOf(Date.parse(endDate)) &&
+    now.getTime() > momentOf(startDate) &&
+    minuteOf(now.getTime()) <= minuteOf(momentOf(endDate)) &&
     (!applicableDays?.length || applicableDays.includes(WEEKDAYS[now.getDay()]))
   );
 }

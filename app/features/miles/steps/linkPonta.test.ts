@@ -1,4 +1,4 @@
-import { openSignInBrowser } from '@/platform/signInBrowser';
+import { lateEndOf, openSignInBrowser } from '@/platform/signInBrowser';
 import { takeLastVisit } from '@/platform/signInBrowser/visit';
 import { takeFromTab } from '@/platform/tabStorage';
 
@@ -6,7 +6,10 @@ import { storeReturnedAccountId } from '../actions';
 import { redirectToPiontPaymentLogin, resumePontaVisit } from './linkPonta';
 
 jest.mock('@/config/reader', () => ({ config: () => 'https://set' }));
-jest.mock('@/platform/signInBrowser', () => ({ openSignInBrowser: jest.fn() }));
+jest.mock('@/platform/signInBrowser', () => ({
+  lateEndOf: jest.fn(),
+  openSignInBrowser: jest.fn(),
+}));
 jest.mock('@/platform/tabStorage', () => ({ keepInTab: jest.fn(), takeFromTab: jest.fn() }));
 jest.mock('@/platform/signInBrowser/visit', () => ({
   returnAddress: (link: string) => link,
@@ -46,4 +49,16 @@ test.each([
   });
   await redirectToPiontPaymentLogin(dispatch, 'me', () => isThere);
   expect(dispatch.mock.calls).toEqual(sent);
+});
+
+test('a visit that was left open links the card when it ends after all', async () => {
+  const dispatch = jest.fn();
+  jest.mocked(openSignInBrowser).mockImplementation(async (url) => {
+    const state = (new URL(url).searchParams.get('p') ?? '').split('state=')[1];
+    jest.mocked(lateEndOf).mockResolvedValue(returned(state));
+    return { type: 'dismiss' };
+  });
+  await redirectToPiontPaymentLogin(dispatch, 'me', () => true);
+  await Promise.resolve();
+  expect(dispatch.mock.calls).toEqual(linking);
 });

@@ -3,7 +3,7 @@ import type { Dispatch } from 'redux';
 
 import { configKeyCatalogue as keys } from '@/config/keys';
 import { config } from '@/config/reader';
-import { type BrowserResult, openSignInBrowser } from '@/platform/signInBrowser';
+import { type BrowserResult, lateEndOf, openSignInBrowser } from '@/platform/signInBrowser';
 import { returnAddress, takeLastVisit } from '@/platform/signInBrowser/visit';
 import { keepInTab, takeFromTab } from '@/platform/tabStorage';
 import { generateId } from '@/utils/customer/pkce';
@@ -66,7 +66,10 @@ export async function redirectToPiontPaymentLogin(
   keepInTab(VISITOR, { uuid, state } satisfies Visitor);
   const result = await openSignInBrowser(url, back).catch(() => undefined);
   takeFromTab(VISITOR);
-  if (result && isWanted()) finishVisit(dispatch, result, state);
+  const finish = (end: BrowserResult) => isWanted() && finishVisit(dispatch, end, state);
+  if (result?.url) finish(result);
+  // Nobody waits for it: the card can be pressed again meanwhile.
+  else if (result) void lateEndOf(back).then(finish);
 }
 
 /** In a browser: takes up the visit for which the app was left, once. */

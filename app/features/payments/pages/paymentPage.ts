@@ -1,3 +1,5 @@
+import { AppState, Linking, Platform } from 'react-native';
+
 import { stackNavigation } from '@/routes/names';
 
 import { askScreen } from '../errand';
@@ -25,3 +27,32 @@ export const markerIn = (url: string, markers: string[]) =>
 /** Gives nothing when the customer closes the page. */
 export const openPaymentPage = (page: PaymentPage) =>
   askScreen<PaymentPage, PageEnding>(stackNavigation.PaymentWebView, page);
+
+/** Of a payment app that only its package or the scheme of its links names. */
+export function nameOfApp(app: string): string {
+  const names = {
+    phonepe: 'PhonePe',
+    paytm: 'Paytm',
+    'gpay|tez|nbu.paisa': 'Google Pay',
+    upi: 'UPI',
+  };
+  const known = Object.entries(names).find(([part]) => new RegExp(part, 'i').test(app));
+  return known?.[1] ?? app;
+}
+
+/**
+ * Shows a page in the phone's browser, from which wallet apps can be reached, until the customer is
+ * back. Rejects when it cannot be opened.
+ */
+export async function visitOutside(uri: string): Promise<void> {
+  // Only this browser is sure to let a page open other apps.
+  const opened = Platform.OS === 'android' && Linking.openURL(`googlechrome://navigate?url=${uri}`);
+  await (opened ? opened.catch(() => Linking.openURL(uri)) : Linking.openURL(uri));
+  await new Promise<void>((resolve) => {
+    const states = AppState.addEventListener('change', (state) => {
+      if (state !== 'active') return;
+      states.remove();
+      resolve();
+    });
+  });
+}

@@ -1,3 +1,5 @@
+import { Platform } from 'react-native';
+
 import {
   DGFT_CREDIT_CARD_ACCEPT_PARAM,
   DGFT_MERCHANT_ID,
@@ -19,6 +21,7 @@ import {
   dgftCreditCardGenerateToken,
   getPaymentRequestedData,
 } from '../actions';
+import { visitOutside } from '../pages/paymentPage';
 import type { PaymentOutcome, WayOfPaying } from '../rules/way';
 import { ask, caller, currentState, selectAllowedTenders } from '../surroundings';
 import {
@@ -91,7 +94,7 @@ const byApplePay: Step = async (order, { tenderType }, { paymentId, transactionI
   return answer.ok ? paid(order) : failed();
 };
 
-const byWalletApp: Step = (order, { tenderType }, paymentRequestedResponse) => {
+const byWalletApp: Step = async (order, { tenderType }, paymentRequestedResponse) => {
   const foodLines = order.foodLines.map(({ item, quantity, amount }) => ({
     item: { name: item.name },
     quantity,
@@ -107,11 +110,12 @@ const byWalletApp: Step = (order, { tenderType }, paymentRequestedResponse) => {
     tender: { name: tenderType },
   };
   const gpData = encodeURIComponent(encodeURIComponent(JSON.stringify(record)));
-  return payOnPage(order, {
-    uri: `${buildKey('APP_API_BASE_URL')}${GP_PWA_COMPONENT}?gpData=${gpData}`,
-    marker: orderProcessing,
-    returnsByLink: true,
-  });
+  const uri = `${buildKey('APP_API_BASE_URL')}${GP_PWA_COMPONENT}?gpData=${gpData}`;
+  if (Platform.OS === 'web')
+    return payOnPage(order, { uri, marker: orderProcessing, returnsByLink: true });
+  await visitOutside(uri);
+  // Whether it was paid, the order knows. The checkout hears a link that comes later.
+  return cancelled;
 };
 
 const steps: Record<string, Step | undefined> = {

@@ -1,8 +1,9 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { Platform, Pressable, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { hiddenFromReaders } from '@/components/accessibility';
+import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent';
 import { VynImage } from '@/components/pictures/VynImage';
 import { replayPrivacy } from '@/components/sessionReplay';
 import { WEBVIEW_ACTIONS } from '@/config/appConstants';
@@ -15,7 +16,7 @@ import { translate } from '@/utils/language/translation';
 
 import { looks } from '../components/looks';
 import { type Errand, useErrand } from '../errand';
-import { markerIn, type PageEnding, type PaymentPage } from '../pages/paymentPage';
+import { markerIn, nameOfApp, type PageEnding, type PaymentPage } from '../pages/paymentPage';
 
 /** The gateway itself has failed, and shows the customer at most a bare line of text. */
 const isGatewayDown = (error: unknown) =>
@@ -26,6 +27,7 @@ export function PaymentWebView(props: ScreenProps<Errand<PaymentPage, PageEnding
   const [{ html, uri, script, markers, returnsByLink }, finish] = useErrand(props);
   const page = useRef<WebPageHandle>(null);
   const hasLoaded = useRef(false);
+  const [missingApp, setMissingApp] = useState('');
 
   const reach = (url: string) => {
     const marker = markerIn(url, markers);
@@ -66,6 +68,12 @@ export function PaymentWebView(props: ScreenProps<Errand<PaymentPage, PageEnding
         />
         <Text style={[looks.small(), looks.fill]}>{translate('doNotPressBack')}</Text>
       </View>
+      {missingApp !== '' && (
+        <InlineAlertComponent
+          type="error"
+          message={translate('paymentAppMissing', { app: nameOfApp(missingApp) })}
+        />
+      )}
       <View style={looks.fill} {...replayPrivacy('fs-exclude')}>
         <WebPage
           ref={page}
@@ -77,6 +85,7 @@ export function PaymentWebView(props: ScreenProps<Errand<PaymentPage, PageEnding
           // All pages of a test are our back end's own, and report.
           mustReport={returnsByLink || hasTestSheets}
           onLoadEnd={loaded}
+          onAppMissing={setMissingApp}
           onLink={returnsByLink ? reach : undefined}
           onNavigationStateChange={({ url }) => !returnsByLink && reach(url)}
           onMessage={(text) => {

@@ -1,4 +1,5 @@
 import type { ContentCard } from '@/platform/marketing';
+import { momentOf } from '@/utils/time/parseDate';
 
 export const CARD_TYPES = {
   JOIN_REWARDS_BANNER: 'join_rewards_banner',
@@ -22,7 +23,7 @@ export function getCardTimestamp({ updated, created, extras }: ContentCard): num
   const times: unknown[] = [updated, created, extras?.timestamp];
   const exact = times.find((time) => typeof time === 'number' || time instanceof Date);
   if (exact !== undefined) return Number(exact);
-  return times.map((time) => Date.parse(String(time))).find(Number.isFinite) ?? 0;
+  return times.map((time) => momentOf(String(time))).find(Number.isFinite) ?? 0;
 }
 
 const getCampaignNumber = (text = ''): number => Number(/\d+/.exec(text)?.[0] ?? 0);

@@ -1,4 +1,5 @@
 import type { ContentCard } from '@/platform/marketing';
+import { momentOf } from '@/utils/time/parseDate';
 
 import { getCardTimestamp, getLatestCards } from './cards';
 
@@ -26,7 +27,7 @@ export function evaluateNudges(
   now: number,
 ): ContentCard | undefined {
   const open = candidates.filter(({ extras = {} }) => {
-    const hasEnded = Date.parse(extras.expiry_date || extras.month_end || extras.deadline) < now;
+    const hasEnded = momentOf(extras.expiry_date || extras.month_end || extras.deadline) < now;
     return !hasEnded && !claimedMissions.includes(extras.mission_id);
   });
   return (
@@ -39,7 +40,7 @@ export function evaluateNudges(
 }
 
 export function timeLeftOf({ extras = {} }: ContentCard, now: number) {
-  const left = Date.parse(extras.deadline || extras.expiry_date) - now;
+  const left = momentOf(extras.deadline || extras.expiry_date) - now;
   if (!(left > 0)) return undefined;
   const minutes = Math.floor(left / 60_000);
   return { hours: Math.floor(minutes / 60), minutes: minutes % 60 };

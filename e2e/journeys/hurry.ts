@@ -1,0 +1,17 @@
+import type { FastifyInstance } from 'fastify';
+
+import { newKeyOverrides } from '../../backend/configuration';
+import { newTokenLifetimes } from '../../backend/identity/tokens';
+
+const quickPolls = {
+  ORDER_STATUS_CHECK_CALLOUT_INTERVAL_SECS: '1',
+  ORDER_STATUS_CHECK_MAX_WAIT_TIME_SECS: '10',
+  ORDER_TRACKING_CALLOUT_INTERVAL_SECS: '1',
+  ORDER_TRACKING_MAP_CALLOUT_INTERVAL_SECS: '1',
+};
+
+/** Orders are followed by the second, and no token ends on the way. */
+export function hurry(server: FastifyInstance): void {
+  Object.assign(server.memory.of(newKeyOverrides), quickPolls);
+  server.memory.of(newTokenLifetimes).accessSeconds = 4 * 60 * 60;
+}

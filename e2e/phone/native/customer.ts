@@ -1,0 +1,138 @@
+/* What a customer sees and does. */
+import { callable, device } from './events';
+import { host, remote } from './outside';
+import { event, typed, type ViewNode, walk } from './views';
+
+const textOf = (node: ViewNode): string =>
+  node.viewName === 'RCTRawText' ? (node.props.text ?? '') : node.children.map(textOf).join('');
+const isField = ({ viewName }: ViewNode) => viewName.includes('TextInput');
+const hears = ({ props }: ViewNode) => Boolean(props.onClick);
+const roleOf = ({ props }: ViewNode) =>
+  (props.accessibilityRole ?? props.role) as string | undefined;
+
+const isHidden = (node: ViewNode, [parent]: ViewNode[]): boolean =>
+  node.props.accessibilityElementsHidden === true ||
+  node.props.importantForAccessibility === 'no-hide-descendants' ||
+  node.props['aria-hidden'] === true ||
+  node.props.display === 'none' ||
+  node.props.hidden === true ||
+  node.props.visible === false ||
+  (/^RNS(Modal)?Screen$/.test(node.viewName) &&
+    (node.props.activityState === 0 ||
+      (parent?.viewName === 'RNSScreenStack' && parent.children.at(-1) !== node)));
+
+const walkSeen: typeof walk = (see) =>
+  walk((node, above) => (isHidden(node, above) ? false : see(node, above)));
+
+/** What counts without a test id, by the names that it has in a browser. */
+const NAMES: Record<string, string | undefined> = {
+  alert: 'alert',
+  button: 'button',
+  checkbox: 'checkbox',
+  header: 'h1',
+  heading: 'h1',
+  link: 'a',
+  progressbar: 'progressbar',
+};
+
+/** What can be pressed, and says to nobody that it can. */
+const silent = new Set<string>();
+remote.silent = () => [...silent];
+
+function thingOf(node: ViewNode, above: ViewNode[]) {
+  const { testID, accessibilityState: state = {}, accessibilityLabel, accessible } = node.props;
+  const isSilent = accessible && hears(node) && !roleOf(node) && !isField(node);
+  const words = textOf(node) || accessibilityLabel || '';
+  if (isSilent) silent.add(testID ?? words);
+  const plainName = isField(node) ? 'input' : isSilent ? 'button' : '';
+  return {
+    id: testID ?? NAMES[roleOf(node) ?? ''] ?? plainName,
+    within: above.flatMap(({ props }) => props.testID ?? []),
+    text: (isField(node) ? (typed.get(node.tag) ?? node.props.text ?? '') : words)
+      .trim()
+      .slice(0, 160),
+    isDisabled: [node, ...above].some(({ props }) => props.accessibilityState?.disabled === true),
+    isOn: state.checked === true || state.selected === true || state.expanded === true,
+    place: node.tag,
+  };
+}
+
+remote.look = () => {
+  let front = undefined as ViewNode | undefined;
+  let screen = '';
+  walkSeen((node) => {
+    if (node.viewName === 'RCTModalHostView') front = node;
+  });
+  const seen: ReturnType<typeof thingOf>[] = [];
+  walkSeen((node, above) => {
+    screen = node.props.screenId ?? screen;
+    if (front && node !== front && !above.includes(front)) return;
+    const thing = thingOf(node, above);
+    if (thing.id && thing.id !== 'launch-screen') seen.push(thing);
+  });
+  return { seen, screen: screen.replace(/-[\w-]{21}$/, '') };
+};
+
+function find(tag: number): { node?: ViewNode; above: ViewNode[] } {
+  let found: ReturnType<typeof find> = { above: [] };
+  walk((node, above) => {
+    if (node.tag === tag) found = { node, above };
+  });
+  return found;
+}
+
+/** A finger on the middle of a thing meets what lies in it before what it lies in. */
+const below = (node: ViewNode, isMeant: (node: ViewNode) => boolean): ViewNode | undefined =>
+  isMeant(node) ? node : node.children.map((child) => below(child, isMeant)).find(Boolean);
+
+remote.press = (tag: number) => {
+  const { node, above } = find(tag);
+  if (!node) return 'gone';
+  const field = below(node, isField);
+  if (field) event(field, 'topFocus');
+  const target = below(node, hears) ?? above.find(hears);
+  if (target) event(target, 'topClick');
+  return target || field ? 'done' : 'deaf';
+};
+
+let changes = 0;
+remote.type = (tag: number, text: string) => {
+  const { node } = find(tag);
+  const field = node && below(node, isField);
+  if (!field) return 'gone';
+  typed.set(field.tag, text);
+  event(field, 'topChange', { text, eventCount: (changes += 1) });
+  return 'done';
+};
+
+remote.back = () => device('hardwareBackPress');
+/** The app is in front again, perhaps by a link. */
+remote.openLink = (url?: string) => {
+  if (url) device('url', { url });
+  device('appStateDidChange', { app_state: 'active' });
+};
+remote.webEvent = (tag: number, name: string, given: object) => {
+  const { node } = find(tag);
+  if (node) event(node, name, given);
+};
+remote.webMessage = (name: string, given: object) =>
+  callable.RNCWebViewMessagingModule()[name](given);
+
+remote.texts = () => {
+  const texts: string[] = [];
+  walkSeen(({ viewName, props }) => {
+    if (viewName === 'RCTRawText') texts.push(props.text ?? '');
+  });
+  return texts.join(' | ');
+};
+remote.tree = () => {
+  const lines: string[] = [];
+  walk(({ viewName, props }, above) => {
+    lines.push(`${' '.repeat(above.length)}${viewName} ${JSON.stringify(props).slice(0, 1000)}`);
+  });
+  return lines.join('\n');
+};
+remote.run = () => {
+  const registry = host.RN$AppRegistry as { runApplication: (name: string, how: object) => void };
+  registry.runApplication('main', { rootTag: 1, initialProps: {}, fabric: true });
+};

@@ -1,0 +1,146 @@
+/*
+ * The way out of the engine: lines of JSON to and from `phone.ts`, which knows the network, web pages
+ * and time zones. And the engine's timers, for it has none of its own.
+ */
+
+interface Host {
+  __send: (line: string) => void;
+  __receive: (millis: number) => string | undefined;
+  __now: () => number;
+  __tick: () => void;
+}
+
+/** The engine's globals, of which the bundle finds more than any type knows. */
+export const host = globalThis as unknown as Host & Record<string, unknown>;
+const { __now: now, __receive: receive, __send: send } = host;
+
+interface Message {
+  /** What `phone.ts` wants done, and under which number it waits for the result. */
+  call?: string;
+  id?: number;
+  given?: never[];
+  /** Or its answer. */
+  answers?: number;
+  error?: string;
+  value?: unknown;
+}
+
+export const tell = (kind: string, ...given: unknown[]) => send(JSON.stringify({ kind, given }));
+export const problem = (text: unknown) => tell('problem', String(text).slice(0, 3000));
+
+const unplayed = new Set<string>();
+/** The app has called a native method that nobody plays. */
+export function lacks(name: string): void {
+  if (!unplayed.has(name)) tell('unplayed', name);
+  unplayed.add(name);
+}
+
+const heard: Message[] = [];
+let lastId = 0;
+
+/** Waits for the answer; meanwhile everything stands still, as with a synchronous native method. */
+export function ask<Answer>(kind: string, ...given: unknown[]): Answer {
+  const id = (lastId += 1);
+  send(JSON.stringify({ id, kind, given }));
+  for (;;) {
+    const line = receive(60_000);
+    if (line === undefined) throw new Error(`No answer to ${kind}`);
+    const message = JSON.parse(line) as Message;
+    if (message.answers !== id) heard.push(message);
+    else if (message.error !== undefined) throw new RangeError(message.error);
+    else return message.value as Answer;
+  }
+}
+
+type Settle = [(value: never) => void, (error: Error) => void];
+const waiting = new Map<number, Settle>();
+
+export const request = <Answer>(kind: string, ...given: unknown[]) =>
+  new Promise<Answer>((resolve, reject) => {
+    const id = (lastId += 1);
+    waiting.set(id, [resolve, reject]);
+    send(JSON.stringify({ id, kind, given }));
+  });
+
+/** What `phone.ts` can have done here. */
+export const remote: Record<string, (...given: never[]) => unknown> = {};
+
+function hear({ answers = 0, error, value, id, call, given = [] }: Message): void {
+  if (call) {
+    let result: unknown;
+    try {
+      result = remote[call](...given);
+    } finally {
+      if (id) tell('result', id, result ?? null);
+    }
+    return;
+  }
+  const [resolve, reject] = waiting.get(answers) ?? [];
+  waiting.delete(answers);
+  if (error === undefined) resolve?.(value as never);
+  else reject?.(new Error(error));
+}
+
+interface Timer {
+  at: number;
+  /** 0 for once. */
+  every: number;
+  run: (...given: unknown[]) => void;
+  given: unknown[];
+}
+
+const timers = new Map<number, Timer>();
+let lastTimer = 0;
+
+const adds =
+  (isRepeated: boolean) =>
+  (run: Timer['run'], millis?: number, ...given: unknown[]) => {
+    const wait = Math.max(Number(millis) || 0, isRepeated ? 4 : 0);
+    timers.set((lastTimer += 1), { at: now() + wait, run, given, every: isRepeated ? wait : 0 });
+    return lastTimer;
+  };
+const clear = (id: number) => void timers.delete(id);
+
+export const later = adds(false);
+
+Object.assign(host, {
+  setTimeout: later,
+  setInterval: adds(true),
+  requestAnimationFrame: (run: (time: number) => void) => later(() => run(now()), 16),
+  clearTimeout: clear,
+  clearInterval: clear,
+  cancelAnimationFrame: clear,
+  performance: { now },
+});
+
+/** The engine calls this for ever: one message, or one timer. */
+host.__tick = () => {
+  const [next] = [...timers].sort(([, one], [, other]) => one.at - other.at);
+  try {
+    const wait = next ? Math.min(Math.max(next[1].at - now(), 0), 1000) : 1000;
+    const line = heard.length > 0 ? undefined : receive(Math.ceil(wait));
+    const message = heard.shift() ?? (line && (JSON.parse(line) as Message));
+    if (message) return hear(message);
+    if (!next || next[1].at > now()) return;
+    const [id, timer] = next;
+    if (timer.every) timer.at = now() + timer.every;
+    else timers.delete(id);
+    timer.run(...timer.given);
+  } catch (error) {
+    problem(`Thrown at the engine: ${(error as Error)?.stack ?? String(error)}`);
+  }
+};
+
+interface Start {
+  /** A script that sets the clock to that of the tests. */
+  clock: string;
+  manifest: { name?: string; version?: string; android?: { package?: string } };
+  locale: string;
+  timeZone: string;
+  /** What an earlier run of the app has left on the device. */
+  stored: Record<string, Record<string, string> | undefined>;
+}
+
+/** Given by `phone.ts` before the app begins. */
+export const start = ask<Start>('start');
+(0, eval)(start.clock);

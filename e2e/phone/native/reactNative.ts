@@ -1,0 +1,246 @@
+/* The native modules of React Native and of packages that are built like them. */
+import { host, lacks, later, problem, start, tell } from './outside';
+import { kept } from './storage';
+
+export const [WIDTH, HEIGHT] = [390, 844];
+
+type Done = (...answer: unknown[]) => void;
+type Module = Record<string, unknown>;
+
+const nothing = () => {};
+const says = (value: unknown) => (done: Done) => done(value);
+const constants = (values: object) => ({ getConstants: () => values });
+const all = (names: string[], value: unknown): Module =>
+  Object.fromEntries(names.map((name) => [name, value]));
+
+const known = (target: object, key: string | symbol): boolean =>
+  key in target || typeof key === 'symbol' || ['then', '$$typeof', 'toJSON'].includes(key);
+
+const sizes = { width: WIDTH, height: HEIGHT, scale: 3, fontScale: 1, densityDpi: 480 };
+const pixels = { ...sizes, width: WIDTH * 3, height: HEIGHT * 3 };
+
+interface Failure {
+  message: string;
+  stack?: { methodName: string; lineNumber: number; column: number }[];
+  componentStack?: string;
+  isFatal?: boolean;
+}
+
+function reportException({ message, stack = [], componentStack = '', isFatal }: Failure): void {
+  const places = stack
+    .slice(0, 8)
+    .map(({ methodName, lineNumber, column }) => `  ${methodName}@${lineNumber}:${column}`);
+  const kind = isFatal ? 'A crash' : 'An error';
+  problem([`${kind}: ${message}`, ...places, componentStack.slice(0, 600)].join('\n'));
+}
+
+const stored = kept('storage');
+
+const storage: Module = {
+  multiGet: (keys: string[], done: Done) =>
+    done(
+      null,
+      keys.map((key) => [key, stored.get(key) ?? null]),
+    ),
+  multiSet: (pairs: [string, string][], done: Done) => {
+    for (const [key, value] of pairs) stored.set(key, value);
+    done(null);
+  },
+  multiRemove: (keys: string[], done: Done) => {
+    for (const key of keys) stored.delete(key);
+    done(null);
+  },
+  getAllKeys: (done: Done) => done(null, [...stored.keys()]),
+  clear: (done: Done) => {
+    stored.clear();
+    done(null);
+  },
+};
+
+interface Animation {
+  frames?: number[];
+  iterations?: number;
+  toValue: number;
+}
+
+/** Animations jump to their end after the time that they take. */
+const animations: Module = {
+  ...all(
+    [
+      ...['addAnimatedEventToView', 'connectAnimatedNodes', 'connectAnimatedNodeToView'],
+      ...['createAnimatedNode', 'disconnectAnimatedNodeFromView', 'disconnectAnimatedNodes'],
+      ...['dropAnimatedNode', 'extractAnimatedNodeOffset', 'finishOperationBatch'],
+      ...['flattenAnimatedNodeOffset', 'removeAnimatedEventFromView', 'restoreDefaultValues'],
+      ...['setAnimatedNodeOffset', 'setAnimatedNodeValue', 'startListeningToAnimatedNodeValue'],
+      ...['startOperationBatch', 'stopAnimation', 'stopListeningToAnimatedNodeValue'],
+      'updateAnimatedNodeConfig',
+    ],
+    nothing,
+  ),
+  getValue: (_: number, done: Done) => done(0),
+  startAnimatingNode: (_id: number, _node: number, animation: Animation, done: Done) => {
+    const { frames = [], iterations, toValue } = animation;
+    if (iterations !== -1)
+      later(() => done({ finished: true, value: toValue }), frames.length * 17);
+  },
+};
+
+const layout: Module = {
+  linkRootNode: (tag: number, handle: unknown) => ({
+    tag,
+    viewName: 'Root',
+    props: {},
+    handle,
+    children: [],
+  }),
+  getBoundingClientRect: () => [0, 0, WIDTH, 100],
+  isConnected: () => true,
+  measure: (_: unknown, done: Done) => done(0, 0, WIDTH, 100, 0, 0),
+  measureInWindow: (_: unknown, done: Done) => done(0, 0, WIDTH, 100),
+  measureLayout: (_node: unknown, _other: unknown, _fail: unknown, done: Done) =>
+    done(0, 0, WIDTH, 100),
+  setNativeProps: nothing,
+};
+
+const modules: Record<string, Module> = {
+  AccessibilityInfo: {
+    ...all(
+      [
+        ...['isAccessibilityServiceEnabled', 'isGrayscaleEnabled', 'isHighTextContrastEnabled'],
+        ...['isInvertColorsEnabled', 'isTouchExplorationEnabled'],
+      ],
+      says(false),
+    ),
+    announceForAccessibility: nothing,
+    setAccessibilityFocus: nothing,
+    getRecommendedTimeoutMillis: (millis: number, done: Done) => done(millis),
+    isReduceMotionEnabled: says(true),
+  },
+  Appearance: { getColorScheme: () => 'light', setColorScheme: nothing },
+  AppState: {
+    ...constants({ initialAppState: 'active' }),
+    getCurrentAppState: says({ app_state: 'active' }),
+  },
+  BlobModule: { createFromParts: nothing },
+  DeviceEventManager: { invokeDefaultBackPressHandler: () => tell('left') },
+  DeviceInfo: constants({
+    Dimensions: {
+      window: sizes,
+      screen: sizes,
+      windowPhysicalPixels: pixels,
+      screenPhysicalPixels: pixels,
+    },
+    isEdgeToEdge: true,
+  }),
+  DialogManagerAndroid: {
+    ...constants({ buttonClicked: 'buttonClicked', dismissed: 'dismissed' }),
+    showAlert: (dialog: object) => tell('log', `A system dialog: ${JSON.stringify(dialog)}`),
+  },
+  ExceptionsManager: {
+    reportException,
+    reportFatalException: problem,
+    reportSoftException: problem,
+    updateExceptionMessage: nothing,
+  },
+  I18nManager: constants({
+    isRTL: false,
+    doLeftAndRightSwapInRTL: true,
+    localeIdentifier: start.locale.replace('-', '_'),
+  }),
+  ImageLoader: { getSize: async () => [100, 100], prefetchImage: async () => true },
+  IntentAndroid: {
+    getInitialURL: async () => null,
+    canOpenURL: async () => true,
+    openURL: async (url: string) => tell('opened', url),
+    openSettings: async () => tell('opened', 'the settings'),
+  },
+  NativeAnimatedModule: animations,
+  NativeDOMCxx: layout,
+  NativeIdleCallbacksCxx: {
+    requestIdleCallback: (run: (deadline: object) => void) =>
+      later(() => run({ didTimeout: false, timeRemaining: () => 10 }), 5),
+    cancelIdleCallback: (id: number) => clearTimeout(id),
+  },
+  NativeMicrotasksCxx: {
+    queueMicrotask: (run: () => void) => void Promise.resolve().then(run),
+  },
+  PermissionsAndroid: {
+    checkPermission: async () => false,
+    requestPermission: async () => 'denied',
+    requestMultiplePermissions: async () => ({}),
+    shouldShowRequestPermissionRationale: async () => false,
+  },
+  PlatformConstants: {
+    ...constants({
+      Brand: 'google',
+      Manufacturer: 'Google',
+      Model: 'Pixel',
+      Release: '15',
+      Version: 35,
+      isTesting: false,
+      reactNativeVersion: { major: 0, minor: 86, patch: 3, prerelease: null },
+      uiMode: 'normal',
+    }),
+    getAndroidID: () => 'phone',
+  },
+  RNCAsyncStorage: storage,
+  RNCNetInfo: {
+    getCurrentState: async () => ({
+      type: 'wifi',
+      isConnected: true,
+      isInternetReachable: true,
+      details: {},
+    }),
+    configure: nothing,
+  },
+  RNCSafeAreaContext: constants({
+    initialWindowMetrics: {
+      insets: { top: 24, left: 0, right: 0, bottom: 24 },
+      frame: { x: 0, y: 0, width: WIDTH, height: HEIGHT },
+    },
+  }),
+  RNCWebViewModule: {
+    isFileUploadSupported: async () => true,
+    shouldStartLoadWithLockIdentifier: (isAllowed: boolean, lock: number) =>
+      tell('allows', lock, isAllowed),
+  },
+  RNGestureHandlerModule: { install: () => true },
+  SoundManager: { playTouchSound: nothing },
+  SourceCode: constants({ scriptURL: 'file:///index.android.bundle' }),
+  StatusBarManager: {
+    ...constants({ HEIGHT: 24, DEFAULT_BACKGROUND_COLOR: 0 }),
+    ...all(['setColor', 'setHidden', 'setStyle', 'setTranslucent'], nothing),
+  },
+  Vibration: { vibrate: nothing, cancel: nothing },
+};
+
+/** Asked whether they are there, and for little else. */
+const present = [
+  ...['AirMapModule', 'Clipboard', 'KeyboardObserver', 'Networking', 'RNMapsAirModule'],
+  ...['RNCDatePicker', 'RNCTimePicker', 'RNCMaterialDatePicker', 'RNCMaterialTimePicker'],
+  ...['RNSModule', 'RNSVGRenderableModule', 'RNSVGSvgViewModule', 'ToastAndroid', 'UIManager'],
+];
+for (const name of present) modules[name] = {};
+
+/** Names what the app calls and nobody plays. */
+const played = (name: string) =>
+  new Proxy(modules[name], {
+    get(target, key) {
+      if (known(target, key)) return target[key as string];
+      if (key === 'getConstants') return () => ({});
+      if (/^(add|remove)Listeners?$/.test(String(key))) return nothing;
+      return () => lacks(`${name}.${String(key)}`);
+    },
+  });
+for (const name of Object.keys(modules)) modules[name] = played(name);
+// Undefined leaves every flag at its standard.
+modules.NativeReactNativeFeatureFlagsCxx = new Proxy({}, { get: () => undefined });
+
+Object.assign(host, {
+  RN$Bridgeless: true,
+  __turboModuleProxy: (name: string) => modules[name] ?? null,
+  nativeModuleProxy: new Proxy({}, { get: (_, name) => modules[String(name)] }),
+  nativeLoggingHook: (text: string, level: number) => {
+    if (level > 1) tell('log', text.slice(0, 1500));
+  },
+});
