@@ -85,6 +85,12 @@ const leakyEffect = {
   message: "Put 'void' before the call, or return the way to end what it starts by name.",
 };
 
+/** React Native hands on the `role` of its plain views, but not that of these. */
+const silentTouchables = {
+  selector: 'JSXOpeningElement[name.name=/Touchable/] > JSXAttribute[name.name="role"]',
+  message: 'Phones drop it: use `accessibilityRole`, or a `Pressable`.',
+};
+
 export default [
   { ignores: ['node_modules/**', 'dist/**', '.expo/**', 'e2e/output/**'] },
   ...expo,
@@ -105,7 +111,7 @@ export default [
       ],
       'no-console': ['error', { allow: ['warn', 'error'] }],
       'no-restricted-imports': ['error', { paths: [modalWindow] }],
-      'no-restricted-syntax': ['error', leakyEffect],
+      'no-restricted-syntax': ['error', leakyEffect, silentTouchables],
     },
   },
   {

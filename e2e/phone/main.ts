@@ -37,6 +37,7 @@ async function order(journey: Journey): Promise<boolean> {
     if (!/^[23]/.test(request)) problems.push(`A request failed: ${request}`);
 
   story.push(...notes.map((note) => `  ${note}`), ...problems.map((one) => `  !! ${one}`));
+  if (process.env.REQUESTS) story.push(...requests.map((request) => `  ${request}`));
   const isFine = problems.length === 0;
   console.log(story.join('\n'));
   console.log(`  ${isFine ? 'fine' : 'BROKEN'}, ${requests.length} requests`);

@@ -23,5 +23,7 @@ export const selectIsChangingHands = (state: RootState): boolean =>
 export async function ownBasket(dispatch: Dispatch): Promise<boolean> {
   if (!selectIsAnothersBasket(currentState())) return true;
   const customerId = getCustomerIdFromToken();
+  // Between two sessions, while somebody signs in over the checkout, there is nobody to hand it to.
+  if (!customerId) return false;
   return (await answerTo(dispatch, updateCustomerID({ ...ofBasket(), customerId }))).ok;
 }
