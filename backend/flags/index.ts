@@ -1,3 +1,5 @@
+import { PassThrough } from 'node:stream';
+
 import type { FastifyInstance } from 'fastify';
 
 import { tenantOf } from '../shared/tenants';
@@ -8,12 +10,71 @@ import { tenantOf } from '../shared/tenants';
  */
 export const newFlags = (): Record<string, unknown> => ({ enableNoInternetPage: true });
 
-/** The feature-flag service. The app asks again after `refreshSeconds` and finds out what changed. */
+const kinds: Partial<Record<string, string>> = {
+  boolean: 'boolean',
+  number: 'int',
+  string: 'string',
+};
+
+/** As the vendor's client reads them: every value is a text. */
+const evaluationOf = ([flag, value]: [string, unknown]) => ({
+  flag,
+  identifier: flag,
+  kind: kinds[typeof value] ?? 'json',
+  value: typeof value === 'string' ? value : JSON.stringify(value),
+});
+
+const tokenOf = (claims: object) =>
+  ['{}', JSON.stringify(claims), '']
+    .map((part) => Buffer.from(part).toString('base64url'))
+    .join('.');
+
+const TICK_MILLIS = 500;
+
+/** The feature-flag service, in the words of its vendor's client. */
 export async function flags(server: FastifyInstance) {
+  const held = () => server.memory.of(newFlags);
+  const all = () => Object.entries(held()).map(evaluationOf);
+
+  /** To look at. */
   server.get('/flags/:tenantCode', async (request, reply) => {
     tenantOf(request);
+    return reply.header('cache-control', 'no-store').send({ flags: held() });
+  });
+
+  server.post('/flags/:tenantCode/client/auth', async (request) => {
+    const environment = tenantOf(request);
+    return { authToken: tokenOf({ environment, clusterIdentifier: '1' }) };
+  });
+
+  server.get('/flags/:tenantCode/client/env/:environment/target/:identifier/evaluations', all);
+
+  const streams = new Set<PassThrough>();
+  server.addHook('preClose', async () => streams.forEach((stream) => stream.end()));
+
+  /** Tells an open app at once what has changed. */
+  server.get('/flags/:tenantCode/stream', async (_request, reply) => {
+    const stream = new PassThrough();
+    const say = (event: string, identifier: string, evaluations?: object[]) =>
+      stream.write(
+        `data:${JSON.stringify({ domain: 'flag', event, identifier, evaluations })}\n\n`,
+      );
+    let told = new Map(all().map((one) => [one.flag, one.value]));
+    const timer = setInterval(() => {
+      const now = all();
+      for (const one of now) if (told.get(one.flag) !== one.value) say('patch', one.flag, [one]);
+      for (const flag of told.keys()) if (!(flag in held())) say('delete', flag);
+      told = new Map(now.map((one) => [one.flag, one.value]));
+      // The client takes a long silence for a lost connection.
+      stream.write(':\n');
+    }, TICK_MILLIS);
+    streams.add(stream);
+    stream.on('close', () => {
+      clearInterval(timer);
+      streams.delete(stream);
+    });
     return reply
-      .header('cache-control', 'no-store')
-      .send({ flags: server.memory.of(newFlags), refreshSeconds: 5 });
+      .headers({ 'content-type': 'text/event-stream', 'cache-control': 'no-store' })
+      .send(stream);
   });
 }

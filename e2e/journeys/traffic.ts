@@ -2,6 +2,9 @@ import type { Page, Request } from 'playwright-core';
 
 const AWAITED = ['fetch', 'xhr', 'script', 'document'];
 
+/** It lasts as long as the app: the flags that change meanwhile come by it. */
+const isStream = (request: Request) => /\/flags\/\w+\/stream/.test(request.url());
+
 /** The calls that a page has under way. */
 export class Traffic {
   /** The path of one that takes long on purpose: the customer goes on without waiting for it. */
@@ -11,7 +14,7 @@ export class Traffic {
 
   constructor(page: Page) {
     page.on('request', (request) => {
-      if (!AWAITED.includes(request.resourceType())) return;
+      if (!AWAITED.includes(request.resourceType()) || isStream(request)) return;
       // A page that asks for its order again and again is at rest for whoever looks at it.
       const call = `${request.method()} ${request.url()}`;
       if (call !== this.lastCall || !/^GET .*\/orders\//.test(call)) this.calls.add(request);

@@ -1,3 +1,5 @@
+import type { Result } from '@harnessio/ff-javascript-client-sdk';
+
 import { record } from '@/platform/recorder';
 
 type Flags = Record<string, unknown>;
@@ -15,8 +17,9 @@ interface FlagTarget {
 }
 
 interface FlagOptions {
-  /** The address that serves the flags of this app. */
   featureFlagSDKKey: string;
+  /** Where the flags are served; the vendor's own service by default. */
+  baseUrl?: string;
   target: FlagTarget;
 }
 
@@ -24,12 +27,9 @@ type ReadyListener = (flags: Flags) => void;
 type ChangedListener = (change: FlagChange) => void;
 type ErrorListener = (error: unknown) => void;
 
-const DEFAULT_REFRESH_SECONDS = 60;
-
 interface Client {
-  options: FlagOptions;
+  sdk?: Result;
   flags?: Flags;
-  timer?: ReturnType<typeof setTimeout>;
   ready: Set<ReadyListener>;
   changed: Set<ChangedListener>;
   failed: Set<ErrorListener>;
@@ -37,67 +37,47 @@ interface Client {
 
 let current: Client | undefined;
 
-async function fetchFlags({ featureFlagSDKKey, target }: FlagOptions) {
-  const query = new URLSearchParams({ identifier: target.identifier, ...target.attributes });
-  const answer = await fetch(`${featureFlagSDKKey}?${query}`, {
-    headers: { Accept: 'application/json' },
+const nothing = () => undefined;
+const silent = { debug: nothing, info: nothing, warn: nothing, error: nothing };
+
+/** The vendor's client is fetched when it is first needed: no screen waits for it. */
+async function open(client: Client, { featureFlagSDKKey, baseUrl, target }: FlagOptions) {
+  const { Event, initialize } = await import('@harnessio/ff-javascript-client-sdk');
+  if (client !== current) return;
+  const sdk = initialize(featureFlagSDKKey, target, {
+    ...(baseUrl && { baseUrl }),
+    enableAnalytics: false,
+    logger: silent,
   });
-  if (!answer.ok) throw new Error(`The flag service answered ${answer.status}`);
-  const body = (await answer.json()) as { flags?: Flags; refreshSeconds?: number };
-  if (typeof body.flags !== 'object' || body.flags === null) {
-    throw new Error('The flag service sent no flags');
-  }
-  return { flags: body.flags, refreshSeconds: body.refreshSeconds };
-}
+  client.sdk = sdk;
 
-function changesBetween(before: Flags, after: Flags): FlagChange[] {
-  const set = Object.entries(after)
-    .filter(([flag, value]) => JSON.stringify(before[flag]) !== JSON.stringify(value))
-    .map(([flag, value]) => ({ flag, value }));
-  const gone = Object.keys(before)
-    .filter((flag) => !(flag in after))
-    .map((flag) => ({ flag, deleted: true }));
-  return [...set, ...gone];
-}
-
-/** Reads the flags and again after each pause; a client that was closed meanwhile stays silent. */
-async function follow(client: Client): Promise<void> {
-  let pause = DEFAULT_REFRESH_SECONDS;
-  try {
-    const { flags, refreshSeconds } = await fetchFlags(client.options);
-    if (client !== current) return;
-    pause = refreshSeconds ?? pause;
-    const before = client.flags;
-    client.flags = flags;
-    if (!before) client.ready.forEach((tell) => tell(flags));
-    else {
-      changesBetween(before, flags).forEach((change) =>
-        client.changed.forEach((tell) => tell(change)),
-      );
-    }
-  } catch (error) {
-    if (client !== current) return;
+  let hasFailed = false;
+  sdk.on(Event.ERROR, (error) => {
+    hasFailed = true;
     client.failed.forEach((tell) => tell(error));
-  }
-  client.timer = setTimeout(() => void follow(client), pause * 1000);
+  });
+  sdk.on(Event.READY, (flags) => {
+    // After a failure it is ready too, without a flag.
+    if (hasFailed) return;
+    client.flags = flags;
+    client.ready.forEach((tell) => tell(flags));
+  });
+  sdk.on(Event.CHANGED, ({ flag, value, deleted }) => {
+    if (client.flags) client.changed.forEach((tell) => tell({ flag, value, deleted }));
+  });
 }
 
 /** Harmless when there is no client. */
 export async function closeHarnessSDK(): Promise<void> {
-  if (current) clearTimeout(current.timer);
+  current?.sdk?.close();
   current = undefined;
 }
 
 export function initializeFeatureFlags(options: FlagOptions): void {
   record('featureFlags', 'initialize', options.target);
-  const client: Client = {
-    options,
-    ready: new Set(),
-    changed: new Set(),
-    failed: new Set(),
-  };
+  const client: Client = { ready: new Set(), changed: new Set(), failed: new Set() };
   current = client;
-  void follow(client);
+  open(client, options).catch((error: unknown) => client.failed.forEach((tell) => tell(error)));
 }
 
 /** Told once, with every flag; a listener that comes late is told at once. */

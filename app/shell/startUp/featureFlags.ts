@@ -53,6 +53,7 @@ async function subscribeToHarnessFeatureFlags(
   await closeHarnessSDK();
   initializeFeatureFlags({
     featureFlagSDKKey,
+    baseUrl: config(keys.HARNESS_URL, ''),
     target: {
       identifier,
       attributes: { deviceId, host: Platform.OS, appVersion: installedVersion() },

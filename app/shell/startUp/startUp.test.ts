@@ -123,6 +123,13 @@ test('an installation keeps its bucket for remote flags', async () => {
   expect(await getFixedRandomNumber()).toBe(drawn);
 });
 
+class SilentStream {
+  open() {}
+  setRequestHeader() {}
+  send() {}
+  abort() {}
+}
+
 describe('remote flags', () => {
   const dispatch = jest.fn();
   const initialize = jest.spyOn(flagClient, 'initializeFeatureFlags');
@@ -131,11 +138,21 @@ describe('remote flags', () => {
   beforeEach(() => {
     jest.useFakeTimers({ doNotFake: ['setImmediate'] });
     jest.clearAllMocks();
-    acceptConfiguration({ responseStr: '{"HARNESS_KEY": "https://flags.test"}', tenantId: 't' });
-    globalThis.fetch = jest.fn(async () => {
-      const answer = answers.shift() ?? new Error('down');
-      if (answer instanceof Error) throw answer;
-      return new Response(JSON.stringify({ flags: answer }));
+    acceptConfiguration({ responseStr: '{"HARNESS_KEY": "key"}', tenantId: 't' });
+    // Changes come by a stream, which stays silent here.
+    Object.assign(globalThis, { XMLHttpRequest: SilentStream });
+    globalThis.fetch = jest.fn(async (url) => {
+      if (String(url).endsWith('/client/auth')) {
+        if (!answers[0] || answers[0] instanceof Error) throw answers.shift() ?? new Error('down');
+        return new Response('{"authToken": "e30.e30."}');
+      }
+      const evaluations = Object.entries(answers.shift() ?? {}).map(([flag, value]) => ({
+        flag,
+        identifier: flag,
+        kind: typeof value,
+        value: String(value),
+      }));
+      return new Response(JSON.stringify(evaluations));
     });
   });
   afterEach(async () => {

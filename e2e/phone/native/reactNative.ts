@@ -164,6 +164,8 @@ const modules: Record<string, Module> = {
   NativeMicrotasksCxx: {
     queueMicrotask: (run: () => void) => void Promise.resolve().then(run),
   },
+  // Only a stream of flags goes this way. It stays silent, and they are asked for now and then.
+  Networking: { sendRequest: nothing, abortRequest: nothing },
   PermissionsAndroid: {
     checkPermission: async () => false,
     requestPermission: async () => 'denied',
@@ -216,7 +218,7 @@ const modules: Record<string, Module> = {
 
 /** Asked whether they are there, and for little else. */
 const present = [
-  ...['AirMapModule', 'Clipboard', 'KeyboardObserver', 'Networking', 'RNMapsAirModule'],
+  ...['AirMapModule', 'Clipboard', 'KeyboardObserver', 'RNMapsAirModule'],
   ...['RNCDatePicker', 'RNCTimePicker', 'RNCMaterialDatePicker', 'RNCMaterialTimePicker'],
   ...['RNSModule', 'RNSVGRenderableModule', 'RNSVGSvgViewModule', 'ToastAndroid', 'UIManager'],
 ];
