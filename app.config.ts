@@ -5,10 +5,13 @@ import buildKeys from './app/config/buildKeys.json';
 
 const production = process.env.ENVIRONMENT === 'PROD';
 
-/** Build keys come from the environment; what manages the update server stays out of the shops. */
+/** Of no use in the app: a file of the machine that builds it, and what manages the update server. */
+const staysHere = ['GOOGLE_SERVICES_FILE', ...(production ? ['REVOPUSH_API_KEY'] : [])];
+
+/** Build keys come from the environment. */
 const build = Object.fromEntries(
   Object.keys(buildKeys)
-    .filter((name) => process.env[name] && !(production && name === 'REVOPUSH_API_KEY'))
+    .filter((name) => process.env[name] && !staysHere.includes(name))
     .map((name) => [name, process.env[name]]),
 );
 
@@ -61,6 +64,7 @@ const config: ExpoConfig = {
   },
   android: {
     package: 'app.vyn.ordering',
+    googleServicesFile: process.env.GOOGLE_SERVICES_FILE,
     version: '2608.0.1',
     adaptiveIcon: {
       foregroundImage: './app/assets/adaptive-icon.png',

@@ -2,19 +2,12 @@
  * `npm run phone`: bundles the app for Android, and orders with it in the phones' own engine
  * (`e2e/phone/main.ts`).
  */
-import {
-  androidBundleIn,
-  findBrowser,
-  findPhoneEngine,
-  installPackages,
-  run,
-  tool,
-} from './tasks.mjs';
+import { androidBundleIn, findBrowser, installPackages, run, tool } from './tasks.mjs';
 
 installPackages();
 
 const env = { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' };
-const engine = findPhoneEngine();
+const engine = process.env.PHONE_ENGINE;
 const browser = await findBrowser();
 if (!engine)
   console.error('No engine: set PHONE_ENGINE. e2e/phone/README.md says how to build one.');
@@ -30,7 +23,6 @@ const isFine =
     env: {
       ...env,
       CHROMIUM_PATH: browser,
-      PHONE_ENGINE: engine,
       PHONE_BUNDLE: androidBundleIn(folder),
     },
   });

@@ -149,12 +149,6 @@ export async function answers(url, seconds) {
   return false;
 }
 
-/** The phones' script engine: the one of `PHONE_ENGINE`, or one that lies beside the project. */
-export function findPhoneEngine() {
-  const beside = join(root, '../shared/tools/phone/engine');
-  return process.env.PHONE_ENGINE || (existsSync(beside) ? beside : undefined);
-}
-
 /** The Android bundle in a folder that was exported to. */
 export function androidBundleIn(folder) {
   const scripts = join(root, folder, '_expo/static/js/android');

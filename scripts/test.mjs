@@ -16,7 +16,7 @@ import {
 import { availableParallelism, totalmem } from 'node:os';
 import { join } from 'node:path';
 
-import { capture, findBrowser, installPackages, root, tool } from './tasks.mjs';
+import { androidBundleIn, capture, findBrowser, installPackages, root, tool } from './tasks.mjs';
 
 installPackages();
 
@@ -96,9 +96,20 @@ async function browser() {
   return { ok: failed.length === 0, text: `Broken in the browser: ${failed.join(', ')}` };
 }
 
+/** A whole order in each country, in the phones' own engine. */
+async function phone() {
+  if (!process.env.PHONE_ENGINE) {
+    console.log('── phone: left out, for PHONE_ENGINE names no engine (see e2e/phone/README.md)');
+    return { ok: true };
+  }
+  const own = { CHROMIUM_PATH: await findBrowser(), PHONE_BUNDLE: androidBundleIn('dist') };
+  const flags = ['--import', 'tsx', 'e2e/phone/main.ts'];
+  return capture(process.execPath, flags, { env: { ...env, ...own } });
+}
+
 /** Lanes run side by side, and the steps of one lane in turn. */
 const lanes = [
-  { bundles, browser },
+  { bundles, browser, phone },
   {
     unit,
     types: () => capture(tool('tsc'), ['--noEmit']),
@@ -117,8 +128,8 @@ const broken = [];
 async function runLane(lane) {
   for (const [name, step] of Object.entries(lane)) {
     if (!asked.includes(name)) continue;
-    if (name === 'browser' && broken.includes('bundles')) {
-      console.log('── browser: left out, for there is no bundle to open');
+    if (['browser', 'phone'].includes(name) && broken.includes('bundles')) {
+      console.log(`── ${name}: left out, for there is no bundle to open`);
       continue;
     }
     console.log(`── ${name} …`);
