@@ -35,8 +35,7 @@ export async function beginOnPhone({ tenant }: Journey): Promise<{
   phone: Phone;
   close: () => Promise<void>;
 }> {
-  const { PHONE_ENGINE: program = '', PHONE_BUNDLE: bundle = '', CHROMIUM_PATH } = process.env;
-  browser ??= chromium.launch({ executablePath: CHROMIUM_PATH });
+  browser ??= chromium.launch({ executablePath: process.env.CHROMIUM_PATH });
   nativeSide ??= buildNativeSide();
   const server = await buildServer({ tenantCode: tenant });
   const address = await server.listen({ port: 0, host: '127.0.0.1' });
@@ -48,8 +47,8 @@ export async function beginOnPhone({ tenant }: Journey): Promise<{
     await browser
   ).newContext({ viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true, locale });
   const phone = new Phone(session, {
-    program,
-    scripts: [nativeSide, bundle],
+    program: process.env.PHONE_ENGINE ?? '',
+    scripts: [nativeSide, process.env.PHONE_BUNDLE ?? ''],
     start: { clock: sameClock(), locale, manifest, timeZone },
   });
 
