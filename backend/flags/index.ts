@@ -35,6 +35,9 @@ const TICK_MILLIS = 500;
 export async function flags(server: FastifyInstance) {
   const held = () => server.memory.of(newFlags);
   const all = () => Object.entries(held()).map(evaluationOf);
+  const valuesNow = () => new Map(all().map(({ flag, value }) => [flag, value]));
+  /** What the app was last given: its stream goes on from there, and loses nothing in between. */
+  let given = new Map<string, string>();
 
   /** To look at. */
   server.get('/flags/:tenantCode', async (request, reply) => {
@@ -47,7 +50,10 @@ export async function flags(server: FastifyInstance) {
     return { authToken: tokenOf({ environment, clusterIdentifier: '1' }) };
   });
 
-  server.get('/flags/:tenantCode/client/env/:environment/target/:identifier/evaluations', all);
+  server.get('/flags/:tenantCode/client/env/:environment/target/:identifier/evaluations', () => {
+    given = valuesNow();
+    return all();
+  });
 
   const streams = new Set<PassThrough>();
   server.addHook('preClose', async () => streams.forEach((stream) => stream.end()));
@@ -59,12 +65,12 @@ export async function flags(server: FastifyInstance) {
       stream.write(
         `data:${JSON.stringify({ domain: 'flag', event, identifier, evaluations })}\n\n`,
       );
-    let told = new Map(all().map((one) => [one.flag, one.value]));
+    let told = given;
     const timer = setInterval(() => {
       const now = all();
       for (const one of now) if (told.get(one.flag) !== one.value) say('patch', one.flag, [one]);
       for (const flag of told.keys()) if (!(flag in held())) say('delete', flag);
-      told = new Map(now.map((one) => [one.flag, one.value]));
+      told = valuesNow();
       // The client takes a long silence for a lost connection.
       stream.write(':\n');
     }, TICK_MILLIS);
