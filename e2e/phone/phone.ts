@@ -6,7 +6,7 @@ import type { Thing } from '../journeys/screen';
 import { Engine } from './engine';
 import { openPage, type ShownView, WebViews } from './webViews';
 
-export interface Installed {
+interface Installed {
   /** The engine's program, the script of the native side, and the app's bundle. */
   program: string;
   scripts: string[];

@@ -121,7 +121,7 @@ const modules: Record<string, Module> = {
     ...constants({ initialAppState: 'active' }),
     getCurrentAppState: says({ app_state: 'active' }),
   },
-  BlobModule: { createFromParts: nothing },
+  BlobModule: all(['addNetworkingHandler', 'createFromParts'], nothing),
   DeviceEventManager: { invokeDefaultBackPressHandler: () => tell('left') },
   DeviceInfo: constants({
     Dimensions: {
