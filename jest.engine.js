@@ -6,7 +6,11 @@ delete Array.prototype.toSorted;
 delete Response.json;
 for (const reader of ['arrayBuffer', 'bytes', 'stream', 'text']) delete Blob.prototype[reader];
 
-const known = ['Collator', 'DateTimeFormat', 'NumberFormat', 'getCanonicalLocales'];
+/** The plural rules are the app's own there (`app/shell/localeSupport.ts`). */
+const known = [
+  ...['Collator', 'DateTimeFormat', 'NumberFormat', 'PluralRules'],
+  'getCanonicalLocales',
+];
 for (const name of Object.getOwnPropertyNames(Intl)) if (!known.includes(name)) delete Intl[name];
 
 const READABLE = /^[+-]?\d{4,6}(-|T|$)|^\w{3}, \d\d? \w{3} \d{4} /;
