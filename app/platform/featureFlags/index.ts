@@ -17,9 +17,8 @@ interface FlagTarget {
 }
 
 interface FlagOptions {
+  /** The vendor's key for this app. The development back end's is the address of its own flags. */
   featureFlagSDKKey: string;
-  /** Where the flags are served; the vendor's own service by default. */
-  baseUrl?: string;
   target: FlagTarget;
 }
 
@@ -41,11 +40,11 @@ const nothing = () => undefined;
 const silent = { debug: nothing, info: nothing, warn: nothing, error: nothing };
 
 /** The vendor's client is fetched when it is first needed: no screen waits for it. */
-async function open(client: Client, { featureFlagSDKKey, baseUrl, target }: FlagOptions) {
+async function open(client: Client, { featureFlagSDKKey, target }: FlagOptions) {
   const { Event, initialize } = await import('@harnessio/ff-javascript-client-sdk');
   if (client !== current) return;
   const sdk = initialize(featureFlagSDKKey, target, {
-    ...(baseUrl && { baseUrl }),
+    ...(featureFlagSDKKey.startsWith('http') && { baseUrl: featureFlagSDKKey }),
     enableAnalytics: false,
     logger: silent,
   });

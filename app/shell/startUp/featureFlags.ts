@@ -53,7 +53,6 @@ async function subscribeToHarnessFeatureFlags(
   await closeHarnessSDK();
   initializeFeatureFlags({
     featureFlagSDKKey,
-    baseUrl: config(keys.HARNESS_URL, ''),
     target: {
       identifier,
       attributes: { deviceId, host: Platform.OS, appVersion: installedVersion() },

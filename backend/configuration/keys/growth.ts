@@ -3,8 +3,7 @@ import type { Keys, KeySource } from '..';
 /** Feature flags, waiting room, surveys, monitoring and the app stores. */
 export function growthKeys({ origin, tenantCode }: KeySource): Keys {
   return {
-    HARNESS_KEY: `development-${tenantCode}`,
-    HARNESS_URL: `${origin}/flags/${tenantCode}`,
+    HARNESS_KEY: `${origin}/flags/${tenantCode}`,
     QUEUEIT_APP_ENABLED: 'false',
     QUEUEIT_APP_CUSTOMER_ID: `${origin}/waiting-room/${tenantCode}`,
     QUEUEIT_APP_GLOBAL_QUEUE_ALIAS: 'menu',
