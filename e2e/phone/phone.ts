@@ -1,6 +1,6 @@
 import { EventEmitter } from 'node:events';
 
-import type { BrowserContext, Frame, Page } from 'playwright-core';
+import type { BrowserContext, ElementHandle, Frame, JSHandle, Page } from 'playwright-core';
 
 import type { Thing } from '../journeys/screen';
 import { Engine } from './engine';
@@ -12,6 +12,8 @@ interface Installed {
   scripts: string[];
   start: object;
 }
+
+const CLICK_MILLIS = 15_000;
 
 type Place = number | Page | undefined;
 
@@ -142,9 +144,14 @@ export class Phone extends EventEmitter {
     const look = async () => (this.browser ? '[]' : this.look());
     const hold =
       (page: Page, frame: Frame): Frame['evaluateHandle'] =>
-      (run: never, given?: unknown) => {
+      async (run: never, given?: unknown) => {
         this.held = page;
-        return frame.evaluateHandle(run, given) as never;
+        const handle: JSHandle = await frame.evaluateHandle(run, given);
+        const element = handle.asElement();
+        // Nothing lies over these pages: a click that takes long is only slow.
+        const click: ElementHandle['click'] = (how) =>
+          element!.click({ ...how, timeout: CLICK_MILLIS });
+        return { asElement: () => element && { click } } as never;
       };
     const frames = pages.flatMap((page) =>
       page.frames().map((frame) => ({
