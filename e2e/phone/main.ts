@@ -21,7 +21,8 @@ async function order(journey: Journey): Promise<boolean> {
     return false;
   };
   try {
-    for (const step of stepsOf(journey)) {
+    // What members settle besides their orders is tried in the browser only.
+    for (const step of stepsOf({ ...journey, matter: undefined })) {
       const began = Date.now();
       await customer.take(step);
       const seconds = ((Date.now() - began) / 1000).toFixed(1);

@@ -238,7 +238,14 @@ const modules: Record<string, object> = {
 };
 
 const present = [
-  ...['ExpoCamera', 'ExpoContacts', 'ExpoCryptoAES', 'ExpoFontUtils', 'ExpoKeepAwake'],
+  ...[
+    'ExpoCamera',
+    'ExpoContacts',
+    'ExpoContactsNext',
+    'ExpoCryptoAES',
+    'ExpoFontUtils',
+    'ExpoKeepAwake',
+  ],
   'ExpoLinearGradient',
 ];
 
