@@ -2,7 +2,7 @@ import type { NavigationState, PartialState } from '@react-navigation/native';
 
 import { stackNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
-import type { PopUpName , RouteName } from '@/routes/params';
+import type { PopUpName, RouteName } from '@/routes/params';
 
 type State = PartialState<NavigationState>;
 
