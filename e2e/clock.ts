@@ -4,11 +4,11 @@
  */
 import beginning from './beginning.json';
 
-/** As text, because a browser runs it too. */
+/** As text, because a browser runs it too. Counts from the machine's time, however often it is run. */
 const shiftBy = (millis: number) => `{
-  const Real = Date;
-  const realNow = Real.now;
-  const now = () => realNow() + ${Math.round(millis)};
+  const Real = (globalThis.MachineDate ??= Date);
+  const realNow = (Real.machineNow ??= Real.now);
+  const now = () => realNow.call(Real) + ${Math.round(millis)};
   Real.now = now;
   globalThis.Date = new Proxy(Real, {
     construct: (_, values, kind) => Reflect.construct(Real, values.length ? values : [now()], kind),
@@ -18,8 +18,8 @@ const shiftBy = (millis: number) => `{
 const machineNow = Date.now;
 
 /** Sets this process's clock, and with it that of the pages opened from now on. */
-export function setClock(moment: string): void {
-  new Function(shiftBy(Date.parse(moment) - Date.now()))();
+export function setClock(moment: string | number): void {
+  new Function(shiftBy(new Date(moment).getTime() - machineNow()))();
 }
 
 setClock(beginning);

@@ -11,7 +11,7 @@ import {
   thingOf,
   waysBack,
 } from './moves';
-import { look, type Screen, touch } from './screen';
+import { look, type Screen, type Thing, touch } from './screen';
 import { Traffic } from './traffic';
 
 type Place = 'product' | 'line' | 'cart' | 'checkout' | 'sheet' | 'receipt';
@@ -42,6 +42,8 @@ export interface Step {
   watch?: (screen: Screen, customer: Customer) => void;
   /** Once it is done: throws unless the back end holds what the customer believes. */
   audit?: (customer: Customer) => void;
+  /** For a step that is a whole journey. */
+  mostMoves?: number;
 }
 
 const LOOK_MILLIS = 100;
@@ -52,6 +54,9 @@ const STEP_MILLIS = 150_000;
 const MOST_MOVES = 36;
 /** Nobody presses the same button on the same screen for ever. */
 const MOST_TRIES = 3;
+
+/** A customer's patience goes by their own watch, whatever hour a test has set. */
+const now = () => performance.now();
 
 /** "waits": the thing to press is still moving, or still at work on the last press. */
 type Outcome = 'moved' | 'waits' | undefined;
@@ -70,6 +75,10 @@ export class Customer {
   lingerMillis = 0;
   /** Called with each screen that has come to rest. Tells whether a new look is due. */
   onScreen?: (screen: Screen) => Promise<boolean>;
+  /** What they would rather do here than go on with the step. */
+  whim?: (screen: Screen) => Move | undefined;
+  /** Called before each tap. */
+  onPress?: (thing: Thing, screen: Screen, move: Move) => void;
 
   private isReloading = false;
   private readonly tries = new Map<string, number>();
@@ -96,21 +105,22 @@ export class Customer {
   async take(step: Step): Promise<void> {
     this.made = [];
     this.tries.clear();
-    const deadline = Date.now() + STEP_MILLIS;
+    const { mostMoves = MOST_MOVES } = step;
+    const deadline = now() + (STEP_MILLIS * mostMoves) / MOST_MOVES;
     const isBusy = () => this.isReloading || this.traffic.isAwaited;
-    let [shown, shownAt, hasPressed] = ['', Date.now(), false];
+    let [shown, shownAt, hasPressed] = ['', now(), false];
 
     for (;;) {
       await pause(LOOK_MILLIS);
-      if (isBusy() && Date.now() < deadline) {
-        shownAt = Date.now();
+      if (isBusy() && now() < deadline) {
+        shownAt = now();
         continue;
       }
       const screen = await look(this.visit.page);
       const giveUp = (why: string) =>
         new Error(`${why} in "${step.name}"\nafter ${this.made.join(', ')}\nat ${screen}`);
       const isLost = this.made.slice(-MOST_TRIES).join() === 'back,back,back';
-      if (isLost || Date.now() > deadline || this.made.length > MOST_MOVES)
+      if (isLost || now() > deadline || this.made.length > mostMoves)
         throw giveUp('No way on');
       if (hasCrashed(screen)) throw giveUp('The app has crashed');
       step.watch?.(screen, this);
@@ -118,10 +128,10 @@ export class Customer {
       const sight = `${screen} ${screen.things.length}`;
       if (sight !== shown || isBusy() || (await this.onScreen?.(screen))) {
         hasPressed &&= sight === shown;
-        [shown, shownAt] = [sight, Date.now()];
+        [shown, shownAt] = [sight, now()];
         continue;
       }
-      const still = Date.now() - shownAt;
+      const still = now() - shownAt;
       if (still < (hasPressed ? PATIENCE_MILLIS : this.lingerMillis)) continue;
 
       const { isQuiet } = this.traffic;
@@ -130,6 +140,12 @@ export class Customer {
         if (isQuiet) return step.audit?.(this);
         continue;
       }
+      const whim = this.whim?.(screen);
+      if (whim && !outcome) {
+        outcome = await this.makeFirst([whim], screen);
+        // Whoever comes back to a screen may press there what they have pressed before.
+        if (outcome === 'moved') this.tries.clear();
+      }
       outcome ??= await this.makeFirst(step.moves, screen);
       if (!outcome && step.meanwhile?.(screen, this) && still < SPINNER_MILLIS) continue;
       if (outcome !== 'moved' && isQuiet && still > PATIENCE_MILLIS) {
@@ -137,12 +153,17 @@ export class Customer {
         else if (still > SPINNER_MILLIS)
           throw giveUp(screen.things.length > 0 ? 'A spinner without end' : 'A blank page');
       }
-      if (outcome === 'moved') [hasPressed, shownAt] = [true, Date.now()];
+      if (outcome === 'moved') [hasPressed, shownAt] = [true, now()];
     }
   }
 
   private async makeFirst(moves: Move[], screen: Screen): Promise<Outcome> {
     for (const move of moves) {
+      if (move.does) {
+        this.made.push(nameOf(move));
+        await move.does(this.visit);
+        return 'moved';
+      }
       const thing = thingOf(move, screen, this.made);
       const name = nameOf(move);
       const attempt = `${name} ${screen}`;
@@ -153,6 +174,7 @@ export class Customer {
       // Before the tap, so that the calls that it starts are put down to it.
       const place = this.made.push(name) - 1;
       const taps = name === this.doubles ? 2 : 1;
+      this.onPress?.(thing, screen, move);
       const touched = await touch(this.visit.page, thing, taps, move.types);
       if (touched !== 'done') this.made.splice(place, 1);
       if (touched === 'moves') return 'waits';

@@ -1,3 +1,4 @@
+import type { Visit } from '../harness';
 import type { Screen, Target, Thing } from './screen';
 
 /** A tap on a thing, if it is there to be pressed. */
@@ -12,6 +13,8 @@ export interface Move extends Target {
   chooses?: boolean;
   /** `made` names the moves of the step so far. */
   when?: (screen: Screen, made: string[]) => boolean;
+  /** It is no tap but this: the back key, for instance. */
+  does?: (visit: Visit) => Promise<unknown>;
 }
 
 export const nameOf = ({ name, id, text }: Move) => name ?? String(id ?? text);

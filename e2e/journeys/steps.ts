@@ -17,15 +17,15 @@ import type { Move } from './moves';
 import type { Screen } from './screen';
 import { type Journey, MEAL, OPTION, QUANTITY } from './table';
 
-const serviceNames = {
-  pickup: /Pick|Takeaway|持ち帰り|รับที่ร้าน|รับเอง/i,
-  delivery: /Deliver|เดลิเวอรี/i,
-  'dine-in': /Eat in|Dine/i,
+export const serviceNames = {
+  pickup: /Pick|Takeaway|持ち帰り|受け取り|รับ(ที่ร้าน|เอง)/i,
+  delivery: /Deliver|デリバリー|お届け|เดลิเวอรี|จัดส่ง/i,
+  'dine-in': /Eat|Dine|店内|ทานที่ร้าน/i,
 };
 
 const on = (id: string) => (screen: Screen) => screen.has(id);
 const tab = (name: string, text: RegExp): Move => ({ id: 'btn-tabIcon', text, at: -1, name });
-const tabs = {
+export const tabs = {
   menu: tab('Menu', /^(Menu|メニュー|เมนู)$/),
   cart: tab('Cart', /^\d*(Cart|カート|ตะกร้า)$/),
   account: tab('Account', /^(Account|アカウント|マイページ|บัญชี)$/),
@@ -81,7 +81,7 @@ const findStore = (journey: Journey): Step => ({
 
 const holdsFood = (screen: Screen) => screen.has('btn-goToCart') || screen.has('cart-line');
 
-const buildProduct = (journey: Journey): Step => {
+export const buildProduct = (journey: Journey): Step => {
   const [row, tile] = [{ within: `option-${OPTION}` }, { id: `touchable-${OPTION}` }];
   const isChosen = (screen: Screen) =>
     [...screen.all(row), ...screen.all(tile)].some(({ isOn }) => isOn);
@@ -186,11 +186,11 @@ const fillingIn = ({ guestPhone }: Journey): Move[] => [
 ];
 
 const orderPage = /^(txt-pickupOrderId|btn-pickupOrderDetails|btn-toggleDeliveryorderDetails)$/;
-const showsOrder = (screen: Screen) => screen.has({ id: orderPage });
+export const showsOrder = (screen: Screen) => screen.has({ id: orderPage });
 
 const toOrder: Move[] = [{ id: /^btn-(trackOrder|unsettledOrder)/ }];
 
-const pay = (journey: Journey): Step => ({
+export const pay = (journey: Journey): Step => ({
   name: 'pay',
   moves: [
     ...(journey.guestPhone ? fillingIn(journey) : []),

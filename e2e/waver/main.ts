@@ -1,0 +1,94 @@
+/**
+ * `npm run waver`: customers who cannot make up their minds, and whether they get what they
+ * confirmed.
+ *
+ *     npm run waver                                   60 orders over the six countries
+ *     npm run waver -- --seed 17                      one again
+ *     npm run waver -- --count 3000 --from 1000       many others
+ *     npm run waver -- --country za --lanes 4
+ *
+ * For each kind of fault the moves of the first walk are cut down to the fewest that still fail.
+ */
+import { appendFileSync, mkdirSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { parseArgs } from 'node:util';
+
+import { type TenantCode, tenantCodes } from '../../backend/shared/tenants';
+import { openLanes } from './lanes';
+import type { Had, Outcome } from './walk';
+
+const { values: options } = parseArgs({
+  options: {
+    seed: { type: 'string' },
+    from: { type: 'string', default: '1' },
+    count: { type: 'string', default: '60' },
+    country: { type: 'string' },
+    lanes: { type: 'string', default: '6' },
+  },
+});
+
+const first = Number(options.seed ?? options.from);
+const seeds = Array.from({ length: options.seed ? 1 : Number(options.count) }, (_, i) => first + i);
+const countryOf = (seed: number) =>
+  (options.country as TenantCode | undefined) ?? tenantCodes[seed % tenantCodes.length];
+
+const folder = join(__dirname, '../output');
+const log = join(folder, 'waver.log');
+function say(text: string) {
+  console.log(text);
+  appendFileSync(log, `${text}\n`);
+}
+
+const lanes = openLanes(Math.min(Number(options.lanes), Math.max(seeds.length, 3)));
+
+/** Leaves out more and more of the whims, as long as the same goes wrong. */
+async function cutDown(found: Outcome): Promise<Outcome> {
+  const { seed, tenant, fault } = found;
+  let fewest = found;
+  const without = (start: number, size: number) => fewest.had.toSpliced(start, size);
+  for (let size = Math.ceil(fewest.had.length / 2); size > 0;) {
+    const shorter: Had[][] = [];
+    for (let start = 0; start < fewest.had.length; start += size) shorter.push(without(start, size));
+    const outcomes = await Promise.all(shorter.map((again) => lanes.walk({ seed, tenant, again })));
+    const failing = outcomes.filter((outcome) => outcome.fault === fault);
+    failing.sort((one, other) => one.had.length - other.had.length);
+    if (failing[0] && failing[0].had.length < fewest.had.length) [fewest] = failing;
+    else size = size > 1 ? Math.ceil(size / 2) : 0;
+  }
+  return fewest;
+}
+
+async function main(): Promise<boolean> {
+  mkdirSync(folder, { recursive: true });
+  writeFileSync(log, '');
+  const kinds = new Map<string, Outcome[]>();
+  let done = 0;
+
+  async function walk(seed: number) {
+    const outcome = await lanes.walk({ seed, tenant: countryOf(seed) });
+    done += 1;
+    const { tenant, fault, message, story } = outcome;
+    appendFileSync(log, `${fault ? 'FAILED' : 'held'} ${seed} ${tenant} ${story.join(', ')}\n`);
+    if (!fault) return;
+    const alike = kinds.get(fault);
+    if (alike) alike.push(outcome);
+    else kinds.set(fault, [outcome]);
+    if (!alike) say(`seed ${seed} (${tenant}), after ${done}: ${message?.split('\n')[0]}`);
+  }
+  await Promise.all(seeds.map(walk));
+
+  for (const [fault, alike] of kinds) {
+    const fewest = await cutDown(alike[0]);
+    const others = alike.slice(1).map(({ seed, tenant }) => `${seed} ${tenant}`);
+    say(
+      `\n${fault}\n  seed ${fewest.seed} (${fewest.tenant}): ${fewest.message}\n` +
+        `  moves, whims in capitals: ${fewest.story.join(', ')}\n` +
+        `  ${others.length} more: ${others.join(', ')}`,
+    );
+  }
+  const failed = [...kinds.values()].flat().length;
+  say(`\n${failed} of ${seeds.length} orders went wrong, in ${kinds.size} ways`);
+  return failed === 0;
+}
+
+void main().then((isSound) => process.exit(isSound ? 0 : 1));

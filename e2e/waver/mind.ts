@@ -1,0 +1,107 @@
+import { isSetback, type Move } from '../journeys/moves';
+import type { Screen, Thing } from '../journeys/screen';
+import { type Fact, isSame, read, type Said } from './order';
+
+/** The app says or does something else than the customer has confirmed. */
+export class Difference extends Error {
+  constructor(
+    readonly fact: string,
+    readonly confirmed: string,
+    readonly is: string,
+    readonly where: string,
+  ) {
+    super(`${fact}: "${confirmed}" was confirmed, ${where} "${is}"`);
+  }
+}
+
+/** What belongs to an order from its start. */
+const basics: Fact[] = ['order type', 'store', 'address', 'flat', 'time'];
+
+/** What may be another after a press. Everything else has to stay. */
+const choices: [RegExp, Fact[]][] = [
+  [/^btn-(dispositionType|homeOrderType|reorder|favOrderAgain|heroOrderNow|Promos|vyn)/, basics],
+  [/^btn-(orderNow|useThisAddress|suggestion|startOrder|confirm)/, ['store', 'address', 'flat']],
+  [/^btn-(render|orderAsap)/, ['time']],
+  [/^txt-additionalAddressFloor$/, ['flat']],
+];
+
+/** The last makes an order at once where the country has no page for its time. */
+const STARTS = /^btn-(dispositionConfirm|orderNow)$/;
+const CONFIRMS = /^btn-(placeOrder|payNow|addPaymentMethod|cartCheckout)$/;
+
+const TIME_PAGE = '/ModalScheduledDelivery';
+
+/** Here the order in hand is shown, and no choice is open any more. */
+const SHOWS_ORDER = /^\/(menu|PDP|ProductCustomization|cart|Checkout)$/;
+
+/** Keeps in mind what was confirmed, and notices where the app does not. */
+export class Mind {
+  confirmed: Said = {};
+  /** Confirmed, but not yet seen on a page of the order. */
+  private awaited?: Said;
+  /** What they have chosen anew and not confirmed. */
+  private readonly open = new Set<Fact>();
+  /** The confirmation may not have arrived: the next page tells how things stand. */
+  private isUnsure = false;
+  private type?: string;
+
+  press(thing: Thing, screen: Screen, move: Move): void {
+    const { id, text } = thing;
+    if (isSetback(move) || move.name === 'keep the order') this.turnAway();
+    if (/^btn-(dispositionType|homeOrderType)/.test(id)) this.type = text;
+    if (STARTS.test(id)) this.start(thing, screen);
+    if (CONFIRMS.test(id)) {
+      const said = read(screen);
+      this.compare(said, 'when it was confirmed again, the screen said');
+      Object.assign(this.confirmed, said);
+    }
+    for (const [pressed, facts] of choices)
+      if (pressed.test(id)) facts.forEach((fact) => this.open.add(fact));
+  }
+
+  /** They have gone back, loaded the page again or closed a message. */
+  turnAway(): void {
+    this.isUnsure ||= this.awaited !== undefined;
+  }
+
+  /** At a screen that has come to rest. */
+  watch(screen: Screen): void {
+    // Where the time is asked next, choosing a store has started nothing yet.
+    if (screen.path === TIME_PAGE && !this.isTimed) this.awaited = undefined;
+    if (!SHOWS_ORDER.test(screen.path)) return;
+    const said = read(screen);
+    if (this.awaited) this.confirmed = { ...without(this.confirmed, basics), ...this.awaited };
+    if (this.isUnsure) this.confirmed = without(this.confirmed, basics);
+    else this.compare(said, `${screen.path} says`);
+    for (const fact of basics) this.confirmed[fact] ??= said[fact];
+    this.open.clear();
+    this.awaited = undefined;
+    this.isUnsure = false;
+  }
+
+  private isTimed = false;
+
+  private start(thing: Thing, screen: Screen) {
+    this.isTimed = screen.path === TIME_PAGE;
+    if (this.isTimed) {
+      this.awaited = read(screen);
+      this.compare(this.awaited, 'the page of its time says');
+    } else {
+      const card = screen.all(thing.id).indexOf(thing);
+      const store = screen.all('txt-storeName')[card]?.text;
+      this.awaited = { 'order type': this.type, store };
+    }
+    this.open.clear();
+  }
+
+  private compare(said: Said, where: string) {
+    for (const fact of basics) {
+      const [now, then] = [said[fact], this.confirmed[fact]];
+      if (now === undefined || then === undefined || this.open.has(fact)) continue;
+      if (!isSame(fact, then, now)) throw new Difference(fact, then, now, where);
+    }
+  }
+}
+
+const without = (said: Said, facts: Fact[]): Said =>
+  Object.fromEntries(Object.entries(said).filter(([fact]) => !facts.includes(fact as Fact)));

@@ -1,0 +1,143 @@
+import type { FastifyInstance } from 'fastify';
+
+import { storeTime } from '../../backend/availability/clock';
+import type { OrderFacts } from '../../backend/orders/book';
+import { newPayments } from '../../backend/payments/book';
+import type { TenantCode } from '../../backend/shared/tenants';
+import { paidOrders } from '../journeys/books';
+import type { Screen, Target } from '../journeys/screen';
+import { serviceNames } from '../journeys/steps';
+
+/* What a screen says about an order, and whether the paid one is that. */
+
+export type Fact =
+  | 'order type'
+  | 'store'
+  | 'address'
+  | 'flat'
+  | 'time'
+  | 'instructions'
+  | 'table'
+  | 'plate'
+  | 'lines'
+  | 'total';
+
+/** As it was written. What a screen does not show is left out; an empty field is an empty text. */
+export type Said = Partial<Record<Fact, string>>;
+
+const written: [Fact, Target][] = [
+  ['order type', { id: /^txt-(localisationDisposition|dispositionName|dispositionInfo)$/ }],
+  ['store', { id: /^txt-(restaurantName|checkoutstoreName)$/ }],
+  ['address', { id: /^txt-(deliveryAddress|checkoutAddress)$/ }],
+  ['flat', { id: 'txt-additionalAddressFloor' }],
+  [
+    'time',
+    {
+      id: /^txt-(dispositionSchedulingTime|disposition(ASAP|TimeFormat|DateFormat)|checkoutdispalyTime)$/,
+    },
+  ],
+  ['time', { id: 'btn-scheduledTime' }],
+  ['instructions', { id: 'txt-deliveryInstructionsOptional' }],
+  ['table', { id: 'tableNumberInput' }],
+  ['plate', { id: 'input-carPlate' }],
+  ['total', { id: 'txt-checkoutTotalValue', within: 'view-orderSummary' }],
+  ['total', { id: 'amount' }],
+];
+
+const paidService: Record<string, string> = { pickup: 'Pickup', delivery: 'Delivery', 'dine-in': 'Dine in' };
+
+const serviceIn = (text: string) =>
+  (Object.keys(serviceNames) as (keyof typeof serviceNames)[]).find((name) =>
+    serviceNames[name].test(text),
+  );
+
+/** Name and number of each line. */
+function linesOf(screen: Screen): string | undefined {
+  const names = screen.all({ id: 'txt-cartProductName', within: 'cart-line' });
+  const counts = screen.all({ id: 'txt-cartItemQuantity', within: 'cart-line' });
+  if (names.length === 0 || names.length !== counts.length) return undefined;
+  return names.map(({ text }, place) => `${counts[place].text} × ${text}`).join(' + ');
+}
+
+export function read(screen: Screen): Said {
+  const said: Said = {};
+  for (const [fact, target] of written) {
+    const [thing] = screen.all(target);
+    if (thing) said[fact] = thing.text;
+  }
+  // The bar of the menu names the address of a delivery where it has the store of the others.
+  const [place] = screen.all('txt-dispositionRestaurantName');
+  if (place) said[serviceIn(said['order type'] ?? '') === 'delivery' ? 'address' : 'store'] = place.text;
+  const lines = linesOf(screen);
+  if (lines) said.lines = lines;
+  return said;
+}
+
+const digits = (text: string) => text.replace(/\D/g, '');
+const words = (text: string) => text.toLowerCase().match(/[\p{L}\p{M}\p{N}]+/gu) ?? [];
+const holdsAll = (text: string, part: string) => {
+  const all = words(text);
+  return words(part).every((word) => all.includes(word));
+};
+
+/** Minutes of half a day, since a range may name "pm" only at its end; no time is as soon as possible. */
+function minutesIn(text: string): number | undefined {
+  const [, hours, minutes] = /(\d+):(\d\d)/.exec(text) ?? [];
+  return hours === undefined ? undefined : (Number(hours) * 60 + Number(minutes)) % 720;
+}
+
+/** Whether two texts say the same. Some screens write an address or a name shorter than others. */
+export function isSame(fact: Fact, one: string, other: string): boolean {
+  if (fact === 'order type') return serviceIn(one) === serviceIn(other);
+  if (fact === 'time') return minutesIn(one) === minutesIn(other);
+  if (fact === 'total') return digits(one) === digits(other);
+  if (fact === 'address') return holdsAll(one, other) || holdsAll(other, one);
+  return words(one).join() === words(other).join();
+}
+
+const NO_FOOD = /utensil|bag|donation|lumen/i;
+
+/** The paid order in the words of the screens. */
+function paidAs(facts: OrderFacts, tenant: TenantCode): Said {
+  const { deliveryAddress: place, requestedDateTime: time, service } = facts;
+  const [flat = '', ...street] = place?.addressLines ?? [];
+  const food = facts.foodLines.filter(
+    ({ item }) => !item.isPaperBag && !item.utensilType && !NO_FOOD.test(`${item.id} ${item.name}`),
+  );
+  const isDelivery = service === 'delivery';
+  return {
+    'order type': paidService[String(service)],
+    ...(isDelivery ? { address: street.join(' '), flat } : { store: facts.store?.name }),
+    time: time?.isForNow
+      ? 'ASAP'
+      : storeTime(time?.futureDateTime ?? 0, tenant).format('HH:mm (D MMMM)'),
+    instructions: facts.instruction ?? '',
+    table: String(facts.tableNumber ?? ''),
+    plate: facts.collectionPoint?.carNumber ?? '',
+    lines: food
+      .map(({ quantity, item }) => `${quantity} × ${item.dname?.[0]?.value ?? item.name}`)
+      .join(' + '),
+    total: String(facts.total),
+  };
+}
+
+/** The first thing in which the paid order is not the confirmed one. */
+export function differenceOf(server: FastifyInstance, tenant: TenantCode, confirmed: Said) {
+  const orders = paidOrders(server);
+  const payments = [...server.memory.of(newPayments).values()];
+  const charges = payments.filter(({ status }) => status === 'success');
+  if (orders.length !== 1 || charges.length !== 1)
+    return {
+      fact: 'orders',
+      confirmed: 'one order, one charge',
+      is: `${orders.length} orders, ${charges.length} charges`,
+    };
+  const paid = paidAs(orders[0].facts, tenant);
+  for (const [fact, text] of Object.entries(confirmed) as [Fact, string][]) {
+    const is = paid[fact];
+    if (is !== undefined && !isSame(fact, text, is)) return { fact, confirmed: text, is };
+  }
+  if (charges[0].amount !== orders[0].facts.total)
+    return { fact: 'charge', confirmed: paid.total, is: String(charges[0].amount) };
+  return undefined;
+}

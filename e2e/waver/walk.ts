@@ -1,0 +1,190 @@
+import type { IncomingMessage } from 'node:http';
+
+import type { TenantCode } from '../../backend/shared/tenants';
+import { nameOfCall } from '../faults/calls';
+import { Customer, type Step } from '../journeys/customer';
+import { type Move, nameOf, thingOf } from '../journeys/moves';
+import type { Screen, Thing } from '../journeys/screen';
+import { buildProduct, pay, tabs } from '../journeys/steps';
+import { type Journey, journeys } from '../journeys/table';
+import type { Visit } from '../harness';
+import { Dice } from './dice';
+import { Difference, Mind } from './mind';
+import { differenceOf } from './order';
+import { areas, type Whim, whims } from './whims';
+
+/** A whim that somebody had, and where: after the last move of the straight road. */
+export interface Had {
+  whim: number;
+  /** Tells the thing from others that fit. */
+  id?: string;
+  text?: string;
+  at?: number;
+  types?: string;
+  path: string;
+  after: string;
+}
+
+export interface Walk {
+  seed: number;
+  tenant: TenantCode;
+  /** These whims instead of new ones. */
+  again?: Had[];
+}
+
+export interface Outcome extends Omit<Walk, 'again'> {
+  /** What was wrong, without its details: the same for the same kind of fault. */
+  fault?: string;
+  message?: string;
+  had: Had[];
+  /** All moves in their order, those on a whim in capitals. */
+  story: string[];
+}
+
+const MOST_MOVES = 150;
+
+/** What somebody who wants food now would do next. */
+function roadOf(journey: Journey): Move[] {
+  const isNoTab = ({ name }: Move) => name !== 'Cart';
+  return [
+    ...pay(journey).moves.filter(isNoTab),
+    { ...tabs.cart, text: /^\d+\D+$/, when: ({ path }) => path !== '/cart' },
+    ...buildProduct(journey).moves.filter(({ id }) => id !== 'btn-pdpAddToOrder'),
+    { id: 'btn-pdpAddToOrder', at: -1 },
+    { id: 'btn-dispositionType' },
+  ];
+}
+
+/** What they want to begin with. */
+function journeyOf(dice: Dice, tenant: TenantCode): Journey {
+  const usual = journeys.find((journey) => journey.tenant === tenant)!;
+  const service = dice.pick(['pickup', 'delivery', 'dine-in'] as const, 'service')!;
+  const place =
+    service === usual.service ? usual.place : dice.pick(areas(tenant).slice(0, 3), 'place')!;
+  return {
+    ...usual,
+    service,
+    place,
+    isScheduled: dice.throw('later') < 0.3,
+    guestPhone: dice.throw('guest') < 0.5 ? usual.guestPhone : undefined,
+  };
+}
+
+/** Makes some calls slow, always the same ones. For some of them the customer does not wait. */
+function slowDown({ server }: Visit, dice: Dice, customer: Customer) {
+  const counts = new Map<string, number>();
+  const listen = (request: IncomingMessage) => {
+    const call = nameOfCall(server, request.method ?? '', request.url ?? '');
+    if (!call) return;
+    const count = (counts.get(call) ?? 0) + 1;
+    counts.set(call, count);
+    if (dice.throw('slow', call, count) > 0.12) return;
+    const delayMs = Math.round(250 + 1250 * dice.throw('delay', call, count));
+    request.headers['x-fault'] = JSON.stringify({ delayMs });
+    if (dice.throw('hurry', call, count) < 0.5) customer.traffic.slowCall = request.url;
+  };
+  server.server.prependListener('request', listen);
+}
+
+/** Walks one order, from the app's start to its payment. */
+export async function walk(visit: Visit, { seed, tenant, again }: Walk): Promise<Outcome> {
+  const dice = new Dice(seed);
+  const journey = journeyOf(dice, tenant);
+  const customer = new Customer(visit);
+  const mind = new Mind();
+  const had: Had[] = [];
+  const onWhim = new Set<number>();
+  const left = again && [...again];
+  const budget = 3 + Math.floor(dice.throw('budget') * 12);
+  slowDown(visit, dice, customer);
+
+  const lastOnRoad = () => customer.made.findLast((_, place) => !onWhim.has(place)) ?? '';
+
+  function whimAgain(screen: Screen): Had | undefined {
+    const [next] = left!;
+    const isHere = next && next.path === screen.path && next.after === lastOnRoad();
+    return isHere ? next : undefined;
+  }
+
+  function newWhim(screen: Screen): Had | undefined {
+    const turn = customer.made.length;
+    if (had.length >= budget || dice.throw('whim', turn) > 0.45) return undefined;
+    const fitting = whims.filter(
+      (whim) => (!whim.needs || whim.needs in visit.page) && (whim.does || thingsFor(whim, screen).length > 0),
+    );
+    const whim = dice.pick(fitting, `which ${turn}`, ({ weight }) => weight);
+    if (!whim) return undefined;
+    const thing = whim.does ? undefined : dice.pick(thingsFor(whim, screen), `thing ${turn}`);
+    const types = whim.typesOneOf && dice.pick(whim.typesOneOf(tenant), `text ${turn}`);
+    const { id } = thing ?? {};
+    const text = types === undefined ? thing?.text : undefined;
+    return {
+      whim: whims.indexOf(whim),
+      id,
+      text,
+      at: thing && screen.all({ id, text }).indexOf(thing),
+      types,
+      path: screen.path,
+      after: lastOnRoad(),
+    };
+  }
+
+  let chosen: { had: Had; place: number } | undefined;
+  /** A whim counts once it has been followed. */
+  function settle() {
+    if (!chosen || customer.made.length <= chosen.place) return;
+    had.push(chosen.had);
+    left?.shift();
+    onWhim.add(chosen.place);
+    if (whims[chosen.had.whim].does) mind.turnAway();
+    chosen = undefined;
+  }
+
+  customer.whim = (screen) => {
+    settle();
+    const next = left ? whimAgain(screen) : newWhim(screen);
+    chosen = next && { had: next, place: customer.made.length };
+    return next && moveOf(next);
+  };
+  customer.onPress = (thing, screen, move) => mind.press(thing, screen, move);
+
+  const usual = pay(journey);
+  const order: Step = {
+    name: 'a wavering order',
+    moves: roadOf(journey),
+    mostMoves: MOST_MOVES,
+    isDone: usual.isDone,
+    watch: (screen) => {
+      usual.watch?.(screen, customer);
+      if (customer.traffic.isQuiet) mind.watch(screen);
+    },
+    audit: () => {
+      const found = differenceOf(visit.server, tenant, mind.confirmed);
+      if (found) throw new Difference(found.fact, found.confirmed ?? '', found.is, 'paid was');
+    },
+  };
+
+  const tell = () => {
+    settle();
+    return customer.made.map((name, place) => (onWhim.has(place) ? name.toUpperCase() : name));
+  };
+  try {
+    await customer.take(order);
+    if (visit.problems.length > 0) throw new Error(`An error was not caught\n${visit.problems[0]}`);
+    return { seed, tenant, had, story: tell() };
+  } catch (error) {
+    const { message } = error as Error;
+    const fault = error instanceof Difference ? `${error.fact}, ${error.where}` : message.split('\n')[0];
+    return { seed, tenant, had, story: tell(), fault, message };
+  }
+}
+
+function thingsFor(whim: Whim, screen: Screen): Thing[] {
+  return screen.all(whim).filter(({ isDisabled, isOn }) => !isDisabled && !(isOn && whim.chooses));
+}
+
+const moveOf = ({ whim, id, text, at, types }: Had): Move => {
+  const { does, name } = whims[whim];
+  if (does) return { name, does };
+  return { id, text, at, types, name: [id, types ?? text].filter(Boolean).join(' ').slice(0, 60) };
+};

@@ -1,0 +1,75 @@
+import { namedAreas } from '../../backend/places/names';
+import type { TenantCode } from '../../backend/shared/tenants';
+import { sameClock, setClock } from '../clock';
+import type { Move } from '../journeys/moves';
+
+/**
+ * What customers do who are not sure: choices opened, looked at, changed and closed again. A new
+ * one is a line: what it presses, by name, and how often that comes to mind. Where several things
+ * fit, any of them is pressed. What a page cannot do, such as a reload on a phone, comes to nobody's mind.
+ */
+export interface Whim extends Move {
+  weight: number;
+  /** Several texts of which one is typed. */
+  typesOneOf?: (tenant: TenantCode) => string[];
+  /** Only for pages that have this method. */
+  needs?: 'reload' | 'addInitScript';
+}
+
+const HOUR = 60 * 60 * 1000;
+
+const addresses = (tenant: TenantCode) =>
+  namedAreas[tenant].slice(0, 4).map(({ streets }) => `48 ${streets[0].local}`);
+export const areas = (tenant: TenantCode) =>
+  namedAreas[tenant].slice(0, 8).map(({ name }) => name.local);
+
+export const whims: Whim[] = [
+  // The order in hand
+  { id: 'btn-changeButton', weight: 5 },
+  { id: /^btn-(disposition|dispositionTime|orderType|restaurant|address)Change$/, weight: 8 },
+  { id: /^btn-(dispositionType|homeOrderType)/, weight: 5 },
+  { id: /^btn-(close|goBack|modalCancel|reorderClose|cancel.*|header(Close|Back).*)$/, weight: 8 },
+  { id: 'btn-orderNow', weight: 4 },
+  { id: /^btn-(suggestionDescription|startOrder.*Address)$/, weight: 4 },
+  { id: 'inputfield', typesOneOf: addresses, weight: 2 },
+  { id: 'inputfield', typesOneOf: areas, weight: 2 },
+  { id: 'txt-additionalAddressFloor', typesOneOf: () => ['12B', 'Unit 9', ''], weight: 6 },
+  { id: /^btn-scheduled(Date|Time)$/, weight: 4 },
+  { id: /^btn-(render(Date|Time|OrderCapacity)|orderAsap)$/, weight: 5 },
+
+  // Food
+  { id: /^(card|btn-plpAddToCart)$/, weight: 2 },
+  { id: /^(touchable-.*|btn-itemModifierName|btn-sizeDropDown)$/, weight: 4 },
+  { id: /^btn-(in|de)cr.*Quantity$/, weight: 2 },
+  { id: /^btn-cart(ItemIncrease|ItemDecrease|Edit|Remove)$/, weight: 4 },
+  { id: /^btn-(Promos|removePromo|removeCoupon)$/, weight: 2 },
+  { id: /^btn-(reorder|favOrderAgain|arrowAccordian)$/, weight: 4 },
+
+  // The checkout
+  { id: 'txt-deliveryInstructionsOptional', typesOneOf: () => ['Gate code 1234', ''], weight: 4 },
+  { id: /^(radio-button-\d|btn-driverTip|pickup-method-card.*)$/, weight: 3 },
+  { id: 'tableNumberInput', typesOneOf: () => ['7', '31'], weight: 4 },
+  { id: 'input-carPlate', typesOneOf: () => ['YGA 04K', 'ABC 123'], weight: 4 },
+  { id: /^(btn-changePaymentMethod|cancel)$/, weight: 2 },
+
+  // Anywhere
+  { id: 'btn-tabIcon', weight: 2 },
+  { id: /^btn-(signIn|accountUserStatus|confirmSignOut)$/, weight: 2 },
+  { name: 'the back key', does: ({ page }) => page.goBack({ waitUntil: 'commit' }), weight: 3 },
+  {
+    name: 'a reload',
+    does: ({ page }) => page.reload({ waitUntil: 'commit' }),
+    needs: 'reload',
+    weight: 1,
+  },
+  {
+    name: 'an hour’s pause',
+    does: async ({ page }) => {
+      setClock(Date.now() + HOUR);
+      await page.addInitScript({ content: sameClock() });
+      await page.evaluate(sameClock());
+    },
+    needs: 'addInitScript',
+    weight: 1,
+  },
+];
