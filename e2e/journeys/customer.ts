@@ -120,8 +120,7 @@ export class Customer {
       const giveUp = (why: string) =>
         new Error(`${why} in "${step.name}"\nafter ${this.made.join(', ')}\nat ${screen}`);
       const isLost = this.made.slice(-MOST_TRIES).join() === 'back,back,back';
-      if (isLost || now() > deadline || this.made.length > mostMoves)
-        throw giveUp('No way on');
+      if (isLost || now() > deadline || this.made.length > mostMoves) throw giveUp('No way on');
       if (hasCrashed(screen)) throw giveUp('The app has crashed');
       step.watch?.(screen, this);
 

@@ -1,7 +1,12 @@
 /* A process with a browser, which takes the walks that `lanes.ts` hands it one after the other. */
+import type { CDPSession } from 'playwright-core';
+
 import beginning from '../beginning.json';
-import { setClock } from '../clock';
+import { sameClock, setClock } from '../clock';
+import { prepare, type Prepared, restore } from '../faults/prepared';
 import { begin } from '../journeys/begin';
+import type { Customer } from '../journeys/customer';
+import { stepsOf } from '../journeys/steps';
 import { journeys } from '../journeys/table';
 import { Dice } from './dice';
 import { type Outcome, walk, type Walk } from './walk';
@@ -12,25 +17,58 @@ const sameChance = (seed: number) => `{
   Math.random = () => (last = (last * 1103515245 + 12345) % 2 ** 31) / 2 ** 31;
 }`;
 
-async function carryOut(task: Walk): Promise<Outcome> {
+interface Place {
+  tenant: string;
+  customer: Customer;
+  browser: CDPSession;
+  /** Nothing stored, and a member who stands at the checkout with a meal. */
+  starts: Record<Walk['from'], Prepared>;
+  walks: number;
+}
+
+let place: Place | undefined;
+/** A page keeps every script that a walk has given it. */
+const MOST_WALKS = 40;
+/** The way to the checkout takes less, however slow the machine. */
+const MINUTES_LATER = 20 * 60_000;
+
+/** The page of the last walk, if it was in the same country: its scripts need not be compiled again. */
+async function placeIn(tenant: string): Promise<Place> {
+  if (place?.tenant === tenant && place.walks < MOST_WALKS) return place;
+  await place?.customer.visit.close();
+  place = undefined;
   setClock(beginning);
-  const journey = journeys.find(({ tenant }) => tenant === task.tenant)!;
-  const { visit } = await begin(journey);
-  const { page, address } = visit;
-  try {
-    const browser = await page.context().newCDPSession(page);
-    await browser.send('Network.enable');
-    await browser.send('Network.setBlockedURLs', { urls: ['*/pictures/*', '*/tiles/*'] });
-    await page.addInitScript({ content: sameChance(task.seed) });
-    await page.goto(address);
-    // The back key must not lead out of the app.
-    await browser.send('Page.resetNavigationHistory');
-    const outcome = await walk(visit, task);
-    if (outcome.fault && !task.again) await visit.photograph(`waver-${task.seed}`);
-    return outcome;
-  } finally {
-    await visit.close();
+  const usual = journeys.find((journey) => journey.tenant === tenant)!;
+  const customer = await begin(usual);
+  const { page, address } = customer.visit;
+  const browser = await page.context().newCDPSession(page);
+  await browser.send('Network.enable');
+  await browser.send('Network.setBlockedURLs', { urls: ['*/pictures/*', '*/tiles/*'] });
+
+  const start = await prepare(customer);
+  await page.goto(address);
+  for (const step of stepsOf({ ...usual, guestPhone: undefined })) {
+    if (step.name === 'pay') break;
+    await customer.take(step);
   }
+  const starts = { start, checkout: await prepare(customer) };
+  place = { tenant, customer, browser, starts, walks: 0 };
+  return place;
+}
+
+async function carryOut(task: Walk): Promise<Outcome> {
+  const here = await placeIn(task.tenant);
+  here.walks += 1;
+  setClock(Date.parse(beginning) + MINUTES_LATER);
+  const { visit } = here.customer;
+  await restore(here.customer, here.starts[task.from]);
+  // The back key must not lead out of the app.
+  await here.browser.send('Page.resetNavigationHistory');
+  await visit.page.addInitScript({ content: sameClock() + sameChance(task.seed) });
+  await visit.page.reload({ waitUntil: 'commit' });
+  const outcome = await walk(here.customer, task);
+  if (outcome.fault && !task.again) await visit.photograph(`waver-${task.seed}`);
+  return outcome;
 }
 
 process.on('message', async (task: Walk) => {

@@ -1,25 +1,48 @@
 import { type ChildProcess, fork } from 'node:child_process';
-import { once } from 'node:events';
 import { join } from 'node:path';
 
 import type { Outcome, Walk } from './walk';
 
-/** So many walks side by side; the others wait for a free lane. */
-export function openLanes(count: number) {
-  const free = Array.from({ length: count }, () =>
-    fork(join(__dirname, 'lane.ts'), { stdio: ['ignore', 'ignore', 'inherit', 'ipc'] }),
-  );
-  const all = [...free];
-  const waiting: ((lane: ChildProcess) => void)[] = [];
+interface Job {
+  task: Walk;
+  done: (outcome: Outcome) => void;
+}
 
-  async function walk(task: Walk): Promise<Outcome> {
-    const lane = free.pop() ?? (await new Promise<ChildProcess>((take) => waiting.push(take)));
-    lane.send(task);
-    const [outcome] = (await once(lane, 'message')) as [Outcome];
-    const next = waiting.shift();
-    if (next) next(lane);
-    else free.push(lane);
-    return outcome;
+/** So many walks side by side; the others wait for a free lane, which stays in its country if it can. */
+export function openLanes(count: number) {
+  const waiting: Job[] = [];
+  const free = new Set<() => void>();
+
+  function open(): ChildProcess {
+    const lane = fork(join(__dirname, 'lane.ts'), {
+      stdio: ['ignore', 'ignore', 'inherit', 'ipc'],
+      env: { ...process.env, NODE_TEST_CONTEXT: undefined },
+    });
+    let job: Job | undefined;
+    let country = '';
+    function takeNext() {
+      const place = waiting.findIndex(({ task }) => task.tenant === country);
+      [job] = waiting.splice(Math.max(place, 0), 1);
+      if (!job) return void free.add(takeNext);
+      country = job.task.tenant;
+      lane.send(job.task);
+    }
+    lane.on('message', (outcome: Outcome) => {
+      job?.done(outcome);
+      takeNext();
+    });
+    free.add(takeNext);
+    return lane;
   }
-  return { walk, close: () => all.forEach((lane) => lane.disconnect()) };
+  const lanes = Array.from({ length: count }, open);
+
+  function walk(task: Walk): Promise<Outcome> {
+    return new Promise((done) => {
+      waiting.push({ task, done });
+      const [take] = free;
+      free.delete(take);
+      take?.();
+    });
+  }
+  return { walk, close: () => lanes.forEach((lane) => lane.disconnect()) };
 }

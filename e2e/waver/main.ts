@@ -15,7 +15,7 @@ import { parseArgs } from 'node:util';
 
 import { type TenantCode, tenantCodes } from '../../backend/shared/tenants';
 import { openLanes } from './lanes';
-import type { Had, Outcome } from './walk';
+import { type Had, type Outcome, walkOf } from './walk';
 
 const { values: options } = parseArgs({
   options: {
@@ -43,13 +43,16 @@ const lanes = openLanes(Math.min(Number(options.lanes), Math.max(seeds.length, 3
 
 /** Leaves out more and more of the whims, as long as the same goes wrong. */
 async function cutDown(found: Outcome): Promise<Outcome> {
-  const { seed, tenant, fault } = found;
+  const { seed, tenant, from, fault } = found;
   let fewest = found;
   const without = (start: number, size: number) => fewest.had.toSpliced(start, size);
   for (let size = Math.ceil(fewest.had.length / 2); size > 0;) {
     const shorter: Had[][] = [];
-    for (let start = 0; start < fewest.had.length; start += size) shorter.push(without(start, size));
-    const outcomes = await Promise.all(shorter.map((again) => lanes.walk({ seed, tenant, again })));
+    for (let start = 0; start < fewest.had.length; start += size)
+      shorter.push(without(start, size));
+    const outcomes = await Promise.all(
+      shorter.map((again) => lanes.walk({ seed, tenant, from, again })),
+    );
     const failing = outcomes.filter((outcome) => outcome.fault === fault);
     failing.sort((one, other) => one.had.length - other.had.length);
     if (failing[0] && failing[0].had.length < fewest.had.length) [fewest] = failing;
@@ -65,7 +68,7 @@ async function main(): Promise<boolean> {
   let done = 0;
 
   async function walk(seed: number) {
-    const outcome = await lanes.walk({ seed, tenant: countryOf(seed) });
+    const outcome = await lanes.walk(walkOf(seed, countryOf(seed)));
     done += 1;
     const { tenant, fault, message, story } = outcome;
     appendFileSync(log, `${fault ? 'FAILED' : 'held'} ${seed} ${tenant} ${story.join(', ')}\n`);

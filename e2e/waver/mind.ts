@@ -1,6 +1,6 @@
 import { isSetback, type Move } from '../journeys/moves';
 import type { Screen, Thing } from '../journeys/screen';
-import { type Fact, isSame, read, type Said } from './order';
+import { type Fact, fieldOf, isSame, read, type Said } from './order';
 
 /** The app says or does something else than the customer has confirmed. */
 export class Difference extends Error {
@@ -16,6 +16,9 @@ export class Difference extends Error {
 
 /** What belongs to an order from its start. */
 const basics: Fact[] = ['order type', 'store', 'address', 'flat', 'time'];
+
+/** What is typed at the checkout, and stays with the order. */
+const typed: Fact[] = ['instructions', 'table', 'plate'];
 
 /** What may be another after a press. Everything else has to stay. */
 const choices: [RegExp, Fact[]][] = [
@@ -43,18 +46,24 @@ export class Mind {
   private readonly open = new Set<Fact>();
   /** The confirmation may not have arrived: the next page tells how things stand. */
   private isUnsure = false;
+  /** Chosen on the way to a store. */
   private type?: string;
+  private flat?: string;
 
   press(thing: Thing, screen: Screen, move: Move): void {
     const { id, text } = thing;
     if (isSetback(move) || move.name === 'keep the order') this.turnAway();
     if (/^btn-(dispositionType|homeOrderType)/.test(id)) this.type = text;
+    if (id === 'btn-suggestionDescription') this.flat = '';
+    if (/^btn-confirm(Location)?$/.test(id)) this.flat = read(screen).flat ?? '';
     if (STARTS.test(id)) this.start(thing, screen);
     if (CONFIRMS.test(id)) {
       const said = read(screen);
       this.compare(said, 'when it was confirmed again, the screen said');
-      Object.assign(this.confirmed, said);
+      this.confirmed = { ...without(this.confirmed, typed), ...said };
     }
+    const field = typed.find((fact) => fieldOf[fact] === id);
+    if (field) this.confirmed[field] = move.types;
     for (const [pressed, facts] of choices)
       if (pressed.test(id)) facts.forEach((fact) => this.open.add(fact));
   }
@@ -70,13 +79,22 @@ export class Mind {
     if (screen.path === TIME_PAGE && !this.isTimed) this.awaited = undefined;
     if (!SHOWS_ORDER.test(screen.path)) return;
     const said = read(screen);
-    if (this.awaited) this.confirmed = { ...without(this.confirmed, basics), ...this.awaited };
+    if (this.awaited) this.follow(this.awaited);
     if (this.isUnsure) this.confirmed = without(this.confirmed, basics);
     else this.compare(said, `${screen.path} says`);
     for (const fact of basics) this.confirmed[fact] ??= said[fact];
     this.open.clear();
     this.awaited = undefined;
     this.isUnsure = false;
+  }
+
+  /** A new time leaves everything else as it was; a new place does not. */
+  private follow(order: Said) {
+    const isElsewhere = (['order type', 'store', 'address'] as const).some(
+      (fact) => !isSame(fact, order[fact] ?? '', this.confirmed[fact] ?? ''),
+    );
+    const kept = without(this.confirmed, isElsewhere ? [...basics, ...typed] : basics);
+    this.confirmed = { ...kept, ...order };
   }
 
   private isTimed = false;
@@ -91,11 +109,12 @@ export class Mind {
       const store = screen.all('txt-storeName')[card]?.text;
       this.awaited = { 'order type': this.type, store };
     }
+    this.awaited.flat ??= this.flat;
     this.open.clear();
   }
 
   private compare(said: Said, where: string) {
-    for (const fact of basics) {
+    for (const fact of [...basics, ...typed]) {
       const [now, then] = [said[fact], this.confirmed[fact]];
       if (now === undefined || then === undefined || this.open.has(fact)) continue;
       if (!isSame(fact, then, now)) throw new Difference(fact, then, now, where);

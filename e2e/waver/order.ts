@@ -25,11 +25,18 @@ export type Fact =
 /** As it was written. What a screen does not show is left out; an empty field is an empty text. */
 export type Said = Partial<Record<Fact, string>>;
 
+export const fieldOf: Partial<Record<Fact, string>> = {
+  flat: 'txt-additionalAddressFloor',
+  instructions: 'txt-deliveryInstructionsOptional',
+  table: 'tableNumberInput',
+  plate: 'input-carPlate',
+};
+
 const written: [Fact, Target][] = [
+  ...Object.entries(fieldOf).map(([fact, id]): [Fact, Target] => [fact as Fact, { id }]),
   ['order type', { id: /^txt-(localisationDisposition|dispositionName|dispositionInfo)$/ }],
   ['store', { id: /^txt-(restaurantName|checkoutstoreName)$/ }],
   ['address', { id: /^txt-(deliveryAddress|checkoutAddress)$/ }],
-  ['flat', { id: 'txt-additionalAddressFloor' }],
   [
     'time',
     {
@@ -37,14 +44,15 @@ const written: [Fact, Target][] = [
     },
   ],
   ['time', { id: 'btn-scheduledTime' }],
-  ['instructions', { id: 'txt-deliveryInstructionsOptional' }],
-  ['table', { id: 'tableNumberInput' }],
-  ['plate', { id: 'input-carPlate' }],
   ['total', { id: 'txt-checkoutTotalValue', within: 'view-orderSummary' }],
   ['total', { id: 'amount' }],
 ];
 
-const paidService: Record<string, string> = { pickup: 'Pickup', delivery: 'Delivery', 'dine-in': 'Dine in' };
+const paidService: Record<string, string> = {
+  pickup: 'Pickup',
+  delivery: 'Delivery',
+  'dine-in': 'Dine in',
+};
 
 const serviceIn = (text: string) =>
   (Object.keys(serviceNames) as (keyof typeof serviceNames)[]).find((name) =>
@@ -67,14 +75,15 @@ export function read(screen: Screen): Said {
   }
   // The bar of the menu names the address of a delivery where it has the store of the others.
   const [place] = screen.all('txt-dispositionRestaurantName');
-  if (place) said[serviceIn(said['order type'] ?? '') === 'delivery' ? 'address' : 'store'] = place.text;
+  if (place)
+    said[serviceIn(said['order type'] ?? '') === 'delivery' ? 'address' : 'store'] = place.text;
   const lines = linesOf(screen);
   if (lines) said.lines = lines;
   return said;
 }
 
 const digits = (text: string) => text.replace(/\D/g, '');
-const words = (text: string) => text.toLowerCase().match(/[\p{L}\p{M}\p{N}]+/gu) ?? [];
+const words = (text: string): string[] => text.toLowerCase().match(/[\p{L}\p{M}\p{N}]+/gu) ?? [];
 const holdsAll = (text: string, part: string) => {
   const all = words(text);
   return words(part).every((word) => all.includes(word));
@@ -107,7 +116,8 @@ function paidAs(facts: OrderFacts, tenant: TenantCode): Said {
   const isDelivery = service === 'delivery';
   return {
     'order type': paidService[String(service)],
-    ...(isDelivery ? { address: street.join(' '), flat } : { store: facts.store?.name }),
+    store: facts.store?.name,
+    ...(isDelivery && { address: street.join(' '), flat }),
     time: time?.isForNow
       ? 'ASAP'
       : storeTime(time?.futureDateTime ?? 0, tenant).format('HH:mm (D MMMM)'),
@@ -133,9 +143,12 @@ export function differenceOf(server: FastifyInstance, tenant: TenantCode, confir
       is: `${orders.length} orders, ${charges.length} charges`,
     };
   const paid = paidAs(orders[0].facts, tenant);
-  for (const [fact, text] of Object.entries(confirmed) as [Fact, string][]) {
+  if (paid.address !== undefined && !/\d/.test(paid.flat + paid.address))
+    return { fact: 'house', confirmed: 'a delivery', is: paid.address };
+  for (const [fact, text] of Object.entries(confirmed) as [Fact, string | undefined][]) {
     const is = paid[fact];
-    if (is !== undefined && !isSame(fact, text, is)) return { fact, confirmed: text, is };
+    if (text !== undefined && is !== undefined && !isSame(fact, text, is))
+      return { fact, confirmed: text, is };
   }
   if (charges[0].amount !== orders[0].facts.total)
     return { fact: 'charge', confirmed: paid.total, is: String(charges[0].amount) };

@@ -1,17 +1,16 @@
 import type { IncomingMessage } from 'node:http';
 
-import type { TenantCode } from '../../backend/shared/tenants';
+import { type TenantCode, tenantCodes } from '../../backend/shared/tenants';
 import { nameOfCall } from '../faults/calls';
-import { Customer, type Step } from '../journeys/customer';
+import type { Customer, Step } from '../journeys/customer';
 import { type Move, nameOf, thingOf } from '../journeys/moves';
 import type { Screen, Thing } from '../journeys/screen';
 import { buildProduct, pay, tabs } from '../journeys/steps';
 import { type Journey, journeys } from '../journeys/table';
-import type { Visit } from '../harness';
 import { Dice } from './dice';
 import { Difference, Mind } from './mind';
 import { differenceOf } from './order';
-import { areas, type Whim, whims } from './whims';
+import { addresses, areas, type Whim, whims } from './whims';
 
 /** A whim that somebody had, and where: after the last move of the straight road. */
 export interface Had {
@@ -28,6 +27,8 @@ export interface Had {
 export interface Walk {
   seed: number;
   tenant: TenantCode;
+  /** Most waver with a meal in hand. */
+  from: 'start' | 'checkout';
   /** These whims instead of new ones. */
   again?: Had[];
 }
@@ -43,35 +44,38 @@ export interface Outcome extends Omit<Walk, 'again'> {
 
 const MOST_MOVES = 150;
 
+const COLLECTING = /^pickup-method-card/;
+
 /** What somebody who wants food now would do next. */
-function roadOf(journey: Journey): Move[] {
-  const isNoTab = ({ name }: Move) => name !== 'Cart';
-  return [
-    ...pay(journey).moves.filter(isNoTab),
-    { ...tabs.cart, text: /^\d+\D+$/, when: ({ path }) => path !== '/cart' },
-    ...buildProduct(journey).moves.filter(({ id }) => id !== 'btn-pdpAddToOrder'),
-    { id: 'btn-pdpAddToOrder', at: -1 },
-    { id: 'btn-dispositionType' },
-  ];
-}
+const roadOf = (journey: Journey): Move[] => [
+  { id: COLLECTING, when: (screen) => !screen.all({ id: COLLECTING }).some(({ isOn }) => isOn) },
+  ...pay(journey).moves.filter(({ name }) => name !== 'Cart'),
+  { ...tabs.cart, text: /^\d+\D+$/, when: ({ path }) => path !== '/cart' },
+  ...buildProduct(journey).moves.filter(({ id }) => id !== 'btn-pdpAddToOrder'),
+  { id: 'btn-pdpAddToOrder', at: -1 },
+  // Where the kitchen wants to know a time.
+  { id: /^btn-render(Time|OrderCapacity)$/ },
+  { id: 'btn-scheduledTime' },
+  { id: 'btn-dispositionType' },
+];
 
 /** What they want to begin with. */
 function journeyOf(dice: Dice, tenant: TenantCode): Journey {
   const usual = journeys.find((journey) => journey.tenant === tenant)!;
   const service = dice.pick(['pickup', 'delivery', 'dine-in'] as const, 'service')!;
-  const place =
-    service === usual.service ? usual.place : dice.pick(areas(tenant).slice(0, 3), 'place')!;
+  const places = service === 'delivery' ? addresses(tenant) : areas(tenant);
   return {
     ...usual,
     service,
-    place,
-    isScheduled: dice.throw('later') < 0.3,
+    place: dice.pick(places.slice(0, 3), 'place')!,
+    isScheduled: false,
     guestPhone: dice.throw('guest') < 0.5 ? usual.guestPhone : undefined,
   };
 }
 
 /** Makes some calls slow, always the same ones. For some of them the customer does not wait. */
-function slowDown({ server }: Visit, dice: Dice, customer: Customer) {
+function slowDown({ visit: { server }, traffic }: Customer, dice: Dice) {
+  traffic.slowCall = undefined;
   const counts = new Map<string, number>();
   const listen = (request: IncomingMessage) => {
     const call = nameOfCall(server, request.method ?? '', request.url ?? '');
@@ -81,22 +85,30 @@ function slowDown({ server }: Visit, dice: Dice, customer: Customer) {
     if (dice.throw('slow', call, count) > 0.12) return;
     const delayMs = Math.round(250 + 1250 * dice.throw('delay', call, count));
     request.headers['x-fault'] = JSON.stringify({ delayMs });
-    if (dice.throw('hurry', call, count) < 0.5) customer.traffic.slowCall = request.url;
+    if (dice.throw('hurry', call, count) < 0.5) traffic.slowCall = request.url;
   };
   server.server.prependListener('request', listen);
+  return () => server.server.off('request', listen);
 }
 
+export const walkOf = (seed: number, tenant = tenantCodes[seed % tenantCodes.length]): Walk => ({
+  seed,
+  tenant,
+  from: new Dice(seed).throw('from') < 0.2 ? 'start' : 'checkout',
+});
+
 /** Walks one order, from the app's start to its payment. */
-export async function walk(visit: Visit, { seed, tenant, again }: Walk): Promise<Outcome> {
+export async function walk(customer: Customer, task: Walk): Promise<Outcome> {
+  const { seed, tenant, again } = task;
   const dice = new Dice(seed);
   const journey = journeyOf(dice, tenant);
-  const customer = new Customer(visit);
+  const { visit } = customer;
   const mind = new Mind();
   const had: Had[] = [];
   const onWhim = new Set<number>();
   const left = again && [...again];
   const budget = 3 + Math.floor(dice.throw('budget') * 12);
-  slowDown(visit, dice, customer);
+  const speedUp = slowDown(customer, dice);
 
   const lastOnRoad = () => customer.made.findLast((_, place) => !onWhim.has(place)) ?? '';
 
@@ -108,9 +120,15 @@ export async function walk(visit: Visit, { seed, tenant, again }: Walk): Promise
 
   function newWhim(screen: Screen): Had | undefined {
     const turn = customer.made.length;
-    if (had.length >= budget || dice.throw('whim', turn) > 0.45) return undefined;
+    if (
+      had.length >= budget ||
+      dice.throw('whim', turn) > (mind.confirmed['order type'] ? 0.75 : 0.12)
+    )
+      return undefined;
     const fitting = whims.filter(
-      (whim) => (!whim.needs || whim.needs in visit.page) && (whim.does || thingsFor(whim, screen).length > 0),
+      (whim) =>
+        (!whim.needs || whim.needs in visit.page) &&
+        (whim.does || thingsFor(whim, screen).length > 0),
     );
     const whim = dice.pick(fitting, `which ${turn}`, ({ weight }) => weight);
     if (!whim) return undefined;
@@ -171,11 +189,14 @@ export async function walk(visit: Visit, { seed, tenant, again }: Walk): Promise
   try {
     await customer.take(order);
     if (visit.problems.length > 0) throw new Error(`An error was not caught\n${visit.problems[0]}`);
-    return { seed, tenant, had, story: tell() };
+    return { ...task, had, story: tell() };
   } catch (error) {
     const { message } = error as Error;
-    const fault = error instanceof Difference ? `${error.fact}, ${error.where}` : message.split('\n')[0];
-    return { seed, tenant, had, story: tell(), fault, message };
+    const fault =
+      error instanceof Difference ? `${error.fact}, ${error.where}` : message.split('\n')[0];
+    return { ...task, had, story: tell(), fault, message };
+  } finally {
+    speedUp();
   }
 }
 

@@ -18,24 +18,24 @@ export interface Whim extends Move {
 
 const HOUR = 60 * 60 * 1000;
 
-const addresses = (tenant: TenantCode) =>
+export const addresses = (tenant: TenantCode) =>
   namedAreas[tenant].slice(0, 4).map(({ streets }) => `48 ${streets[0].local}`);
 export const areas = (tenant: TenantCode) =>
   namedAreas[tenant].slice(0, 8).map(({ name }) => name.local);
 
 export const whims: Whim[] = [
   // The order in hand
-  { id: 'btn-changeButton', weight: 5 },
-  { id: /^btn-(disposition|dispositionTime|orderType|restaurant|address)Change$/, weight: 8 },
+  { id: 'btn-changeButton', weight: 10 },
+  { id: /^btn-(disposition|dispositionTime|orderType|restaurant|address)Change$/, weight: 12 },
   { id: /^btn-(dispositionType|homeOrderType)/, weight: 5 },
-  { id: /^btn-(close|goBack|modalCancel|reorderClose|cancel.*|header(Close|Back).*)$/, weight: 8 },
+  { id: /^btn-(close|goBack|modalCancel|reorderClose|cancel.*|header(Close|Back).*)$/, weight: 10 },
   { id: 'btn-orderNow', weight: 4 },
   { id: /^btn-(suggestionDescription|startOrder.*Address)$/, weight: 4 },
   { id: 'inputfield', typesOneOf: addresses, weight: 2 },
   { id: 'inputfield', typesOneOf: areas, weight: 2 },
   { id: 'txt-additionalAddressFloor', typesOneOf: () => ['12B', 'Unit 9', ''], weight: 6 },
-  { id: /^btn-scheduled(Date|Time)$/, weight: 4 },
-  { id: /^btn-(render(Date|Time|OrderCapacity)|orderAsap)$/, weight: 5 },
+  { id: /^btn-scheduled(Date|Time)$/, weight: 6 },
+  { id: /^btn-(render(Date|Time|OrderCapacity)|orderAsap)$/, weight: 12 },
 
   // Food
   { id: /^(card|btn-plpAddToCart)$/, weight: 2 },

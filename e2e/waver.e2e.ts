@@ -1,0 +1,21 @@
+import assert from 'node:assert/strict';
+import { after, describe, test } from 'node:test';
+
+import { openLanes } from './waver/lanes';
+import { walkOf } from './waver/walk';
+
+/* A dozen of the customers of `npm run waver`, who have hundreds more. */
+
+const seeds = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12];
+
+const lanes = openLanes(4);
+after(lanes.close);
+
+describe('Customers who waver get what they confirmed', { concurrency: 4 }, () => {
+  for (const seed of seeds) {
+    test(`seed ${seed}`, async () => {
+      const { story, message } = await lanes.walk(walkOf(seed));
+      assert.equal(message, undefined, story.join(', '));
+    });
+  }
+});
