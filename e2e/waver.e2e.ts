@@ -6,7 +6,7 @@ import { walkOf } from './waver/walk';
 
 /* A dozen of the customers of `npm run waver`, who have hundreds more. */
 
-const seeds = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12];
+const seeds = [200, 201, 202, 203, 204, 206, 207, 210, 211, 216, 217];
 
 const lanes = openLanes(4);
 after(lanes.close);

@@ -134,16 +134,14 @@ export class Customer {
       if (still < (hasPressed ? PATIENCE_MILLIS : this.lingerMillis)) continue;
 
       const { isQuiet } = this.traffic;
-      let outcome = await this.makeFirst(interruptions, screen);
+      const whim = this.whim?.(screen);
+      let outcome = whim && (await this.makeFirst([whim], screen));
+      // Whoever comes back to a screen may press there what they have pressed before.
+      if (outcome === 'moved') this.tries.clear();
+      outcome ??= await this.makeFirst(interruptions, screen);
       if (!outcome && step.isDone(screen)) {
         if (isQuiet) return step.audit?.(this);
         continue;
-      }
-      const whim = this.whim?.(screen);
-      if (whim && !outcome) {
-        outcome = await this.makeFirst([whim], screen);
-        // Whoever comes back to a screen may press there what they have pressed before.
-        if (outcome === 'moved') this.tries.clear();
       }
       outcome ??= await this.makeFirst(step.moves, screen);
       if (!outcome && step.meanwhile?.(screen, this) && still < SPINNER_MILLIS) continue;

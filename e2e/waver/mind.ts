@@ -34,6 +34,10 @@ const CONFIRMS = /^btn-(placeOrder|payNow|addPaymentMethod|cartCheckout)$/;
 
 const TIME_PAGE = '/ModalScheduledDelivery';
 
+/** These may make another order without a further question. */
+const MAY_START =
+  /^btn-(startOrder.*Address|useThisAddress|confirm(Location)?|reorder|favOrderAgain)$/;
+
 /** Here the order in hand is shown, and no choice is open any more. */
 const SHOWS_ORDER = /^\/(menu|PDP|ProductCustomization|cart|Checkout)$/;
 
@@ -56,6 +60,7 @@ export class Mind {
     if (/^btn-(dispositionType|homeOrderType)/.test(id)) this.type = text;
     if (id === 'btn-suggestionDescription') this.flat = '';
     if (/^btn-confirm(Location)?$/.test(id)) this.flat = read(screen).flat ?? '';
+    if (MAY_START.test(id)) this.isUnsure = true;
     if (STARTS.test(id)) this.start(thing, screen);
     if (CONFIRMS.test(id)) {
       const said = read(screen);
@@ -79,20 +84,22 @@ export class Mind {
     if (screen.path === TIME_PAGE && !this.isTimed) this.awaited = undefined;
     if (!SHOWS_ORDER.test(screen.path)) return;
     const said = read(screen);
+    // Nothing is open here any more: what was chosen and not confirmed must have left no trace.
+    this.open.clear();
     if (this.awaited) this.follow(this.awaited);
     if (this.isUnsure) this.confirmed = without(this.confirmed, basics);
     else this.compare(said, `${screen.path} says`);
     for (const fact of basics) this.confirmed[fact] ??= said[fact];
-    this.open.clear();
     this.awaited = undefined;
     this.isUnsure = false;
   }
 
   /** A new time leaves everything else as it was; a new place does not. */
   private follow(order: Said) {
-    const isElsewhere = (['order type', 'store', 'address'] as const).some(
-      (fact) => !isSame(fact, order[fact] ?? '', this.confirmed[fact] ?? ''),
-    );
+    const isElsewhere = (['order type', 'store', 'address'] as const).some((fact) => {
+      const [now, then] = [order[fact], this.confirmed[fact]];
+      return now !== undefined && then !== undefined && !isSame(fact, then, now);
+    });
     const kept = without(this.confirmed, isElsewhere ? [...basics, ...typed] : basics);
     this.confirmed = { ...kept, ...order };
   }
@@ -101,6 +108,7 @@ export class Mind {
 
   private start(thing: Thing, screen: Screen) {
     this.isTimed = screen.path === TIME_PAGE;
+    this.isUnsure = false;
     if (this.isTimed) {
       this.awaited = read(screen);
       this.compare(this.awaited, 'the page of its time says');
@@ -110,7 +118,6 @@ export class Mind {
       this.awaited = { 'order type': this.type, store };
     }
     this.awaited.flat ??= this.flat;
-    this.open.clear();
   }
 
   private compare(said: Said, where: string) {

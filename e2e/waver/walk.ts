@@ -3,7 +3,7 @@ import type { IncomingMessage } from 'node:http';
 import { type TenantCode, tenantCodes } from '../../backend/shared/tenants';
 import { nameOfCall } from '../faults/calls';
 import type { Customer, Step } from '../journeys/customer';
-import { type Move, nameOf, thingOf } from '../journeys/moves';
+import type { Move } from '../journeys/moves';
 import type { Screen, Thing } from '../journeys/screen';
 import { buildProduct, pay, tabs } from '../journeys/steps';
 import { type Journey, journeys } from '../journeys/table';
@@ -103,6 +103,7 @@ export async function walk(customer: Customer, task: Walk): Promise<Outcome> {
   const dice = new Dice(seed);
   const journey = journeyOf(dice, tenant);
   const { visit } = customer;
+  const usual = pay(journey);
   const mind = new Mind();
   const had: Had[] = [];
   const onWhim = new Set<number>();
@@ -160,13 +161,13 @@ export async function walk(customer: Customer, task: Walk): Promise<Outcome> {
 
   customer.whim = (screen) => {
     settle();
+    if (usual.isDone(screen)) return undefined;
     const next = left ? whimAgain(screen) : newWhim(screen);
     chosen = next && { had: next, place: customer.made.length };
     return next && moveOf(next);
   };
   customer.onPress = (thing, screen, move) => mind.press(thing, screen, move);
 
-  const usual = pay(journey);
   const order: Step = {
     name: 'a wavering order',
     moves: roadOf(journey),
