@@ -4,18 +4,18 @@ import { after, describe, test } from 'node:test';
 import { openLanes } from './waver/lanes';
 import { walkOf } from './waver/walk';
 
-/* A dozen of the customers of `npm run waver`, who have hundreds more. */
+/* A dozen of the customers of `npm run waver`, two from each country. */
 
-const seeds = [200, 201, 202, 203, 204, 206, 207, 210, 211, 216, 217];
+const seeds = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12];
 
-const lanes = openLanes(4);
+const lanes = openLanes(6);
 after(lanes.close);
 
-describe('Customers who waver get what they confirmed', { concurrency: 4 }, () => {
+describe('Customers who waver get what they confirmed', { concurrency: true }, () => {
   for (const seed of seeds) {
     test(`seed ${seed}`, async () => {
       const { story, message } = await lanes.walk(walkOf(seed));
-      assert.equal(message, undefined, story.join(', '));
+      assert.equal(message, undefined, `${message}\n${story.join(', ')}`);
     });
   }
 });

@@ -54,6 +54,7 @@ const roadOf = (journey: Journey): Move[] => [
   ...buildProduct(journey).moves.filter(({ id }) => id !== 'btn-pdpAddToOrder'),
   { id: 'btn-pdpAddToOrder', at: -1 },
   // Where the kitchen wants to know a time.
+  { id: /^btn-(orderAsap|rescheduleOrder)$/ },
   { id: /^btn-render(Time|OrderCapacity)$/ },
   { id: 'btn-scheduledTime' },
   { id: 'btn-dispositionType' },

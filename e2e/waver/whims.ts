@@ -35,7 +35,7 @@ export const whims: Whim[] = [
   { id: 'inputfield', typesOneOf: areas, weight: 2 },
   { id: 'txt-additionalAddressFloor', typesOneOf: () => ['12B', 'Unit 9', ''], weight: 6 },
   { id: /^btn-scheduled(Date|Time)$/, weight: 6 },
-  { id: /^btn-(render(Date|Time|OrderCapacity)|orderAsap)$/, weight: 12 },
+  { id: /^btn-(render(Date|Time|OrderCapacity)|orderAsap|rescheduleOrder)$/, weight: 12 },
 
   // Food
   { id: /^(card|btn-plpAddToCart)$/, weight: 2 },
@@ -70,6 +70,6 @@ export const whims: Whim[] = [
       await page.evaluate(sameClock());
     },
     needs: 'addInitScript',
-    weight: 1,
+    weight: 3,
   },
 ];
