@@ -186,7 +186,7 @@ const fillingIn = ({ guestPhone }: Journey): Move[] => [
 ];
 
 const orderPage = /^(txt-pickupOrderId|btn-pickupOrderDetails|btn-toggleDeliveryorderDetails)$/;
-export const showsOrder = (screen: Screen) => screen.has({ id: orderPage });
+const showsOrder = (screen: Screen) => screen.has({ id: orderPage });
 
 const toOrder: Move[] = [{ id: /^btn-(trackOrder|unsettledOrder)/ }];
 

@@ -3,7 +3,7 @@ import type { IncomingMessage } from 'node:http';
 import { type TenantCode, tenantCodes } from '../../backend/shared/tenants';
 import { nameOfCall } from '../faults/calls';
 import type { Customer, Step } from '../journeys/customer';
-import type { Move } from '../journeys/moves';
+import { type Move, nameOf } from '../journeys/moves';
 import type { Screen, Thing } from '../journeys/screen';
 import { buildProduct, pay, tabs } from '../journeys/steps';
 import { type Journey, journeys } from '../journeys/table';
@@ -152,7 +152,7 @@ export async function walk(customer: Customer, task: Walk): Promise<Outcome> {
   let chosen: { had: Had; place: number } | undefined;
   /** A whim counts once it has been followed. */
   function settle() {
-    if (!chosen || customer.made.length <= chosen.place) return;
+    if (!chosen || customer.made[chosen.place] !== nameOf(moveOf(chosen.had))) return;
     had.push(chosen.had);
     left?.shift();
     onWhim.add(chosen.place);
