@@ -80,7 +80,7 @@ async function main(): Promise<boolean> {
   }
   await Promise.all(seeds.map(walk));
 
-  for (const [fault, alike] of kinds) {
+  const cutting = [...kinds].map(async ([fault, alike]) => {
     const fewest = await cutDown(alike[0]);
     const others = alike.slice(1).map(({ seed, tenant }) => `${seed} ${tenant}`);
     say(
@@ -88,7 +88,8 @@ async function main(): Promise<boolean> {
         `  moves, whims in capitals: ${fewest.story.join(', ')}\n` +
         `  ${others.length} more: ${others.join(', ')}`,
     );
-  }
+  });
+  await Promise.all(cutting);
   const failed = [...kinds.values()].flat().length;
   say(`\n${failed} of ${seeds.length} orders went wrong, in ${kinds.size} ways`);
   return failed === 0;

@@ -1,6 +1,6 @@
 import { isSetback, type Move } from '../journeys/moves';
 import type { Screen, Thing } from '../journeys/screen';
-import { type Fact, fieldOf, isSame, read, type Said } from './order';
+import { type Fact, factOfField, isSame, read, type Said } from './order';
 
 /** The app says or does something else than the customer has confirmed. */
 export class Difference extends Error {
@@ -67,7 +67,8 @@ export class Mind {
       this.compare(said, 'when it was confirmed again, the screen said');
       this.confirmed = { ...without(this.confirmed, typed), ...said };
     }
-    const field = typed.find((fact) => fieldOf[fact] === id);
+    // What is typed elsewhere holds only once the order is started.
+    const field = screen.path === '/Checkout' && factOfField(id);
     if (field) this.confirmed[field] = move.types;
     for (const [pressed, facts] of choices)
       if (pressed.test(id)) facts.forEach((fact) => this.open.add(fact));

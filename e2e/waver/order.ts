@@ -25,15 +25,19 @@ export type Fact =
 /** As it was written. What a screen does not show is left out; an empty field is an empty text. */
 export type Said = Partial<Record<Fact, string>>;
 
-export const fieldOf: Partial<Record<Fact, string>> = {
-  flat: 'txt-additionalAddressFloor',
-  instructions: 'txt-deliveryInstructionsOptional',
-  table: 'tableNumberInput',
-  plate: 'input-carPlate',
+const fields: Partial<Record<Fact, RegExp>> = {
+  flat: /^(txt-additionalAddressFloor|AddressView)$/,
+  instructions: /^txt-deliveryInstructionsOptional$/,
+  table: /^tableNumberInput$/,
+  plate: /^input-carPlate$/,
 };
 
+/** What is typed into the field of this id. */
+export const factOfField = (id: string) =>
+  (Object.keys(fields) as Fact[]).find((fact) => fields[fact]?.test(id));
+
 const written: [Fact, Target][] = [
-  ...Object.entries(fieldOf).map(([fact, id]): [Fact, Target] => [fact as Fact, { id }]),
+  ...Object.entries(fields).map(([fact, id]): [Fact, Target] => [fact as Fact, { id }]),
   ['order type', { id: /^txt-(localisationDisposition|dispositionName|dispositionInfo)$/ }],
   ['store', { id: /^txt-(restaurantName|checkoutstoreName)$/ }],
   ['address', { id: /^txt-(deliveryAddress|checkoutAddress)$/ }],

@@ -49,6 +49,7 @@ const COLLECTING = /^pickup-method-card/;
 /** What somebody who wants food now would do next. */
 const roadOf = (journey: Journey): Move[] => [
   { id: COLLECTING, when: (screen) => !screen.all({ id: COLLECTING }).some(({ isOn }) => isOn) },
+  { id: 'AddressView', text: '', types: 'Flat 5' },
   ...pay(journey).moves.filter(({ name }) => name !== 'Cart'),
   { ...tabs.cart, text: /^\d+\D+$/, when: ({ path }) => path !== '/cart' },
   ...buildProduct(journey).moves.filter(({ id }) => id !== 'btn-pdpAddToOrder'),
@@ -57,7 +58,7 @@ const roadOf = (journey: Journey): Move[] => [
   { id: /^btn-(orderAsap|rescheduleOrder)$/ },
   { id: /^btn-render(Time|OrderCapacity)$/ },
   { id: 'btn-scheduledTime' },
-  { id: 'btn-dispositionType' },
+  { id: /^(btn-dispositionType|btnbuttontitle)$/ },
 ];
 
 /** What they want to begin with. */
@@ -195,7 +196,9 @@ export async function walk(customer: Customer, task: Walk): Promise<Outcome> {
   } catch (error) {
     const { message } = error as Error;
     const fault =
-      error instanceof Difference ? `${error.fact}, ${error.where}` : message.split('\n')[0];
+      error instanceof Difference
+        ? `${error.fact}, ${error.where}`
+        : [message.split('\n')[0], ...(/^at \S+/m.exec(message) ?? [])].join(', ');
     return { ...task, had, story: tell(), fault, message };
   } finally {
     speedUp();
@@ -203,7 +206,9 @@ export async function walk(customer: Customer, task: Walk): Promise<Outcome> {
 }
 
 function thingsFor(whim: Whim, screen: Screen): Thing[] {
-  return screen.all(whim).filter(({ isDisabled, isOn }) => !isDisabled && !(isOn && whim.chooses));
+  const all = screen.all(whim);
+  const meant = whim.at === undefined ? all : all.slice(whim.at).slice(0, 1);
+  return meant.filter(({ isDisabled, isOn }) => !isDisabled && !(isOn && whim.chooses));
 }
 
 const moveOf = ({ whim, id, text, at, types }: Had): Move => {

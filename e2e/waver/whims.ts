@@ -6,7 +6,7 @@ import type { Move } from '../journeys/moves';
 /**
  * What customers do who are not sure: choices opened, looked at, changed and closed again. A new
  * one is a line: what it presses, by name, and how often that comes to mind. Where several things
- * fit, any of them is pressed. What a page cannot do, such as a reload on a phone, comes to nobody's mind.
+ * fit, any of them is pressed, or the one that `at` says. What a page cannot do, such as a reload on a phone, comes to nobody's mind.
  */
 export interface Whim extends Move {
   weight: number;
@@ -33,8 +33,14 @@ export const whims: Whim[] = [
   { id: /^btn-(suggestionDescription|startOrder.*Address)$/, weight: 4 },
   { id: 'inputfield', typesOneOf: addresses, weight: 2 },
   { id: 'inputfield', typesOneOf: areas, weight: 2 },
-  { id: 'txt-additionalAddressFloor', typesOneOf: () => ['12B', 'Unit 9', ''], weight: 6 },
+  {
+    id: /^(txt-additionalAddressFloor|AddressView)$/,
+    typesOneOf: () => ['12B', 'Unit 9', ''],
+    weight: 6,
+  },
   { id: /^btn-scheduled(Date|Time)$/, weight: 6 },
+  // Soon enough to be missed by an hour's pause.
+  { id: 'btn-renderTime', at: 1, weight: 8 },
   { id: /^btn-(render(Date|Time|OrderCapacity)|orderAsap|rescheduleOrder)$/, weight: 12 },
 
   // Food
