@@ -3,7 +3,7 @@
  * confirmed.
  *
  *     npm run waver                                   60 orders over the six countries
- *     npm run waver -- --seed 17                      one again
+ *     npm run waver -- --seed 17                      one again; several can be named
  *     npm run waver -- --count 3000 --from 1000       many others
  *     npm run waver -- --country za --lanes 4
  *
@@ -19,7 +19,7 @@ import { type Had, type Outcome, walkOf } from './walk';
 
 const { values: options } = parseArgs({
   options: {
-    seed: { type: 'string' },
+    seed: { type: 'string', multiple: true },
     from: { type: 'string', default: '1' },
     count: { type: 'string', default: '60' },
     country: { type: 'string' },
@@ -27,8 +27,9 @@ const { values: options } = parseArgs({
   },
 });
 
-const first = Number(options.seed ?? options.from);
-const seeds = Array.from({ length: options.seed ? 1 : Number(options.count) }, (_, i) => first + i);
+const seeds =
+  options.seed?.map(Number) ??
+  Array.from({ length: Number(options.count) }, (_, place) => Number(options.from) + place);
 const countryOf = (seed: number) =>
   (options.country as TenantCode | undefined) ?? tenantCodes[seed % tenantCodes.length];
 
@@ -39,7 +40,7 @@ function say(text: string) {
   appendFileSync(log, `${text}\n`);
 }
 
-const lanes = openLanes(Math.min(Number(options.lanes), Math.max(seeds.length, 3)));
+const lanes = openLanes(Number(options.lanes));
 
 /** Leaves out more and more of the whims, as long as the same goes wrong. */
 async function cutDown(found: Outcome): Promise<Outcome> {

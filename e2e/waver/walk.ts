@@ -3,7 +3,7 @@ import type { IncomingMessage } from 'node:http';
 import { type TenantCode, tenantCodes } from '../../backend/shared/tenants';
 import { nameOfCall } from '../faults/calls';
 import type { Customer, Step } from '../journeys/customer';
-import { type Move, nameOf } from '../journeys/moves';
+import { type Move, nameOf, thingOf } from '../journeys/moves';
 import type { Screen, Thing } from '../journeys/screen';
 import { buildProduct, pay, tabs } from '../journeys/steps';
 import { type Journey, journeys } from '../journeys/table';
@@ -20,7 +20,6 @@ export interface Had {
   text?: string;
   at?: number;
   types?: string;
-  path: string;
   after: string;
 }
 
@@ -117,8 +116,9 @@ export async function walk(customer: Customer, task: Walk): Promise<Outcome> {
 
   function whimAgain(screen: Screen): Had | undefined {
     const [next] = left!;
-    const isHere = next && next.path === screen.path && next.after === lastOnRoad();
-    return isHere ? next : undefined;
+    if (next?.after !== lastOnRoad()) return undefined;
+    const move = moveOf(next);
+    return move.does || thingOf(move, screen, customer.made) ? next : undefined;
   }
 
   function newWhim(screen: Screen): Had | undefined {
@@ -145,7 +145,6 @@ export async function walk(customer: Customer, task: Walk): Promise<Outcome> {
       text,
       at: thing && screen.all({ id, text }).indexOf(thing),
       types,
-      path: screen.path,
       after: lastOnRoad(),
     };
   }
