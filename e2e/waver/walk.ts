@@ -57,7 +57,8 @@ const roadOf = (journey: Journey): Move[] => [
   { id: /^btn-(orderAsap|rescheduleOrder)$/ },
   { id: /^btn-render(Time|OrderCapacity)$/ },
   { id: 'btn-scheduledTime' },
-  { id: /^(btn-dispositionType|btnbuttontitle)$/ },
+  { id: 'btn-dispositionType' },
+  { id: /^btn-.*Close$/, at: -1 },
 ];
 
 /** What they want to begin with. */

@@ -28,7 +28,7 @@ export const whims: Whim[] = [
   { id: 'btn-changeButton', weight: 10 },
   { id: /^btn-(disposition|dispositionTime|orderType|restaurant|address)Change$/, weight: 12 },
   { id: /^btn-(dispositionType|homeOrderType)/, weight: 5 },
-  { id: /^btn-(close|goBack|modalCancel|reorderClose|cancel.*|header(Close|Back).*)$/, weight: 10 },
+  { id: /^btn-(close|goBack|modalCancel|cancel.*|.*Close|header(Close|Back).*)$/, weight: 10 },
   { id: 'btn-orderNow', weight: 4 },
   { id: /^btn-(suggestionDescription|startOrder.*Address)$/, weight: 4 },
   { id: 'inputfield', typesOneOf: addresses, weight: 2 },
