@@ -61,6 +61,8 @@ export class Mind {
     if (id === 'btn-suggestionDescription') this.flat = '';
     if (/^btn-confirm(Location)?$/.test(id)) this.flat = read(screen).flat ?? '';
     if (MAY_START.test(id)) this.isUnsure = true;
+    // Also behind a checkout that is slow to open: there they see and confirm what it came to.
+    if (/^btn-cart(Item(In|De)crease|Remove|Edit)$/.test(id)) this.confirmed.lines = undefined;
     if (STARTS.test(id)) this.start(thing, screen);
     if (CONFIRMS.test(id)) {
       const said = read(screen);
