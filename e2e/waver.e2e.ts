@@ -6,7 +6,7 @@ import { walkOf } from './waver/walk';
 
 /* A dozen of the customers of `npm run waver`, two from each country. */
 
-const seeds = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12];
+const seeds = [1, 2, 3, 4, 5, 6, 7, 8, 9, 11, 12, 16];
 
 const lanes = openLanes(6);
 after(lanes.close);
