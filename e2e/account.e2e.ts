@@ -210,7 +210,6 @@ test('a member whose sign-in is refused goes on as a guest', async () => {
   await edit(page);
   await save(page);
   await page.getByRole('heading', { name: 'Your sign-in has expired' }).waitFor();
-  await page.getByTestId('btn-errorModalClose').click();
   await page.getByTestId('btn-firstButton').click();
   await page.getByRole('button', { name: /^Home tab selected/ }).waitFor();
   assert.deepEqual(problems, []);

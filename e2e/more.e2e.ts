@@ -163,6 +163,10 @@ test('Canada changes to French only when cart and texts allow it, and stays so',
   };
 
   await chooseFrench('Cancel');
+  await failOnce(here, 'GET /api/i18n/dev/fr-CA');
+  await chooseFrench('Continue');
+  await page.getByText('That language could not be loaded').waitFor();
+  // The food is still there, so the question comes again.
   await failOnce(here, 'DELETE /ordering/ca/v1/baskets');
   await chooseFrench('Continue');
   await page.getByText('Your cart could not be emptied').waitFor();
@@ -171,10 +175,6 @@ test('Canada changes to French only when cart and texts allow it, and stays so',
   await photograph('more-language');
   await page.getByRole('radio', { name: 'English', checked: true }).waitFor();
 
-  await failOnce(here, 'GET /api/i18n/dev/fr-CA');
-  await chooseFrench('Continue');
-  await page.getByText('That language could not be loaded').waitFor();
-  // The food is still there, so the question comes again.
   await chooseFrench('Continue');
   await button(page, /Accueil/).waitFor();
   // Marketing's cards follow, although a guest has no profile there.

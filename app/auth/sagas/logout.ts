@@ -73,9 +73,10 @@ export function* logoutUser(action: ReturnType<typeof logoutAction>) {
   manager.clearIntervalIfExists();
   manager.resetTokens();
 
+  // First of all, so that whoever follows the sign-out still reads who it was.
+  yield put(clearTokens());
   const forgotten = forgetMember('signedOut');
   yield put(logoutSuccess());
-  yield put(clearTokens());
   tellSignedOut();
   manager.requestGuestTokens();
   yield forgotten;

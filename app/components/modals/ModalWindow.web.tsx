@@ -8,13 +8,15 @@ const DOUBLE_TAP_MILLIS = 500;
 
 /** A double tap that has closed a window would go on to what lay beneath it. */
 function keepDoubleTap(): void {
-  const stop = (click: MouseEvent) => {
-    if (click.detail < 2) return;
+  const end = () => document.removeEventListener('click', stop, true);
+  function stop(click: MouseEvent) {
+    // The first tap of another one is meant for what is there now.
+    if (click.detail < 2) return end();
     click.preventDefault();
     click.stopPropagation();
-  };
+  }
   document.addEventListener('click', stop, true);
-  setTimeout(() => document.removeEventListener('click', stop, true), DOUBLE_TAP_MILLIS);
+  setTimeout(end, DOUBLE_TAP_MILLIS);
 }
 
 /** Tells when a window's content has gone, which it does only after it has moved out. */
