@@ -5,7 +5,7 @@ import { nameOfCall } from '../faults/calls';
 import type { Customer, Step } from '../journeys/customer';
 import { type Move, nameOf, thingOf } from '../journeys/moves';
 import type { Screen, Thing } from '../journeys/screen';
-import { buildProduct, pay, tabs } from '../journeys/steps';
+import { buildProduct, pay, serviceNames, tabs } from '../journeys/steps';
 import { type Journey, journeys } from '../journeys/table';
 import { Dice } from './dice';
 import { Difference, Mind } from './mind';
@@ -57,7 +57,8 @@ const roadOf = (journey: Journey): Move[] => [
   { id: /^btn-(orderAsap|rescheduleOrder)$/ },
   { id: /^btn-render(Time|OrderCapacity)$/ },
   { id: 'btn-scheduledTime' },
-  { id: 'btn-dispositionType' },
+  // Their own wish is not to be had in every country.
+  { id: 'btn-dispositionType', text: serviceNames.pickup },
   { id: /^btn-.*Close$/, at: -1 },
 ];
 
