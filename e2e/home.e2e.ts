@@ -109,7 +109,7 @@ test('a customer who has moved keeps the address, or takes the open store there'
 
 for (const [geolocation, notice, toast] of [
   [nowhere, /no store near you yet/, /Choose another address/],
-  [allClosed, /All stores near you are closed/, /limited to \d+ [AP]M until/],
+  [allClosed, /All stores near you are closed/, /limited to \d[\d:]*[ap]m/],
 ] as const) {
   test(`a customer who moves to where nothing is open reads ${notice}`, async () => {
     const { page } = await inIndia(nearby);

@@ -87,7 +87,7 @@ test('a member completes the missions, claims the reward and gets the burger for
   await page.getByRole('button', { name: `${month}, Classic Burger` }).click();
   await press(page, 'btn-openReward');
   await page.reload();
-  await see(page, /^Expires \d\d \w+ \d{4}$/);
+  await see(page, /^Expires \d+ \w+$/);
   await press(page, 'btn-redeemReward');
   await addButton(page)
     .getByText(/R0[.,]00/)
