@@ -74,9 +74,10 @@ test.each(
       billRows(bill, tenantRecord(code)).reduce((sum, { adds }) => sum + adds, 0);
     // Not every country has a bag, a charity or all of the deals.
     const changes: [path: string, body: object][] = [
-      ...['cola', 'add-lumen', 'carry-bag'].map(
-        (Id): [string, object] => ['/line-items', [{ Id, quantity: 1 }]],
-      ),
+      ...['cola', 'add-lumen', 'carry-bag'].map((Id): [string, object] => [
+        '/line-items',
+        [{ Id, quantity: 1 }],
+      ]),
       ['/addlumen-total-updated', { donationAmount: 500 }],
       ['/coupons', { couponCode: 'BURGER-HOUR' }],
       ['/coupons', { couponCode: '6000000000000002' }],
