@@ -1,4 +1,6 @@
 /* A process with a browser, which takes the walks that `lanes.ts` hands it one after the other. */
+import { setTimeout as pause } from 'node:timers/promises';
+
 import type { CDPSession } from 'playwright-core';
 
 import beginning from '../beginning.json';
@@ -29,6 +31,7 @@ interface Place {
 let place: Place | undefined;
 /** A page keeps every script that a walk has given it. */
 const MOST_WALKS = 40;
+const MOST_MILLIS = 4 * 60_000;
 /** The way to the checkout takes less, however slow the machine. */
 const MINUTES_LATER = 20 * 60_000;
 
@@ -66,7 +69,13 @@ async function carryOut(task: Walk): Promise<Outcome> {
   await here.browser.send('Page.resetNavigationHistory');
   await visit.page.addInitScript({ content: sameClock() + sameChance(task.seed) });
   await visit.page.reload({ waitUntil: 'commit' });
-  const outcome = await walk(here.customer, task);
+  const outcome = await Promise.race([walk(here.customer, task), pause(MOST_MILLIS)]);
+  if (!outcome) {
+    // A page that is stuck answers nobody, and may not even close.
+    place = undefined;
+    void visit.close().catch(() => {});
+    throw new Error(`The page is stuck\nafter ${here.customer.made.join(', ')}`);
+  }
   if (outcome.fault && !task.again) await visit.photograph(`waver-${task.seed}`);
   return outcome;
 }
