@@ -44,8 +44,11 @@ const strayTexts: string[][] = [];
 /** A test that failed leaves a picture of what the customer saw, and says what was last asked. */
 async function leaveEvidence({ page, server, problems, photograph }: Visit, test: string) {
   await photograph(`failed-${test.replace(/\W+/g, '-').slice(0, 80)}`);
-  const calls = server.memory.of(newSeenRequests);
-  const last = calls.slice(-8).map(({ method, url, status }) => `${status} ${method} ${url}`);
+  // What goes on by itself while a test waits would hide the calls that matter.
+  const calls = server.memory
+    .of(newSeenRequests)
+    .filter(({ url }) => !/^\/(flags|pictures)\//.test(url));
+  const last = calls.slice(-15).map(({ method, url, status }) => `${status} ${method} ${url}`);
   const shown = (await page.innerText('body')).replace(/\s+/g, ' ').slice(-500);
   console.error([`"${test}" ended at: ${shown}`, ...problems, ...last].join('\n  '));
 }
