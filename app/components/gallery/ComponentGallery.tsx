@@ -14,6 +14,7 @@ import { Pictures } from './Pictures';
 import { Prices } from './Prices';
 import { Quantities } from './Quantities';
 import { Sheets } from './Sheets';
+import { Texts } from './Texts';
 
 /** Every shared component in all its states, in the look of this build. */
 export function ComponentGallery() {
@@ -22,6 +23,7 @@ export function ComponentGallery() {
       <Text style={[styles.look, BrandSansRegular()]}>
         {isNewBrand ? 'New' : 'Standard'} brand look, country “{TENANT_CODE}”
       </Text>
+      <Texts />
       <Buttons />
       <Fields />
       <Choices />
