@@ -8,7 +8,7 @@ import { returnAddress, whenUserActs } from '@/platform/signInBrowser/visit';
 import { keepInTab, takeFromTab } from '@/platform/tabStorage';
 import { popUpNavigation, tabNavigation } from '@/routes/names';
 import navigationService, { tabInFront, whenNavigationReady } from '@/routes/navigation';
-import type { RouteName } from '@/routes/params';
+import type { RouteName, ScreenParams } from '@/routes/params';
 import { setErrorCode } from '@/store/errors';
 import { store } from '@/store/handle';
 import { selectProfile } from '@/store/selectors';
@@ -59,12 +59,6 @@ function showAccountOnceSignedIn(): void {
 }
 
 type SignedIn = (customerId: string) => void;
-
-interface SignedOutParams {
-  isDeleteAccount?: boolean;
-  isTokenExpired?: boolean;
-  [name: string]: unknown;
-}
 
 /** How screens sign customers in: they call `launchAuthSignIn` and see the rest in the store. */
 export class LoginManager {
@@ -203,7 +197,7 @@ export class LoginManager {
   static signInPayload = identity.signInPayload;
 
   /** Opens the page that tells a customer that they are signed out, and why. */
-  static async showSignOutModal(params?: SignedOutParams) {
+  static async showSignOutModal(params?: ScreenParams['ModalSignedOutComponent']) {
     const route = popUpNavigation.ModalSignedOutComponent;
     // What is open may show the member's details.
     navigationService.closeAllPages();

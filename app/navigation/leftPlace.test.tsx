@@ -17,8 +17,10 @@ test('open pages come back from storage with their parameters, save those that c
   // The navigators advise against functions; several pages are handed some all the same.
   jest.spyOn(console, 'warn').mockImplementation(() => undefined);
   await openApp(['home', 'more']);
-  act(() => navigation.navigateToPopup(ModalStoreSelection, { store: { id: '4' }, reset: false }));
-  act(() => navigation.navigateToPopup(ModalOrderHistory, { onClose: () => undefined }));
+  act(() =>
+    navigation.navigateToPopup(ModalStoreSelection, { storeData: { id: '4' }, reset: false }),
+  );
+  act(() => navigation.navigateToPopup(ModalOrderHistory, { closeCallback: () => undefined }));
   act(() => navigation.navigateToPopup(ModalPostOrderError));
   expect(place()).toBe('Tab+PopUp > ModalStoreSelection+ModalOrderHistory+ModalPostOrderError');
   const stored = JSON.stringify(storablePlace(rootState(), isMomentary));
@@ -29,7 +31,7 @@ test('open pages come back from storage with their parameters, save those that c
   act(() => navigation.setTopLevelNavigator()?.dispatch(CommonActions.reset(JSON.parse(stored))));
   expect(place()).toBe('Tab+PopUp > ModalStoreSelection');
   expect(rootState().routes[1].state?.routes[0].params).toEqual({
-    store: { id: '4' },
+    storeData: { id: '4' },
     reset: false,
   });
 });

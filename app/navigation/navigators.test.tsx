@@ -5,6 +5,7 @@ import { Platform } from 'react-native';
 import { popUpNavigation, stackNavigation, tabNavigation } from '@/routes/names';
 import navigation, { isReadyRef } from '@/routes/navigation';
 import type { PopUpName, RouteName } from '@/routes/params';
+import type { ScreenProps } from '@/routes/screen';
 import { tabRefresh } from '@/store/appState';
 
 import { openApp, place, rootState } from './testing/openApp';
@@ -84,11 +85,11 @@ describe('moving about', () => {
 
   test('lays a second page of the same name on the first when told to', async () => {
     await start();
-    go(PDP, { id: 1 });
-    act(() => navigation.push(PDP, { id: 2 }));
+    go(PDP, { itemId: '1' });
+    act(() => navigation.push(PDP, { itemId: '2' }));
     expect(place()).toBe('Tab+PDP+PDP');
     act(() => navigation.navigateBack());
-    expect(rootState().routes.at(-1)?.params).toEqual({ id: 1 });
+    expect(rootState().routes.at(-1)?.params).toEqual({ itemId: '1' });
   });
 
   test('leaves everything for a tab', async () => {
@@ -153,3 +154,23 @@ describe("the phone's back button", () => {
     expect(dispatched).toContainEqual(tabRefresh(true));
   });
 });
+
+/** Nothing runs this: the compiler says so where one of these lines is no error any more. */
+export function wrongWays({ navigation: screen }: ScreenProps) {
+  // @ts-expect-error -- no such route
+  navigation.navigate('ModalStoreDetailsAu');
+  // @ts-expect-error -- a parameter of the wrong type
+  navigation.navigate(stackNavigation.PDP, { itemId: 1 });
+  // @ts-expect-error -- a parameter that the screen does not know
+  navigation.push(stackNavigation.PDP, { itemID: '1' });
+  // @ts-expect-error -- the screen cannot do without
+  navigation.replace(stackNavigation.RewardCard);
+  // @ts-expect-error -- no pop-up
+  navigation.navigateToPopup(stackNavigation.PDP);
+  // @ts-expect-error -- a parameter of the wrong type
+  navigation.navigateToPopup(popUpNavigation.ModalStoreSelection, { orderType: 1 });
+  // @ts-expect-error -- a parameter that the screen does not know
+  screen.push(stackNavigation.PDP, { itemID: '1' });
+  // @ts-expect-error -- no such route
+  navigation.reset('Homes');
+}

@@ -21,6 +21,8 @@ export interface PageFacts extends HeaderFacts {
 
 /** What the caller of a pop-up says about its header and the way out. */
 export interface PopUpParams {
+  /** Its own name; links and older callers say it. */
+  initalRoute?: string;
   reset?: boolean;
   disableBackButton?: boolean;
   redirectToCheckout?: boolean;
@@ -89,9 +91,9 @@ type Opening<Entry> = [PlaceIn<Entry>] extends [never]
   : 'popUp' extends PlaceIn<Entry>
     ? WithHeader<OwnParams<Entry>>
     : OwnParams<Entry>;
-type WithHeader<Params> =
-  | (NonNullable<Params> & PopUpParams)
-  | (undefined extends Params ? PopUpParams | undefined : never);
+type WithHeader<Params> = [Params] extends [undefined]
+  ? PopUpParams | undefined
+  : (NonNullable<Params> & PopUpParams) | Extract<Params, undefined>;
 
 /** What the screens of a table take from whoever opens them. */
 export type ParamsOf<Entries> = { [Name in keyof Entries]: Opening<Entries[Name]> };

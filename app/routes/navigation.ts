@@ -10,7 +10,7 @@ import { Keyboard, Platform } from 'react-native';
 
 import { afterClosing, closePagesFirst } from './closePages';
 import { stackNavigation, tabNavigation } from './names';
-import type { PopUpName, RouteName } from './params';
+import type { Opens, OpensPopUp, OpensUnderKey, RouteName } from './params';
 
 type Params = Record<string, unknown>;
 type AnyState = NavigationState | PartialState<NavigationState>;
@@ -212,9 +212,6 @@ function push(name: string, params?: Params): void {
   readyNavigator()?.dispatch(StackActions.push(name, params));
 }
 
-type Opens = (name: RouteName, params?: object, key?: string) => void;
-type OpensPopUp = (name: PopUpName, params?: object) => void;
-
 /**
  * Moves the user between routes from code that is no screen (workers, header buttons, link
  * handling). Calls made before the container is ready are dropped, except
@@ -223,7 +220,7 @@ type OpensPopUp = (name: PopUpName, params?: object) => void;
 const navigationService = {
   setTopLevelNavigator,
   isReachable,
-  navigate: afterClosing(navigate) as Opens,
+  navigate: afterClosing(navigate) as OpensUnderKey,
   /** Says at the call what matters there: the stack above the named route goes. */
   closeCurrentStack: afterClosing((name: string, params?: Params) =>
     navigate(name, params),
@@ -233,7 +230,7 @@ const navigationService = {
   navigateBack: afterClosing(navigateBack),
   navigatePopToTop: afterClosing(navigatePopToTop),
   closeAllPages: afterClosing(closeAllPages),
-  reset: afterClosing(reset),
+  reset: afterClosing(reset) as (name: RouteName) => void,
   replace: afterClosing(replace) as Opens,
   push: afterClosing(push) as Opens,
 };

@@ -13,3 +13,16 @@ export interface PopUps {}
 
 export type RouteName = keyof ScreenParams;
 export type PopUpName = RouteName & keyof PopUps;
+
+/** What follows a route's name in a call. It may be left out where the screen needs nothing. */
+type Given<Name extends RouteName> = undefined extends ScreenParams[Name]
+  ? [params?: ScreenParams[Name]]
+  : [params: ScreenParams[Name]];
+
+export type Opens = <Name extends RouteName>(name: Name, ...given: Given<Name>) => void;
+export type OpensPopUp = <Name extends PopUpName>(name: Name, ...given: Given<Name>) => void;
+/** Under a key of its own a route lies on another of the same name. */
+export type OpensUnderKey = <Name extends RouteName>(
+  name: Name,
+  ...given: [...Given<Name>, key?: string]
+) => void;

@@ -74,3 +74,6 @@ export interface Coupon {
   legacyDoesNotGoWith?: OSCouponDataModel['doesNotGoWith'];
   promotionDetails?: PromotionDetails;
 }
+
+/** One that a list hands on: of those that the device has kept, only the code is sure. */
+export type ListedCoupon = Partial<Coupon> & Pick<Coupon, 'code'>;

@@ -32,7 +32,7 @@ export interface CouponItem extends Omit<Partial<MenuItem>, 'categoryUrl' | 'ava
   id: string;
   url?: string;
   size?: string;
-  categoryUrl?: string[];
+  categoryUrl?: string | string[];
   availability?: { price?: number; promoPrice?: number }[];
   /** The store has none; written by the app. */
   isNotAvailable?: boolean;

@@ -12,7 +12,7 @@ import { changeYourOrder } from './changeOrder';
 
 const { delivery, pickup, findVynLink } = sharedConstants;
 
-export const openPickupSearch = (params: object = {}): void =>
+export const openPickupSearch = (params: { isNavigateFromFindVynLink?: boolean } = {}): void =>
   navigation.navigateToPopup(popUpNavigation.ModalStoreSelection, {
     initalRoute: popUpNavigation.ModalStoreSelection,
     orderType: pickup,

@@ -17,6 +17,7 @@ import {
 } from '@/features/menu';
 import { popUpNavigation, stackNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
+import type { ScreenParams } from '@/routes/params';
 import { answerTo } from '@/store/answerTo';
 import { selectDisposition, selectStore } from '@/store/selectors';
 import {
@@ -88,7 +89,7 @@ async function comparePriceAndNavigate(dispatch: Dispatch, isWanted: () => boole
 
 type HiddenCoupon = CartState['hiddenCouponDetails'][number];
 
-function productsOf(parameter: unknown): unknown {
+function productsOf(parameter: unknown): NonNullable<ScreenParams['PDP']>['productsData'] {
   try {
     return JSON.parse(String(parameter));
   } catch {

@@ -3,6 +3,7 @@ import type { OrderPlace } from '@/records/place';
 import type { MenuLook, StoreRecord } from '@/records/store';
 import { popUpNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
+import type { ScreenParams } from '@/routes/params';
 import { REORDER_STORE_DISPOSITION } from '@/store/actionTypes';
 import { capitalizeWords } from '@/utils/language/texts';
 import { captalizeParams } from '@/utils/ordering/dispositions';
@@ -13,6 +14,8 @@ import { getStoreId } from './rules/storeRecords';
 import { setShowVynPage } from './screenActions';
 
 /* The ways from a store to an order. Cards of stores and the page of one store share them. */
+
+type Schedule = NonNullable<ScreenParams['ModalScheduledDelivery']>;
 
 interface StoreChoice {
   storeData: StoreRecord;
@@ -73,7 +76,7 @@ interface DeliveryStart extends StoreChoice {
   placeName?: string;
   placeID?: string;
   /** What the courier's form knows beyond the place: building, room, district codes. */
-  preSelectedAddress?: unknown;
+  preSelectedAddress?: Schedule['preSelectedAddress'];
 }
 
 /** Starts a delivery: as soon as possible where the store can, else at a time to be chosen. */
@@ -121,7 +124,7 @@ interface ScheduleStart extends StoreChoice {
   localized?: boolean;
   reorder?: boolean;
   isScheduleOrder?: boolean;
-  preSelectedAddress?: unknown;
+  preSelectedAddress?: Schedule['preSelectedAddress'];
 }
 
 /** Leads to where the customer chooses a time, or first whatever is still missing for that. */

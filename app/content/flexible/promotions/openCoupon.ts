@@ -10,7 +10,7 @@ export function openCoupon(
   coupon: Partial<Coupon>,
   { productBackgroundImage, backgroundStyle }: Partial<PromotionListModule>,
 ): void {
-  const { code, cardActionRNA: action = '' } = coupon;
+  const { code = '', cardActionRNA: action = '' } = coupon;
   if (action.includes(PDP)) {
     navigation.navigate(stackNavigation.PDP, {
       isTileClicked: true,
@@ -21,7 +21,11 @@ export function openCoupon(
   } else if (action.includes(REWARDS_OVERLAY)) {
     navigation.navigateToPopup(popUpNavigation.RewardsActionModal, {
       // Plain records only: a browser must find the page again after signing in from it.
-      coupon: { ...coupon, remediations: coupon.remediations?.map((one) => ({ ...one })) },
+      coupon: {
+        ...coupon,
+        code,
+        remediations: coupon.remediations?.map((one) => ({ ...one })),
+      },
       productBackgroundImage: productBackgroundImage && { ...productBackgroundImage },
       backgroundStyle,
     });

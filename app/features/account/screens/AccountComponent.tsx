@@ -1,4 +1,3 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSelector } from 'react-redux';
@@ -11,6 +10,7 @@ import { CartText, Question } from '@/features/basket';
 import { WelcomeMessageBanner } from '@/features/home';
 import { getDispositionComponent } from '@/features/orderType';
 import { tabNavigation } from '@/routes/names';
+import type { ScreenProps } from '@/routes/screen';
 import { selectHomeContent, selectMarket } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
@@ -76,9 +76,10 @@ function SignOut() {
   );
 }
 
-function useWayBackToMore() {
-  const screen = useNavigation();
-  const { redirectToMorePage }: { redirectToMorePage?: boolean } = useRoute().params ?? {};
+export type AccountProps = ScreenProps<{ redirectToMorePage?: boolean } | undefined>;
+
+function useWayBackToMore({ navigation: screen, route }: AccountProps) {
+  const { redirectToMorePage } = route.params ?? {};
   useEffect(() => {
     if (!redirectToMorePage) return;
     screen.setOptions({
@@ -88,14 +89,14 @@ function useWayBackToMore() {
 }
 
 /** A member's first page: the ways to everything that the chain keeps for them. */
-export function AccountComponent() {
+export function AccountComponent(props: AccountProps) {
   const { showDispositionBanner } = useTenant().componentOptions.app.account;
   const blocks = useSelector(selectHomeContent) ?? [];
   const [link] = useSelector(selectMarket).account?.fields?.pageLink ?? [];
   const messages = useMessages();
   const rows = useRows(messages);
   useVisit();
-  useWayBackToMore();
+  useWayBackToMore(props);
 
   return (
     <ScrollView style={styles.screen} bounces={false} overScrollMode="never">

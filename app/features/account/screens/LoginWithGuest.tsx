@@ -4,12 +4,12 @@ import { useSelector } from 'react-redux';
 import { selectIsLoggedIn } from '@/store/selectors';
 import { colors } from '@/theme/colors';
 
-import { AccountComponent } from './AccountComponent';
+import { type AccountProps, AccountComponent } from './AccountComponent';
 
 /** The account's place while a guest signs in. */
-export function LoginWithGuest() {
+export function LoginWithGuest(props: AccountProps) {
   const isLoggedIn = useSelector(selectIsLoggedIn);
-  return <View style={styles.page}>{isLoggedIn && <AccountComponent />}</View>;
+  return <View style={styles.page}>{isLoggedIn && <AccountComponent {...props} />}</View>;
 }
 
 const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.WHITE } });

@@ -16,7 +16,7 @@ import { CommunicationPreferences } from '../settings/CommunicationPreferences';
 import { DeleteAccount } from '../settings/DeleteAccount';
 import { PersonalInfoForm } from '../settings/PersonalInfoForm';
 import { AccountSettingsView, AnniversaryComponent } from '../settings/summaries';
-import { MESSAGE_MILLIS, useSettings } from '../settings/useSettings';
+import { MESSAGE_MILLIS, type Settings, useSettings } from '../settings/useSettings';
 
 /** How much of the first form stays in view above the anniversaries that a link leads to. */
 const ABOVE_ANNIVERSARIES = 100;
@@ -34,8 +34,9 @@ function useSections() {
   };
 }
 
-export function ModalAccountSettings() {
-  const { editing, birthDate, form, isSaved, isWarned, pickBirthDate, ...summary } = useSettings();
+export function ModalAccountSettings(props: Settings) {
+  const { editing, birthDate, form, isSaved, isWarned, pickBirthDate, ...summary } =
+    useSettings(props);
   const { hasClub, hasAnniversaries, hasPanel } = useSections();
   const [isPicking, setIsPicking] = useState(false);
   const [outcomeKey, say] = useTimedMessage(MESSAGE_MILLIS);

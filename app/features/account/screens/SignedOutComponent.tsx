@@ -1,4 +1,4 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { Platform, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
@@ -13,6 +13,7 @@ import { fetchCurrentMenu } from '@/features/menu';
 import { onHardwareBack } from '@/platform/hardwareBack';
 import { tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
+import type { ScreenProps } from '@/routes/screen';
 import { CLEAR_USER_INFO_FROM_MILES } from '@/store/actionTypes';
 import { setUserParams } from '@/store/appState';
 import { selectIsLoggedIn } from '@/store/selectors';
@@ -27,6 +28,9 @@ import { translate } from '@/utils/language/translation';
 interface Reason {
   isDeleteAccount?: boolean;
   isTokenExpired?: boolean;
+  isLoggedOut?: boolean;
+  /** The tab that was in front. */
+  activeTab?: string;
 }
 
 function useWaysOn({ isDeleteAccount = false, isTokenExpired }: Reason) {
@@ -86,8 +90,8 @@ function useWaysOn({ isDeleteAccount = false, isTokenExpired }: Reason) {
 }
 
 /** Says why the member is no longer signed in, and offers the way home and the way back in. */
-export function SignedOutComponent() {
-  const reason: Reason = useRoute().params ?? {};
+export function SignedOutComponent({ route }: ScreenProps<Reason | undefined>) {
+  const reason = route.params ?? {};
   const { takeHome, navigateToSignIn } = useWaysOn(reason);
   const { isDeleteAccount, isTokenExpired } = reason;
   const headingKey = isTokenExpired ? 'tokenExpired' : 'signedOut';

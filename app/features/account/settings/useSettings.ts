@@ -1,4 +1,3 @@
-import { type NavigationProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
@@ -7,6 +6,7 @@ import { useTimedMessage } from '@/components/hooks/useTimedMessage';
 import type { CalendarDay } from '@/platform/datePicker/types';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
+import type { ScreenProps } from '@/routes/screen';
 import { tellPushPermission } from '@/utils/customer/marketingIdentity';
 
 import { birthDateOf } from '../rules/birthDate';
@@ -17,17 +17,23 @@ import { followSave, type SaveFailure, saveProfile } from './saveProfile';
 export const MESSAGE_MILLIS = 3000;
 
 /** What those who open the settings, or come back to them, have to say. */
-interface Arrival {
+export interface Arrival {
   field?: string;
   isPersonalInfo?: boolean;
   isUpdatedProfile?: boolean;
   showWarningMessage?: boolean;
+  /** From the checkout. The way back is the same from everywhere. */
+  redirectToAccountPage?: boolean;
 }
 
+export type Settings = ScreenProps<Arrival | undefined>;
+
 /** Acts on parameters whenever they come, and takes them off the route: a reload would repeat them. */
-function useArrival(onArrival: (arrival: Arrival) => void) {
-  const screen = useNavigation<NavigationProp<{ settings: Arrival }, 'settings'>>();
-  const params = useRoute().params as Arrival | undefined;
+function useArrival(
+  { navigation: screen, route }: Settings,
+  onArrival: (arrival: Arrival) => void,
+) {
+  const { params } = route;
   const arrive = useEffectEvent(onArrival);
   useEffect(() => {
     const { field, isPersonalInfo, isUpdatedProfile, showWarningMessage } = params ?? {};
@@ -49,7 +55,7 @@ interface Editing {
   picked?: CalendarDay;
 }
 
-export function useSettings() {
+export function useSettings(page: Settings) {
   const dispatch = useDispatch();
   const basic = useSelector(selectBasic);
   const [editing, setEditing] = useState<Editing>();
@@ -65,7 +71,7 @@ export function useSettings() {
     saySaved(true);
   }
 
-  useArrival(({ field, isPersonalInfo, isUpdatedProfile, showWarningMessage }) => {
+  useArrival(page, ({ field, isPersonalInfo, isUpdatedProfile, showWarningMessage }) => {
     if (field || isPersonalInfo) {
       setEditing((now) => ({ ...now, focus: field ? { field } : undefined }));
     }

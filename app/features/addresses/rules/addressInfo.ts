@@ -113,9 +113,12 @@ export const readSavedAddress = (saved: Partial<SavedAddress>): AddressInfo => (
 });
 
 /** The address of an order that is on its way, which the page that follows it hands over. */
-export interface OrderAddress extends Partial<Omit<AddressBody, 'addressId' | 'PlaceId'>> {
+export interface OrderAddress extends Partial<
+  Omit<AddressBody, 'addressId' | 'PlaceId' | 'location'>
+> {
   addressId?: string | null;
   placeId?: string;
+  location?: Partial<Coordinates> | null;
 }
 
 export const readOrderAddress = (given: OrderAddress): AddressInfo => ({

@@ -15,7 +15,7 @@ import { useDistrictForm } from './useDistrictForm';
 export interface AddressBookEntryParams {
   comingFrom: 'Account' | 'deliverytracking';
   isEdit?: boolean;
-  editAddress?: SavedAddress;
+  editAddress?: Partial<SavedAddress>;
   showDeliveryToast?: () => void;
 }
 

@@ -4,6 +4,7 @@ import { hiddenFromReaders } from '@/components/accessibility';
 import { VynImage } from '@/components/pictures/VynImage';
 import { POINT_PONTA } from '@/config/appConstants/payments';
 import type { PaymentDiscountLine } from '@/records/basket';
+import type { OrderPlace } from '@/records/place';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { colors } from '@/theme/colors';
@@ -57,7 +58,7 @@ interface ToastProps {
   /** With a link that leads to another order type. */
   underlineMessage?: boolean;
   underlineSubMessages?: string;
-  geolocationResult?: unknown;
+  geolocationResult?: OrderPlace[];
   foodLines?: readonly unknown[];
   /** The link empties a filled cart, so the caller asks first. */
   setClearCart?: (isAsked: true) => void;
@@ -65,7 +66,7 @@ interface ToastProps {
 
 /** A warning about a promotion. */
 export function PromosToast(props: ToastProps) {
-  const { toastMessage, geolocationResult = {}, foodLines = [] } = props;
+  const { toastMessage, geolocationResult, foodLines = [] } = props;
   function navigateToModalSelectOrderType() {
     if (foodLines.length > 0) props.setClearCart?.(true);
     else navigation.navigateToPopup(popUpNavigation.ModalSelectOrderType, { geolocationResult });

@@ -27,6 +27,8 @@ import { convertCurrency } from '../money';
 import { selectCart } from '../selectors';
 
 interface PriceChange {
+  cartItemID?: string;
+  menuItemID?: string;
   cartItemPrice?: number | string;
   cartItemPriceWithoutTax?: number | string;
   menuItemPrice?: number | string;

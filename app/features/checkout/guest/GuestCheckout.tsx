@@ -30,7 +30,7 @@ function renderLinkText({ rnaDescription = [], links = [] }: GuestField) {
     const open = () =>
       navigation.navigate(stackNavigation.MoreOptionExplore, {
         externalurl: link.externalurl,
-        title: piece,
+        linkText: piece,
       });
     return (
       <Text key={piece}>

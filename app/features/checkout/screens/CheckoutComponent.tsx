@@ -26,6 +26,11 @@ import { useCheckout } from './useCheckout';
 interface Params {
   /** The cart is still checking the basket and making the order. */
   showLoaderInitially?: boolean;
+  // What the cart and a confirmed phone number say besides; the page looks these up itself.
+  fromCart?: boolean;
+  addLumen?: { isAddedAddLumen: boolean; addLumenAmount: number };
+  carryBag?: { isAddedLargeBag: boolean; carryBagAmount: number };
+  isUpdatedProfile?: boolean;
 }
 
 export default function CheckoutComponent({ route }: ScreenProps<Params | undefined>) {

@@ -33,6 +33,10 @@ interface Params extends Press {
   storeData?: StoreRecord;
   orderType?: string;
   geolocationResult?: OrderPlace[];
+  // What openers say besides.
+  orderId?: string;
+  isMapView?: boolean;
+  screenName?: string;
 }
 
 function follow(press: Press, params: Params): Press {

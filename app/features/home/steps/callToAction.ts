@@ -11,7 +11,7 @@ import {
 import { leadsSomewhere, openLink } from '@/platform/appLinks';
 import { stackNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
-import type { RouteName } from '@/routes/params';
+import type { ScreenParams } from '@/routes/params';
 import { selectDisposition, selectHasFood } from '@/store/selectors';
 import { buildRedirectionUrl } from '@/utils/customer/redirection';
 import Utils from '@/utils/Utils';
@@ -27,9 +27,11 @@ export const MENU_CHANGE_MODAL = 'MenuChangeModal';
 /** Secure pages, and those of the app's own service, are shown inside the app. */
 export const isWebPage = (url = ''): boolean => /^(\/|https:)/.test(url.trim());
 
-export function openWebPage(url: string, route: string, params?: object): void {
+type WebRoute = 'MoreOptionExplore' | 'WebGenericComponent';
+
+export function openWebPage(url: string, route: WebRoute, params?: ScreenParams[WebRoute]): void {
   if (!isWebPage(url)) return;
-  navigation.navigate(route as RouteName, {
+  navigation.navigate(route, {
     externalurl: buildRedirectionUrl(url.trim()),
     ...params,
   });

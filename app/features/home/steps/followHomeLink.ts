@@ -1,7 +1,6 @@
 import type { Dispatch } from 'redux';
 
 import { LoginManager } from '@/auth/LoginManager';
-import { asyncStorageKeys } from '@/config/appConstants';
 import { buildKey } from '@/config/build';
 import { currentState } from '@/domain/surroundings';
 import { getHiddenCouponDetails } from '@/features/basket';
@@ -11,7 +10,6 @@ import { popUpNavigation, stackNavigation } from '@/routes/names';
 import navigation, { whenNavigationReady } from '@/routes/navigation';
 import type { PopUpName } from '@/routes/params';
 import { selectIsLoggedIn } from '@/store/selectors';
-import { getDataFromAsync } from '@/utils/device/storage';
 import { translate } from '@/utils/language/translation';
 
 import { type HomeParams, wishOf } from '../rules/homeLinks';
@@ -26,10 +24,8 @@ export async function followHomeLink(dispatch: Dispatch, link: HomeParams): Prom
   switch (wish?.kind) {
     case 'popUp':
       return navigation.navigateToPopupForDL(wish.name as PopUpName, wish.params);
-    case 'language': {
-      const prevLang = await getDataFromAsync(asyncStorageKeys.DEFAULT_LANGUAGE);
-      return navigation.navigateToPopupForDL(popUpNavigation.LanguageList, { prevLang });
-    }
+    case 'language':
+      return navigation.navigateToPopupForDL(popUpNavigation.LanguageList);
     case 'trackOrder':
       return navigation.navigate(stackNavigation.WebGenericComponent, {
         externalurl: wish.externalurl,

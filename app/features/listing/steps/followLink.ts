@@ -21,6 +21,7 @@ import { getStoreDetails } from '@/features/stores';
 import type { StoreDetails } from '@/records/store';
 import { popUpNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
+import type { ScreenParams } from '@/routes/params';
 import { answerTo } from '@/store/answerTo';
 import { selectIsLocalized } from '@/store/selectors';
 import { translate } from '@/utils/language/translation';
@@ -51,7 +52,7 @@ interface Listing {
 
 export function navigateToSelectOrderType(
   orderType?: string,
-  params?: Record<string, unknown>,
+  params?: ScreenParams['ModalSelectOrderType'],
 ): void {
   if (orderType === dispositionTypeEvent) chooseEventStore();
   else navigation.navigateToPopup(popUpNavigation.ModalSelectOrderType, params);

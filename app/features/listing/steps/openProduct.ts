@@ -1,6 +1,6 @@
 import { modalUpsellLocation } from '@/config/appConstants';
 import { currentState } from '@/domain/surroundings';
-import { selectMenuItem, selectMenuState } from '@/features/menu';
+import { selectMenuItem } from '@/features/menu';
 import { checkAndShowProductExpiredModal } from '@/features/product';
 import type { MenuProduct } from '@/records/menu';
 import { popUpNavigation, stackNavigation } from '@/routes/names';
@@ -40,7 +40,6 @@ export function goToPDP(product: MenuProduct, place: Place): void {
   if (!asksFirst || product.items.length < 2) return navigateToPDP(product, place);
   navigation.navigateToPopup(popUpNavigation.productListModal, {
     disableBackButton: true,
-    menuCategories: selectMenuState(state),
     itemDetails: product.items,
     isFromPLP: true,
     title: translate('upsellModalTitle'),

@@ -24,7 +24,7 @@ const LAYOUT_MILLIS = 100;
 export default function ContactUsComponent({
   route,
   navigation,
-}: ScreenProps<{ data?: CmsEntry<Page> } | undefined>) {
+}: ScreenProps<{ data?: CmsEntry<Page>; faqData?: unknown } | undefined>) {
   const { title = '', body } = route.params?.data?.fields ?? {};
   const [head, call, topics, question, experience, categories] = [1, 2, 3, 4, 5, 6].map((slot) =>
     blockAt(body, slot),

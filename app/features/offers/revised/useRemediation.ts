@@ -5,7 +5,7 @@ import {
   REMEDIATION_ACTIONS,
   VIEW_OTHER_DEALS,
 } from '@/content/coupons/couponCardConstants';
-import { type Coupon, CouponRemediation } from '@/domain/coupons/Coupon';
+import { CouponRemediation, type ListedCoupon } from '@/domain/coupons/Coupon';
 import { remediationsFor } from '@/domain/coupons/remediations';
 import { lackOf, selectMenuState, selectShelf } from '@/features/menu';
 import { selectDisposition, selectIsLoggedIn } from '@/store/selectors';
@@ -22,7 +22,7 @@ const soldOut = new CouponRemediation(
 );
 
 /** The first thing that keeps the customer from the deal, as basket, member and stock stand now. */
-export function useRemediation(coupon: Coupon): CouponRemediation | undefined {
+export function useRemediation(coupon: ListedCoupon): CouponRemediation | undefined {
   const { isFetchResponseLoaded, flatResponse } = useSelector(selectMenuState);
   const shelf = useSelector(selectShelf);
   const [first] = remediationsFor({

@@ -7,7 +7,7 @@ import { VynImage } from '@/components/pictures/VynImage';
 import { CardPrice } from '@/content/coupons/CardPrice';
 import { DispositionStatusComponent } from '@/content/coupons/DispositionStatusComponent';
 import { selectDisplayedPrice } from '@/content/coupons/rules';
-import type { Coupon } from '@/domain/coupons/Coupon';
+import type { ListedCoupon } from '@/domain/coupons/Coupon';
 import { customProperty } from '@/domain/coupons/properties';
 import { CartText } from '@/features/basket';
 import { popUpNavigation, tabNavigation } from '@/routes/names';
@@ -29,7 +29,7 @@ import { canBeHad, useDealSteps } from '../steps/useDealSteps';
 import { navigateToPDP } from '../steps/ways';
 
 interface Params {
-  coupon?: Coupon;
+  coupon?: ListedCoupon;
   productBackgroundImage?: { url?: string } | null;
   backgroundStyle?: string | null;
 }
@@ -78,7 +78,7 @@ export function ActionModal({ route }: ScreenProps<Params | undefined>) {
 /** By the number of a deal's products: none, one, several. */
 const actionTexts = ['applyToCart', 'redeemWithOrder', 'selectProduct'];
 
-function DetailRedeemDeal({ coupon }: { coupon: Coupon }) {
+function DetailRedeemDeal({ coupon }: { coupon: ListedCoupon }) {
   const { code, legacyItemDetails, promotionDetails, endDate, pickupOnly, deliveryOnly } = coupon;
   const deal = dealOf({ code, itemDetails: legacyItemDetails, promotionDetails });
   const steps = useDealSteps();

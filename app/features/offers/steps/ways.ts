@@ -6,6 +6,7 @@ import { menuPayloadOf } from '@/features/menu';
 import type { PDPParams } from '@/features/product';
 import { popUpNavigation, stackNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
+import type { ScreenParams } from '@/routes/params';
 import { selectIsLocalized } from '@/store/selectors';
 import { translate } from '@/utils/language/translation';
 import { dispatchPlain } from '@/utils/sharedState';
@@ -14,7 +15,7 @@ import { type Deal, productsDataOf } from '../rules/deals';
 
 /* Where the offers lead. */
 
-export const chooseOrderType = (params?: Record<string, unknown>) =>
+export const chooseOrderType = (params?: ScreenParams['ModalSelectOrderType']) =>
   navigation.navigateToPopup(popUpNavigation.ModalSelectOrderType, params);
 
 export const goToCart = () => navigation.navigate(tabNavigation.Cart);

@@ -26,6 +26,9 @@ interface Params extends ScheduleParams {
   /** From the code on a table. */
   restaurantid?: string;
   tableNumber?: string | null;
+  // What openers say besides.
+  findVyn?: string;
+  reorder?: boolean;
 }
 
 /** Delivery, pickup, dine-in or an event: the first question of every order. */

@@ -55,7 +55,7 @@ const byQrCode: Gateway = async (order, { tenderType }) => {
   return payOnPage(order, { html, marker: orderProcessing, closesToCart: true });
 };
 
-const byWallet: Gateway = async (order, { walletNumber }) => {
+const byWallet: Gateway = async (order, { walletNumber = '' }) => {
   const data = { MobileNumber: walletNumber, OrderId: order.id };
   const sent = await ask<unknown, string>(
     actions.trueMoneyWalletGenetateOtp({ ...caller(), data }),

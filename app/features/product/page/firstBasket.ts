@@ -52,7 +52,7 @@ export async function mayCreateBasket(isWanted: () => boolean): Promise<boolean>
       isChanged: false,
       isNavigatedFromFavourited: false,
       isScheduleOrder: false,
-      scheduledDateAndTime: '',
+      scheduledDateAndTime: {},
       isChangedTimeAsap: !tenantOption('enableOrderCapacityManagement', false),
     });
     return false;

@@ -14,6 +14,12 @@ export interface PDPParams extends PromotionParams {
   itemIndex?: number;
   isFromPLP?: boolean;
   isNavigatedFromDeepLink?: boolean;
+  // What openers say besides; the page looks these up itself.
+  isTileClicked?: boolean;
+  catalog?: string;
+  cartData?: object;
+  basketLineItemId?: string;
+  totalPrice?: number;
 
   /** Set by the page itself while its line is on the way: see `useInterruptedAdd`. */
   adding?: { itemId: string; countBefore: number; run: string };

@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { currentState } from '@/domain/surroundings';
-import { selectMenuState } from '@/features/menu';
 import { popUpNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { selectBasket } from '@/store/selectors';
@@ -23,7 +22,6 @@ function offerAlternatives({ item, exclusions, promotion }: Product, params: PDP
   navigation.navigate(tabNavigation.Order);
   navigation.navigateToPopup(popUpNavigation.productListModal, {
     disableBackButton: true,
-    menuCategories: selectMenuState(state),
     itemDetails: [item, ...alternatives],
     isFromPDP: true,
     title: translate('upsellModalTitle'),

@@ -4,6 +4,7 @@ import type { BasketLine } from '@/records/basket';
 import type { MenuItem } from '@/records/menu';
 import { stackNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
+import type { ScreenParams } from '@/routes/params';
 
 import type { PromotionParams } from '../rules/promotion';
 import { ask } from './order';
@@ -24,7 +25,11 @@ export interface Origin {
   onGoBack?: (added: AddedWithOptions) => void;
 }
 
-async function open(itemId: string, params: object, origin: Origin): Promise<boolean> {
+async function open(
+  itemId: string,
+  params: ScreenParams['ProductCustomization'],
+  origin: Origin,
+): Promise<boolean> {
   const { isWanted = () => true, onGoBack } = origin;
   const details = await ask(fetchItemDetailsAction({ ...menuPayloadOf(currentState()), itemId }));
   if (!details.ok || !isWanted()) return false;

@@ -81,7 +81,7 @@ function RewardCard({ voucher, month, fallback, now }: CardProps) {
     <TouchableOpacity
       activeOpacity={0.8}
       disabled={!voucher}
-      onPress={() => navigation.navigate(stackNavigation.RewardCard, { voucher, month })}
+      onPress={() => voucher && navigation.navigate(stackNavigation.RewardCard, { voucher, month })}
       style={styles.place}
       accessibilityRole="button"
       aria-label={[month, name, label].filter(Boolean).join(', ')}

@@ -29,6 +29,11 @@ export interface SearchParams extends OrderDraft {
   isNavigatedFromNearByButton?: boolean;
   storeData?: StoreRecord;
   selectedStore?: StoreRecord & { isOutOfRange?: boolean };
+  // What openers say besides.
+  findVyn?: string;
+  from?: string;
+  searchText?: string;
+  storeName?: string;
 }
 
 export interface Situation {

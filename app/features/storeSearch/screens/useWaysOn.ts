@@ -7,6 +7,7 @@ import { errorOf, isSameStore, openReorder } from '@/features/stores';
 import type { StoreRecord } from '@/records/store';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
+import type { ScreenParams } from '@/routes/params';
 import { selectProfile } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import { translate } from '@/utils/language/translation';
@@ -33,7 +34,11 @@ export function useWaysOn({ params, orderType, tell, isInFront }: Search) {
   const { savedAddresses } = useSelector(selectProfile);
   const options = tenant.componentOptions.app.storeSearch;
 
-  const openSchedule = (storeData: StoreRecord, place: Place, more: object) =>
+  const openSchedule = (
+    storeData: StoreRecord,
+    place: Place,
+    more: ScreenParams['ModalScheduledDelivery'],
+  ) =>
     navigation.navigate(popUpNavigation.ModalScheduledDelivery, {
       orderType,
       clearsCart: params.clearsCart,
