@@ -85,7 +85,9 @@ const layBuildKeys = (keys: Record<string, string>) => `{
 /** Opens the app of a country as a customer does: a phone's screen, nothing stored, an own back end. */
 export async function visit(options: VisitOptions = {}): Promise<Visit> {
   const { tenant = 'au', path = '/', build = {}, prepare, ...context } = options;
-  const server = await buildServer({ tenantCode: tenant });
+  // The page that signs customers in sends them only to an app that it knows.
+  const appPort = appServer ? Number(new URL(appServer).port) : undefined;
+  const server = await buildServer({ tenantCode: tenant, appPort });
   const address = await server.listen({ port: 0, host: '127.0.0.1' });
   await prepare?.(server, address);
 
