@@ -93,19 +93,16 @@ export function calculateDistance<Store extends StoreRecord, Config>({
   };
 }
 
-/** NaN for a store without a position, which then is beyond every limit. */
-const distanceFromCentre = ({ location }: StoreRecord): number =>
-  location ? straightLineDistance(searchCentre, location) : Number.NaN;
-
-/** A comparator: the store that is nearer to the search centre comes first, one without a position last. */
-const compare = (a: StoreRecord, b: StoreRecord): number => {
-  const [first, second] = [distanceFromCentre(a), distanceFromCentre(b)];
-  return first - second || Number(Number.isNaN(first)) - Number(Number.isNaN(second));
-};
-
-/** Copies of the stores, each with its metres from the search centre, the nearest first. */
-const sortByDistance = <Store extends StoreRecord>(stores: Store[]): Store[] =>
-  [...stores].sort(compare).map((store) => ({ ...store, distance: distanceFromCentre(store) }));
+/** Copies of the stores, each with its metres from the point: the nearest first, those without a position last. */
+function sortByDistance<Store extends StoreRecord>(stores: Store[], from: Coordinates): Store[] {
+  const metres = ({ location }: StoreRecord) =>
+    location ? straightLineDistance(from, location) : Number.NaN;
+  return stores
+    .map((store) => ({ ...store, distance: metres(store) }))
+    .sort(
+      (a, b) => a.distance - b.distance || Number(isNaN(a.distance)) - Number(isNaN(b.distance)),
+    );
+}
 
 interface NearbyLimits {
   disposition?: string;
@@ -182,16 +179,23 @@ interface SortedStores<Store> extends NearbyLimits {
   noOfStores?: number;
   /** Off: all stores, only sorted. */
   filterNearByStores?: boolean;
+  /**
+   * The point from which they are measured. Left out it is the centre of the last search, on whichever
+   * screen that was.
+   */
+  from?: { lat: number; lng: number };
 }
 
-/** The stores measured from the search centre, the nearest first, and of these the eligible ones. */
+/** The nearest stores first, and of these the eligible ones. */
 export function checkAndProceed<Store extends StoreRecord>({
   stores,
   noOfStores,
   filterNearByStores = true,
+  from,
   ...limits
 }: SortedStores<Store>): Store[] | null {
-  const sorted = sortByDistance(stores);
+  const centre = from ? { latitude: from.lat, longitude: from.lng } : searchCentre;
+  const sorted = sortByDistance(stores, centre);
   return filterNearByStores
     ? getSortedNearbyStores({ ...limits, stores: sorted, numberOfStores: noOfStores })
     : sorted;

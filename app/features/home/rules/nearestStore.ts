@@ -3,7 +3,7 @@ import type { StoreRecord } from '@/records/store';
 import { checkAndProceed, getSortedNearbyStores } from '@/utils/places/geoToSearch';
 import { isStoreOpen } from '@/utils/time/requestedTime';
 
-/* The choices of the automatic search. Distances are from the centre of the last store search. */
+/* The choices of the automatic search. */
 
 type Limits = TenantRecord['storeSearch'];
 
@@ -42,8 +42,14 @@ export const attemptsOf = (autodetectDistance: number, limits: Limits): Attempt[
 const driveTimeOf = (limits: Limits) => limits.maxDriveTimeMins ?? 12;
 
 /** The nearest first. */
-export const candidatesOf = (stores: StoreRecord[], attempt: Attempt, limits: Limits) =>
+export const candidatesOf = (
+  stores: StoreRecord[],
+  from: { lat: number; lng: number },
+  attempt: Attempt,
+  limits: Limits,
+) =>
   checkAndProceed({
+    from,
     stores: stores.filter(({ id, location }) => id && location?.latitude && location.longitude),
     noOfStores: stores.length,
     disposition: attempt.orderType,

@@ -64,7 +64,7 @@ export async function findOpenStore(
   for (const attempt of attemptsOf(selectAutodetectDistance(currentState()), limits)) {
     if (!isWanted()) return undefined;
     const isByRoad = attempt.orderType === 'delivery';
-    let stores = candidatesOf(all, attempt, limits);
+    let stores = candidatesOf(all, point, attempt, limits);
     if (isByRoad && stores.length > 0)
       ({ stores } = await measureStores(dispatch, tenant, point, stores));
     if (stores.length === 0) continue;

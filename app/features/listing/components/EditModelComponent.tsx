@@ -28,7 +28,7 @@ import { BrandSansRegular, fontFamilyBody } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
-import type { LinesSheet } from '../hooks/useCardActions';
+import type { LinesSheet } from '../hooks/useMenuCards';
 
 const nameOf = ({ item }: BasketLine) => displayNameOf(item) || item.name;
 

@@ -6,7 +6,7 @@ import type { MenuProduct } from '@/records/menu';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 
-import type { CardHandlers } from '../hooks/useCardActions';
+import type { CardHandlers } from '../hooks/useMenuCards';
 import { isSecret, type Section } from '../rules/sections';
 import { goToPDP } from '../steps/openProduct';
 import { selectSecretMenuData, selectUIFlags, uriOf } from '../surroundings';

@@ -16,7 +16,7 @@ import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
-import type { CardHandlers } from '../hooks/useCardActions';
+import type { CardHandlers } from '../hooks/useMenuCards';
 import { useListPosition } from '../hooks/useListPosition';
 import { parts, rowsOf, type ScrollWish } from '../rules/rows';
 import type { Section } from '../rules/sections';

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import { useTenantValue } from '@/store/tenant';
 
-import type { CardHandlers } from '../hooks/useCardActions';
+import type { CardHandlers } from '../hooks/useMenuCards';
 import type { RowsProps } from '../hooks/useListPosition';
 import type { Row } from '../rules/rows';
 import { titleOf } from '../rules/sections';

@@ -8,7 +8,7 @@ import { colors } from '@/theme/colors';
 import { BrandSansRegular, fontFamily } from '@/theme/fonts';
 import { translate } from '@/utils/language/translation';
 
-import type { CardHandlers } from '../hooks/useCardActions';
+import type { CardHandlers } from '../hooks/useMenuCards';
 import { useListPosition } from '../hooks/useListPosition';
 import { dishRowsOf, parts } from '../rules/rows';
 import { asSection } from '../rules/sections';

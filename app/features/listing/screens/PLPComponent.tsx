@@ -21,7 +21,7 @@ import { Prompts } from '../components/Prompts';
 import { SearchResults } from '../components/SearchResults';
 import { AddOns } from '../components/suggestions';
 import { type ListingRoute, useArrival } from '../hooks/useArrival';
-import { useCardActions } from '../hooks/useCardActions';
+import { useMenuCards } from '../hooks/useMenuCards';
 import { useIsPast } from '../hooks/useIsPast';
 import { useMenu } from '../hooks/useMenu';
 import { useVisit } from '../hooks/useVisit';
@@ -55,7 +55,7 @@ export function PLPComponent({ route, navigation }: ListingRoute) {
   const [place, tellPlace] = useTimedMessage(PLACE_MILLIS);
   const [isUnlocking, setIsUnlocking] = useState(false);
 
-  const cards = useCardActions(navigation.isFocused, tell);
+  const cards = useMenuCards(navigation.isFocused, tell);
   const { handlers, currentSelectedItem, offerAddOns } = cards;
   const { showsMenu, isMoving, prompt, closePrompt } = useArrival({
     route,

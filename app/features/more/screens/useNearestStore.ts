@@ -18,7 +18,7 @@ export function useNearestStore(isWanted: boolean): StoreRecord | undefined {
     distanceMetrics = 'km',
     maxPickupDistanceMtrs = 10000,
   } = useTenant().storeSearch;
-  const [isLocated, setLocated] = useState(false);
+  const [position, setPosition] = useState<{ lat: number; lng: number }>();
   const hasChosen = Boolean(chosen?.addresses?.length);
 
   useEffect(() => {
@@ -33,7 +33,7 @@ export function useNearestStore(isWanted: boolean): StoreRecord | undefined {
           distanceFromCurrentLoc: boundingBoxSizeMeters / 1000,
           geoHashPrecision: geohashprecision,
         });
-        setLocated(true);
+        setPosition({ lat, lng: lon });
       },
     });
     return () => {
@@ -43,8 +43,9 @@ export function useNearestStore(isWanted: boolean): StoreRecord | undefined {
 
   if (!isWanted) return undefined;
   if (hasChosen) return chosen;
-  if (!isLocated) return undefined;
+  if (!position) return undefined;
   return checkAndProceed({
+    from: position,
     stores,
     disposition: 'pickup',
     distanceMetrics,

@@ -31,7 +31,7 @@ import { translate } from '@/utils/language/translation';
 
 import { buttonsOf, getShopTimeAvailability } from '../rules/card';
 import { selectIsFindAStore } from '../surroundings';
-import { type CardChoice, useCardActions } from '../useCardActions';
+import { type CardChoice, useStoreCard } from '../useStoreCard';
 import { looks } from './parts';
 
 interface Props extends CardChoice {
@@ -56,7 +56,7 @@ export function StoreCard({ onMessage, ...choice }: Props) {
   const isFindAStore = useSelector(selectIsFindAStore);
   const isForLater = typeof useSelector(selectTimeInForce) === 'number';
   const distance = useDistance(store, !isNavigatedFromFavourited);
-  const actions = useCardActions(choice);
+  const actions = useStoreCard(choice);
   const [isHoursExpanded, setHoursExpanded] = useState(false);
 
   const { summary } = store;

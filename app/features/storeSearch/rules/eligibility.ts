@@ -64,7 +64,7 @@ function limitsOf(disposition: string, { storeSearch }: TenantRecord) {
   };
 }
 
-/** Of the cells' stores, the nearest that come into question, measured from the search centre. */
+/** Of the cells' stores, the nearest that come into question. */
 export function chooseStores(
   allStores: StoreRecord[],
   point: Point,
@@ -84,8 +84,12 @@ export function chooseStores(
     : getNoOfStores(orderType, tenant);
   const near =
     orderType === delivery && tenant.ispolygonrequired
-      ? checkAndProceed({ stores: getPolygonStores(valid, point), filterNearByStores: false })
-      : checkAndProceed({ stores: valid, noOfStores, ...limitsOf(orderType, tenant) });
+      ? checkAndProceed({
+          from: point,
+          stores: getPolygonStores(valid, point),
+          filterNearByStores: false,
+        })
+      : checkAndProceed({ from: point, stores: valid, noOfStores, ...limitsOf(orderType, tenant) });
   return near?.length
     ? { stores: near.slice(0, noOfStores) }
     : { error: noStoreError(orderType, tenant) };

@@ -32,7 +32,8 @@ describe('the stores that come into question', () => {
     location: { latitude: 10 + kilometres / 111, longitude: 20 },
     availableServicesPerChannel: [{ channel: 'app', services }],
   });
-  beforeEach(() => setLocation(point.lat, point.lng));
+  // Another screen looks elsewhere meanwhile.
+  beforeEach(() => setLocation(-10, 20));
 
   test.each([
     ['pickup', [north(9, 'pickup'), north(16, 'pickup'), north(2, 'pickup')], 'km2 km9'],

@@ -41,11 +41,13 @@ export default function StoresGallery() {
   }, [dispatch, defaultLocation]);
 
   useEffect(() => {
-    const store = checkAndProceed({ stores: allStores, filterNearByStores: false }) ?? [];
+    const store =
+      checkAndProceed({ from: defaultLocation, stores: allStores, filterNearByStores: false }) ??
+      [];
     if (!storesUpdated || store.length === 0) return;
     const data = store.map(({ id = '' }) => ({ storeId: id, channel: 'app', service: 'pickup' }));
     dispatch(getBulkStoreStatus({ data, store, tenantId }));
-  }, [dispatch, tenantId, allStores, storesUpdated]);
+  }, [dispatch, tenantId, allStores, storesUpdated, defaultLocation]);
 
   return (
     <View style={styles.list}>

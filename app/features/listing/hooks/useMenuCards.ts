@@ -25,7 +25,7 @@ export interface LinesSheet {
 }
 
 /** What the presses on cards do, and what they leave on the screen. */
-export function useCardActions(isWanted: () => boolean, tell: (message: string) => void) {
+export function useMenuCards(isWanted: () => boolean, tell: (message: string) => void) {
   const { acceptsPrice, dialogs } = useAddDialogs();
   const [sheet, setSheet] = useState<LinesSheet>();
   /** The item that was added last, which has its suggestions under it. */
@@ -40,6 +40,7 @@ export function useCardActions(isWanted: () => boolean, tell: (message: string) 
   const origin: Origin = { isWanted, onGoBack: offerAddOns };
 
   const handlers = {
+    /** The press that adds. A closed store, or hours that are over, are told instead. */
     async isStoreClosedThenShowModel(request: AddToCartRequest) {
       setAddOns(undefined);
       const shown = shownBeforeAdding(request.id, request.shownPrice);
@@ -81,4 +82,4 @@ export function useCardActions(isWanted: () => boolean, tell: (message: string) 
   };
 }
 
-export type CardHandlers = ReturnType<typeof useCardActions>['handlers'];
+export type CardHandlers = ReturnType<typeof useMenuCards>['handlers'];

@@ -45,7 +45,7 @@ export interface CardChoice extends OrderDraft {
 }
 
 /** Where the buttons of a store's card lead. */
-export function useCardActions({ store, orderType, ...found }: CardChoice) {
+export function useStoreCard({ store, orderType, ...found }: CardChoice) {
   const { geolocationResult, placeName, placeID, isNavigatedFromFavourited = false } = found;
   const dispatch = useDispatch();
   const { getState } = useStore<RootState>();
