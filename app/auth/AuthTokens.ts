@@ -271,7 +271,12 @@ export abstract class AuthTokens extends HeldTokens {
   }
 
   private hurry(): void {
-    if (this.failures === 0 || this.isHandlingAuthRefresh) return;
+    if (this.isHandlingAuthRefresh) return;
+    if (this.failures === 0) {
+      // The timer is late: it stands still while the device sleeps, and not every device says so.
+      if (this.intervalId) this.renewIfDue();
+      return;
+    }
     this.checkAfter(Math.max(this.lastFailure + SHORTEST_PAUSE_MILLIS - Date.now(), 0));
   }
 

@@ -157,6 +157,16 @@ test('a token that expires while the app is open is renewed; claims answer meanw
   expect(sent[0].body).not.toContain('scope');
 });
 
+test('whoever needs a token that ended while the device slept gets a new one', async () => {
+  const { calls } = playProvider();
+  const manager = await start(storedTokens(guestClaims, 900));
+  jest.setSystemTime(Date.now() + 1_000_000);
+  const waiting = manager.checkAndGetAuthToken();
+  await pass(2000);
+  expect(await waiting).toMatch(/^head\./);
+  expect(calls()).toEqual(['refresh']);
+});
+
 test('a guest request that fails is repeated after growing pauses, and complained of once', async () => {
   const { calls } = playProvider({ guest: () => ({ status: 503 }) });
   const manager = await start();
