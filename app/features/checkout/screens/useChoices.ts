@@ -18,6 +18,7 @@ import { addressLineProblem } from '../rules/contact';
 import { createOptions } from '../rules/handover';
 import { getDeliveryChargeForSummary, tipOf } from '../rules/tips';
 import { getResolvedCheckoutDeliveryAddress, selectCartData, selectPlace } from '../surroundings';
+import { useOwnChoices } from './useOwnChoices';
 
 /** The line of the address form that holds its note for the rider. */
 const INSTRUCTION_LINE = 7;
@@ -51,9 +52,9 @@ export function useChoices(order: Order | undefined, isFrozen: boolean) {
   );
   const offersTips = useTenantValue('componentOptions.checkout.displayDeliveryTipping', false);
   const picked = usePickedAddress();
-  const [own, setOwn] = useState<Partial<Choices>>({});
+  const { own, choose: keep } = useOwnChoices();
   const choose = (change: Partial<Choices>) => {
-    if (!isFrozen) setOwn((held) => ({ ...held, ...change }));
+    if (!isFrozen) keep(change);
   };
 
   const isDelivery = basket.service === 'delivery';
