@@ -6,7 +6,7 @@ import { buildKey } from '@/config/build';
 import type { CountryCode } from '@/config/keys';
 import { currentState } from '@/domain/surroundings';
 import { resetCartReducer } from '@/features/basket';
-import { clearCart } from '@/features/orderType';
+import { betweenOrders, clearCart } from '@/features/orderType';
 import {
   getStoreId,
   getStoreStatusForTimeSaga,
@@ -85,7 +85,8 @@ async function steps(dispatch: Dispatch, language: string): Promise<SwitchFailur
   const { tenantId } = state.tenantReducer;
   const country = buildKey('TENANT_CODE') as CountryCode;
   dispatch(getTenantConfigUpdate({ tenantId, country, platform: Platform.OS }));
-  if (!selectIsLocalized(state) || (await takeOverCatalogue(dispatch))) {
+  const hasMoved = () => betweenOrders(() => takeOverCatalogue(dispatch));
+  if (!selectIsLocalized(state) || (await hasMoved())) {
     whenNavigationReady(() => navigation.navigate(tabNavigation.Home));
   }
 }

@@ -250,6 +250,7 @@ type Result = Confirmed | Refused;
 
 let lastTurn: Promise<unknown> = Promise.resolve();
 let overtakeLast: () => void = () => undefined;
+let newest: Result | undefined;
 
 /**
  * There is one basket: orders are confirmed one after the other, and the last press wins. Whoever
@@ -264,10 +265,28 @@ function inTurn(work: () => Promise<Result>): Promise<Result> {
       resolve({ ok: false, isOvertaken });
     };
     overtakeLast = overtaken;
-    const turn = lastTurn.then(() => (isOvertaken ? undefined : work().then(resolve)));
+    const begin = async () => {
+      const result = await work();
+      if (result.ok) newest = result;
+      resolve(result);
+    };
+    const turn = lastTurn.then(() => (isOvertaken ? undefined : begin()));
     lastTurn = turn.catch(reject);
   });
 }
+
+/**
+ * For whatever else makes a basket or brings the order context up to date: it waits for the orders that
+ * are being confirmed, and the next one waits for it, so neither writes over the other.
+ */
+export function betweenOrders<Outcome>(work: () => Promise<Outcome>): Promise<Outcome> {
+  const turn = lastTurn.then(work);
+  lastTurn = turn.catch(() => undefined);
+  return turn;
+}
+
+/** Whether the customer has confirmed nothing since. */
+export const isNewestOrder = (confirmed: Confirmed): boolean => confirmed === newest;
 
 /**
  * The one step from a choice to an order: creates, moves or re-times the basket, and only then writes

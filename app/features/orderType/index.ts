@@ -5,8 +5,11 @@
 
 // ---- The one step from a choice to an order, and the ways on and back
 export {
+  betweenOrders,
   clearCart,
+  type Confirmed,
   confirmOrder,
+  isNewestOrder,
   noteAddress,
   type OrderWanted,
   retimeOrder,

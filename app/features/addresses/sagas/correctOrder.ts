@@ -54,7 +54,8 @@ export function* correctOrder(before: SavedAddress | undefined, corrected: Addre
     yield put(setErrorCode('appError'));
     return;
   }
-  const { disposition, store: chosen, fulfillment, geolocationResult = [] } = state.storesReducer;
+  const { storesReducer: now }: RootState = yield select();
+  const { disposition, store: chosen, fulfillment, geolocationResult = [] } = now;
   const { addressLines, city, state: region, pinCode } = deliveryAddress;
   const formatted_address = [...addressLines, city, region, pinCode].filter(Boolean).join(', ');
   const place = { ...geolocationResult[0], formatted_address, deliveryAddress };

@@ -1,6 +1,7 @@
 import { currentState } from '@/domain/surroundings';
 import { basketOfOrder, createBasketsAction, resetBasketAction } from '@/features/basket';
 import { leavePaidBasket } from '@/features/orders';
+import { betweenOrders } from '@/features/orderType';
 import { storeScheduleOrderInfoInStore } from '@/features/stores';
 import type { Basket, BasketRefusal } from '@/records/basket';
 import { dispatchPlain } from '@/utils/sharedState';
@@ -10,6 +11,9 @@ import { ask, ofBasket } from './order';
 type BasketOutcome = { ok: true; basketId: string } | { ok: false; response: BasketRefusal | null };
 
 async function createNewBasket(): Promise<BasketOutcome> {
+  // An order that was being confirmed meanwhile has brought its own.
+  const { basketId } = ofBasket();
+  if (basketId) return { ok: true, basketId };
   const data = await basketOfOrder();
   const { tenantId } = ofBasket();
   const created = await ask<Basket, BasketRefusal>(createBasketsAction({ data, tenantId }));
@@ -40,7 +44,7 @@ export async function ensureBasket(): Promise<BasketOutcome> {
   if (creation) return creation;
   const { basketId } = ofBasket();
   if (basketId) return { ok: true, basketId };
-  creation = createNewBasket().finally(() => {
+  creation = betweenOrders(createNewBasket).finally(() => {
     creation = undefined;
   });
   return creation;

@@ -10,6 +10,9 @@ jest.mock('./order', () => ({
 jest.mock('@/domain/surroundings', () => ({
   currentState: () => ({ tenantReducer: { tenantId: 't' }, storesReducer: {} }),
 }));
+jest.mock('@/features/orderType', () => ({
+  betweenOrders: (work: () => Promise<unknown>) => work(),
+}));
 jest.mock('@/utils/ordering/basketPayload', () => ({ createBasketPayload: () => ({}) }));
 
 const asked = () => jest.mocked(ask).mock.calls.map(([{ type }]) => type);
