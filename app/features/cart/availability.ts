@@ -28,9 +28,8 @@ export const selectHasMenu = (state: RootState): boolean =>
   Boolean(selectFlatMenu(state).items?.length);
 
 /** The dishes of a past order that could not be repeated in this basket. */
-export function selectLeftOut({ cartReducer, reorderReducer }: RootState): string {
-  const { basketId, names } = reorderReducer.leftOut;
-  return basketId === cartReducer.cartData.id ? names.join(', ') : '';
+export function selectLeftOut({ cartReducer: { leftOut, cartData } }: RootState): string {
+  return leftOut && leftOut.basketId === cartData.id ? leftOut.names.join(', ') : '';
 }
 
 /** What an event has of a line's product. */

@@ -29,11 +29,5 @@ export const reorderStoreDisposition = (payload: {
   geolocationResult?: OrderPlace[];
 }) => ({ type: types.REORDER_STORE_DISPOSITION, payload });
 
-/** What of a past order is not in the basket that was made from it, by name. */
-export const setLeftOut = (leftOut: { basketId: string; names: string[] }) => ({
-  type: types.REORDER_LEFT_OUT,
-  leftOut,
-});
-
 /** While it is set, the store search leads back to the reorder. */
 export const setReorder = (payload: { reorder: boolean }) => ({ type: types.SET_REORDER, payload });

@@ -5,7 +5,7 @@ import type { StoreRecord } from '@/records/store';
 import * as types from '@/store/actionTypes';
 import { reducerFrom } from '@/store/reducerFrom';
 
-import type { reorderStoreDisposition, setLeftOut, setReorder } from './actions';
+import type { reorderStoreDisposition, setReorder } from './actions';
 
 /** What the reorder's store sells at the reorder's time. */
 export interface ReorderMenu {
@@ -32,7 +32,6 @@ const initialState = {
   reorderDisposition: '',
   reorderStore: {} as StoreRecord,
   reorderGeolocationResult: [] as OrderPlace[],
-  leftOut: { basketId: '', names: [] as string[] },
 };
 
 type ReorderState = typeof initialState;
@@ -84,9 +83,6 @@ export const reorderReducer = reducerFrom<ReorderState>(initialState, {
     reorderStore: payload.store ?? {},
     reorderGeolocationResult: payload.geolocationResult ?? [],
   }),
-
-  [types.REORDER_LEFT_OUT]: (_, { leftOut }: ReturnType<typeof setLeftOut>) => ({ leftOut }),
-  [types.REMOVE_All_ITEM_SUCCESS]: () => ({ leftOut: initialState.leftOut }),
 
   [types.RESET_CUSTOMER_INFO]: () => initialState,
 });

@@ -44,7 +44,7 @@ function openMenu(params?: object) {
 /** A dish that was chosen before there was a store is looked up in that store's menu. */
 async function comparePriceAndNavigate(dispatch: Dispatch, isWanted: () => boolean) {
   const cart = selectCart(currentState());
-  const { addCartItemId: itemId, addCartItemCategory, addCartItemName } = cart;
+  const { addCartItemId: itemId } = cart;
   const hasMenu = Boolean(itemId) && (await loadCurrentMenu());
   if (!isWanted()) return;
 
@@ -67,8 +67,12 @@ async function comparePriceAndNavigate(dispatch: Dispatch, isWanted: () => boole
 
   dispatch(resetFlagNonLocalizedAddCartAction());
   if (!hasMenu) {
-    const place = { categoryName: addCartItemCategory, itemName: addCartItemName };
-    openMenu({ ...place, fromNonLocalizedFlow: true });
+    openMenu({
+      categoryName: cart.addCartItemCategory,
+      itemName: cart.addCartItemName,
+      action: cart.addCartLinkAction,
+      fromNonLocalizedFlow: true,
+    });
   } else if (!item) {
     dispatch(recommendedProductAction({ channel: 'app', service: selectDisposition(state) }));
     navigation.navigate(popUpNavigation.ModalProductNotAvailabeComponent);

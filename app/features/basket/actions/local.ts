@@ -48,6 +48,12 @@ export const setHiddenCouponDisposition = (value: unknown) => ({
   value,
 });
 
+/** What of a past order is not in the basket that was made from it, by name. */
+export const setLeftOut = (leftOut: { basketId: string; names: string[] }) => ({
+  type: types.REORDER_LEFT_OUT,
+  leftOut,
+});
+
 /** A product that is added once a store and an order type are chosen. */
 interface WaitingProduct {
   itemId: string;
@@ -59,6 +65,8 @@ interface WaitingProduct {
   noImage?: string;
   itemName?: string;
   catergoryName?: string;
+  /** Of the link that named it: "addtocart" for a dish to be added at once. */
+  linkAction?: string;
   priceWithoutTaxValue?: number;
 }
 

@@ -98,6 +98,7 @@ export const basketChanges: Changes<CartState> = {
   [types.REMOVE_LINE_ITEM_FAILURE]: () => ({ isRemoveItemLoading: false, itemRemove: false }),
   [types.REMOVE_All_ITEM_SUCCESS]: (_, action: With<'removeAllItemResponse'>) => ({
     cartData: action.removeAllItemResponse,
+    leftOut: undefined,
   }),
 
   [types.VALIDATE_BASKET_REQUEST]: () => ({ isValidateBasketLoading: true }),

@@ -18,6 +18,7 @@ const cleared = ({ checkinOrders = {} }: CartState): CartState => ({
   validateDisposition: undefined,
   unavailableModifiersData: undefined,
   leftBy: undefined,
+  leftOut: undefined,
   isHiddenCouponDisposition: undefined,
   checkinOrders,
 });
@@ -41,6 +42,7 @@ const ownChanges: Changes<CartState> = {
     addCartNoImageUri: payload.noImage ?? '',
     addCartItemName: payload.itemName ?? '',
     addCartItemCategory: payload.catergoryName ?? '',
+    addCartLinkAction: payload.linkAction ?? '',
     addCartItemPriceWithoutTax: payload.priceWithoutTaxValue ?? '',
   }),
   [types.RESET_FLAG_NON_LOCALIZED_ADD_TO_CART]: () => noWaitingProduct,
@@ -62,6 +64,7 @@ const ownChanges: Changes<CartState> = {
     isUserSuppressedAddLumenModal: action.isUserSuppressedAddLumenModal ?? false,
   }),
 
+  [types.REORDER_LEFT_OUT]: (_, { leftOut }: Sent<'setLeftOut'>) => ({ leftOut }),
   [types.QR_CODE_SCAN_TIME]: (_, { time }: Sent<'qrCodeScanTimeAction'>) => ({
     qrCodeScanTime: time ?? DayJsUtil.nowInEpoch(),
   }),

@@ -91,6 +91,10 @@ export interface CartState extends AddressChoices {
   addCartNoImageUri: string;
   addCartItemName: string;
   addCartItemCategory: string;
+  addCartLinkAction: string;
+
+  /** The dishes of a past order that could not be repeated in this basket. */
+  leftOut?: { basketId: string; names: string[] };
 
   isShowIndulgentAddOns: boolean;
   isUserSuppressedAddLumenModal: boolean;
@@ -117,6 +121,7 @@ export const noWaitingProduct = {
   addCartNoImageUri: '',
   addCartItemName: '',
   addCartItemCategory: '',
+  addCartLinkAction: '',
 } as const;
 
 export const noAddressChoices: AddressChoices = {

@@ -11,9 +11,22 @@ import {
 import { sharedConstants } from '@/config/sharedConstants';
 import { currentState } from '@/domain/surroundings';
 import { updateDeliveryAddressForReorder } from '@/features/addresses';
-import { addItemToCartAction, resetCartReducer, validateBasketAction } from '@/features/basket';
+import {
+  addItemToCartAction,
+  resetCartReducer,
+  setLeftOut,
+  validateBasketAction,
+} from '@/features/basket';
 import { loadCurrentMenu } from '@/features/menu';
-import { confirmOrder, logOrderStart, noteAddress, type OrderWanted } from '@/features/orderType';
+import {
+  betweenOrders,
+  type Confirmed,
+  confirmOrder,
+  isNewestOrder,
+  logOrderStart,
+  noteAddress,
+  type OrderWanted,
+} from '@/features/orderType';
 import { storeScheduleOrderInfoInStore } from '@/features/stores';
 import type { Basket } from '@/records/basket';
 import { answerTo } from '@/store/answerTo';
@@ -22,9 +35,15 @@ import { selectBasket, selectIsLocalized, selectIsLoggedIn } from '@/store/selec
 import type { RootState } from '@/store/types';
 import { translate } from '@/utils/language/translation';
 
-import { reorderStoreDisposition, setLeftOut, setReorder } from '../actions';
+import { reorderStoreDisposition, setReorder } from '../actions';
 import { getErrorMsgData, type judgeLines } from '../rules/reorder';
 import { originOf, type ReorderParams } from './start';
+
+/** The basket of a reorder, and the confirmation that made it. */
+export interface Made {
+  basketId: string;
+  confirmed: Confirmed;
+}
 
 /**
  * Makes a basket where the reorder is wanted, in place of the cart, and puts the lines into it, each
@@ -34,7 +53,7 @@ export async function fillBasket(
   dispatch: Dispatch,
   wanted: OrderWanted,
   { cartItems, missing }: ReturnType<typeof judgeLines>,
-): Promise<{ basketId?: string; isFilled: boolean }> {
+): Promise<{ made?: Made; isFilled: boolean }> {
   const confirmed = await confirmOrder(dispatch, { ...wanted, clearsCart: true });
   if (!confirmed.ok) return { isFilled: false };
 
@@ -53,13 +72,19 @@ export async function fillBasket(
   if (added.ok) dispatch(setLeftOut({ basketId, names: missing }));
   // Cart and checkout read the store's menu, but do without it.
   if (added.ok) await loadCurrentMenu();
-  return { basketId, isFilled: added.ok };
+  return { made: { basketId, confirmed }, isFilled: added.ok };
 }
 
-/** Drops the basket that a reorder has made, and gives back the order context from before it. */
-export function takeBack(dispatch: Dispatch, basketId: string, before: RootState): void {
+/**
+ * Drops the basket that a reorder has made, and gives back the order context from before it, unless the
+ * customer has confirmed another order since: that may have taken over the basket.
+ */
+export const takeBack = (dispatch: Dispatch, made: Made, before: RootState) =>
+  betweenOrders(async () => giveBack(dispatch, made, before));
+
+function giveBack(dispatch: Dispatch, { basketId, confirmed }: Made, before: RootState): void {
   const held = selectBasket(currentState())?.id;
-  if (held && held !== basketId) return;
+  if ((held && held !== basketId) || !isNewestOrder(confirmed)) return;
   const { disposition, store, fulfillment, geolocationResult, ...more } = before.storesReducer;
   dispatch(resetCartReducer());
   dispatch(

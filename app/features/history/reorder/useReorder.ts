@@ -20,6 +20,7 @@ import {
   endReorder,
   fillBasket,
   logAddToCartAnalytics,
+  type Made,
   reorderAddToCartAnalytics,
   takeBack,
   validateBasket,
@@ -31,7 +32,7 @@ import { useVerdicts } from './useVerdicts';
 function useLife({ buttonFlow }: ReorderParams, reorder: Reorder, before: RootState) {
   const dispatch = useDispatch();
   const isFocused = useIsFocused();
-  const basket = useRef<{ id?: string; isKept?: boolean }>({});
+  const basket = useRef<{ made?: Made; isKept?: boolean }>({});
 
   const arrive = useEffectEvent(() => {
     const { store, orderType: disposition, places: geolocationResult } = reorder;
@@ -45,17 +46,17 @@ function useLife({ buttonFlow }: ReorderParams, reorder: Reorder, before: RootSt
 
   useEffect(
     () => () => {
-      const { id, isKept } = basket.current;
-      if (id && !isKept) takeBack(dispatch, id, before);
+      const { made, isKept } = basket.current;
+      if (made && !isKept) void takeBack(dispatch, made, before);
       endReorder(dispatch);
     },
     [dispatch, before],
   );
 
   return {
-    noteBasket(id: string | undefined, isStillHere: boolean) {
-      if (id && isStillHere) basket.current = { id };
-      else if (id) takeBack(dispatch, id, before);
+    noteBasket(made: Made | undefined, isStillHere: boolean) {
+      if (made && isStillHere) basket.current = { made };
+      else if (made) void takeBack(dispatch, made, before);
     },
     keepBasket() {
       basket.current = { ...basket.current, isKept: true };
@@ -92,9 +93,9 @@ export function useReorder(params: ReorderParams, reorder: Reorder, before: Root
     run(async (isWanted) => {
       if (!judged) return;
       setBasketIs(undefined);
-      const { basketId, isFilled } = await fillBasket(dispatch, { ...wanted, time: at }, judged);
+      const { made, isFilled } = await fillBasket(dispatch, { ...wanted, time: at }, judged);
       // Where the press itself asked for the food, it stays in the cart whatever happens next.
-      if (fillsAtOnce) noteBasket(basketId, isWanted());
+      if (fillsAtOnce) noteBasket(made, isWanted());
       setBasketIs(isFilled ? 'filled' : 'failed');
       if (!isFilled || !isWanted() || fillsAtOnce) return;
       keepBasket();

@@ -4,7 +4,7 @@ import { dispatchPlain } from '@/utils/sharedState';
 import type { MenuLink } from '../rules/links';
 
 /** What a link asks for before there is a store waits, and opens in that store's menu. */
-export function keepWish({ categoryName, itemName }: MenuLink): void {
+export function keepWish({ categoryName, itemName, action }: MenuLink): void {
   if (!categoryName) return;
   dispatchPlain(
     setFlagNonLocalizedAddCartAction({
@@ -12,6 +12,7 @@ export function keepWish({ categoryName, itemName }: MenuLink): void {
       itemPrice: 0,
       itemName: itemName ?? '',
       catergoryName: categoryName,
+      linkAction: action,
       setFlag: true,
     }),
   );
