@@ -163,7 +163,7 @@ export class Customer {
       }
       const thing = thingOf(move, screen, this.made);
       const name = nameOf(move);
-      const attempt = `${name} ${screen}`;
+      const attempt = `${name} ${move.text} ${screen}`;
       const tries = this.tries.get(attempt) ?? 0;
       if (!thing || tries >= MOST_TRIES) continue;
       if (name === this.made.at(-1) && (!this.traffic.isQuiet || isWaiting(screen))) return 'waits';

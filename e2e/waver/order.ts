@@ -87,7 +87,12 @@ export function read(screen: Screen): Said {
 }
 
 const digits = (text: string) => text.replace(/\D/g, '');
-const words = (text: string): string[] => text.toLowerCase().match(/[\p{L}\p{M}\p{N}]+/gu) ?? [];
+/** Japanese has no spaces: each of its signs counts as a word. */
+const words = (text: string): string[] =>
+  text
+    .toLowerCase()
+    .replace(/\p{Script=Han}/gu, ' $& ')
+    .match(/[\p{L}\p{M}\p{N}]+/gu) ?? [];
 const holdsAll = (text: string, part: string) => {
   const all = words(text);
   return words(part).every((word) => all.includes(word));
@@ -113,7 +118,9 @@ const NO_FOOD = /utensil|bag|donation|lumen/i;
 /** The paid order in the words of the screens. */
 function paidAs(facts: OrderFacts, tenant: TenantCode): Said {
   const { deliveryAddress: place, requestedDateTime: time, service } = facts;
-  const [flat = '', ...street] = place?.addressLines ?? [];
+  const lines = place?.addressLines ?? [];
+  // In Japan the first line is the prefecture.
+  const [flat, street] = tenant === 'jp' ? [undefined, lines] : [lines[0] ?? '', lines.slice(1)];
   const food = facts.foodLines.filter(
     ({ item }) => !item.isPaperBag && !item.utensilType && !NO_FOOD.test(`${item.id} ${item.name}`),
   );
@@ -147,7 +154,7 @@ export function differenceOf(server: FastifyInstance, tenant: TenantCode, confir
       is: `${orders.length} orders, ${charges.length} charges`,
     };
   const paid = paidAs(orders[0].facts, tenant);
-  if (paid.address !== undefined && !/\d/.test(paid.flat + paid.address))
+  if (paid.address !== undefined && !/\d/.test(`${paid.flat} ${paid.address}`))
     return { fact: 'house', confirmed: 'a delivery', is: paid.address };
   for (const [fact, text] of Object.entries(confirmed) as [Fact, string | undefined][]) {
     const is = paid[fact];

@@ -1,5 +1,6 @@
 import type { IncomingMessage } from 'node:http';
 
+import { areasOf } from '../../backend/places/gazetteer';
 import { type TenantCode, tenantCodes } from '../../backend/shared/tenants';
 import { nameOfCall } from '../faults/calls';
 import type { Customer, Step } from '../journeys/customer';
@@ -45,10 +46,31 @@ const MOST_MOVES = 150;
 
 const COLLECTING = /^pickup-method-card/;
 
+const DISTRICTS = '/ModalDeliveryAddressSearch';
+
+/** Japan's addresses are chosen by postal code and district, and only the house is typed. */
+function namingDistrict({ tenant, service, place }: Journey): Move[] {
+  const [house, district] = place.split(' ');
+  const area = areasOf(tenant).find(({ name }) => district?.startsWith(name.local));
+  if (tenant !== 'jp' || service !== 'delivery' || !area) return [];
+  const when = ({ path }: Screen) => path === DISTRICTS;
+  return [
+    { id: 'txt-additionalFields', text: '', types: house, when },
+    { id: 'btn-renderDropdownListItem', text: district, when },
+    {
+      id: 'btn-showDropdownListPicker',
+      at: -1,
+      when: (screen) => when(screen) && !screen.has('txt-additionalFields'),
+    },
+    { id: 'inputfield', types: area.postcode, when },
+  ];
+}
+
 /** What somebody who wants food now would do next. */
 const roadOf = (journey: Journey): Move[] => [
   { id: COLLECTING, when: (screen) => !screen.all({ id: COLLECTING }).some(({ isOn }) => isOn) },
   { id: 'AddressView', text: '', types: 'Flat 5' },
+  ...namingDistrict(journey),
   ...pay(journey).moves.filter(({ name }) => name !== 'Cart'),
   { ...tabs.cart, text: /^\d+\D+$/, when: ({ path }) => path !== '/cart' },
   ...buildProduct(journey).moves.filter(({ id }) => id !== 'btn-pdpAddToOrder'),
