@@ -79,6 +79,8 @@ const roadOf = (journey: Journey): Move[] => [
   { id: /^btn-(orderAsap|rescheduleOrder)$/ },
   { id: /^btn-render(Time|OrderCapacity)$/ },
   { id: 'btn-scheduledTime' },
+  // The store has shut while they were away.
+  { id: 'btn-changeButton', when: (screen) => screen.has('txt-dispositionOOS') },
   // Their own wish is not to be had in every country.
   { id: 'btn-dispositionType', text: serviceNames.pickup },
   { id: /^btn-.*Close$/, at: -1 },

@@ -1,45 +1,48 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { AppState } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { whenMemberLeaves } from '@/auth/personalData';
 import { keepInTab, takeFromTab } from '@/platform/tabStorage';
 import type { RootState } from '@/store/types';
 
 import type { Choices } from '../rules/choices';
 import { selectCartData, selectPlace } from '../surroundings';
 
-type Own = Partial<Choices>;
-
 interface Kept {
   /** The basket and the place that they were made for. */
   order: string;
-  own: Own;
+  own: Partial<Choices>;
 }
 
 const ENTRY = 'vyn.checkoutChoices';
 
+/** Another time, or a last look at the menu, closes the checkout: what was typed there stays. */
+let kept: Partial<Kept> | undefined;
+whenMemberLeaves(() => (kept = undefined));
+
 const selectOrderKey = (state: RootState): string =>
   [selectCartData(state).id, selectPlace(state)?.formatted_address].join(' ');
 
-/**
- * What the customer has typed and ticked for this order. A browser leaves the app for the sign-in
- * page, and finds it here again afterwards; it is kept only while the app is out of sight.
- */
+/** A browser leaves the app for the sign-in page. What it keeps for the way back is there no longer than that. */
+function followApp(state: string): void {
+  if (state === 'active') takeFromTab(ENTRY);
+  else if (kept) keepInTab(ENTRY, kept);
+}
+
+/** What the customer has typed and ticked for the order in hand. */
 export function useOwnChoices() {
   const order = useSelector(selectOrderKey);
-  const [kept, setKept] = useState<Partial<Kept>>(() => takeFromTab<Kept>(ENTRY) ?? {});
-  const own = (kept.order === order && kept.own) || {};
-
-  const follow = useEffectEvent((state: string) => {
-    if (state === 'active') takeFromTab(ENTRY);
-    else keepInTab(ENTRY, { order, own } satisfies Kept);
-  });
+  const [held, setHeld] = useState(() => (kept ??= takeFromTab<Kept>(ENTRY)));
   useEffect(() => {
-    const listener = AppState.addEventListener('change', (state) => follow(state));
+    const listener = AppState.addEventListener('change', followApp);
     return () => listener.remove();
   }, []);
 
-  const choose = (change: Own) =>
-    setKept((held) => ({ order, own: { ...(held.order === order && held.own), ...change } }));
+  const own = (held?.order === order && held.own) || {};
+  const choose = (change: Partial<Choices>) => {
+    kept = { order, own: { ...(kept?.order === order ? kept.own : own), ...change } };
+    setHeld(kept);
+  };
   return { own, choose };
 }
