@@ -79,6 +79,8 @@ export class Customer {
   whim?: (screen: Screen) => Move | undefined;
   /** Called before each tap. */
   onPress?: (thing: Thing, screen: Screen, move: Move) => void;
+  /** Called once a field has taken what was typed: one that is covered does not. */
+  onTyped?: (thing: Thing, screen: Screen, text: string) => void;
 
   private isReloading = false;
   private readonly tries = new Map<string, number>();
@@ -176,6 +178,7 @@ export class Customer {
       if (touched !== 'done') this.made.splice(place, 1);
       if (touched === 'moves') return 'waits';
       if (touched === 'covered') continue;
+      if (move.types !== undefined) this.onTyped?.(thing, screen, move.types);
 
       if (taps === 2) this.doubles = undefined;
       if (isSetback(move)) this.setbacks.push(name);

@@ -51,13 +51,13 @@ export class Mind {
   /** The confirmation may not have arrived: the next page tells how things stand. */
   private isUnsure = false;
   /** Chosen on the way to a store. */
-  private type?: string;
+  private orderType?: string;
   private flat?: string;
 
   press(thing: Thing, screen: Screen, move: Move): void {
     const { id, text } = thing;
     if (isSetback(move) || move.name === 'keep the order') this.turnAway();
-    if (/^btn-(dispositionType|homeOrderType)/.test(id)) this.type = text;
+    if (/^btn-(dispositionType|homeOrderType)/.test(id)) this.orderType = text;
     if (id === 'btn-suggestionDescription') this.flat = '';
     if (/^btn-confirm(Location)?$/.test(id)) this.flat = read(screen).flat ?? '';
     if (MAY_START.test(id)) this.isUnsure = true;
@@ -69,11 +69,14 @@ export class Mind {
       this.compare(said, 'when it was confirmed again, the screen said');
       this.confirmed = { ...without(this.confirmed, typed), ...said };
     }
-    // What is typed elsewhere holds only once the order is started.
-    const field = screen.path === '/Checkout' && factOfField(id);
-    if (field) this.confirmed[field] = move.types;
     for (const [pressed, facts] of choices)
       if (pressed.test(id)) facts.forEach((fact) => this.open.add(fact));
+  }
+
+  /** What is typed elsewhere holds only once the order is started. */
+  type({ id }: Thing, screen: Screen, text: string): void {
+    const field = screen.path === '/Checkout' && factOfField(id);
+    if (field) this.confirmed[field] = text;
   }
 
   /** They have gone back, loaded the page again or closed a message. */
@@ -118,7 +121,7 @@ export class Mind {
     } else {
       const card = screen.all(thing.id).indexOf(thing);
       const store = screen.all('txt-storeName')[card]?.text;
-      this.awaited = { 'order type': this.type, store };
+      this.awaited = { 'order type': this.orderType, store };
     }
     this.awaited.flat ??= this.flat;
   }

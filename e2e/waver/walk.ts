@@ -194,6 +194,7 @@ export async function walk(customer: Customer, task: Walk): Promise<Outcome> {
     return next && moveOf(next);
   };
   customer.onPress = (thing, screen, move) => mind.press(thing, screen, move);
+  customer.onTyped = (thing, screen, text) => mind.type(thing, screen, text);
 
   const order: Step = {
     name: 'a wavering order',
