@@ -1,4 +1,5 @@
-import { useEffect } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useEffect, useState } from 'react';
 import { Modal, type ModalProps } from 'react-native';
 
 import { giveFocusBack } from '@/platform/focus';
@@ -25,15 +26,39 @@ function Content({ children }: Pick<ModalProps, 'children'>) {
   return children;
 }
 
+/**
+ * A window belongs to its page. The browser's back key leaves both, which no phone's does, and must not
+ * let the window stand over the page before.
+ */
+function useIsPageLeft(isOpen: boolean): boolean {
+  const page = useContext(NavigationContext);
+  const [isLeft, setLeft] = useState(false);
+  useEffect(() => {
+    if (!page || !isOpen) return;
+    const listeners = [
+      page.addListener('blur', () => setLeft(true)),
+      page.addListener('focus', () => setLeft(false)),
+    ];
+    return () => {
+      listeners.forEach((remove) => remove());
+      setLeft(false);
+    };
+  }, [page, isOpen]);
+  return isLeft;
+}
+
 const wantsNoMotion = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
 
 /** What modals open in. Browsers call it a dialog, and every dialog has a name. */
 export function ModalWindow({ accessibilityLabel, animationType, children, ...props }: ModalProps) {
-  const isOpen = props.visible ?? true;
+  const isWanted = props.visible ?? true;
+  const isPageLeft = useIsPageLeft(isWanted);
+  const isOpen = isWanted && !isPageLeft;
   useEffect(() => (isOpen ? keepDoubleTap : undefined), [isOpen]);
   return (
     <Modal
       {...props}
+      visible={isOpen}
       animationType={wantsNoMotion() ? 'none' : animationType}
       aria-label={accessibilityLabel || translate('dialogName')}
     >
