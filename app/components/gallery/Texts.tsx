@@ -1,8 +1,11 @@
 import { colors } from '@/theme/colors';
+import { Images } from '@/theme/images';
 
+import { TextLink } from '../texts/TextLink';
 import { type Look, looks, type Tone, tones, Txt } from '../texts/Txt';
 import { Example, Section } from './Section';
 
+const doNothing = () => {};
 const INK = { white: { backgroundColor: colors.BLACK } };
 
 export const Texts = () => (
@@ -17,5 +20,10 @@ export const Texts = () => (
         <Txt tone={tone}>Two burgers and a cola, 18:30</Txt>
       </Example>
     ))}
+    <Example name="To be pressed">
+      <TextLink text="Change the time" onPress={doNothing} />
+      <TextLink text="Use my location" icon={Images.blackLocationIcon} onPress={doNothing} />
+      <TextLink text="Coming soon" disabled onPress={doNothing} />
+    </Example>
   </Section>
 );
