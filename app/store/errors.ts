@@ -18,7 +18,10 @@ export const CartErrorCode = { Expired: 'cartExpired', Renewed: 'cartRenewed' } 
 /** Nobody knows whether a change was made. The next press finds out before it sends anything. */
 export const UNCLEAR_OUTCOME = 'unclearOutcome';
 
-/** An HTTP status, a `CartErrorCode`, `UNCLEAR_OUTCOME`, "JSErrorMessage", "appError" or "configAPIErrorMessage". */
+/** Nobody knows whether an order has been paid, and until then its basket stays as it is. */
+export const UNCLEAR_PAYMENT = 'unclearPayment';
+
+/** An HTTP status, a `CartErrorCode`, `UNCLEAR_OUTCOME`, `UNCLEAR_PAYMENT`, "JSErrorMessage", "appError" or "configAPIErrorMessage". */
 export type ErrorCode = number | string | null | undefined;
 
 interface ErrorState {

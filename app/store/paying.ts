@@ -23,3 +23,12 @@ export function onPayingChange(tell: () => void): () => void {
   listeners.add(tell);
   return () => void listeners.delete(tell);
 }
+
+type Judge = (basketId: string) => Promise<boolean>;
+let judge: Judge = () => Promise.resolve(true);
+
+/** Whoever follows orders says whether the one that was made of a basket leaves it open to changes. */
+export const letOrdersJudge = (given: Judge): void => void (judge = given);
+
+/** Where it does not, the customer has been told. */
+export const leavesBasketOpen: Judge = (basketId) => judge(basketId);

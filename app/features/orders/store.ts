@@ -1,4 +1,5 @@
 import * as types from '@/store/actionTypes';
+import { letOrdersJudge } from '@/store/paying';
 import { defineSubsystem, every, latest } from '@/store/subsystem';
 
 import * as history from './sagas/history';
@@ -49,6 +50,8 @@ const historyWatchers = [
   latest('setFavOrderSaga', types.SET_FAVOURITE_ORDER, history.setFavOrderCall),
   latest('deleteFavOrderCallSaga', types.DELETE_FAVOURITE_ORDER, history.deleteFavOrderCall),
 ];
+
+letOrdersJudge(async (basketId) => (await import('./unsettled/steps')).leavesBasketOpen(basketId));
 
 export const ordersSubsystem = defineSubsystem({
   name: 'orders',

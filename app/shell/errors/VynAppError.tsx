@@ -12,6 +12,7 @@ import {
   setErrorCode,
   type ErrorCode as Code,
   UNCLEAR_OUTCOME,
+  UNCLEAR_PAYMENT,
 } from '@/store/errors';
 import type { RootState } from '@/store/types';
 import { translate } from '@/utils/language/translation';
@@ -48,11 +49,12 @@ function checkErrorMethod(errorCode: Code, isConfigAvailable: boolean) {
       description: translate(`${errorCode}Description`),
     };
   }
-  if (errorCode === UNCLEAR_OUTCOME) {
+  if (errorCode === UNCLEAR_OUTCOME || errorCode === UNCLEAR_PAYMENT) {
+    const isPayment = errorCode === UNCLEAR_PAYMENT;
     return {
       buttonText: TranslateValue.Close,
       header: translate('unclearOutcomeHeader'),
-      description: translate('unclearOutcomeDescription'),
+      description: translate(isPayment ? 'earlierPaymentUnknown' : 'unclearOutcomeDescription'),
     };
   }
   return {

@@ -91,6 +91,7 @@ export const validateBasketApiCall = basketChange<Asked<'validateBasketAction'>>
   basketId: ({ payload }) => payload.data.id,
   // A validation leaves no trace in the basket.
   isDone: () => false,
+  keepsOrder: true,
   query: () => null,
   body: ({ payload }) => payload.data,
   handles: validatebasketErrorCode,
@@ -134,6 +135,7 @@ export const updateCustomerID = basketChange<Asked<'updateCustomerID'>>({
   endpoint: endpoints.updateCustomerIdForBasket,
   basketId: ({ payload }) => payload.basketId,
   isDone: ({ customer }, _, { payload }) => customer?.id === payload.customerId,
+  keepsOrder: true,
   query: ({ payload: { basketId, customerId } }) => ({ basketId, customerId }),
   success: types.UPDATE_CUSTOMER_ID_SUCCESS,
   failure: types.UPDATE_CUSTOMER_ID_FAILURE,

@@ -23,6 +23,8 @@ interface ChangeRow<A> extends Omit<WorkerRow<A, Basket>, 'failure' | 'ask'> {
   isDone: (read: Partial<Basket>, before: Partial<Basket>, action: A) => boolean;
   /** It deletes the basket: one that has gone is what was asked for. */
   isDeletion?: boolean;
+  /** See `changeOnce`. */
+  keepsOrder?: boolean;
   /** The type of the failure action, or what makes it. Without an answer, the basket is not ours. */
   failure: string | ((answer: Answer<Basket> | undefined, action: A) => Action | Action[]);
 }
@@ -31,7 +33,8 @@ interface ChangeRow<A> extends Omit<WorkerRow<A, Basket>, 'failure' | 'ask'> {
 export const basketChange = <A extends Action<string>>(row: ChangeRow<A>) =>
   function* worker(action: A) {
     const { basketId: idOf, isDone, succeeds = isBasket, failure } = row;
-    const { query = (asked: A) => ({ basketId: idOf(asked) }), body, isDeletion } = row;
+    const { query = (asked: A) => ({ basketId: idOf(asked) }), body } = row;
+    const { isDeletion, keepsOrder = isDeletion } = row;
     const sameFor = (call: Call, asked: A) => () => {
       const now = upToDate(asked);
       return { ...call, query: query(now), body: body?.(now) };
@@ -45,6 +48,7 @@ export const basketChange = <A extends Action<string>>(row: ChangeRow<A>) =>
           basketId: idOf(asked),
           isDone: (read, before) => isDone(read, before, asked),
           again: isDeletion ? undefined : sameFor(call, asked),
+          keepsOrder,
         }),
       succeeds: (answer) => isOurs() && succeeds(answer, action),
       failure: (anyAnswer) => {

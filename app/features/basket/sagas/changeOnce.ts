@@ -1,5 +1,5 @@
 import type { Action } from 'redux';
-import { put } from 'redux-saga/effects';
+import { call, put } from 'redux-saga/effects';
 
 import endpoints from '@/api/endpoints';
 import { type Answer, type Call, request } from '@/api/worker';
@@ -9,6 +9,7 @@ import * as types from '@/store/actionTypes';
 import { isRefusal, sendOnce } from '@/utils/device/sendOnce';
 
 import { heldBasket, isBasket, isGone } from './held';
+import { mayBeChanged } from './inPayment';
 import { renewBasket } from './renewal';
 
 /* What the basket holds tells whether a change whose answer was lost was made. */
@@ -21,14 +22,21 @@ interface BasketChange {
   isDone: (read: Partial<Basket>, before: Partial<Basket>) => boolean;
   /** The same change of the basket that has taken the place of this one. Deletions have none. */
   again?: () => Call;
+  /** What was ordered stays the same, so that it may be sent while the order is being paid. */
+  keepsOrder?: boolean;
 }
+
+const CLOSED: Answer<never> = { status: 0, response: null, isRefused: true };
 
 const isDecided = (answer: Answer<Basket>) =>
   isBasket(answer) || (isRefusal(answer) && !isGone(answer));
 
 /** Takes the place of `request` for whatever changes a basket. */
 export function* changeOnce(change: Call, action: Action<string>, about: BasketChange) {
-  const { basketId, isDone, again } = about;
+  const { basketId, isDone, again, keepsOrder } = about;
+  const isOpen: boolean = keepsOrder || (yield call(mayBeChanged, basketId));
+  if (!isOpen) return CLOSED;
+
   const held = heldBasket();
   const before = held?.id === basketId ? held : {};
   const isFound = (read: Answer<Basket>) =>

@@ -4,17 +4,16 @@ import { all, call, put } from 'redux-saga/effects';
 import { tenantHeaders } from '@/api/callerHeaders';
 import endpoints from '@/api/endpoints';
 import { type Call, request } from '@/api/worker';
-import { asyncStorageKeys } from '@/config/appConstants';
 import type { Basket, BasketLine } from '@/records/basket';
 import * as types from '@/store/actionTypes';
 import { CartErrorCode, setErrorCode } from '@/store/errors';
-import { keptList } from '@/utils/device/keptList';
 import { tenantOption } from '@/utils/sharedState';
 
 import type { BasketMove } from '../actions/requests';
 import { basketOfOrder } from '../basketOfOrder';
 import { codesOf, hasCode, requestOf } from '../rules/changes';
 import { heldBasket, isBasket, leftBy } from './held';
+import { isInPayment } from './inPayment';
 
 /*
  * The back end forgets a basket after a while. Whoever comes back the next day finds theirs as they
@@ -39,12 +38,6 @@ export function upToDate<Value>(value: Value): Value {
 function successorOf(line: BasketLine, before: BasketLine[], now: BasketLine[]) {
   const alike = (lines: BasketLine[]) => lines.filter(({ item }) => item.id === line.item.id);
   return alike(now)[alike(before).indexOf(line)];
-}
-
-/** An order that was made of a basket, and may be paid, is not ordered again. */
-async function isInPayment(basketId: string): Promise<boolean> {
-  const orders = keptList<{ basketId: string }>(asyncStorageKeys.ORDER_IN_PAYMENT);
-  return (await orders.read()).some((kept) => kept.basketId === basketId);
 }
 
 const headers = () => tenantHeaders({ tenantId: tenantOption('tenantId', '') });
@@ -105,6 +98,7 @@ export function* renewBasket(
     isPaid: call(isInPayment, basketId),
     body: call(basketOfOrder),
   });
+  // What may be paid already is not ordered again.
   const old = start.isPaid ? {} : held;
   const { foodLines = [] } = old;
   if (foodLines.length === 0 && !needsOne) {

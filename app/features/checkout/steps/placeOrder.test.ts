@@ -1,5 +1,6 @@
 import { configureApi, type FakeAnswer, fakeBackend } from '@/api/testing/fakeBackend';
 import { asyncStorageKeys } from '@/config/appConstants';
+import { updateItemQuantityAction } from '@/features/basket';
 import { basketSubsystem } from '@/features/basket/store';
 import { ordersSubsystem } from '@/features/orders/store';
 import type { payOrder } from '@/features/payments';
@@ -7,6 +8,7 @@ import { profileSubsystem } from '@/features/profile/store';
 import { storesSubsystem } from '@/features/stores/store';
 import navigation from '@/routes/navigation';
 import { BASKET_DETAILS_SUCCESS } from '@/store/actionTypes';
+import { answerTo } from '@/store/answerTo';
 import { getTenantConfig } from '@/store/tenant/actions';
 import { settle, testStore } from '@/store/testing/testStore';
 import { saveDataToAsync } from '@/utils/device/storage';
@@ -103,6 +105,30 @@ test('nothing is paid while the earlier payment cannot be read, nor once it has 
   expect(opened()).toEqual(['ModalPostOrderLoading']);
   expect(mockCharge).toHaveBeenCalledTimes(1);
   expect(store.getState().errorReducer.errorCode).toBeUndefined();
+});
+
+test.each<[string, FakeAnswer, boolean, string[], string | undefined]>([
+  ['stays, as long as nobody knows of its payment', { status: 503 }, false, [], 'unclearPayment'],
+  [
+    'stays, once its order may stand',
+    { body: order('accepted') },
+    false,
+    ['ModalPostOrderLoading'],
+    undefined,
+  ],
+  ['may be changed, if its order was not paid', { body: order() }, true, [], undefined],
+])('what a basket holds %s', async (_, read, isOpen, pages, code) => {
+  const { press, answers, store } = await withBasket('au');
+  mockCharge.mockReturnValue(declined);
+  answers.O1 = { status: 503 };
+  await press();
+  answers.O1 = read;
+  answers['quantity-updated'] = { body: { id: 'B1', foodLines: [{ id: 'L1', quantity: 2 }] } };
+  const params = { basketId: 'B1', basketLineItemId: 'L1' };
+  const more = updateItemQuantityAction({ tenantId: 'T', params }, { quantity: 2 });
+  expect((await answerTo(store.dispatch, more)).ok).toBe(isOpen);
+  expect(opened()).toEqual(pages);
+  expect(store.getState().errorReducer.errorCode).toBe(code);
 });
 
 test('an order whose voucher failed does not stand: the customer tries again, as they are told', async () => {

@@ -6,6 +6,7 @@ import type { Order } from '@/records/order';
 import { tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { answerTo } from '@/store/answerTo';
+import { setErrorCode, UNCLEAR_PAYMENT } from '@/store/errors';
 import { store } from '@/store/handle';
 import { getCustomerIdFromToken } from '@/utils/customer/customerClaims';
 import { translate } from '@/utils/language/translation';
@@ -72,6 +73,22 @@ export async function leavePaidBasket(): Promise<void> {
   if (!store || !orderId) return;
   const read = await readOrder(store.dispatch, orderId);
   if (read.ok && mustNotBePaid(read.response)) await leaveBasketTo(store.dispatch, read.response);
+}
+
+/**
+ * Before a basket is changed that was being paid: one whose order stands leads there, and as long as
+ * nobody can say, it stays as it was ordered.
+ */
+export async function leavesBasketOpen(basketId: string): Promise<boolean> {
+  const kept = (await ordersInPayment.read()).find((entry) => entry.basketId === basketId);
+  if (!store || !kept) return true;
+  if (kept.order) return false;
+  const { orderId } = kept;
+  const read = await readOrder(store.dispatch, orderId);
+  if (read.ok && !mustNotBePaid(read.response)) return true;
+  if (read.ok) openOrderProgress({ orderId, isUndecided: true });
+  else store.dispatch(setErrorCode(UNCLEAR_PAYMENT));
+  return false;
 }
 
 /** Gives the basket of an order that came to nothing back, unless the customer has begun another. */
