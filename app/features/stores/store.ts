@@ -26,7 +26,8 @@ const searchWatchers = [
 ];
 
 const detailsWatchers = [
-  latest(
+  // Menu, page and cart ask at the same time, about other times and stores: each has its answer.
+  every(
     'getStoreStatusForTimeSaga',
     types.GET_STORE_STATUS_ON_TIME,
     requests.getStoreStatusForTimeCall,

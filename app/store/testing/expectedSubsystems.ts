@@ -73,7 +73,7 @@ export const expectedSubsystems: Record<
       ['availableTimeSlotsApiSaga', types.STORE_AVAILABLE_TIME_SLOTS_REQUEST],
       ['setStoresFavouriteSaga', types.SET_STORE_FAVOURITE],
       ['setStoresUnFavouriteSaga', types.SET_STORE_UN_FAVOURITE],
-      ['getStoreStatusForTimeSaga', types.GET_STORE_STATUS_ON_TIME],
+      ['getStoreStatusForTimeSaga', types.GET_STORE_STATUS_ON_TIME, 'every'],
       ['getOrderReadyDateTimeUpdate', types.ORDER_READY_DATETIME_UPDATE, 'every'],
       ['storeAvailableAllTimeSlotsApiSaga', types.STORE_AVAILABLE_ALL_TIME_SLOTS_REQUEST],
       ['getStoreDetailsSaga', types.GET_STORE_DETAILS],

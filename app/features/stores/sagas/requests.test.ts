@@ -1,4 +1,5 @@
 import { configureApi, type FakeAnswer, fakeBackend } from '@/api/testing/fakeBackend';
+import { answerTo } from '@/store/answerTo';
 import { settle, testStore } from '@/store/testing/testStore';
 
 import * as actions from '../actions';
@@ -56,6 +57,20 @@ test('the status for now is asked for without a time', async () => {
   expect(url).toBe('https://os.example/v1/stores/A/app/pickup/status/');
   expect(callback.mock.calls[0][0]).toMatchObject([{ storeId: 'A', service: 'pickup' }]);
   expect(state.fulfillment).toEqual({ scheduled: { isStoreOpen: true } });
+});
+
+test('two questions about a store are both answered', async () => {
+  fakeBackend(() => ({ body: sampleSummary() }));
+  const { store } = testStore([storesSubsystem]);
+  const ask = (time: number | '') =>
+    answerTo(
+      store.dispatch,
+      actions.getStoreStatusForTimeSaga({
+        tenantId,
+        data: { ...statusNow.payload.data, futureDateTimeInEpochFormat: time },
+      }),
+    );
+  expect(await Promise.all([ask(''), ask(2e9)])).toMatchObject([{ ok: true }, { ok: true }]);
 });
 
 test('details come under the names of a store record', async () => {
