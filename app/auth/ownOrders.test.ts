@@ -5,7 +5,7 @@ import { answerTo } from '@/store/answerTo';
 import { holdState } from '@/store/testing/holdState';
 import { connectHelpers } from '@/utils/ports';
 
-import { noteOwnOrder, phoneNumberFor, takeOrdersOver } from './ownOrders';
+import { newestOwnOrder, noteOwnOrder, phoneNumberFor, takeOrdersOver } from './ownOrders';
 
 jest.mock('@/store/answerTo');
 
@@ -62,4 +62,18 @@ test('a member’s order is nobody else’s, but a session that ended still find
   use('M2', true);
   await takeOrdersOver();
   expect(await phoneNumberFor('A')).toBe('');
+});
+
+test('the way back leads to the order that was placed last, as long as it is under way', async () => {
+  use('G1');
+  const placed = (id: string, customerId = 'G1') => ({
+    ...order(id, customerId),
+    service: 'pickup',
+  });
+  await noteOwnOrder(placed('A'), false, true);
+  await noteOwnOrder(placed('unpaid'), false);
+  await noteOwnOrder(placed('of another', 'G9'), false, true);
+  expect(await newestOwnOrder()).toMatchObject({ id: 'A', service: 'pickup' });
+  await noteOwnOrder(placed('A'), true, true);
+  expect(await newestOwnOrder()).toBeUndefined();
 });

@@ -16,6 +16,8 @@ interface OwnOrder {
   /** Nobody else can take it over then. The phone number, enciphered, still opens it. */
   isMembers: boolean;
   phoneNumber: string;
+  /** Of one that has been placed: its page goes by it. */
+  service?: string;
   /** Epoch seconds: by then it is over. */
   until: number;
 }
@@ -43,22 +45,42 @@ const plainNumber = ({ phoneNumber }: OwnOrder): string => {
   }
 };
 
-/** Notes what the back end has just said of an order: whether it is this customer's, and still open. */
-export async function noteOwnOrder({ id, customer, ...order }: Order, isOver: boolean) {
+/**
+ * Notes what the back end has just said of an order: whether it is this customer's and still open,
+ * and whether it `stands`.
+ */
+export async function noteOwnOrder(
+  { id, customer, ...order }: Order,
+  isOver: boolean,
+  stands = false,
+): Promise<void> {
   const { customerId, isMembers } = me();
   const isMine = customerId !== '' && customer?.id === customerId && !isOver;
   const known = (await ownOrders.read()).find((entry) => entry.id === id);
   const phoneNumber = customer?.phoneNumber ?? '';
-  const isNoted = known?.customerId === customerId && plainNumber(known) === phoneNumber;
+  const service = stands ? order.service : undefined;
+  const isNoted =
+    known?.customerId === customerId &&
+    known.service === service &&
+    plainNumber(known) === phoneNumber;
   if (isMine ? isNoted : !isOver || !known) return;
 
   const due = order.fulfillmentDateTime || order.requestedDateTime?.futureDateTime || 0;
   const until = Math.max(due, nowInSeconds()) + FOLLOWED_SECONDS;
-  const mine = { id, customerId, isMembers, phoneNumber: encrypt(phoneNumber), until };
+  const mine = { id, customerId, isMembers, phoneNumber: encrypt(phoneNumber), service, until };
   await ownOrders.change((entries) => [
     ...entries.filter((entry) => entry.id !== id && isOpen(entry)),
     ...(isMine ? [mine] : []),
   ]);
+}
+
+/** The order under way that this customer placed last. */
+export async function newestOwnOrder(): Promise<{ id: string; service: string } | undefined> {
+  const { customerId } = me();
+  return (await ownOrders.read()).findLast(
+    (order): order is OwnOrder & { service: string } =>
+      order.customerId === customerId && Boolean(order.service) && isOpen(order),
+  );
 }
 
 /** The phone number that opens an order of a member whose session has ended. */

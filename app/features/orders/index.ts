@@ -20,7 +20,7 @@ export * from './texts';
 export * from './pages';
 export { useFollowedOrder } from './useFollowedOrder';
 export { useActiveOrders } from './banner/useActiveOrders';
-export { useOrderUnderWay } from './banner/useOrderUnderWay';
+export { useWayToOrder } from './banner/useWayToOrder';
 export { keepGuestOrder } from './guests/refresh';
 
 // ---- What the device knows of payments

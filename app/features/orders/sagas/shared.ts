@@ -8,7 +8,7 @@ import { extendedOrderCompletedStatus } from '@/config/appConstants/orders';
 import type { Order } from '@/records/order';
 import { authentication } from '@/utils/ports';
 
-import { isBeingPlaced } from '../rules/status';
+import { isBeingPlaced, mayStand } from '../rules/status';
 
 interface Caller {
   tenantId?: string;
@@ -34,5 +34,5 @@ const isOver = ({ status = '' }: Order): boolean =>
 
 /** The device knows its own orders: they follow the customer when the back end takes them for another. */
 export function* noteOwner(order: Order) {
-  yield call(noteOwnOrder, order, isOver(order));
+  yield call(noteOwnOrder, order, isOver(order), mayStand(order));
 }
