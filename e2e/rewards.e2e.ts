@@ -46,7 +46,7 @@ async function openVoucher(page: Page, code: string) {
 
 test('a guest plays the story, signs in and joins', async () => {
   const { page, problems, photograph } = await visit({ tenant: 'za', path: '/promos-rewards' });
-  await inFront(page, 'hero-image').locator('svg').waitFor();
+  await inFront(page, 'hero-image').locator('img').waitFor();
   await photograph('rewards-guest');
   // The story closes by itself after its last slide, sooner than a busy machine presses a button.
   await page.clock.setFixedTime(Date.now());

@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { SvgXml } from 'react-native-svg';
 
 import { getDataFromAsync, saveDataToAsync } from '@/utils/device/storage';
+
+import { SvgFile } from './SvgFile';
 
 interface Props {
   uri: string;
@@ -58,7 +59,7 @@ export function VynCachedSVGUri({ uri, width = 0, height = 0, style }: Props) {
     ...sideOf('height', height || styled.height),
   };
   return xml ? (
-    <SvgXml xml={xml} style={style} {...size} />
+    <SvgFile xml={xml} style={style} {...size} />
   ) : (
     <View style={[style, size as ViewStyle]} />
   );

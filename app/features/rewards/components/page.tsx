@@ -141,6 +141,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: colors.RED,
     borderRadius: 4,
+    color: colors.BRAND_BLACK,
     backgroundColor: colors.LIGHT_RED,
   },
   button: {

@@ -84,7 +84,7 @@ function RewardCard({ voucher, month, fallback, now }: CardProps) {
       onPress={() => voucher && navigation.navigate(stackNavigation.RewardCard, { voucher, month })}
       style={styles.place}
       accessibilityRole="button"
-      aria-label={[month, name, label].filter(Boolean).join(', ')}
+      aria-label={[label, month, name].filter(Boolean).join(', ')}
       testID={voucher && `voucher-${voucher.code}`}
     >
       <View style={styles.card}>
