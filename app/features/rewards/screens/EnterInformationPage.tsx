@@ -46,7 +46,10 @@ export function EnterInformationPage({ route }: Props) {
         ...(isValidEmail(contact) ? { email: contact } : { phoneNumber: contact }),
         successCallback: (reply) => {
           setChecking(false);
-          setRecipient(getRecipientFromValidateResponse(reply, contact));
+          const found = getRecipientFromValidateResponse(reply, contact);
+          // An answer that names nobody leads to a voucher that cannot be sent.
+          if (found.customerId) setRecipient(found);
+          else setMessage(translate('somethingWentWrong'));
         },
         errorCallback: (_, isUnknown) => {
           setChecking(false);
