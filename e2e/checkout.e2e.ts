@@ -306,7 +306,8 @@ test('India: a member’s delivery carries the flat, the handover and the instru
   );
 });
 
-test('an app that is reloaded while it pays finds its order, and says so while it cannot', async () => {
+/** Pays an order, of which nothing can be heard before this many reads have failed. */
+async function payUnheard(times: number) {
   const here = await atCheckout('AU101');
   const { page } = here;
   await signInAtCheckout(page);
@@ -319,15 +320,34 @@ test('an app that is reloaded while it pays finds its order, and says so while i
     status: 503,
     times: 1,
   });
-  await control(here, 'faults', { match: 'GET /ordering/au/v1/orders/', status: 503, times: 2 });
+  await control(here, 'faults', { match: 'GET /ordering/au/v1/orders/', status: 503, times });
   const unknown = page.getByText(/can't tell yet whether your payment/);
   await pressPlaceOrder(page);
   await unknown.waitFor();
+  return { here, page, total, unknown };
+}
+
+test('an app that is reloaded while it pays finds its order, and says so while it cannot', async () => {
+  const { here, page, total, unknown } = await payUnheard(2);
   await page.reload();
   await unknown.waitFor();
   await page.reload();
   await progressPage(page).waitFor();
   paidOnce(here, total);
+});
+
+test('nothing is added to an order while its payment is unclear, and then the way leads to it', async () => {
+  const { here, page, total, unknown } = await payUnheard(2);
+  await page.goBack();
+  await shown(page, 'btn-indulgentAddOnsContinue').click();
+  const more = shown(page, 'btn-cartItemIncrease');
+  await more.click();
+  await unknown.filter({ visible: true }).last().waitFor();
+  await here.photograph('cart-payment-unclear');
+  await page.getByRole('button', { name: 'Close', exact: true }).last().click();
+  await more.click();
+  await progressPage(page).waitFor();
+  assert.equal(paidOnce(here, total).foodLines?.[0].quantity, 1);
 });
 
 test('a reload just after going back from the progress page leads to the order, not to its cart', async () => {

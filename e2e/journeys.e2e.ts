@@ -15,8 +15,7 @@ for (const journey of journeys) {
     const accessibility = accessibilityOf(customer.visit.page);
     customer.onScreen = accessibility.check;
     await customer.visit.page.goto(customer.visit.address);
-    // What members settle besides their orders is for those who look for faults.
-    for (const step of stepsOf({ ...journey, matter: undefined })) await customer.take(step);
+    for (const step of stepsOf(journey)) await customer.take(step);
 
     // The steps have held these against the charge; none may have gone unread.
     const { product, line, cart, checkout, sheet, receipt } = customer.notes.amounts;

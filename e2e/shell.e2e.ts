@@ -62,22 +62,25 @@ test('maintenance covers the running app and ends by itself', async () => {
   await heading(page, 'We will be back soon').waitFor({ state: 'detached' });
 });
 
-test('maintenance hides no order under way: its page stays, and the cover leads to it', async () => {
-  const here = await visit({ tenant: 'in', viewport: smallPhone });
-  const { page, server, photograph } = here;
-  await placeOrder(here, { tenantCode: 'in', step: 'placed' });
-  const order = page.getByTestId('txt-pickupOrderId');
-  await order.waitFor();
-  await put('maintenance')(server);
-  await page.reload();
-  await order.waitFor();
-  await page.getByTestId(/^btn-headerClose/).click();
-  await heading(page, 'We will be back soon').waitFor();
-  await photograph('maintenance-with-order');
-  await page.getByTestId('btn-wayToOrder').click();
-  await order.waitFor();
-  await heading(page, 'We will be back soon').waitFor({ state: 'detached' });
-});
+// Only the first shows guests their orders on Home.
+for (const tenant of ['in', 'au'] as const) {
+  test(`${tenant}: maintenance hides no order under way: its page stays, and the cover leads to it`, async () => {
+    const here = await visit({ tenant, viewport: smallPhone });
+    const { page, server, photograph } = here;
+    await placeOrder(here, { tenantCode: tenant, step: 'placed' });
+    const order = page.getByTestId('txt-pickupOrderId');
+    await order.waitFor();
+    await put('maintenance')(server);
+    await page.reload();
+    await order.waitFor();
+    await page.getByTestId(/^btn-headerClose/).click();
+    await heading(page, 'We will be back soon').waitFor();
+    await photograph('maintenance-with-order');
+    await page.getByTestId('btn-wayToOrder').click();
+    await order.waitFor();
+    await heading(page, 'We will be back soon').waitFor({ state: 'detached' });
+  });
+}
 
 test('an update is offered once, a forced one stays', async () => {
   const { page, server, photograph } = await visit({

@@ -1,10 +1,17 @@
+import type { FastifyInstance } from 'fastify';
+
 import { visit } from '../harness';
 import { Customer, OUTSIDE } from './customer';
 import { hurry } from './hurry';
+import { leaveProgramme } from './matters';
 import type { Journey } from './table';
 
 /** A customer with nothing stored, who has not opened the app yet. */
-export async function begin({ tenant }: Journey): Promise<Customer> {
-  const visited = await visit({ tenant, path: OUTSIDE, reducedMotion: 'reduce', prepare: hurry });
+export async function begin({ tenant, matters: wished = [] }: Journey): Promise<Customer> {
+  function prepare(server: FastifyInstance) {
+    hurry(server);
+    if (wished.includes('programme')) leaveProgramme(server);
+  }
+  const visited = await visit({ tenant, path: OUTSIDE, reducedMotion: 'reduce', prepare });
   return new Customer(visited);
 }

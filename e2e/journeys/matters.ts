@@ -1,12 +1,15 @@
 import assert from 'node:assert/strict';
 
+import type { FastifyInstance } from 'fastify';
+
+import { newBaskets } from '../../backend/baskets/kept';
 import { customerOf } from '../../backend/customers';
 import { findByEmail, newMembers, sampleEmail } from '../../backend/identity/members';
 import { accountOf } from '../../backend/offers/ledger';
-import { bookOf } from '../../backend/rewards/programme';
+import { bookOf, programmeOf } from '../../backend/rewards/programme';
 import type { Customer, Step } from './customer';
 import type { Move } from './moves';
-import type { Screen } from './screen';
+import type { Screen, Target } from './screen';
 import type { Journey } from './table';
 
 /* What members settle besides their orders. Each is one change that must not be misreported. */
@@ -16,14 +19,26 @@ const VOUCHER = 'V-FRESH';
 const FRIEND = 'za2@example.com';
 const PREFERENCE = 'vyn-news';
 
+const DONATION = 'V-SOON';
+const DEAL = 'PICKUP20';
+const ADDRESS = 'Film Nagar';
+
 const memberId = ({ visit }: Customer, { tenant }: Journey, email = sampleEmail(tenant)) =>
   findByEmail(visit.server.memory.of(newMembers), tenant, email)!.id;
+
+/** The sample member has joined long ago. */
+export function leaveProgramme(server: FastifyInstance): void {
+  const { programmes } = bookOf(server);
+  programmes.delete([...programmes.keys()][0]);
+}
 
 const tab = (name: string, text: RegExp): Move => ({ id: 'btn-tabIcon', text, at: -1, name });
 
 interface Matter {
   moves: Move[];
   isDone: Step['isDone'];
+  /** What the screen says of a change that was made. */
+  claim?: Target;
   /** What the screen says of a change that was not made. */
   denial?: RegExp;
   isMade: (customer: Customer, journey: Journey) => boolean;
@@ -32,6 +47,10 @@ interface Matter {
 const inUse = `inUse-${COUPON}`;
 const ticks = { id: /^checkbox/, text: /News from Vyn/ };
 const isTicked = (screen: Screen) => screen.all(ticks).some(({ isOn }) => isOn);
+const rewardsTab: Move = {
+  ...tab('Rewards', /^Rewards$/),
+  when: (screen) => !screen.has({ id: /^page-/ }),
+};
 const isSaved = (screen: Screen) => screen.has({ text: /preferences are saved/ });
 
 export const matters = {
@@ -56,8 +75,9 @@ export const matters = {
       { id: 'btn-openReward' },
       { id: `voucher-${VOUCHER}` },
       { id: 'voucher-button' },
-      { ...tab('Rewards', /^Rewards$/), when: (screen) => !screen.has({ id: /^page-/ }) },
+      rewardsTab,
     ],
+    claim: { id: 'page-thankYou', text: /Voucher sent/ },
     // Whoever comes back to a page of a voucher that has gone out is told so.
     isDone: (screen) =>
       screen.has('page-thankYou') ||
@@ -68,6 +88,53 @@ export const matters = {
     isMade: (customer, journey) =>
       bookOf(customer.visit.server).grants.find(({ code }) => code === VOUCHER)?.ownerId ===
       memberId(customer, journey, FRIEND),
+  },
+  donation: {
+    moves: [
+      { id: 'btn-confirmDonation' },
+      { id: 'btn-donateReward' },
+      { id: 'btn-openReward' },
+      { id: `voucher-${DONATION}` },
+      { id: 'btn-backToCollection' },
+      { id: 'btn-goToMyRewards' },
+      { id: 'voucher-button' },
+      rewardsTab,
+    ],
+    claim: { id: 'page-thankYou', text: /Thank you/ },
+    isDone: (screen) =>
+      screen.has({ id: 'page-thankYou', text: /Thank you/ }) ||
+      screen.has({ id: `voucher-${DONATION}`, text: /used/i }),
+    denial: /Something went wrong/,
+    isMade: ({ visit }) =>
+      bookOf(visit.server).grants.some(({ code, isUsed }) => code === DONATION && isUsed),
+  },
+  programme: {
+    moves: [{ id: 'join-now-button' }, { id: /^(hero-container|btn-heroJoin)$/ }, rewardsTab],
+    isDone: (screen) => screen.has({ id: 'voucher-button', within: 'rewards-tab' }),
+    isMade: (customer, journey) =>
+      programmeOf(customer.visit.server, memberId(customer, journey)) !== undefined,
+  },
+  deal: {
+    moves: [{ id: 'btn-Promos', within: `deal-${DEAL}` }, tab('Offers', /^Offers$/)],
+    isDone: (screen) => screen.has({ id: 'btn-greenTick', within: `deal-${DEAL}` }),
+    isMade: ({ visit }) =>
+      [...visit.server.memory.of(newBaskets).values()].at(-1)?.coupons.includes(DEAL) ?? false,
+  },
+  address: {
+    moves: [
+      { id: 'btn-saveAddressForm' },
+      { id: /^txt-nickName(Mandatory|Optinal)$/, types: ADDRESS },
+      { id: 'btn-placeSuggestion', text: /^12/ },
+      { id: 'txt-addressInfoValue', text: '', types: ADDRESS },
+      { id: 'btn-addNewAddress' },
+      { id: 'btn-accountNavigateToLanding', text: /addresses/i },
+      tab('Account', /^Account$/),
+    ],
+    isDone: (screen) => screen.has({ id: 'savedAddress', text: new RegExp(`^${ADDRESS}`) }),
+    isMade: (customer, journey) =>
+      customerOf(customer.visit.server, memberId(customer, journey)).savedAddresses.filter(
+        ({ name }) => name === ADDRESS,
+      ).length === 1,
   },
   preferences: {
     moves: [
@@ -96,21 +163,28 @@ export const matters = {
   },
 } satisfies Record<string, Matter>;
 
-export function settle(journey: Journey): Step[] {
-  if (!journey.matter) return [];
-  const { moves, isDone, denial, isMade }: Matter = matters[journey.matter];
-  return [
-    {
-      name: journey.matter,
-      moves,
+/** The page that the journey has ended on may have no tabs. */
+const onward: Move = {
+  id: /^btn-(modalCancel|close|goBack|header(Close|Back).*)$/,
+  at: -1,
+  name: 'onward',
+  when: (_, made) => made.every((move) => move === 'onward'),
+};
+
+export const settle = (journey: Journey): Step[] =>
+  (journey.matters ?? []).map((name) => {
+    const { moves, isDone, claim, denial, isMade }: Matter = matters[name];
+    return {
+      name,
+      moves: [...moves, onward],
       isDone,
-      watch: (screen, customer) =>
-        assert.ok(
-          !denial || !screen.has({ text: denial }) || !isMade(customer, journey),
-          'A change that was made is said to have failed',
-        ),
+      watch(screen, customer) {
+        if (denial && screen.has({ text: denial }))
+          assert.ok(!isMade(customer, journey), 'A change that was made is said to have failed');
+        if (claim && screen.has(claim))
+          assert.ok(isMade(customer, journey), 'A change that was not made is said to be done');
+      },
       audit: (customer) =>
         assert.ok(isMade(customer, journey), 'A change that was not made is said to be done'),
-    },
-  ];
-}
+    };
+  });

@@ -22,7 +22,7 @@ export interface Journey {
   /** In the end they buy a gift card for a friend. */
   buysGift?: boolean;
   /** What the member settles in the end, besides the order. */
-  matter?: keyof typeof matters;
+  matters?: (keyof typeof matters)[];
   /** What the order's page says in the end. */
   handOver: RegExp;
 }
@@ -35,6 +35,7 @@ export const journeys: Journey[] = [
     place: 'Civic',
     storeId: 'AU101',
     handOver: /^We are preparing your meal/,
+    matters: ['deal'],
   },
   {
     tenant: 'ca',
@@ -44,7 +45,7 @@ export const journeys: Journey[] = [
     storeId: 'CA101',
     handOver: /^Enjoy your meal/,
     isScheduled: true,
-    matter: 'language',
+    matters: ['language'],
   },
   {
     tenant: 'in',
@@ -56,7 +57,7 @@ export const journeys: Journey[] = [
     tender: { id: 'btn-paymentOptions', text: /UPI/ },
     code: 'STAFF-TABLE',
     buysGift: true,
-    matter: 'preferences',
+    matters: ['preferences', 'address'],
   },
   {
     tenant: 'za',
@@ -67,7 +68,7 @@ export const journeys: Journey[] = [
     handOver: /^Enjoy your meal/,
     guestPhone: '0821234567',
     tender: { id: 'btn-paymentOptions', text: /card/i },
-    matter: 'voucher',
+    matters: ['programme', 'voucher', 'donation'],
   },
   {
     tenant: 'jp',
@@ -78,7 +79,7 @@ export const journeys: Journey[] = [
     handOver: /^ただいま調理しています/,
     isScheduled: true,
     tender: { id: 'btn-savedCards' },
-    matter: 'counterCoupon',
+    matters: ['counterCoupon'],
   },
   {
     tenant: 'th',
