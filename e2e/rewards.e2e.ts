@@ -84,7 +84,7 @@ test('a member completes the missions, claims the reward and gets the burger for
 
   await press(page, 'voucher-button');
   const month = new Date().toLocaleString('en', { month: 'long' });
-  await page.getByRole('button', { name: `${month}, Classic Burger` }).click();
+  await page.getByRole('button', { name: new RegExp(`Classic Burger.*${month}`, 's') }).click();
   await press(page, 'btn-openReward');
   await page.reload();
   await see(page, /^Expires \d+ \w+$/);

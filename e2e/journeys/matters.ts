@@ -8,7 +8,7 @@ import { findByEmail, newMembers, sampleEmail } from '../../backend/identity/mem
 import { accountOf } from '../../backend/offers/ledger';
 import { bookOf, programmeOf } from '../../backend/rewards/programme';
 import type { Customer, Step } from './customer';
-import type { Move } from './moves';
+import { type Move, waysBack } from './moves';
 import type { Screen, Target } from './screen';
 import type { Journey } from './table';
 
@@ -163,20 +163,19 @@ export const matters = {
   },
 } satisfies Record<string, Matter>;
 
-/** The page that the journey has ended on may have no tabs. */
-const onward: Move = {
-  id: /^btn-(modalCancel|close|goBack|header(Close|Back).*)$/,
-  at: -1,
+/** The page that the journey has ended on may have no tabs: leaving it is no setback. */
+const onward = waysBack.map((way): Move => ({
+  ...way,
   name: 'onward',
   when: (_, made) => made.every((move) => move === 'onward'),
-};
+}));
 
 export const settle = (journey: Journey): Step[] =>
   (journey.matters ?? []).map((name) => {
     const { moves, isDone, claim, denial, isMade }: Matter = matters[name];
     return {
       name,
-      moves: [...moves, onward],
+      moves: [...moves, ...onward],
       isDone,
       watch(screen, customer) {
         if (denial && screen.has({ text: denial }))

@@ -84,16 +84,18 @@ function RewardCard({ voucher, month, fallback, now }: CardProps) {
       onPress={() => voucher && navigation.navigate(stackNavigation.RewardCard, { voucher, month })}
       style={styles.place}
       accessibilityRole="button"
-      aria-label={[label, month, name].filter(Boolean).join(', ')}
       testID={voucher && `voucher-${voucher.code}`}
     >
       <View style={styles.card}>
-        <Picture
-          uri={voucher && getRewardImageUri(voucher)}
-          fallback={fallback}
-          width="100%"
-          height="100%"
-        />
+        {/* Only the picture tells what the voucher of a month is for. */}
+        <View style={styles.overlay} {...(month && name && { role: 'img', 'aria-label': name })}>
+          <Picture
+            uri={voucher && getRewardImageUri(voucher)}
+            fallback={fallback}
+            width="100%"
+            height="100%"
+          />
+        </View>
         {Boolean(label) && (
           <View style={[styles.overlay, isOver && styles.veil]}>
             <Text style={[text.tag(), white, centred, styles.band]}>{label}</Text>
