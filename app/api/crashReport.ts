@@ -6,7 +6,7 @@ import { captureEvent, redact, REDACTED } from '@/platform/monitoring';
 
 /** Calls whose failures are expected and too many to report. */
 const NOT_REPORTED = ['nearby-stores', 'i18n/dev'];
-const PRIVATE_HEADERS = ['authorization', 'x-api-key'];
+const PRIVATE_HEADERS = ['authorization', 'x-former-token', 'x-api-key'];
 
 const withoutCredentials = (headers: Record<string, string>): Record<string, string> =>
   Object.fromEntries(

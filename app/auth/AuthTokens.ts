@@ -20,13 +20,7 @@ import {
 } from './actions';
 import { HeldTokens } from './HeldTokens';
 import { JwtClaims } from './JwtClaims';
-import {
-  deleteCustomerAccount,
-  getCustomerInfo,
-  selectRecentOrders,
-  updateCustomerID,
-  updateCustomerIDforOrder,
-} from './surroundings';
+import { deleteCustomerAccount, getCustomerInfo, updateCustomerID } from './surroundings';
 import { takeOrdersOver } from './ownOrders';
 import { forgetMember, forgetMemberCaches } from './personalData';
 import type { FlatTokenReply, StoredTokens, TokenRequest } from './records';
@@ -380,17 +374,9 @@ export abstract class AuthTokens extends HeldTokens {
     }
   }
 
-  /** The order that was looked up goes along with those that were placed here. */
+  /** Only what was ordered on this device: an order that was looked up may be anybody's. */
   async updateRecentOrderWithNewCustomer(): Promise<void> {
-    const { customerId } = this;
-    if (!store || !customerId) return;
-    const order = selectRecentOrders(store.getState()).find(
-      (recent) => recent?.id && recent.customer?.id !== customerId,
-    );
     const taken = await takeOrdersOver();
-    if (order?.id && !taken.includes(order.id)) {
-      dispatch(updateCustomerIDforOrder({ tenantId: tenantId(), customerId, orderId: order.id }));
-    }
     // The member's record lists their orders.
     if (taken.length > 0 && this.isMember) dispatch(getCustomerInfo());
   }

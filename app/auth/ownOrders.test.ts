@@ -9,9 +9,17 @@ import { newestOwnOrder, noteOwnOrder, phoneNumberFor, takeOrdersOver } from './
 
 jest.mock('@/store/answerTo');
 
+type Action = { payload: object };
+
 const HOUR = 60 * 60_000;
 const use = (customerId: string, isMember = false) =>
-  connectHelpers({ authentication: () => ({ customerId, email: isMember ? 'a@b' : '' }) });
+  connectHelpers({
+    authentication: () => ({
+      customerId,
+      accessToken: `token of ${customerId}`,
+      email: isMember ? 'a@b' : '',
+    }),
+  });
 const order = (id: string, customerId: string) =>
   ({ id, customer: { id: customerId, phoneNumber: '0412345678' } }) as Order;
 
@@ -22,23 +30,23 @@ beforeEach(async () => {
   jest.mocked(answerTo).mockReset().mockResolvedValue({ ok: true, response: [] });
 });
 
-test('a guest’s open orders go to whoever uses the device now, once', async () => {
+test('a guest’s orders go to whoever uses the device now, once', async () => {
   use('G1');
-  await noteOwnOrder(order('A', 'G1'), false);
-  await noteOwnOrder(order('B', 'G1'), false);
-  await noteOwnOrder(order('of another', 'G9'), false);
-  await noteOwnOrder(order('B', 'G1'), true);
+  await noteOwnOrder(order('A', 'G1'), true);
+  await noteOwnOrder(order('of another', 'G9'), true);
   expect(await takeOrdersOver()).toEqual([]);
 
   use('M1', true);
   expect(await Promise.all([takeOrdersOver(), takeOrdersOver()])).toEqual([['A'], ['A']]);
   expect(await takeOrdersOver()).toEqual([]);
   expect(answerTo).toHaveBeenCalledTimes(1);
+  const [, { payload }] = jest.mocked(answerTo).mock.calls[0] as unknown as [0, Action];
+  expect(payload).toMatchObject({ orderId: 'A', customerId: 'M1', formerToken: 'token of G1' });
 });
 
 test('one that could not be handed over is tried again, until it is over', async () => {
   use('G1');
-  await noteOwnOrder(order('A', 'G1'), false);
+  await noteOwnOrder(order('A', 'G1'), true);
   use('G2');
   jest.mocked(answerTo).mockResolvedValueOnce({ ok: false, response: null });
   expect(await takeOrdersOver()).toEqual([]);
@@ -51,9 +59,11 @@ test('one that could not be handed over is tried again, until it is over', async
 
 test('a member’s order is nobody else’s, but a session that ended still finds it', async () => {
   use('M1', true);
-  await noteOwnOrder(order('A', 'M1'), false);
+  await noteOwnOrder(order('A', 'M1'), true);
   expect(await phoneNumberFor('A')).toBe('');
-  expect(JSON.stringify(await AsyncStorage.getItem('ownOrders'))).not.toContain('0412345678');
+  expect(JSON.stringify(await AsyncStorage.getItem('ownOrders'))).not.toMatch(
+    /0412345678|token of/,
+  );
 
   use('G1');
   expect(await takeOrdersOver()).toEqual([]);
@@ -70,10 +80,10 @@ test('the way back leads to the order that was placed last, as long as it is und
     ...order(id, customerId),
     service: 'pickup',
   });
-  await noteOwnOrder(placed('A'), false, true);
+  await noteOwnOrder(placed('A'), true);
   await noteOwnOrder(placed('unpaid'), false);
-  await noteOwnOrder(placed('of another', 'G9'), false, true);
+  await noteOwnOrder(placed('of another', 'G9'), true);
   expect(await newestOwnOrder()).toMatchObject({ id: 'A', service: 'pickup' });
-  await noteOwnOrder(placed('A'), true, true);
+  await noteOwnOrder(placed('A'), false);
   expect(await newestOwnOrder()).toBeUndefined();
 });

@@ -8,17 +8,19 @@ import { authentication } from '@/utils/ports';
 
 import { updateCustomerIDforOrder } from './surroundings';
 
-/** An order under way that was placed on this device. */
+/** An order that was lately placed on this device. */
 interface OwnOrder {
   id: string;
   /** Whom the back end knows it by. */
   customerId: string;
+  /** A guest's, enciphered: it proves that the order is this device's to hand on. */
+  token: string;
   /** Nobody else can take it over then. The phone number, enciphered, still opens it. */
   isMembers: boolean;
   phoneNumber: string;
-  /** Of one that has been placed: its page goes by it. */
+  /** Of one under way: its page goes by it. */
   service?: string;
-  /** Epoch seconds: by then it is over. */
+  /** Epoch seconds: by then nobody asks for it any more. */
   until: number;
 }
 
@@ -30,82 +32,80 @@ const ownOrders = keptList<OwnOrder>(asyncStorageKeys.OWN_ORDERS);
 
 const FOLLOWED_SECONDS = 3 * 60 * 60;
 const nowInSeconds = () => Math.floor(Date.now() / 1000);
-const isOpen = ({ until }: OwnOrder) => until > nowInSeconds();
+const isRecent = ({ until }: OwnOrder) => until > nowInSeconds();
 
 function me() {
-  const { customerId = '', email, phoneNumber } = authentication();
-  return { customerId, isMembers: Boolean(email || phoneNumber) };
+  const { customerId = '', accessToken, email, phoneNumber } = authentication();
+  const isMembers = Boolean(email || phoneNumber);
+  const token = isMembers || !accessToken ? '' : encrypt(accessToken);
+  return { isKnown: Boolean(accessToken), owner: { customerId, isMembers, token } };
 }
 
-const plainNumber = ({ phoneNumber }: OwnOrder): string => {
+const plain = (enciphered: string): string => {
   try {
-    return decrypt(phoneNumber);
+    return decrypt(enciphered);
   } catch {
     return '';
   }
 };
 
-/**
- * Notes what the back end has just said of an order: whether it is this customer's and still open,
- * and whether it `stands`.
- */
-export async function noteOwnOrder(
-  { id, customer, ...order }: Order,
-  isOver: boolean,
-  stands = false,
-): Promise<void> {
-  const { customerId, isMembers } = me();
-  const isMine = customerId !== '' && customer?.id === customerId && !isOver;
+/** Notes an order that the back end has just told of, if it is this customer's. */
+export async function noteOwnOrder({ id, customer, ...order }: Order, isUnderWay: boolean) {
+  const { isKnown, owner } = me();
+  // While a token is renewed there is none. The order is soon read again.
+  if (!isKnown || customer?.id !== owner.customerId) return;
   const known = (await ownOrders.read()).find((entry) => entry.id === id);
-  const phoneNumber = customer?.phoneNumber ?? '';
-  const service = stands ? order.service : undefined;
+  const phoneNumber = customer.phoneNumber ?? '';
+  const service = isUnderWay ? order.service : undefined;
   const isNoted =
-    known?.customerId === customerId &&
+    known?.customerId === owner.customerId &&
     known.service === service &&
-    plainNumber(known) === phoneNumber;
-  if (isMine ? isNoted : !isOver || !known) return;
+    plain(known.phoneNumber) === phoneNumber;
+  if (isNoted) return;
 
-  const due = order.fulfillmentDateTime || order.requestedDateTime?.futureDateTime || 0;
-  const until = Math.max(due, nowInSeconds()) + FOLLOWED_SECONDS;
-  const mine = { id, customerId, isMembers, phoneNumber: encrypt(phoneNumber), service, until };
+  const due = order.fulfillmentDateTime || order.requestedDateTime?.futureDateTime;
+  const until = (due || nowInSeconds()) + FOLLOWED_SECONDS;
+  if (until < nowInSeconds()) return;
   await ownOrders.change((entries) => [
-    ...entries.filter((entry) => entry.id !== id && isOpen(entry)),
-    ...(isMine ? [mine] : []),
+    ...entries.filter((entry) => entry.id !== id && isRecent(entry)),
+    { id, ...owner, phoneNumber: encrypt(phoneNumber), service, until },
   ]);
 }
 
 /** The order under way that this customer placed last. */
 export async function newestOwnOrder(): Promise<{ id: string; service: string } | undefined> {
-  const { customerId } = me();
+  const { customerId } = me().owner;
   return (await ownOrders.read()).findLast(
     (order): order is OwnOrder & { service: string } =>
-      order.customerId === customerId && Boolean(order.service) && isOpen(order),
+      order.customerId === customerId && Boolean(order.service) && isRecent(order),
   );
 }
 
 /** The phone number that opens an order of a member whose session has ended. */
 export async function phoneNumberFor(orderId: string): Promise<string> {
   const order = (await ownOrders.read()).find(({ id }) => id === orderId);
-  const isGone = order?.isMembers && order.customerId !== me().customerId;
-  return isGone ? plainNumber(order) : '';
+  const isGone = order?.isMembers && order.customerId !== me().owner.customerId;
+  return isGone ? plain(order.phoneNumber) : '';
 }
 
 async function takeOver(): Promise<string[]> {
-  const { customerId, isMembers } = me();
+  const { isKnown, owner } = me();
+  const { customerId, isMembers } = owner;
   const tenantId = store?.getState().tenantReducer.tenantId ?? '';
   const isForeign = (order: OwnOrder) => order.customerId !== customerId;
-  const found = (await ownOrders.read()).filter((order) => isForeign(order) && isOpen(order));
-  if (!store || !customerId || found.length === 0) return [];
+  const found = (await ownOrders.read()).filter((order) => isForeign(order) && isRecent(order));
+  if (!store || !isKnown || found.length === 0) return [];
 
   const taken: string[] = [];
-  for (const { id: orderId, isMembers: isKept } of found) {
+  for (const { id: orderId, isMembers: isKept, token: held } of found) {
     if (isKept) continue;
-    const asked = updateCustomerIDforOrder({ tenantId, customerId, orderId });
+    const formerToken = plain(held);
+    const asked = updateCustomerIDforOrder({ tenantId, customerId, orderId, formerToken });
     if ((await answerTo(store.dispatch, asked)).ok) taken.push(orderId);
   }
   await ownOrders.change((entries) =>
     entries
-      .map((order) => (taken.includes(order.id) ? { ...order, customerId, isMembers } : order))
+      .map((order) => (taken.includes(order.id) ? { ...order, ...owner } : order))
       // Another member has signed in.
       .filter((order) => !(isMembers && order.isMembers && isForeign(order))),
   );
@@ -114,7 +114,7 @@ async function takeOver(): Promise<string[]> {
 
 let underWay: Promise<string[]> | undefined;
 
-/** Gives the open orders of this device to whoever uses it now. Answers the ids of those that changed hands. */
+/** Gives the latest orders of this device to whoever uses it now. Answers the ids of those that changed hands. */
 export function takeOrdersOver(): Promise<string[]> {
   underWay ??= takeOver().finally(() => (underWay = undefined));
   return underWay;

@@ -105,7 +105,7 @@ test('two tabs sign in side by side, each with its own values used once', async 
   }
 });
 
-test('a code becomes a signed-in member, who takes basket and order along', async () => {
+test('a code becomes a signed-in member, who takes the basket along', async () => {
   const { sent, calls } = playProvider();
   const { query } = openPage();
   // The system ended the app while the page was open.
@@ -140,18 +140,12 @@ test('a code becomes a signed-in member, who takes basket and order along', asyn
     attributes: { birthDay: null },
   });
   expect(store.getState().appStateReducer.userStatus.loggedIn).toBe(true);
-  expect(actions).toEqual(
-    expect.arrayContaining([
-      {
-        type: UPDATE_CUSTOMER_ID,
-        payload: { tenantId: 'T1', basketId: 'B1', customerId: 'M1' },
-      },
-      {
-        type: UPDATE_CUSTOMER_ID_ORDER,
-        payload: { tenantId: 'T1', orderId: 'O1', customerId: 'M1' },
-      },
-    ]),
-  );
+  expect(actions).toContainEqual({
+    type: UPDATE_CUSTOMER_ID,
+    payload: { tenantId: 'T1', basketId: 'B1', customerId: 'M1' },
+  });
+  // It was looked up, and not placed here.
+  expect(actions).not.toContainEqual(expect.objectContaining({ type: UPDATE_CUSTOMER_ID_ORDER }));
   expect(manager.phoneNumber).toBe('61412345678');
   expect(await persistanceStorage?.getItem('pkceAuthData')).toBeNull();
 });

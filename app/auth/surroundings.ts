@@ -14,7 +14,6 @@ import {
   UPDATE_CUSTOMER_ID,
   UPDATE_CUSTOMER_ID_ORDER,
 } from '@/store/actionTypes';
-import type { Order } from '@/records/order';
 import type { CustomerReply } from '@/records/profile';
 import type { RootState } from '@/store/types';
 
@@ -67,15 +66,8 @@ export const updateCustomerIDforOrder = (payload: {
   tenantId: string;
   customerId: string;
   orderId: string;
+  /** Of the guest who placed it. */
+  formerToken: string;
 }) => ({ type: UPDATE_CUSTOMER_ID_ORDER, payload });
 
 export const getUserInfoFromUserMiles = () => ({ type: GET_USER_INFO_FROM_MILES });
-
-/** The order that the customer follows, and the first of those looked up. */
-export function selectRecentOrders({
-  postOrderReducer,
-  orderReducer,
-}: RootState): (Partial<Order> | undefined)[] {
-  const lookedUp = orderReducer.pastOrderResponse;
-  return [postOrderReducer.orderAccepted, Array.isArray(lookedUp) ? lookedUp[0] : undefined];
-}

@@ -90,6 +90,13 @@ export async function readToken(server: FastifyInstance, token: string, type: st
   return payload as JWTPayload & { sub: string };
 }
 
+/** Whose token this is or was, for what a customer leaves to the next who uses their device. */
+export async function formerOwnerOf(server: FastifyInstance, token: string) {
+  const ages = { clockTolerance: '10 years' };
+  const read = await jwtVerify(token, server.settings.signingKey, ages).catch(() => undefined);
+  return read?.payload.typ === 'Bearer' ? read.payload.sub : undefined;
+}
+
 interface Caller {
   customerId: string;
   sessionId: string;

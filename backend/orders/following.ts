@@ -2,7 +2,7 @@ import type { FastifyInstance } from 'fastify';
 
 import { isCancellable } from '@/features/orders/rules/status';
 
-import { callerOf, needsToken } from '../identity/tokens';
+import { callerOf, formerOwnerOf, needsToken } from '../identity/tokens';
 import { Refusal } from '../shared/errors';
 import { correlationHeaders, needsHeaders } from '../shared/requests';
 import { needsTenantId } from '../shared/tenants';
@@ -23,6 +23,9 @@ export const withBody = (required: string[], properties: object) => ({
   preHandler: fromApp,
   schema: { body: { type: 'object', required, properties } },
 });
+
+/** Proves that the caller was the guest who placed the order. */
+const FORMER_TOKEN = 'x-former-token';
 
 const digits = (text = '') => text.replace(/\D/g, '');
 
@@ -91,9 +94,12 @@ export function followingRoutes(server: FastifyInstance) {
     async (request) => {
       const kept = keptOrder(server, request.params.orderId);
       const { customerId, isMember } = callerOf(request);
-      const isFree = kept.isGuest || kept.facts.customer?.id === customerId;
+      const owner = kept.facts.customer?.id;
+      // Whoever was sent an order's link knows its id.
+      const former = await formerOwnerOf(request.server, String(request.headers[FORMER_TOKEN]));
+      const isFree = owner === customerId || (kept.isGuest && former && owner === former);
       if (!isFree || request.body.id !== customerId) {
-        throw new Refusal(403, 'NOT_YOURS', "Only a guest's order can be taken, and for oneself");
+        throw new Refusal(403, 'NOT_YOURS', 'Only the guest who placed an order can hand it on');
       }
       kept.facts.customer = { ...kept.facts.customer, id: customerId };
       kept.isGuest = !isMember;

@@ -22,8 +22,9 @@ async function customer(tenantCode: TenantCode, guestId?: string) {
   const member = guestId ? undefined : findByEmail(members, tenantCode, sampleEmail(tenantCode));
   const id = member?.id ?? guestId ?? '';
   const session = { id: 's', customerId: id, clientId: 'vyn-mobile', issuer: 'test', member };
+  const token = (await issueTokens(server, session)).access_token;
   const headers = {
-    authorization: `Bearer ${(await issueTokens(server, session)).access_token}`,
+    authorization: `Bearer ${token}`,
     'x-tenant-id': tenantRecord(tenantCode).tenantId,
     'x-user-id': id,
     'x-is-registered-user': String(Boolean(member)),
@@ -35,9 +36,10 @@ async function customer(tenantCode: TenantCode, guestId?: string) {
     method: 'GET' | 'POST' | 'PUT' | 'DELETE',
     path: string,
     payload?: object,
+    more?: Record<string, string>,
   ) => {
     const url = `/ordering/${tenantCode}/v1/${path}`;
-    const reply = await server.inject({ method, url, headers, payload });
+    const reply = await server.inject({ method, url, headers: { ...headers, ...more }, payload });
     return { code: reply.statusCode, ...reply.json() };
   };
 
@@ -63,7 +65,7 @@ async function customer(tenantCode: TenantCode, guestId?: string) {
       tenders: [{ type, amount }],
       ...more,
     });
-  return { id, call, fillBasket, create, validate };
+  return { id, token, call, fillBasket, create, validate };
 }
 
 test('a basket has one live order: the same until the till refuses it', async () => {
@@ -110,6 +112,31 @@ test('cash goes on from the validation, once, and only for the basket’s custom
   expect((await other.call('GET', `orders/${order.id}`)).code).toBe(403);
   expect((await guest.validate(order, 'pay-by-cash')).order.status).toBe('accepted');
   expect((await guest.validate(order, 'pay-by-cash')).code).toBe(409);
+});
+
+test('a guest’s order goes only to who holds that guest’s token', async () => {
+  const guest = await customer('au', 'G1');
+  const { order } = await guest.create(await guest.fillBasket());
+  const take = async ({ id, call }: typeof guest, formerToken?: string) => {
+    const token = formerToken ? { 'x-former-token': formerToken } : undefined;
+    return (await call('PUT', `orders/${order.id}/customerid-updated`, { id }, token)).code;
+  };
+  const [next, stranger, member] = [
+    await customer('au', 'G2'),
+    await customer('au', 'G3'),
+    await customer('au'),
+  ];
+  expect(await take(stranger)).toBe(403);
+  expect(await take(stranger, stranger.token)).toBe(403);
+  expect(await take(next, guest.token)).toBe(200);
+  expect(await take(stranger, guest.token)).toBe(403);
+  expect(await take(member, next.token)).toBe(200);
+  expect(await take(next, next.token)).toBe(403);
+
+  // The record names the basket, which anybody could then ask for.
+  markPaid(server, order.id, { paymentType: 'credit-card' });
+  await stranger.call('PUT', `baskets/${order.basketId}/customer-updated/${stranger.id}`, {});
+  expect((await stranger.call('GET', `orders/${order.id}`)).code).toBe(403);
 });
 
 test('a dish that sells out before the validation stops the order', async () => {

@@ -28,9 +28,10 @@ export const orderOf = (server: FastifyInstance, orderId: string): Order =>
 export function ownKeptOrder(server: FastifyInstance, request: FastifyRequest, orderId: string) {
   const kept = keptOrder(server, orderId);
   const { customerId } = callerOf(request);
-  // A guest who signs in keeps the basket, and with it its order.
+  // A guest who signs in keeps the basket, and with it the order that they have yet to pay.
   const basket = server.memory.of(newBaskets).get(kept.facts.basketId ?? '');
-  if ([kept.facts.customer?.id, basket?.customerId].includes(customerId)) return kept;
+  const owners = [kept.facts.customer?.id, kept.payment !== 'paid' && basket?.customerId];
+  if (owners.includes(customerId)) return kept;
   throw new Refusal(403, 'NOT_YOURS', `Order ${orderId} belongs to another customer`);
 }
 

@@ -1,3 +1,4 @@
+import { tenantHeaders } from '@/api/callerHeaders';
 import endpointCatalogue from '@/api/endpoints';
 import { appendFortanixIntoOrdersRequest } from '@/api/requestUrl';
 import { type Answer, apiWorker } from '@/api/worker';
@@ -69,6 +70,10 @@ export const updateCustomerIDforOrder = apiWorker<
   Order[]
 >({
   endpoint: endpointCatalogue.updateCustomerIDforOrder,
+  headers: ({ payload }) => ({
+    ...tenantHeaders(payload),
+    'x-former-token': payload.formerToken,
+  }),
   query: ({ payload }) => ({ orderId: payload.orderId }),
   body: ({ payload }) => ({ id: payload.customerId }),
   success: types.UPDATE_CUSTOMER_ID_ORDER_SUCCESS,

@@ -34,5 +34,5 @@ const isOver = ({ status = '' }: Order): boolean =>
 
 /** The device knows its own orders: they follow the customer when the back end takes them for another. */
 export function* noteOwner(order: Order) {
-  yield call(noteOwnOrder, order, isOver(order), mayStand(order));
+  yield call(noteOwnOrder, order, mayStand(order) && !isOver(order));
 }
