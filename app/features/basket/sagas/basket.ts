@@ -50,9 +50,10 @@ export function* basketDetails(given: Asked<'basketDetailsAction'>) {
     *ask(call, action) {
       const read = yield* request<Basket>(call, action);
       if (!isGone(read) || (read.status !== 404 && !leftBy())) return read;
-      yield* inTurn(basketId, () =>
+      const renewal = yield* inTurn(basketId, () =>
         renewBasket(basketId, action, { isForgotten: true, needsOne: false }),
       );
+      if (renewal === 'unknown') return { ...read, status: 0 };
       return upToDate(basketId) === basketId
         ? read
         : yield* request<Basket>({ ...call, query: upToDate(call.query) }, action);

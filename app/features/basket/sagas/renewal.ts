@@ -13,7 +13,7 @@ import type { BasketMove } from '../actions/requests';
 import { basketOfOrder } from '../basketOfOrder';
 import { codesOf, hasCode, requestOf } from '../rules/changes';
 import { heldBasket, isBasket, leftBy } from './held';
-import { isInPayment } from './inPayment';
+import { paymentOf } from './inPayment';
 
 /*
  * The back end forgets a basket after a while. Whoever comes back the next day finds theirs as they
@@ -94,12 +94,13 @@ export function* renewBasket(
   const held = heldBasket();
   const empty = { type: types.BASKET_DETAILS_FAILURE, isGone: true };
   if (held?.id !== basketId) return 'emptied';
-  const start: { isPaid: boolean; body: { storeId?: string } } = yield all({
-    isPaid: call(isInPayment, basketId),
+  const start: { payment: string; body: { storeId?: string } } = yield all({
+    payment: call(paymentOf, basketId),
     body: call(basketOfOrder),
   });
+  if (start.payment === 'unknown') return 'unknown';
   // What may be paid already is not ordered again.
-  const old = start.isPaid ? {} : held;
+  const old = start.payment === 'made' ? {} : held;
   const { foodLines = [] } = old;
   if (foodLines.length === 0 && !needsOne) {
     yield put(empty);

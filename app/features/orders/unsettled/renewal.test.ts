@@ -1,0 +1,44 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+
+import { configureApi, fakeBackend } from '@/api/testing/fakeBackend';
+import { basketDetailsAction } from '@/features/basket';
+import { basketSubsystem } from '@/features/basket/store';
+import { CREATE_BASKETS_SUCCESS } from '@/store/actionTypes';
+import { answerTo } from '@/store/answerTo';
+import { setStoreHandle } from '@/store/handle';
+import { whilePaying } from '@/store/paying';
+import { testStore } from '@/store/testing/testStore';
+
+import { ordersSubsystem } from '../store';
+import { rememberPayment } from './inPayment';
+
+const foodLines = [{ id: 'L', quantity: 1, item: { id: 'wrap' } }];
+
+test.each([
+  ['staged', false, 'new', 1],
+  ['payment-failed', false, 'new', 1],
+  ['accepted', false, undefined, 0],
+  // The bank's page is open, and its money may still arrive.
+  ['staged', true, 'old', 1],
+])(
+  'a basket that is refused while its order is %s (being paid: %s)',
+  async (status, isPaying, id, lines) => {
+    await AsyncStorage.clear();
+    configureApi();
+    const basketId = `old ${status} ${isPaying}`;
+    fakeBackend(({ url }) => {
+      if (url.includes('/orders/')) return { body: { id: 'O', status } };
+      if (url.includes(encodeURI(basketId))) return { status: 404, body: { errorCode: 'X' } };
+      return { body: { id: 'new', foodLines } };
+    });
+    const { store } = testStore([basketSubsystem, ordersSubsystem]);
+    setStoreHandle(store);
+    store.dispatch({ type: CREATE_BASKETS_SUCCESS, response: { id: basketId, foodLines } });
+    await rememberPayment(basketId, 'O');
+
+    const read = () => answerTo(store.dispatch, basketDetailsAction({ tenantId: 'T', basketId }));
+    await (isPaying ? whilePaying(read) : read());
+    const { cartData } = store.getState().cartReducer;
+    expect([cartData.id?.split(' ')[0], cartData.foodLines?.length ?? 0]).toEqual([id, lines]);
+  },
+);
