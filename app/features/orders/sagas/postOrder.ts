@@ -5,6 +5,7 @@ import { memberHeaders } from '@/api/callerHeaders';
 import endpointCatalogue, { type EndpointDescriptor } from '@/api/endpoints';
 import { appendFortanixIntoOrdersRequest } from '@/api/requestUrl';
 import { type Answer, apiWorker, type Call, request } from '@/api/worker';
+import { LoginManager } from '@/auth/LoginManager';
 import { phoneNumberFor, takeOrdersOver } from '@/auth/ownOrders';
 import type { Order } from '@/records/order';
 import * as types from '@/store/actionTypes';
@@ -24,6 +25,14 @@ const isAskedOrder = ({ status, response }: Answer<Order>, { payload }: About) =
 function* askAsOwner<Reply>(values: Call, action: About & Action<string>) {
   yield call(takeOrdersOver);
   return yield* request<Reply>(values, action);
+}
+
+/** A member whose session has ended signs in first, and then presses again. */
+function* changeAsOwner<Reply>(values: Call, action: About & Action<string>) {
+  const isMembers: string = yield call(phoneNumberFor, action.payload.orderId);
+  if (!isMembers) return yield* askAsOwner<Reply>(values, action);
+  void LoginManager.launchAuthSignIn();
+  return { status: 0, response: null, isRefused: true } satisfies Answer;
 }
 
 /** A member's order is still to be found when their session has ended: the phone number opens it. */
@@ -62,7 +71,7 @@ export const orderTrackingCall = readThrough(endpointCatalogue.postOrderTracking
 
 export const cancelPostOrderCall = apiWorker<ReturnType<typeof actions.cancelPostOrder>, Order>({
   endpoint: endpointCatalogue.cancelPostOrder,
-  ask: askAsOwner,
+  ask: changeAsOwner,
   query: ofOrder,
   headers: ({ payload }) => memberHeaders(payload),
   body: ({ payload }) => payload.paramData,
@@ -76,7 +85,7 @@ export const checkInRequestCall = apiWorker<
   { order: Order }
 >({
   endpoint: endpointCatalogue.checkInRequest,
-  ask: askAsOwner,
+  ask: changeAsOwner,
   query: ofOrder,
   headers: ({ payload }) => memberHeaders(payload),
   body: ({ payload }) => payload.paramData,
