@@ -20,6 +20,7 @@ import {
   removeFoodLine,
   stepQuantity,
 } from '../lineChanges';
+import { lacksOrder } from '../orderFirst';
 import { nameOfLine } from '../rules/lines';
 
 /** Without a code or a line it is about everything. */
@@ -50,6 +51,7 @@ export function useChanges(say: (word: Word) => void) {
   }
 
   function change(control: string, steps: (isWanted: () => boolean) => Promise<unknown>) {
+    if (lacksOrder()) return undefined;
     const attempt =
       attempts.get(control) ??
       newAttempt((isRunning) =>
@@ -107,7 +109,8 @@ export function useChanges(say: (word: Word) => void) {
   return {
     change,
     /** Every press counts, also while an earlier one is on its way. */
-    step: (stepped: BasketLine, by: 1 | -1) => void tell(stepQuantity(stepped, by)),
+    step: (stepped: BasketLine, by: 1 | -1) =>
+      void (lacksOrder() || tell(stepQuantity(stepped, by))),
     isBusy: (control: string) => busy.includes(control),
     isRunning: isChanging || busy.length > 0,
     askAboutGiftCards: giftCards.ask,

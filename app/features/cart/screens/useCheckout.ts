@@ -14,6 +14,7 @@ import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 
 import { checkoutParams, checkValidateBasket, type Stop } from '../handOff';
+import { lacksOrder } from '../orderFirst';
 import { heldBasket } from '../requests';
 import { signatureOf } from '../rules/lines';
 
@@ -45,6 +46,7 @@ export function useCheckout(screen: Screen) {
   }, []);
 
   const start = () =>
+    lacksOrder() ||
     run(async (isHere) => {
       const isWanted = () =>
         isHere() && (screen.isFocused() || (opensAtOnce && isUnderCheckout(screen)));
