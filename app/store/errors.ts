@@ -21,7 +21,10 @@ export const UNCLEAR_OUTCOME = 'unclearOutcome';
 /** Nobody knows whether an order has been paid, and until then its basket stays as it is. */
 export const UNCLEAR_PAYMENT = 'unclearPayment';
 
-/** An HTTP status, a `CartErrorCode`, `UNCLEAR_OUTCOME`, `UNCLEAR_PAYMENT`, "JSErrorMessage", "appError" or "configAPIErrorMessage". */
+/** A saved address was corrected, but not in the order that goes there. */
+export const ORDER_KEEPS_ADDRESS = 'orderKeepsAddress';
+
+/** An HTTP status, a `CartErrorCode`, one of the names above, "JSErrorMessage", "appError" or "configAPIErrorMessage". */
 export type ErrorCode = number | string | null | undefined;
 
 interface ErrorState {

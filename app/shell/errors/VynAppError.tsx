@@ -11,6 +11,7 @@ import {
   setApiError,
   setErrorCode,
   type ErrorCode as Code,
+  ORDER_KEEPS_ADDRESS,
   UNCLEAR_OUTCOME,
   UNCLEAR_PAYMENT,
 } from '@/store/errors';
@@ -55,6 +56,13 @@ function checkErrorMethod(errorCode: Code, isConfigAvailable: boolean) {
       buttonText: TranslateValue.Close,
       header: translate('unclearOutcomeHeader'),
       description: translate(isPayment ? 'earlierPaymentUnknown' : 'unclearOutcomeDescription'),
+    };
+  }
+  if (errorCode === ORDER_KEEPS_ADDRESS) {
+    return {
+      buttonText: TranslateValue.Close,
+      header: translate('orderKeepsAddressHeader'),
+      description: translate('orderKeepsAddressDescription'),
     };
   }
   return {

@@ -3,7 +3,7 @@ import { call, put, select } from 'redux-saga/effects';
 import type { DeliveryAddress, SavedAddress } from '@/records/place';
 import { STORE_SCHEDULE_DATA, UPDATE_CART_WITH_STORE_AND_DISPOSITION } from '@/store/actionTypes';
 import { answerTo, type Outcome } from '@/store/answerTo';
-import { setErrorCode } from '@/store/errors';
+import { ORDER_KEEPS_ADDRESS, setErrorCode } from '@/store/errors';
 import { store as appStore } from '@/store/handle';
 import { selectBasket } from '@/store/selectors';
 import type { RootState } from '@/store/types';
@@ -51,7 +51,7 @@ export function* correctOrder(before: SavedAddress | undefined, corrected: Addre
     } as never,
   );
   if (!moved.ok || moved.response?.errorCode) {
-    yield put(setErrorCode('appError'));
+    yield put(setErrorCode(ORDER_KEEPS_ADDRESS));
     return;
   }
   const { storesReducer: now }: RootState = yield select();
