@@ -7,7 +7,7 @@ const queues = new Map<string, Promise<unknown>>();
  * Runs a change of a record, a basket say, once those asked for before it have ended. Every answer
  * is the whole record, so one that overtook another would undo it.
  */
-export function* inTurn(recordId: string, change: () => Generator) {
+export function* inTurn<Result>(recordId: string, change: () => Generator<unknown, Result>) {
   const before = queues.get(recordId);
   let release = () => {};
   const last = Promise.all([before, new Promise<void>((resolve) => (release = resolve))]);
@@ -15,7 +15,7 @@ export function* inTurn(recordId: string, change: () => Generator) {
   void last.then(() => queues.get(recordId) === last && queues.delete(recordId));
   try {
     if (before) yield call(() => before);
-    yield* change();
+    return yield* change();
   } finally {
     release();
   }

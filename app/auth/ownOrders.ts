@@ -1,3 +1,4 @@
+import { accessToken } from '@/api/tokenProvider';
 import { asyncStorageKeys } from '@/config/appConstants';
 import { decrypt, encrypt } from '@/config/reader';
 import type { Order } from '@/records/order';
@@ -35,10 +36,10 @@ const nowInSeconds = () => Math.floor(Date.now() / 1000);
 const isRecent = ({ until }: OwnOrder) => until > nowInSeconds();
 
 function me() {
-  const { customerId = '', accessToken, email, phoneNumber } = authentication();
+  const { customerId = '', accessToken: held, email, phoneNumber } = authentication();
   const isMembers = Boolean(email || phoneNumber);
-  const token = isMembers || !accessToken ? '' : encrypt(accessToken);
-  return { isKnown: Boolean(accessToken), owner: { customerId, isMembers, token } };
+  const token = isMembers || !held ? '' : encrypt(held);
+  return { isKnown: Boolean(held), owner: { customerId, isMembers, token } };
 }
 
 const plain = (enciphered: string): string => {
@@ -84,8 +85,10 @@ export async function newestOwnOrder(): Promise<{ id: string; service: string } 
 /** The phone number that opens an order of a member whose session has ended. */
 export async function phoneNumberFor(orderId: string): Promise<string> {
   const order = (await ownOrders.read()).find(({ id }) => id === orderId);
-  const isGone = order?.isMembers && order.customerId !== me().owner.customerId;
-  return isGone ? plain(order.phoneNumber) : '';
+  if (!order?.isMembers) return '';
+  // While tokens are renewed or replaced nobody can say who it is.
+  await accessToken({ asHeld: false }).catch(() => undefined);
+  return order.customerId === me().owner.customerId ? '' : plain(order.phoneNumber);
 }
 
 async function takeOver(): Promise<string[]> {
