@@ -5,7 +5,13 @@ import { answerTo } from '@/store/answerTo';
 import { holdState } from '@/store/testing/holdState';
 import { connectHelpers } from '@/utils/ports';
 
-import { newestOwnOrder, noteOwnOrder, phoneNumberFor, takeOrdersOver } from './ownOrders';
+import {
+  newestOwnOrder,
+  noteOwnOrder,
+  ordersLeftByMember,
+  phoneNumberFor,
+  takeOrdersOver,
+} from './ownOrders';
 
 jest.mock('@/store/answerTo');
 
@@ -68,6 +74,7 @@ test('a member’s order is nobody else’s, but a session that ended still find
   use('G1');
   expect(await takeOrdersOver()).toEqual([]);
   expect(await phoneNumberFor('A')).toBe('0412345678');
+  expect(await ordersLeftByMember()).toEqual(['A']);
 
   use('M2', true);
   await takeOrdersOver();

@@ -91,6 +91,13 @@ export async function phoneNumberFor(orderId: string): Promise<string> {
   return order.customerId === me().owner.customerId ? '' : plain(order.phoneNumber);
 }
 
+/** The orders of a member whose session has ended: whoever goes on as a guest still waits for them. */
+export async function ordersLeftByMember(): Promise<string[]> {
+  const ids = (await ownOrders.read()).filter(isRecent).map(({ id }) => id);
+  const numbers = await Promise.all(ids.map(phoneNumberFor));
+  return ids.filter((_, place) => numbers[place]);
+}
+
 async function takeOver(): Promise<string[]> {
   const { isKnown, owner } = me();
   const { customerId, isMembers } = owner;

@@ -1,11 +1,19 @@
 import type { Dispatch } from 'redux';
 
+import { ordersLeftByMember } from '@/auth/ownOrders';
 import type { Order } from '@/records/order';
 import { answerTo } from '@/store/answerTo';
 import { tenantOption } from '@/utils/sharedState';
 
 import { getPostOrderTracker } from '../actions/postOrder';
-import { forgetGuestOrders, getGuestOrderById, type GuestOrder, saveGuestOrder } from './store';
+import { mayStand } from '../rules/status';
+import {
+  forgetGuestOrders,
+  getGuestOrderById,
+  getGuestOrders,
+  type GuestOrder,
+  saveGuestOrder,
+} from './store';
 
 /** An order tells who the guest is and where they live: it stays on the device only where it is shown. */
 async function keep(order: GuestOrder): Promise<void> {
@@ -46,4 +54,16 @@ export async function fetchGuestOrderStatus(
 export async function keepGuestOrder(order: Order, tenantId: string, dispatch: Dispatch) {
   await keep(order);
   await fetchGuestOrderStatus(order.id, order.otu, tenantId, dispatch);
+}
+
+/** A session that ended by itself leaves the member's orders to the guest who goes on. */
+export async function keepOrdersLeftByMember(tenantId: string, dispatch: Dispatch): Promise<void> {
+  const kept = await getGuestOrders();
+  const left = (await ordersLeftByMember()).filter((left) => kept.every(({ id }) => id !== left));
+  for (const orderId of left) {
+    const asked = { tenantId, orderId, Email: null, isBackground: true, isPoll: true };
+    const read = await answerTo<Order>(dispatch, getPostOrderTracker(asked));
+    // The device knows of an order before it is paid.
+    if (read.ok && mayStand(read.response)) await keep(read.response);
+  }
 }

@@ -6,7 +6,7 @@ import type { Order } from '@/records/order';
 import { selectIsLoggedIn } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
 
-import { fetchGuestOrderStatus } from './refresh';
+import { fetchGuestOrderStatus, keepOrdersLeftByMember } from './refresh';
 import { getGuestOrders } from './store';
 
 /** The orders on the device: shown at once, and refreshed for as long as the screen is in front. */
@@ -21,10 +21,16 @@ export function useGuestOrders(everyMillis: number): Order[] {
   useEffect(() => {
     if (!isGuest || !isFocused) return;
     let isWanted = true;
-    async function refresh() {
+    async function show() {
       const kept = await getGuestOrders();
+      if (isWanted) setOrders(kept);
+      return kept;
+    }
+    async function refresh() {
+      await show();
+      await keepOrdersLeftByMember(tenantId, dispatch);
+      const kept = await show();
       if (!isWanted) return;
-      setOrders(kept);
       const fresh = await Promise.all(
         kept.map(({ id, otu }) => fetchGuestOrderStatus(id, otu, tenantId, dispatch)),
       );
