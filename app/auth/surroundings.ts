@@ -15,7 +15,6 @@ import {
   UPDATE_CUSTOMER_ID_ORDER,
 } from '@/store/actionTypes';
 import type { CustomerReply } from '@/records/profile';
-import type { RootState } from '@/store/types';
 
 /**
  * What sign-in tells the features above it, as plain actions, and what it reads of their slices,
