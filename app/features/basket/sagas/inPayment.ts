@@ -24,7 +24,8 @@ export async function paymentOf(basketId: string): Promise<'none' | 'made' | 'un
   if (!store || isPaying()) return 'unknown';
   const { orderId } = kept;
   const payload = { tenantId: tenantOption('tenantId', ''), orderId, isBackground: true };
-  const read = await answerTo<Order>(store.dispatch, { type: POST_ORDER_ACCEPTED, payload });
+  const asked = { type: POST_ORDER_ACCEPTED, payload };
+  const read = await answerTo<Order>(store.dispatch, asked);
   if (!read.ok) return read.response ? 'made' : 'unknown';
   return UNPAID.includes(read.response.status) ? 'none' : 'made';
 }
