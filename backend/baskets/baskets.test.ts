@@ -126,10 +126,12 @@ test('a coupon turns with the order type; a closed store leaves the basket where
   });
 });
 
-test('a gift card never pays the fee, and comes off when a line changes', async () => {
+test('a gift card leaves no room for a voucher, never pays the fee, and comes off when a line changes', async () => {
   const { basket, change } = await filled('za', 'delivery');
   const paid = await change('POST', '/coupons', { couponCode: '6000000000000001' });
   expect(paid.total).toBe(basket.additionalChargeTotal);
+  const voucher = await change('POST', '/coupons', { couponCode: '7000000000000001' });
+  expect(voucher).toMatchObject({ errorCode: 'BSCE0005' });
   const line = `/line-items/${basket.foodLines[0].id}/quantity-updated`;
   expect((await change('PUT', line, { quantity: 3 })).paymentDiscountLines).toEqual([]);
 });

@@ -48,15 +48,12 @@ const alreadyThere = () => refused('BSCE0004', 'This code is in the basket alrea
 export function addCode(server: FastifyInstance, kept: KeptBasket, code: string, shelf: Shelf) {
   const card = findGiftCard(server, kept.tenantCode, code);
   if (card) {
-    const vouchers = kept.cards.filter(
-      (number) => findGiftCard(server, kept.tenantCode, number)?.type === 'VOUCHER',
-    );
     const most = Number(server.memory.of(newTenantSettings).maxnoofvoucher);
     if (!card.isActive) throw refused('BSCE0002', 'This card is no longer valid');
     if (card.balance === 0) throw refused('BSCE0003', 'This card is spent');
     if (kept.cards.includes(card.number)) throw alreadyThere();
-    if (card.type === 'VOUCHER' && vouchers.length >= most) {
-      throw refused('BSCE0005', 'The basket takes no more vouchers');
+    if (kept.cards.length >= most) {
+      throw refused('BSCE0005', 'The basket takes no more gift cards or vouchers');
     }
     kept.cards.push(card.number);
     return;
