@@ -205,6 +205,19 @@ test('India: codes, the bag, a suggestion and "Remove all"', async () => {
   await photograph('cart-empty');
 });
 
+test('an offer that goes while the cart is open is told before checkout', async () => {
+  const { page, basket } = await withBurger('in');
+  await page.getByTestId('btn-couponCode').click();
+  await typeCode(page, 'pickup20');
+  await costs(page, '₹167.16');
+  basket.coupons = [];
+  await pressCheckout(page);
+  await sees(page, 'Your cart now costs more');
+  await costs(page, '₹208.95');
+  await pressCheckout(page);
+  await reachesCheckout(page);
+});
+
 test('South Africa: a donation of 7, and a gift card that a change asks about', async () => {
   const { page, photograph } = await withBurger('za');
   const sheet = page.getByRole('dialog');

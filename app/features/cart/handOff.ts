@@ -128,6 +128,7 @@ export async function checkValidateBasket(
   isWanted: () => boolean,
 ): Promise<Stop | undefined> {
   await quantitiesAreSent();
+  const { total: shown = 0 } = heldBasket();
   const elsewhere = await bringBasketAlong();
   if (elsewhere) return elsewhere;
 
@@ -158,6 +159,9 @@ export async function checkValidateBasket(
     const message = getErrorMessageForCartLanding(result, fallback);
     return { stop: 'refused', message, notice: noticeOfRefusal(result) };
   }
+  // A price has risen, or an offer has ended or was used elsewhere. The cart says which.
+  const { total = 0 } = heldBasket();
+  if (total > shown) return { stop: 'changed', message: translate('cartCostsMore') };
   const createsOrder = tenantOption('componentOptions.app.cart.callCreateOrder', false);
   return createsOrder && isWanted() ? createOrder(dispatch) : undefined;
 }
