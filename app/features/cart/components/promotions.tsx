@@ -30,10 +30,12 @@ const navigateToCoupons = () =>
 
 export const openMenu = () => navigation.navigate(tabNavigation.Order);
 
-/** A guest, in a country whose promotions are for members. */
-export const selectMustSignIn = (state: RootState): boolean =>
-  !selectIsLoggedIn(state) &&
-  state.tenantReducer.componentOptions.app.cart.showPromosAndRewardSigInNotMet;
+/** A guest, in a country whose promotions wait for members. Where invalid ones are taken out, none waits. */
+export const selectMustSignIn = (state: RootState): boolean => {
+  const { app, cartPage } = state.tenantReducer.componentOptions;
+  const waits = app.cart.showPromosAndRewardSigInNotMet && !cartPage.validateRemoveCoupon;
+  return waits && !selectIsLoggedIn(state);
+};
 
 export const OffersBanner = () => (
   <View style={[layout.card, layout.row, styles.slim]}>
