@@ -7,7 +7,7 @@ export const cards = (page: Page) => page.getByTestId('btn-arrowAccordian');
 
 /** From a member's account page. */
 export async function openHistory(here: Visit): Promise<void> {
-  await openAccountRow(here.page, /Order history|Historique|注文履歴|ประวัติการสั่งซื้อ/);
+  await openAccountRow(here.page, /Order history|Historique|ご注文$|ประวัติการสั่งซื้อ/);
   await cards(here.page).first().waitFor();
 }
 
