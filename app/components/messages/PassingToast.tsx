@@ -9,13 +9,16 @@ interface Props {
   /** Its time is over: the caller takes the message away. */
   onOver: () => void;
   millis?: number;
+  /** Off where it may also tell that something went wrong. */
+  hasTick?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 const MESSAGE_MILLIS = 4000;
 
 /** A toast that goes by itself. */
-export function PassingToast({ message, onOver, millis = MESSAGE_MILLIS, style }: Props) {
+export function PassingToast(props: Props) {
+  const { message, onOver, millis = MESSAGE_MILLIS, hasTick = true, style } = props;
   const finish = useEffectEvent(onOver);
   useEffect(() => {
     if (!message) return;
@@ -24,5 +27,6 @@ export function PassingToast({ message, onOver, millis = MESSAGE_MILLIS, style }
     const timer = setTimeout(() => finish(), millis);
     return () => clearTimeout(timer);
   }, [message, millis]);
-  return message === '' ? null : <Toast message={message} toastContainerStyle={style} />;
+  if (message === '') return null;
+  return <Toast message={message} shouldShowIcon={hasTick} toastContainerStyle={style} />;
 }

@@ -134,7 +134,7 @@ export function FavouriteMenuComponent() {
           navigation.navigate(tabNavigation.Cart);
         },
       )}
-      <PassingToast message={message} onOver={() => setMessage('')} />
+      <PassingToast message={message} onOver={() => setMessage('')} hasTick={false} />
     </View>
   );
 }

@@ -42,7 +42,7 @@ export function Messages({ message, onOver, place }: Props) {
   return (
     <>
       {hasCartBar && showToast(isItemAdded)}
-      <PassingToast message={message} onOver={onOver} style={styles.aboveCartBar} />
+      <PassingToast message={message} onOver={onOver} hasTick={false} style={styles.aboveCartBar} />
       <PassingToast
         message={isShowIndulgentAddOns ? translate('induldentAddOnsAddedMessage') : ''}
         onOver={() => dispatch(hideIndulgentAddOns())}
