@@ -13,15 +13,20 @@ import {
   getPayload,
   selectCart,
 } from '@/features/basket';
-import { selectFlatMenu, selectMenuState } from '@/features/menu';
+import { selectExclusions, selectFlatMenu, selectLack } from '@/features/menu';
 import {
   addonAddToCartAnalytics,
   checkIfRestrictedAddOnsShouldBeDisabled,
   getInitalModifierLst,
   isRestrictedAddon,
+  isSoldOut,
+  reasonOfFailure,
+  shownBeforeAdding,
+  useAddDialogs,
 } from '@/features/product';
 import type { MenuItem } from '@/records/menu';
 import { useTenant } from '@/store/tenant';
+import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
 import { translate } from '@/utils/language/translation';
 import { getPriceWithoutTax } from '@/utils/ordering/prices';
@@ -36,13 +41,12 @@ const GAP = 12;
 
 type Source = 'upsell' | 'popup';
 
-async function addToCart(item: MenuItem & { ruleName?: string }, source: Source): Promise<void> {
+/** Answers with a warning where the dish has sold out. */
+async function addToCart(item: MenuItem & { ruleName?: string }, source: Source) {
   const { id: Id, modgrps, ruleName = '' } = item;
   const state = currentState();
   const isRestricted = isRestrictedAddon(item);
-  const modGrps = getPayload(
-    getInitalModifierLst(modgrps, selectMenuState(state).exclusionsResponse),
-  );
+  const modGrps = getPayload(getInitalModifierLst(modgrps, selectExclusions(state)));
   const line = {
     Id,
     categoryId: '',
@@ -55,7 +59,9 @@ async function addToCart(item: MenuItem & { ruleName?: string }, source: Source)
   const added = await (modGrps.length > 0 || isRestricted || ruleName
     ? addItems([line])
     : addPlainItem(Id));
-  if (!added.ok) return;
+  if (!added.ok) {
+    return isSoldOut(added.response) ? { warning: await reasonOfFailure(Id) } : undefined;
+  }
   const cart = selectCart(state);
   addToCartAnalytics(item);
   addonAddToCartAnalytics(
@@ -66,7 +72,22 @@ async function addToCart(item: MenuItem & { ruleName?: string }, source: Source)
     source,
     'cart',
   );
+  return undefined;
 }
+
+/** The presses on suggestions, and what they ask or tell: `dialogs` lie on the caller's own sheet. */
+function useAddOns(changes: Changes, source: Source) {
+  const { mayChangeBasket, acceptsPrice, dialogs } = useAddDialogs();
+  async function add(item: MenuItem, price?: number) {
+    if (!(await mayChangeBasket())) return;
+    const shown = shownBeforeAdding(item.id, price);
+    await changes.change(controlOf(item), () => addToCart(item, source));
+    await acceptsPrice(shown);
+  }
+  return { add, dialogs };
+}
+
+const controlOf = ({ id }: MenuItem) => `add-on ${id}`;
 
 interface Props {
   items: MenuItem[];
@@ -77,10 +98,12 @@ function AddOnCard({
   item,
   source,
   changes,
+  onAdd,
 }: {
   item: MenuItem;
   source: Source;
   changes: Changes;
+  onAdd: (item: MenuItem, price?: number) => Promise<void>;
 }) {
   const tenant = useTenant();
   const cart = useSelector(selectCart);
@@ -92,7 +115,10 @@ function AddOnCard({
     true,
   );
   const isInRow = source === 'upsell';
-  const control = `add-on ${item.id}`;
+  const isOut = useSelector((state: RootState) => selectLack(state, item.id)?.why === 'soldOut');
+  const priceText = isInRow
+    ? `${tenant.currencySymbol}${(price ?? 0) / conversionFactor()}`
+    : convertCurrency(price);
   return (
     <View style={[layout.card, isInRow ? styles.narrow : layout.row]}>
       <CartLandingProductImage item={item} style={isInRow ? styles.wide : styles.small} />
@@ -101,17 +127,16 @@ function AddOnCard({
           {isInRow ? `${name}..` : name}
         </CartText>
         <CartText look="strong" testID="txt-indulgentAddOnsItemPrice">
-          {isInRow
-            ? `${tenant.currencySymbol}${(price ?? 0) / conversionFactor()}`
-            : convertCurrency(price)}
+          {isOut ? translate('productUnavailable') : priceText}
         </CartText>
       </View>
       <ActionButton
         text={translate('add')}
         label={`${isInRow ? translate('addToCart') : translate('pdpAddToCart')} ${name}`}
-        onPress={() => void changes.change(control, () => addToCart(item, source))}
+        onPress={() => void onAdd(item, price)}
         disabled={
-          changes.isBusy(control) ||
+          isOut ||
+          changes.isBusy(controlOf(item)) ||
           checkIfRestrictedAddOnsShouldBeDisabled(tenant, cart, item, true)
         }
         style={styles.button}
@@ -123,6 +148,7 @@ function AddOnCard({
 
 export function AddOnsCarousel({ items, changes }: Props) {
   const [first, setFirst] = useState(0);
+  const { add, dialogs } = useAddOns(changes, 'upsell');
   return (
     <View style={layout.column}>
       <View style={layout.between}>
@@ -139,9 +165,10 @@ export function AddOnsCarousel({ items, changes }: Props) {
         contentContainerStyle={styles.cards}
       >
         {items.map((item) => (
-          <AddOnCard key={item.id} item={item} source="upsell" changes={changes} />
+          <AddOnCard key={item.id} item={item} source="upsell" changes={changes} onAdd={add} />
         ))}
       </ScrollView>
+      {dialogs}
     </View>
   );
 }
@@ -152,6 +179,7 @@ export function CartIndulgentAddOnComponent({
   onClose,
 }: Props & { onClose: () => void }) {
   const { isItemAdded } = useSelector(selectCart);
+  const { add, dialogs } = useAddOns(changes, 'popup');
   return (
     <Sheet
       title={translate('cartRecommendTitle')}
@@ -173,8 +201,9 @@ export function CartIndulgentAddOnComponent({
       }
     >
       {items.map((item) => (
-        <AddOnCard key={item.id} item={item} source="popup" changes={changes} />
+        <AddOnCard key={item.id} item={item} source="popup" changes={changes} onAdd={add} />
       ))}
+      {dialogs}
     </Sheet>
   );
 }
