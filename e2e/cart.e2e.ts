@@ -5,6 +5,7 @@ import type { FastifyInstance } from 'fastify';
 import type { Page } from 'playwright-core';
 
 import { newBaskets } from '../backend/baskets/kept';
+import { newMenuChanges } from '../backend/catalogue/changes';
 import { newFaults } from '../backend/control/faults';
 import { allOrders } from '../backend/orders/book';
 import type { TenantCode } from '../backend/shared/tenants';
@@ -23,6 +24,20 @@ async function withBurger(tenant: TenantCode, ...more: string[]) {
   await openCart(opened.page);
   const [basket] = opened.server.memory.of(newBaskets).values();
   return { ...opened, basket };
+}
+
+/** The cart with its suggestions still over it. */
+async function atSuggestions(tenant: TenantCode) {
+  const opened = await visit({ tenant, path: menuOfStore(`${tenant.toUpperCase()}101`) });
+  const { page } = opened;
+  await addDish(page);
+  // The basket, which is read again, brings the prices.
+  const read = page.waitForResponse(
+    (answer) => answer.request().method() === 'GET' && /\/baskets\/[^/]+$/.test(answer.url()),
+  );
+  await page.getByTestId('btn-goToCart').filter({ visible: true }).last().click();
+  await read;
+  return opened;
 }
 
 const fail = (server: FastifyInstance, payload: object) =>
@@ -203,6 +218,21 @@ test('India: codes, the bag, a suggestion and "Remove all"', async () => {
   await page.getByTestId('btn-modalSubmit').click();
   await page.getByTestId('txt-yourCartEmpty').waitFor();
   await photograph('cart-empty');
+});
+
+test('a suggestion that has become dearer is told, and one that has sold out cannot be added', async () => {
+  const { page, server, photograph } = await atSuggestions('au');
+  const changes = server.memory.of(newMenuChanges);
+  const sheet = page.getByRole('dialog');
+  changes.dearer.add('fries');
+  await sheet.getByRole('button', { name: /Fries/ }).click();
+  await page.getByTestId('txt-priceRise').waitFor();
+  await page.getByRole('button', { name: 'Take it out again' }).click();
+  await costs(page, '$10.95');
+  changes.soldOut.add('cola');
+  await sheet.getByRole('button', { name: /Cola/ }).click();
+  await sheet.getByText('Sold out at your store').waitFor();
+  await photograph('cart-add-on-sold-out');
 });
 
 test('an offer that goes while the cart is open is told before checkout', async () => {
