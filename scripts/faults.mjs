@@ -1,18 +1,4 @@
-/** `npm run faults`: bundles the app for a browser, and strikes its journeys (`e2e/faults/main.ts`). */
-import { findBrowser, installPackages, run, tool } from './tasks.mjs';
+/** `npm run faults`: bundles the app, and strikes its journeys (`e2e/faults/main.ts`). */
+import { sendCustomers } from './customers.mjs';
 
-installPackages();
-
-const env = { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' };
-const browser = await findBrowser();
-if (!browser) console.error('No browser: set CHROMIUM_PATH to a Chromium.');
-
-const hasHeld =
-  browser &&
-  run(tool('expo'), ['export', '--output-dir', 'dist', '--platform', 'web'], {
-    env: { ...env, TENANT_CODE: 'au' },
-  }) &&
-  run(process.execPath, ['--import', 'tsx', 'e2e/faults/main.ts', ...process.argv.slice(2)], {
-    env: { ...env, CHROMIUM_PATH: browser },
-  });
-process.exit(hasHeld ? 0 : 1);
+await sendCustomers('e2e/faults/main.ts');

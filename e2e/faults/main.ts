@@ -7,7 +7,8 @@
  *     npm run faults -- --resume                                  all but those that held the last time
  *
  * `--list` only names the cases, `--to-the-end` takes each to the end of its journey, and
- * `--at-once 2` goes easier on the machine.
+ * `--at-once 2` goes easier on the machine. `--phone` strikes them in the phones' own engine
+ * (`e2e/phone`).
  */
 import { fork } from 'node:child_process';
 import { once } from 'node:events';

@@ -2,17 +2,14 @@ import assert from 'node:assert/strict';
 import type { IncomingMessage } from 'node:http';
 import { setTimeout as pause } from 'node:timers/promises';
 
-import type { CDPSession } from 'playwright-core';
-
 import { newBaskets } from '../../backend/baskets/kept';
-import { begin } from '../journeys/begin';
 import type { Customer, Step } from '../journeys/customer';
 import { stepsOf } from '../journeys/steps';
 import type { Journey } from '../journeys/table';
 import { isAboutTheOrder, nameOfCall } from './calls';
 import type { Case, Stop } from './cases';
 import { type Mishap, mishaps } from './mishaps';
-import { prepare, type Prepared, restore } from './prepared';
+import { type Prepared, Stage } from './stage';
 
 type Listener = (call: string, request: IncomingMessage) => void;
 
@@ -34,17 +31,18 @@ const LINGER_MILLIS = 1500;
 /** One journey, gone through once without trouble and then again and again with some. */
 export class Rehearsal {
   readonly stops: Stop[] = [];
+  private readonly customer: Customer;
   private readonly steps: Step[];
   private readonly prepared: Prepared[] = [];
   private onCall?: Listener;
 
   private constructor(
     journey: Journey,
-    private readonly customer: Customer,
-    private readonly browser: CDPSession,
+    private readonly stage: Stage,
   ) {
+    this.customer = stage.customer;
     this.steps = stepsOf(journey);
-    const { server } = customer.visit;
+    const { server } = this.customer.visit;
     server.server.prependListener('request', (request) => {
       const call = nameOfCall(server, request.method ?? '', request.url ?? '');
       if (call) this.onCall?.(call, request);
@@ -53,16 +51,11 @@ export class Rehearsal {
 
   /** Notes every request and the state before every step, up to the step of that name. */
   static async record(journey: Journey, until?: string): Promise<Rehearsal> {
-    const customer = await begin(journey);
-    const { page } = customer.visit;
-    const browser = await page.context().newCDPSession(page);
-    await browser.send('Network.enable');
-    await browser.send('Network.setBlockedURLs', { urls: ['*/pictures/*', '*/tiles/*'] });
-
-    const rehearsal = new Rehearsal(journey, customer, browser);
-    const { steps, stops, prepared } = rehearsal;
+    const stage = await Stage.open(journey);
+    const rehearsal = new Rehearsal(journey, stage);
+    const { customer, steps, stops, prepared } = rehearsal;
     for (const [place, { name }] of steps.entries()) {
-      prepared.push(await prepare(customer));
+      prepared.push(await stage.prepare());
       await rehearsal.takeFrom(place, (call) => {
         if (!stops.some((stop) => stop.step === name && stop.call === call))
           stops.push({ tenant: journey.tenant, step: name, call, move: customer.made.at(-1) });
@@ -118,9 +111,7 @@ export class Rehearsal {
   private async takeFrom(place: number, onCall: Listener, doubles?: string) {
     const { customer } = this;
     customer.doubles = customer.traffic.slowCall = this.onCall = undefined;
-    await restore(customer, this.prepared[place]);
-    // The back key must not lead to an earlier case.
-    await this.browser.send('Page.resetNavigationHistory');
+    await this.stage.restore(this.prepared[place]);
     customer.made = [];
     // Starting is what the first step is about; for the others it only comes before.
     if (place === 0) this.onCall = onCall;

@@ -1,3 +1,4 @@
+import { renameSync } from 'node:fs';
 import { join } from 'node:path';
 
 import { buildSync } from 'esbuild';
@@ -18,9 +19,12 @@ const { timeZone } = Intl.DateTimeFormat().resolvedOptions();
 
 /** The native side as one plain script: the engine knows no modules. */
 function buildNativeSide(): string {
-  const outfile = join(root, 'e2e/output/phone.js');
+  const script = join(root, 'e2e/output/phone.js');
+  // Others may be reading it.
+  const outfile = `${script}.${process.pid}`;
   buildSync({ entryPoints: [join(__dirname, 'native/index.ts')], bundle: true, outfile });
-  return outfile;
+  renameSync(outfile, script);
+  return script;
 }
 
 let nativeSide: string | undefined;
@@ -49,8 +53,10 @@ export async function beginOnPhone({ tenant }: Journey): Promise<{
   const phone = new Phone(session, {
     program: process.env.PHONE_ENGINE ?? '',
     scripts: [nativeSide, process.env.PHONE_BUNDLE ?? ''],
-    start: { clock: sameClock(), locale, manifest, timeZone },
+    start: { locale, manifest, timeZone },
   });
+  await phone.addInitScript({ content: sameClock() });
+  phone.run();
 
   const close = async () => {
     phone.close();

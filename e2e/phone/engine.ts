@@ -34,6 +34,7 @@ export class Engine {
     });
 
     const hear = async ({ id, kind, given }: Line) => {
+      if (this.isClosed) return;
       if (kind === 'result') return this.settle(...(given as unknown as [number, unknown]));
       try {
         const value = await hears[kind](...given);

@@ -1,6 +1,6 @@
 import { EventEmitter } from 'node:events';
 
-import type { BrowserContext, ElementHandle, Frame, JSHandle, Page } from 'playwright-core';
+import type { BrowserContext, Cookie, ElementHandle, Frame, JSHandle, Page } from 'playwright-core';
 
 import type { Thing } from '../journeys/screen';
 import { Engine } from './engine';
@@ -11,6 +11,12 @@ interface Installed {
   program: string;
   scripts: string[];
   start: object;
+}
+
+/** What is left on the phone when the app has ended. */
+interface Kept {
+  stored: Record<string, Record<string, string>>;
+  cookies: Cookie[];
 }
 
 const CLICK_MILLIS = 15_000;
@@ -33,23 +39,27 @@ export class Phone extends EventEmitter {
   /** What was pressed last, and now has the keyboard. */
   private held: Place;
   /** What the app has written to the device. */
-  private stored: Record<string, Record<string, string>> = {};
+  private stored: Kept['stored'] = {};
+  /** Run in the engine before the app. */
+  private readonly scripts: string[] = [];
+  /** Ends the requests of a run of the app. */
+  private requesting = new AbortController();
 
   constructor(
     private readonly session: BrowserContext,
     private readonly installed: Installed,
   ) {
     super();
-    this.run();
   }
 
   private problem = (text: string) => void this.problems.push(text);
 
-  private run(): void {
+  /** Starts the app. */
+  run(): void {
     const { program, scripts, start } = this.installed;
     const note = (words: string) => (text: string) => void this.notes.push(`${words} ${text}`);
     const hears = {
-      start: () => ({ ...start, stored: this.stored }),
+      start: () => ({ ...start, scripts: this.scripts, stored: this.stored }),
       keep: (place: string, values: Record<string, string>) => void (this.stored[place] = values),
       intl: (
         kind: 'NumberFormat',
@@ -63,7 +73,7 @@ export class Phone extends EventEmitter {
       log: note('The app says:'),
       unplayed: note('Not played:'),
       opened: this.openOutside,
-      left: () => this.problem('The back key has led out of the app'),
+      left: this.putAway,
       browser: this.openBrowser,
       webViews: (shown: ShownView[]) => this.views.show(shown),
       webCommand: (tag: number, name: string, given: string[]) =>
@@ -87,15 +97,16 @@ export class Phone extends EventEmitter {
       url: () => url,
       frame: () => undefined,
     };
+    const { signal } = this.requesting;
     this.emit('request', request);
     try {
       const body = bytes ? Buffer.from(bytes, 'latin1') : undefined;
-      const answer = await fetch(url, { method, headers, body });
+      const answer = await fetch(url, { method, headers, body, signal });
       this.requests.push(`${answer.status} ${method} ${url}`);
       const content = await answer.text();
       return { status: answer.status, url: answer.url, _rawHeaders: [...answer.headers], content };
     } catch (error) {
-      this.requests.push(`--- ${method} ${url}`);
+      if (!signal.aborted) this.requests.push(`--- ${method} ${url}`);
       throw error;
     } finally {
       this.emit('requestfinished', request);
@@ -124,6 +135,13 @@ export class Phone extends EventEmitter {
     const page = url.replace(/^googlechrome:\/\/navigate\?url=/, '');
     if (page.startsWith('http')) await this.openBrowser(page);
     else this.engine.tell('openLink');
+  };
+
+  /** The back key has led out of the app, and the customer opens it again. */
+  private putAway = (): void => {
+    if (!/^home/i.test(this.screen)) this.problem(`The back key leads out at "${this.screen}"`);
+    this.engine.tell('leave');
+    this.engine.tell('openLink');
   };
 
   /** The customer is back in the app: by a link, or because they have not gone on. */
@@ -170,8 +188,11 @@ export class Phone extends EventEmitter {
     return JSON.stringify(seen.map((thing, place) => ({ ...thing, place })));
   }
 
-  /** Asked for the point at which a thing can be pressed: the thing's number will do. */
-  evaluate = async (_run: unknown, place: number) => ({ x: place, y: 0 });
+  /** Runs a script, or is asked for the point at which a thing can be pressed: the thing's number will do. */
+  evaluate = async (run: unknown, place?: number) =>
+    typeof run === 'string' ? this.engine.call('evaluate', run) : { x: place, y: 0 };
+
+  addInitScript = async ({ content }: { content: string }) => void this.scripts.push(content);
 
   mouse = {
     click: async (place: number, _y: number, { clickCount = 1 } = {}) => {
@@ -193,15 +214,41 @@ export class Phone extends EventEmitter {
     },
   };
 
-  goBack = () => this.engine.call('back');
+  /** Leads back on a web page that lies over the app, and from its first one into the app. */
+  async goBack(): Promise<void> {
+    const { browser } = this;
+    if (!browser) await this.engine.call('back');
+    else if (!(await browser.goBack({ waitUntil: 'commit' }))) await this.closeBrowser();
+  }
 
   /** The phone ends the app, and the customer opens it again. */
   async reload(): Promise<void> {
-    this.engine.close();
-    this.views.show([]);
-    await this.browser?.close();
-    this.browser = undefined;
+    await this.end();
     this.run();
+  }
+
+  /** Out of sight, the app writes down what it has not yet stored, and then it is ended. */
+  private async end(): Promise<void> {
+    // The second call is heard when all that the first has led to is done.
+    for (const call of ['leave', 'texts']) await this.engine.call(call).catch(() => {});
+    this.close();
+    this.views.show([]);
+    const { browser } = this;
+    this.browser = undefined;
+    await browser?.close();
+  }
+
+  async keep(): Promise<Kept> {
+    await this.end();
+    return structuredClone({ stored: this.stored, cookies: await this.session.cookies() });
+  }
+
+  /** A reload starts the app with that. */
+  async putBack({ stored, cookies }: Kept): Promise<void> {
+    await this.end();
+    this.stored = structuredClone(stored);
+    await this.session.clearCookies();
+    await this.session.addCookies(cookies);
   }
 
   /** All words on the screen, and the names of what can be pressed without having a role. */
@@ -209,5 +256,9 @@ export class Phone extends EventEmitter {
   silent = () => this.engine.call<string[]>('silent');
   tree = () => this.engine.call<string>('tree');
 
-  close = () => this.engine.close();
+  close(): void {
+    this.engine.close();
+    this.requesting.abort();
+    this.requesting = new AbortController();
+  }
 }

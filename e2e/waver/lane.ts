@@ -1,13 +1,9 @@
-/* A process with a browser, which takes the walks that `lanes.ts` hands it one after the other. */
+/* A process with a browser or a phone, which takes the walks that `lanes.ts` hands it one after the other. */
 import { setTimeout as pause } from 'node:timers/promises';
-
-import type { CDPSession } from 'playwright-core';
 
 import beginning from '../beginning.json';
 import { sameClock, setClock } from '../clock';
-import { prepare, type Prepared, restore } from '../faults/prepared';
-import { begin } from '../journeys/begin';
-import type { Customer } from '../journeys/customer';
+import { type Prepared, Stage } from '../faults/stage';
 import { stepsOf } from '../journeys/steps';
 import { journeys } from '../journeys/table';
 import { Dice } from './dice';
@@ -21,8 +17,7 @@ const sameChance = (seed: number) => `{
 
 interface Place {
   tenant: string;
-  customer: Customer;
-  browser: CDPSession;
+  stage: Stage;
   /** Nothing stored, and a member who stands at the checkout with a meal. */
   starts: Record<Walk['from'], Prepared>;
   walks: number;
@@ -38,24 +33,22 @@ const MINUTES_LATER = 20 * 60_000;
 /** The page of the last walk, if it was in the same country: its scripts need not be compiled again. */
 async function placeIn(tenant: string): Promise<Place> {
   if (place?.tenant === tenant && place.walks < MOST_WALKS) return place;
-  await place?.customer.visit.close();
+  await place?.stage.customer.visit.close();
   place = undefined;
   setClock(beginning);
   const usual = journeys.find((journey) => journey.tenant === tenant)!;
-  const customer = await begin(usual);
-  const { page, address } = customer.visit;
-  const browser = await page.context().newCDPSession(page);
-  await browser.send('Network.enable');
-  await browser.send('Network.setBlockedURLs', { urls: ['*/pictures/*', '*/tiles/*'] });
+  const stage = await Stage.open(usual);
+  const { customer } = stage;
 
-  const start = await prepare(customer);
-  await page.goto(address);
+  const start = await stage.prepare();
+  await stage.restore(start);
+  await customer.visit.page.reload({ waitUntil: 'commit' });
   for (const step of stepsOf({ ...usual, guestPhone: undefined })) {
     if (step.name === 'pay') break;
     await customer.take(step);
   }
-  const starts = { start, checkout: await prepare(customer) };
-  place = { tenant, customer, browser, starts, walks: 0 };
+  const starts = { start, checkout: await stage.prepare() };
+  place = { tenant, stage, starts, walks: 0 };
   return place;
 }
 
@@ -63,18 +56,17 @@ async function carryOut(task: Walk): Promise<Outcome> {
   const here = await placeIn(task.tenant);
   here.walks += 1;
   setClock(Date.parse(beginning) + MINUTES_LATER);
-  const { visit } = here.customer;
-  await restore(here.customer, here.starts[task.from]);
-  // The back key must not lead out of the app.
-  await here.browser.send('Page.resetNavigationHistory');
+  const { customer } = here.stage;
+  const { visit } = customer;
+  await here.stage.restore(here.starts[task.from]);
   await visit.page.addInitScript({ content: sameClock() + sameChance(task.seed) });
   await visit.page.reload({ waitUntil: 'commit' });
-  const outcome = await Promise.race([walk(here.customer, task), pause(MOST_MILLIS)]);
+  const outcome = await Promise.race([walk(customer, task), pause(MOST_MILLIS)]);
   if (!outcome) {
     // A page that is stuck answers nobody, and may not even close.
     place = undefined;
     void visit.close().catch(() => {});
-    throw new Error(`The page is stuck\nafter ${here.customer.made.join(', ')}`);
+    throw new Error(`The page is stuck\nafter ${customer.made.join(', ')}`);
   }
   if (outcome.fault && !task.again) await visit.photograph(`waver-${task.seed}`);
   return outcome;

@@ -6,6 +6,7 @@
  *     npm run waver -- --seed 17                      one again; several can be named
  *     npm run waver -- --count 3000 --from 1000       many others
  *     npm run waver -- --country za --lanes 4
+ *     npm run waver -- --phone --lanes 3              in the phones' own engine (`e2e/phone`)
  *
  * For each kind of fault the moves of the first walk are cut down to the fewest that still fail.
  */

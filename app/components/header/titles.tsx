@@ -82,7 +82,8 @@ export function VYNDetailsHeaderTitle() {
 
 export function VynHeaderSelectPayment({ headerTitle = '' }: { headerTitle?: string }) {
   return (
-    <TouchableOpacity focusable={false}>
+    // Does nothing when it is pressed: screen readers meet the heading itself.
+    <TouchableOpacity accessible={false} focusable={false}>
       <View style={styles.box}>
         <Text style={[appStyles.h6, fontFamily()]} role="heading" testID="btn-headerPayment">
           {headerTitle}

@@ -57,12 +57,18 @@ function thingOf(node: ViewNode, above: ViewNode[]) {
   };
 }
 
-remote.look = () => {
+/** The sheet or message that lies over all else. */
+function frontModal(): ViewNode | undefined {
   let front = undefined as ViewNode | undefined;
-  let screen = '';
   walkSeen((node) => {
     if (node.viewName === 'RCTModalHostView') front = node;
   });
+  return front;
+}
+
+remote.look = () => {
+  const front = frontModal();
+  let screen = '';
   const seen: ReturnType<typeof thingOf>[] = [];
   walkSeen((node, above) => {
     screen = node.props.screenId ?? screen;
@@ -105,7 +111,12 @@ remote.type = (tag: number, text: string) => {
   return 'done';
 };
 
-remote.back = () => device('hardwareBackPress');
+remote.back = () => {
+  const front = frontModal();
+  if (front) event(front, 'topRequestClose');
+  else device('hardwareBackPress');
+};
+remote.leave = () => device('appStateDidChange', { app_state: 'background' });
 /** The app is in front again, perhaps by a link. */
 remote.openLink = (url?: string) => {
   if (url) device('url', { url });

@@ -132,8 +132,8 @@ host.__tick = () => {
 };
 
 interface Start {
-  /** A script that sets the clock to that of the tests. */
-  clock: string;
+  /** Of a test, such as one that sets the clock. */
+  scripts: string[];
   manifest: { name?: string; version?: string; android?: { package?: string } };
   locale: string;
   timeZone: string;
@@ -143,4 +143,6 @@ interface Start {
 
 /** Given by `phone.ts` before the app begins. */
 export const start = ask<Start>('start');
-(0, eval)(start.clock);
+const evaluate = (script: string) => void (0, eval)(script);
+remote.evaluate = evaluate;
+start.scripts.forEach((script) => evaluate(script));
