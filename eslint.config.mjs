@@ -115,6 +115,15 @@ export default [
     },
   },
   {
+    files: ['app/**/*.{ts,tsx}'],
+    rules: {
+      'no-restricted-properties': [
+        'error',
+        { property: 'toSorted', message: 'The phones’ engine lacks it: sort a copy.' },
+      ],
+    },
+  },
+  {
     // Tests also try a feature with the real slices and workers below it.
     files: ['app/**/*.test.{ts,tsx}', 'app/**/testing/**'],
     rules: {

@@ -86,7 +86,7 @@ export const addMarketingPreference = apiWorker<ReturnType<typeof actions.market
         const { marketingPreferences } = action.payload.body;
         const profile = yield* freshProfile();
         const stored = profile?.basic?.marketingPreferences ?? [];
-        const isSaved = stored.toSorted().join() === marketingPreferences.toSorted().join();
+        const isSaved = [...stored].sort().join() === [...marketingPreferences].sort().join();
         return { answer: SAVED, isDone: profile && isSaved };
       },
     }),
