@@ -36,13 +36,16 @@ export function acceptOrders(server: FastifyInstance): void {
 /** The steps at which a customer is given time to look. */
 const MILESTONES = ['outForDelivery', 'ready', 'checkedIn'];
 const LOOK_MILLIS = 1500;
+/** Until the app has asked again, and shows it. */
+const NEWS_MILLIS = 10_000;
 
-/** Moves the order on by one milestone, unless it is over or waits for its customer. */
+/** Moves the order on by one milestone, unless it is over or waits for its customer. Tells whether there is news to come. */
 export function handOver(server: FastifyInstance): boolean {
   const [kept] = paidOrders(server);
   const goesOn = () => stepsOf(kept).some(({ at }) => at > kept.clock.age);
-  if (!goesOn()) return false;
-  if (Date.now() - kept.clock.since < LOOK_MILLIS) return true;
+  const sinceLast = Date.now() - kept.clock.since;
+  if (!goesOn()) return sinceLast < NEWS_MILLIS;
+  if (sinceLast < LOOK_MILLIS) return true;
   do takeNextStep(kept);
   while (goesOn() && !MILESTONES.includes(currentStep(kept).name));
   return true;

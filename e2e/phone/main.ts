@@ -21,8 +21,7 @@ async function order(journey: Journey): Promise<boolean> {
     return false;
   };
   try {
-    // What members settle besides their orders is tried in the browser only.
-    for (const step of stepsOf({ ...journey, matters: undefined })) {
+    for (const step of stepsOf(journey)) {
       const began = Date.now();
       await customer.take(step);
       const seconds = ((Date.now() - began) / 1000).toFixed(1);

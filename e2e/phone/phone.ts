@@ -114,9 +114,14 @@ export class Phone extends EventEmitter {
   };
 
   private newPage = async (goesAway: (url: string) => unknown): Promise<Page> => {
+    // The customer sees that something is on its way, long before the page makes a request.
+    const opening = { resourceType: () => 'document', method: () => 'GET', url: () => 'a page' };
+    this.emit('request', opening);
     const page = await openPage(this.session, goesAway);
     for (const name of ['request', 'requestfinished', 'requestfailed', 'framedetached'] as const)
       page.on(name as 'request', (given) => this.emit(name, given));
+    for (const name of ['request', 'domcontentloaded', 'close'] as const)
+      page.once(name as 'close', () => this.emit('requestfinished', opening));
     page.on('pageerror', (error) => this.problem(`On a web page: ${error}`));
     return page;
   };
@@ -139,7 +144,8 @@ export class Phone extends EventEmitter {
 
   /** The back key has led out of the app, and the customer opens it again. */
   private putAway = (): void => {
-    if (!/^home/i.test(this.screen)) this.problem(`The back key leads out at "${this.screen}"`);
+    // While the app is starting, it has no screen yet.
+    if (!/^(home|$)/i.test(this.screen)) this.problem(`The back key leads out at "${this.screen}"`);
     this.engine.tell('leave');
     this.engine.tell('openLink');
   };

@@ -217,7 +217,7 @@ export async function walk(customer: Customer, task: Walk): Promise<Outcome> {
   };
   try {
     await customer.take(order);
-    if (visit.problems.length > 0) throw new Error(`An error was not caught\n${visit.problems[0]}`);
+    if (visit.problems.length > 0) throw new Error(`An error was not caught: ${visit.problems[0]}`);
     return { ...task, had, story: tell() };
   } catch (error) {
     const { message } = error as Error;
