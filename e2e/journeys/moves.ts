@@ -46,17 +46,11 @@ export const interruptions: Move[] = [
   { id: 'btn-indulgentAddOnsContinue' },
 ];
 
-const leave: Move = {
-  id: /^btn-(close|goBack|reorderClose|header(Close|Back).*)$/,
-  at: -1,
-  name: 'leave',
-};
-
 /** When no move is left. After these comes the back key; never a reload, which a phone has not. */
 export const waysBack: Move[] = [
   { id: /^btn-(modalCancel|backToCart|closePayment|clearSearch)$/, name: 'cancel' },
   { id: 'button', text: /^(Close|閉じる|ปิด)$/, at: -1, name: 'close' },
-  leave,
+  { id: /^btn-(close|goBack|reorderClose|header(Close|Back).*)$/, at: -1, name: 'leave' },
 ];
 
 export const isSetback = (move: Move) => troubles.includes(move) || waysBack.includes(move);
