@@ -65,5 +65,14 @@ test('what may pass is asked again, a refusal is not', async () => {
   await jest.advanceTimersByTimeAsync(60_000);
   await failing;
   expect(answers).toHaveLength(3);
+
+  // Whoever asks next hears at once that the CMS is silent, until it has answered.
+  await expect(client.getSpace()).rejects.toMatchObject({ response: { status: 500 } });
+  expect(answers).toHaveLength(2);
+  answers = [{ body: {} }, { status: 500 }, { body: { name: 'Vyn' } }];
+  await client.getSpace();
+  const again = client.getSpace();
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(await again).toEqual({ name: 'Vyn' });
   jest.useRealTimers();
 });

@@ -18,6 +18,16 @@ interface Reply {
   includes?: { Entry?: RawEntry[] };
 }
 
+/** Every entry of an answer, held against what the app reads and with what it links in place. */
+export function entriesIn<Entry extends object>(answer: unknown): Entry[] {
+  const { items, includes } = answer as Reply;
+  const read = {
+    items: items.map(readEntry),
+    ...(includes && { includes: { ...includes, Entry: includes.Entry?.map(readEntry) ?? [] } }),
+  };
+  return resolveResponse<Entry>(read, { itemEntryPoints: ['fields'] });
+}
+
 interface EntryCollection {
   /** Each with what it links in place, as deep as the query's `include` goes. */
   items: { sys?: object; fields?: object }[];
@@ -49,13 +59,20 @@ function isPassing(error: unknown): boolean {
 const pauseBefore = (repeat: number): number =>
   500 + 1000 * Math.SQRT2 ** repeat + 200 * Math.random();
 
+/** All repeats were in vain, so the next page need not make its reader wait for them too. */
+let isSilent = false;
+
 /** The body that stands at an address of the CMS; asks again while it is only busy or out of reach. */
 export async function getPatiently(url: string, options: Partial<HttpRequest>): Promise<unknown> {
   for (let repeat = 1; ; repeat += 1) {
     try {
-      return (await httpClient.get(url, options)).data;
+      const { data } = await httpClient.get(url, options);
+      isSilent = false;
+      return data;
     } catch (error) {
-      if (repeat > MOST_REPEATS || !isPassing(error)) throw error;
+      if (!isPassing(error)) throw error;
+      if (repeat > MOST_REPEATS) isSilent = true;
+      if (isSilent) throw error;
       await new Promise((resolve) => setTimeout(resolve, pauseBefore(repeat)));
     }
   }
@@ -97,14 +114,8 @@ export function newCmsClient({ host, space, environment, accessToken }: CmsSpace
     },
     async getEntries(query) {
       const url = urlOf(query);
-      const { items, includes, ...rest } = ((await takeOver(url)) ??
-        (await getPatiently(url, options))) as Reply;
-      const reply = {
-        ...rest,
-        items: items.map(readEntry),
-        ...(includes && { includes: { ...includes, Entry: includes.Entry?.map(readEntry) ?? [] } }),
-      };
-      return { ...reply, items: resolveResponse(reply, { itemEntryPoints: ['fields'] }) };
+      const answer = (await takeOver(url)) ?? (await getPatiently(url, options));
+      return { ...(answer as Reply), items: entriesIn(answer) };
     },
     getSpace: () => getPatiently(address, options),
   };

@@ -1,6 +1,4 @@
-import resolveResponse from 'contentful-resolve-response';
-
-import { getPatiently } from '@/api/cmsClient';
+import { entriesIn, getPatiently } from '@/api/cmsClient';
 import environment from '@/config/environment';
 import { configKeyCatalogue as keys } from '@/config/keys';
 import { config } from '@/config/reader';
@@ -34,6 +32,6 @@ export async function fetchContentfulEntries<Fields>(
   const reply = await getPatiently(`${spaceAddress()}/entries?${query}`, {
     timeout: environment.envVars.requestTimeoutSecs,
   });
-  const [entry] = resolveResponse<CmsEntry<Fields>>(reply);
+  const [entry] = entriesIn<CmsEntry<Fields>>(reply);
   return entry;
 }
