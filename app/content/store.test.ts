@@ -32,21 +32,29 @@ beforeEach(() => {
 });
 
 test.each([
-  [true, true, 'localizedAuthenticated'],
-  [true, false, 'nonlocalizedauthenticated'],
-  [false, true, 'localizedguest'],
-  [false, false, 'nonlocalizedguest'],
-])('signed in %s, with a store %s: the home page is "%s"', async (loggedIn, localized, field) => {
+  [true, true, 'localizedAuthenticated', 'nonlocalizedauthenticated'],
+  [true, false, 'nonlocalizedauthenticated', 'localizedAuthenticated'],
+  [false, true, 'localizedguest', 'nonlocalizedguest'],
+  [false, false, 'nonlocalizedguest', 'localizedguest'],
+])('signed in %s, with a store %s: the home page is "%s", or else "%s"', async (...kind) => {
+  const [loggedIn, localized, own, next] = kind;
   const { store } = testStore([contentSubsystem]);
-  const page = entry('page', 'landingPage', { [field]: [entry('own')], smartBanner: {} });
+  const others = ['nonlocalizedguest', 'localizedguest', 'localizedAuthenticated'];
+  const lists = Object.fromEntries([...others, own, next].map((name) => [name, [entry(name)]]));
+  const page = entry('page', 'landingPage', { ...lists, smartBanner: {} });
   const client = cms([page]);
   store.dispatch(askHome(client, { loggedIn, localized }));
   await settle();
   expect(client.getEntries).toHaveBeenCalledWith({ locale: 'th-TH' });
   expect(store.getState().contentReducer).toMatchObject({
-    response: { rootSysId: 'page', homeContentfulResp: [entry('own')], smartBanner: null },
+    response: { rootSysId: 'page', homeContentfulResp: [entry(own)], smartBanner: null },
     isContentfulLoading: false,
   });
+
+  const spoilt = entry('page', 'landingPage', { ...lists, [own]: undefined });
+  store.dispatch(askHome(cms([spoilt]), { loggedIn, localized }));
+  await settle();
+  expect(store.getState().contentReducer.response.homeContentfulResp).toEqual([entry(next)]);
 });
 
 test('a request that fails, or an empty answer, leaves the last good content', async () => {

@@ -11,12 +11,22 @@ export interface HomeContent {
   seoStructureData?: Record<string, unknown> | null;
 }
 
-/** The lists of the home page, one for each kind of user. The CMS writes their names so. */
-const variantFor = ({ loggedIn, localized }: CmsUser) => {
-  if (loggedIn) return localized ? 'localizedAuthenticated' : 'nonlocalizedauthenticated';
-  return localized ? 'localizedguest' : 'nonlocalizedguest';
+/** The lists of the home page, for users with and without an order. The CMS writes their names so. */
+const lists = {
+  guest: { without: 'nonlocalizedguest', with: 'localizedguest' },
+  member: { without: 'nonlocalizedauthenticated', with: 'localizedAuthenticated' },
 };
 
-/** What the home page shows this user, or null when the page has nothing for them. */
+/** The user's own list first. The others tell nearly the same, which is better than an empty page. */
+function listsFor({ loggedIn, localized }: CmsUser): string[] {
+  const kinds = loggedIn ? [lists.member, lists.guest] : [lists.guest, lists.member];
+  return kinds.flatMap((kind) =>
+    localized ? [kind.with, kind.without] : [kind.without, kind.with],
+  );
+}
+
+/** What the home page shows this user, or null when the page has nothing for anybody. */
 export const componentsFor = (page: CmsEntry, user: CmsUser): CmsEntry[] | null =>
-  (page.fields?.[variantFor(user)] as CmsEntry[] | undefined) ?? null;
+  listsFor(user)
+    .map((name) => page.fields?.[name] as CmsEntry[] | undefined)
+    .find((blocks) => blocks && blocks.length > 0) ?? null;

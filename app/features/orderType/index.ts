@@ -29,7 +29,11 @@ export { isByCourier } from './rules/schedule';
 // ---- Bars, pickers and prompts
 export { CartClearancePrompt } from './components/CartClearancePrompt';
 export { DeliveryFee } from './components/DeliveryFee';
-export { getDispositionComponent, START_ORDER_BLOCK } from './components/getDispositionComponent';
+export {
+  getDispositionComponent,
+  orderBarsOf,
+  START_ORDER_BLOCK,
+} from './components/getDispositionComponent';
 export { LocalDispositionStarter } from './components/LocalDispositionStarter';
 export { LocationDispositionStarter, openDisposition } from './components/StartBars';
 export { MessageRow, WarningRow } from './components/ScheduleRows';

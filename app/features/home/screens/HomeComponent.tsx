@@ -11,6 +11,8 @@ import { Toast } from '@/components/messages/Toast';
 import { replayPrivacy } from '@/components/sessionReplay';
 import { hideAddtoCartToadAction } from '@/features/basket';
 import { OnboardingComponent } from '@/features/offers';
+import { orderBarsOf } from '@/features/orderType';
+import { tabNavigation } from '@/routes/names';
 import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
@@ -19,7 +21,6 @@ import { translate } from '@/utils/language/translation';
 
 import { BlockList } from '../components/BlockList';
 import { CurrentLocationChangeModal } from '../components/CurrentLocationChangeModal';
-import { getDispositionModuleHeader } from '../components/orderBars';
 import { PageSkeleton } from '../components/PageSkeleton';
 import { RewardsIntro } from '../components/RewardsIntro';
 import type { HomeParams } from '../rules/homeLinks';
@@ -72,7 +73,7 @@ export default function HomeComponent({ route: { params }, navigation }: Props) 
 
   return (
     <View style={[styles.page, { paddingTop: top }]} testID="home" {...replayPrivacy('fs-unmask')}>
-      {isBarFixed && getDispositionModuleHeader(blocks)}
+      {(hasFailed || (isBarFixed && blocks)) && orderBarsOf(blocks, tabNavigation.Home)}
       {hasFailed && (
         <PageNotice
           picture={Images.noInternetConnection}

@@ -7,9 +7,9 @@ import type { RootState } from '@/store/types';
 
 import { getContentfulData } from '../steps/requests';
 
-/** Whom the page in the slice is for. It outlasts the screen, as the slice does. */
-const held = { audience: '' };
-const hold = (audience: string) => (held.audience = audience);
+/** Whether the page in the slice is for members. It outlasts the screen, as the slice does. */
+const held: { isForMembers?: boolean } = {};
+const hold = (isForMembers: boolean) => (held.isForMembers = isForMembers);
 
 /** The blocks for this customer. The page follows them also while a pop-up covers it. */
 export function usePage() {
@@ -23,11 +23,10 @@ export function usePage() {
 
   useEffect(() => {
     let isWanted = true;
-    const audience = `${loggedIn} ${localized}`;
     void answerTo(dispatch, getContentfulData({ loggedIn, localized })).then(({ ok }) => {
-      if (ok) hold(audience);
-      // An old page will do, but not somebody else's.
-      if (isWanted) setAnswer({ isUsable: held.audience === audience });
+      if (ok) hold(loggedIn);
+      // An old page will do, also one from before the order, but not somebody else's.
+      if (isWanted) setAnswer({ isUsable: held.isForMembers === loggedIn });
     });
     return () => {
       isWanted = false;

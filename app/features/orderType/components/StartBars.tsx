@@ -43,7 +43,7 @@ export function NonLocalDispositionStarter(props: { dispositionStater?: Disposit
         aria-level={2}
         testID="txt-disposition"
       >
-        {headline?.[0]?.fields?.headline}
+        {headline?.[0]?.fields?.headline || translate('startYourOrder')}
       </Text>
       <ActionButton
         text={text}

@@ -1,7 +1,10 @@
 import type { ReactElement } from 'react';
+import { useSelector } from 'react-redux';
 
 import { Boundary } from '@/components/page/Boundary';
+import type { CmsEntry } from '@/records/cms';
 import type { DispositionContent } from '@/records/market';
+import { selectIsLocalized } from '@/store/selectors';
 
 import { SelectOrderHomeLocal, SelectOrderHomeNon } from './HomePickers';
 import { LocalDispositionStarter } from './LocalDispositionStarter';
@@ -9,12 +12,25 @@ import { NonLocalDispositionStarter } from './StartBars';
 
 export const START_ORDER_BLOCK = 'APP - Disposition - Start Order';
 
+interface BarProps {
+  fields: DispositionContent;
+  screenName: string;
+}
+
+/**
+ * Customers with an order have another page than those without, and it may come late or never: which
+ * bar it is, the order says.
+ */
+const OrderBar = ({ fields, screenName }: BarProps) =>
+  useSelector(selectIsLocalized) ? (
+    <LocalDispositionStarter screenName={screenName} />
+  ) : (
+    <NonLocalDispositionStarter dispositionStater={fields} />
+  );
+
 function barOf(fields: DispositionContent, drawsPickers: boolean, screenName: string) {
-  if (fields.title === START_ORDER_BLOCK) {
-    return <NonLocalDispositionStarter dispositionStater={fields} />;
-  }
-  if (fields.name === 'APP - Disposition - Change') {
-    return <LocalDispositionStarter screenName={screenName} />;
+  if (fields.title === START_ORDER_BLOCK || fields.name === 'APP - Disposition - Change') {
+    return <OrderBar fields={fields} screenName={screenName} />;
   }
   if (drawsPickers && fields.title === 'Disposition - Localized') {
     return <SelectOrderHomeLocal dispositionModule={fields} />;
@@ -40,4 +56,22 @@ export function getDispositionComponent(
       </Boundary>
     )
   );
+}
+
+const START: CmsEntry[] = [{ fields: { title: START_ORDER_BLOCK } }];
+
+/**
+ * The home page's bar, for the top of a screen. It stands there also when the page is missing or names
+ * none: orders begin with it.
+ */
+export function orderBarsOf(
+  blocks: CmsEntry[] | null | undefined,
+  screenName = '',
+): ReactElement[] {
+  const barsIn = (list: CmsEntry[]) =>
+    list
+      .map((block, place) => getDispositionComponent(block, place, false, screenName))
+      .filter((bar) => bar !== null);
+  const bars = barsIn(blocks ?? []);
+  return bars.length > 0 ? bars : barsIn(START);
 }

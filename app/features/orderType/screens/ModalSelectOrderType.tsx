@@ -16,7 +16,7 @@ import { OrderTypeButton } from '../components/OrderTypeButton';
 import { StoreClosedModal } from '../components/StoreClosedModal';
 import { orderAtStore } from '../orderAtStore';
 import { openStoreSearchResult } from '../routes';
-import { offeredOrderTypes, ownOrderTypes, serviceOf } from '../rules/orderTypes';
+import { offeredOrderTypes, serviceOf } from '../rules/orderTypes';
 import type { ScheduleParams } from '../rules/scheduleParams';
 import { IN_STORE } from '../rules/table';
 import { useMarketOrderTypes } from '../useMarketOrderTypes';
@@ -52,8 +52,7 @@ function SelectOrderTypeComponent({ params }: { params: Params }) {
   const { run, isRunning } = useAttempt();
 
   const { headline, subHeadline } = content.headline?.[0]?.fields ?? {};
-  const offered = offeredOrderTypes(content, tenant);
-  const entries = (offered.length > 0 ? offered : ownOrderTypes(tenant, translate)).filter(
+  const entries = offeredOrderTypes(content, tenant).filter(
     (entry) => !table.isAtTable || IN_STORE.includes(serviceOf(entry)),
   );
   const selected = table.isAtTable ? 'dine-in' : params.orderType;
