@@ -117,11 +117,15 @@ test.each([
   expect(problemWithName(name, { isWellFormed, usedNames: ['Friday'] })).toBe(expected);
 });
 
-test('utensils are gathered in one line, and declined ones are not counted', () => {
+test.each([
+  ['English', 'Ketchup', 'Burger', 'Fork', 'No Napkins'],
+  ['Japanese', 'ケチャップ', 'バーガー', 'フォーク', '紙ナプキンなし'],
+])('%s utensils are gathered in one line, and declined ones are not counted', (_, ...words) => {
   const lines = Object.entries({ Ketchup: 2, Burger: 1, Fork: 1, 'No Napkins': 1 }).map(
-    ([name, quantity]) => ({ quantity, item: { name, dname: [{ value: name }] } }) as BasketLine,
+    ([name, quantity], place) =>
+      ({ quantity, item: { name, dname: [{ value: words[place] }] } }) as BasketLine,
   );
   expect(getTotalItemCount(lines)).toBe(4);
   const shown = createUtensilsLineItem(lines).map((line) => `${line.quantity} ${nameOfLine(line)}`);
-  expect(shown).toEqual(['1 Burger', '3 accessories']);
+  expect(shown).toEqual([`1 ${words[1]}`, '3 accessories']);
 });

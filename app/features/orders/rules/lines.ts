@@ -8,6 +8,9 @@ const UTENSILS_NAME = 'Utensils';
 
 export const nameOfLine = ({ item }: BasketLine): string => item.dname?.[0]?.value ?? '';
 
+/** The menu's own name is English everywhere; some lines have only the one that customers read. */
+const namesOf = (line: BasketLine): string => `${line.item.name ?? ''} ${nameOfLine(line)}`;
+
 const quantityOf = (lines: BasketLine[]) =>
   lines.reduce((sum, { quantity = 0 }) => sum + quantity, 0);
 
@@ -17,8 +20,8 @@ export const getTotalItemCount = (lines: BasketLine[] = []): number =>
 
 /** The lines with ketchup, napkins and forks gathered in one at the end. */
 export function createUtensilsLineItem(lines: BasketLine[]): BasketLine[] {
-  const wanted = lines.filter((line) => !DECLINED_UTENSIL.test(nameOfLine(line)));
-  const food = wanted.filter((line) => !UTENSIL.test(nameOfLine(line)));
+  const wanted = lines.filter((line) => !DECLINED_UTENSIL.test(namesOf(line)));
+  const food = wanted.filter((line) => !UTENSIL.test(namesOf(line)));
   const quantity = quantityOf(wanted) - quantityOf(food);
   const item = {
     id: '',
