@@ -8,8 +8,9 @@ type Stored = Record<string, unknown>;
  * older installs rely on: a text that is itself JSON ("42", "true") comes back parsed.
  */
 export async function saveDataToAsync(key: string, value: unknown): Promise<void> {
-  const text = typeof value === 'string' ? value : (JSON.stringify(value) ?? 'null');
   try {
+    // Entries of the CMS can link each other in a circle, which no text can hold.
+    const text = typeof value === 'string' ? value : (JSON.stringify(value) ?? 'null');
     await AsyncStorage.setItem(key, text);
   } catch {
     // The value holds for this run and is lost with it; no caller could do better.
