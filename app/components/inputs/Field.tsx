@@ -5,8 +5,9 @@ import { colors } from '@/theme/colors';
 import { brandSansMedium, BrandSansRegular } from '@/theme/fonts';
 
 import { replayPrivacy } from '../sessionReplay';
+import { fillingOf, type Purpose } from './purpose';
 
-interface FieldProps extends Omit<TextInputProps, 'value'> {
+interface FieldProps extends Omit<TextInputProps, 'value' | 'autoComplete'> {
   /** Nothing counts as an empty text. */
   value?: string | null;
   /** The caller finds something wrong with the value. */
@@ -14,6 +15,7 @@ interface FieldProps extends Omit<TextInputProps, 'value'> {
   /** Of the text that says what is wrong, while there is one. */
   errorID?: string;
   isRequired?: boolean;
+  autoComplete?: Purpose;
   fsClass?: string;
   /** What the field asks for, for readers, where its placeholder goes away once it is filled. */
   name?: string;
@@ -31,6 +33,7 @@ export function Field({
   isRequired,
   fsClass = 'fs-mask',
   name,
+  autoComplete,
   accessibilityLabel,
   style,
   ...rest
@@ -40,6 +43,7 @@ export function Field({
       autoCorrect={false}
       underlineColorAndroid="transparent"
       selectionColor={colors.DARKER_GRAY}
+      {...fillingOf(autoComplete)}
       {...rest}
       placeholderTextColor={rest.placeholderTextColor ?? colors.LIGHT_GRAY_PLACEHOLDER}
       value={value ?? ''}

@@ -11,6 +11,7 @@ import {
 import { colors } from '@/theme/colors';
 
 import { Field } from './Field';
+import type { Purpose } from './purpose';
 
 /** What callers say of a field that asks for a plain text. */
 export interface StandardFieldProps extends Pick<
@@ -20,7 +21,6 @@ export interface StandardFieldProps extends Pick<
   | 'accessibilityLabel'
   | 'accessibilityHint'
   | 'keyboardType'
-  | 'autoComplete'
   | 'secureTextEntry'
   | 'onBlur'
   | 'testID'
@@ -29,6 +29,7 @@ export interface StandardFieldProps extends Pick<
   onChangeText?: (text: string) => void;
   /** Show typed text before the caller hands it back through `value`. */
   updateValue?: boolean;
+  autoComplete?: Purpose;
   placeHolderText?: string;
   errorFlag?: boolean;
   /** 0 sets no limit. */

@@ -21,6 +21,7 @@ import type { PictureSource } from '../pictures/imageSource';
 import { VynImage } from '../pictures/VynImage';
 import { Field } from './Field';
 import { FieldButton } from './FieldButton';
+import type { Purpose } from './purpose';
 import { useCursor } from './useCursor';
 
 interface Props extends Pick<TextInputProps, 'accessibilityLabel' | 'accessibilityHint'> {
@@ -39,6 +40,7 @@ interface Props extends Pick<TextInputProps, 'accessibilityLabel' | 'accessibili
   /** Of a filled field. */
   textStyle?: StyleProp<TextStyle>;
   keyboardType?: KeyboardTypeOptions;
+  autoComplete?: Purpose;
   maxLengthInput?: number;
   /** For a field inside something that listens to gestures itself. */
   useFromGestureHandler?: boolean;
@@ -65,6 +67,7 @@ export default function VynTextInputWithSecondaryImage({
   accessibilityLabel = '',
   accessibilityHint = '',
   keyboardType = 'default',
+  autoComplete,
   maxLengthInput = 1000,
   useFromGestureHandler = false,
   editable = true,
@@ -91,6 +94,7 @@ export default function VynTextInputWithSecondaryImage({
           placeholderTextColor={colors.DARK_GRAY}
           numberOfLines={1}
           keyboardType={keyboardType}
+          autoComplete={autoComplete}
           maxLength={maxLengthInput}
           editable={editable}
           selection={selection}

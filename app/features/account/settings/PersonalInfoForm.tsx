@@ -65,12 +65,14 @@ export function PersonalInfoForm({ birthDate, showPicker, focus, ...screen }: Pr
       <TextInputWithRightImageComponent
         {...input('firstName', 'firstNameLabel', needsFirst, needsFirst)}
         maxLength={rules.nameCharacterLimit}
+        autoComplete="given-name"
         inputref={firstName}
         testID="firstNameLabel"
       />
       <TextInputWithRightImageComponent
         {...input('lastName', 'lastNameLabel', needsLast, needsLast)}
         maxLength={rules.nameCharacterLimit}
+        autoComplete="family-name"
         inputref={lastName}
         testID="lastName"
       />
@@ -80,6 +82,7 @@ export function PersonalInfoForm({ birthDate, showPicker, focus, ...screen }: Pr
             {...input('email', 'optionalEmailAddress', rules.isEmailMandatoryField)}
             maxLength={rules.emailCharacterLimit}
             keyboardType="email-address"
+            autoComplete="email"
             testID="emailId"
           />
         </WithHint>
@@ -99,6 +102,7 @@ export function PersonalInfoForm({ birthDate, showPicker, focus, ...screen }: Pr
             placeholderTextColor={messages.mobileNumber && colors.RED_ORANGE}
             inputStyle={Boolean(messages.mobileNumber) && styles.wrong}
             keyboardType="number-pad"
+            autoCompleteType="tel"
             returnKeyType="done"
             inputref={mobileNumber}
             onChangeText={(_, digits) => form.change('mobileNumber', digits)}
@@ -111,6 +115,7 @@ export function PersonalInfoForm({ birthDate, showPicker, focus, ...screen }: Pr
         <TextInputWithRightImageComponent
           {...input('postalCode', 'postcode', rules.isPostalCodeMandtoryField)}
           maxLength={rules.postalCodeLength}
+          autoComplete="postal-code"
           inputref={postalCode}
           testID="postalCode"
         />

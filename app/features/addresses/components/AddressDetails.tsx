@@ -44,6 +44,7 @@ export function AddressDetails({ form }: Props) {
         showMandatory={rules.isFloorRequired}
         errorFlag={placeSelected && rules.isFloorRequired && !info.floor}
         maxLength={LONGEST_FLOOR}
+        autoComplete="address-line2"
         captionTestID="txt-floorInfoTitle"
         testID="txt-floorInfoValue"
       />
@@ -57,6 +58,7 @@ export function AddressDetails({ form }: Props) {
             errorFlag={Boolean(postalProblem)}
             errorMessage={postalProblem && translate(postalProblem)}
             maxLength={options.postalCodeLength}
+            autoComplete="postal-code"
             captionTestID="txt-postalCodeTitle"
             testID="txt-postalCodeValue"
           />
@@ -67,6 +69,7 @@ export function AddressDetails({ form }: Props) {
             value={info.state}
             onChangeText={(state) => change({ state })}
             isDisabled={isFixed('state', options.disableStateField)}
+            autoComplete="address-level1"
             captionTestID="txt-stateTitle"
             testID="txt-stateValue"
           />
@@ -77,6 +80,7 @@ export function AddressDetails({ form }: Props) {
         value={info.city}
         onChangeText={(city) => change({ city })}
         isDisabled={isFixed('city', options.disableCityTownField)}
+        autoComplete="address-level2"
         captionTestID={isPinMode ? 'txt-districtTitle' : 'txt-cityTownTitle'}
         testID="txt-cityTownValue"
       />

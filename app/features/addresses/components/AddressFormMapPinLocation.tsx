@@ -51,6 +51,7 @@ export function AddressFormMapPinLocation({ form }: { form: AddressForm }) {
         onCloseCrossIcon={form.resetAddressField}
         accessibilityLabel={`${translate('addressLabel')}*`}
         accessibilityHint={translate('addressHint')}
+        autoComplete="address-line1"
         containerStyle={styles.field}
       />
       {isDenied && !info.address && (

@@ -19,6 +19,7 @@ export function AddressSearch({ form }: { form: AddressForm }) {
         onChangeText={form.typeAddress}
         isDisabled={isLocating || (placeSelected && !given)}
         accessibilityHint={translate('addressHint')}
+        autoComplete="address-line1"
         isEnabled={info.address !== ''}
         imageSource={Images.darkCancel}
         isSvgImage

@@ -31,6 +31,7 @@ export function PostalCodeSearchComponent({ value, onChange }: Props) {
       isSvgImage
       onCloseCrossIcon={() => onChange('')}
       keyboardType="numeric"
+      autoComplete="postal-code"
       maxLengthInput={LONGEST}
     />
   );

@@ -132,6 +132,7 @@ export function PlaceSections({ situation, flat, onChangeFlat }: Props) {
               value={flat}
               onChangeText={onChangeFlat}
               maxLength={LONGEST_FLAT}
+              autoComplete="address-line2"
               showMandatory={false}
               testID="txt-additionalAddressFloor"
             />

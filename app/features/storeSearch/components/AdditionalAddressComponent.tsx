@@ -38,6 +38,7 @@ export function AdditionalAddressComponent({ place, onChangeAddress, submit }: P
           value={place.flat}
           onChangeText={(text) => addressRegex.test(text) && onChangeAddress(text)}
           maxLength={CHARACTER_LIMIT}
+          autoComplete="address-line2"
           showMandatory={isAdditionalAddressRequired}
           testID="txt-additionalAddressFloor"
         />
