@@ -14,6 +14,7 @@ import {
 } from 'react-native-safe-area-context';
 
 import { ModalWindow } from '@/components/modals/ModalWindow';
+import { wantsNoMotion } from '@/platform/motion';
 import { colors } from '@/theme/colors';
 
 const RISE_MILLIS = 280;
@@ -34,7 +35,7 @@ export function SheetModal({ rises = true, children, ...modalProps }: SheetModal
       {...modalProps}
     >
       <SafeAreaProvider initialMetrics={initialWindowMetrics} style={styles.backdrop}>
-        <Rising isMoving={rises}>
+        <Rising isMoving={rises && !wantsNoMotion()}>
           <SafeAreaView edges={['bottom']} style={styles.sheet}>
             {children}
           </SafeAreaView>

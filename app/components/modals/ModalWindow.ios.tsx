@@ -2,6 +2,8 @@ import { createContext, use, useEffect, useState } from 'react';
 import { Modal, type ModalProps } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 
+import { wantsNoMotion } from '@/platform/motion';
+
 /** The time in which iOS takes a window away. */
 const CLOSING_MILLIS = 600;
 
@@ -29,7 +31,7 @@ function queueUp(line: Opener[], open: Opener): () => void {
  * A window opens another only when it has none open, and iOS forgets one that asks too early: each
  * waits for its turn here. What a window holds may open the next one over it.
  */
-export function ModalWindow({ visible = true, children, ...props }: ModalProps) {
+export function ModalWindow({ visible = true, animationType, children, ...props }: ModalProps) {
   const line = use(Line);
   const [innerLine] = useState<Opener[]>([]);
   const [hasTurn, setTurn] = useState(false);
@@ -45,7 +47,11 @@ export function ModalWindow({ visible = true, children, ...props }: ModalProps) 
 
   return (
     <Line value={innerLine}>
-      <Modal {...props} visible={visible && hasTurn}>
+      <Modal
+        {...props}
+        animationType={wantsNoMotion() ? 'none' : animationType}
+        visible={visible && hasTurn}
+      >
         {/* A window lies outside the app's view: without this, what it holds hears of no notch. */}
         <SafeAreaProvider initialMetrics={initialWindowMetrics}>{children}</SafeAreaProvider>
       </Modal>

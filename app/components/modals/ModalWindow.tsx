@@ -1,2 +1,8 @@
+import { Modal, type ModalProps } from 'react-native';
+
+import { wantsNoMotion } from '@/platform/motion';
+
 /** What modals open in. */
-export { Modal as ModalWindow } from 'react-native';
+export const ModalWindow = ({ animationType, ...props }: ModalProps) => (
+  <Modal {...props} animationType={wantsNoMotion() ? 'none' : animationType} />
+);

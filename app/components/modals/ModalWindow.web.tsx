@@ -3,6 +3,7 @@ import { useContext, useEffect, useState } from 'react';
 import { Modal, type ModalProps } from 'react-native';
 
 import { giveFocusBack } from '@/platform/focus';
+import { wantsNoMotion } from '@/platform/motion';
 import { translate } from '@/utils/language/translation';
 
 const DOUBLE_TAP_MILLIS = 500;
@@ -46,8 +47,6 @@ function useIsPageLeft(isOpen: boolean): boolean {
   }, [page, isOpen]);
   return isLeft;
 }
-
-const wantsNoMotion = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
 
 /** What modals open in. Browsers call it a dialog, and every dialog has a name. */
 export function ModalWindow({ accessibilityLabel, animationType, children, ...props }: ModalProps) {
