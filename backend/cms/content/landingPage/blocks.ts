@@ -19,7 +19,7 @@ export const startOrder = () =>
         headline: texts(
           'Delivery or pickup?',
           'Livraison ou cueillette?',
-          'デリバリー？お持ち帰り？',
+          '受け取り方法は？',
           'ให้ส่งหรือมารับเอง',
         ),
       }),
