@@ -18,7 +18,10 @@ test('entries come with what they link, also in a circle', async () => {
   const link = (id: string) => ({ sys: { type: 'Link', linkType: 'Entry', id } });
   const sys = (id: string) => ({ type: 'Entry', id });
   const home = { sys: sys('home'), fields: { image: link('banner') } };
-  const banner = { sys: sys('banner'), fields: { icon: link('home'), logo: link('gone') } };
+  const banner = {
+    sys: sys('banner'),
+    fields: { icon: link('home'), logo: link('gone'), name: 5 },
+  };
   answers = [{ body: { total: 1, items: [home], includes: { Entry: [banner] } } }];
 
   const query = { content_type: 'page', 'sys.id[in]': 'a,b', include: '5', locale: undefined };
@@ -26,6 +29,10 @@ test('entries come with what they link, also in a circle', async () => {
   const [entry] = reply.items as { fields: { image: typeof banner } }[];
   expect(entry.fields.image.fields.icon).toBe(entry);
   expect(entry.fields.image.fields.logo).toEqual(link('gone'));
+  // A field of another kind is missing, also where some look for what was linked.
+  const { includes } = reply as unknown as { includes: { Entry: (typeof banner)[] } };
+  for (const { fields } of [entry.fields.image, includes.Entry[0]])
+    expect(Object.keys(fields)).toEqual(['icon', 'logo']);
   expect(sent).toEqual([
     expect.objectContaining({
       url: 'https://cms/spaces/vyn/environments/live/entries?content_type=page&sys.id%5Bin%5D=a%2Cb&include=5',

@@ -18,15 +18,21 @@ interface Reply {
   includes?: { Entry?: RawEntry[] };
 }
 
-/** Every entry of an answer, held against what the app reads and with what it links in place. */
-export function entriesIn<Entry extends object>(answer: unknown): Entry[] {
-  const { items, includes } = answer as Reply;
-  const read = {
+/** An answer whose entries are held against what the app reads. */
+function readReply(answer: unknown): Reply {
+  const { items, includes, ...rest } = answer as Reply;
+  return {
+    ...rest,
     items: items.map(readEntry),
     ...(includes && { includes: { ...includes, Entry: includes.Entry?.map(readEntry) ?? [] } }),
   };
-  return resolveResponse<Entry>(read, { itemEntryPoints: ['fields'] });
 }
+
+const resolved = <Entry>(reply: Reply): Entry[] =>
+  resolveResponse<Entry>(reply, { itemEntryPoints: ['fields'] });
+
+/** The entries of an answer, with what they link in place. */
+export const entriesIn = <Entry>(answer: unknown): Entry[] => resolved(readReply(answer));
 
 interface EntryCollection {
   /** Each with what it links in place, as deep as the query's `include` goes. */
@@ -114,8 +120,8 @@ export function newCmsClient({ host, space, environment, accessToken }: CmsSpace
     },
     async getEntries(query) {
       const url = urlOf(query);
-      const answer = (await takeOver(url)) ?? (await getPatiently(url, options));
-      return { ...(answer as Reply), items: entriesIn(answer) };
+      const reply = readReply((await takeOver(url)) ?? (await getPatiently(url, options)));
+      return { ...reply, items: resolved(reply) };
     },
     getSpace: () => getPatiently(address, options),
   };

@@ -31,6 +31,7 @@ export const looks = StyleSheet.create({
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',
+    alignContent: 'center',
     gap: 12,
     rowGap: 4,
     minHeight: 61,
