@@ -1,6 +1,13 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import { useContext, useRef } from 'react';
-import { Platform, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import {
+  Platform,
+  StyleSheet,
+  Text,
+  TouchableOpacity,
+  useWindowDimensions,
+  View,
+} from 'react-native';
 
 import { templateColors, VYN_CARD_TYPES } from '@/config/appConstants';
 import { useTenant } from '@/store/tenant';
@@ -10,7 +17,6 @@ import { fontFamily, newHeadingSM } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 import { whiteOfferTag } from '@/theme/images/signs';
 import { scaledWidth } from '@/theme/scale';
-import { deviceWidth } from '@/theme/window';
 import { translate } from '@/utils/language/translation';
 
 import { hiddenFromReaders } from '../accessibility';
@@ -32,6 +38,7 @@ export function VynHeaderTitle({
   isPdpCustomization = false,
 }: TitleProps) {
   const { disableHeaderTitleLetterSpacing } = useTenant();
+  const { width } = useWindowDimensions();
   const box = useRef<View>(null);
   useScreenReaderFocus(box);
 
@@ -40,6 +47,7 @@ export function VynHeaderTitle({
       ref={box}
       style={[
         styles.box,
+        { maxWidth: width - 2 * SIDE },
         showAccount && styles.boxBesideAccount,
         !showAccount && isPdpCustomization && styles.boxOfCustomization,
       ]}
@@ -55,6 +63,7 @@ export function VynHeaderTitle({
           newHeadingSM,
           isPdpCustomization && styles.customization,
           isProductName && styles.productName,
+          width < NARROW && styles.small,
         ]}
         testID="txt-headerTitle"
       >
@@ -84,7 +93,7 @@ export function VynHeaderSelectPayment({ headerTitle = '' }: { headerTitle?: str
   return (
     // Does nothing when it is pressed: screen readers meet the heading itself.
     <TouchableOpacity accessible={false} focusable={false}>
-      <View style={styles.box}>
+      <View style={[styles.box, { maxWidth: useWindowDimensions().width - 2 * SIDE }]}>
         <Text style={[appStyles.h6, fontFamily()]} role="heading" testID="btn-headerPayment">
           {headerTitle}
         </Text>
@@ -129,10 +138,12 @@ function useRouteText(name: string): string {
 
 /** Phones keep this much of each side for a button, and push a wider title out of the middle. */
 const SIDE = Platform.OS === 'web' ? 56 : 68;
+/** No phone is: a browser's page has been enlarged. */
+const NARROW = 280;
 
 const styles = StyleSheet.create({
   box: {
-    width: Math.min(scaledWidth(280), deviceWidth - 2 * SIDE),
+    width: scaledWidth(280),
     alignItems: 'center',
     justifyContent: 'center',
   },
@@ -142,6 +153,7 @@ const styles = StyleSheet.create({
   title: { paddingHorizontal: 6 },
   tight: { letterSpacing: 0 },
   productName: { fontSize: 19 },
+  small: { paddingHorizontal: 0, fontSize: 14, lineHeight: 18, letterSpacing: 0 },
   customization: { fontSize: 16 },
   rewards: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   rewardsIcon: { marginRight: 12 },

@@ -120,9 +120,9 @@ function AddOnCard({
     ? `${tenant.currencySymbol}${(price ?? 0) / conversionFactor()}`
     : convertCurrency(price);
   return (
-    <View style={[layout.card, isInRow ? styles.narrow : layout.row]}>
+    <View style={[layout.card, isInRow ? styles.narrow : [layout.row, styles.wraps]]}>
       <CartLandingProductImage item={item} style={isInRow ? styles.wide : styles.small} />
-      <View style={layout.fill}>
+      <View style={isInRow ? layout.fill : styles.lines}>
         <CartText color={colors.BRAND_BLACK} testID="txt-indulgentAddOnsItemName">
           {isInRow ? `${name}..` : name}
         </CartText>
@@ -212,6 +212,8 @@ const styles = StyleSheet.create({
   cards: { gap: GAP },
   narrow: { width: CARD_WIDTH },
   wide: { width: CARD_WIDTH - 24, height: 96 },
+  wraps: { flexWrap: 'wrap' },
+  lines: { flexGrow: 1, flexShrink: 1, flexBasis: 80 },
   small: { width: 72, height: 54 },
   button: { paddingHorizontal: 18 },
 });

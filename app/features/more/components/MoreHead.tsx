@@ -72,7 +72,12 @@ export function MoreHead({ data, isV2, loggedIn, isSigningIn, onPress }: Props) 
 }
 
 const styles = StyleSheet.create({
-  banner: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  banner: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+  },
   logo: { width: 69, height: 36 },
   signOut: { justifyContent: 'center', minHeight: 44 },
   invitation: { marginTop: 0, marginHorizontal: 0 },

@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 
 import { hiddenFromReaders, currentForReaders } from '@/components/accessibility';
 import { VynImage } from '@/components/pictures/VynImage';
@@ -17,7 +17,11 @@ interface Props {
   onPress: () => void;
 }
 
+/** Below it the label needs the icon's room: a browser's page has been enlarged. */
+const NARROW = 280;
+
 export function OrderTypeButton({ text, iconUrl, isSelected, isAccent, disabled, onPress }: Props) {
+  const isNarrow = useWindowDimensions().width < NARROW;
   const label = [appStyles.h6, fontFamily(), newButtonTextStyle, styles.label];
   return (
     <Pressable
@@ -31,11 +35,12 @@ export function OrderTypeButton({ text, iconUrl, isSelected, isAccent, disabled,
         newButtonStyle,
         isSelected && styles.selected,
         isAccent && styles.accent,
+        isNarrow && styles.narrow,
         (pressed || disabled) && styles.dimmed,
       ]}
       testID="btn-dispositionType"
     >
-      {!!iconUrl && (
+      {!!iconUrl && !isNarrow && (
         // The drawings are black, whatever the button's colour.
         <View style={styles.icon} {...hiddenFromReaders}>
           <VynImage
@@ -62,6 +67,7 @@ const styles = StyleSheet.create({
   },
   selected: { backgroundColor: colors.BRAND_BLACK },
   accent: { backgroundColor: colors.RED, borderColor: colors.RED },
+  narrow: { paddingHorizontal: 8 },
   dimmed: { opacity: 0.6 },
   label: { color: colors.BRAND_BLACK, textAlign: 'center' },
   icon: {

@@ -162,17 +162,18 @@ export function CancelTrackerBanner() {
 const styles = StyleSheet.create({
   strip: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     gap: 12,
     paddingHorizontal: 20,
     paddingVertical: 12,
     backgroundColor: colors.BRAND_BLACK,
   },
-  text: { flex: 1 },
+  text: { flexGrow: 1, flexShrink: 1, flexBasis: 110 },
   button: {
     justifyContent: 'center',
     minHeight: 44,
-    maxWidth: '45%',
+    maxWidth: '100%',
     paddingHorizontal: 12,
     borderWidth: 1,
     borderRadius: 22,

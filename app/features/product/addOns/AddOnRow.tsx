@@ -36,7 +36,7 @@ export function AddOnRow({ addOn, isPLPAddOns, disabled, onAdd }: Props) {
       ) : (
         <CatalogueImage address={addOn.content?.image?.mainImage ?? ''} style={styles.picture} />
       )}
-      <View style={[looks.fill, styles.lines]}>
+      <View style={styles.lines}>
         <Text style={texts.strong()} testID="txt-addonsProductName">
           {name}
         </Text>
@@ -60,8 +60,14 @@ export function AddOnRow({ addOn, isPLPAddOns, disabled, onAdd }: Props) {
 }
 
 const styles = StyleSheet.create({
-  card: { gap: 12, padding: 12, borderRadius: 8, backgroundColor: colors.WARM_GRAY },
+  card: {
+    flexWrap: 'wrap',
+    gap: 12,
+    padding: 12,
+    borderRadius: 8,
+    backgroundColor: colors.WARM_GRAY,
+  },
   picture: { width: 116, height: 116 },
-  lines: { gap: 2 },
+  lines: { flexGrow: 1, flexShrink: 1, flexBasis: 110, gap: 2 },
   button: { marginTop: 8, paddingHorizontal: 8 },
 });

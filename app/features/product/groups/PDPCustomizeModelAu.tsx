@@ -58,7 +58,7 @@ export function PDPCustomizeModelAu(props: Props) {
       {asControl && props.hasStore && !isOff && (
         <Tick isOn={isChosen} isRadio={control === 'radio'} />
       )}
-      <View style={looks.fill}>
+      <View style={styles.lines}>
         <Text style={texts.strong()} testID="txt-itemModifierName">
           {option.name}
         </Text>
@@ -133,7 +133,8 @@ function PriceLine({ option: { unitPrice, contentData }, control, hasEnergy }: P
 }
 
 const styles = StyleSheet.create({
-  card: { gap: 12, paddingVertical: 8, paddingHorizontal: 12 },
+  card: { flexWrap: 'wrap', gap: 12, paddingVertical: 8, paddingHorizontal: 12 },
+  lines: { flexGrow: 1, flexShrink: 1, flexBasis: 90 },
   wrapping: { flexWrap: 'wrap', rowGap: 0 },
   picture: { width: 64, height: 64, borderRadius: 8 },
   faded: { opacity: 0.2 },
