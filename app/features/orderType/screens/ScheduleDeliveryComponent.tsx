@@ -1,5 +1,5 @@
-import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type LayoutChangeEvent, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
@@ -54,6 +54,21 @@ function useFlat({ params, orderType, tenant, isReorder }: Situation) {
   return [hasField ? flat : undefined, setFlat] as const;
 }
 
+/** Less is a message, and moves nothing. */
+const LOWEST_LIST = 80;
+
+/** On a small phone the days and times would open below the window. */
+function useRoomForLists() {
+  const page = useRef<ScrollView>(null);
+  const height = useRef(Infinity);
+  function follow({ nativeEvent: { layout } }: LayoutChangeEvent) {
+    const isOpening = layout.height - height.current > LOWEST_LIST;
+    height.current = layout.height;
+    if (isOpening) page.current?.scrollTo({ y: layout.y, animated: true });
+  }
+  return { page, follow };
+}
+
 /** The last look before the menu: order type, place and time, and the button that settles them. */
 export function ScheduleDeliveryComponent({ params, reorder }: Props) {
   const scheduling = useSchedule(params, Boolean(reorder));
@@ -62,6 +77,7 @@ export function ScheduleDeliveryComponent({ params, reorder }: Props) {
   const [flat, setFlat] = useFlat(situation);
   const { confirm, isRunning, failureText } = useConfirm(scheduling, flat);
   const { bottom } = useSafeAreaInsets();
+  const { page, follow } = useRoomForLists();
   useCourierTerms(
     schedule.isUberDirect && orderType === 'delivery' && Boolean(tenant.isUberServiceableEnabled),
   );
@@ -85,13 +101,18 @@ export function ScheduleDeliveryComponent({ params, reorder }: Props) {
   return (
     <View style={looks.page}>
       <ScrollView
+        ref={page}
         contentContainerStyle={styles.content}
         keyboardShouldPersistTaps="handled"
         automaticallyAdjustKeyboardInsets
       >
         {reorder?.above}
         <PlaceSections situation={situation} flat={flat} onChangeFlat={setFlat} />
-        {hasTime && <TimeSection scheduling={scheduling} warning={reorder?.reOrderErrorMsg} />}
+        {hasTime && (
+          <View onLayout={follow}>
+            <TimeSection scheduling={scheduling} warning={reorder?.reOrderErrorMsg} />
+          </View>
+        )}
         {reorder?.below}
       </ScrollView>
       {/* Beside the button, so that on a small phone too it says why that does nothing. */}
