@@ -57,7 +57,7 @@ export const PriceRow = (props: PriceRowProps) => (
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
   amounts: { flexDirection: 'row', gap: 8, marginLeft: 'auto' },
   struck: { textDecorationLine: 'line-through' },
 });

@@ -37,8 +37,8 @@ interface BlockProps {
 /** One question of the checkout. */
 export const Block = ({ title, titleTestID, action, children }: BlockProps) => (
   <View style={looks.panel}>
-    <View style={looks.row}>
-      <View style={looks.fill}>
+    <View style={[looks.row, styles.wraps]}>
+      <View style={styles.title}>
         {title !== '' && <SectionHeading title={title} testID={titleTestID} />}
       </View>
       {action}
@@ -126,6 +126,8 @@ export function TableField({ problemOf, ...field }: TableProps) {
 }
 
 const styles = StyleSheet.create({
+  wraps: { flexWrap: 'wrap' },
+  title: { flexGrow: 1, flexShrink: 1, flexBasis: 110 },
   link: {
     minHeight: 44,
     minWidth: 44,

@@ -87,7 +87,7 @@ export const OrderLine = ({
     <View style={isDimmed && styles.dimmed}>
       <CartLandingProductImage item={item} prefersContent={prefersContent} style={styles.picture} />
     </View>
-    <View style={styles.growing}>
+    <View style={styles.words}>
       <OrderText look="strong" testID={testIDs.text}>
         {text}
       </OrderText>
@@ -103,8 +103,10 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 60, paddingVertical: 10 },
   growing: { flex: 1 },
   body: { gap: 10, paddingBottom: 16 },
+  words: { flexGrow: 1, flexShrink: 1, flexBasis: 100 },
   line: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     gap: 12,
     paddingTop: 10,
     borderTopWidth: 1,

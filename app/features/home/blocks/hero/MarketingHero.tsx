@@ -14,7 +14,7 @@ import { getCarouselAccessibilityLabel, showsButton } from '../../rules/slides';
 import { isFollowable } from '../../steps/callToAction';
 
 /** By the width, so that a picture keeps its shape on a short phone. */
-export const HERO_HEIGHT = scaledWidth(317);
+export const HERO_HEIGHT = Math.max(250, scaledWidth(317));
 
 const OPTIONS = 'componentOptions.app.home.marketingHero';
 
