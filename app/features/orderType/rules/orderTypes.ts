@@ -20,18 +20,16 @@ export function offeredOrderTypes(
     event: Boolean(tenant.isSpecialEventEnabled),
     'dine-in': Boolean(tenant.isDineInDispositionOptionEnabled),
   };
-  const withText = (entry: OrderTypeEntry) => ({
-    ...entry,
-    buttonText: entry.buttonText || getDisplayDispositionType(serviceOf(entry)),
-  });
+  const nameOf = (entry: OrderTypeEntry) => getDisplayDispositionType(serviceOf(entry));
   const offered = (content.supportedDispositions ?? [])
-    .map(({ fields = {} }) => withText(fields))
-    .filter(
-      (entry) => serviceOf(entry) && entry.buttonText && (isOffered[serviceOf(entry)] ?? true),
-    );
-  if (offered.length > 0) return offered;
+    .map(({ fields = {} }) => fields)
+    .filter((entry) => nameOf(entry) !== '' && (isOffered[serviceOf(entry)] ?? true));
   const allowed: string[] = tenant.basic.allowedServices;
-  return OWN_ORDER.filter((service) => allowed.includes(service)).map((dispositionType) =>
-    withText({ dispositionType }),
-  );
+  const own = OWN_ORDER.filter((service) => allowed.includes(service));
+  const entries =
+    offered.length > 0 ? offered : own.map((dispositionType) => ({ dispositionType }));
+  return entries.map((entry: OrderTypeEntry) => ({
+    ...entry,
+    buttonText: entry.buttonText || nameOf(entry),
+  }));
 }
