@@ -83,6 +83,6 @@ export const TotalRow = ({ title, amount }: { title: string; amount: number }) =
 );
 
 const styles = StyleSheet.create({
-  total: { flexDirection: 'row', gap: 12 },
-  title: { flex: 1 },
+  total: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12 },
+  title: { flexGrow: 1, flexShrink: 1, flexBasis: 120 },
 });
