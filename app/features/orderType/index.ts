@@ -31,7 +31,7 @@ export { CartClearancePrompt } from './components/CartClearancePrompt';
 export { DeliveryFee } from './components/DeliveryFee';
 export {
   getDispositionComponent,
-  orderBarsOf,
+  getDispositionModuleHeader,
   START_ORDER_BLOCK,
 } from './components/getDispositionComponent';
 export { LocalDispositionStarter } from './components/LocalDispositionStarter';

@@ -1,6 +1,6 @@
 import { useSelector } from 'react-redux';
 
-import { LocalDispositionStarter, orderBarsOf } from '@/features/orderType';
+import { LocalDispositionStarter, getDispositionModuleHeader } from '@/features/orderType';
 import { selectHomeContent, selectIsLocalized } from '@/store/selectors';
 
 /** How, where and when the customer orders; without an order, the home page's invitation to start one. */
@@ -8,5 +8,5 @@ export function OrderBar() {
   const isLocalized = useSelector(selectIsLocalized);
   const blocks = useSelector(selectHomeContent);
   if (isLocalized) return <LocalDispositionStarter />;
-  return <>{orderBarsOf(blocks)}</>;
+  return <>{getDispositionModuleHeader(blocks)}</>;
 }

@@ -11,7 +11,7 @@ import { Toast } from '@/components/messages/Toast';
 import { replayPrivacy } from '@/components/sessionReplay';
 import { hideAddtoCartToadAction } from '@/features/basket';
 import { OnboardingComponent } from '@/features/offers';
-import { orderBarsOf } from '@/features/orderType';
+import { getDispositionModuleHeader } from '@/features/orderType';
 import { tabNavigation } from '@/routes/names';
 import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
@@ -73,7 +73,8 @@ export default function HomeComponent({ route: { params }, navigation }: Props) 
 
   return (
     <View style={[styles.page, { paddingTop: top }]} testID="home" {...replayPrivacy('fs-unmask')}>
-      {(hasFailed || (isBarFixed && blocks)) && orderBarsOf(blocks, tabNavigation.Home)}
+      {(hasFailed || (isBarFixed && blocks)) &&
+        getDispositionModuleHeader(blocks, tabNavigation.Home)}
       {hasFailed && (
         <PageNotice
           picture={Images.noInternetConnection}

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { dispositionTypeEvent } from '@/config/appConstants';
-import { EventTimeSelector, orderBarsOf } from '@/features/orderType';
+import { EventTimeSelector, getDispositionModuleHeader } from '@/features/orderType';
 import { selectDisposition, selectLookedAt } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
@@ -21,7 +21,7 @@ export function OrderBars() {
   if (look) return <LookBar look={look} />;
   return (
     <View>
-      {orderBarsOf(blocks)}
+      {getDispositionModuleHeader(blocks)}
       {isEvent && countsOrders && (
         <>
           <EventTimeSelector />

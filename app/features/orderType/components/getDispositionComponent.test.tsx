@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react-native';
 
 import { renderInApp } from '@/components/testing/renderInApp';
 
-import { orderBarsOf } from './getDispositionComponent';
+import { getDispositionModuleHeader } from './getDispositionComponent';
 
 jest.mock('./LocalDispositionStarter', () => ({ LocalDispositionStarter: 'OrderInHand' }));
 
@@ -16,7 +16,9 @@ test.each([
   ['no page', undefined],
 ])('%s has the one bar that fits the order', (_, blocks) => {
   const draw = (localized: boolean) =>
-    renderInApp(<>{orderBarsOf(blocks)}</>, { appStateReducer: { userStatus: { localized } } });
+    renderInApp(<>{getDispositionModuleHeader(blocks)}</>, {
+      appStateReducer: { userStatus: { localized } },
+    });
   const { unmount } = draw(false);
   expect(screen.getAllByTestId('btn-startYourOrder')).toHaveLength(1);
   unmount();

@@ -64,7 +64,7 @@ const START: CmsEntry[] = [{ fields: { title: START_ORDER_BLOCK } }];
  * The home page's bar, for the top of a screen. It stands there also when the page is missing or names
  * none: orders begin with it.
  */
-export function orderBarsOf(
+export function getDispositionModuleHeader(
   blocks: CmsEntry[] | null | undefined,
   screenName = '',
 ): ReactElement[] {
