@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 import { AppState } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { whenMemberLeaves } from '@/auth/personalData';
 import { keepInTab, takeFromTab } from '@/platform/tabStorage';
 import type { RootState } from '@/store/types';
 
@@ -10,7 +9,7 @@ import type { Choices } from '../rules/choices';
 import { selectCartData, selectPlace } from '../surroundings';
 
 interface Kept {
-  /** The basket and the place that they were made for. */
+  /** The basket and the place that they were made for. Nobody else's order has the same. */
   order: string;
   own: Partial<Choices>;
 }
@@ -19,7 +18,6 @@ const ENTRY = 'vyn.checkoutChoices';
 
 /** Another time, or a last look at the menu, closes the checkout: what was typed there stays. */
 let kept: Partial<Kept> | undefined;
-whenMemberLeaves(() => (kept = undefined));
 
 const selectOrderKey = (state: RootState): string =>
   [selectCartData(state).id, selectPlace(state)?.formatted_address].join(' ');
