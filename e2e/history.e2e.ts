@@ -112,6 +112,11 @@ test('Australia: the same food again, also over a full cart; a look changes noth
   });
   await orderAgain(page, sample.customised);
   await part(here, 'btn-dispositionConfirm').click();
+  await here.photograph('reorder-au-full-cart');
+  await part(here, 'btn-modalCancel').click();
+  assert.equal((await held(here)).basket.id, basket.id);
+  await part(here, 'btn-dispositionConfirm').click();
+  await part(here, 'btn-modalSubmit').click();
   await part(here, 'btn-reorderClose').waitFor({ state: 'detached' });
   await assertSameFood(here);
   assert.equal((await held(here)).basket.service, 'pickup');

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 
 import { logEvent } from '@/analytics';
 import { useAttempt } from '@/components/hooks/useAttempt';
@@ -11,6 +11,7 @@ import { popUpNavigation, stackNavigation, tabNavigation } from '@/routes/names'
 import navigation from '@/routes/navigation';
 import type { RouteName } from '@/routes/params';
 import { setNavigateToAction } from '@/store/appState';
+import { selectBasket } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 
@@ -85,6 +86,8 @@ export function useReorder(params: ReorderParams, reorder: Reorder, before: Root
     wanted,
   );
   const [basketIs, setBasketIs] = useState<'filled' | 'failed'>();
+  const hasFood = Boolean(useSelector(selectBasket)?.foodLines?.length);
+  const [askedAt, askAt] = useState<TimeChoice>();
   const [stop, setStop] = useState<Stop>();
   const { reOrderStoreClosed, errorMsg } = reorderStoreClosed(store, orderType, tenant);
   const canFill = !reOrderStoreClosed && Boolean(judged?.cartItems.length);
@@ -155,7 +158,17 @@ export function useReorder(params: ReorderParams, reorder: Reorder, before: Root
     clearStop: () => setStop(undefined),
     createBasket(at: TimeChoice) {
       pressed();
-      void fill(at);
+      if (hasFood) askAt(at);
+      else void fill(at);
+    },
+    /** The new basket takes the cart's place. */
+    clearance: {
+      isVisible: askedAt !== undefined,
+      onDismiss: () => askAt(undefined),
+      onContinue() {
+        askAt(undefined);
+        if (askedAt) void fill(askedAt);
+      },
     },
     continueToPayment: () => void continueToPayment(),
     keepShopping() {

@@ -7,7 +7,12 @@ import { currentState } from '@/domain/surroundings';
 import { PostOrderItemSummary } from '@/features/afterOrder';
 import { CheckoutStop } from '@/features/checkout';
 import { OrderText } from '@/features/orders';
-import { MessageRow, ScheduleDeliveryComponent, WarningRow } from '@/features/orderType';
+import {
+  CartClearancePrompt,
+  MessageRow,
+  ScheduleDeliveryComponent,
+  WarningRow,
+} from '@/features/orderType';
 import { getStoreId } from '@/features/stores';
 import type { OrderPlace } from '@/records/place';
 import type { StoreRecord } from '@/records/store';
@@ -163,6 +168,7 @@ function PastOrder({ params, reorder: past, before }: Props) {
           foot,
         }}
       />
+      <CartClearancePrompt {...reorder.clearance} />
       <CheckoutStop stop={reorder.stop} onClose={reorder.clearStop} />
     </>
   );
