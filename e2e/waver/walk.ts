@@ -79,6 +79,9 @@ const roadOf = (journey: Journey): Move[] => [
   { id: /^btn-(orderAsap|rescheduleOrder)$/ },
   { id: /^btn-render(Time|OrderCapacity)$/ },
   { id: 'btn-scheduledTime' },
+  // An offer that is not for them keeps them from the checkout.
+  { id: 'btn-modalSubmit', when: (_, made) => made.at(-1) === 'btn-removePromo' },
+  { id: 'btn-removePromo' },
   // The store has shut while they were away.
   { id: 'btn-changeButton', when: (screen) => screen.has('txt-dispositionOOS') },
   // Their own wish is not to be had in every country.
