@@ -1,4 +1,4 @@
-import { StyleSheet, Text, type TextProps } from 'react-native';
+import { Text, type TextProps } from 'react-native';
 
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
@@ -6,6 +6,7 @@ import {
   brandSansMedium,
   BrandSansRegular,
   fontFamily,
+  fontFamilyBody,
   newBody1MD,
   newBody1MDBold,
   newBody1SM,
@@ -24,10 +25,14 @@ export const looks = {
   heading: () => [appStyles.h5, fontFamily(), newHeadingSM],
   /** What stands on a button, and the amounts beside it. */
   button: () => [appStyles.h6, fontFamily(), newButtonTextStyle],
-  strong: () => [appStyles.body_medium_r, brandSansMedium(), newBody1MDBold, styles.strong],
+  strong: () => [appStyles.body_medium_r, fontFamilyBody(), newBody1MDBold],
+  /** Between `strong` and `body`, where the country's faces have such a step. */
+  firm: () => [appStyles.body_medium_r, brandSansMedium(), newBody1MD],
   body: () => [appStyles.body_medium_r, BrandSansRegular(), newBody1MD],
   label: () => [appStyles.body_regular_m, brandSansMedium(), newBody1SMBold],
   detail: () => [appStyles.body_regular_m, BrandSansRegular(), newBody1SM],
+  /** As small as `small`, but in the new brand's look as large as `detail`. */
+  note: () => [appStyles.body_small_r, BrandSansRegular(), newBody1SM],
   small: () => [appStyles.body_small_r, BrandSansRegular(), newBody1XS],
 };
 
@@ -50,6 +55,7 @@ interface Props extends TextProps {
   isPersonal?: boolean;
 }
 
+/** A text that only looks like a heading says `role="none"`. */
 const headings: { [look in Look]?: object } = {
   title: { role: 'heading', 'aria-level': 1 },
   heading: { role: 'heading', 'aria-level': 2 },
@@ -58,7 +64,7 @@ const headings: { [look in Look]?: object } = {
 /** A text on a screen. Without words it takes no room. */
 export function Txt(props: Props) {
   const { look = 'body', tone = 'black', isCentred, isPersonal, style, ...text } = props;
-  if (!text.children) return null;
+  if (!text.children && text.children !== 0) return null;
   return (
     <Text
       style={[
@@ -66,11 +72,9 @@ export function Txt(props: Props) {
         { color: tones[tone], textAlign: isCentred ? 'center' : 'left' },
         style,
       ]}
-      {...headings[look]}
+      {...(!text.role && headings[look])}
       {...(isPersonal && replayPrivacy('fs-mask'))}
       {...text}
     />
   );
 }
-
-const styles = StyleSheet.create({ strong: { fontWeight: '600' } });
