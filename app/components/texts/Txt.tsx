@@ -1,4 +1,4 @@
-import { Text, type TextProps } from 'react-native';
+import { StyleSheet, Text, type TextProps } from 'react-native';
 
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
@@ -26,6 +26,8 @@ export const looks = {
   /** What stands on a button, and the amounts beside it. */
   button: () => [appStyles.h6, fontFamily(), newButtonTextStyle],
   strong: () => [appStyles.body_medium_r, fontFamilyBody(), newBody1MDBold],
+  /** What a dish or a choice is called: `strong` in the new brand's look, `firm` in the others. */
+  name: () => [appStyles.body_medium_r, brandSansMedium(), newBody1MDBold],
   /** Between `strong` and `body`, where the country's faces have such a step. */
   firm: () => [appStyles.body_medium_r, brandSansMedium(), newBody1MD],
   body: () => [appStyles.body_medium_r, BrandSansRegular(), newBody1MD],
@@ -33,7 +35,7 @@ export const looks = {
   detail: () => [appStyles.body_regular_m, BrandSansRegular(), newBody1SM],
   /** As small as `small`, but in the new brand's look as large as `detail`. */
   note: () => [appStyles.body_small_r, BrandSansRegular(), newBody1SM],
-  small: () => [appStyles.body_small_r, BrandSansRegular(), newBody1XS],
+  small: () => [appStyles.body_small_r, BrandSansRegular(), newBody1XS, styles.small],
 };
 
 export const tones = {
@@ -78,3 +80,5 @@ export function Txt(props: Props) {
     />
   );
 }
+
+const styles = StyleSheet.create({ small: { lineHeight: 18 } });
