@@ -1,7 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 
 import { colors } from '@/theme/colors';
-import { BrandSansRegular } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 import { scaledWidth } from '@/theme/scale';
 
@@ -40,7 +39,8 @@ export function ErrorLine({
         {...hiddenFromReaders}
       />
       <LiveText
-        style={[styles.text, BrandSansRegular(), textStyle]}
+        look="detail"
+        style={[styles.text, textStyle]}
         accessible
         accessibilityLabel={accessibilityLabel}
       >
@@ -56,5 +56,5 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', gap: 6, marginTop: 6 },
   // Beside the first line of a long message.
   icon: { marginTop: 4 },
-  text: { flexShrink: 1, textAlign: 'left', color: colors.RED_ORANGE },
+  text: { flexShrink: 1, color: colors.RED_ORANGE },
 });

@@ -1,7 +1,9 @@
-import { useEffect } from 'react';
-import { AccessibilityInfo, Platform, Text, type TextProps } from 'react-native';
+import { type ComponentProps, useEffect } from 'react';
+import { AccessibilityInfo, Platform } from 'react-native';
 
-interface Props extends TextProps {
+import { Txt } from '../texts/Txt';
+
+interface Props extends ComponentProps<typeof Txt> {
   children: string;
 }
 
@@ -14,8 +16,8 @@ export function LiveText({ children, accessibilityLabel, ...rest }: Props) {
     AccessibilityInfo.announceForAccessibilityWithOptions(spoken, { queue: true });
   }, [spoken]);
   return (
-    <Text accessibilityLabel={accessibilityLabel} accessibilityLiveRegion="polite" {...rest}>
+    <Txt accessibilityLabel={accessibilityLabel} accessibilityLiveRegion="polite" {...rest}>
       {children}
-    </Text>
+    </Txt>
   );
 }
