@@ -6,7 +6,10 @@ import type { Drawing } from '@/theme/images';
 import { Icon } from '../pictures/Icon';
 import { Txt } from './Txt';
 
-interface Props extends Pick<ComponentProps<typeof Txt>, 'look' | 'tone' | 'isCentred'> {
+interface Props extends Pick<
+  ComponentProps<typeof Txt>,
+  'look' | 'tone' | 'isCentred' | 'isPersonal'
+> {
   text: string;
   /** For screen readers, where the text alone does not say what is meant. */
   label?: string;
@@ -22,18 +25,9 @@ interface Props extends Pick<ComponentProps<typeof Txt>, 'look' | 'tone' | 'isCe
 
 /** Underlined words that can be pressed. */
 export function TextLink(props: Props) {
-  const {
-    text,
-    label,
-    icon,
-    iconSize = 20,
-    look = 'detail',
-    tone,
-    isCentred,
-    style,
-    ...rest
-  } = props;
-  const { disabled } = rest;
+  const { text, label, icon, iconSize = 20, style, ...others } = props;
+  const { look = 'detail', tone, isCentred, isPersonal, ...press } = others;
+  const { disabled } = press;
   return (
     <Pressable
       role="button"
@@ -44,13 +38,14 @@ export function TextLink(props: Props) {
         (pressed || disabled) && styles.faint,
         style,
       ]}
-      {...rest}
+      {...press}
     >
       {icon && <Icon source={icon} size={iconSize} />}
       <Txt
         look={look}
         tone={tone}
         isCentred={isCentred}
+        isPersonal={isPersonal}
         style={[styles.words, !disabled && styles.underlined]}
       >
         {text}
@@ -60,7 +55,7 @@ export function TextLink(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  link: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
+  link: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44, flexShrink: 1 },
   centred: { justifyContent: 'center' },
   faint: { opacity: 0.6 },
   words: { flexShrink: 1 },
