@@ -5,7 +5,9 @@ import { EventType, logEvent } from '@/analytics';
 import { hiddenFromReaders } from '@/components/accessibility';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { VynImage } from '@/components/pictures/VynImage';
-import { CartText, PromosToast, selectCart } from '@/features/basket';
+import { TextLink } from '@/components/texts/TextLink';
+import { Txt } from '@/components/texts/Txt';
+import { PromosToast, selectCart } from '@/features/basket';
 import { selectBasket, selectDisposition, selectHasFood } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
@@ -15,7 +17,6 @@ import { translate } from '@/utils/language/translation';
 import { actionAreaOf, type Deal, type WarnedService } from '../rules/deals';
 import { goToCart, navigateToPLP, redeemButtonOnPress } from '../steps/ways';
 import { selectHeldCodes } from '../surroundings';
-import { TextLink } from './pieces';
 import type { DealCard } from './useDealCard';
 
 const warnings: Record<WarnedService, [message: string, link: string]> = {
@@ -80,7 +81,11 @@ export function ActionArea({ deal, card }: { deal: Deal; card: DealCard }) {
             svgHeight={18}
             accessibilityLabel={translate('Successfully added')}
           />
-          <CartText testID="txt-itemInCart">{`${translate('itemInCart')}. `}</CartText>
+          <Txt
+            look="detail"
+            tone="grey"
+            testID="txt-itemInCart"
+          >{`${translate('itemInCart')}. `}</Txt>
           <TextLink text={translate('viewCart')} onPress={goOn(goToCart)} testID="btn-itemInCart" />
         </View>
       );

@@ -2,9 +2,11 @@ import TicketPercent from 'lucide-react-native/icons/ticket-percent';
 import { StyleSheet, View } from 'react-native';
 
 import { hiddenFromReaders } from '@/components/accessibility';
+import { TextLink } from '@/components/texts/TextLink';
+import { Txt } from '@/components/texts/Txt';
 import { Ribbon } from '@/content/coupons/Ribbon';
 import type { OSCouponDataModel } from '@/domain/coupons/backEndRecords';
-import { CartText, RemovePromosModal } from '@/features/basket';
+import { RemovePromosModal } from '@/features/basket';
 import { CartClearancePrompt } from '@/features/orderType';
 import { colors } from '@/theme/colors';
 import { translate } from '@/utils/language/translation';
@@ -13,7 +15,7 @@ import { cultureText, dealOf } from '../rules/deals';
 import { ActionArea } from './ActionArea';
 import { logDetailsViewed } from './events';
 import { type CardSize, offersStyles } from './offersStyles';
-import { DealPicture, TextLink } from './pieces';
+import { DealPicture } from './pieces';
 import { type Host, useDealCard } from './useDealCard';
 
 interface Props {
@@ -58,17 +60,22 @@ export function OffersDealsRenderItem({ coupon, size, host, setDetails }: Props)
             isUnderRibbon && styles.underRibbon,
           ]}
         >
-          <CartText
-            look={isLow ? 'strong' : 'heading'}
+          <Txt
+            look={isLow ? 'name' : 'heading'}
             numberOfLines={isLow ? 2 : 4}
             testID="txt-offerDealstitle"
           >
             {deal.title}
-          </CartText>
+          </Txt>
           {!isUnderRibbon && (
-            <CartText numberOfLines={isLow ? 1 : 2} testID="txt-offerDealsDesc">
+            <Txt
+              look="detail"
+              tone="grey"
+              numberOfLines={isLow ? 1 : 2}
+              testID="txt-offerDealsDesc"
+            >
               {description?.[0]?.value}
-            </CartText>
+            </Txt>
           )}
           <TextLink
             text={translate('viewdetails')}

@@ -4,10 +4,11 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { hiddenFromReaders } from '@/components/accessibility';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { ModalWindow } from '@/components/modals/ModalWindow';
+import { Txt } from '@/components/texts/Txt';
 import type { OSCouponDataModel } from '@/domain/coupons/backEndRecords';
 import { messageOf } from '@/domain/coupons/conditions';
 import { customProperty } from '@/domain/coupons/properties';
-import { CartText, PromosToast } from '@/features/basket';
+import { PromosToast } from '@/features/basket';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { capitalizeFirstChar } from '@/utils/language/texts';
@@ -41,13 +42,19 @@ export function PromosDetailsModal({
     <ModalWindow visible animationType="slide" onRequestClose={onRequestClose}>
       <SafeAreaView style={offersStyles.page}>
         <View style={styles.header}>
-          <CartText look="heading" isCentred style={styles.title}>
+          <Txt look="heading" isCentred style={styles.title}>
             {translate('viewdetails')}
-          </CartText>
+          </Txt>
           <CloseCross onPress={onRequestClose} testID="btn-viewDetailsModalClose" />
         </View>
         <ScrollView overScrollMode="never" contentContainerStyle={styles.body}>
-          {coupon ? <Details coupon={coupon} /> : <CartText>{offlineCouponDescription}</CartText>}
+          {coupon ? (
+            <Details coupon={coupon} />
+          ) : (
+            <Txt look="detail" tone="grey">
+              {offlineCouponDescription}
+            </Txt>
+          )}
           {showGotItBtn && (
             <ActionButton
               text={translate('gotIt')}
@@ -83,27 +90,39 @@ function Details({ coupon }: { coupon: OSCouponDataModel }) {
   return (
     <>
       <DealPicture coupon={coupon} folder="detailsImagePath" style={styles.picture} />
-      <CartText look="heading">{title}</CartText>
+      <Txt look="heading">{title}</Txt>
       {showsEnd && (
-        <CartText>{`${translate(options.validToText)} ${write(DayJsUtil.getUnix(coupon.endDateTime, true), 'date')}`}</CartText>
+        <Txt
+          look="detail"
+          tone="grey"
+        >{`${translate(options.validToText)} ${write(DayJsUtil.getUnix(coupon.endDateTime, true), 'date')}`}</Txt>
       )}
       {options.showLongDescription && (
-        <CartText testID="txt-viewDetailsDesc">{description?.value || description?.lines}</CartText>
+        <Txt look="detail" tone="grey" testID="txt-viewDetailsDesc">
+          {description?.value || description?.lines}
+        </Txt>
       )}
       {options.showLegalInfo && Boolean(legalText) && (
-        <CartText look="small" testID="txt-viewDetailsLegalInfo">
+        <Txt look="small" tone="grey" testID="txt-viewDetailsLegalInfo">
           {legalText}
-        </CartText>
+        </Txt>
       )}
       {options.showReviewConditions && (
         <>
           <PromosToast toastMessage={translate('review_Condition')} />
           {sortPromotionConditions(conditions).map((condition, index) => (
             <View key={condition.conditioncode ?? index} style={styles.condition}>
-              <CartText {...hiddenFromReaders}>•</CartText>
-              <CartText testID="txt-conditionDisplayMessage">
+              <Txt look="detail" tone="grey" {...hiddenFromReaders}>
+                •
+              </Txt>
+              <Txt
+                look="detail"
+                tone="grey"
+                style={styles.words}
+                testID="txt-conditionDisplayMessage"
+              >
                 {`${capitalizeFirstChar(messageOf(condition) ?? '').trim()}.`}
-              </CartText>
+              </Txt>
             </View>
           ))}
         </>
@@ -124,5 +143,6 @@ const styles = StyleSheet.create({
   title: { flex: 1 },
   body: { padding: 20, gap: 16 },
   picture: { alignSelf: 'center', width: 215, height: 176, borderRadius: 8 },
+  words: { flex: 1 },
   condition: { flexDirection: 'row', gap: 8 },
 });

@@ -1,47 +1,17 @@
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { imageEndPointURL } from '@/api/endpoints';
 import { hiddenFromReaders } from '@/components/accessibility';
 import { VynImage } from '@/components/pictures/VynImage';
+import { Txt } from '@/components/texts/Txt';
 import type { OSCouponDataModel } from '@/domain/coupons/backEndRecords';
-import { CartText } from '@/features/basket';
 import { selectBucketSize } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { createImageUri, itemsImage, noImageVal } from '@/utils/cms/imageUri';
 
 import { offersStyles } from './offersStyles';
-
-interface LinkProps {
-  text: string;
-  label?: string;
-  role?: 'button' | 'link';
-  onPress: () => void;
-  isCentred?: boolean;
-  testID: string;
-}
-
-export const TextLink = ({
-  text,
-  label,
-  role = 'button',
-  onPress,
-  isCentred,
-  testID,
-}: LinkProps) => (
-  <Pressable
-    role={role}
-    aria-label={label ?? text}
-    onPress={onPress}
-    style={({ pressed }) => [styles.link, isCentred && styles.centred, pressed && styles.pressed]}
-    testID={testID}
-  >
-    <CartText color={colors.BRAND_BLACK} isCentred={isCentred} style={styles.underlined}>
-      {text}
-    </CartText>
-  </Pressable>
-);
 
 interface PictureProps {
   coupon: OSCouponDataModel;
@@ -80,16 +50,12 @@ export function DealPicture({ coupon, folder, style }: PictureProps) {
 /** Stands where a list has nothing to show. */
 export const EmptyNote = ({ text, testID }: { text: string; testID: string }) => (
   <View style={[offersStyles.card, styles.empty]} testID={testID}>
-    <CartText look="heading" color={colors.WHITE} isCentred>
+    <Txt look="heading" tone="white" isCentred>
       {text}
-    </CartText>
+    </Txt>
   </View>
 );
 
 const styles = StyleSheet.create({
-  link: { alignSelf: 'flex-start', minHeight: 44, justifyContent: 'center' },
-  centred: { alignSelf: 'center' },
-  pressed: { opacity: 0.6 },
-  underlined: { textDecorationLine: 'underline' },
   empty: { alignSelf: 'stretch', marginHorizontal: 20, padding: 32, backgroundColor: colors.RED },
 });

@@ -5,8 +5,9 @@ import { StyleSheet, View } from 'react-native';
 import { hiddenFromReaders } from '@/components/accessibility';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { VynImage } from '@/components/pictures/VynImage';
+import { TextLink } from '@/components/texts/TextLink';
+import { Txt } from '@/components/texts/Txt';
 import { Ribbon } from '@/content/coupons/Ribbon';
-import { CartText } from '@/features/basket';
 import type { OfflineCoupon } from '@/records/offlineCoupon';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
@@ -14,7 +15,6 @@ import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
 import { translate } from '@/utils/language/translation';
 
 import { cardSizes, offersStyles } from '../card/offersStyles';
-import { TextLink } from '../card/pieces';
 import { stateOf } from '../rules/counterCoupons';
 
 interface Props {
@@ -61,7 +61,7 @@ export function CounterCouponCard({
         />
       </View>
       <View style={offersStyles.words}>
-        <CartText look="heading">{coupon.name}</CartText>
+        <Txt look="heading">{coupon.name}</Txt>
         <TextLink text={translate('viewdetails')} onPress={onDetails} testID="btn-viewDetails" />
       </View>
       <View style={offersStyles.actions}>

@@ -7,7 +7,7 @@ import { hiddenFromReaders } from '@/components/accessibility';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { useInterval } from '@/components/hooks/useInterval';
 import { VynImage } from '@/components/pictures/VynImage';
-import { CartText } from '@/features/basket';
+import { Txt } from '@/components/texts/Txt';
 import type { OfflineCoupon } from '@/records/offlineCoupon';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
@@ -53,11 +53,13 @@ export function OfflineCouponAddedToCart({
         style={styles.bar}
         testID="cart-title"
       >
-        <CartText look="strong" color={isOpen ? undefined : colors.WHITE}>
+        <Txt look="name" tone={isOpen ? 'black' : 'white'} style={styles.title}>
           {translate('promoCartHeader')}
-        </CartText>
+        </Txt>
         <View style={[styles.badge, isOpen && styles.red]}>
-          <CartText color={isOpen ? colors.WHITE : colors.RED}>{itemsList.length}</CartText>
+          <Txt look="detail" tone={isOpen ? 'white' : 'red'}>
+            {itemsList.length}
+          </Txt>
         </View>
         <VynImage
           source={isOpen ? Images.accordionDownArrow : Images.accordionUpArrow}
@@ -103,13 +105,13 @@ function Row({ coupon, seconds }: { coupon: OfflineCoupon; seconds?: number }) {
       <View style={styles.proof}>
         {!sbgCoupon && (
           <>
-            <CartText look="small" isCentred>
+            <Txt look="small" tone="grey" isCentred>
               {translate('promoCode')}
-            </CartText>
+            </Txt>
             <View style={[styles.code, styles.red]}>
-              <CartText look="strong" color={colors.WHITE} isCentred>
+              <Txt look="name" tone="white" isCentred>
                 {couponCode}
-              </CartText>
+              </Txt>
             </View>
           </>
         )}
@@ -124,11 +126,11 @@ function Row({ coupon, seconds }: { coupon: OfflineCoupon; seconds?: number }) {
         ) : null}
       </View>
       <View style={styles.words}>
-        <CartText color={colors.BRAND_BLACK}>{coupon.name}</CartText>
+        <Txt look="detail">{coupon.name}</Txt>
         {seconds !== undefined && (
-          <CartText look="strong" role="timer" testID="txt-couponCountdown">
+          <Txt look="name" role="timer" testID="txt-couponCountdown">
             {countdownText(seconds)}
-          </CartText>
+          </Txt>
         )}
       </View>
       {isUnlimited(coupon) && (
@@ -156,6 +158,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
     gap: 10,
   },
+  title: { flexShrink: 1 },
   badge: {
     minWidth: 24,
     height: 24,

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { hiddenFromReaders } from '@/components/accessibility';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { VynImage } from '@/components/pictures/VynImage';
+import { Txt } from '@/components/texts/Txt';
 import { Ribbon } from '@/content/coupons/Ribbon';
-import { CartText } from '@/features/basket';
 import type { ContentCard } from '@/platform/marketing';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
@@ -45,12 +45,12 @@ export function RedemptionCard({ card, handleRedeemPress }: Props) {
         {...hiddenFromReaders}
       />
       <View style={[offersStyles.words, styles.words]}>
-        <CartText look="heading" numberOfLines={2}>
+        <Txt look="heading" numberOfLines={2}>
           {couponDescription}
-        </CartText>
-        <CartText numberOfLines={2}>
+        </Txt>
+        <Txt look="detail" tone="grey" numberOfLines={2}>
           {(coupons.YYYYMMDDWithSlash ? validity.reverse() : validity).join(' ')}
-        </CartText>
+        </Txt>
       </View>
       <View style={offersStyles.actions}>
         {DayJsUtil.nowInEpoch() < Number(expiredDate) ? (

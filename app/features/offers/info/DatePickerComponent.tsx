@@ -4,8 +4,8 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { hiddenFromReaders } from '@/components/accessibility';
 import { VynImage } from '@/components/pictures/VynImage';
+import { Txt } from '@/components/texts/Txt';
 import { getContentCall } from '@/content/marketConfig/getContentCall';
-import { CartText } from '@/features/basket';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 import { getContentFulObject } from '@/utils/cms/cmsQueries';
@@ -72,9 +72,9 @@ function PickerComponent({ title, value, options, select }: ColumnProps) {
   const shown = value ? textOf(value) : translate('select');
   return (
     <View style={styles.column}>
-      <CartText look="small" testID="txt-scheduledPicker">
+      <Txt look="small" tone="grey" testID="txt-scheduledPicker">
         {translate(title)}
-      </CartText>
+      </Txt>
       <Pressable
         role="button"
         aria-label={shown}
@@ -83,9 +83,13 @@ function PickerComponent({ title, value, options, select }: ColumnProps) {
         style={styles.field}
         testID="btn-scheduledPicker"
       >
-        <CartText look={value ? 'strong' : 'body'} style={styles.capitalised}>
+        <Txt
+          look={value ? 'name' : 'detail'}
+          tone={value ? 'black' : 'grey'}
+          style={[styles.capitalised, styles.shown]}
+        >
           {shown}
-        </CartText>
+        </Txt>
         <VynImage
           source={dropdownOpen ? Images.upArrow : Images.downArrow}
           svgWidth={14}
@@ -112,9 +116,9 @@ function PickerComponent({ title, value, options, select }: ColumnProps) {
                 style={styles.option}
                 testID={`item-${option}`}
               >
-                <CartText numberOfLines={1} style={styles.capitalised}>
+                <Txt look="detail" tone="grey" numberOfLines={1} style={styles.capitalised}>
                   {textOf(option)}
-                </CartText>
+                </Txt>
               </Pressable>
             ))}
           </ScrollView>
@@ -135,6 +139,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderColor: colors.BRAND_BLACK,
   },
+  shown: { flexShrink: 1 },
   capitalised: { textTransform: 'capitalize' },
   // A carousel would cut off a list that hung out of its slide.
   room: { height: 141 },

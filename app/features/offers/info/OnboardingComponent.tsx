@@ -4,11 +4,11 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { ModalWindow } from '@/components/modals/ModalWindow';
+import { TextLink } from '@/components/texts/TextLink';
 import { colors } from '@/theme/colors';
 import { translate } from '@/utils/language/translation';
 
 import { CloseCross } from '../card/CloseCross';
-import { TextLink } from '../card/pieces';
 import { goToPromos } from '../steps/ways';
 import { CentredTout, Spinner } from './pieces';
 import { SlideCarousel } from './SlideCarousel';

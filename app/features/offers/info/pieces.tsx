@@ -3,19 +3,19 @@ import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { hiddenFromReaders } from '@/components/accessibility';
 import { RetryNotice } from '@/components/messages/RetryNotice';
 import { VynImage } from '@/components/pictures/VynImage';
+import { Txt } from '@/components/texts/Txt';
 import FlexibleToutComponent, {
   type FlexibleToutProps,
 } from '@/content/flexible/tout/FlexibleToutComponent';
-import { CartText } from '@/features/basket';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
 export const TitleBar = ({ title, onBack }: { title: string; onBack?: () => void }) => (
   <View style={styles.bar}>
-    <CartText look="heading" isCentred>
+    <Txt look="heading" isCentred>
       {title}
-    </CartText>
+    </Txt>
     {onBack && (
       <Pressable
         role="button"

@@ -4,7 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { SectionHeading } from '@/components/page/SectionHeading';
 import { BrandMark } from '@/components/pictures/BrandMark';
-import { CartText } from '@/features/basket';
+import { Txt } from '@/components/texts/Txt';
 import { selectIsLoggedIn } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import { translate } from '@/utils/language/translation';
@@ -67,7 +67,11 @@ export function OfferDealComponent(host: Props) {
       <View style={[styles.titleRow, !isStrip && styles.centred]}>
         <SectionHeading title={translate(app.coupons.promosTitle)} testID="txt-promosTitle" />
         {host.isPLP && total > 0 && (
-          <CartText testID="txt-plpPromosCount">{`${Math.min(position, total)} / ${total}`}</CartText>
+          <Txt
+            look="detail"
+            tone="grey"
+            testID="txt-plpPromosCount"
+          >{`${Math.min(position, total)} / ${total}`}</Txt>
         )}
       </View>
       {hasTabs && (

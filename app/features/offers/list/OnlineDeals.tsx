@@ -4,8 +4,8 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { RetryNotice } from '@/components/messages/RetryNotice';
+import { Txt } from '@/components/texts/Txt';
 import type { OSCouponDataModel } from '@/domain/coupons/backEndRecords';
-import { CartText } from '@/features/basket';
 import { openDisposition } from '@/features/orderType';
 import { selectIsLocalized, selectIsLoggedIn } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
@@ -41,7 +41,7 @@ const GAP = 20;
 const SHADOW = 8;
 /** Room for what a card needs beyond its picture: the page must not jump when deals arrive. */
 const WORDS_HEIGHT = 290;
-const WORDS_HEIGHT_ON_MENU = 116;
+const WORDS_HEIGHT_ON_MENU = 122;
 
 /** Six cards at a time. Other deals begin at the first six again; the same ones keep their place. */
 function usePaging(coupons: OSCouponDataModel[], scrollToTop?: () => void) {
@@ -106,9 +106,9 @@ export function OnlineDeals({ list, host, signIn, onPosition }: Props) {
     <>
       {invitesGuest && options.showMembersOnly && (
         <View style={offersStyles.inset}>
-          <CartText isCentred={!isStrip} testID="txt-forMembersOnly">
+          <Txt look="detail" tone="grey" isCentred={!isStrip} testID="txt-forMembersOnly">
             {translate('forMembersOnly')}
-          </CartText>
+          </Txt>
         </View>
       )}
       {host.isFromHomeComponent && viewAll}
@@ -148,9 +148,9 @@ export function OnlineDeals({ list, host, signIn, onPosition }: Props) {
             onPress={loadMoreOfferDeal}
             testID="btn-loadMoreOfferDeal"
           />
-          <CartText isCentred testID="txt-loadMoreIndicator">
+          <Txt look="detail" tone="grey" isCentred testID="txt-loadMoreIndicator">
             {`${translate('Viewed')} ${shown.length} ${translate('of')} ${coupons.length}`}
-          </CartText>
+          </Txt>
         </View>
       )}
       {host.isPLP && viewAll}

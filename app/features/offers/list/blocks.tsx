@@ -4,8 +4,10 @@ import { useDispatch } from 'react-redux';
 import { hiddenFromReaders } from '@/components/accessibility';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { VynImage } from '@/components/pictures/VynImage';
+import { TextLink } from '@/components/texts/TextLink';
+import { Txt } from '@/components/texts/Txt';
 import { offerDealTabs } from '@/config/appConstants/content';
-import { CartText, couponCopyAction } from '@/features/basket';
+import { couponCopyAction } from '@/features/basket';
 import { stackNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { useTenant, useTenantValue } from '@/store/tenant';
@@ -14,7 +16,6 @@ import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
 import { type CardSize, offersStyles } from '../card/offersStyles';
-import { TextLink } from '../card/pieces';
 import { chooseOrderType } from '../steps/ways';
 import type { SignIn } from './useSignIn';
 
@@ -43,9 +44,9 @@ export function ExtendedCouponTabView(props: {
             style={[styles.tab, isSelected && styles.selectedTab]}
             testID={tab}
           >
-            <CartText color={isSelected ? colors.RED : undefined} isCentred>
+            <Txt look="detail" tone={isSelected ? 'red' : 'grey'} isCentred>
               {translate(tab)}
-            </CartText>
+            </Txt>
           </Pressable>
         );
       })}
@@ -89,9 +90,9 @@ export function SignInCard(props: SignIn & { size: CardSize; isLow?: boolean }) 
           {...hiddenFromReaders}
         />
       )}
-      <CartText look={isLow ? 'strong' : 'heading'} isCentred testID="txt-exclusiveOfferText">
+      <Txt look={isLow ? 'name' : 'heading'} isCentred testID="txt-exclusiveOfferText">
         {useSignInText()}
-      </CartText>
+      </Txt>
       <ActionButton
         text={translate('signIn')}
         isMain
@@ -109,15 +110,19 @@ export function DefaultPromoCard({ size }: { size: CardSize }) {
   const longLines = advice ? 11 : 13;
   return (
     <View style={[offersStyles.card, styles.note, { width: size.width }]} testID="card-noDeals">
-      <CartText
+      <Txt
         look="heading"
         isCentred
         numberOfLines={isLong ? longLines : 2}
         style={offersStyles.capitals}
       >
         {translate('thatsAllForNow')}
-      </CartText>
-      {advice !== '' && <CartText isCentred>{advice}</CartText>}
+      </Txt>
+      {advice !== '' && (
+        <Txt look="detail" tone="grey" isCentred>
+          {advice}
+        </Txt>
+      )}
     </View>
   );
 }
@@ -126,9 +131,9 @@ export function SetLocationBand({ onPress }: { onPress: () => void }) {
   const textKey = useTenantValue('componentOptions.app.coupons.nonLocalizedText', '');
   return (
     <View style={[offersStyles.card, styles.note, styles.band]}>
-      <CartText look="strong" isCentred testID="txt-seePromosForYou">
+      <Txt look="name" isCentred testID="txt-seePromosForYou">
         {translate(textKey)}
-      </CartText>
+      </Txt>
       <ActionButton
         text={translate('setLocation')}
         isMain
@@ -172,7 +177,9 @@ export function ViewAllPromos() {
       style={styles.viewAll}
       testID="btn-viewAllPromos"
     >
-      <CartText color={colors.BRAND_BLACK}>{translate('viewAllPromos')}</CartText>
+      <Txt look="detail" style={styles.words}>
+        {translate('viewAllPromos')}
+      </Txt>
       <VynImage source={Images.rightArrow} svgWidth={14} svgHeight={14} {...hiddenFromReaders} />
     </Pressable>
   );
@@ -200,4 +207,5 @@ const styles = StyleSheet.create({
     marginHorizontal: 20,
     marginVertical: -8,
   },
+  words: { flexShrink: 1 },
 });

@@ -3,9 +3,9 @@ import { StyleSheet, Text, View } from 'react-native';
 import { LoginManager } from '@/auth/LoginManager';
 import { hiddenFromReaders } from '@/components/accessibility';
 import { VynImage } from '@/components/pictures/VynImage';
+import { Txt } from '@/components/texts/Txt';
 import { REMEDIATION_ACTIONS } from '@/content/coupons/couponCardConstants';
 import type { CouponRemediation } from '@/domain/coupons/Coupon';
-import { CartText } from '@/features/basket';
 import navigation from '@/routes/navigation';
 import { colors } from '@/theme/colors';
 import { fontFamilyBody } from '@/theme/fonts';
@@ -33,7 +33,7 @@ export function DetailAlert({ remediation }: { remediation: CouponRemediation })
         svgHeight={16}
         {...hiddenFromReaders}
       />
-      <CartText color={colors.BRAND_BLACK}>
+      <Txt look="detail" style={styles.words}>
         {isMessageKey ? translate(message.translationKey, message.params) : message.translationKey}{' '}
         <Text
           role="link"
@@ -44,7 +44,7 @@ export function DetailAlert({ remediation }: { remediation: CouponRemediation })
           {translate(action)}
         </Text>
         {secondaryMessage && ` ${translate(secondaryMessage.translationKey)}`}
-      </CartText>
+      </Txt>
     </View>
   );
 }
@@ -59,5 +59,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.YELLOW_ERROR_BACKGROUND,
   },
   good: { backgroundColor: colors.GREEN_VIEW_BACKGROUND },
+  words: { flexShrink: 1 },
   link: { textDecorationLine: 'underline' },
 });

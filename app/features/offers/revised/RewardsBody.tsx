@@ -4,16 +4,15 @@ import {
   type NativeSyntheticEvent,
   ScrollView,
   StyleSheet,
-  Text,
   View,
 } from 'react-native';
 
 import { BrandMark } from '@/components/pictures/BrandMark';
+import { Txt } from '@/components/texts/Txt';
 import { FlexibleSingleComponent } from '@/content/flexible/FlexibleSingleComponent';
 import { isPromotionListModule } from '@/content/flexible/isPromotionListModule';
 import type { PageModule } from '@/domain/flexibleContent/models';
 import { colors } from '@/theme/colors';
-import { fontFamily } from '@/theme/fonts';
 import { scaledHeight } from '@/theme/scale';
 import { translate } from '@/utils/language/translation';
 
@@ -89,9 +88,9 @@ export function RewardsBody({ modules }: { modules: PageModule[] }) {
     >
       <View style={styles.header} testID="CustomHeader">
         <BrandMark />
-        <Text role="heading" aria-level={2} style={[styles.title, fontFamily()]}>
+        <Txt look="title" aria-level={2}>
           {translate('dealsRewards')}
-        </Text>
+        </Txt>
       </View>
       <View>
         <SectionNavigation
@@ -121,5 +120,4 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-evenly',
   },
-  title: { fontSize: 24, lineHeight: 32, textTransform: 'uppercase', color: colors.BRAND_BLACK },
 });

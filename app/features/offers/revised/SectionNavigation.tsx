@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text } from 'react-native';
+import { Pressable, ScrollView, StyleSheet } from 'react-native';
 
+import { Txt } from '@/components/texts/Txt';
 import { colors } from '@/theme/colors';
-import { fontFamilyBody } from '@/theme/fonts';
 
 import { getOffsetByIndex } from '../rules/sections';
 
@@ -44,12 +44,9 @@ export function SectionNavigation({ labels, underlinedIndex, onPress }: Props) {
             }}
             style={[styles.tab, isCurrent && styles.underlined]}
           >
-            <Text
-              numberOfLines={1}
-              style={[styles.label, fontFamilyBody(), isCurrent && styles.current]}
-            >
+            <Txt look="strong" tone={isCurrent ? 'black' : 'grey'} numberOfLines={1}>
               {label}
-            </Text>
+            </Txt>
           </Pressable>
         );
       })}
@@ -67,6 +64,4 @@ const styles = StyleSheet.create({
     borderColor: colors.TRANSPARENT,
   },
   underlined: { borderColor: colors.BLACK },
-  label: { fontSize: 16, lineHeight: 24, textAlign: 'center', color: colors.DIM_GRAY },
-  current: { color: colors.BLACK },
 });

@@ -4,12 +4,12 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { hiddenFromReaders } from '@/components/accessibility';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { VynImage } from '@/components/pictures/VynImage';
+import { Txt } from '@/components/texts/Txt';
 import { CardPrice } from '@/content/coupons/CardPrice';
 import { DispositionStatusComponent } from '@/content/coupons/DispositionStatusComponent';
 import { selectDisplayedPrice } from '@/content/coupons/rules';
 import type { ListedCoupon } from '@/domain/coupons/Coupon';
 import { customProperty } from '@/domain/coupons/properties';
-import { CartText } from '@/features/basket';
 import { popUpNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import type { ScreenProps } from '@/routes/screen';
@@ -49,7 +49,11 @@ export function ActionModal({ route }: ScreenProps<Params | undefined>) {
             <Text role="heading" style={[styles.title, fontFamily(), { color }]}>
               {coupon.title}
             </Text>
-            {Boolean(coupon.description) && <CartText color={color}>{coupon.description}</CartText>}
+            {Boolean(coupon.description) && (
+              <Txt look="detail" tone={isDark ? 'white' : 'black'}>
+                {coupon.description}
+              </Txt>
+            )}
             <CardPrice
               {...selectDisplayedPrice(coupon)}
               parentStyle={[styles.title, fontFamily(), { color }]}
@@ -102,9 +106,9 @@ function DetailRedeemDeal({ coupon }: { coupon: ListedCoupon }) {
 
   return (
     <View style={styles.panel}>
-      <CartText look="heading" style={offersStyles.capitals}>
+      <Txt look="heading" style={offersStyles.capitals}>
         {translate('howToRedeem')}
-      </CartText>
+      </Txt>
       {Boolean(banner || pickupOnly || deliveryOnly) && (
         <View style={styles.status}>
           {Boolean(banner) && <Text style={[styles.pill, fontFamily()]}>{banner}</Text>}
@@ -114,22 +118,22 @@ function DetailRedeemDeal({ coupon }: { coupon: ListedCoupon }) {
         </View>
       )}
       {coupon.conditionTextList?.map((text) => (
-        <CartText key={text}>{` •  ${text}`}</CartText>
+        <Txt key={text} look="detail" tone="grey">{` •  ${text}`}</Txt>
       ))}
       {Boolean(endDate) && customProperty(coupon, 'hideEndDate') !== 'true' && (
-        <CartText look="small">
+        <Txt look="small" tone="grey">
           {translate('tAndCValidBefore', {
             dateString: write(DayJsUtil.getUnix(endDate), 'date'),
           })}
-        </CartText>
+        </Txt>
       )}
       {remediation ? (
         <DetailAlert remediation={remediation} />
       ) : (
         <>
-          <CartText look="strong" isCentred>
+          <Txt look="name" isCentred>
             {translate('yewEligible')}
-          </CartText>
+          </Txt>
           <ActionButton
             text={translate(actionTexts[Math.min(deal.items.length, 2)])}
             isMain

@@ -1,10 +1,11 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { Txt } from '@/components/texts/Txt';
 import type { CouponItem, PromotionCondition } from '@/domain/coupons/backEndRecords';
 import { isEmployeeCoupon } from '@/domain/coupons/properties';
 import { currentState } from '@/domain/surroundings';
-import { CartText, selectCart } from '@/features/basket';
+import { selectCart } from '@/features/basket';
 import { lackOf, selectFlatMenu, selectShelf } from '@/features/menu';
 import {
   filterItemsBasedOnId,
@@ -125,9 +126,9 @@ export function ProductListModal({ route }: ScreenProps<Params | undefined>) {
       contentContainerStyle={styles.list}
       testID="list-chooser"
     >
-      <CartText look="heading" isCentred>
+      <Txt look="heading" isCentred>
         {title ?? translate('chooseAnyProduct')}
-      </CartText>
+      </Txt>
       {deal.items.map((item) => (
         <ProductListCard
           key={item.id}

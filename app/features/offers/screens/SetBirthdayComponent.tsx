@@ -3,10 +3,10 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
+import { TextLink } from '@/components/texts/TextLink';
 import { translate } from '@/utils/language/translation';
 
 import { offersStyles } from '../card/offersStyles';
-import { TextLink } from '../card/pieces';
 import { DatePickerComponent } from '../info/DatePickerComponent';
 import { CentredTout, PageNotLoaded, Spinner, TitleBar } from '../info/pieces';
 import { SlideCarousel } from '../info/SlideCarousel';
