@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 
-import { CartText } from '@/features/basket';
+import { Txt } from '@/components/texts/Txt';
 import { selectDisposition, selectIsLoggedIn } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import { translate } from '@/utils/language/translation';
@@ -39,7 +39,9 @@ export function ContactInformation({
 
   return (
     <Block title={translate('contactInfo')} titleTestID="txt-contactInfo">
-      <CartText look="small">{translate('mandatorynote')}</CartText>
+      <Txt look="small" tone="grey">
+        {translate('mandatorynote')}
+      </Txt>
       <Entry
         {...entry('fullName', translate('fullName'))}
         autoComplete="name"

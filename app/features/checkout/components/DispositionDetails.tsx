@@ -4,21 +4,22 @@ import { useDispatch, useSelector } from 'react-redux';
 import { useAttempt } from '@/components/hooks/useAttempt';
 import { Icon } from '@/components/pictures/Icon';
 import { replayPrivacy } from '@/components/sessionReplay';
+import { TextLink } from '@/components/texts/TextLink';
+import { Txt } from '@/components/texts/Txt';
 import { getTableNumberValidation, getTableNumberValue } from '@/features/addresses';
-import { CartText, useGiftCardQuestion } from '@/features/basket';
+import { useGiftCardQuestion } from '@/features/basket';
 import { changeYourOrder } from '@/features/orderType';
 import { tabNavigation } from '@/routes/names';
 import { setNavigateToAction } from '@/store/appState';
 import { selectDisposition, selectIsLoggedIn } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
-import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
 import { addressLineProblem } from '../rules/contact';
 import type { Form } from '../screens/useChoices';
 import { selectDeliveryText, selectStoreAddress, selectStoreName, selectTimeText } from '../texts';
-import { Block, Entry, looks, TableField, TextLink } from './parts';
+import { Block, Entry, looks, TableField } from './parts';
 import { SaveAddress } from './SaveAddress';
 
 const titleKeys: Record<string, string | undefined> = {
@@ -35,16 +36,17 @@ function Place({ isDelivery }: { isDelivery: boolean }) {
       <Icon source={Images.locationPinGray} size={20} />
       <View style={looks.fill}>
         {!isDelivery && (
-          <CartText look="strong" testID="txt-checkoutstoreName">
+          <Txt look="name" testID="txt-checkoutstoreName">
             {name}
-          </CartText>
+          </Txt>
         )}
-        <CartText
-          color={isDelivery ? colors.BRAND_BLACK : undefined}
+        <Txt
+          look="detail"
+          tone={isDelivery ? 'black' : 'grey'}
           testID={isDelivery ? 'txt-checkoutAddress' : 'txt-checkoutstoreAddress'}
         >
           {text}
-        </CartText>
+        </Txt>
       </View>
     </View>
   );
@@ -85,6 +87,8 @@ export function DispositionDetails({
           text={translate('change')}
           label={`${translate('change')} ${translate('orderDetails')}`}
           onPress={() => ask(change)}
+          isCentred
+          style={looks.link}
           testID="btn-dispositionChange"
         />
       }
@@ -104,9 +108,9 @@ export function DispositionDetails({
       {app.checkout.showTimeSlot && (
         <View style={looks.row}>
           <Icon source={Images.time} size={20} />
-          <CartText look="strong" testID="txt-checkoutdispalyTime">
+          <Txt look="name" style={looks.fill} testID="txt-checkoutdispalyTime">
             {time}
-          </CartText>
+          </Txt>
         </View>
       )}
       {form.asksTable && (

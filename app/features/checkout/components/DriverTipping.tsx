@@ -2,7 +2,9 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
-import { CartText, conversionFactor, convertCurrency } from '@/features/basket';
+import { TextLink } from '@/components/texts/TextLink';
+import { Txt } from '@/components/texts/Txt';
+import { conversionFactor, convertCurrency } from '@/features/basket';
 import type { Order, TippingOption } from '@/records/order';
 import { useTenant } from '@/store/tenant';
 import { Images } from '@/theme/images';
@@ -16,7 +18,7 @@ import {
   OTHER_TIP,
   withPoint,
 } from '../rules/tips';
-import { Block, Entry, looks, TextLink } from './parts';
+import { Block, Entry, looks } from './parts';
 import { Tile, tiles } from './Tile';
 
 interface Props {
@@ -77,6 +79,8 @@ function OwnAmount({ order, option, onSelect, onToast }: Props & { option: Tippi
         <TextLink
           text={translate('edit')}
           onPress={() => onSelect({ ...option, value: NO_AMOUNT })}
+          isCentred
+          style={looks.link}
           testID="btn-editDriverTip"
         />
       ) : (
@@ -97,7 +101,9 @@ export function DriverTipping(props: Props) {
   const offered = order.driverTippingChargeOption?.filter(({ isSelected }) => isSelected) ?? [];
   return (
     <Block title={translate('tipYourDriver')} titleTestID="txt-tipYourDriver">
-      <CartText testID="txt-tipYourDriverDesc">{translate('tipYourDriverDesc')}</CartText>
+      <Txt look="detail" tone="grey" testID="txt-tipYourDriverDesc">
+        {translate('tipYourDriverDesc')}
+      </Txt>
       <View role="radiogroup" style={tiles.grid}>
         {offered.map((option) => {
           const exceeds = option.value > (order.subTotal ?? Infinity);

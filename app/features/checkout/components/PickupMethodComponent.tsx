@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { Icon } from '@/components/pictures/Icon';
-import { CartText } from '@/features/basket';
+import { Txt } from '@/components/texts/Txt';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { type Drawing, Images } from '@/theme/images';
@@ -36,9 +36,9 @@ export function PickupMethodComponent({ form: { points, choices, choose } }: { f
         >
           <View style={[styles.circle, isSelected && styles.filled]} />
           <Icon source={icon} size={40} />
-          <CartText look="strong" testID="txt-selectPickupMethodTitle">
+          <Txt look="name" style={looks.fill} testID="txt-selectPickupMethodTitle">
             {translate(titleKey)}
-          </CartText>
+          </Txt>
         </Pressable>
         {isSelected && point === CURB_SIDE && (
           <Entry

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet } from 'react-native';
 
-import { CartText } from '@/features/basket';
+import { Txt } from '@/components/texts/Txt';
 import { colors } from '@/theme/colors';
 
 import { looks } from './parts';
@@ -16,7 +16,6 @@ interface Props {
 
 /** One of a few choices that stand three to a row. */
 export function Tile({ text, detail, isSelected, isFaint, onPress, testID }: Props) {
-  const color = isSelected ? colors.WHITE : undefined;
   return (
     <Pressable
       role="radio"
@@ -25,13 +24,13 @@ export function Tile({ text, detail, isSelected, isFaint, onPress, testID }: Pro
       style={[looks.card, tiles.tile, isSelected && tiles.selected, isFaint && tiles.faint]}
       testID={testID}
     >
-      <CartText look="strong" color={color} isCentred>
+      <Txt look="name" tone={isSelected ? 'white' : 'black'} isCentred>
         {text}
-      </CartText>
+      </Txt>
       {Boolean(detail) && (
-        <CartText look="small" color={color} isCentred>
+        <Txt look="small" tone={isSelected ? 'white' : 'grey'} isCentred>
           {detail}
-        </CartText>
+        </Txt>
       )}
     </Pressable>
   );

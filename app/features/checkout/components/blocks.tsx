@@ -9,17 +9,17 @@ import { SectionHeading } from '@/components/page/SectionHeading';
 import { BrandMark } from '@/components/pictures/BrandMark';
 import { Icon } from '@/components/pictures/Icon';
 import { replayPrivacy } from '@/components/sessionReplay';
+import { TextLink } from '@/components/texts/TextLink';
+import { Txt } from '@/components/texts/Txt';
 import { PostOrderItemSummary } from '@/features/afterOrder';
-import { CartText } from '@/features/basket';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
-import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
 import { fullNameOf } from '../rules/contact';
 import { selectMember } from '../surroundings';
-import { Block, looks, TextLink } from './parts';
+import { Block, looks } from './parts';
 
 export const CheckoutHeader = ({ errorMessage }: { errorMessage: string }) => (
   <>
@@ -30,9 +30,9 @@ export const CheckoutHeader = ({ errorMessage }: { errorMessage: string }) => (
       </View>
       <View style={[looks.row, styles.secure]}>
         <Icon source={Images.checkoutLock} size={14} />
-        <CartText look="small" testID="txt-secureCheckout">
+        <Txt look="small" tone="grey" testID="txt-secureCheckout">
           {translate('secureCheckout')}
-        </CartText>
+        </Txt>
       </View>
     </View>
     {errorMessage !== '' && (
@@ -52,17 +52,27 @@ export function CheckoutPersonalInfo() {
     });
   const row = (label: string, value: string, testID: string) => (
     <View style={looks.row} {...replayPrivacy('fs-mask')}>
-      <CartText style={styles.label}>{label}</CartText>
-      <CartText color={colors.BRAND_BLACK} style={looks.fill} testID={testID}>
+      <Txt look="detail" tone="grey" style={styles.label}>
+        {label}
+      </Txt>
+      <Txt look="detail" style={looks.fill} testID={testID}>
         {value}
-      </CartText>
+      </Txt>
     </View>
   );
   return (
     <Block
       title={translate('personalInfo')}
       titleTestID="txt-personalInfo"
-      action={<TextLink text={translate('edit')} onPress={edit} testID="btn-personalInfoEdit" />}
+      action={
+        <TextLink
+          text={translate('edit')}
+          onPress={edit}
+          isCentred
+          style={looks.link}
+          testID="btn-personalInfoEdit"
+        />
+      }
     >
       {row(translate('name'), fullNameOf(member), 'txt-personalInfoName')}
       {row(translate('optionalEmailAddress'), member.email, 'txt-personalInfoEmail')}

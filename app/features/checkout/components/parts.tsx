@@ -1,12 +1,11 @@
 import type { ComponentProps, ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { maskText } from '@/components/inputs/mask';
 import { nationalNumber } from '@/components/inputs/phoneNumber';
 import { TextInputWithRightImageComponent } from '@/components/inputs/TextInputWithRightImageComponent';
 import { SectionHeading } from '@/components/page/SectionHeading';
-import { CartText } from '@/features/basket';
 import { setTableNumber } from '@/features/stores';
 import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
@@ -16,6 +15,8 @@ export const looks = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   fill: { flex: 1 },
   wide: { width: '100%' },
+  /** A link needs more height than the texts beside it. */
+  link: { minWidth: 44, marginVertical: -10 },
   underlined: { textDecorationLine: 'underline' },
   card: {
     padding: 12,
@@ -45,21 +46,6 @@ export const Block = ({ title, titleTestID, action, children }: BlockProps) => (
     </View>
     {children}
   </View>
-);
-
-interface LinkProps {
-  text: string;
-  label?: string;
-  onPress: () => void;
-  testID: string;
-}
-
-export const TextLink = ({ text, label, onPress, testID }: LinkProps) => (
-  <Pressable role="button" aria-label={label} onPress={onPress} style={styles.link} testID={testID}>
-    <CartText color={colors.BRAND_BLACK} style={looks.underlined}>
-      {text}
-    </CartText>
-  </Pressable>
 );
 
 type FieldProps = ComponentProps<typeof TextInputWithRightImageComponent>;
@@ -128,11 +114,4 @@ export function TableField({ problemOf, ...field }: TableProps) {
 const styles = StyleSheet.create({
   wraps: { flexWrap: 'wrap' },
   title: { flexGrow: 1, flexShrink: 1, flexBasis: 110 },
-  link: {
-    minHeight: 44,
-    minWidth: 44,
-    marginVertical: -10,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
 });

@@ -5,15 +5,16 @@ import { useSelector } from 'react-redux';
 import { ErrorLine } from '@/components/inputs/ErrorLine';
 import { RetryNotice } from '@/components/messages/RetryNotice';
 import { SectionHeading } from '@/components/page/SectionHeading';
+import { TextLink } from '@/components/texts/TextLink';
+import { Txt } from '@/components/texts/Txt';
 import type { RichText } from '@/domain/flexibleContent/cmsEntries';
 import { toPlainText } from '@/domain/flexibleContent/richText';
-import { CartText } from '@/features/basket';
 import { renderCookieInlineMessage } from '@/features/profile';
 import { stackNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { translate } from '@/utils/language/translation';
 
-import { Entry, looks, TextLink } from '../components/parts';
+import { Entry, looks } from '../components/parts';
 import { TickBox } from '../components/TickBox';
 import { type GuestField, isPhoneField, OPT_IN } from '../rules/guestForm';
 import { selectHasMarketingConsent } from '../surroundings';
@@ -58,11 +59,11 @@ function Box({ field, form }: FieldProps) {
       />
       {isTicked && Boolean(field.values?.length) && (
         <View style={styles.preferences}>
-          <CartText look="small">
+          <Txt look="small" tone="grey">
             {form.isLocked
               ? translate('marketingCommunicationPreferenceText')
               : plain(field.optionalDescription)}
-          </CartText>
+          </Txt>
           {form.preferences.map(({ label, checked }) => (
             <TickBox
               key={label}
@@ -80,7 +81,12 @@ function Box({ field, form }: FieldProps) {
 }
 
 function FormField({ field, form }: FieldProps) {
-  if (field.type === 'note') return <CartText look="small">{plain(field.description)}</CartText>;
+  if (field.type === 'note')
+    return (
+      <Txt look="small" tone="grey">
+        {plain(field.description)}
+      </Txt>
+    );
   if (field.type === 'checkbox') return <Box field={field} form={form} />;
   if (field.type !== 'input' || (form.isLocked && !form.values[field.name])) return null;
   if (isPhoneField(field) && field.buttonText && !form.isLocked)
@@ -98,6 +104,8 @@ export function GuestCheckout({ form, onEdit }: { form: GuestForm; onEdit: () =>
         <TextLink
           text={translate('continueAsGuestCheckout')}
           onPress={() => setOpen(true)}
+          isCentred
+          style={looks.link}
           testID="btn-continueAsGuest"
         />
       </View>
@@ -110,7 +118,13 @@ export function GuestCheckout({ form, onEdit }: { form: GuestForm; onEdit: () =>
           <SectionHeading title={translate('continueAsGuest')} testID="txt-continueAsGuest" />
         </View>
         {form.isLocked && (
-          <TextLink text={translate('edit')} onPress={onEdit} testID="btn-editGuest" />
+          <TextLink
+            text={translate('edit')}
+            onPress={onEdit}
+            isCentred
+            style={looks.link}
+            testID="btn-editGuest"
+          />
         )}
       </View>
       {form.fields.length === 0 && (

@@ -19,9 +19,11 @@ import { maskText } from '@/components/inputs/mask';
 import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent';
 import { Icon } from '@/components/pictures/Icon';
 import { replayPrivacy } from '@/components/sessionReplay';
+import { TextLink } from '@/components/texts/TextLink';
+import { Txt } from '@/components/texts/Txt';
 import type { RichText } from '@/domain/flexibleContent/cmsEntries';
 import { toPlainText } from '@/domain/flexibleContent/richText';
-import { CartText, Question } from '@/features/basket';
+import { Question } from '@/features/basket';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { answerTo } from '@/store/answerTo';
@@ -29,7 +31,7 @@ import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 import { tenantOption } from '@/utils/sharedState';
 
-import { Entry, looks, TextLink } from '../components/parts';
+import { Entry, looks } from '../components/parts';
 import { entryOf, type FieldProps } from './entry';
 
 const NOTICE_MILLIS = 4000;
@@ -110,28 +112,32 @@ export function PhoneVerification({ field, form }: FieldProps) {
   return (
     <View style={[looks.card, styles.card]}>
       <View style={looks.row}>
-        <CartText look="strong" style={looks.fill}>
+        <Txt look="name" style={looks.fill}>
           {paragraph(field.description, 0)}
-        </CartText>
+        </Txt>
         {form.isPhoneVerified && (
           <TextLink
             text={translate('change')}
             label={`${translate('change')} ${entry.label}`}
             onPress={() => setAsking(true)}
+            isCentred
+            style={looks.link}
             testID="btn-changePhone"
           />
         )}
       </View>
       {form.isPhoneVerified ? (
         <View style={looks.row} {...replayPrivacy('fs-mask')}>
-          <CartText style={looks.fill} testID="txt-personalInfoValue">
+          <Txt look="detail" tone="grey" style={looks.fill} testID="txt-personalInfoValue">
             {maskText(field.phoneNumberMask, entry.value).formatted}
-          </CartText>
+          </Txt>
           <Icon source={Images.tickBtnGreen} size={20} />
         </View>
       ) : (
         <>
-          <CartText look="small">{paragraph(field.description, 1)}</CartText>
+          <Txt look="small" tone="grey">
+            {paragraph(field.description, 1)}
+          </Txt>
           {isWarned && (
             <InlineAlertComponent type="warning" message={translate('guestOTPWarning')} />
           )}
