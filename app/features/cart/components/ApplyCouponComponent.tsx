@@ -2,9 +2,10 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { TextLink } from '@/components/texts/TextLink';
+import { Txt } from '@/components/texts/Txt';
 import {
   AppliedCouponsComponent,
-  CartText,
   convertCurrency,
   formatCoupons,
   getCouponType,
@@ -16,7 +17,6 @@ import {
 } from '@/features/basket';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
-import { colors } from '@/theme/colors';
 
 import { translate } from '@/utils/language/translation';
 
@@ -25,7 +25,7 @@ import { reasonsOf } from '../rules/coupons';
 import type { Changes } from '../screens/useChanges';
 import { CodeForm } from './CodeForm';
 import { MarketPicture } from './MarketPicture';
-import { Alert, layout, Link } from './parts';
+import { Alert, layout } from './parts';
 
 /** Takes a code, and lists the gift cards and vouchers that pay already. */
 export function ApplyCouponComponent({
@@ -92,10 +92,10 @@ export function ApplyCouponComponent({
     <View style={layout.column}>
       <View style={layout.row}>
         <MarketPicture field="giftImage" />
-        <CartText color={colors.BRAND_BLACK} style={layout.fill} testID="txt-cartItemCoupon">
+        <Txt look="detail" style={layout.fill} testID="txt-cartItemCoupon">
           {title}
-        </CartText>
-        <Link
+        </Txt>
+        <TextLink
           text={toggle}
           label={`${toggle}: ${title}`}
           onPress={() => setForm(form ? undefined : { code: '', error: '' })}

@@ -2,8 +2,8 @@ import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { labelOnPhones, stateForReaders } from '@/components/accessibility';
+import { tones, Txt } from '@/components/texts/Txt';
 import {
-  CartText,
   conversionFactor,
   convertCurrency,
   countText,
@@ -82,7 +82,7 @@ export function CartCheckOutComponent({
     ? `${translate('totalOrderErrorBetweenlimit')} ${limitText(least)} ${translate('and')} ${limitText(most)}`
     : `${translate('totalOrderErrorMinimum')} ${limitText(least)}`;
   const total = convertCurrency(cartData.total);
-  const color = isBlocked ? colors.DARK_GRAY : colors.WHITE;
+  const tone = isBlocked ? 'grey' : 'white';
 
   return (
     <View style={styles.block}>
@@ -116,15 +116,15 @@ export function CartCheckOutComponent({
         ]}
         testID="btn-cartCheckout"
       >
-        <CartText look="button" color={color} style={styles.text}>
+        <Txt look="button" tone={tone} style={[layout.shrinks, styles.text]}>
           {translate('cartCheckout')}
-        </CartText>
+        </Txt>
         {(checkout.isRunning || isBusy) && (
-          <ActivityIndicator color={color} aria-label={translate('loading')} />
+          <ActivityIndicator color={tones[tone]} aria-label={translate('loading')} />
         )}
-        <CartText look="button" color={color} style={styles.text} testID="txt-cartTotal">
+        <Txt look="button" tone={tone} style={styles.text} testID="txt-cartTotal">
           {total}
-        </CartText>
+        </Txt>
       </Pressable>
     </View>
   );

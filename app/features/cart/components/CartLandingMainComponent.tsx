@@ -7,8 +7,10 @@ import { useSteady } from '@/components/hooks/sparingRows';
 import { Skeleton } from '@/components/loading/Skeleton';
 import { RetryNotice } from '@/components/messages/RetryNotice';
 import { BrandMark } from '@/components/pictures/BrandMark';
+import { TextLink } from '@/components/texts/TextLink';
+import { Txt } from '@/components/texts/Txt';
 import { BrazeContentComponent } from '@/content/contentCards/BrazeContentComponent';
-import { CartText, selectCart, selectShownLines } from '@/features/basket';
+import { selectCart, selectShownLines } from '@/features/basket';
 import {
   fetchCurrentMenu,
   RemoveUnavailableItems,
@@ -27,7 +29,7 @@ import { sortLines } from '../rules/lines';
 import type { Changes } from '../screens/useChanges';
 import { AddOnsCarousel } from './addOns';
 import { CartLandingProductCardItemComponent, PaperBagRow } from './LineCard';
-import { Alert, layout, Link } from './parts';
+import { Alert, layout } from './parts';
 import { BackToMenu, CampaignComponent, openMenu, PromotionCard } from './promotions';
 import { UtensilsComponent } from './UtensilsComponent';
 
@@ -66,9 +68,9 @@ export function CartLandingMainComponent({ changes, utensils, children }: Props)
     <View style={styles.page}>
       <View style={layout.row}>
         <BrandMark />
-        <CartText look="heading" style={styles.title} testID="txt-myCartText">
+        <Txt look="title" style={styles.title} testID="txt-myCartText">
           {translate('myCart')}
-        </CartText>
+        </Txt>
       </View>
       <Alert
         type="warning"
@@ -132,7 +134,7 @@ export function CartLandingMainComponent({ changes, utensils, children }: Props)
             testID="btn-cartAddMoreMenu"
           />
           {foodLines.length > 1 && (
-            <Link
+            <TextLink
               text={translate('cartRemoveAll')}
               onPress={changes.removeAll}
               testID="btn-cartRemoveAll"
@@ -150,6 +152,6 @@ export function CartLandingMainComponent({ changes, utensils, children }: Props)
 
 const styles = StyleSheet.create({
   page: { gap: 16, padding: 16 },
-  title: { fontSize: 24, lineHeight: 30, textTransform: 'uppercase' },
+  title: { fontSize: 24, lineHeight: 30 },
   more: { paddingHorizontal: 20 },
 });

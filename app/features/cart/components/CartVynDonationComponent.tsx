@@ -1,7 +1,8 @@
 import { View } from 'react-native';
 
+import { Txt } from '@/components/texts/Txt';
 import { ROUND_UP } from '@/config/appConstants';
-import { CartText, conversionFactor, convertCurrency } from '@/features/basket';
+import { conversionFactor, convertCurrency } from '@/features/basket';
 import { useTenantValue } from '@/store/tenant';
 import { translate } from '@/utils/language/translation';
 
@@ -46,7 +47,9 @@ export function CartVynDonationComponent({
         isInPopUp={isInPopUp}
         onGive={give}
       />
-      <CartText look="small">{footerText}</CartText>
+      <Txt look="small" tone="grey">
+        {footerText}
+      </Txt>
     </View>
   );
 }

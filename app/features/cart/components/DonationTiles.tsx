@@ -4,8 +4,8 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { stateForReaders } from '@/components/accessibility';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { TextInputWithRightImageComponent } from '@/components/inputs/TextInputWithRightImageComponent';
+import { Txt } from '@/components/texts/Txt';
 import { NON_NUM_REGEX } from '@/config/appConstants';
-import { CartText } from '@/features/basket';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
@@ -72,8 +72,10 @@ export function DonationTiles({
     <View style={layout.column}>
       <View style={layout.row}>
         <View style={layout.fill}>
-          <CartText look="strong">{title}</CartText>
-          <CartText>{text}</CartText>
+          <Txt look="name">{title}</Txt>
+          <Txt look="detail" tone="grey">
+            {text}
+          </Txt>
         </View>
         <CharityPicture />
       </View>
@@ -91,9 +93,9 @@ export function DonationTiles({
             ]}
             testID="btn-donationTile"
           >
-            <CartText isCentred color={tile.label === lit ? colors.WHITE : colors.BRAND_BLACK}>
+            <Txt look="detail" isCentred tone={tile.label === lit ? 'white' : 'black'}>
               {wordsOf(tile)}
-            </CartText>
+            </Txt>
           </Pressable>
         ))}
       </View>
@@ -123,7 +125,7 @@ export function DonationTiles({
             </View>
           </View>
           {digits !== '' && !isWrong && entry.priceOf && (
-            <CartText look="strong">{entry.priceOf(Number(digits))}</CartText>
+            <Txt look="name">{entry.priceOf(Number(digits))}</Txt>
           )}
         </>
       )}

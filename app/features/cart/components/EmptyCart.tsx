@@ -5,7 +5,7 @@ import { EventType, logEvent } from '@/analytics';
 import { hiddenFromReaders } from '@/components/accessibility';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { VynImage } from '@/components/pictures/VynImage';
-import { CartText } from '@/features/basket';
+import { Txt } from '@/components/texts/Txt';
 import { PDPUpsellComponent } from '@/features/product';
 import { popUpNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
@@ -34,9 +34,9 @@ export function EmptyCart() {
           svgHeight={194}
           {...hiddenFromReaders}
         />
-        <CartText look="heading" isCentred testID="txt-yourCartEmpty">
+        <Txt look="heading" isCentred testID="txt-yourCartEmpty">
           {translate('yourCartEmpty')}
-        </CartText>
+        </Txt>
         <ActionButton
           text={translate('startOrder')}
           onPress={startOrder}

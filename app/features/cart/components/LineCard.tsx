@@ -4,9 +4,10 @@ import { useSelector } from 'react-redux';
 import { stateForReaders } from '@/components/accessibility';
 import { isSameValue, memoByValue } from '@/components/hooks/sparingRows';
 import { Icon } from '@/components/pictures/Icon';
+import { TextLink } from '@/components/texts/TextLink';
+import { Txt } from '@/components/texts/Txt';
 import {
   CartLandingProductImage,
-  CartText,
   convertCurrency,
   modifierRows,
   ModifierRows,
@@ -27,7 +28,7 @@ import { goToPDP, navigateToMiniCustomizationPage } from '../lineChanges';
 import { controlsOf, nameOfLine } from '../rules/lines';
 import type { Changes } from '../screens/useChanges';
 import { EventWarning } from './EventWarning';
-import { Alert, layout, Link, Stepper } from './parts';
+import { Alert, layout, Stepper } from './parts';
 
 function showMessageNotInDisposition(service: string): string {
   const base = translate('dispositionItemNotAvailable');
@@ -51,14 +52,9 @@ function selectIsSecret(state: RootState, { item }: BasketLine): boolean {
 }
 
 const Badge = ({ text, color, testID }: { text: string; color: string; testID?: string }) => (
-  <CartText
-    look="small"
-    color={colors.WHITE}
-    style={[styles.badge, { backgroundColor: color }]}
-    testID={testID}
-  >
+  <Txt look="small" tone="white" style={[styles.badge, { backgroundColor: color }]} testID={testID}>
     {text}
-  </CartText>
+  </Txt>
 );
 
 interface Props {
@@ -129,9 +125,9 @@ function LineCard({ line, isOpen, onOpen, changes }: Props) {
             hitSlop={12}
             testID="btn-cartItemAccordian"
           >
-            <CartText look="strong" testID="txt-cartProductName">
+            <Txt look="name" style={layout.shrinks} testID="txt-cartProductName">
               {name}
-            </CartText>
+            </Txt>
             {hasChoices && <Icon source={isOpen ? Images.upArrow : Images.downArrow} size={15} />}
           </Pressable>
           {(controls.isPromo || isSecret || isCustom) && (
@@ -148,15 +144,15 @@ function LineCard({ line, isOpen, onOpen, changes }: Props) {
             </View>
           )}
           {isOpen && <ModifierRows modGrps={item.modGrps} unavailableIds={unavailableIds} />}
-          <CartText look="strong" style={lack && styles.struck} testID="txt-cartItemPrice">
+          <Txt look="name" style={lack && styles.struck} testID="txt-cartItemPrice">
             {convertCurrency(priceOfLine(line, tenant.displayPriceWithoutTax))}
-          </CartText>
+          </Txt>
         </View>
       </View>
       <View style={[layout.between, styles.wraps]}>
         <View style={[layout.row, styles.links]}>
           {lack !== 'dish' && controls.edit && (
-            <Link
+            <TextLink
               text={editText}
               label={`${editText} ${name}`}
               onPress={edit}
@@ -164,7 +160,7 @@ function LineCard({ line, isOpen, onOpen, changes }: Props) {
             />
           )}
           {(lack || controls.canRemove) && (
-            <Link
+            <TextLink
               text={translate('cartRemove')}
               label={`${translate('cartRemove')} ${name}`}
               onPress={remove}
@@ -210,8 +206,12 @@ export const CartLandingProductCardItemComponent = memoByValue(LineCard);
 export const PaperBagRow = ({ line }: { line: BasketLine }) => (
   <View style={[layout.card, layout.row]}>
     <CartLandingProductImage item={line.item} style={styles.smallPicture} />
-    <CartText style={layout.fill}>{nameOfLine(line)}</CartText>
-    <CartText>{convertCurrency(line.unitPrice)}</CartText>
+    <Txt look="detail" tone="grey" style={layout.fill}>
+      {nameOfLine(line)}
+    </Txt>
+    <Txt look="detail" tone="grey">
+      {convertCurrency(line.unitPrice)}
+    </Txt>
   </View>
 );
 

@@ -6,19 +6,20 @@ import { imageEndPointURL } from '@/api/endpoints';
 import { stateForReaders } from '@/components/accessibility';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { Icon } from '@/components/pictures/Icon';
+import { TextLink } from '@/components/texts/TextLink';
+import { Txt } from '@/components/texts/Txt';
 import { imageType } from '@/config/appConstants';
 import type { OSCouponDataModel } from '@/domain/coupons/backEndRecords';
-import { CartLineItemImageComponent, CartText } from '@/features/basket';
+import { CartLineItemImageComponent } from '@/features/basket';
 import { selectBucketSize } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
-import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 import { createImageUri, itemsImage, noImageVal, offersImage } from '@/utils/cms/imageUri';
 import { translate } from '@/utils/language/translation';
 import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { bannerOf, getTimeString } from '../rules/coupons';
-import { Alert, layout, Link } from './parts';
+import { Alert, layout } from './parts';
 
 function useSecondsUntil(end: number, isCounting: boolean): number {
   const [now, setNow] = useState(() => DayJsUtil.nowInEpoch());
@@ -91,16 +92,20 @@ export function OfferCard({ coupon, isInCart, isOpen, error, onToggle, onRedeem 
           {(hasTimer || Boolean(text)) && (
             <View style={[layout.row, styles.banner]}>
               {hasTimer && <Icon source={Images.timer} size={16} />}
-              <CartText color={colors.RED}>{hasTimer ? getTimeString(secondsLeft) : text}</CartText>
+              <Txt look="detail" tone="red" style={layout.shrinks}>
+                {hasTimer ? getTimeString(secondsLeft) : text}
+              </Txt>
             </View>
           )}
-          <CartText look="strong">{title?.[0]?.value}</CartText>
+          <Txt look="name">{title?.[0]?.value}</Txt>
         </View>
         <Icon source={isOpen ? Images.upArrow : Images.downArrow} size={15} />
       </Pressable>
       {isOpen && (
         <>
-          <CartText>{description?.[0]?.value}</CartText>
+          <Txt look="detail" tone="grey">
+            {description?.[0]?.value}
+          </Txt>
           <ActionButton
             text={isInCart ? translate('inCart') : translate('redeem')}
             onPress={onRedeem}
@@ -110,13 +115,18 @@ export function OfferCard({ coupon, isInCart, isOpen, error, onToggle, onRedeem 
           />
           <Alert message={error} />
           {terms.length > 0 && (
-            <Link
+            <TextLink
               text={translate('termsAndCondition')}
               onPress={() => setShowsTerms(!showsTerms)}
               testID="btn-couponTerms"
             />
           )}
-          {showsTerms && terms.map((term) => <CartText key={term}>• {term}</CartText>)}
+          {showsTerms &&
+            terms.map((term) => (
+              <Txt key={term} look="detail" tone="grey">
+                • {term}
+              </Txt>
+            ))}
         </>
       )}
     </View>

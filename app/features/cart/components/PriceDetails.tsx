@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { Icon } from '@/components/pictures/Icon';
+import { Txt } from '@/components/texts/Txt';
 import { NOT_NOW } from '@/config/appConstants';
 import {
   amountOfLine,
-  CartText,
   convertCurrency,
   countText,
   coveredMessage,
@@ -60,9 +60,9 @@ function CartLargeCarryBagComponent({ changes }: { changes: Changes }) {
       onPress={() => changes.change('bag', () => (bag ? removeLine(bag) : addPlainItem(item.id)))}
       testID="btn-carryBag"
     >
-      <CartText color={colors.BRAND_BLACK}>
+      <Txt look="detail" style={layout.shrinks}>
         {isMandatoryPaperBag ? translate('tickToAddLargeCarryBag') : label}
-      </CartText>
+      </Txt>
     </TickRow>
   );
 }
@@ -116,9 +116,9 @@ export function CartLandingPriceDetailsComponent({ changes, charge, donation, ch
 
   return (
     <View style={styles.card} testID="cart-prices">
-      <CartText look="heading" testID="txt-cartItemCount">
+      <Txt look="heading" testID="txt-cartItemCount">
         {countText(count)}
-      </CartText>
+      </Txt>
       {options.showApplyOffersWithViewAll && <OffersBanner />}
       {options.showPromosAppliedView && <AppliedPromotions />}
       {options.enableApplyCoupon && (
@@ -141,12 +141,10 @@ export function CartLandingPriceDetailsComponent({ changes, charge, donation, ch
       {tenant.showPromiseTimeCartGuidance && (
         <View style={[layout.card, layout.row, styles.guidance]}>
           <Icon source={Images.pdpError} size={16} />
-          <CartText style={layout.fill}>
+          <Txt look="detail" tone="grey" style={layout.fill}>
             {guidance}
-            <CartText look="strong" style={styles.stressed}>
-              {translate('PromiseTimeGuidanceBold')}
-            </CartText>
-          </CartText>
+            <Txt look="label">{translate('PromiseTimeGuidanceBold')}</Txt>
+          </Txt>
         </View>
       )}
     </View>
@@ -157,5 +155,4 @@ const styles = StyleSheet.create({
   card: { gap: 12, padding: 16, borderWidth: 1, borderRadius: 8, borderColor: colors.LIGHT_GRAY },
   rows: { gap: 8 },
   guidance: { backgroundColor: colors.YELLOW_ERROR_BACKGROUND },
-  stressed: { fontSize: 14, lineHeight: 21 },
 });

@@ -4,9 +4,10 @@ import { Pressable, StyleSheet, Switch, View } from 'react-native';
 import { hiddenFromReaders, stateForReaders } from '@/components/accessibility';
 import { Icon } from '@/components/pictures/Icon';
 import { VynImage } from '@/components/pictures/VynImage';
+import { Txt } from '@/components/texts/Txt';
 import { asyncStorageKeys } from '@/config/appConstants';
 import { currentState } from '@/domain/surroundings';
-import { CartText, convertCurrency } from '@/features/basket';
+import { convertCurrency } from '@/features/basket';
 import { selectFlatMenu } from '@/features/menu';
 import type { BasketLine, LineRequest } from '@/records/basket';
 import type { UtensilContent } from '@/records/cmsPages';
@@ -98,15 +99,17 @@ export function UtensilsComponent({ lines, rows, isMandatory, changes }: Props) 
           testID="collapse-header"
         >
           <View style={layout.fill}>
-            <CartText look="strong">{translate('accessories').toUpperCase()}</CartText>
-            <CartText look="small">
+            <Txt look="name">{translate('accessories').toUpperCase()}</Txt>
+            <Txt look="small" tone="grey">
               {entries.map(({ quantity, title }) => `${quantity} ${title}`).join(', ')}
-            </CartText>
+            </Txt>
           </View>
           <Icon source={isOpen ? Images.upArrow : Images.downArrow} size={15} />
         </Pressable>
       </View>
-      <CartText look="small">{translate('additionalInfo')}</CartText>
+      <Txt look="small" tone="grey">
+        {translate('additionalInfo')}
+      </Txt>
       {isOpen &&
         entries.map(({ title = '', image, line, quantity }, index) => (
           <View key={title} style={[layout.row, !line && layout.dimmed]}>
@@ -116,8 +119,10 @@ export function UtensilsComponent({ lines, rows, isMandatory, changes }: Props) 
               {...hiddenFromReaders}
             />
             <View style={layout.fill}>
-              <CartText color={colors.BRAND_BLACK}>{title}</CartText>
-              <CartText look="small">{convertCurrency(line?.unitPrice)}</CartText>
+              <Txt look="detail">{title}</Txt>
+              <Txt look="small" tone="grey">
+                {convertCurrency(line?.unitPrice)}
+              </Txt>
             </View>
             <Stepper
               name={title}

@@ -3,11 +3,11 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
+import { Txt } from '@/components/texts/Txt';
 import { CART_ADDONS } from '@/config/appConstants';
 import { currentState } from '@/domain/surroundings';
 import {
   CartLandingProductImage,
-  CartText,
   conversionFactor,
   convertCurrency,
   getPayload,
@@ -27,7 +27,6 @@ import {
 import type { MenuItem } from '@/records/menu';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
-import { colors } from '@/theme/colors';
 import { translate } from '@/utils/language/translation';
 import { getPriceWithoutTax } from '@/utils/ordering/prices';
 
@@ -123,12 +122,12 @@ function AddOnCard({
     <View style={[layout.card, isInRow ? styles.narrow : [layout.row, styles.wraps]]}>
       <CartLandingProductImage item={item} style={isInRow ? styles.wide : styles.small} />
       <View style={isInRow ? layout.fill : styles.lines}>
-        <CartText color={colors.BRAND_BLACK} testID="txt-indulgentAddOnsItemName">
+        <Txt look="detail" testID="txt-indulgentAddOnsItemName">
           {isInRow ? `${name}..` : name}
-        </CartText>
-        <CartText look="strong" testID="txt-indulgentAddOnsItemPrice">
+        </Txt>
+        <Txt look="name" testID="txt-indulgentAddOnsItemPrice">
           {isOut ? translate('productUnavailable') : priceText}
-        </CartText>
+        </Txt>
       </View>
       <ActionButton
         text={translate('add')}
@@ -152,8 +151,13 @@ export function AddOnsCarousel({ items, changes }: Props) {
   return (
     <View style={layout.column}>
       <View style={layout.between}>
-        <CartText look="heading">{translate('cartRecommendTitle')}</CartText>
-        <CartText>{`${Math.min(first + 1, items.length)}/${items.length}`}</CartText>
+        <Txt look="heading" style={layout.shrinks}>
+          {translate('cartRecommendTitle')}
+        </Txt>
+        <Txt
+          look="detail"
+          tone="grey"
+        >{`${Math.min(first + 1, items.length)}/${items.length}`}</Txt>
       </View>
       <ScrollView
         horizontal
@@ -187,10 +191,10 @@ export function CartIndulgentAddOnComponent({
       testIDs={['txt-indulgentAddOns', 'btn-indulgentAddOnsClose']}
       foot={
         <>
-          <CartText isCentred color={colors.SAFE_GREEN} accessibilityLiveRegion="polite">
+          <Txt look="detail" isCentred tone="green" accessibilityLiveRegion="polite">
             {/* The line keeps its height, so that no button moves under the finger. */}
             {isItemAdded ? `✓ ${translate('itemAddedToOrder')}` : '\u00a0'}
-          </CartText>
+          </Txt>
           <ActionButton
             text={translate('continueToMyCart')}
             onPress={onClose}

@@ -1,15 +1,16 @@
 import { Linking, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
+import { TextLink } from '@/components/texts/TextLink';
+import { Txt } from '@/components/texts/Txt';
 import { ADD_LUMEN } from '@/config/appConstants';
-import { CartText, convertCurrency, selectCart, setShowAddLumenModal } from '@/features/basket';
+import { convertCurrency, selectCart, setShowAddLumenModal } from '@/features/basket';
 import { selectFlatMenu } from '@/features/menu';
 import { captureException } from '@/platform/monitoring';
 import type { BasketLine } from '@/records/basket';
 import { selectMarket } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
-import { colors } from '@/theme/colors';
 import { buildRedirectionUrl } from '@/utils/customer/redirection';
 import { translate } from '@/utils/language/translation';
 
@@ -17,7 +18,7 @@ import { addPlainItem, removeLine, setQuantity } from '../requests';
 import { MOST_CHARITY_UNITS, tileHeld, type Tile } from '../rules/donations';
 import type { Changes } from '../screens/useChanges';
 import { CharityPicture, DonationTiles } from './DonationTiles';
-import { layout, Link, TickRow } from './parts';
+import { layout, TickRow } from './parts';
 
 /** The item of the menu that stands for the donation or the bag. */
 export function useServiceItem(field: 'addLumen' | 'carryBag') {
@@ -54,8 +55,10 @@ export function CartAddLumenComponent({ item, line, changes }: Props) {
       testID="btn-addLumen"
     >
       <View style={layout.fill}>
-        <CartText color={colors.BRAND_BLACK}>{first}</CartText>
-        <CartText look="small">{second}</CartText>
+        <Txt look="detail">{first}</Txt>
+        <Txt look="small" tone="grey">
+          {second}
+        </Txt>
       </View>
       <CharityPicture />
     </TickRow>
@@ -120,11 +123,11 @@ export function CartAddLumenDonationComponent({
         onGive={give}
       />
       <View style={layout.between}>
-        <CartText look="small" style={layout.fill}>
+        <Txt look="small" tone="grey" style={layout.fill}>
           {translate('addLumenSecondaryContent')}
-        </CartText>
+        </Txt>
         {Boolean(address) && (
-          <Link
+          <TextLink
             text={translate('addLumenLearnMore')}
             onPress={() =>
               Linking.openURL(buildRedirectionUrl(address ?? '')).catch(captureException)

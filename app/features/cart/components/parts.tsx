@@ -6,7 +6,7 @@ import { stateForReaders } from '@/components/accessibility';
 import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent';
 import { ModalWindow } from '@/components/modals/ModalWindow';
 import { Icon } from '@/components/pictures/Icon';
-import { CartText } from '@/features/basket';
+import { Txt } from '@/components/texts/Txt';
 import { colors } from '@/theme/colors';
 import { type Drawing, Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
@@ -17,11 +17,11 @@ export const layout = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   between: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
   fill: { flex: 1 },
+  shrinks: { flexShrink: 1 },
   column: { gap: 12 },
   card: { gap: 8, padding: 12, borderRadius: 8, backgroundColor: colors.WARM_GRAY },
   ruled: { paddingTop: 12, borderTopWidth: 1, borderTopColor: colors.LIGHT_GRAY },
   dimmed: { opacity: 0.5 },
-  underlined: { textDecorationLine: 'underline' },
 });
 
 export const Alert = ({ message, type = 'error' }: { message?: string | false; type?: string }) =>
@@ -33,19 +33,6 @@ interface PressProps {
   disabled?: boolean;
   testID: string;
 }
-
-export const Link = ({ text, label, ...press }: PressProps & { text: string }) => (
-  <Pressable
-    role="button"
-    accessibilityLabel={label ?? text}
-    style={({ pressed }) => [styles.link, pressed && layout.dimmed]}
-    {...press}
-  >
-    <CartText color={colors.BRAND_BLACK} style={layout.underlined}>
-      {text}
-    </CartText>
-  </Pressable>
-);
 
 const IconButton = ({
   icon,
@@ -84,8 +71,8 @@ export function Stepper({ name, quantity, canAdd, canSubtract, onStep, testIDs }
         onPress={() => onStep(-1)}
         testID={minus}
       />
-      <CartText
-        look="strong"
+      <Txt
+        look="name"
         isCentred
         style={styles.quantity}
         accessibilityLabel={translate('cartQuantityFor', { quantity }) + name}
@@ -93,7 +80,7 @@ export function Stepper({ name, quantity, canAdd, canSubtract, onStep, testIDs }
         testID="txt-cartItemQuantity"
       >
         {quantity}
-      </CartText>
+      </Txt>
       <IconButton
         icon={canAdd ? Images.pluse : Images.plusGray}
         label={`${translate('cartAdd')}${name}`}
@@ -149,9 +136,9 @@ export const Sheet = ({ title, onClose, testIDs, foot, children }: SheetProps) =
     <KeyboardAvoidingView behavior="padding" style={styles.backdrop}>
       <SafeAreaView edges={['bottom']} style={styles.sheet} accessibilityViewIsModal>
         <View style={[layout.between, styles.head]}>
-          <CartText look="heading" testID={testIDs[0]}>
+          <Txt look="heading" style={layout.shrinks} testID={testIDs[0]}>
             {title}
-          </CartText>
+          </Txt>
           <IconButton
             icon={Images.closeIcon}
             size={22}
@@ -170,7 +157,6 @@ export const Sheet = ({ title, onClose, testIDs, foot, children }: SheetProps) =
 );
 
 const styles = StyleSheet.create({
-  link: { minHeight: 44, justifyContent: 'center', flexShrink: 1 },
   touch: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   stepper: { flexDirection: 'row', alignItems: 'center' },
   quantity: { minWidth: 20 },

@@ -5,8 +5,10 @@ import { LoginManager } from '@/auth/LoginManager';
 import { hiddenFromReaders } from '@/components/accessibility';
 import { Icon } from '@/components/pictures/Icon';
 import { VynImage } from '@/components/pictures/VynImage';
+import { TextLink } from '@/components/texts/TextLink';
+import { Txt } from '@/components/texts/Txt';
 import { IS_REGISTER_USER } from '@/config/appConstants';
-import { CartText, isApplied, selectCart, selectCouponState } from '@/features/basket';
+import { isApplied, selectCart, selectCouponState } from '@/features/basket';
 import type { DiscountLine } from '@/records/basket';
 import type { CmsPicture } from '@/records/cms';
 import { stackNavigation, tabNavigation } from '@/routes/names';
@@ -21,7 +23,7 @@ import { translate } from '@/utils/language/translation';
 import { tenantOption } from '@/utils/sharedState';
 
 import { reasonsOf } from '../rules/coupons';
-import { layout, Link } from './parts';
+import { layout } from './parts';
 
 const navigateToCoupons = () =>
   navigation.navigate(
@@ -40,10 +42,14 @@ export const selectMustSignIn = (state: RootState): boolean => {
 export const OffersBanner = () => (
   <View style={[layout.card, layout.row, styles.slim]}>
     <Icon source={Images.discount} size={20} />
-    <CartText look="strong" style={layout.fill}>
+    <Txt look="name" style={layout.fill}>
       {translate('cartOffersDeals')}
-    </CartText>
-    <Link text={translate('cartViewAll')} onPress={navigateToCoupons} testID="btn-cartViewAll" />
+    </Txt>
+    <TextLink
+      text={translate('cartViewAll')}
+      onPress={navigateToCoupons}
+      testID="btn-cartViewAll"
+    />
   </View>
 );
 
@@ -54,9 +60,9 @@ export function BackToMenu() {
   if (showAddMoreMenuBtn) return <OffersBanner />;
   return (
     <View style={[layout.between, styles.links]}>
-      <Link text={translate('backtomenu')} onPress={openMenu} testID="txt-backToMenu" />
+      <TextLink text={translate('backtomenu')} onPress={openMenu} testID="txt-backToMenu" />
       {Boolean(offersAndDealsLinkText) && cartPage.cartShowSeeAllCouponsLink && (
-        <Link
+        <TextLink
           text={translate(offersAndDealsLinkText)}
           onPress={
             navigateToPromosTab
@@ -96,11 +102,11 @@ export function PromotionCard({ line, onRemove }: { line: DiscountLine; onRemove
     <View style={[layout.card, styles.slim, isUnmet ? styles.unmet : styles.met]}>
       <View style={[layout.row, styles.head]}>
         <Icon source={Images.promoTag} size={20} />
-        <CartText look="strong" role="heading" aria-level={2} style={layout.fill}>
+        <Txt look="name" role="heading" aria-level={2} style={layout.fill}>
           {title}
-        </CartText>
+        </Txt>
         {!goesWithProduct && (
-          <Link
+          <TextLink
             text={translate('cartRemove')}
             label={`${translate('cartRemove')} ${title}`}
             onPress={onRemove}
@@ -110,14 +116,18 @@ export function PromotionCard({ line, onRemove }: { line: DiscountLine; onRemove
       </View>
       {isUnmet && (
         <View style={styles.conditions} role="alert">
-          <CartText color={colors.BRAND_BLACK}>{translate('promosUnmetMessage')}</CartText>
+          <Txt look="detail">{translate('promosUnmetMessage')}</Txt>
           {reasons.map((reason) => (
-            <CartText key={reason}>• {reason}</CartText>
+            <Txt key={reason} look="detail" tone="grey">
+              • {reason}
+            </Txt>
           ))}
           {(mustSignIn || (!isLoggedIn && isForMembers)) && (
             <View>
-              <CartText>• {translate('notSignedIn')}</CartText>
-              <Link
+              <Txt look="detail" tone="grey">
+                • {translate('notSignedIn')}
+              </Txt>
+              <TextLink
                 text={`${translate('signIn')} / ${translate('signUp')}`}
                 onPress={() => LoginManager.launchAuthSignIn()}
                 testID="btn-promoSignIn"
@@ -139,8 +149,10 @@ export function AppliedPromotions() {
     <View style={[layout.card, layout.row, styles.met]}>
       <Icon source={Images.promoTag} size={20} />
       <View style={layout.fill}>
-        <CartText look="strong">{translate(promosTitle)}</CartText>
-        <CartText>{applied.map(({ title }) => title?.[0]?.value).join(', ')}</CartText>
+        <Txt look="name">{translate(promosTitle)}</Txt>
+        <Txt look="detail" tone="grey">
+          {applied.map(({ title }) => title?.[0]?.value).join(', ')}
+        </Txt>
       </View>
     </View>
   );

@@ -5,14 +5,10 @@ import { useDispatch, useSelector } from 'react-redux';
 import { LoginManager } from '@/auth/LoginManager';
 import { useAttempt } from '@/components/hooks/useAttempt';
 import { Skeleton } from '@/components/loading/Skeleton';
+import { TextLink } from '@/components/texts/TextLink';
+import { Txt } from '@/components/texts/Txt';
 import { BRAMLOOP } from '@/config/appConstants';
-import {
-  CartText,
-  getApplicableCouponsAction,
-  isApplied,
-  isSameCode,
-  selectCart,
-} from '@/features/basket';
+import { getApplicableCouponsAction, isApplied, isSameCode, selectCart } from '@/features/basket';
 import { tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { selectIsLoggedIn } from '@/store/selectors';
@@ -24,7 +20,7 @@ import { tenantOption } from '@/utils/sharedState';
 
 import { CodeForm } from '../components/CodeForm';
 import { OfferCard } from '../components/OfferCard';
-import { Link } from '../components/parts';
+
 import { addCode, ofBasket, removeCode } from '../requests';
 import { reasonsOf } from '../rules/coupons';
 
@@ -81,8 +77,10 @@ export function ModalCartOffersAndDeals() {
       keyboardShouldPersistTaps="handled"
       automaticallyAdjustKeyboardInsets
     >
-      <CartText look="heading">{translate('haveADiscountCode')}</CartText>
-      <CartText>{translate('oneCouponPerOrder')}</CartText>
+      <Txt look="heading">{translate('haveADiscountCode')}</Txt>
+      <Txt look="detail" tone="grey">
+        {translate('oneCouponPerOrder')}
+      </Txt>
       <CodeForm
         name={translate('enterCode')}
         code={code}
@@ -91,11 +89,11 @@ export function ModalCartOffersAndDeals() {
         onChange={(typed) => turnTo(typed, '')}
         onApply={() => void redeem(code.trim())}
       />
-      <CartText look="heading" style={styles.offers}>
+      <Txt look="heading" style={styles.offers}>
         {translate('cartOffersForYou')}
-      </CartText>
+      </Txt>
       {!isLoggedIn && (
-        <Link
+        <TextLink
           text={translate('SignInToSeeOffers')}
           onPress={() => LoginManager.launchAuthSignIn(signUpEnabled)}
           testID="btn-signInForOffers"
