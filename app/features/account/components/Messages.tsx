@@ -8,7 +8,7 @@ import { ModalComponent } from '@/components/modals/ModalComponent';
 import { SectionHeading } from '@/components/page/SectionHeading';
 import { Icon } from '@/components/pictures/Icon';
 import { VynImage } from '@/components/pictures/VynImage';
-import { CartText } from '@/features/basket';
+import { Txt } from '@/components/texts/Txt';
 import { type ContentCard, marketing } from '@/platform/marketing';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
@@ -50,8 +50,10 @@ const Card = ({ card, onFollow }: { card: ContentCard; onFollow: () => void }) =
       />
     )}
     <View style={styles.words}>
-      <CartText look="strong">{card.title}</CartText>
-      <CartText>{card.cardDescription}</CartText>
+      <Txt look="name">{card.title}</Txt>
+      <Txt look="detail" tone="grey">
+        {card.cardDescription}
+      </Txt>
       {card.url && card.domain && <TextLink text={card.domain} onPress={onFollow} />}
     </View>
   </View>

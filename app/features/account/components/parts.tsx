@@ -5,7 +5,7 @@ import { ActionButton } from '@/components/buttons/ActionButton';
 import { SectionHeading } from '@/components/page/SectionHeading';
 import { Icon } from '@/components/pictures/Icon';
 import { replayPrivacy } from '@/components/sessionReplay';
-import { CartText } from '@/features/basket';
+import { Txt } from '@/components/texts/Txt';
 import { colors } from '@/theme/colors';
 import type { Drawing } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
@@ -28,12 +28,9 @@ export const TextLink = ({ text, label = text, icon, ...press }: LinkProps) => (
     {...press}
   >
     {icon && <Icon source={icon} size={20} />}
-    <CartText
-      color={press.disabled ? colors.DIM_GRAY : colors.BRAND_BLACK}
-      style={styles.underlined}
-    >
+    <Txt look="detail" tone={press.disabled ? 'grey' : 'black'} style={styles.underlined}>
       {text}
-    </CartText>
+    </Txt>
   </TouchableOpacity>
 );
 
@@ -61,17 +58,17 @@ export const Panel = ({ title, titleTestID, action, children }: PanelProps) => (
 export const ValueRow = ({ label, value }: { label: string; value: string }) =>
   value === '' ? null : (
     <View style={styles.pair}>
-      <CartText style={styles.label} testID="txt-personalInfoLabel">
+      <Txt look="detail" tone="grey" style={styles.label} testID="txt-personalInfoLabel">
         {label}
-      </CartText>
-      <CartText
-        color={colors.BRAND_BLACK}
+      </Txt>
+      <Txt
+        look="detail"
         style={styles.value}
         testID="txt-personalInfoValue"
         {...replayPrivacy('fs-mask')}
       >
         {value}
-      </CartText>
+      </Txt>
     </View>
   );
 

@@ -6,7 +6,8 @@ import { AuthManager } from '@/auth/AuthManager';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { VynHeaderBackButton } from '@/components/header';
 import { Icon } from '@/components/pictures/Icon';
-import { CartText, Question } from '@/features/basket';
+import { Txt } from '@/components/texts/Txt';
+import { Question } from '@/features/basket';
 import { WelcomeMessageBanner } from '@/features/home';
 import { getDispositionComponent } from '@/features/orderType';
 import { tabNavigation } from '@/routes/names';
@@ -28,14 +29,14 @@ const AccountRow = ({ id, open, badge = 0 }: Row) => (
     style={styles.row}
     testID="btn-accountNavigateToLanding"
   >
-    <CartText look="strong" style={styles.rowText} testID="btn-accountNavigateToLandingName">
+    <Txt look="name" style={styles.rowText} testID="btn-accountNavigateToLandingName">
       {translate(id)}
-    </CartText>
+    </Txt>
     {badge > 0 && (
       <View style={styles.badge} testID="txt-messageCount">
-        <CartText look="small" color={colors.WHITE} isCentred>
+        <Txt look="small" tone="white" isCentred>
           {badge}
-        </CartText>
+        </Txt>
       </View>
     )}
     <Icon source={Images.rightArrowIcon} size={16} />
@@ -68,9 +69,9 @@ function SignOut() {
         submitConfirmation={signOut}
         submitTestID="btn-confirmSignOut"
       >
-        <CartText look="strong" isCentred testID="txt-signOutMsg">
+        <Txt look="name" isCentred testID="txt-signOutMsg">
           {translate('accountSignOutMessage')}
-        </CartText>
+        </Txt>
       </Question>
     </>
   );

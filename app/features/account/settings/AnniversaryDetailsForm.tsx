@@ -4,7 +4,7 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { TextInputWithRightImageComponent } from '@/components/inputs/TextInputWithRightImageComponent';
 import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent';
 import { SectionHeading } from '@/components/page/SectionHeading';
-import { CartText } from '@/features/basket';
+import { Txt } from '@/components/texts/Txt';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 import { scaledHeight } from '@/theme/scale';
@@ -57,7 +57,7 @@ function DropDown({ entry, onChange, part }: EntryProps & { part: DatePart }) {
               onPress={() => onChange(pick(entry, part, place + 1))}
               style={({ pressed }) => [styles.item, pressed && styles.pressed]}
             >
-              <CartText color={colors.BRAND_BLACK}>{item}</CartText>
+              <Txt look="detail">{item}</Txt>
             </Pressable>
           ))}
         </ScrollView>

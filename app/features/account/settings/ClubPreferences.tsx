@@ -7,7 +7,7 @@ import { ActionButton } from '@/components/buttons/ActionButton';
 import { CheckBoxComponent } from '@/components/choices/CheckBoxComponent';
 import { useAttempt } from '@/components/hooks/useAttempt';
 import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent';
-import { CartText } from '@/features/basket';
+import { Txt } from '@/components/texts/Txt';
 import { marketingPreference } from '@/features/profile';
 import { answerTo } from '@/store/answerTo';
 import { selectMarket } from '@/store/selectors';
@@ -65,9 +65,9 @@ export function ClubPreferences() {
       action={wardensClubEnabled && <TextLink text={translate('leaveText')} onPress={leave} />}
     >
       {wardensClubEnabled && (
-        <CartText look="strong" style={styles.membership}>
+        <Txt look="name" style={styles.membership}>
           {MEMBERSHIP_LINE}
-        </CartText>
+        </Txt>
       )}
       {rows.map(({ code, value, subValue }) => (
         <CheckBoxComponent

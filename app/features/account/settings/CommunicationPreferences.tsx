@@ -4,11 +4,10 @@ import { StyleSheet, View } from 'react-native';
 import { Switch } from '@/components/choices/Switch';
 import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent';
 import { RetryNotice } from '@/components/messages/RetryNotice';
-import { CartText } from '@/features/basket';
+import { Txt } from '@/components/texts/Txt';
 import { renderCookieInlineMessage } from '@/features/profile';
 import { openNotificationSettings } from '@/platform/notifications';
 import { useTenant } from '@/store/tenant';
-import { colors } from '@/theme/colors';
 import { translate } from '@/utils/language/translation';
 
 import { Panel, TextLink } from '../components/parts';
@@ -27,7 +26,7 @@ export function CommunicationPreferences({ say }: { say: (key: string) => void }
   const { state, hasFailed, isChanging, hasConsent, read, toggle } = useSubscriptions(say);
   const isNotificationEnabled = useNotificationPermission();
   const [needsDirections, setNeedsDirections] = useState(false);
-  const color = hasConsent ? colors.BRAND_BLACK : colors.DIM_GRAY;
+  const tone = hasConsent ? 'black' : 'grey';
 
   return (
     <Panel
@@ -39,9 +38,9 @@ export function CommunicationPreferences({ say }: { say: (key: string) => void }
           .filter(({ option }) => options[option])
           .map(({ channel, key }) => (
             <View key={channel} style={styles.row}>
-              <CartText color={color} testID={`txt-${key}Title`}>
+              <Txt look="detail" tone={tone} testID={`txt-${key}Title`}>
                 {translate(key)}
-              </CartText>
+              </Txt>
               {state && (
                 <TextLink
                   text={translate(isSubscribed(state, channel) ? 'unsubscribe' : 'subscribe')}
@@ -54,9 +53,9 @@ export function CommunicationPreferences({ say }: { say: (key: string) => void }
           ))}
         {options.showNotificationPreference && (
           <View style={styles.row}>
-            <CartText color={color} testID="txt-pushNotificationsTitle">
+            <Txt look="detail" tone={tone} testID="txt-pushNotificationsTitle">
               {translate('pushNotifications')}
-            </CartText>
+            </Txt>
             <Switch
               selectionMode={isNotificationEnabled ? 1 : 2}
               toogleTextOn={translate('on')}

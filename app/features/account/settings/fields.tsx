@@ -6,7 +6,7 @@ import { ErrorLine } from '@/components/inputs/ErrorLine';
 import { LiveText } from '@/components/messages/LiveText';
 import { Icon } from '@/components/pictures/Icon';
 import { replayPrivacy } from '@/components/sessionReplay';
-import { CartText } from '@/features/basket';
+import { Txt } from '@/components/texts/Txt';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { BrandSansRegular } from '@/theme/fonts';
@@ -73,14 +73,14 @@ interface ValueProps {
 /** A value that is chosen elsewhere, or only shown. */
 export function FieldValue({ text, placeholder = '', onPress, isOpen }: ValueProps) {
   const value = (
-    <CartText
-      look="strong"
-      color={text && onPress ? colors.BRAND_BLACK : colors.DARK_GRAY}
+    <Txt
+      look="name"
+      tone={text && onPress ? 'black' : 'grey'}
       style={!text && BrandSansRegular()}
       {...replayPrivacy('fs-mask')}
     >
       {text || placeholder}
-    </CartText>
+    </Txt>
   );
   return onPress ? (
     <TouchableOpacity
