@@ -37,7 +37,6 @@ export * from './orderTimeRequests';
 export { ReschedulePrompt } from './components/ReschedulePrompt';
 
 // ---- Pieces that many screens draw
-export { CartText } from './components/CartText';
 export { CartLandingProductImage, CartLineItemImageComponent } from './components/linePictures';
 export { ModifierRows } from './components/ModifierRows';
 export { PriceRow, type PriceRowProps } from './components/PriceRow';

@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux';
 
 import { hiddenFromReaders } from '@/components/accessibility';
 import { VynImage } from '@/components/pictures/VynImage';
+import { Txt } from '@/components/texts/Txt';
 import { tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { useTenantValue } from '@/store/tenant';
@@ -14,7 +15,6 @@ import { translate, useLanguage } from '@/utils/language/translation';
 
 import { convertCurrency } from '../money';
 import { countText, selectCart, selectCartCount } from '../selectors';
-import { CartText } from './CartText';
 
 function getMessageText(isToastShow: boolean, isItemUpdated: boolean): string {
   if (isToastShow) return translate('addedToCart');
@@ -29,13 +29,13 @@ function Bar({ isToastShow, count }: { isToastShow: boolean; count: number }) {
   return (
     <View style={styles.bar}>
       <View style={styles.texts} accessibilityLiveRegion="polite">
-        <CartText look="strong" color={colors.WHITE} testID="txt-yourOrderToast">
+        <Txt look="name" tone="white" testID="txt-yourOrderToast">
           {getMessageText(isToastShow, isItemUpdated)}
-        </CartText>
+        </Txt>
         {!isToastShow && !isItemUpdated && (
-          <CartText color={colors.WHITE} testID="txt-toastTotalCost">
+          <Txt look="detail" tone="white" testID="txt-toastTotalCost">
             {translate('totalCost')} {amount}
-          </CartText>
+          </Txt>
         )}
       </View>
       <Pressable
@@ -46,9 +46,9 @@ function Bar({ isToastShow, count }: { isToastShow: boolean; count: number }) {
         style={({ pressed }) => [styles.button, newButtonStyle, pressed && styles.pressed]}
         testID="btn-goToCart"
       >
-        <CartText look="button" testID="btn-toastViewCart" {...hiddenFromReaders}>
+        <Txt look="button" testID="btn-toastViewCart" {...hiddenFromReaders}>
           {translate('viewCart')}
-        </CartText>
+        </Txt>
         <VynImage
           source={Images.rightArrowIcon}
           svgWidth={12}

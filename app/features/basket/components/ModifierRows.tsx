@@ -1,12 +1,11 @@
 import { View } from 'react-native';
 
+import { Txt } from '@/components/texts/Txt';
 import type { BasketModifierGroup } from '@/records/basket';
-import { colors } from '@/theme/colors';
 import { translate } from '@/utils/language/translation';
 
 import { convertCurrency } from '../money';
 import { modifierRows, type ModifierRow } from '../rules/modifiers';
-import { CartText } from './CartText';
 
 const INDENT = 12;
 
@@ -24,15 +23,15 @@ interface Props {
 export const ModifierRows = ({ modGrps, unavailableIds = [] }: Props) => (
   <View>
     {modifierRows(modGrps).map((row, index) => (
-      <CartText
+      <Txt
         key={index}
         look="small"
-        color={unavailableIds.includes(row.id) ? colors.RED : undefined}
+        tone={unavailableIds.includes(row.id) ? 'red' : 'grey'}
         style={{ marginLeft: row.depth * INDENT }}
         testID="txt-cartItemModifier"
       >
         • {textOf(row)}
-      </CartText>
+      </Txt>
     ))}
   </View>
 );

@@ -3,11 +3,9 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { hiddenFromReaders } from '@/components/accessibility';
 import { TouchReach } from '@/components/buttons/TouchReach';
 import { VynImage } from '@/components/pictures/VynImage';
-import { colors } from '@/theme/colors';
+import { Txt } from '@/components/texts/Txt';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
-
-import { CartText } from './CartText';
 
 export interface PriceRowProps {
   label: string;
@@ -26,7 +24,9 @@ export interface PriceRowProps {
 /** One row of a bill. */
 export const PriceRow = (props: PriceRowProps) => (
   <View style={styles.row}>
-    <CartText testID={props.testID}>{props.label}</CartText>
+    <Txt look="detail" tone="grey" style={styles.label} testID={props.testID}>
+      {props.label}
+    </Txt>
     {props.onRemove && (
       <Pressable
         onPress={props.onRemove}
@@ -40,17 +40,18 @@ export const PriceRow = (props: PriceRowProps) => (
     )}
     <View style={styles.amounts}>
       {Boolean(props.struck) && (
-        <CartText style={styles.struck} testID="txt-cartStrikeValue">
+        <Txt look="detail" tone="grey" style={styles.struck} testID="txt-cartStrikeValue">
           {props.struck}
-        </CartText>
+        </Txt>
       )}
       {props.value !== undefined && (
-        <CartText
-          color={props.isSaving ? colors.SAFE_GREEN : colors.BRAND_BLACK}
+        <Txt
+          look="detail"
+          tone={props.isSaving ? 'green' : 'black'}
           testID={props.valueTestID ?? `${props.testID}Value`}
         >
           {props.value}
-        </CartText>
+        </Txt>
       )}
     </View>
   </View>
@@ -58,6 +59,7 @@ export const PriceRow = (props: PriceRowProps) => (
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
+  label: { flexShrink: 1 },
   amounts: { flexDirection: 'row', gap: 8, marginLeft: 'auto' },
   struck: { textDecorationLine: 'line-through' },
 });

@@ -4,9 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { hiddenFromReaders } from '@/components/accessibility';
 import { ModalViewComponent, type ModalViewProps } from '@/components/modals/ModalViewComponent';
 import { VynImage } from '@/components/pictures/VynImage';
+import { Txt } from '@/components/texts/Txt';
 import type { Drawing } from '@/theme/images';
-
-import { CartText } from './CartText';
 
 interface Props extends ModalViewProps {
   picture?: Drawing;
@@ -27,11 +26,15 @@ export const Question = ({ picture, title, text, isStacked, children, ...sheet }
           <VynImage source={picture} svgWidth={70} svgHeight={70} {...hiddenFromReaders} />
         )}
         {Boolean(title) && (
-          <CartText look="heading" isCentred>
+          <Txt look="heading" isCentred>
             {title}
-          </CartText>
+          </Txt>
         )}
-        {Boolean(text) && <CartText isCentred>{text}</CartText>}
+        {Boolean(text) && (
+          <Txt look="detail" tone="grey" isCentred>
+            {text}
+          </Txt>
+        )}
         {children}
       </View>
     }

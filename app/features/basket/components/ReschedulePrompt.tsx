@@ -5,6 +5,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { useAttempt } from '@/components/hooks/useAttempt';
 import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent';
+import { Txt } from '@/components/texts/Txt';
 import type { RootState } from '@/store/types';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
@@ -13,7 +14,6 @@ import { DayJsUtil } from '@/utils/time/dateTime';
 import { statusOfOrderStore } from '../orderTime';
 import { navigateToOrderModeToReschedule } from '../orderTimeRequests';
 import { selectCart } from '../selectors';
-import { CartText } from './CartText';
 import { Question } from './Question';
 import { useGiftCardQuestion } from './RemoveVoucherComponent';
 
@@ -69,12 +69,12 @@ export function ReschedulePrompt(props: Props) {
       showCancelButton={false}
       buttonContainerStyle={styles.none}
     >
-      <CartText look="heading" isCentred testID="txt-rescheduleMsg">
+      <Txt look="heading" isCentred testID="txt-rescheduleMsg">
         {(isSlotFull ? translate('scheduledTimeNotAvailable') : passed).toUpperCase()}
-      </CartText>
-      <CartText isCentred testID="txt-orderCapacityError">
+      </Txt>
+      <Txt look="detail" tone="grey" isCentred testID="txt-orderCapacityError">
         {isSlotFull ? translate('hitKitchenCapacity') : translate('selectAnotherTime')}
-      </CartText>
+      </Txt>
       {hasFailed && (
         <InlineAlertComponent
           type="error"

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { hiddenFromReaders } from '@/components/accessibility';
 import { VynImage } from '@/components/pictures/VynImage';
+import { Txt } from '@/components/texts/Txt';
 import { POINT_PONTA } from '@/config/appConstants/payments';
 import type { PaymentDiscountLine } from '@/records/basket';
 import type { OrderPlace } from '@/records/place';
@@ -13,7 +14,6 @@ import { translate } from '@/utils/language/translation';
 
 import { convertCurrency } from '../money';
 import type { AppliedEntry } from '../rules/giftCards';
-import { CartText } from './CartText';
 import { PriceRow } from './PriceRow';
 import { Question } from './Question';
 
@@ -75,22 +75,24 @@ export function PromosToast(props: ToastProps) {
     <View style={[styles.box, styles.warning]} accessibilityLiveRegion="polite">
       <VynImage source={Images.pdpError} {...hiddenFromReaders} />
       <View style={styles.texts}>
-        <CartText
-          color={colors.BRAND_BLACK}
+        <Txt
+          look="detail"
           accessibilityLabel={`${translate('alert')} ${toastMessage}`}
           testID="txt-viewDetailsReviewCondition"
         >
           {toastMessage}
-        </CartText>
+        </Txt>
         {props.underlineMessage && (
-          <CartText
+          <Txt
+            look="detail"
+            tone="grey"
             role="button"
             onPress={navigateToModalSelectOrderType}
             style={styles.link}
             testID="txt-viewDetailsUnderlineMessage"
           >
             {props.underlineSubMessages}
-          </CartText>
+          </Txt>
         )}
       </View>
     </View>
@@ -118,9 +120,9 @@ export const RemovePromosModal = (props: RemovalProps) => (
 export const FreeDeliveryBanner = () => (
   <View style={[styles.box, styles.good]}>
     <VynImage source={Images.deliveryScooter} svgWidth={63} svgHeight={49} {...hiddenFromReaders} />
-    <CartText look="strong" color={colors.SAFE_GREEN}>
+    <Txt look="name" tone="green" style={styles.words}>
       {translate('freeDeliveryHeader')}
-    </CartText>
+    </Txt>
   </View>
 );
 
@@ -129,6 +131,7 @@ const styles = StyleSheet.create({
   warning: { backgroundColor: colors.LIGHT_YELLOW },
   good: { backgroundColor: colors.GREEN_VIEW_BACKGROUND },
   texts: { flex: 1 },
+  words: { flexShrink: 1 },
   // Tall enough for a finger, without making the box taller than its words need.
   link: { marginTop: -8, marginBottom: -12, paddingVertical: 12, textDecorationLine: 'underline' },
 });

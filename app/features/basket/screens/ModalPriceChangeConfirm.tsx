@@ -3,6 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { useAttempt } from '@/components/hooks/useAttempt';
+import { Txt } from '@/components/texts/Txt';
 import { currentState } from '@/domain/surroundings';
 import {
   displayNameOf,
@@ -21,7 +22,6 @@ import { translate } from '@/utils/language/translation';
 import { getPriceWithoutTax } from '@/utils/ordering/prices';
 
 import { addItemToCartAction, resetFlagNonLocalizedAddCartAction } from '../actions';
-import { CartText } from '../components/CartText';
 import { CartLandingProductImage, CartLineItemImageComponent } from '../components/linePictures';
 import { convertCurrency } from '../money';
 import { selectCart } from '../selectors';
@@ -69,12 +69,14 @@ export function ModalPriceChangeConfirm({ route }: ScreenProps<PriceChange | und
 
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
-      <CartText look="heading" isCentred style={styles.title}>
+      <Txt look="heading" isCentred style={styles.title}>
         {translate('selectedItemHas')}
         {'\u00a0'}
         <Text style={styles.accent}>{translate('changedPrice')}</Text>
-      </CartText>
-      <CartText isCentred>{translate('menuPricingVaries')}</CartText>
+      </Txt>
+      <Txt look="detail" tone="grey" isCentred>
+        {translate('menuPricingVaries')}
+      </Txt>
       <View style={[styles.row, styles.dish]}>
         {cart.addCartImageUri ? (
           <CartLineItemImageComponent
@@ -85,14 +87,14 @@ export function ModalPriceChangeConfirm({ route }: ScreenProps<PriceChange | und
           <CartLandingProductImage item={item ?? {}} />
         )}
         <View style={styles.half}>
-          <CartText look="strong">
-            {cart.addCartItemName || menuItemName || displayNameOf(item)}
-          </CartText>
+          <Txt look="name">{cart.addCartItemName || menuItemName || displayNameOf(item)}</Txt>
           <View style={styles.row}>
-            <CartText look="strong" color={colors.RED}>
+            <Txt look="name" tone="red">
               {convertCurrency(price)}
-            </CartText>
-            <CartText style={styles.struck}>{convertCurrency(formerPrice)}</CartText>
+            </Txt>
+            <Txt look="detail" tone="grey" style={styles.struck}>
+              {convertCurrency(formerPrice)}
+            </Txt>
           </View>
         </View>
       </View>
