@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { TextInputWithRightImageComponent } from '@/components/inputs/TextInputWithRightImageComponent';
 import { CARD_TYPES } from '@/components/pictures/iconTables';
 import { VynImage } from '@/components/pictures/VynImage';
+import { Txt } from '@/components/texts/Txt';
 import { useTenant } from '@/store/tenant';
 import { translate } from '@/utils/language/translation';
 
@@ -55,9 +56,9 @@ export function CreditCardView({ creditCardInfo: given, setCreditCardInfo, isDgf
 
   return (
     <View>
-      <Text style={looks.small()}>
+      <Txt look="note" tone="grey">
         {translate(isDgftView ? 'creditCardDetails' : 'mandatorynote')}
-      </Text>
+      </Txt>
       <TextInputWithRightImageComponent
         {...field('name')}
         placeHolderText={translate('nameOnCardText')}

@@ -1,13 +1,12 @@
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { LiveText } from '@/components/messages/LiveText';
 import { ModalWindow } from '@/components/modals/ModalWindow';
+import { Txt } from '@/components/texts/Txt';
 import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
 import { translate } from '@/utils/language/translation';
-
-import { looks } from './looks';
 
 const stay = () => undefined;
 
@@ -24,8 +23,12 @@ export function WalletWait() {
       <View style={styles.backdrop}>
         <View style={styles.card}>
           <ActivityIndicator color={colors.BRAND_BLACK} aria-label={translate('paymentWaiting')} />
-          <LiveText style={[looks.text(), looks.centred]}>{translate('walletWaiting')}</LiveText>
-          <Text style={[looks.small(), looks.centred]}>{translate('walletWaitingHint')}</Text>
+          <LiveText look="name" isCentred>
+            {translate('walletWaiting')}
+          </LiveText>
+          <Txt look="note" tone="grey" isCentred>
+            {translate('walletWaitingHint')}
+          </Txt>
         </View>
       </View>
     </ModalWindow>

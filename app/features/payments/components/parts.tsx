@@ -1,11 +1,13 @@
 import type { ComponentProps, ReactNode } from 'react';
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
 import { hiddenFromReaders } from '@/components/accessibility';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { ErrorLine } from '@/components/inputs/ErrorLine';
 import { VynTextInputMask } from '@/components/inputs/VynTextInputMask';
 import { VynImage } from '@/components/pictures/VynImage';
+import { TextLink } from '@/components/texts/TextLink';
+import { Txt } from '@/components/texts/Txt';
 import { colors } from '@/theme/colors';
 import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
 import { translate } from '@/utils/language/translation';
@@ -17,17 +19,8 @@ export const WideButton = (props: ComponentProps<typeof ActionButton>) => (
   <ActionButton isMain style={looks.button} {...props} />
 );
 
-interface LinkProps {
-  text: string;
-  onPress: () => void;
-  disabled?: boolean;
-  testID: string;
-}
-
-export const LinkButton = ({ text, ...press }: LinkProps) => (
-  <TouchableOpacity accessibilityRole="button" style={styles.link} {...press}>
-    <Text style={[looks.text(), looks.underlined, looks.centred]}>{text}</Text>
-  </TouchableOpacity>
+export const LinkButton = (props: ComponentProps<typeof TextLink>) => (
+  <TextLink look="name" isCentred {...props} />
 );
 
 export function TenderPicture({ imageSource, isSvgImage }: ReturnType<typeof pictureOf>) {
@@ -85,11 +78,15 @@ export const ChoiceRow = ({
         {(layout === 'text after image' || layout === 'only image') && picture}
         <View style={looks.fill}>
           {layout !== 'only image' && (
-            <Text style={looks.text()} testID="txt-paymentName">
+            <Txt look="name" testID="txt-paymentName">
               {name}
-            </Text>
+            </Txt>
           )}
-          {Boolean(description) && <Text style={looks.small()}>{description}</Text>}
+          {Boolean(description) && (
+            <Txt look="note" tone="grey">
+              {description}
+            </Txt>
+          )}
         </View>
         {layout === 'image after text' && picture}
       </TouchableOpacity>
@@ -117,9 +114,11 @@ interface FieldProps extends ComponentProps<typeof VynTextInputMask> {
 /** A field for digits, in the look of the forms' other fields. */
 export const DigitsField = ({ name, error, beside, testID, ...input }: FieldProps) => (
   <View testID={testID}>
-    <Text style={[looks.small(), styles.caption]} {...hiddenFromReaders}>
-      {input.value ? name : ''}
-    </Text>
+    <View style={styles.caption} {...hiddenFromReaders}>
+      <Txt look="note" tone="grey">
+        {input.value && name}
+      </Txt>
+    </View>
     <View style={[styles.line, styles.field, error ? styles.wrong : null]}>
       <VynTextInputMask
         placeHolderText={name}
@@ -142,7 +141,6 @@ export const DigitsField = ({ name, error, beside, testID, ...input }: FieldProp
 );
 
 const styles = StyleSheet.create({
-  link: { minHeight: 44, justifyContent: 'center' },
   picture: { width: 28, height: 28 },
   chosen: { borderColor: colors.BRAND_BLACK },
   line: { flexDirection: 'row', alignItems: 'center' },

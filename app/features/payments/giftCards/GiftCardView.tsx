@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { useAttempt } from '@/components/hooks/useAttempt';
 import { ErrorLine } from '@/components/inputs/ErrorLine';
@@ -7,6 +7,7 @@ import { LiveText } from '@/components/messages/LiveText';
 import { ModalViewComponent } from '@/components/modals/ModalViewComponent';
 import { SectionHeading } from '@/components/page/SectionHeading';
 import { replayPrivacy } from '@/components/sessionReplay';
+import { Txt } from '@/components/texts/Txt';
 import { paymentWords } from '@/config/sharedConstants/paymentWords';
 import type { GiftCardBalance } from '@/records/payment';
 import { useTenant } from '@/store/tenant';
@@ -41,7 +42,7 @@ const InvalidBalanceModal = ({ onPress }: { onPress: () => void }) => (
     descriptionView={
       <View style={looks.stack}>
         <SectionHeading title={translate('ecard')} />
-        <Text style={looks.text()}>{translate('invalidcardNumber')}</Text>
+        <Txt look="name">{translate('invalidcardNumber')}</Txt>
       </View>
     }
   />
@@ -126,9 +127,7 @@ export function GiftCardView({
       </View>
       {problem !== '' && <ErrorLine message={translate(problem)} />}
       {known && !isInactive && (
-        <LiveText
-          style={looks.text()}
-        >{`${translate('balance')}: ${rupeeIcon}${known.cardBalance ?? 0}`}</LiveText>
+        <LiveText look="name">{`${translate('balance')}: ${rupeeIcon}${known.cardBalance ?? 0}`}</LiveText>
       )}
       {known &&
         !isInactive &&

@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
 import { TextInputWithRightImageComponent } from '@/components/inputs/TextInputWithRightImageComponent';
 import { VynInput } from '@/components/inputs/VynInput';
 import { SectionHeading } from '@/components/page/SectionHeading';
+import { Txt } from '@/components/texts/Txt';
 import type { GiftCardPurchase } from '@/records/payment';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
@@ -63,9 +64,7 @@ export function PurchaseForm({ amounts, isLocked, onPay }: Props) {
               onPress={() => change({ GiftCardAmount: amount })}
               testID="btn-giftAmount"
             >
-              <Text
-                style={[looks.text(), isChosen && styles.chosenText]}
-              >{`${rupeeIcon}${amount}`}</Text>
+              <Txt look="name" style={isChosen && styles.chosenText}>{`${rupeeIcon}${amount}`}</Txt>
             </TouchableOpacity>
           );
         })}

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { getCustomerInfo } from '@/auth/surroundings';
@@ -9,6 +9,7 @@ import { useTimedMessage } from '@/components/hooks/useTimedMessage';
 import { ErrorLine } from '@/components/inputs/ErrorLine';
 import { ModalViewComponent } from '@/components/modals/ModalViewComponent';
 import { VynImage } from '@/components/pictures/VynImage';
+import { Txt } from '@/components/texts/Txt';
 import { paymentWords as words } from '@/config/sharedConstants/paymentWords';
 import type { SavedCard } from '@/records/payment';
 import { selectIsLoggedIn, selectProfile } from '@/store/selectors';
@@ -103,9 +104,9 @@ export function useSavedCards() {
               svgHeight={50}
               {...hiddenFromReaders}
             />
-            <Text style={[looks.text(), looks.centred]} testID="txt-cardDeleteConfirmation">
+            <Txt look="name" isCentred testID="txt-cardDeleteConfirmation">
               {translate('cardDeleteConfirmation')}
-            </Text>
+            </Txt>
             {refusal !== '' && <ErrorLine message={refusal} />}
           </View>
         }

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useAttempt } from '@/components/hooks/useAttempt';
 import { FillingBar } from '@/components/loading/FillingBar';
-import { OrderText } from '@/features/orders';
+import { Txt } from '@/components/texts/Txt';
 import type { TokenisedCard } from '@/records/payment';
 import type { ScreenProps } from '@/routes/screen';
 import { colors } from '@/theme/colors';
@@ -27,16 +27,16 @@ export function CardValidationProcessing({
 
   return (
     <View style={[looks.fill, looks.content, looks.middle, styles.dark]}>
-      <OrderText look="heading" tone="white" isCentred>
+      <Txt look="heading" tone="white" isCentred>
         {translate('cardValidatingTitle')}
-      </OrderText>
+      </Txt>
       <FillingBar millis={1500} style={styles.bar} />
-      <OrderText look="headline" tone="white" isCentred>
+      <Txt look="title" tone="white" isCentred>
         {translate('newCardText')}
-      </OrderText>
-      <OrderText tone="white" isCentred>
+      </Txt>
+      <Txt tone="white" isCentred>
         {translate('cardValidationDesc')}
-      </OrderText>
+      </Txt>
     </View>
   );
 }

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { hiddenFromReaders } from '@/components/accessibility';
@@ -9,6 +9,7 @@ import { RetryNotice } from '@/components/messages/RetryNotice';
 import { ModalViewComponent } from '@/components/modals/ModalViewComponent';
 import { SectionHeading } from '@/components/page/SectionHeading';
 import { VynImage } from '@/components/pictures/VynImage';
+import { Txt } from '@/components/texts/Txt';
 import { stackNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import type { RootState } from '@/store/types';
@@ -67,9 +68,9 @@ const SuccessModal = ({
           {...hiddenFromReaders}
         />
         <SectionHeading title={translate(isBought ? 'congratulation' : 'giftErrTitle')} />
-        <Text style={[looks.text(), looks.centred]}>
+        <Txt look="name" isCentred>
           {translate(isBought ? 'giftCardPurchageMsg' : 'giftPurchaseErr')}
-        </Text>
+        </Txt>
       </View>
     }
   />
@@ -114,7 +115,7 @@ export function GiftCardsComponent() {
     >
       <View>
         <SectionHeading title={heading?.headline ?? ''} />
-        <Text style={looks.text()}>{heading?.subHeadline}</Text>
+        <Txt look="name">{heading?.subHeadline}</Txt>
       </View>
       <VynImage
         source={{ uri: cmsPictureUri(picture?.mobileImage?.fields?.file?.url) }}
@@ -142,8 +143,10 @@ export function GiftCardsComponent() {
       )}
       <LinkButton text={translate('cancel')} onPress={leave} testID="btn-cancelGiftCard" />
       <View>
-        <Text style={looks.text()}>{terms?.shortText}</Text>
-        <Text style={looks.small()}>{terms?.longText}</Text>
+        <Txt look="name">{terms?.shortText}</Txt>
+        <Txt look="note" tone="grey">
+          {terms?.longText}
+        </Txt>
       </View>
       {(outcome?.kind === 'success' || outcome?.kind === 'failure') && (
         <SuccessModal isBought={outcome.kind === 'success'} onRequestClose={startAgain} />

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { hiddenFromReaders } from '@/components/accessibility';
@@ -7,6 +7,7 @@ import { RetryNotice } from '@/components/messages/RetryNotice';
 import { SectionHeading } from '@/components/page/SectionHeading';
 import { VynImage } from '@/components/pictures/VynImage';
 import { replayPrivacy } from '@/components/sessionReplay';
+import { Txt } from '@/components/texts/Txt';
 import { paymentWords as words } from '@/config/sharedConstants/paymentWords';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
@@ -61,37 +62,39 @@ export function MyPaymentMethods() {
             svgHeight={120}
             {...hiddenFromReaders}
           />
-          <Text style={looks.text()} testID="txt-noSavedCards">
+          <Txt look="name" testID="txt-noSavedCards">
             {translate('noSavedCards')}
-          </Text>
+          </Txt>
         </View>
       )}
       {cards.map((card) => (
         <View key={card.id} style={[looks.card, styles.tile]} {...replayPrivacy('fs-exclude')}>
           <View style={looks.row}>
             <TenderPicture {...displayFor(card.type)} />
-            <Text
-              style={[looks.text(), looks.fill]}
+            <Txt
+              look="name"
+              style={looks.fill}
               testID="txt-maskedCardNumber"
-            >{`•••• ${card.maskedCardNumber.slice(-4)}`}</Text>
+            >{`•••• ${card.maskedCardNumber.slice(-4)}`}</Txt>
             <LinkButton
               text={translate('delete')}
               onPress={() => saved.askToDelete(card.id)}
               testID="btn-deleteCard"
             />
           </View>
-          <Text style={looks.text()} testID="txt-cardNickName">
+          <Txt look="name" testID="txt-cardNickName">
             {card.cardNickName}
-          </Text>
+          </Txt>
           <View style={looks.row}>
-            <Text style={[looks.small(), looks.fill]} testID="txt-nameOnCard">
+            <Txt look="note" tone="grey" style={looks.fill} testID="txt-nameOnCard">
               {card.nameOnCard}
-            </Text>
+            </Txt>
             {expiryOf(card) && (
-              <Text
-                style={looks.small()}
+              <Txt
+                look="note"
+                tone="grey"
                 testID="txt-expiryFormatted"
-              >{`${translate('expiry')} ${expiryOf(card)}`}</Text>
+              >{`${translate('expiry')} ${expiryOf(card)}`}</Txt>
             )}
           </View>
         </View>

@@ -1,11 +1,12 @@
 import { useRef, useState } from 'react';
-import { Platform, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Platform, Pressable, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { hiddenFromReaders } from '@/components/accessibility';
 import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent';
 import { VynImage } from '@/components/pictures/VynImage';
 import { replayPrivacy } from '@/components/sessionReplay';
+import { Txt } from '@/components/texts/Txt';
 import { WEBVIEW_ACTIONS } from '@/config/appConstants';
 import { hasTestSheets, parseMessage } from '@/platform/paymentKits/testSheet';
 import { WebPage, type WebPageHandle } from '@/platform/webPage';
@@ -66,7 +67,9 @@ export function PaymentWebView(props: ScreenProps<Errand<PaymentPage, PageEnding
           svgHeight={14}
           {...hiddenFromReaders}
         />
-        <Text style={[looks.small(), looks.fill]}>{translate('doNotPressBack')}</Text>
+        <Txt look="note" tone="grey" style={looks.fill}>
+          {translate('doNotPressBack')}
+        </Txt>
       </View>
       {missingApp !== '' && (
         <InlineAlertComponent

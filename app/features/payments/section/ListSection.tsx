@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Platform, Text, TouchableOpacity, View } from 'react-native';
+import { Platform, TouchableOpacity, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { hiddenFromReaders } from '@/components/accessibility';
@@ -7,6 +7,7 @@ import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent
 import { RetryNotice } from '@/components/messages/RetryNotice';
 import { VynImage } from '@/components/pictures/VynImage';
 import { replayPrivacy } from '@/components/sessionReplay';
+import { Txt } from '@/components/texts/Txt';
 import { paymentWords as words } from '@/config/sharedConstants/paymentWords';
 import { selectIsLoggedIn, selectProfile } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
@@ -33,9 +34,9 @@ import { AddPayment, PlaceOrder, type SectionProps, Waiting } from './frame';
 import { TenderRows } from './TenderRows';
 
 const Title = ({ name }: { name: string }) => (
-  <Text style={looks.small()} testID="txt-paymentCards" {...replayPrivacy('fs-mask')}>
+  <Txt look="note" tone="grey" testID="txt-paymentCards" {...replayPrivacy('fs-mask')}>
     {translate(name)}
-  </Text>
+  </Txt>
 );
 
 /** Saved cards and tenders, listed on the checkout itself. */

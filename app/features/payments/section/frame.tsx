@@ -5,6 +5,7 @@ import { useSelector } from 'react-redux';
 import { hiddenFromReaders } from '@/components/accessibility';
 import { VynImage } from '@/components/pictures/VynImage';
 import { replayPrivacy } from '@/components/sessionReplay';
+import { Txt } from '@/components/texts/Txt';
 import { paymentWords as words } from '@/config/sharedConstants/paymentWords';
 import type { Order } from '@/records/order';
 import { stackNavigation } from '@/routes/names';
@@ -53,7 +54,9 @@ export const Waiting = () => (
 
 const Hint = ({ name }: { name: 'checkOutHelperText' | 'placeOrderHelperText' }) =>
   useTenantValue(`componentOptions.app.checkout.${name}`, false) ? (
-    <Text style={[looks.small(), looks.centred]}>{translate(name)}</Text>
+    <Txt look="note" tone="grey" isCentred>
+      {translate(name)}
+    </Txt>
   ) : null;
 
 function TermsLine() {
@@ -72,10 +75,11 @@ function TermsLine() {
     </Text>
   );
   if (provider === words.billdesk && gateway !== words.phonepe) return null;
-  const style = [looks.small(), looks.centred];
   if (provider === words.thailandPayments || provider === words.paygate)
     return (
-      <Text style={style}>{link('paymentTermsOfUseText', terms, 'btn-paymentTermsOfUse')}</Text>
+      <Txt look="note" tone="grey" isCentred>
+        {link('paymentTermsOfUseText', terms, 'btn-paymentTermsOfUse')}
+      </Txt>
     );
 
   const both = (
@@ -85,15 +89,15 @@ function TermsLine() {
   );
   if (provider === words.japanpayments)
     return (
-      <Text style={style}>
+      <Txt look="note" tone="grey" isCentred>
         {both} {translate('agreeAndOrder')}
-      </Text>
+      </Txt>
     );
   if (!terms || !privacy) return null;
   return (
-    <Text style={style}>
+    <Txt look="note" tone="grey" isCentred>
       {translate('clickPlaceOrderConfirmAgree')} {both}
-    </Text>
+    </Txt>
   );
 }
 
@@ -160,8 +164,12 @@ export const ChosenMethod = ({ display, name, description, disabled, onChange }:
     >
       <TenderPicture {...display} />
       <View style={looks.fill}>
-        <Text style={looks.text()}>{name}</Text>
-        {Boolean(description) && <Text style={looks.small()}>{description}</Text>}
+        <Txt look="name">{name}</Txt>
+        {Boolean(description) && (
+          <Txt look="note" tone="grey">
+            {description}
+          </Txt>
+        )}
       </View>
       <VynImage
         source={Images.tickBtnGreen}

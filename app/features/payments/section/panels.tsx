@@ -1,10 +1,11 @@
 import { type ComponentType, useEffect, useEffectEvent, useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { ErrorLine } from '@/components/inputs/ErrorLine';
 import { FieldButton } from '@/components/inputs/FieldButton';
 import { RetryNotice } from '@/components/messages/RetryNotice';
+import { Txt } from '@/components/texts/Txt';
 import { paymentWords as words } from '@/config/sharedConstants/paymentWords';
 import type { Bank } from '@/records/payment';
 import { selectProfile } from '@/store/selectors';
@@ -64,7 +65,9 @@ function MobileNumberComponent({ guestPhone, onChange }: PanelProps) {
   useReport(onChange, isValid ? { walletNumber: number } : undefined);
   return (
     <View>
-      <Text style={looks.small()}>{translate('smsOneTimePassword')}</Text>
+      <Txt look="note" tone="grey">
+        {translate('smsOneTimePassword')}
+      </Txt>
       <DigitsField
         name={translate('mobileNumberWithAstrick')}
         mask={accountSettings.phoneNumberMask}
@@ -102,7 +105,7 @@ function OwnGiftCard({ total, onChange }: PanelProps) {
   useReport(onChange, isEnough ? {} : undefined);
   return (
     <View>
-      <Text style={looks.text()}>{`${translate('balance')}: ${rupeeIcon}${cardBalance}`}</Text>
+      <Txt look="name">{`${translate('balance')}: ${rupeeIcon}${cardBalance}`}</Txt>
       {!isEnough && <ErrorLine message={translate('giftCardError')} />}
     </View>
   );
@@ -192,7 +195,9 @@ function NetBankingView({
   if (!banks) return <Waiting />;
   return (
     <View style={looks.stack}>
-      <Text style={looks.small()}>{translate(heading)}</Text>
+      <Txt look="note" tone="grey">
+        {translate(heading)}
+      </Txt>
       {banks.map(({ bankId, bankName }) => (
         <ChoiceRow
           key={bankId}
