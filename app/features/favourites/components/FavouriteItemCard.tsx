@@ -4,10 +4,11 @@ import { useSelector } from 'react-redux';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { VynQuantityModifier } from '@/components/choices/VynQuantityModifier';
 import { useAttempt } from '@/components/hooks/useAttempt';
+import { Txt } from '@/components/texts/Txt';
 import { CartLandingProductImage, selectShownLines } from '@/features/basket';
 import { ItemHeart } from '@/features/history';
 import { selectMenuItem, useLack } from '@/features/menu';
-import { moneyText, OrderText } from '@/features/orders';
+import { moneyText } from '@/features/orders';
 import {
   addLines,
   openOptions,
@@ -121,19 +122,19 @@ export function FavouriteItemCard(props: Props) {
           style={styles.picture}
         />
         <View style={styles.texts}>
-          <OrderText look="strong" numberOfLines={2}>
+          <Txt look="strong" numberOfLines={2}>
             {item?.name ?? favourite.name}
-          </OrderText>
-          <OrderText look="small" tone="grey" numberOfLines={3}>
+          </Txt>
+          <Txt look="note" tone="grey" numberOfLines={3}>
             {(item ? item.longDescription : favourite.description)?.[0]?.value}
-          </OrderText>
+          </Txt>
           {item && (
             <View style={styles.facts}>
-              <OrderText look="strong">{moneyText(price)}</OrderText>
+              <Txt look="strong">{moneyText(price)}</Txt>
               <VegMark additionalProperties={item.additionalProperties} />
-              <OrderText look="small" tone="grey">
+              <Txt look="note" tone="grey">
                 {getServings(favourite.additionalProperties).replace(' •', translate('serves'))}
-              </OrderText>
+              </Txt>
             </View>
           )}
         </View>
@@ -142,7 +143,7 @@ export function FavouriteItemCard(props: Props) {
       {item ? (
         <AddRow {...props} price={price} />
       ) : (
-        <OrderText
+        <Txt
           look="strong"
           tone="grey"
           isCentred
@@ -150,7 +151,7 @@ export function FavouriteItemCard(props: Props) {
           testID="txt-favUnavailable"
         >
           {translate('itemCurrentlyUnavailable')}
-        </OrderText>
+        </Txt>
       )}
     </View>
   );

@@ -3,6 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { useAttempt } from '@/components/hooks/useAttempt';
+import { Txt } from '@/components/texts/Txt';
 import { sharedConstants } from '@/config/sharedConstants';
 import { Link } from '@/features/afterOrder';
 import { Question } from '@/features/basket';
@@ -16,7 +17,7 @@ import {
   ReviewOrderButton,
 } from '@/features/history';
 import { lackOf, selectFlatMenu, selectShelf } from '@/features/menu';
-import { deleteFavOrder, FavouriteOrderDialog, OrderText } from '@/features/orders';
+import { deleteFavOrder, FavouriteOrderDialog } from '@/features/orders';
 import type { Order } from '@/records/order';
 import { answerTo } from '@/store/answerTo';
 import { useTenant } from '@/store/tenant';
@@ -53,9 +54,9 @@ function Lines({ order: { items = [] }, onMessage }: Props) {
           heart={favIcon && <ItemHeart item={item} price={item.priceWithTax} onDone={onMessage} />}
           testIDs={{ text: 'txt-favItemName', price: 'txt-favItemPrice' }}
         >
-          <OrderText look="small" tone="red">
+          <Txt look="note" tone="red">
             {isUnavailable && translate('itemCurrentlyUnavailable')}
-          </OrderText>
+          </Txt>
         </OrderLine>
       );
     });

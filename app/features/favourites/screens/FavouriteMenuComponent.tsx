@@ -8,12 +8,12 @@ import { showToast } from '@/components/messages/addToCartToast';
 import { PassingToast } from '@/components/messages/PassingToast';
 import { SectionHeading } from '@/components/page/SectionHeading';
 import { VynImage } from '@/components/pictures/VynImage';
+import { Txt } from '@/components/texts/Txt';
 import { favItemsMaxCount } from '@/config/appConstants';
 import { Spinner, Ticket } from '@/features/afterOrder';
 import { selectCart } from '@/features/basket';
 import { cardButton } from '@/features/history';
 import { fetchCurrentMenu, selectMenuCategories, selectMenuState } from '@/features/menu';
-import { OrderText } from '@/features/orders';
 import { showIfModalIsDisplayed } from '@/features/product';
 import { popUpNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
@@ -42,9 +42,9 @@ const Empty = ({
 }: Record<'textKey' | 'buttonKey', string> & { route: RouteName }) => (
   <Ticket>
     <VynImage source={Images.favOrderImage} svgWidth={48} svgHeight={48} {...hiddenFromReaders} />
-    <OrderText isCentred testID={`txt-${textKey}`}>
+    <Txt isCentred testID={`txt-${textKey}`}>
       {translate(textKey)}
-    </OrderText>
+    </Txt>
     <ActionButton
       text={translate(buttonKey)}
       onPress={() => navigation.navigate(route)}

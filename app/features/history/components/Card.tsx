@@ -3,8 +3,9 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
 import { hiddenFromReaders } from '@/components/accessibility';
 import { VynImage } from '@/components/pictures/VynImage';
+import { Txt } from '@/components/texts/Txt';
 import { CartLandingProductImage } from '@/features/basket';
-import { moneyText, OrderText } from '@/features/orders';
+import { moneyText } from '@/features/orders';
 import type { OrderedItem } from '@/records/order';
 import { colors } from '@/theme/colors';
 import { type Drawing, Images } from '@/theme/images';
@@ -43,9 +44,9 @@ export const Card = ({
     >
       {icon && <VynImage source={icon} svgWidth={22} svgHeight={22} {...hiddenFromReaders} />}
       <View style={styles.growing}>
-        <OrderText look="strong" isPersonal testID={testIDs.title}>
+        <Txt look="strong" isPersonal testID={testIDs.title}>
           {title}
-        </OrderText>
+        </Txt>
         {caption}
       </View>
       <VynImage
@@ -88,11 +89,11 @@ export const OrderLine = ({
       <CartLandingProductImage item={item} prefersContent={prefersContent} style={styles.picture} />
     </View>
     <View style={styles.words}>
-      <OrderText look="strong" testID={testIDs.text}>
+      <Txt look="strong" testID={testIDs.text}>
         {text}
-      </OrderText>
+      </Txt>
       {children}
-      <OrderText testID={testIDs.price}>{price !== undefined && moneyText(price)}</OrderText>
+      <Txt testID={testIDs.price}>{price !== undefined && moneyText(price)}</Txt>
     </View>
     {heart}
   </View>

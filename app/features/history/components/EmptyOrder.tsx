@@ -5,8 +5,8 @@ import { hiddenFromReaders } from '@/components/accessibility';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { SectionHeading } from '@/components/page/SectionHeading';
 import { VynImage } from '@/components/pictures/VynImage';
+import { Txt } from '@/components/texts/Txt';
 import { Rule, Ticket } from '@/features/afterOrder';
-import { OrderText } from '@/features/orders';
 import { popUpNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { setNavigateToAction } from '@/store/appState';
@@ -35,9 +35,9 @@ const GetHelp = () => (
   <View style={styles.help}>
     <Rule />
     <SectionHeading title={translate('haveAQuestion')} testID="txt-haveAQuestionHeading" />
-    <OrderText tone="grey" testID="txt-connectWithASpecialist">
+    <Txt tone="grey" testID="txt-connectWithASpecialist">
       {translate('connectWithASpecialist')}
-    </OrderText>
+    </Txt>
     <HelpButton />
   </View>
 );
@@ -61,9 +61,9 @@ export function EmptyOrder() {
       />
       <Ticket>
         <VynImage source={Images.vynBanner} svgWidth={200} svgHeight={110} {...hiddenFromReaders} />
-        <OrderText look="heading" isCentred testID="txt-noOrderHistoryMsg">
+        <Txt look="heading" isCentred testID="txt-noOrderHistoryMsg">
           {translate('noOrderHistoryMsg')}
-        </OrderText>
+        </Txt>
         <ActionButton
           text={translate('startOrder')}
           onPress={startOrder}

@@ -2,9 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
+import { Txt } from '@/components/texts/Txt';
 import { sharedConstants } from '@/config/sharedConstants';
 import { Link } from '@/features/afterOrder';
-import { openOrder, OrderText, orderTime } from '@/features/orders';
+import { openOrder, orderTime } from '@/features/orders';
 import type { Order } from '@/records/order';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
@@ -31,9 +32,9 @@ import { OrderAgainButtons } from './ReorderButtons';
 const RefundNote = () => (
   <>
     {['cashOnDelivery', 'onlinePayment'].map((way) => (
-      <OrderText key={way}>
-        <OrderText look="strong">{translate(way)}</OrderText> - {translate(`${way}Msg`)}
-      </OrderText>
+      <Txt key={way}>
+        <Txt look="strong">{translate(way)}</Txt> - {translate(`${way}Msg`)}
+      </Txt>
     ))}
     <HelpButton />
   </>
@@ -59,9 +60,9 @@ function PickupInfo({ order }: { order: Order }) {
     tenant.showCustomerPhoneNumber && phone && `${translate('phoneNumber')} ${phone}`,
   ];
   return (
-    <OrderText look="small" tone="grey" isPersonal>
+    <Txt look="note" tone="grey" isPersonal>
       {facts.filter(Boolean).join('\n')}
-    </OrderText>
+    </Txt>
   );
 }
 
@@ -84,9 +85,9 @@ function Lines({ order, onMessage }: Pick<Props, 'order' | 'onMessage'>) {
       }
       testIDs={{ text: 'txt-productNameAndQuantity', price: 'txt-ordersItemPrice' }}
     >
-      <OrderText look="small" tone="grey">
+      <Txt look="note" tone="grey">
         {showItemDescription && lineDescription(item)}
-      </OrderText>
+      </Txt>
     </OrderLine>
   ));
 }
@@ -139,9 +140,9 @@ export function HistoryCard({ order, isCurrent, now, isOpen, onToggle, onName, o
       title={title}
       icon={icon ? Images[icon] : undefined}
       caption={
-        <OrderText look="small" tone={cancelled ? 'red' : 'grey'} testID="txt-completedOrdersTime">
+        <Txt look="note" tone={cancelled ? 'red' : 'grey'} testID="txt-completedOrdersTime">
           {!isUnderWay && (cancelled ? `${translate(cancelled)}: ${date}` : date)}
-        </OrderText>
+        </Txt>
       }
       action={
         tracking && (

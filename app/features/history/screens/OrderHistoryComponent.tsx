@@ -6,8 +6,9 @@ import { PageNotice } from '@/components/messages/PageNotice';
 import { PassingToast } from '@/components/messages/PassingToast';
 import { RetryNotice } from '@/components/messages/RetryNotice';
 import { SectionHeading } from '@/components/page/SectionHeading';
+import { Txt } from '@/components/texts/Txt';
 import { FavouriteToast, Link, Page, Spinner, useToast } from '@/features/afterOrder';
-import { FavouriteOrderDialog, OrderText } from '@/features/orders';
+import { FavouriteOrderDialog } from '@/features/orders';
 import type { Order } from '@/records/order';
 import { stackNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
@@ -87,9 +88,9 @@ export function OrderHistoryComponent() {
   return (
     <Page overlay={overlay}>
       <View style={styles.head}>
-        <OrderText look="headline" testID="txt-orderHistoryTitle">
+        <Txt look="title" testID="txt-orderHistoryTitle">
           {translate('orderhistory')}
-        </OrderText>
+        </Txt>
         {showOrderLookup && (
           <Link
             text={translate('orderLookup')}
@@ -115,9 +116,9 @@ export function OrderHistoryComponent() {
             style={cardButton}
             testID="btn-loadMore"
           />
-          <OrderText look="small" tone="grey" isCentred testID="txt-viewedOrders">
+          <Txt look="note" tone="grey" isCentred testID="txt-viewedOrders">
             {`${translate('Viewed')} ${historyItems.length} ${translate('of')} ${count}`}
-          </OrderText>
+          </Txt>
         </>
       )}
     </Page>

@@ -6,8 +6,8 @@ import { ActionButton } from '@/components/buttons/ActionButton';
 import { VynHeaderBackButton, VynHeaderTitle } from '@/components/header';
 import { TextInputWithRightImageComponent } from '@/components/inputs/TextInputWithRightImageComponent';
 import { RetryNotice } from '@/components/messages/RetryNotice';
+import { Txt } from '@/components/texts/Txt';
 import { Page, PastOrderSummary } from '@/features/afterOrder';
-import { OrderText } from '@/features/orders';
 import navigation from '@/routes/navigation';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
@@ -24,13 +24,13 @@ const FIELDS = [
 
 const NotFound = () => (
   <View role="alert">
-    <OrderText look="headline" isCentred testID="txt-orderNotFound">
+    <Txt look="title" isCentred testID="txt-orderNotFound">
       {translate('yourOrderCaps')}
-      <OrderText look="headline" tone="red" role={undefined}>
+      <Txt look="title" tone="red" role="none">
         {translate('couldNotCaps')}
-      </OrderText>
+      </Txt>
       {translate('beFoundCaps')}
-    </OrderText>
+    </Txt>
   </View>
 );
 
@@ -62,7 +62,7 @@ export function OrderLookUp() {
         <View style={styles.side} />
       </View>
       <Page>
-        <OrderText look="heading">{translate('enterYourOrderDetailsCaps')}</OrderText>
+        <Txt look="heading">{translate('enterYourOrderDetailsCaps')}</Txt>
         <View>
           {FIELDS.map(({ name, key, ...field }) => {
             const problem = name in typed ? problems[name] : undefined;

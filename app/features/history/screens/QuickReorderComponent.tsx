@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { RetryNotice } from '@/components/messages/RetryNotice';
+import { Txt } from '@/components/texts/Txt';
 import { currentState } from '@/domain/surroundings';
 import { PostOrderItemSummary } from '@/features/afterOrder';
 import { CheckoutStop } from '@/features/checkout';
-import { OrderText } from '@/features/orders';
 import {
   CartClearancePrompt,
   MessageRow,
@@ -97,7 +97,7 @@ function PastOrder({ params, reorder: past, before }: Props) {
   const showsNewBasket = isFilled || !options.showAmountView;
   const below = (
     <View style={styles.order}>
-      <OrderText look="heading">{translate('yourOrder')}</OrderText>
+      <Txt look="heading">{translate('yourOrder')}</Txt>
       {options.itemUmAvailableWarningRequired && (
         <>
           <WarningRow
