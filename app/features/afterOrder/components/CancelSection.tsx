@@ -3,9 +3,10 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { EventType, logEvent } from '@/analytics';
 import { useAttempt } from '@/components/hooks/useAttempt';
+import { Txt } from '@/components/texts/Txt';
 import { Default } from '@/config/appConstants/orders';
 import { Question } from '@/features/basket';
-import { cancelPostOrder, isCancellable, OrderText } from '@/features/orders';
+import { cancelPostOrder, isCancellable } from '@/features/orders';
 import type { Order } from '@/records/order';
 import { tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
@@ -72,9 +73,9 @@ export function CancelSection({ order, isByPhone = false, confirmKey }: Props) {
         onPress={() => setAsking(true)}
         testID="btn-deliveryCancelOrder"
       />
-      <OrderText tone="red" isCentred role="alert">
+      <Txt tone="red" isCentred role="alert">
         {isRefused && translate('cancelNotPossible')}
-      </OrderText>
+      </Txt>
       <Question
         isVisibleModal={isAsking}
         picture={Images.postOrderTrackingError}

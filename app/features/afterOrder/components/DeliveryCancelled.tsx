@@ -1,5 +1,5 @@
+import { Txt } from '@/components/texts/Txt';
 import { sharedConstants } from '@/config/sharedConstants';
-import { OrderText } from '@/features/orders';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
@@ -16,13 +16,13 @@ interface Props {
 export const DeliveryCancelled = ({ title, subTitle, iconSource, paymentType }: Props) => (
   <Ticket isRed>
     <Picture drawing={Images.postOrderTrackingError} url={iconSource} />
-    <OrderText look="headline" tone="white" isCentred>
+    <Txt look="title" tone="white" isCentred>
       {title || translate('cancelOrder')}
-    </OrderText>
+    </Txt>
     {paymentType !== '' && paymentType !== sharedConstants.payByCash && (
-      <OrderText tone="white" isCentred>
+      <Txt tone="white" isCentred>
         {subTitle || translate('cancelDeliveryOrderRefund')}
-      </OrderText>
+      </Txt>
     )}
   </Ticket>
 );

@@ -1,12 +1,13 @@
 import type { ComponentProps } from 'react';
 
-import { moneyText, OrderText, orderTime, orderWhen } from '@/features/orders';
+import { Txt } from '@/components/texts/Txt';
+import { moneyText, orderTime, orderWhen } from '@/features/orders';
 import type { Order } from '@/records/order';
 import { translate } from '@/utils/language/translation';
 
 import { fillTokens } from '../rules/statusContent';
 
-interface Props extends Pick<ComponentProps<typeof OrderText>, 'look' | 'tone' | 'testID'> {
+interface Props extends Pick<ComponentProps<typeof Txt>, 'look' | 'tone' | 'testID'> {
   /** From the CMS, with tokens between "##" marks. */
   template?: string;
   order: Order;
@@ -34,21 +35,21 @@ export function SubStatus(props: Props) {
     carNumber: order.collectionPoint?.carNumber ?? '',
   });
   return (
-    <OrderText look={look} tone={tone} isCentred testID={testID}>
+    <Txt look={look} tone={tone} isCentred testID={testID}>
       {pieces.map(({ text, isStressed }, place) =>
         isStressed ? (
-          <OrderText
+          <Txt
             key={place}
             look={look ?? 'strong'}
             tone={tone === 'white' ? tone : 'red'}
             role="none"
           >
             {text}
-          </OrderText>
+          </Txt>
         ) : (
           text
         ),
       )}
-    </OrderText>
+    </Txt>
   );
 }

@@ -1,10 +1,11 @@
-import type { ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 
 import { hiddenFromReaders } from '@/components/accessibility';
 import { PageNotice } from '@/components/messages/PageNotice';
 import { VynImage } from '@/components/pictures/VynImage';
-import { OrderText, type Tone } from '@/features/orders';
+import { TextLink } from '@/components/texts/TextLink';
+import { Txt } from '@/components/texts/Txt';
 import { colors } from '@/theme/colors';
 import { type Drawing, Images } from '@/theme/images';
 import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
@@ -80,37 +81,16 @@ export const Rule = () => <View style={styles.rule} />;
 /** A question with its answer below it. */
 export const Offer = ({ title, testID, children }: Holding & { title: string; testID: string }) => (
   <View style={styles.offer}>
-    <OrderText look="heading" isCentred testID={testID}>
+    <Txt look="heading" isCentred testID={testID}>
       {title}
-    </OrderText>
+    </Txt>
     {children}
   </View>
 );
 
-interface LinkProps {
-  text: string;
-  label?: string;
-  icon?: Drawing;
-  tone?: Tone;
-  onPress: () => unknown;
-  testID?: string;
-}
-
-export const Link = ({ text, label, icon, tone, onPress, testID }: LinkProps) => (
-  <TouchableOpacity
-    style={styles.link}
-    onPress={() => onPress()}
-    accessibilityRole="button"
-    accessibilityLabel={label}
-    testID={testID}
-  >
-    {icon && (
-      <VynImage source={icon} isSvgImage svgWidth={18} svgHeight={18} {...hiddenFromReaders} />
-    )}
-    <OrderText look="strong" tone={tone} style={styles.underlined} isPersonal>
-      {text}
-    </OrderText>
-  </TouchableOpacity>
+/** A way on from an order's page; its words may be a number. */
+export const Link = (props: ComponentProps<typeof TextLink>) => (
+  <TextLink look="strong" iconSize={18} isPersonal {...props} />
 );
 
 export const Links = ({ children }: Holding) => <View style={styles.links}>{children}</View>;
@@ -125,12 +105,12 @@ interface FactProps extends Holding {
 export const Fact = ({ title, value, testID, children }: FactProps) =>
   value || children ? (
     <View>
-      <OrderText look="small" tone="grey">
+      <Txt look="note" tone="grey">
         {title}
-      </OrderText>
-      <OrderText isPersonal testID={testID}>
+      </Txt>
+      <Txt isPersonal testID={testID}>
         {value}
-      </OrderText>
+      </Txt>
       {children}
     </View>
   ) : null;
@@ -146,9 +126,9 @@ interface ToggleProps {
 /** The row that opens and closes what stands below it. */
 export function Toggle({ title, isOpen, onToggle, testID }: ToggleProps) {
   const heading = (
-    <OrderText look="heading" style={styles.shrinking} isPersonal>
+    <Txt look="heading" style={styles.shrinking} isPersonal>
       {title}
-    </OrderText>
+    </Txt>
   );
   if (!onToggle)
     return (
@@ -211,9 +191,7 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderColor: colors.LIGHT_GRAY,
   },
-  link: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
   links: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 24 },
-  underlined: { flexShrink: 1, textDecorationLine: 'underline' },
   shrinking: { flexShrink: 1 },
   toggle: {
     flexDirection: 'row',

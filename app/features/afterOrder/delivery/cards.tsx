@@ -1,6 +1,7 @@
 import { Linking, StyleSheet, View } from 'react-native';
 
-import { arrivalOf, OrderText, orderWhen, textAt } from '@/features/orders';
+import { Txt } from '@/components/texts/Txt';
+import { arrivalOf, orderWhen, textAt } from '@/features/orders';
 import { captureException } from '@/platform/monitoring';
 import type { Order } from '@/records/order';
 import { useTenant } from '@/store/tenant';
@@ -29,12 +30,12 @@ function Code({ title, code, testID }: { title: string; code?: string; testID: s
   if (!code) return null;
   return (
     <View style={styles.code}>
-      <OrderText look="small" tone="grey" isCentred>
+      <Txt look="note" tone="grey" isCentred>
         {title}
-      </OrderText>
-      <OrderText look="headline" tone="red" role="none" isCentred isPersonal testID={testID}>
+      </Txt>
+      <Txt look="title" tone="red" role="none" isCentred isPersonal testID={testID}>
         {code}
-      </OrderText>
+      </Txt>
     </View>
   );
 }
@@ -62,26 +63,26 @@ export function StatusCard({ order, state, words, arrival }: Props & { arrival?:
     <Ticket>
       {(entry.showEsimatedArrival ?? true) && shortTime !== '' && (
         <View>
-          <OrderText tone="grey" isCentred testID="txt-estimatedArrival">
+          <Txt tone="grey" isCentred testID="txt-estimatedArrival">
             {translate('estimatedArrival')}
-          </OrderText>
-          <OrderText look="headline" tone="red" role="none" isCentred testID="txt-deliveryTimer">
+          </Txt>
+          <Txt look="title" tone="red" role="none" isCentred testID="txt-deliveryTimer">
             {shortTime}
-          </OrderText>
+          </Txt>
         </View>
       )}
-      <OrderText look="strong" isCentred isPersonal>
+      <Txt look="strong" isCentred isPersonal>
         {renderHeading(words.mainHeadingOne)}
-      </OrderText>
-      <OrderText look="heading" tone="red" isCentred isPersonal>
+      </Txt>
+      <Txt look="heading" tone="red" isCentred isPersonal>
         {renderHeading(words.mainHeadingTwo)}
-      </OrderText>
+      </Txt>
       <Picture
         drawing={DRAWINGS[entry.progressIndex ?? 0] ?? Images.postOrderOnthWay}
         url={words.imageSource}
       />
       {bar && <StepBar {...bar} />}
-      <OrderText
+      <Txt
         look="heading"
         isCentred
         isPersonal
@@ -89,7 +90,7 @@ export function StatusCard({ order, state, words, arrival }: Props & { arrival?:
         testID="txt-deliveryOrderStatus"
       >
         {words.headline}
-      </OrderText>
+      </Txt>
       <SubStatus
         template={words.subHeadline}
         order={order}
@@ -98,9 +99,9 @@ export function StatusCard({ order, state, words, arrival }: Props & { arrival?:
         isSplit={options.splitToShowDateTime}
         testID="txt-deliveryOrderSubStatus"
       />
-      <OrderText tone="grey" isCentred>
+      <Txt tone="grey" isCentred>
         {words.description && translate(words.description)}
-      </OrderText>
+      </Txt>
       {isPinEnabled && <Code title={translate('pinCode')} code={pin} testID="txt-delPinCode" />}
       {entry.displayOTP && !(isPinEnabled && pin === deliveryInfoOf(order)?.otp) && (
         <Code
@@ -127,15 +128,15 @@ export function DeliveryCompleted({ order, words }: Omit<Props, 'state'>) {
           tone="white"
         />
       ) : (
-        <OrderText look="heading" tone="white" isCentred>
+        <Txt look="heading" tone="white" isCentred testID="txt-deliveredAt">
           {shortTime &&
             `${translate(isByCourier(order) ? 'uberDeliveredAt' : 'deliveredAt')} ${shortTime}`}
-        </OrderText>
+        </Txt>
       )}
       <Picture drawing={Images.postDeliveryCompleted} url={words.imageSource} />
-      <OrderText look="headline" tone="white" isCentred isPersonal>
+      <Txt look="title" tone="white" isCentred isPersonal>
         {words.headline || translate('enjoyMeal')}
-      </OrderText>
+      </Txt>
     </Ticket>
   );
 }
@@ -167,23 +168,23 @@ export function ContactCard({ order, state: { entry, isRiderLate } }: Omit<Props
 
   return (
     <View style={styles.contact}>
-      <OrderText look="heading" tone="white" testID="txt-contactVYN">
+      <Txt look="heading" tone="white" testID="txt-contactVYN">
         {translate('deliveryDriver')}
-      </OrderText>
+      </Txt>
       {entry.isDriverFound || entry.assignedStatus ? (
-        <OrderText tone="white" isPersonal>
+        <Txt tone="white" isPersonal>
           {`${name} ${entry.statusText ? translate(entry.statusText) : ''}`}
-        </OrderText>
+        </Txt>
       ) : (
-        <OrderText tone="white" testID="txt-findingDriver">
+        <Txt tone="white" testID="txt-findingDriver">
           {translate(isRiderLate ? 'itsBusyAndItsTakingAWhileToFindADriver' : search)}
-        </OrderText>
+        </Txt>
       )}
       {entry.isDriverFound && !entry.assignedStatus && (
         <View style={styles.row}>
-          <OrderText tone="white" isPersonal>
+          <Txt tone="white" isPersonal>
             {`${translate(isCourier ? 'uberContact' : 'contactText')} ${name}`}
-          </OrderText>
+          </Txt>
           <Links>
             {options.showSMSviewInContact && (
               <Link
@@ -201,11 +202,11 @@ export function ContactCard({ order, state: { entry, isRiderLate } }: Omit<Props
       {options.showStoreDetailsInContact && (
         <>
           <Rule />
-          <OrderText look="strong" tone="white">
+          <Txt look="strong" tone="white">
             {translate('VynRestaurant')}
-          </OrderText>
+          </Txt>
           <View style={styles.row}>
-            <OrderText tone="white">{order.store?.name}</OrderText>
+            <Txt tone="white">{order.store?.name}</Txt>
             {callLink(order.store?.name ?? '', order.store?.phoneNumber)}
           </View>
         </>

@@ -1,5 +1,6 @@
+import { Txt } from '@/components/texts/Txt';
 import { Question } from '@/features/basket';
-import { OrderText, orderTitle } from '@/features/orders';
+import { orderTitle } from '@/features/orders';
 import type { Order } from '@/records/order';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
@@ -36,7 +37,7 @@ function wordsFor(obstacle: Obstacle, order: Order) {
           translate('lastOrderCheckInAt') +
           writeClock(closingTimesOf(order).storeClosedModalTiming),
         text: store + translate('isClosingSoon'),
-        children: <OrderText isCentred>{translate('checkInAheadTime')}</OrderText>,
+        children: <Txt isCentred>{translate('checkInAheadTime')}</Txt>,
       };
     case 'notPossible':
       return { picture: Images.cartError, text: translate('checkInNotPossible') };

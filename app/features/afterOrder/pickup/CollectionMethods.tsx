@@ -5,8 +5,8 @@ import { hiddenFromReaders } from '@/components/accessibility';
 import { TextInputWithRightImageComponent } from '@/components/inputs/TextInputWithRightImageComponent';
 import { RetryNotice } from '@/components/messages/RetryNotice';
 import { VynImage } from '@/components/pictures/VynImage';
+import { Txt } from '@/components/texts/Txt';
 import { Question } from '@/features/basket';
-import { OrderText } from '@/features/orders';
 import type { Order } from '@/records/order';
 import { useTenant } from '@/store/tenant';
 import { isBroughtToCars } from '@/store/tenant/pairs';
@@ -46,12 +46,12 @@ function MethodCard({ type, onPress }: { type: CollectionType; onPress: () => vo
         {...hiddenFromReaders}
       />
       <View style={styles.texts}>
-        <OrderText look="strong" testID={`${testID}Heading`}>
+        <Txt look="strong" testID={`${testID}Heading`}>
           {capitalizeFirstChar(translate(name))}
-        </OrderText>
-        <OrderText look="small" tone="grey" testID={`${testID}Description`}>
+        </Txt>
+        <Txt look="note" tone="grey" testID={`${testID}Description`}>
           {translate(description)}
-        </OrderText>
+        </Txt>
       </View>
       <View style={styles.arrow} {...hiddenFromReaders}>
         <VynImage source={Images.postOrderDownArrow} isSvgImage />
@@ -87,10 +87,10 @@ export function CollectionMethods({ order, store, onChoose }: Props) {
   if (methods.length === 0) return null;
   return (
     <View style={styles.methods}>
-      <OrderText look="heading" testID="txt-selectPickupMethodHeader">
+      <Txt look="heading" testID="txt-selectPickupMethodHeader">
         {!(tenant.dineInAsapCheck && order.service === 'dine-in') &&
           translate('selectPickupMethod')}
-      </OrderText>
+      </Txt>
       {methods.map((type) => (
         <MethodCard
           key={type}

@@ -1,4 +1,5 @@
-import { OrderText, orderTime } from '@/features/orders';
+import { Txt } from '@/components/texts/Txt';
+import { orderTime } from '@/features/orders';
 import type { Order } from '@/records/order';
 import { useTenant } from '@/store/tenant';
 import { translate } from '@/utils/language/translation';
@@ -48,9 +49,9 @@ export function PickupDetails({ order, isOpen, onToggle, pickupTime, showViewDet
         />
       )}
       <Fact title={translate('preparedBy')} value={order.store?.name} testID="txt-pickupPreparedBy">
-        <OrderText tone="grey" isPersonal testID="txt-pickupStoreAddress">
+        <Txt tone="grey" isPersonal testID="txt-pickupStoreAddress">
           {(options.showStoreAddress ?? true) && storeAddressText(order.store?.address)}
-        </OrderText>
+        </Txt>
         <StoreLinks order={order} hasPhone={options.showStorePhonenumber} hasDirections />
       </Fact>
       {options.showStoreRegistrationNumber && <RegistrationFact order={order} />}

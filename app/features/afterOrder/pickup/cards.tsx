@@ -1,8 +1,9 @@
 import { useSelector } from 'react-redux';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
+import { Txt } from '@/components/texts/Txt';
 import { sharedConstants } from '@/config/sharedConstants';
-import { isFoodReady, OrderText, orderTitle, orderWhen } from '@/features/orders';
+import { isFoodReady, orderTitle, orderWhen } from '@/features/orders';
 import type { Order } from '@/records/order';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
@@ -29,24 +30,24 @@ export function useTakeAwayOptions() {
 
 export const StoreAndNumber = ({ order }: { order: Order }) => (
   <>
-    <OrderText look="strong" isCentred isPersonal testID="txt-pickupStoreName">
+    <Txt look="strong" isCentred isPersonal testID="txt-pickupStoreName">
       {order.store?.name}
-    </OrderText>
-    <OrderText look="headline" tone="red" isCentred isPersonal testID="txt-pickupOrderId">
+    </Txt>
+    <Txt look="title" tone="red" isCentred isPersonal testID="txt-pickupOrderId">
       {orderTitle(order)}
-    </OrderText>
+    </Txt>
   </>
 );
 
 /** A heading with the sentence below it, by their keys. */
 export const Message = ({ title, text }: { title: string; text?: string }) => (
   <>
-    <OrderText look="heading" isCentred accessibilityLiveRegion="polite" testID={`txt-${title}`}>
+    <Txt look="heading" isCentred accessibilityLiveRegion="polite" testID={`txt-${title}`}>
       {translate(title)}
-    </OrderText>
-    <OrderText tone="grey" isCentred testID={`txt-${text}`}>
+    </Txt>
+    <Txt tone="grey" isCentred testID={`txt-${text}`}>
       {text && translate(text)}
-    </OrderText>
+    </Txt>
   </>
 );
 
@@ -62,9 +63,9 @@ function ScheduledLine({ order }: { order: Order }) {
   const [yours, ready] = [orderTitle(order, 'yourOrder'), translate('willBeReadyForPickup')];
   const isTimeFirst = componentOptions.app.pickupTracking.showOrderScheduleInLeftPosition;
   return (
-    <OrderText look="strong" isCentred isPersonal testID="txt-pickupScheduledOrderIdAndTimings">
+    <Txt look="strong" isCentred isPersonal testID="txt-pickupScheduledOrderIdAndTimings">
       {isTimeFirst ? `${time} ${ready}${yours}` : `${yours} ${ready} ${time}`}
-    </OrderText>
+    </Txt>
   );
 }
 
@@ -94,9 +95,9 @@ function NextStep({ order, flow, now }: Props) {
       )}
       {isOffered && (
         <>
-          <OrderText tone="grey" isCentred>
+          <Txt tone="grey" isCentred>
             {translate('checkInDescription')}
-          </OrderText>
+          </Txt>
           <ActionButton
             text={translate('checkIn')}
             onPress={flow.handleTakeAwayCheckIn}
@@ -127,10 +128,10 @@ export function PlainCard(props: Props) {
     <Ticket>
       <StoreAndNumber order={order} />
       <Picture drawing={Images.postorderAllSet} />
-      <OrderText look="heading" isCentred isPersonal numberOfLines={2} testID="txt-orderReceived">
+      <Txt look="heading" isCentred isPersonal numberOfLines={2} testID="txt-orderReceived">
         {showTrackingHeader &&
           [translate('orderReceived'), order.customer?.firstName].filter(Boolean).join(', ')}
-      </OrderText>
+      </Txt>
       <NextStep {...props} />
     </Ticket>
   );
@@ -156,14 +157,14 @@ export function ContentCard({ order, flow, status, content }: ContentProps) {
   return (
     <Ticket isRed={isCollected}>
       {isCollected ? (
-        <OrderText look="heading" tone="white" isCentred>
+        <Txt look="heading" tone="white" isCentred>
           {`${translate('collectedAt')} ${shortTime}`}
-        </OrderText>
+        </Txt>
       ) : (
         order.status !== sharedConstants.posFailed && <StoreAndNumber order={order} />
       )}
       <Picture drawing={Images.postorderAllSet} url={content.imageSource} />
-      <OrderText
+      <Txt
         look="heading"
         tone={tone}
         isCentred
@@ -172,7 +173,7 @@ export function ContentCard({ order, flow, status, content }: ContentProps) {
         testID="txt-pickupOrderStatus"
       >
         {showTrackingHeader && content.headline}
-      </OrderText>
+      </Txt>
       {showReceiptHeader && (
         <SubStatus
           template={isServedAtTable(order) ? translate('dineInCollection') : content.subHeadline}
@@ -180,9 +181,9 @@ export function ContentCard({ order, flow, status, content }: ContentProps) {
           testID="txt-pickupScheduledTime"
         />
       )}
-      <OrderText look="small" tone={tone} isCentred testID="txt-pickupEmailConfirmation">
+      <Txt look="note" tone={tone} isCentred testID="txt-pickupEmailConfirmation">
         {showEmailText && content.confirmationEmailSubHeadline}
-      </OrderText>
+      </Txt>
       {content.buttonText ? (
         <ActionButton
           text={content.buttonText}
@@ -201,21 +202,21 @@ export function ContentCard({ order, flow, status, content }: ContentProps) {
 export function PreparingCard({ order, isInStore }: { order: Order; isInStore: boolean }) {
   return (
     <Ticket isRed>
-      <OrderText look="strong" tone="white" isCentred isPersonal>
+      <Txt look="strong" tone="white" isCentred isPersonal>
         {order.store?.name}
-      </OrderText>
-      <OrderText tone="white" isCentred>
+      </Txt>
+      <Txt tone="white" isCentred>
         {translate(isInStore ? 'inStoreCollection' : 'driveThruCollection')}
-      </OrderText>
+      </Txt>
       <Picture drawing={Images.takeAwayCompleted} />
-      <OrderText look="headline" tone="white" isCentred isPersonal>
+      <Txt look="title" tone="white" isCentred isPersonal>
         {isInStore
           ? translate('weArePreparingMeal')
           : translate('quoteOrderNumber') + order.referenceNumber}
-      </OrderText>
-      <OrderText tone="white" isCentred>
+      </Txt>
+      <Txt tone="white" isCentred>
         {translate(isInStore ? 'sitTightCallOutText' : 'driveThruQuote')}
-      </OrderText>
+      </Txt>
     </Ticket>
   );
 }

@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
+import { Txt } from '@/components/texts/Txt';
 import {
   moneyText,
   nameOfLine,
   openActiveOrder,
   type OrderStage,
-  OrderText,
   orderTime,
   stageOf,
 } from '@/features/orders';
@@ -47,11 +47,11 @@ function PastOrderItemSummary({ order }: { order: Order }) {
             key={line.id}
             quantity={line.quantity}
             name={nameOfLine(line)}
-            price={<OrderText>{moneyText(line.unitPrice)}</OrderText>}
+            price={<Txt>{moneyText(line.unitPrice)}</Txt>}
           >
-            <OrderText look="small" tone="grey">
+            <Txt look="note" tone="grey">
               {choicesOf(line)}
-            </OrderText>
+            </Txt>
           </ItemLine>
         ))}
       <Rule />

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { OrderText, orderTitle, stageOf } from '@/features/orders';
+import { Txt } from '@/components/texts/Txt';
+import { orderTitle, stageOf } from '@/features/orders';
 import type { Order } from '@/records/order';
 import { translate } from '@/utils/language/translation';
 import { DayJsUtil } from '@/utils/time/dateTime';
@@ -26,10 +27,10 @@ export function Receipt({ order, timeTitle, time, children }: Props) {
   return (
     <Page>
       <View style={styles.titles}>
-        <OrderText look="heading">{translate('yourOrder')}</OrderText>
-        <OrderText look="strong" isPersonal>
+        <Txt look="heading">{translate('yourOrder')}</Txt>
+        <Txt look="strong" isPersonal>
           {orderTitle(order)}
-        </OrderText>
+        </Txt>
       </View>
       <Rule />
       <Fact title={timeTitle} value={time} />
@@ -40,9 +41,9 @@ export function Receipt({ order, timeTitle, time, children }: Props) {
         />
       )}
       <Fact title={translate('orderFrom')} value={order.store?.name}>
-        <OrderText tone="grey" isPersonal>
+        <Txt tone="grey" isPersonal>
           {storeAddressText(order.store?.address)}
-        </OrderText>
+        </Txt>
         <StoreLinks order={order} hasPhone hasDirections />
       </Fact>
       {children}

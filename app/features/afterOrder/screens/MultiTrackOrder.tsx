@@ -2,12 +2,12 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
+import { Txt } from '@/components/texts/Txt';
 import { configAsNumber } from '@/config/reader';
 import type { TenantRecord } from '@/config/tenants/types';
 import {
   arrivalOf,
   openActiveOrder,
-  OrderText,
   orderTime,
   orderTitle,
   useActiveOrders,
@@ -71,13 +71,13 @@ function OrderCard({ order, onPress }: { order: Order; onPress: () => void }) {
   const title = orderTitle(order, key);
   return (
     <Ticket>
-      <OrderText look="heading" tone="red" isCentred isPersonal>
+      <Txt look="heading" tone="red" isCentred isPersonal>
         {title}
-      </OrderText>
+      </Txt>
       {lines.map((line, place) => (
-        <OrderText key={place} isCentred isPersonal>
+        <Txt key={place} isCentred isPersonal>
           {line}
-        </OrderText>
+        </Txt>
       ))}
       <ActionButton
         text={translate(button)}
@@ -98,17 +98,17 @@ export function MultiTrackOrder() {
   );
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
-      <OrderText look="headline" tone="white" isCentred testID="txt-activeOrderCount">
+      <Txt look="title" tone="white" isCentred testID="txt-activeOrderCount">
         {`${translate('currentOrders')} (${orders.length})`}
-      </OrderText>
+      </Txt>
       {orders.length === 0 && (
         <View style={styles.picture}>
           <Picture drawing={Images.postOrderTakeaway} />
         </View>
       )}
-      <OrderText tone="white" isCentred>
+      <Txt tone="white" isCentred>
         {orders.length === 0 && translate('noCurrentOrders')}
-      </OrderText>
+      </Txt>
       {orders.map((order) => (
         <OrderCard
           key={order.id}

@@ -4,13 +4,9 @@ import { useSelector } from 'react-redux';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { VynHeaderTitle } from '@/components/header';
 import { Toast } from '@/components/messages/Toast';
+import { Txt } from '@/components/texts/Txt';
 import { findLocation } from '@/features/maps';
-import {
-  isCancelledOrRefunded,
-  isRefundedSucessStatus,
-  OrderText,
-  useFollowedOrder,
-} from '@/features/orders';
+import { isCancelledOrRefunded, isRefundedSucessStatus, useFollowedOrder } from '@/features/orders';
 import type { Order } from '@/records/order';
 import type { Coordinates } from '@/records/shared';
 import type { ScreenProps } from '@/routes/screen';
@@ -109,9 +105,9 @@ function Collection({ order, refresh, collectionType: name, carPlate = '' }: Pro
         <StoreAndNumber order={order} />
         <Picture drawing={Images.postOrderTakeaway} />
         <Message title={method.title} text={plate ? undefined : 'readyToPrepareMeal'} />
-        <OrderText isCentred isPersonal testID="txt-carNumberPlateLabel">
+        <Txt isCentred isPersonal testID="txt-carNumberPlateLabel">
           {plate && `${translate('carNumberPlateLabel')} ${plate}`}
-        </OrderText>
+        </Txt>
         <ActionButton
           text={translate(method.button)}
           onPress={() => flow.arrive({ name, carNumber: plate, position, summary })}
@@ -120,9 +116,9 @@ function Collection({ order, refresh, collectionType: name, carPlate = '' }: Pro
           style={wide}
           testID="btn-checkOrderStatus"
         />
-        <OrderText look="small" tone="grey" isCentred>
+        <Txt look="note" tone="grey" isCentred>
           {!isOpen && translate('checkInNotOpen')}
-        </OrderText>
+        </Txt>
       </Ticket>
     );
   }

@@ -6,13 +6,9 @@ import { EventType, logEvent } from '@/analytics';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { VynHeaderTitle } from '@/components/header';
 import { getLeftCrossIcon } from '@/components/header/sideElements';
+import { Txt } from '@/components/texts/Txt';
 import { sharedConstants } from '@/config/sharedConstants';
-import {
-  type ErrorPageParams,
-  navigateToCartPage,
-  OrderText,
-  resetPostOrder,
-} from '@/features/orders';
+import { type ErrorPageParams, navigateToCartPage, resetPostOrder } from '@/features/orders';
 import type { ScreenProps } from '@/routes/screen';
 import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
@@ -65,12 +61,12 @@ export function PostProcessingError({
   return (
     <View style={styles.page}>
       <Picture drawing={Images.postOrderError} />
-      <OrderText look="headline" isCentred>
+      <Txt look="title" isCentred>
         {errorTitle}
-      </OrderText>
-      <OrderText tone="grey" isCentred role="alert">
+      </Txt>
+      <Txt tone="grey" isCentred role="alert">
         {hasCouponFailed ? translate('postOrderCouponFailure') : errorSubTitle}
-      </OrderText>
+      </Txt>
       <ActionButton
         text={buttonText ?? translate('backToCart')}
         onPress={() => navigateToBack()}

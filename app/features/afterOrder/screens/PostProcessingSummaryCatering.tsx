@@ -1,7 +1,8 @@
 import { useState } from 'react';
 
 import { Toast } from '@/components/messages/Toast';
-import { type OpenedOrder, OrderText, orderTime, useFollowedOrder } from '@/features/orders';
+import { Txt } from '@/components/texts/Txt';
+import { type OpenedOrder, orderTime, useFollowedOrder } from '@/features/orders';
 import type { ScreenProps } from '@/routes/screen';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
@@ -29,18 +30,18 @@ export function PostProcessingSummaryCatering({ route }: ScreenProps<Params | un
       <Ticket>
         <StoreAndNumber order={order} />
         <Picture drawing={Images.postOrderCatering} />
-        <OrderText look="headline" isCentred isPersonal>
+        <Txt look="title" isCentred isPersonal>
           {[translate('thankYou'), order.customer?.firstName].filter(Boolean).join(', ')}
-        </OrderText>
-        <OrderText
+        </Txt>
+        <Txt
           isCentred
-        >{`${translate('yourCateringOrderWill')} ${translate('beReadyForPickup')}`}</OrderText>
-        <OrderText look="heading" tone="red" isCentred>
+        >{`${translate('yourCateringOrderWill')} ${translate('beReadyForPickup')}`}</Txt>
+        <Txt look="heading" tone="red" isCentred>
           {orderTime(order, order.fulfillmentDateTime)}
-        </OrderText>
-        <OrderText look="small" tone="grey" isCentred>
+        </Txt>
+        <Txt look="note" tone="grey" isCentred>
           {translate('cateringConfirmationEmail')}
-        </OrderText>
+        </Txt>
       </Ticket>
       <PickupDetails order={order} isOpen={isOpen} onToggle={() => setOpen(!isOpen)} />
       <FavouriteSection

@@ -3,7 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { VynHeaderTitle } from '@/components/header';
 import { FillingBar } from '@/components/loading/FillingBar';
-import { OrderText, type ProgressParams } from '@/features/orders';
+import { Txt } from '@/components/texts/Txt';
+import { type ProgressParams } from '@/features/orders';
 import type { ScreenProps } from '@/routes/screen';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
@@ -26,16 +27,16 @@ export function ProgressBarLoading({ route, navigation }: ScreenProps<ProgressPa
   return (
     <View style={styles.page}>
       <Picture drawing={Images.postOrderTakeaway} />
-      <OrderText look="heading" tone="white" isCentred testID="txt-currentOrder">
+      <Txt look="heading" tone="white" isCentred testID="txt-currentOrder">
         {translate('currentOrder')}
-      </OrderText>
+      </Txt>
       <FillingBar millis={wait} style={styles.bar} />
-      <OrderText tone="white" isCentred testID="txt-processing">
+      <Txt tone="white" isCentred testID="txt-processing">
         {translate('processing')}
-      </OrderText>
-      <OrderText look="headline" tone="white" isCentred testID="txt-processingOrder">
+      </Txt>
+      <Txt look="title" tone="white" isCentred testID="txt-processingOrder">
         {translate(isPaid ? 'processingOrder' : 'waitingForPayment')}
-      </OrderText>
+      </Txt>
     </View>
   );
 }

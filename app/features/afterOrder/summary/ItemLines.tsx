@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
+import { Txt } from '@/components/texts/Txt';
 import { ModifierRows } from '@/features/basket';
-import { createUtensilsLineItem, moneyText, nameOfLine, OrderText } from '@/features/orders';
+import { createUtensilsLineItem, moneyText, nameOfLine } from '@/features/orders';
 import type { BasketLine } from '@/records/basket';
 import { useTenantValue } from '@/store/tenant';
 import { colors } from '@/theme/colors';
@@ -19,13 +20,13 @@ interface LineProps {
 
 export const ItemLine = ({ quantity, name, price, children }: LineProps) => (
   <View style={styles.line}>
-    <OrderText look="strong" isCentred style={styles.quantity} testID="txt-checkoutItemQuantity">
+    <Txt look="strong" isCentred style={styles.quantity} testID="txt-checkoutItemQuantity">
       {String(quantity)}
-    </OrderText>
+    </Txt>
     <View style={styles.description}>
-      <OrderText look="strong" testID="txt-checkoutItemName">
+      <Txt look="strong" testID="txt-checkoutItemName">
         {name}
-      </OrderText>
+      </Txt>
       {children}
     </View>
     <View style={styles.prices}>{price}</View>
@@ -39,16 +40,16 @@ function LinePrice({ line, verdict }: { line: BasketLine; verdict?: Verdict }) {
   if (verdict === 'hidden' || !line.item.id) return null;
   const price = moneyText(each * line.quantity);
   if (typeof verdict !== 'number' || verdict === each) {
-    return <OrderText testID="txt-checkoutItemPrice">{price}</OrderText>;
+    return <Txt testID="txt-checkoutItemPrice">{price}</Txt>;
   }
   return (
     <>
-      <OrderText look="small" tone="grey" style={styles.struck} testID="txt-reorderStrikePrice">
+      <Txt look="note" tone="grey" style={styles.struck} testID="txt-reorderStrikePrice">
         {price}
-      </OrderText>
-      <OrderText look="strong" tone="red" testID="txt-reorderItemPrice">
+      </Txt>
+      <Txt look="strong" tone="red" testID="txt-reorderItemPrice">
         {moneyText(verdict * line.quantity)}
-      </OrderText>
+      </Txt>
     </>
   );
 }
@@ -67,9 +68,9 @@ export function ItemLines({ lines, showsModifiers, showsPrices, verdictOf }: Pro
   const marksReduced = useTenantValue('componentOptions.app.checkout.showAstreikForProduct', false);
   return (
     <>
-      <OrderText look="small" tone="grey">
+      <Txt look="note" tone="grey">
         {marksReduced && `* ${translate('reducedTaxEligibleText')}`}
-      </OrderText>
+      </Txt>
       {createUtensilsLineItem(lines).map((line, place) => {
         const verdict = line.item.id ? verdictOf?.(line) : undefined;
         return (
@@ -80,9 +81,9 @@ export function ItemLines({ lines, showsModifiers, showsPrices, verdictOf }: Pro
             price={showsPrices && <LinePrice line={line} verdict={verdict} />}
           >
             {showsModifiers && <ModifierRows modGrps={line.item.modGrps} />}
-            <OrderText look="small" tone="red">
+            <Txt look="note" tone="red">
               {verdict === 'false' && translate('itemCurrentlyUnavailable')}
-            </OrderText>
+            </Txt>
           </ItemLine>
         );
       })}

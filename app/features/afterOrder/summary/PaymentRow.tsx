@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import { VynImage } from '@/components/pictures/VynImage';
+import { Txt } from '@/components/texts/Txt';
 import type { Bill } from '@/features/basket';
-import { getPaymentMode, OrderText } from '@/features/orders';
+import { getPaymentMode } from '@/features/orders';
 import { useTenders } from '@/features/payments';
 import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
 import { translate } from '@/utils/language/translation';
@@ -19,10 +20,10 @@ export function PaymentRow({ bill, voucherName }: { bill: Bill; voucherName?: st
   const width = (ICON_HEIGHT * (tender.imageWidth || 1)) / (tender.imageHeight || 1);
   return (
     <View style={styles.row}>
-      <OrderText style={styles.title} testID="txt-payment">
+      <Txt style={styles.title} testID="txt-payment">
         {translate('Payment')}
-      </OrderText>
-      <OrderText testID="txt-wicodePaymentName">{voucherName}</OrderText>
+      </Txt>
+      <Txt testID="txt-wicodePaymentName">{voucherName}</Txt>
       {format.includes('image') && tender.imageSource !== '' && (
         <VynImage
           source={{ uri: cmsPictureUri(tender.imageSource) }}
@@ -33,12 +34,10 @@ export function PaymentRow({ bill, voucherName }: { bill: Bill; voucherName?: st
           accessibilityLabel={tender.title}
         />
       )}
-      <OrderText testID="txt-paymentName">
-        {format.includes('text') && tender.displayName}
-      </OrderText>
-      <OrderText isPersonal testID="txt-creditCardPayment">
+      <Txt testID="txt-paymentName">{format.includes('text') && tender.displayName}</Txt>
+      <Txt isPersonal testID="txt-creditCardPayment">
         {paymentType === 'credit-card' && lastFour && `x - ${lastFour}`}
-      </OrderText>
+      </Txt>
     </View>
   );
 }

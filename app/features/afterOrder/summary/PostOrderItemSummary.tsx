@@ -3,8 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
+import { Txt } from '@/components/texts/Txt';
 import { type Bill, FreeDeliveryBanner, isDeliveredFree, PriceRow } from '@/features/basket';
-import { getTotalItemCount, getTotalWithDriveTip, OrderText } from '@/features/orders';
+import { getTotalItemCount, getTotalWithDriveTip } from '@/features/orders';
 import type { BasketLine } from '@/records/basket';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
@@ -64,12 +65,12 @@ function WantToAdd({ inCart, onKeepShopping, onAddCoupon }: SummaryProps) {
   );
   return (
     <Ticket>
-      <OrderText look="heading" isCentred testID="txt-wantToAdd">
+      <Txt look="heading" isCentred testID="txt-wantToAdd">
         {translate('wantToAdd')}
-      </OrderText>
-      <OrderText isCentred testID="txt-noteItemsAdded">
+      </Txt>
+      <Txt isCentred testID="txt-noteItemsAdded">
         {inCart}
-      </OrderText>
+      </Txt>
       {button('keepShopping', onKeepShopping)}
       {button('addCoupon', onAddCoupon)}
     </Ticket>

@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { Txt } from '@/components/texts/Txt';
 import { type Bill, type BillRow, billRows, cardTitle, PriceRow } from '@/features/basket';
-import { moneyText, OrderText } from '@/features/orders';
+import { moneyText } from '@/features/orders';
 import { useTenant } from '@/store/tenant';
 import { translate } from '@/utils/language/translation';
 import { tenantOption } from '@/utils/sharedState';
@@ -73,12 +74,12 @@ export function PriceRows({ bill }: { bill: Bill }) {
 
 export const TotalRow = ({ title, amount }: { title: string; amount: number }) => (
   <View style={styles.total}>
-    <OrderText look="heading" role="none" style={styles.title} testID="txt-checkoutTotal">
+    <Txt look="heading" role="none" style={styles.title} testID="txt-checkoutTotal">
       {title}
-    </OrderText>
-    <OrderText look="heading" role="none" testID="txt-checkoutTotalValue">
+    </Txt>
+    <Txt look="heading" role="none" testID="txt-checkoutTotalValue">
       {moneyText(amount)}
-    </OrderText>
+    </Txt>
   </View>
 );
 
