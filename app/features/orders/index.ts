@@ -41,4 +41,3 @@ export {
   UnsettledOrders,
 } from './banner/Banners';
 export { FavouriteOrderDialog } from './components/FavouriteOrderDialog';
-export { OrderText, type Tone } from './components/OrderText';

@@ -4,6 +4,7 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { EventType, logEvent } from '@/analytics';
+import { Txt } from '@/components/texts/Txt';
 import type { Order } from '@/records/order';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
@@ -15,7 +16,6 @@ import { newButtonStyle } from '@/theme/fonts';
 import { translate } from '@/utils/language/translation';
 
 import { resetCancelPostOrder } from '../actions/postOrder';
-import { OrderText } from '../components/OrderText';
 import { openActiveOrder } from '../pages';
 import { arrivalOf } from '../rules/orderInfo';
 import { isBeingPlaced, wentThrough } from '../rules/status';
@@ -42,9 +42,9 @@ interface StripProps {
 
 const Strip = ({ text, testID, button }: StripProps): ReactNode => (
   <View style={styles.strip}>
-    <OrderText tone="white" style={styles.text} isPersonal testID={testID}>
+    <Txt tone="white" style={styles.text} isPersonal testID={testID}>
       {text}
-    </OrderText>
+    </Txt>
     {button && (
       <TouchableOpacity
         style={[styles.button, newButtonStyle]}
@@ -52,9 +52,9 @@ const Strip = ({ text, testID, button }: StripProps): ReactNode => (
         accessibilityRole="button"
         testID={button.testID}
       >
-        <OrderText look="button" tone="white" isCentred>
+        <Txt look="button" tone="white" isCentred>
           {button.text}
-        </OrderText>
+        </Txt>
       </TouchableOpacity>
     )}
   </View>

@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import { TextInputWithRightImageComponent } from '@/components/inputs/TextInputWithRightImageComponent';
+import { Txt } from '@/components/texts/Txt';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
-
-import { OrderText } from './OrderText';
 
 interface Props {
   orderName: string;
@@ -19,9 +18,9 @@ const LONGEST = 20;
 /** The body of the dialog in which an order gets a name. */
 export const ModalBodyTextInputComponent = (props: Props) => (
   <View style={styles.body}>
-    <OrderText look="heading" isCentred>
+    <Txt look="heading" isCentred>
       {props.modalHeaderText || translate('occasionGiveName')}
-    </OrderText>
+    </Txt>
     <TextInputWithRightImageComponent
       value={props.orderName}
       updateValue
