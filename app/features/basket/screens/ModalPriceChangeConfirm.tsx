@@ -69,7 +69,7 @@ export function ModalPriceChangeConfirm({ route }: ScreenProps<PriceChange | und
 
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
-      <Txt look="heading" isCentred style={styles.title}>
+      <Txt look="heading" aria-level={1} isCentred style={styles.title}>
         {translate('selectedItemHas')}
         {'\u00a0'}
         <Text style={styles.accent}>{translate('changedPrice')}</Text>

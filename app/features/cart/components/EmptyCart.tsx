@@ -34,7 +34,7 @@ export function EmptyCart() {
           svgHeight={194}
           {...hiddenFromReaders}
         />
-        <Txt look="heading" isCentred testID="txt-yourCartEmpty">
+        <Txt look="heading" aria-level={1} isCentred testID="txt-yourCartEmpty">
           {translate('yourCartEmpty')}
         </Txt>
         <ActionButton

@@ -13,7 +13,7 @@ import { translate } from '@/utils/language/translation';
 
 export const TitleBar = ({ title, onBack }: { title: string; onBack?: () => void }) => (
   <View style={styles.bar}>
-    <Txt look="heading" isCentred>
+    <Txt look="heading" aria-level={1} isCentred>
       {title}
     </Txt>
     {onBack && (

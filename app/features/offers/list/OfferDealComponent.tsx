@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { SectionHeading } from '@/components/page/SectionHeading';
 import { BrandMark } from '@/components/pictures/BrandMark';
 import { Txt } from '@/components/texts/Txt';
 import { selectIsLoggedIn } from '@/store/selectors';
@@ -65,7 +64,9 @@ export function OfferDealComponent(host: Props) {
     <View style={[styles.list, host.isPLP && styles.onMenu]} testID="list-offers">
       {!host.isPLP && !app.coupons.hideTopBannerImage && <BrandMark style={styles.mark} />}
       <View style={[styles.titleRow, !isStrip && styles.centred]}>
-        <SectionHeading title={translate(app.coupons.promosTitle)} testID="txt-promosTitle" />
+        <Txt look="heading" aria-level={isStrip ? 2 : 1} testID="txt-promosTitle">
+          {translate(app.coupons.promosTitle)}
+        </Txt>
         {host.isPLP && total > 0 && (
           <Txt
             look="detail"

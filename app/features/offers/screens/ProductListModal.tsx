@@ -126,7 +126,7 @@ export function ProductListModal({ route }: ScreenProps<Params | undefined>) {
       contentContainerStyle={styles.list}
       testID="list-chooser"
     >
-      <Txt look="heading" isCentred>
+      <Txt look="heading" aria-level={1} isCentred>
         {title ?? translate('chooseAnyProduct')}
       </Txt>
       {deal.items.map((item) => (
