@@ -31,8 +31,8 @@ export const looks = {
   /** Between `strong` and `body`, where the country's faces have such a step. */
   firm: () => [appStyles.body_medium_r, brandSansMedium(), newBody1MD],
   body: () => [appStyles.body_medium_r, BrandSansRegular(), newBody1MD],
-  label: () => [appStyles.body_regular_m, brandSansMedium(), newBody1SMBold],
-  detail: () => [appStyles.body_regular_m, BrandSansRegular(), newBody1SM],
+  label: () => [appStyles.body_regular_m, styles.closer, brandSansMedium(), newBody1SMBold],
+  detail: () => [appStyles.body_regular_m, styles.closer, BrandSansRegular(), newBody1SM],
   /** As small as `small`, but in the new brand's look as large as `detail`. */
   note: () => [appStyles.body_small_r, BrandSansRegular(), newBody1SM],
   small: () => [appStyles.body_small_r, BrandSansRegular(), newBody1XS, styles.small],
@@ -81,4 +81,4 @@ export function Txt(props: Props) {
   );
 }
 
-const styles = StyleSheet.create({ small: { lineHeight: 18 } });
+const styles = StyleSheet.create({ closer: { lineHeight: 22 }, small: { lineHeight: 18 } });
