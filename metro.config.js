@@ -15,10 +15,12 @@ config.resolver.blockList = [new RegExp(`^${here}[\\\\/](backend|e2e|dist|\\.exp
 // `Animated.FlatList` and `Animated.SectionList`: nothing uses them, and for their sake a browser
 // would load all that draws long lists before the first screen.
 const animatedLists = /^\.\/components\/Animated(Flat|Section)List$/;
-config.resolver.resolveRequest = (context, name, platform) =>
-  platform === 'web' && animatedLists.test(name)
-    ? { type: 'empty' }
-    : context.resolveRequest(context, name, platform);
+config.resolver.resolveRequest = (context, name, platform) => {
+  if (platform === 'web' && animatedLists.test(name)) return { type: 'empty' };
+  // An import that runs late (below) passes for a `require`, for which this library has a second copy.
+  const asked = name === 'immer' ? { ...context, isESMImport: true } : context;
+  return context.resolveRequest(asked, name, platform);
+};
 
 // A browser runs a module when one of its names is first used, which spares the first screen a third
 // of them. What must run at once stands in `app/shell/registrations.ts`. Phones start from bytecode.
