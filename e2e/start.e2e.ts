@@ -24,7 +24,7 @@ for (const [tenant, language] of Object.entries(languages)) {
  * 1.2 MB, the frame with all slices and workers 0.9, and what screens share 1.3. Whoever outgrows it
  * first looks what the first screen does not need, and fetches that with `import()`.
  */
-const SCRIPTS_BUDGET = 3_650_000;
+const SCRIPTS_BUDGET = 3_550_000;
 
 test('Home can be used before the scripts outgrow their budget', async (t) => {
   const { page } = await visit();

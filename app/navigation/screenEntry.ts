@@ -1,11 +1,7 @@
-import type { ComponentType } from 'react';
-
 import type { ReorderRecord } from '@/components/header';
+import type { Loader } from '@/components/page/lazyComponent';
 
 import type { HeaderOptions } from './headerOptions';
-
-/** Fetches the file of a component, which exports nothing else, or the component as its default. */
-export type Loader = () => Promise<Record<string, ComponentType<never>>>;
 
 /** What headers follow besides the screen. */
 interface HeaderFacts {

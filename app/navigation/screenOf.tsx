@@ -1,12 +1,12 @@
-import { type FunctionComponent, useEffect, useState } from 'react';
+import { type FunctionComponent, useEffect } from 'react';
 
 import { Boundary } from '@/components/page/Boundary';
-import { captureException } from '@/platform/monitoring';
+import { fetchAhead, lazyComponent } from '@/components/page/lazyComponent';
 import { stackNavigation, tabNavigation } from '@/routes/names';
 
 import type { HeaderOptions } from './headerOptions';
 import { LoadingPage, PageNotLoaded, SafePage } from './pages';
-import type { Loader, Places, ScreenEntry } from './screenEntry';
+import type { Places, ScreenEntry } from './screenEntry';
 import { overlays, screens } from './screens';
 
 export type ScreenName = keyof typeof screens;
@@ -14,54 +14,8 @@ export type ScreenName = keyof typeof screens;
 /** A component that a navigator may give anything: its own file says what it takes. */
 export type Screen = FunctionComponent<object>;
 
-/** What a file is there for. Of several exports without a default, the wrong one might show. */
-function componentIn(file: Record<string, unknown>): Screen {
-  const exported = Object.keys(file);
-  if (!file.default && exported.length !== 1) {
-    throw new Error(`A screen's file must export the screen alone, not ${exported.join(', ')}.`);
-  }
-  return (file.default ?? file[exported[0]]) as Screen;
-}
-
-const arrived = new Map<Loader, Screen>();
-
-async function fetchComponent(load: Loader): Promise<Screen> {
-  const component = componentIn(await load());
-  arrived.set(load, component);
-  return component;
-}
-
 /** For a screen that is about to be opened. After a failure it tries again when it is drawn. */
-export function fetchScreenAhead(name: ScreenName): void {
-  const { load } = screens[name];
-  if (!arrived.has(load)) fetchComponent(load).catch(() => undefined);
-}
-
-/** Fetches a component the first time that it is drawn. Nothing is there until it has arrived. */
-function lazyComponent(name: string, load: Loader) {
-  return function useLazyComponent() {
-    const [Loaded, setLoaded] = useState(() => arrived.get(load));
-    const [hasFailed, setFailed] = useState(false);
-
-    useEffect(() => {
-      if (Loaded || hasFailed) return;
-      let isWanted = true;
-      fetchComponent(load)
-        .then((loaded) => {
-          if (isWanted) setLoaded(() => loaded);
-        })
-        .catch((error: unknown) => {
-          captureException(error, { screen: name });
-          if (isWanted) setFailed(true);
-        });
-      return () => {
-        isWanted = false;
-      };
-    }, [Loaded, hasFailed]);
-
-    return { Loaded, hasFailed, retry: () => setFailed(false) };
-  };
-}
+export const fetchScreenAhead = (name: ScreenName) => fetchAhead(screens[name].load);
 
 /** Where customers go on to from a screen. It is fetched while they read, not after their press. */
 const nextScreens: Partial<Record<ScreenName, ScreenName>> = {

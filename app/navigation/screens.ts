@@ -1,10 +1,11 @@
+import type { Loader } from '@/components/page/lazyComponent';
 import { marketing } from '@/platform/marketing';
 import { tabNavigation } from '@/routes/names';
 import { translate } from '@/utils/language/translation';
 
 import type { HeaderOptions } from './headerOptions';
 import * as popUps from './PopNavigatorUtil';
-import type { Loader, ParamsOf, PopUpFacts, PopUpsOf, ScreenEntry } from './screenEntry';
+import type { ParamsOf, PopUpFacts, PopUpsOf, ScreenEntry } from './screenEntry';
 import * as pages from './StackNavigatorUtil';
 
 const hidden: HeaderOptions = { headerShown: false };

@@ -1,2 +1,2 @@
-export { default as MileageLoyalty } from './components/MileageLoyalty';
+export { MilesBlock } from './components/MilesBlock';
 export { openCardPage } from './steps/pages';

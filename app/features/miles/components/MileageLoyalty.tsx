@@ -29,7 +29,7 @@ const stageColors: Record<string, string> = {
   platinum: colors.PLATINUM,
 };
 
-interface Props {
+export interface Props {
   updateSelectedCard?: (selection: Selection) => void;
   renderV2UI?: boolean;
   /** The second layout's colours, by stage code. */

@@ -1,12 +1,12 @@
 import { ScrollView } from 'react-native';
 
-import MileageLoyalty from '../components/MileageLoyalty';
+import { MilesBlock } from '../components/MilesBlock';
 import { layout } from '../components/parts';
 import { openCardPage } from '../steps/pages';
 
 /** The member's page by itself, outside the More tab. */
 export const MileageScreen = () => (
   <ScrollView style={layout.page} contentContainerStyle={layout.inset}>
-    <MileageLoyalty updateSelectedCard={openCardPage} />
+    <MilesBlock updateSelectedCard={openCardPage} />
   </ScrollView>
 );

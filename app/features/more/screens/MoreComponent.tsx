@@ -10,7 +10,7 @@ import { RetryNotice } from '@/components/messages/RetryNotice';
 import { DeveloperMenuSlot } from '@/components/page/DeveloperMenuSlot';
 import { Icon } from '@/components/pictures/Icon';
 import { fetchSignedOutPage } from '@/features/account';
-import { MileageLoyalty, openCardPage } from '@/features/miles';
+import { MilesBlock, openCardPage } from '@/features/miles';
 import { popUpNavigation, tabNavigation } from '@/routes/names';
 import navigationService from '@/routes/navigation';
 import type { ScreenProps } from '@/routes/screen';
@@ -119,7 +119,7 @@ export default function MoreComponent({ navigation }: ScreenProps) {
           />
         )}
         {showsMiles && (
-          <MileageLoyalty
+          <MilesBlock
             renderV2UI={isV2}
             colorMapping={data.colorMapping}
             updateSelectedCard={openCardPage}
