@@ -1,9 +1,9 @@
 import { postalCodeRegExAU } from '@/config/expressions';
-import { defineCountry } from '@/config/tenants/define';
 import { partnerDeliveryStates } from '@/config/tenants/deliveryStates';
+import type { CountryDefinition } from '@/config/tenants/types';
 
 /** Australia, the country that a build serves when it names none. */
-export const australia = defineCountry({
+export const australia: CountryDefinition = {
   tenantId: '0d1c4b6e8f2a4c3d9b7e5a1f60c2d8e4',
   country: 'AUSTRALIA',
   countryNameInDefaultLang: 'AUSTRALIA',
@@ -116,4 +116,4 @@ export const australia = defineCountry({
       deliveryTracking: { custmerCareNumber: '1800 975 711' },
     },
   },
-});
+};

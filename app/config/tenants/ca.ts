@@ -1,5 +1,5 @@
-import { defineCountry } from '@/config/tenants/define';
 import { expressionsWith } from '@/config/tenants/expressions';
+import type { CountryDefinition } from '@/config/tenants/types';
 
 const postalCode = /^[A-Za-z]\d[A-Za-z][ -]?\d[A-Za-z]\d$/;
 
@@ -8,7 +8,7 @@ const beforeDriver = { ...order, showEsimatedArrival: false };
 const onTheWay = { ...order, progressIndex: 2, showMapWebView: true, collapseAccordion: true };
 
 /** Canada: French and English, cards of Global Payments. */
-export const canada = defineCountry({
+export const canada: CountryDefinition = {
   tenantId: '8e3a6c1d5f7b4a2e9c0d1b6f4e8a7c53',
   country: 'CANADA',
   countryNameInDefaultLang: 'CANADA',
@@ -201,4 +201,4 @@ export const canada = defineCountry({
       },
     },
   },
-});
+};

@@ -1,3 +1,4 @@
+import type { CountryCode } from '@/config/keys';
 import { tenantData } from '@/config/tenants/base';
 import { commonRecord } from '@/config/tenants/common';
 import { overlay } from '@/config/tenants/merge';
@@ -6,10 +7,23 @@ import { unreadSettings } from '@/config/tenants/unread';
 import { unreadDifferences } from '@/config/tenants/unreadDifferences';
 
 /** A country's complete record: what all countries share, with its own file written over it. */
-export function defineCountry(country: CountryDefinition): TenantRecord {
+function defineCountry(country: CountryDefinition): TenantRecord {
   const unread = overlay(
     { ...unreadSettings, genericMenuNameFestive: country.genericMenuName },
     unreadDifferences[country.countryCode[0]] ?? {},
   );
   return overlay(overlay({ ...tenantData, ...commonRecord }, country), unread) as TenantRecord;
+}
+
+/** The records of all countries, each made when first asked for: an app serves one. */
+export function defineCountries(countries: Record<CountryCode, CountryDefinition>) {
+  const made: Partial<Record<string, TenantRecord>> = {};
+  const records = Object.entries(countries).map(([code, country]) => [
+    code,
+    { get: () => (made[code] ??= defineCountry(country)), enumerable: true },
+  ]);
+  return Object.defineProperties({}, Object.fromEntries(records)) as Record<
+    CountryCode,
+    TenantRecord
+  >;
 }

@@ -1,9 +1,9 @@
-import { defineCountry } from '@/config/tenants/define';
 import { sentToStore, withRider } from '@/config/tenants/deliveryStates';
 import { indianOptions } from '@/config/tenants/inOptions';
+import type { CountryDefinition } from '@/config/tenants/types';
 
 /** India. */
-export const india = defineCountry({
+export const india: CountryDefinition = {
   tenantId: '5b7e2f9a1c3d4e6f8a0b9c7d5e3f1a2b',
   country: 'INDIA',
   countryNameInDefaultLang: 'INDIA',
@@ -137,4 +137,4 @@ export const india = defineCountry({
   },
 
   componentOptions: indianOptions,
-});
+};

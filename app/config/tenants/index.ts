@@ -1,10 +1,10 @@
-import { COUNTRY_CODES, type CountryCode } from '@/config/keys';
+import { COUNTRY_CODES } from '@/config/keys';
 import { australia } from '@/config/tenants/au';
 import { canada } from '@/config/tenants/ca';
+import { defineCountries } from '@/config/tenants/define';
 import { india } from '@/config/tenants/in';
 import { japan } from '@/config/tenants/jp';
 import { thailand } from '@/config/tenants/th';
-import type { TenantRecord } from '@/config/tenants/types';
 import { southAfrica } from '@/config/tenants/za';
 
 export { tenantData } from '@/config/tenants/base';
@@ -18,11 +18,11 @@ export type * from '@/config/tenants/types';
  * want it name it in their files. A new country is a code in `COUNTRY_CODES` and a file: the
  * compiler lists what it has to say for itself, and the tests what does not fit together.
  */
-export const initialState: Record<CountryCode, TenantRecord> = {
+export const initialState = defineCountries({
   [COUNTRY_CODES.IN]: india,
   [COUNTRY_CODES.AU]: australia,
   [COUNTRY_CODES.CA]: canada,
   [COUNTRY_CODES.ZA]: southAfrica,
   [COUNTRY_CODES.JP]: japan,
   [COUNTRY_CODES.TH]: thailand,
-};
+});

@@ -1,6 +1,6 @@
-import { defineCountry } from '@/config/tenants/define';
 import { partnerDeliveryStates } from '@/config/tenants/deliveryStates';
 import { expressionsWith } from '@/config/tenants/expressions';
+import type { CountryDefinition } from '@/config/tenants/types';
 
 // Both kana with their marks, kanji with their variants, and full-width digits and letters.
 const letters =
@@ -16,7 +16,7 @@ const postalCode = /^\d{3}-?\d{4}$/;
 const personName = new RegExp(`^(?=.*[a-zA-Z${letters}])[a-zA-Z${letters}${wideBlank}' -]{1,100}$`);
 
 /** Japan: miles and point cards, addresses by prefecture, coupons for the counter. */
-export const japan = defineCountry({
+export const japan: CountryDefinition = {
   tenantId: '2f6d8b0c4e1a4795a8d3f5c7b9e06a1d',
   country: 'JAPAN',
   countryNameInDefaultLang: '日本',
@@ -205,4 +205,4 @@ export const japan = defineCountry({
       },
     },
   },
-});
+};

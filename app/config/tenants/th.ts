@@ -1,12 +1,12 @@
-import { defineCountry } from '@/config/tenants/define';
 import { partnerDeliveryStates } from '@/config/tenants/deliveryStates';
 import { expressionsWith } from '@/config/tenants/expressions';
 import { validateNameRegex } from '@/config/tenants/names';
+import type { CountryDefinition } from '@/config/tenants/types';
 
 const postalCode = /^[1-9]\d{4}$/;
 
 /** Thailand: cards and QR codes of KBank, the TrueMoney wallet, Thai and English. */
-export const thailand = defineCountry({
+export const thailand: CountryDefinition = {
   tenantId: '7a0e5d3c9b1f4862be4d8f6a2c7093e5',
   country: 'THAILAND',
   countryNameInDefaultLang: 'ประเทศไทย',
@@ -149,4 +149,4 @@ export const thailand = defineCountry({
       deliveryTracking: { custmerCareNumber: '02-000-0000' },
     },
   },
-});
+};

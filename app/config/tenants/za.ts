@@ -1,13 +1,13 @@
 import { postalCodeRegexZA } from '@/config/expressions';
-import { defineCountry } from '@/config/tenants/define';
 import { partnerDeliveryStates } from '@/config/tenants/deliveryStates';
 import { expressionsWith } from '@/config/tenants/expressions';
+import type { CountryDefinition } from '@/config/tenants/types';
 
 // Surnames such as "van der Merwe" hold blanks.
 const personName = /^(?=.*[a-zA-ZÀ-ÿ])[a-zA-ZÀ-ÿ' -]{1,100}$/;
 
 /** South Africa: missions and rewards, AfriGis maps, PayGate. */
-export const southAfrica = defineCountry({
+export const southAfrica: CountryDefinition = {
   tenantId: 'c4f9e2b7a1d84e6fb3c5d0a97e1f2846',
   country: 'SOUTH AFRICA',
   countryNameInDefaultLang: 'SOUTH AFRICA',
@@ -149,4 +149,4 @@ export const southAfrica = defineCountry({
       },
     },
   },
-});
+};

@@ -1,4 +1,4 @@
-import { australia } from '@/config/tenants/au';
+import { initialState } from '@/config/tenants';
 import { currentState } from '@/domain/surroundings';
 import { addItemToCartAction, resetFlagNonLocalizedAddCartAction } from '@/features/basket';
 import { loadCurrentMenu, selectMenuItem } from '@/features/menu';
@@ -6,6 +6,8 @@ import { popUpNavigation, stackNavigation, tabNavigation } from '@/routes/names'
 import navigation from '@/routes/navigation';
 
 import { goOnToMenu } from './goOnToMenu';
+
+const { au: australia } = initialState;
 
 jest.mock('@/domain/surroundings');
 jest.mock('@/store/answerTo', () => ({ answerTo: async () => ({ ok: true }) }));

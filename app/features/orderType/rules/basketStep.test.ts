@@ -1,7 +1,9 @@
-import { australia } from '@/config/tenants/au';
+import { initialState } from '@/config/tenants';
 import type { Basket } from '@/records/basket';
 
 import { basketStep } from './basketStep';
+
+const { au: australia } = initialState;
 
 const basket = { id: 'B1', store: { storeId: '1' }, service: 'pickup', foodLines: [{}] } as Basket;
 

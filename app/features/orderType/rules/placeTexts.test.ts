@@ -1,8 +1,10 @@
-import { japan } from '@/config/tenants/jp';
+import { initialState } from '@/config/tenants';
 import type { OrderPlace } from '@/records/place';
 
 import { addressForBasket, courierAddress } from './address';
 import { addressOnBar, getLocationName } from './placeTexts';
+
+const { jp: japan } = initialState;
 
 test('a courier’s address reads alike before and after it is confirmed, its room apart', () => {
   const form = {

@@ -1,6 +1,4 @@
-import { australia } from '@/config/tenants/au';
-import { india } from '@/config/tenants/in';
-import { southAfrica } from '@/config/tenants/za';
+import { initialState } from '@/config/tenants';
 import type { Order } from '@/records/order';
 import type { StoreRecord } from '@/records/store';
 import { setLocation } from '@/utils/places/geoToSearch';
@@ -11,6 +9,8 @@ import { openingState, type Situation } from './opening';
 import { isDoor, knownPlace, orderPlaceOf, type Place, readPlace, withSavedAddress } from './place';
 import { emptySearch, type SearchEvent, searchReducer, type SearchState } from './searchState';
 import { getBestSuggestionForQuery, getRecentAddressFromOrderHistory } from './shortcuts';
+
+const { au: australia, in: india, za: southAfrica } = initialState;
 
 const point = { lat: 10, lng: 20 };
 const place: Place = { text: '12 Main Road', point, placeId: 'p', components: [], flat: '' };
