@@ -3,7 +3,6 @@ import {
   type DimensionValue,
   type StyleProp,
   StyleSheet,
-  Text,
   type TextStyle,
   TouchableOpacity,
   View,
@@ -13,7 +12,6 @@ import {
 import { accessibilityRoles } from '@/config/appConstants';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
-import { BrandSansRegular } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 import { scaledHeight, scaledWidth } from '@/theme/scale';
 
@@ -21,6 +19,7 @@ import { hiddenFromReaders, stateForReaders } from '../accessibility';
 import { TouchReach } from '../buttons/TouchReach';
 import { isPicture, type PictureSource } from '../pictures/imageSource';
 import { VynImage } from '../pictures/VynImage';
+import { Txt } from '../texts/Txt';
 
 export interface CheckBoxReport {
   checked: boolean;
@@ -78,9 +77,9 @@ export function CheckBoxComponent({ inputref, ...props }: Props) {
       style={[styles.labelPlace, disabled && styles.faint]}
       {...(!isLabelTouchable && typeof label === 'string' && hiddenFromReaders)}
     >
-      <Text style={[appStyles.body_regular_m, BrandSansRegular(), styles.label, props.labelStyle]}>
+      <Txt look="detail" tone="red" style={props.labelStyle}>
         {label}
-      </Text>
+      </Txt>
     </View>
   );
   const margins = {
@@ -111,17 +110,13 @@ export function CheckBoxComponent({ inputref, ...props }: Props) {
         {!isLabelTouchable && labelElement}
       </View>
       {description !== '' && (
-        <Text
-          style={[
-            appStyles.body_regular_m,
-            BrandSansRegular(),
-            styles.description,
-            { marginLeft: side + GAP },
-            disabled && styles.faint,
-          ]}
+        <Txt
+          look="detail"
+          tone="grey"
+          style={[styles.description, { marginLeft: side + GAP }, disabled && styles.faint]}
         >
           {description}
-        </Text>
+        </Txt>
       )}
     </View>
   );
@@ -192,7 +187,6 @@ const styles = StyleSheet.create({
   corners: { borderRadius: 3 },
   filled: { backgroundColor: colors.DARK_GRAY },
   labelPlace: { flexShrink: 1, marginLeft: GAP },
-  label: { textAlign: 'left', color: colors.RED },
-  description: { marginTop: 4, color: colors.DARK_GRAY },
+  description: { marginTop: 4 },
   faint: { opacity: 0.6 },
 });

@@ -2,7 +2,6 @@ import type { Ref } from 'react';
 import {
   type StyleProp,
   StyleSheet,
-  Text,
   type TextStyle,
   TouchableOpacity,
   View,
@@ -12,11 +11,11 @@ import {
 import { accessibilityRoles } from '@/config/appConstants';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
-import { BrandSansRegular } from '@/theme/fonts';
 import { scaledHeight, scaledWidth } from '@/theme/scale';
 
 import { hiddenFromReaders, stateForReaders } from '../accessibility';
 import { TouchReach } from '../buttons/TouchReach';
+import { Txt } from '../texts/Txt';
 
 interface RadioButtonProps {
   /** Handed back by `onPress`. */
@@ -108,28 +107,20 @@ export function RadioButtonComponent({
               />
             </View>
           </View>
-          <Text
-            style={[appStyles.body_regular_m, BrandSansRegular(), styles.text, labelStyle]}
-            {...hiddenFromReaders}
-          >
+          <Txt look="detail" style={[styles.text, labelStyle]} {...hiddenFromReaders}>
             {label}
-          </Text>
+          </Txt>
           <TouchReach height={LINE_HEIGHT} />
         </TouchableOpacity>
       </View>
       {descLabel !== '' && (
-        <Text
-          style={[
-            appStyles.body_small_r,
-            BrandSansRegular(),
-            styles.text,
-            styles.descriptionPlace,
-            descLabelStyle,
-          ]}
+        <Txt
+          look="note"
+          style={[styles.text, styles.descriptionPlace, descLabelStyle]}
           testID="txt-deliveryDescription"
         >
           {descLabel}
-        </Text>
+        </Txt>
       )}
     </View>
   );
@@ -159,7 +150,7 @@ const styles = StyleSheet.create({
     borderRadius: RING / 2,
   },
   dot: { width: DOT, height: DOT, borderRadius: DOT / 2, backgroundColor: colors.WARM_GRAY },
-  text: { flexShrink: 1, textAlign: 'left', color: colors.BRAND_BLACK },
+  text: { flexShrink: 1 },
   label: {
     width: '80%',
     marginLeft: scaledWidth(12) - (INDENT - RING),

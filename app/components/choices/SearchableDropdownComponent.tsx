@@ -3,7 +3,6 @@ import {
   Keyboard,
   ScrollView,
   StyleSheet,
-  Text,
   TouchableHighlight,
   TouchableOpacity,
   View,
@@ -12,7 +11,7 @@ import {
 import { accessibilityRoles, SEARCH } from '@/config/appConstants';
 import { appStyles } from '@/theme/appStyles';
 import { colors, setColorWithOpacity } from '@/theme/colors';
-import { BrandSansRegular, fontFamilyBody } from '@/theme/fonts';
+import { BrandSansRegular } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 import { scaledHeight, scaledWidth } from '@/theme/scale';
 import { translate } from '@/utils/language/translation';
@@ -20,6 +19,7 @@ import { translate } from '@/utils/language/translation';
 import { hiddenFromReaders, stateForReaders, takeFocusTo } from '../accessibility';
 import VynTextInputWithImage from '../inputs/VynTextInputWithImage';
 import { VynImage } from '../pictures/VynImage';
+import { Txt } from '../texts/Txt';
 
 interface DropdownRecord {
   id?: string | number;
@@ -73,12 +73,11 @@ export function SearchableDropdownComponent<Item extends Entry>({
 
   return (
     <View>
-      <Text
-        style={[appStyles.body_small_r, BrandSansRegular(), styles.heading]}
-        testID="txt-selectPreference"
-      >
-        {hasChoice || isOpen ? dropdownTitleText : ''}
-      </Text>
+      <View style={styles.heading} testID="txt-selectPreference">
+        <Txt look="note" tone="grey">
+          {hasChoice || isOpen ? dropdownTitleText : ''}
+        </Txt>
+      </View>
       <TouchableOpacity
         ref={row}
         onPress={flip}
@@ -89,15 +88,9 @@ export function SearchableDropdownComponent<Item extends Entry>({
         {...stateForReaders({ expanded: isOpen })}
         testID="btn-showDropdownListPicker"
       >
-        <Text
-          style={[
-            appStyles.body_medium_r,
-            hasChoice ? [fontFamilyBody(), styles.choice] : BrandSansRegular(),
-            styles.selection,
-          ]}
-        >
-          {hasChoice || !isOpen ? selectedText : ''}
-        </Text>
+        <View style={styles.selection}>
+          <Txt look={hasChoice ? 'strong' : 'body'}>{hasChoice || !isOpen ? selectedText : ''}</Txt>
+        </View>
         <VynImage
           source={isOpen ? Images.upArrow : Images.downArrow}
           isSvgImage
@@ -187,21 +180,13 @@ function EntryRow({ entry, whiteMode, onPress }: EntryRowProps) {
       accessibilityLabel={text}
       testID="btn-renderDropdownListItem"
     >
-      <Text
-        style={[
-          appStyles.body_medium_r,
-          BrandSansRegular(),
-          { color: isDisabled(entry) ? faint : ink },
-        ]}
-      >
-        {text}
-      </Text>
+      <Txt style={{ color: isDisabled(entry) ? faint : ink }}>{text}</Txt>
     </TouchableHighlight>
   );
 }
 
 const styles = StyleSheet.create({
-  heading: { minHeight: 22, color: colors.DARK_GRAY },
+  heading: { minHeight: 22 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -211,8 +196,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: colors.BRAND_BLACK,
   },
-  selection: { flexShrink: 1, color: colors.BRAND_BLACK },
-  choice: { fontWeight: 'bold' },
+  selection: { flexShrink: 1 },
   panel: {
     borderBottomLeftRadius: 4,
     borderBottomRightRadius: 4,

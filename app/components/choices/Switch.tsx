@@ -1,12 +1,12 @@
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
 import { accessibilityRoles } from '@/config/appConstants';
 import { colors } from '@/theme/colors';
-import { brandSansMedium } from '@/theme/fonts';
 import { scaledHeight, scaledWidth } from '@/theme/scale';
 
 import { stateForReaders } from '../accessibility';
 import { TouchReach } from '../buttons/TouchReach';
+import { Txt } from '../texts/Txt';
 
 interface Props {
   /** 1 selects the first part, 2 the second, anything else neither. */
@@ -36,9 +36,9 @@ export function Switch({
         testID={testID}
       >
         <View style={[styles.part, isSelected && styles.selected]}>
-          <Text style={[styles.text, brandSansMedium(), isSelected && styles.selectedText]}>
+          <Txt look="label" tone={isSelected ? 'white' : 'grey'}>
             {text}
-          </Text>
+          </Txt>
         </View>
         <TouchReach height={HEIGHT} />
       </TouchableOpacity>
@@ -71,6 +71,4 @@ const styles = StyleSheet.create({
     backgroundColor: colors.INACTIVE_GRAY,
   },
   selected: { backgroundColor: colors.BRAND_BLACK },
-  text: { fontSize: 14, lineHeight: 20, color: colors.DARK_GRAY },
-  selectedText: { color: colors.WHITE },
 });

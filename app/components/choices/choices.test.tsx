@@ -134,9 +134,9 @@ describe('a dropdown', () => {
 
   test('shows its title in the row until something is chosen', () => {
     const texts = () =>
-      [screen.getByTestId('txt-selectPreference'), screen.getByTestId('btn-showDropdownListPicker')]
-        .map((element) => element.findAll(({ type }) => (type as unknown) === 'Text')[0] ?? element)
-        .map((element) => element.props.children);
+      ['txt-selectPreference', 'btn-showDropdownListPicker']
+        .map((id) => screen.getByTestId(id).findAll(({ type }) => (type as unknown) === 'Text'))
+        .map(([text]) => text?.props.children ?? '');
     const { rerender } = render(
       <SearchableDropdownComponent dropdownTitleText="Time" selectedText="Time" />,
     );

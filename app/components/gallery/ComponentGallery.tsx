@@ -1,9 +1,9 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { TENANT_CODE } from '@/config/build';
-import { colors } from '@/theme/colors';
-import { BrandSansRegular, isNewBrand } from '@/theme/fonts';
+import { isNewBrand } from '@/theme/fonts';
 
+import { Txt } from '../texts/Txt';
 import { Buttons } from './Buttons';
 import { Choices } from './Choices';
 import { Fields } from './Fields';
@@ -20,9 +20,9 @@ import { Texts } from './Texts';
 export function ComponentGallery() {
   return (
     <View testID="gallery">
-      <Text style={[styles.look, BrandSansRegular()]}>
+      <Txt look="small" tone="grey">
         {isNewBrand ? 'New' : 'Standard'} brand look, country “{TENANT_CODE}”
-      </Text>
+      </Txt>
       <Texts />
       <Buttons />
       <Fields />
@@ -39,7 +39,3 @@ export function ComponentGallery() {
 }
 
 export default ComponentGallery;
-
-const styles = StyleSheet.create({
-  look: { fontSize: 13, lineHeight: 18, color: colors.GRANITE_GRAY },
-});

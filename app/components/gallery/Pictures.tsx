@@ -1,11 +1,9 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { imageEndPointURL } from '@/api/endpoints';
 import { imageType } from '@/config/appConstants';
 import { stackNavigation } from '@/routes/names';
 import { useTenant } from '@/store/tenant';
-import { appStyles } from '@/theme/appStyles';
-import { BrandSansRegular } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 import { createImageUri, itemsImage, noImageVal } from '@/utils/cms/imageUri';
 
@@ -13,6 +11,7 @@ import { AMENITIES, CARD_TYPES } from '../pictures/iconTables';
 import { VynImage } from '../pictures/VynImage';
 import { VynImageBackground } from '../pictures/VynImageBackground';
 import { VynProductImage } from '../pictures/VynProductImage';
+import { Txt } from '../texts/Txt';
 import { Example, Section } from './Section';
 
 const DRAWN_BY_ADDRESS = `data:image/svg+xml;utf8,${encodeURIComponent(
@@ -49,7 +48,7 @@ export function Pictures() {
       </Example>
       <Example name="Content over a picture">
         <VynImageBackground source={Images.subtract} style={styles.ticket}>
-          <Text style={[appStyles.body_regular_m, BrandSansRegular()]}>Two for one</Text>
+          <Txt look="detail">Two for one</Txt>
         </VynImageBackground>
       </Example>
       <Example name="Amenities">
@@ -57,9 +56,9 @@ export function Pictures() {
           {AMENITIES().map(({ key, image, label }) => (
             <View key={key} style={styles.amenity}>
               <VynImage source={image} isSvgImage svgWidth={24} svgHeight={24} />
-              <Text style={[appStyles.body_regular_m, BrandSansRegular(), styles.amenityLabel]}>
+              <Txt look="detail" style={styles.amenityLabel}>
                 {label}
-              </Text>
+              </Txt>
             </View>
           ))}
         </View>

@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
-import { BrandSansRegular, fontFamily } from '@/theme/fonts';
+import { Txt } from '../texts/Txt';
 
 /** One family of components; `id` is its anchor for browser tests. */
 export function Section({
@@ -17,9 +16,7 @@ export function Section({
 }) {
   return (
     <View style={styles.section} testID={`gallery-${id}`}>
-      <Text style={[appStyles.h5_withoutCenter, fontFamily()]} accessibilityRole="header">
-        {title}
-      </Text>
+      <Txt look="heading">{title}</Txt>
       {children}
     </View>
   );
@@ -35,7 +32,9 @@ interface ExampleProps {
 export function Example({ name, children, style }: ExampleProps) {
   return (
     <View style={styles.example}>
-      <Text style={[styles.name, BrandSansRegular()]}>{name}</Text>
+      <Txt look="small" tone="grey">
+        {name}
+      </Txt>
       <View style={style}>{children}</View>
     </View>
   );
@@ -49,6 +48,5 @@ export function Stage({ height, children }: { height: number; children: ReactNod
 const styles = StyleSheet.create({
   section: { paddingTop: 32, gap: 16 },
   example: { gap: 8 },
-  name: { fontSize: 13, lineHeight: 18, color: colors.GRANITE_GRAY },
   stage: { overflow: 'hidden', borderRadius: 8, backgroundColor: colors.WARM_GRAY },
 });

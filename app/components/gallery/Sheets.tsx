@@ -1,13 +1,13 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
-import { BrandSansRegular, fontFamily } from '@/theme/fonts';
 
 import { VynButton } from '../buttons/VynButton';
 import { ModalComponent } from '../modals/ModalComponent';
 import { ModalViewComponent, type ModalViewProps } from '../modals/ModalViewComponent';
+import { Txt } from '../texts/Txt';
 import { Example, Section } from './Section';
 
 const sheets: Record<string, ModalViewProps> = {
@@ -67,10 +67,12 @@ export function Sheets() {
 
 const Description = () => (
   <View style={styles.description}>
-    <Text style={[appStyles.h4, fontFamily()]}>Remove this item?</Text>
-    <Text style={[appStyles.body_regular_r, BrandSansRegular()]}>
+    <Txt look="heading" isCentred>
+      Remove this item?
+    </Txt>
+    <Txt look="detail" isCentred>
       Your basket holds a coupon that needs it. Without the item the coupon no longer applies.
-    </Text>
+    </Txt>
   </View>
 );
 

@@ -12,8 +12,7 @@ import {
 import { templateColors, VYN_CARD_TYPES } from '@/config/appConstants';
 import { useTenant } from '@/store/tenant';
 import { appStyles } from '@/theme/appStyles';
-import { colors } from '@/theme/colors';
-import { fontFamily, newHeadingSM } from '@/theme/fonts';
+import { fontFamily } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 import { whiteOfferTag } from '@/theme/images/signs';
 import { scaledWidth } from '@/theme/scale';
@@ -21,6 +20,7 @@ import { translate } from '@/utils/language/translation';
 
 import { hiddenFromReaders } from '../accessibility';
 import { VynImage } from '../pictures/VynImage';
+import { Txt } from '../texts/Txt';
 import { useScreenReaderFocus } from './useScreenReaderFocus';
 
 interface TitleProps {
@@ -52,23 +52,22 @@ export function VynHeaderTitle({
         !showAccount && isPdpCustomization && styles.boxOfCustomization,
       ]}
     >
-      <Text
-        numberOfLines={2}
-        role="heading"
+      <Txt
+        look="heading"
+        isCentred
         style={[
           styles.title,
-          appStyles.h5,
-          fontFamily(),
           disableHeaderTitleLetterSpacing && isProductName && styles.tight,
-          newHeadingSM,
           isPdpCustomization && styles.customization,
           isProductName && styles.productName,
           width < NARROW && styles.small,
         ]}
+        aria-level={1}
+        numberOfLines={2}
         testID="txt-headerTitle"
       >
         {headerTitle}
-      </Text>
+      </Txt>
     </View>
   );
 }
@@ -114,18 +113,15 @@ export function VynHeaderRewardsAction() {
         style={styles.rewardsIcon}
         {...hiddenFromReaders}
       />
-      <Text
-        role="heading"
-        style={[
-          appStyles.h5,
-          fontFamily(),
-          newHeadingSM,
-          { color: isDark ? colors.WHITE : colors.BRAND_BLACK },
-        ]}
+      <Txt
+        look="heading"
+        tone={isDark ? 'white' : 'black'}
+        isCentred
+        aria-level={1}
         testID="txt-headerTitle"
       >
         {translate('offerDetails')}
-      </Text>
+      </Txt>
     </View>
   );
 }

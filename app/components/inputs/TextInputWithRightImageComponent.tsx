@@ -1,5 +1,5 @@
 import { useId } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
@@ -8,6 +8,7 @@ import { scaledWidth } from '@/theme/scale';
 import { translate } from '@/utils/language/translation';
 
 import type { PictureSource } from '../pictures/imageSource';
+import { Txt } from '../texts/Txt';
 import { ErrorLine } from './ErrorLine';
 import { FieldButton } from './FieldButton';
 import { StandardField, type StandardFieldProps } from './StandardField';
@@ -52,13 +53,14 @@ export function TextInputWithRightImageComponent({
       <View style={styles.caption}>
         {text !== '' && (
           <>
-            <Text
-              style={[appStyles.body_small_r, BrandSansRegular(), styles.captionText]}
-              testID={captionTestID}
-            >
+            <Txt look="note" tone="grey" style={styles.captionText} testID={captionTestID}>
               {field.placeHolderText}
-            </Text>
-            {showMandatory && <Text style={[styles.mark, BrandSansRegular()]}>{mark}</Text>}
+            </Txt>
+            {showMandatory && (
+              <Txt look="small" tone="grey">
+                {mark}
+              </Txt>
+            )}
           </>
         )}
       </View>
@@ -102,8 +104,7 @@ export function TextInputWithRightImageComponent({
 const styles = StyleSheet.create({
   // Keeps its room, so that the field stays in its place when the first letter is typed.
   caption: { flexDirection: 'row', minHeight: 22, marginBottom: -8 },
-  captionText: { flexShrink: 1, color: colors.DARK_GRAY },
-  mark: { fontSize: 12, lineHeight: 22, color: colors.DARK_GRAY },
+  captionText: { flexShrink: 1 },
   box: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -3,7 +3,6 @@ import {
   type KeyboardTypeOptions,
   type StyleProp,
   StyleSheet,
-  Text,
   type TextInput,
   type TextInputProps,
   type TextStyle,
@@ -19,6 +18,7 @@ import { BrandSansRegular } from '@/theme/fonts';
 import { hiddenFromReaders } from '../accessibility';
 import type { PictureSource } from '../pictures/imageSource';
 import { VynImage } from '../pictures/VynImage';
+import { Txt } from '../texts/Txt';
 import { ErrorLine } from './ErrorLine';
 import { Field } from './Field';
 import { FieldButton } from './FieldButton';
@@ -90,9 +90,9 @@ export function VyninputSecondary({
         accessibilityLabel={accessibilityLabel || undefined}
       >
         {currencySymbol ? (
-          <Text style={[BrandSansRegular(), appStyles.body_regular_m, currencySymbolStyle]}>
+          <Txt look="detail" style={currencySymbolStyle}>
             {` ${currencySymbol} `}
-          </Text>
+          </Txt>
         ) : null}
         {showLeftIcon && (
           <VynImage

@@ -8,9 +8,7 @@ import {
 } from 'react-native';
 
 import { status } from '@/config/appConstants';
-import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
-import { BrandSansRegular } from '@/theme/fonts';
 import { type Drawing, Images } from '@/theme/images';
 import { inlineAlertImages } from '@/theme/inlineAlertImages';
 import { scaledHeight, scaledWidth } from '@/theme/scale';
@@ -59,7 +57,8 @@ export function InlineAlertComponent({
       />
       <View style={styles.message}>
         <LiveText
-          style={[appStyles.body_medium_r, styles.text, customTextStyle, BrandSansRegular()]}
+          tone="grey"
+          style={customTextStyle}
           accessibilityLabel={`${translate('alert')} ${message}`}
           testID="txt-inlineAlert"
         >
@@ -98,6 +97,5 @@ const styles = StyleSheet.create({
     paddingVertical: scaledHeight(10),
     paddingHorizontal: scaledWidth(10),
   },
-  text: { color: colors.DARK_GRAY },
   close: { marginTop: scaledHeight(8), marginRight: scaledWidth(8) },
 });

@@ -1,14 +1,13 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
-import { brandSansMedium, fontFamily, newBody1MD, newHeadingMD } from '@/theme/fonts';
 import type { Drawing } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
 import { hiddenFromReaders } from '../accessibility';
 import { ActionButton } from '../buttons/ActionButton';
 import { VynImage } from '../pictures/VynImage';
+import { Txt } from '../texts/Txt';
 
 interface Props {
   picture: Drawing;
@@ -32,12 +31,12 @@ export const PageNotice = ({
 }: Props) => (
   <View style={styles.page}>
     <VynImage source={picture} isSvgImage {...hiddenFromReaders} />
-    <Text style={[appStyles.h3, fontFamily(), newHeadingMD, styles.title]} role="heading">
+    <Txt look="title" isCentred>
       {title}
-    </Text>
-    <Text style={[appStyles.body_medium_r, brandSansMedium(), newBody1MD, styles.text]}>
+    </Txt>
+    <Txt look="firm" tone="grey" isCentred style={styles.text}>
       {text}
-    </Text>
+    </Txt>
     {onRetry && (
       <ActionButton
         text={translate('retry')}
@@ -67,7 +66,6 @@ const styles = StyleSheet.create({
     gap: 12,
     backgroundColor: colors.WHITE,
   },
-  title: { textAlign: 'center', color: colors.BRAND_BLACK },
-  text: { textAlign: 'center', color: colors.DARK_GRAY, maxWidth: 320 },
+  text: { maxWidth: 320 },
   button: { marginTop: 12, paddingHorizontal: 40 },
 });

@@ -1,8 +1,4 @@
-import { StyleSheet, Text } from 'react-native';
-
-import { appStyles } from '@/theme/appStyles';
-import { colors } from '@/theme/colors';
-import { fontFamily, newHeadingSM } from '@/theme/fonts';
+import { Txt } from '../texts/Txt';
 
 interface Props {
   title: string;
@@ -13,14 +9,7 @@ interface Props {
 
 /** The title of a part of a page. */
 export const SectionHeading = ({ title, count, testID }: Props) => (
-  <Text
-    style={[appStyles.h5, fontFamily(), newHeadingSM, styles.title]}
-    role="heading"
-    aria-level={2}
-    testID={testID}
-  >
+  <Txt look="heading" testID={testID}>
     {count === undefined ? title : `${title} (${count})`}
-  </Text>
+  </Txt>
 );
-
-const styles = StyleSheet.create({ title: { textAlign: 'left', color: colors.BLACK } });
