@@ -3,13 +3,13 @@ import { StyleSheet, Text, View } from 'react-native';
 import { hiddenFromReaders } from '@/components/accessibility';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { VynImage } from '@/components/pictures/VynImage';
+import { Txt } from '@/components/texts/Txt';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
 import type { AlertView } from '../timeWindows/alerts';
 import { navigateToCartForOrderReview } from '../timeWindows/waysOn';
-import { bodyText, headlineText, strongText } from './textStyles';
 
 /** The body of a question in cart and checkout. */
 export const DynamicMenuDescription = ({
@@ -26,10 +26,12 @@ export const DynamicMenuDescription = ({
         {...hiddenFromReaders}
       />
     ) : null}
-    <Text style={[headlineText(), styles.centred]} role="heading" aria-level={2}>
+    <Txt look="title" isCentred aria-level={2}>
       {primaryText}
-    </Text>
-    <Text style={[bodyText(), styles.centred]}>{secondaryText}</Text>
+    </Txt>
+    <Txt look="detail" isCentred>
+      {secondaryText}
+    </Txt>
   </View>
 );
 
@@ -37,9 +39,9 @@ export const DynamicMenuDescription = ({
 export const RemoveUnavailableItems = ({ onPress }: { onPress: () => void }) => (
   <View style={[styles.box, styles.grey]}>
     <View style={styles.texts}>
-      <Text style={strongText()}>{translate('removeAllUnavailableItem')}</Text>
-      <Text style={bodyText()}>{translate('menuKickedInUnavailableCart')}</Text>
-      <Text style={bodyText()}>{translate('removeUnavailableItemsInCart')}</Text>
+      <Txt look="label">{translate('removeAllUnavailableItem')}</Txt>
+      <Txt look="detail">{translate('menuKickedInUnavailableCart')}</Txt>
+      <Txt look="detail">{translate('removeUnavailableItemsInCart')}</Txt>
     </View>
     <ActionButton
       text={translate('remove')}
@@ -57,13 +59,13 @@ export function DynamicMenuError({ show }: { show: boolean }) {
   return (
     <View style={[styles.box, styles.red]} role="alert">
       <VynImage source={Images.redExclamatory} isSvgImage {...hiddenFromReaders} />
-      <Text style={[bodyText(), styles.texts]}>
+      <Txt look="detail" style={styles.texts}>
         {translate('checkoutUnavailable')}{' '}
         <Text style={styles.link} role="link" onPress={() => navigateToCartForOrderReview()}>
           {translate('cart')}
         </Text>{' '}
         {translate('toContinue')}
-      </Text>
+      </Txt>
     </View>
   );
 }
@@ -71,7 +73,6 @@ export function DynamicMenuError({ show }: { show: boolean }) {
 const styles = StyleSheet.create({
   description: { alignItems: 'center', gap: 12 },
   picture: { width: 80, height: 80 },
-  centred: { textAlign: 'center' },
   box: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 16, borderRadius: 8 },
   grey: { backgroundColor: colors.WARM_GRAY },
   red: { backgroundColor: colors.ERROR_PINK_BACKGROUND },

@@ -1,10 +1,10 @@
-import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import type { ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { VynProductImage } from '@/components/pictures/VynProductImage';
+import { Txt } from '@/components/texts/Txt';
 import type { ProductContent } from '@/records/menu';
 import { stackNavigation } from '@/routes/names';
-
-import { headlineText } from './textStyles';
 
 /** The large picture at the top of a product's pages. */
 export const ProductImageComponent = ({ content }: { content?: ProductContent | null }) => (
@@ -20,24 +20,17 @@ export const ProductImageComponent = ({ content }: { content?: ProductContent | 
   </View>
 );
 
-interface TitleProps {
+interface TitleProps extends ComponentProps<typeof Txt> {
   title: string;
-  style?: StyleProp<TextStyle>;
 }
 
-export const ProductTitleComponent = ({ title, style }: TitleProps) => (
-  <Text
-    style={[headlineText(), styles.title, style]}
-    role="heading"
-    aria-label={title}
-    testID="txt-pdpProductTitle"
-  >
+export const ProductTitleComponent = ({ title, ...rest }: TitleProps) => (
+  <Txt look="title" aria-label={title} testID="txt-pdpProductTitle" {...rest}>
     {title}
-  </Text>
+  </Txt>
 );
 
 const styles = StyleSheet.create({
   frame: { width: '100%', height: 284 },
   picture: { width: '80%', height: '85%', alignSelf: 'center' },
-  title: { textAlign: 'left' },
 });

@@ -1,13 +1,13 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { SectionHeading } from '@/components/page/SectionHeading';
 import { Icon } from '@/components/pictures/Icon';
+import { Txt } from '@/components/texts/Txt';
 import type { AllergenRow } from '@/records/menu';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
-import { bodyText, strongText } from '../components/textStyles';
 import { viewNutritionAllergen } from './guide';
 
 const present = { icon: Images.presentIcon, word: 'present', details: 'allergenPresentDetails' };
@@ -21,21 +21,21 @@ function AllergenMark({ isPresent, isTrace }: AllergenRow) {
       <Icon source={mark.icon} size={20} />
     </View>
   ) : (
-    <Text style={bodyText()} testID="txt-allergenItemInfo">
+    <Txt look="detail" testID="txt-allergenItemInfo">
       {translate('na')}
-    </Text>
+    </Txt>
   );
 }
 
 const DependsOnChoices = () => (
   <View style={[styles.line, styles.notice]}>
     <Icon source={Images.presentIcon} size={15} />
-    <Text style={[bodyText(), styles.grows]} testID="txt-nonAlaCarteAlertText">
+    <Txt look="detail" style={styles.grows} testID="txt-nonAlaCarteAlertText">
       {translate('nonAlaCarteAlertText')}{' '}
-      <Text style={[strongText(), styles.link]} role="link" onPress={viewNutritionAllergen}>
+      <Txt look="label" style={styles.link} role="link" onPress={viewNutritionAllergen}>
         {translate('nonAlaCarteAlertLink')}
-      </Text>
-    </Text>
+      </Txt>
+    </Txt>
   </View>
 );
 
@@ -44,17 +44,17 @@ const AllergenTable = ({ rows }: { rows: AllergenRow[] }) => (
     {[present, trace].map(({ icon, word, details }) => (
       <View key={word} style={styles.line}>
         <Icon source={icon} size={20} />
-        <Text style={[bodyText(), styles.grows]} testID={`txt-${details}`}>
-          <Text style={strongText()}>{translate(word)}</Text> {translate(details)}
-        </Text>
+        <Txt look="detail" style={styles.grows} testID={`txt-${details}`}>
+          <Txt look="label">{translate(word)}</Txt> {translate(details)}
+        </Txt>
       </View>
     ))}
     <View style={styles.table}>
       {rows.map((row) => (
         <View key={row.id} style={styles.row}>
-          <Text style={[bodyText(), styles.grows]} testID="txt-allergenItemText">
+          <Txt look="detail" style={styles.grows} testID="txt-allergenItemText">
             {row.allergenComponent}
-          </Text>
+          </Txt>
           <View style={styles.mark}>
             <AllergenMark {...row} />
           </View>

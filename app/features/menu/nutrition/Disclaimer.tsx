@@ -1,16 +1,16 @@
 import { useEffect, useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { hiddenFromReaders } from '@/components/accessibility';
 import { VynImage } from '@/components/pictures/VynImage';
+import { type Look, Txt } from '@/components/texts/Txt';
 import { contentfulActions, selectContentfulResponse } from '@/content/keyedPages/slice';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 import { getContentFulObject } from '@/utils/cms/cmsQueries';
 import { translate } from '@/utils/language/translation';
 
-import { bodyText, strongText } from '../components/textStyles';
 import { getDisclaimerBullet, getDisclaimerLabel, type RichTextNode } from './rules';
 
 const query = {
@@ -33,12 +33,12 @@ export function useDisclaimer(): RichTextNode[] {
 
 export function Disclaimer({ nodes }: { nodes: RichTextNode[] }) {
   const [isExpanded, setExpanded] = useState(false);
-  const lines = [
-    { text: getDisclaimerLabel(0, nodes), style: strongText() },
+  const lines: { text: string | null; look?: Look; style?: ViewStyle }[] = [
+    { text: getDisclaimerLabel(0, nodes), look: 'label' },
     { text: getDisclaimerLabel(1, nodes), style: styles.indented },
-    { text: getDisclaimerLabel(2, nodes), style: [styles.indented, styles.small] },
-    { text: `● ${getDisclaimerBullet(0, nodes)}`, style: [styles.bullet, styles.small] },
-    { text: `● ${getDisclaimerBullet(1, nodes)}`, style: [styles.bullet, styles.small] },
+    { text: getDisclaimerLabel(2, nodes), look: 'small', style: styles.indented },
+    { text: `● ${getDisclaimerBullet(0, nodes)}`, look: 'small', style: styles.bullet },
+    { text: `● ${getDisclaimerBullet(1, nodes)}`, look: 'small', style: styles.bullet },
   ];
   return (
     <View style={styles.frame}>
@@ -49,7 +49,7 @@ export function Disclaimer({ nodes }: { nodes: RichTextNode[] }) {
         style={styles.head}
         testID="btn-nutritionAllergenDisclaimer"
       >
-        <Text style={strongText()}>{translate('disclaimer')}</Text>
+        <Txt look="label">{translate('disclaimer')}</Txt>
         <VynImage
           source={isExpanded ? Images.upArrow : Images.downArrow}
           isSvgImage
@@ -59,14 +59,15 @@ export function Disclaimer({ nodes }: { nodes: RichTextNode[] }) {
         />
       </Pressable>
       {isExpanded &&
-        lines.map(({ text, style }, index) => (
-          <Text
+        lines.map(({ text, look = 'detail', style }, index) => (
+          <Txt
             key={index}
-            style={[bodyText(), styles.line, style]}
+            look={look}
+            style={[styles.line, style]}
             testID={`btn-nutritionAllergenDisclaimerLabel${index + 1}`}
           >
             {text}
-          </Text>
+          </Txt>
         ))}
     </View>
   );
@@ -83,5 +84,4 @@ const styles = StyleSheet.create({
   line: { marginBottom: 12 },
   indented: { marginLeft: 8 },
   bullet: { marginLeft: 16 },
-  small: { fontSize: 12, lineHeight: 18 },
 });

@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { SectionHeading } from '@/components/page/SectionHeading';
+import { Txt } from '@/components/texts/Txt';
 import type { NutrientRow } from '@/records/menu';
 import { colors } from '@/theme/colors';
 import { fontFamily } from '@/theme/fonts';
 import { translate } from '@/utils/language/translation';
 
-import { bodyText, strongText } from '../components/textStyles';
 import { getNutritionalInformation } from './rules';
 
 const VIEWS = ['per_serve', 'per_gram'] as const;
@@ -33,9 +33,9 @@ export function NutritionComponent({ nutritionalInformation, showPer100gTab }: P
               aria-selected={one === view}
               style={[styles.tab, one === view && styles.chosenTab]}
             >
-              <Text style={[strongText(), one === view && styles.chosenText]} testID={`txt-${one}`}>
+              <Txt look="label" style={one === view && styles.chosenText} testID={`txt-${one}`}>
                 {translate(one)}
-              </Text>
+              </Txt>
             </Pressable>
           ))}
         </View>
@@ -46,9 +46,9 @@ export function NutritionComponent({ nutritionalInformation, showPer100gTab }: P
             <Text style={[fontFamily(), styles.amount]} testID="txt-serveWiseValue">
               {isPer100g ? row.gramWiseValue : row.serveWiseValue}
             </Text>
-            <Text style={[bodyText(), styles.name]} testID="txt-nutritionUnit">
+            <Txt look="detail" tone="grey" style={styles.name} testID="txt-nutritionUnit">
               {`${row.nutritionComponent ?? ''} (${row.nutritionUnit ?? ''})`}
-            </Text>
+            </Txt>
           </View>
         ))}
       </View>
@@ -80,5 +80,5 @@ const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap' },
   cell: { width: '33.33%', paddingTop: 16, paddingRight: 8 },
   amount: { fontSize: 26, lineHeight: 32, color: colors.BLACK },
-  name: { fontSize: 12, lineHeight: 17, color: colors.DARK_GRAY },
+  name: { fontSize: 12, lineHeight: 17 },
 });

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 
@@ -6,6 +6,7 @@ import { hiddenFromReaders } from '@/components/accessibility';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { HeaderIconButton } from '@/components/header/HeaderIconButton';
 import { VynImage } from '@/components/pictures/VynImage';
+import { Txt } from '@/components/texts/Txt';
 import navigation from '@/routes/navigation';
 import type { ScreenProps } from '@/routes/screen';
 import { useTenantValue } from '@/store/tenant';
@@ -13,7 +14,6 @@ import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 
-import { bodyText, headlineText } from '../components/textStyles';
 import { useAlertContent } from '../timeWindows/useAlertContent';
 import { fetchMenuAndNavigate } from '../timeWindows/waysOn';
 
@@ -48,10 +48,12 @@ export default function DynamicMenuModal({ route }: ScreenProps<Params>) {
         </View>
       )}
       <ScrollView contentContainerStyle={styles.content}>
-        <Text style={[headlineText(), styles.centred]} role="heading">
+        <Txt look="title" isCentred>
           {alert.primaryText}
-        </Text>
-        <Text style={[bodyText(), styles.centred, styles.text]}>{alert.secondaryText}</Text>
+        </Txt>
+        <Txt look="detail" isCentred style={styles.text}>
+          {alert.secondaryText}
+        </Txt>
         {alert.imageSource ? (
           <VynImage
             source={{ uri: alert.imageSource }}
@@ -79,7 +81,6 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.WARM_GRAY },
   close: { alignSelf: 'flex-end', padding: 8 },
   content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 32, gap: 12 },
-  centred: { textAlign: 'center' },
   text: { fontSize: 16, lineHeight: 24 },
   picture: { width: 280, height: 220, marginVertical: 12 },
   gap: { height: 32 },

@@ -1,9 +1,10 @@
 import { useEffect } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
 import { BrandMark } from '@/components/pictures/BrandMark';
+import { Txt } from '@/components/texts/Txt';
 import type { MenuItem } from '@/records/menu';
 import navigation, { whenNavigationReady } from '@/routes/navigation';
 import { useTenantValue } from '@/store/tenant';
@@ -11,7 +12,6 @@ import { colors } from '@/theme/colors';
 import { translate } from '@/utils/language/translation';
 
 import { ProductImageComponent, ProductTitleComponent } from '../components/ProductHero';
-import { strongText } from '../components/textStyles';
 import { AllergenComponent } from '../nutrition/AllergenComponent';
 import { Disclaimer, useDisclaimer } from '../nutrition/Disclaimer';
 import { writeEnergy } from '../nutrition/energy';
@@ -58,14 +58,14 @@ function Facts({ item }: { item: MenuItem }) {
         <ProductTitleComponent title={displayNameOf(item)} style={styles.title} />
         <View style={styles.energy}>
           {Boolean(content.caloricValue) && (
-            <Text style={strongText()} testID="txt-nutritionAllergenKJValue">
+            <Txt look="label" testID="txt-nutritionAllergenKJValue">
               {writeEnergy(content.caloricValue ?? '')}
-            </Text>
+            </Txt>
           )}
           {Number(content.serves) > 0 && (
-            <Text style={strongText()} testID="txt-nutritionAllergenServingSize">
+            <Txt look="label" testID="txt-nutritionAllergenServingSize">
               {`${translate('serves')} ${content.serves}`}
-            </Text>
+            </Txt>
           )}
         </View>
       </View>
