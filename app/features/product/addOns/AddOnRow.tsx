@@ -1,13 +1,14 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { VynProductImage } from '@/components/pictures/VynProductImage';
+import { Txt } from '@/components/texts/Txt';
 import { useTenant, useTenantValue } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { translate } from '@/utils/language/translation';
 
 import { Energy } from '../parts/Energy';
-import { looks, texts } from '../parts/looks';
+import { looks } from '../parts/looks';
 import { CatalogueImage } from '../parts/pictures';
 import { shownPriceOf, writeMoney } from '../rules/prices';
 import { type AddOn, shownNameOf } from '../rules/records';
@@ -37,13 +38,11 @@ export function AddOnRow({ addOn, isPLPAddOns, disabled, onAdd }: Props) {
         <CatalogueImage address={addOn.content?.image?.mainImage ?? ''} style={styles.picture} />
       )}
       <View style={styles.lines}>
-        <Text style={texts.strong()} testID="txt-addonsProductName">
+        <Txt look="strong" testID="txt-addonsProductName">
           {name}
-        </Text>
+        </Txt>
         <View style={looks.row}>
-          <Text style={texts.body()} testID="txt-addonsProductPrice">
-            {writeMoney(price, tenant)}
-          </Text>
+          <Txt testID="txt-addonsProductPrice">{writeMoney(price, tenant)}</Txt>
           {isPLPAddOns && <Energy value={addOn.content?.caloricValue} isAfterText />}
         </View>
         <ActionButton

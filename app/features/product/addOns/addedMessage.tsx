@@ -5,14 +5,16 @@ import { Icon } from '@/components/pictures/Icon';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 
-import { looks, MARGIN, texts } from '../parts/looks';
+import { looks, MARGIN } from '../parts/looks';
 
 /** Confirms that an add-on is in the basket. */
 export const renderAddToCartToastMessageForAddOns = (isShown: boolean, message: string) =>
   isShown ? (
     <View style={[looks.row, styles.message]} testID="txt-addonsAdded">
       <Icon source={Images.rightTick} size={18} />
-      <LiveText style={[texts.label(), looks.shrink]}>{message}</LiveText>
+      <LiveText look="label" style={looks.shrink}>
+        {message}
+      </LiveText>
     </View>
   ) : null;
 

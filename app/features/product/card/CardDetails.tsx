@@ -3,17 +3,12 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { renderStrikedText } from '@/components/page/priceTexts';
 import { VynImage } from '@/components/pictures/VynImage';
+import { Txt } from '@/components/texts/Txt';
 import { TENANT_CODE } from '@/config/build';
 import { COUNTRY } from '@/config/sharedConstants';
 import { writeEnergy } from '@/features/menu';
 import { colors } from '@/theme/colors';
-import {
-  brandSansMedium,
-  BrandSansRegular,
-  fontFamily,
-  fontFamilyBody,
-  newBody1MDBold,
-} from '@/theme/fonts';
+import { brandSansMedium, fontFamily, fontFamilyBody, newBody1MDBold } from '@/theme/fonts';
 import { type Drawing, Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
@@ -41,12 +36,14 @@ export const Name = ({ card: { lines, nameVar } }: Props) =>
 export const Description = ({ card: { lines, shortDescriptionVar } }: Props) =>
   lines.description &&
   shortDescriptionVar !== '' && (
-    <Text
-      style={[styles.description, BrandSansRegular()]}
+    <Txt
+      look="detail"
+      tone="grey"
+      style={styles.description}
       numberOfLines={lines.design === 'new' ? 2 : 3}
     >
       {shortDescriptionVar}
-    </Text>
+    </Txt>
   );
 
 export const Price = ({ card: { lines, item, tenant, setting } }: Props) =>
@@ -69,9 +66,9 @@ export const Price = ({ card: { lines, item, tenant, setting } }: Props) =>
   );
 
 const Small = ({ text, testID }: { text: string; testID?: string }) => (
-  <Text style={[styles.small, BrandSansRegular()]} numberOfLines={1} testID={testID}>
+  <Txt look="small" tone="grey" numberOfLines={1} testID={testID}>
     {text}
-  </Text>
+  </Txt>
 );
 
 export const Energy = ({ card: { lines } }: Props) =>
@@ -86,12 +83,14 @@ export const Calories = ({ card: { lines } }: Props) =>
 
 export const Discount = ({ card: { lines } }: Props) =>
   lines.discount !== '' && (
-    <Text
-      style={[styles.small, styles.discount, brandSansMedium()]}
+    <Txt
+      look="small"
+      tone="red"
+      style={brandSansMedium()}
       testID="txt-plpProductDiscountDescription"
     >
       {lines.discount}
-    </Text>
+    </Txt>
   );
 
 export const FoodType = ({ card: { lines, item } }: Props) =>
@@ -109,9 +108,9 @@ export function Joined({ sign, parts }: { sign: string; parts: ReactNode[] }) {
       {shown.map((part, place) => (
         <Fragment key={place}>
           {place > 0 && (
-            <Text style={[styles.small, BrandSansRegular()]} aria-hidden>
+            <Txt look="small" tone="grey" aria-hidden>
               {sign}
-            </Text>
+            </Txt>
           )}
           {part}
         </Fragment>
@@ -129,9 +128,9 @@ const NotAvailable = ({ picture }: { picture: Drawing }) => (
       accessibilityRole="image"
       accessibilityLabel={translate('error')}
     />
-    <Text style={[styles.small, styles.noticeText, brandSansMedium()]}>
+    <Txt look="small" style={[styles.noticeText, brandSansMedium()]}>
       {translate('productUnavailable')}
-    </Text>
+    </Txt>
   </View>
 );
 
@@ -144,22 +143,20 @@ export function Unavailable({ card: { lines } }: Props) {
   return (
     <View style={styles.later}>
       <NotAvailable picture={Images.exclamationMark} />
-      <Text style={[styles.description, fontFamilyBody()]}>
+      <Txt look="detail" tone="grey" style={[styles.description, fontFamilyBody()]}>
         {(isTimeFirst ? words.reverse() : words).join(' ')}
-      </Text>
+      </Txt>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   name: { fontSize: 18, lineHeight: 24, color: colors.BRAND_BLACK },
-  description: { fontSize: 13, lineHeight: 20, color: colors.DARK_GRAY },
+  description: { fontSize: 13, lineHeight: 20 },
   price: { marginLeft: 0, paddingBottom: 0, fontSize: 16, lineHeight: 24 },
-  small: { fontSize: 12, lineHeight: 20, color: colors.DARK_GRAY },
-  discount: { color: colors.RED },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6 },
   notice: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  noticeText: { flexShrink: 1, color: colors.BRAND_BLACK },
+  noticeText: { flexShrink: 1 },
   later: {
     flexGrow: 1,
     justifyContent: 'center',

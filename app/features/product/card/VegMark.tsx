@@ -1,10 +1,9 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { hiddenFromReaders } from '@/components/accessibility';
 import { VynImage } from '@/components/pictures/VynImage';
+import { Txt } from '@/components/texts/Txt';
 import type { KeyValue } from '@/records/shared';
-import { colors } from '@/theme/colors';
-import { BrandSansRegular } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 import { scaledWidth } from '@/theme/scale';
 import { translate } from '@/utils/language/translation';
@@ -22,14 +21,13 @@ export function VegMark({ additionalProperties }: { additionalProperties?: KeyVa
         svgHeight={scaledWidth(12)}
         {...hiddenFromReaders}
       />
-      <Text style={[styles.text, BrandSansRegular()]}>
+      <Txt look="small" tone="grey">
         {veg ? translate('veg') : translate('nonveg')}
-      </Text>
+      </Txt>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   mark: { flexDirection: 'row', alignItems: 'center', gap: 5 },
-  text: { fontSize: 12, lineHeight: 20, color: colors.DARK_GRAY },
 });

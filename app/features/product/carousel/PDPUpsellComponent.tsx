@@ -1,9 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { type NativeScrollEvent, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { type NativeScrollEvent, ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { SectionHeading } from '@/components/page/SectionHeading';
+import { Txt } from '@/components/texts/Txt';
 import {
   lackOf,
   recommendedProductAction,
@@ -18,7 +19,7 @@ import type { RootState } from '@/store/types';
 import { getDataFromAsync, saveDataToAsync } from '@/utils/device/storage';
 import { translate } from '@/utils/language/translation';
 
-import { looks, MARGIN, texts } from '../parts/looks';
+import { looks, MARGIN } from '../parts/looks';
 import type { ProductItem } from '../rules/records';
 import { logImpression, type Placement } from './events';
 import { CARD_WIDTH, ProductCardComponent } from './ProductCardComponent';
@@ -123,20 +124,26 @@ function Row({
             />
           </View>
           {showCount && (
-            <Text
-              style={texts.quiet()}
+            <Txt
+              look="detail"
+              tone="grey"
               accessibilityLabel={`${counter} ${translate('of')} ${products.length}`}
               testID="txt-pdpUpsellCount"
             >
               {`${counter}/${products.length}`}
-            </Text>
+            </Txt>
           )}
         </View>
         {Boolean(props.subHeader1) &&
           [props.subHeader1, props.subHeader2].map((line, index) => (
-            <Text key={index} style={texts.quiet()} testID={`txt-pdpUpsellSubHeader${index + 1}`}>
+            <Txt
+              key={index}
+              look="detail"
+              tone="grey"
+              testID={`txt-pdpUpsellSubHeader${index + 1}`}
+            >
               {line}
-            </Text>
+            </Txt>
           ))}
       </View>
       <ScrollView

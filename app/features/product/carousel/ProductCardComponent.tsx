@@ -1,9 +1,10 @@
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { VynQuantityModifier } from '@/components/choices/VynQuantityModifier';
 import { VynProductImage } from '@/components/pictures/VynProductImage';
+import { Txt } from '@/components/texts/Txt';
 import { selectShownLines } from '@/features/basket';
 import { writeEnergy } from '@/features/menu';
 import { stackNavigation } from '@/routes/names';
@@ -17,7 +18,7 @@ import { ItemUnavailableModal } from '../adding/ItemUnavailableModal';
 import { FavouriteItemHeart } from '../card/FavouriteItemHeart';
 import { showIfModalIsDisplayed } from '../card/prompts/severalLines';
 import { VegMark } from '../card/VegMark';
-import { looks, texts } from '../parts/looks';
+import { looks } from '../parts/looks';
 import { useCatalogueUris } from '../parts/pictures';
 import { toggleFavouriteItem } from '../quickAdd/favourite';
 import { selectIsStoreClosed } from '../quickAdd/order';
@@ -74,28 +75,33 @@ export function ProductCardComponent({
           backgroundImageStyle={styles.picture}
         />
         <View style={styles.lines}>
-          <Text style={texts.strong()} numberOfLines={1} testID="txt-pdpUpsellProductName">
+          <Txt look="strong" numberOfLines={1} testID="txt-pdpUpsellProductName">
             {name}
-          </Text>
+          </Txt>
           {!isPLPUpsell && shows.showVeg && getValueByKey(additionalProperties, 'veg') !== '' && (
             <VegMark additionalProperties={additionalProperties} />
           )}
           <View style={isPLPUpsell && styles.priceFirst}>
             {(isPLPUpsell || (shows.showCalories && energy !== '')) && (
-              <Text style={texts.quiet()} testID="txt-pdpUpsellProductCalories">
+              <Txt look="detail" tone="grey" testID="txt-pdpUpsellProductCalories">
                 {energy}
-              </Text>
+              </Txt>
             )}
             {price > 0 && (
-              <Text style={texts.strong()} testID="txt-pdpUpsellProductPrice">
+              <Txt look="strong" testID="txt-pdpUpsellProductPrice">
                 {writeMoney(price, tenant)}
-              </Text>
+              </Txt>
             )}
           </View>
           {!isPLPUpsell && shows.showDescription && (
-            <Text style={texts.quiet()} numberOfLines={3} testID="txt-pdpUpsellProductDescription">
+            <Txt
+              look="detail"
+              tone="grey"
+              numberOfLines={3}
+              testID="txt-pdpUpsellProductDescription"
+            >
               {product.shortDescription?.[0]?.value}
-            </Text>
+            </Txt>
           )}
         </View>
       </TouchableOpacity>

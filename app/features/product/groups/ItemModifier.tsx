@@ -1,8 +1,9 @@
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { memoByValue } from '@/components/hooks/sparingRows';
 import { Icon } from '@/components/pictures/Icon';
+import { Txt } from '@/components/texts/Txt';
 import { SELECTION_REQUIRED_L3, UNAVAILABLE_L3 } from '@/config/appConstants';
 import { exclusionItemData } from '@/features/menu';
 import navigation from '@/routes/navigation';
@@ -12,7 +13,7 @@ import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
 import { analyticsUpsizeItem } from '../page/events';
-import { looks, texts } from '../parts/looks';
+import { looks } from '../parts/looks';
 import {
   type Change,
   controlOf,
@@ -157,7 +158,7 @@ function PDPCustomizeBtn({ option, onPress }: { option: Option; onPress: () => v
       testID="btn-pdpCustomise"
     >
       <View style={[looks.row, !isChosen && styles.faded]}>
-        <Text style={texts.label()}>{text}</Text>
+        <Txt look="label">{text}</Txt>
         <Icon source={Images.editPencle} size={16} />
       </View>
     </TouchableOpacity>

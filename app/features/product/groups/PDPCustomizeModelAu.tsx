@@ -1,14 +1,15 @@
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
 import { stateForReaders } from '@/components/accessibility';
 import { Icon } from '@/components/pictures/Icon';
 import { VynProductImage } from '@/components/pictures/VynProductImage';
+import { Txt } from '@/components/texts/Txt';
 import { useTenant, useTenantValue } from '@/store/tenant';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
 import { Energy } from '../parts/Energy';
-import { looks, texts } from '../parts/looks';
+import { looks } from '../parts/looks';
 import { CatalogueImage, Tick } from '../parts/pictures';
 import type { Control } from '../rules/choices';
 import { writeMoney } from '../rules/prices';
@@ -59,9 +60,9 @@ export function PDPCustomizeModelAu(props: Props) {
         <Tick isOn={isChosen} isRadio={control === 'radio'} />
       )}
       <View style={styles.lines}>
-        <Text style={texts.strong()} testID="txt-itemModifierName">
+        <Txt look="strong" testID="txt-itemModifierName">
           {option.name}
-        </Text>
+        </Txt>
         {isSoldOut ? (
           <Remark text={translate('currentlyUnavailable')} isGrave={props.isGroupBlocked} />
         ) : (
@@ -97,9 +98,9 @@ function getUnavailableItemText({
 const Remark = ({ text, isGrave }: { text: string; isGrave: boolean }) => (
   <View style={looks.row}>
     <Icon source={isGrave ? Images.error : Images.pdpError} size={15} />
-    <Text style={[texts.quiet(), looks.shrink]} testID="txt-pdpDisplayText">
+    <Txt look="detail" tone="grey" style={looks.shrink} testID="txt-pdpDisplayText">
       {text}
-    </Text>
+    </Txt>
   </View>
 );
 
@@ -113,17 +114,14 @@ function PriceLine({ option: { unitPrice, contentData }, control, hasEnergy }: P
   return (
     <View style={[looks.row, styles.wrapping]}>
       {isFree && (
-        <Text style={texts.quiet()} testID="txt-freeModifier">
+        <Txt look="detail" tone="grey" testID="txt-freeModifier">
           {translate('free')}
-        </Text>
+        </Txt>
       )}
       {unitPrice > 0 && (
-        <Text
-          style={texts.label()}
-          testID={isCounted ? 'txt-modifierPrice' : 'txt-plusModifierPrice'}
-        >
+        <Txt look="label" testID={isCounted ? 'txt-modifierPrice' : 'txt-plusModifierPrice'}>
           {`${hasPlus ? '+' : ''}${writeMoney(unitPrice, tenant)}`}
-        </Text>
+        </Txt>
       )}
       {hasEnergy && (
         <Energy value={contentData.caloricValue} isAfterText={isFree || unitPrice > 0} />

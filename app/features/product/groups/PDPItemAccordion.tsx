@@ -1,15 +1,16 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { memoByValue } from '@/components/hooks/sparingRows';
 import { Icon } from '@/components/pictures/Icon';
+import { Txt } from '@/components/texts/Txt';
 import { useTenant, useTenantValue } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
 import { Fold } from '../parts/Fold';
-import { looks, MARGIN, texts } from '../parts/looks';
+import { looks, MARGIN } from '../parts/looks';
 import { CustomTag, MaxTag } from '../parts/Tag';
 import { controlOf, withId } from '../rules/choices';
 import { getItemExclusionData, validateItemExclusion } from '../rules/exclusions';
@@ -48,9 +49,9 @@ function Accordion({ group, asItComes, isL3Screen, ...choosing }: Props) {
         testID={`touchable-${group.id}`}
       >
         <View style={[looks.row, styles.title]}>
-          <Text style={[texts.strong(), looks.shrink]} testID="txt-accordianItemName">
+          <Txt look="strong" style={looks.shrink} testID="txt-accordianItemName">
             {name}
-          </Text>
+          </Txt>
           {hasMax && <MaxTag maxQuantity={max} />}
           {isCustom && showsCustomTag && <CustomTag />}
         </View>
@@ -59,9 +60,14 @@ function Accordion({ group, asItComes, isL3Screen, ...choosing }: Props) {
             {findings.length > 0 && (
               <Icon source={isBlocked ? Images.error : Images.pdpError} size={15} />
             )}
-            <Text style={[texts.quiet(), looks.shrink]} testID="txt-accordianItemDescription">
+            <Txt
+              look="detail"
+              tone="grey"
+              style={looks.shrink}
+              testID="txt-accordianItemDescription"
+            >
               {description}
-            </Text>
+            </Txt>
           </View>
         )}
       </Fold>

@@ -1,10 +1,9 @@
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
 import { Icon } from '@/components/pictures/Icon';
+import { Txt } from '@/components/texts/Txt';
 import { type Drawing, Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
-
-import { looks, texts } from '../parts/looks';
 
 interface Props {
   quantity: number;
@@ -37,9 +36,9 @@ export function VynQuantityStepper(props: Props) {
         onPress={() => onChange(quantity > min ? quantity - 1 : 0)}
         testID="btn-pdpDecreaseQuantity"
       />
-      <Text style={[texts.strong(), looks.centred, styles.count]} testID="txt-pdpQuantity">
+      <Txt look="strong" isCentred style={styles.count} testID="txt-pdpQuantity">
         {quantity}
-      </Text>
+      </Txt>
       <Step
         icon={disableAddFlag || isAtMax ? Images.plusInactive : setConditionForPlusActive(quantity)}
         label={spoken(translate('Increase Quantity by 1 for'), disableAddFlag)}

@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 
 import { stateForReaders } from '@/components/accessibility';
 import { memoByValue, useSteady } from '@/components/hooks/sparingRows';
 import { Icon } from '@/components/pictures/Icon';
+import { Txt } from '@/components/texts/Txt';
 import { exclusionItemData } from '@/features/menu';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
@@ -12,7 +13,7 @@ import { translate } from '@/utils/language/translation';
 
 import { Energy } from '../parts/Energy';
 import { Fold } from '../parts/Fold';
-import { looks, MARGIN, texts } from '../parts/looks';
+import { looks, MARGIN } from '../parts/looks';
 import { CatalogueImage } from '../parts/pictures';
 import { Tag } from '../parts/Tag';
 import { writeMoney } from '../rules/prices';
@@ -60,15 +61,15 @@ function Section({ group, isFirst, ...choosing }: Choosing & { group: Group; isF
         testID={`touchable-${group.id}`}
       >
         <View style={looks.row}>
-          <Text style={[texts.strong(), looks.shrink]} numberOfLines={2}>
+          <Txt look="strong" style={looks.shrink} numberOfLines={2}>
             {group.name}
-          </Text>
+          </Txt>
           {isUpdated(group) && <Tag text={translate('updated')} isDark testID="txt-updated" />}
         </View>
         {(summary !== '' || group.min > 0) && (
-          <Text style={texts.quiet()} testID="txt-accordianItemDescription">
+          <Txt look="detail" tone="grey" testID="txt-accordianItemDescription">
             {summary || translate('selectionRequired')}
-          </Text>
+          </Txt>
         )}
       </Fold>
       {isOpen && sizes.length > 0 && (
@@ -113,10 +114,14 @@ const OptionCard = memoByValue(function OptionCard({ option, ...choosing }: Card
         version={tenant.imageVersion ?? '1.0'}
         style={styles.picture}
       />
-      <Text style={[texts.label(), looks.centred]} numberOfLines={2}>
+      <Txt look="label" isCentred numberOfLines={2}>
         {option.name}
-      </Text>
-      {note !== false && <Text style={texts.quiet()}>{note}</Text>}
+      </Txt>
+      {note !== false && (
+        <Txt look="detail" tone="grey">
+          {note}
+        </Txt>
+      )}
       <Energy value={option.contentData.caloricValue} />
       {isChosen && (
         <View style={styles.tick}>

@@ -1,14 +1,15 @@
 import { useState } from 'react';
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
 import { stateForReaders } from '@/components/accessibility';
 import { Icon } from '@/components/pictures/Icon';
+import { Txt } from '@/components/texts/Txt';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
-import { looks, MARGIN, texts } from '../parts/looks';
+import { looks, MARGIN } from '../parts/looks';
 import { writeMoney } from '../rules/prices';
 import type { SizeChoice } from '../rules/sections';
 
@@ -32,9 +33,9 @@ export function SizeDropDown({ sizes, chosen, onChoose }: Props) {
         {...stateForReaders({ expanded: isOpen })}
         testID="btn-sizeDropDown"
       >
-        <Text style={[texts.label(), looks.fill]}>
+        <Txt look="label" style={looks.fill}>
           {chosen ? `${chosen.size}: ${extra(chosen)}` : translate('upSize')}
-        </Text>
+        </Txt>
         <Icon source={isOpen ? Images.dropDownExpand : Images.dropDownCollapse} />
       </TouchableOpacity>
       {isOpen &&
@@ -50,10 +51,18 @@ export function SizeDropDown({ sizes, chosen, onChoose }: Props) {
             accessibilityRole="radio"
             {...stateForReaders({ checked: size.size === chosen?.size })}
           >
-            <Text style={[size.disabled ? texts.quiet() : texts.label(), looks.fill]}>
+            <Txt
+              look={size.disabled ? 'detail' : 'label'}
+              tone={size.disabled ? 'grey' : 'black'}
+              style={looks.fill}
+            >
               {size.size}
-            </Text>
-            {size.unitPrice > 0 && <Text style={texts.quiet()}>{extra(size)}</Text>}
+            </Txt>
+            {size.unitPrice > 0 && (
+              <Txt look="detail" tone="grey">
+                {extra(size)}
+              </Txt>
+            )}
             {size.size === chosen?.size && <Icon source={Images.selectionCheckbox} size={18} />}
           </TouchableOpacity>
         ))}

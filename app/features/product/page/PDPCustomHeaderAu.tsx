@@ -1,11 +1,12 @@
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
 import { stateForReaders } from '@/components/accessibility';
+import { Txt } from '@/components/texts/Txt';
 import { useTenant } from '@/store/tenant';
 import { translate } from '@/utils/language/translation';
 
 import { Energy } from '../parts/Energy';
-import { looks, MARGIN, texts } from '../parts/looks';
+import { looks, MARGIN } from '../parts/looks';
 import { Tick } from '../parts/pictures';
 import { writeMoney } from '../rules/prices';
 import type { SizeRow } from '../rules/sizes';
@@ -38,11 +39,13 @@ export const PDPCustomHeaderAu = ({ upsizeData, selectedItemId, soldOut, onChoos
           testID={`touchable-${size.id}`}
         >
           <View style={looks.fill}>
-            <Text style={[texts.strong(), isSoldOut && looks.grey]} testID="txt-pdpUpSizeTitle">
+            <Txt look="strong" tone={isSoldOut ? 'grey' : 'black'} testID="txt-pdpUpSizeTitle">
               {size.title}
-            </Text>
+            </Txt>
             {isSoldOut ? (
-              <Text style={texts.quiet()}>{translate('productUnavailable')}</Text>
+              <Txt look="detail" tone="grey">
+                {translate('productUnavailable')}
+              </Txt>
             ) : (
               <Description {...size} />
             )}
@@ -58,16 +61,16 @@ function Description({ desc, price, kjValue }: SizeRow) {
   const tenant = useTenant();
   if (price === undefined) {
     return desc ? (
-      <Text style={texts.quiet()} testID="txt-pdpUpSizeDesc">
+      <Txt look="detail" tone="grey" testID="txt-pdpUpSizeDesc">
         {desc}
-      </Text>
+      </Txt>
     ) : null;
   }
   return (
     <View style={looks.row}>
-      <Text style={texts.label()} testID="txt-pdpUpSizePrice">
+      <Txt look="label" testID="txt-pdpUpSizePrice">
         {writeMoney(price, tenant)}
-      </Text>
+      </Txt>
       <Energy value={kjValue} isAfterText={price > 0} />
     </View>
   );

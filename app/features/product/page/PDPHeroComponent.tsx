@@ -1,8 +1,9 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { hiddenFromReaders } from '@/components/accessibility';
 import { VynImage } from '@/components/pictures/VynImage';
+import { Txt } from '@/components/texts/Txt';
 import { ProductImageComponent, ProductTitleComponent, selectFlatMenu } from '@/features/menu';
 import { selectIsLocalized, selectMarket } from '@/store/selectors';
 import { useTenant, useTenantValue } from '@/store/tenant';
@@ -10,7 +11,7 @@ import { colors } from '@/theme/colors';
 import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
 import { translate } from '@/utils/language/translation';
 
-import { looks, MARGIN, texts } from '../parts/looks';
+import { looks, MARGIN } from '../parts/looks';
 import { CatalogueImage } from '../parts/pictures';
 import type { Promotion } from '../rules/promotion';
 import { getValueByKey, type ProductItem } from '../rules/records';
@@ -40,7 +41,7 @@ export function PDPHeroComponent({ data, itemName, price, promotion, hasStore }:
         <SecretMenuBadge categoryId={data.categoryId} />
       </View>
       <View style={styles.lines}>
-        <ProductTitleComponent title={itemName} style={looks.centred} />
+        <ProductTitleComponent title={itemName} isCentred />
         {(hasStore || (alwaysPriced && !isLocalized)) && (
           <ProductPriceAndCalorieComponent
             price={price}
@@ -76,9 +77,9 @@ function Servings({ content, additionalProperties }: ProductItem) {
       {veg !== '' && (
         <View style={[styles.dot, { backgroundColor: isVeg ? colors.SAFE_GREEN : colors.RED }]} />
       )}
-      <Text style={texts.quiet()} testID={veg ? 'txt-itemServing' : 'txt-itemServingSize'}>
+      <Txt look="detail" tone="grey" testID={veg ? 'txt-itemServing' : 'txt-itemServingSize'}>
         {[kind, serves].filter(Boolean).join(' • ')}
-      </Text>
+      </Txt>
     </View>
   );
 }

@@ -1,12 +1,13 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { SectionHeading } from '@/components/page/SectionHeading';
 import { BrandMark } from '@/components/pictures/BrandMark';
+import { Txt } from '@/components/texts/Txt';
 import { useTenantValue } from '@/store/tenant';
 import { translate } from '@/utils/language/translation';
 
-import { looks, MARGIN, texts } from '../parts/looks';
+import { looks, MARGIN } from '../parts/looks';
 import type { ProductItem } from '../rules/records';
 
 /** What is in the product: the beginning of its description, and the rest on a press. */
@@ -24,22 +25,24 @@ export function PDPInsideYourMealComponent({ data }: { data: ProductItem }) {
     <View style={[styles.block, looks.lineBelow]}>
       <BrandMark height={16} style={styles.mark} />
       <SectionHeading title={translate(title)} testID="txt-pdpInsideMeal" />
-      <Text
-        style={[texts.body(), looks.grey]}
+      <Txt
+        tone="grey"
         testID={isOpen ? 'txt-productDescriptionReadLess' : 'txt-productDescriptionReadMore'}
       >
         {isLong && !isOpen ? `${text.slice(0, length)}...` : text}
         {isLong && ' '}
         {isLong && (
-          <Text
-            style={[texts.label(), looks.red, styles.more]}
+          <Txt
+            look="label"
+            tone="red"
+            style={styles.more}
             role="button"
             onPress={() => setOpen(!isOpen)}
           >
             {translate(isOpen ? 'readLess' : 'readMore')}
-          </Text>
+          </Txt>
         )}
-      </Text>
+      </Txt>
     </View>
   );
 }

@@ -1,12 +1,13 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '@/components/pictures/Icon';
+import { Txt } from '@/components/texts/Txt';
 import { useTenant } from '@/store/tenant';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
 import { Energy } from '../parts/Energy';
-import { looks, texts } from '../parts/looks';
+import { looks } from '../parts/looks';
 import { writeMoney } from '../rules/prices';
 import { type Promotion, startPriceOf } from '../rules/promotion';
 
@@ -28,29 +29,32 @@ export function ProductPriceAndCalorieComponent({ price, promotion, calorie }: P
       {promotion.isFromPromos && (
         <View style={looks.row}>
           <Icon source={Images.promoTag} size={18} />
-          <Text style={[texts.label(), looks.red]} testID="txt-pdpPromo">
+          <Txt look="label" tone="red" testID="txt-pdpPromo">
             {translate('promo')}
-          </Text>
+          </Txt>
           {isLowered && (
-            <Text
-              style={[texts.label(), looks.red, styles.struck]}
+            <Txt
+              look="label"
+              tone="red"
+              style={styles.struck}
               accessibilityLabel={`${translate('oldPrice')} ${usual}`}
               testID="txt-pdpPromoOldPrice"
             >
               {usual}
-            </Text>
+            </Txt>
           )}
         </View>
       )}
       <View style={looks.row}>
         {price !== 0 && (
-          <Text
-            style={[texts.strong(), styles.price]}
+          <Txt
+            look="strong"
+            style={styles.price}
             accessibilityLabel={isLowered ? `${translate('newPrice')} ${shown}` : shown}
             testID="txt-pdpProductPrice"
           >
             {shown}
-          </Text>
+          </Txt>
         )}
         <Energy value={calorie} isAfterText={price !== 0} />
       </View>

@@ -1,7 +1,7 @@
-import { Text } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { VynQuantityModifier } from '@/components/choices/VynQuantityModifier';
+import { Txt } from '@/components/texts/Txt';
 import { setFlagNonLocalizedAddCartAction, setHiddenCouponDisposition } from '@/features/basket';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
@@ -11,7 +11,6 @@ import { isNewBrand } from '@/theme/fonts';
 import { translate } from '@/utils/language/translation';
 
 import { ConfirmSelectionFloatingButton, Foot } from '../parts/ConfirmSelectionFloatingButton';
-import { looks, texts } from '../parts/looks';
 import { validateItemExclusionAndDisableAdd } from '../rules/exclusions';
 import { writeMoney } from '../rules/prices';
 import { disableAddToCartCTA } from './firstBasket';
@@ -87,7 +86,11 @@ export function ChooseStorePanel({ product, params }: Props) {
   }
   return (
     <Foot
-      above={<Text style={[texts.label(), looks.centred]}>{translate('storeContainerText')}</Text>}
+      above={
+        <Txt look="label" isCentred>
+          {translate('storeContainerText')}
+        </Txt>
+      }
     >
       <ConfirmSelectionFloatingButton
         buttonText={translate('chooseAStore')}

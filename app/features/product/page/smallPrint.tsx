@@ -1,12 +1,13 @@
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
+import { Txt } from '@/components/texts/Txt';
 import { viewNutritionAllergen } from '@/features/menu';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { useTenantValue } from '@/store/tenant';
 import { translate } from '@/utils/language/translation';
 
-import { MARGIN, texts } from '../parts/looks';
+import { MARGIN } from '../parts/looks';
 import type { ProductItem } from '../rules/records';
 
 /** Leads to what is in the dish, unless both of its tables are hidden. */
@@ -28,7 +29,9 @@ export function NutritionLink({ content }: Pick<ProductItem, 'content'>) {
       accessibilityRole="button"
       testID="btn-pdpAllergyNutrition"
     >
-      <Text style={[texts.label(), styles.underlined]}>{translate('pdpAllergyNutrition')}</Text>
+      <Txt look="label" style={styles.underlined}>
+        {translate('pdpAllergyNutrition')}
+      </Txt>
     </TouchableOpacity>
   );
 }
@@ -37,12 +40,12 @@ export function LegalTexts() {
   if (!useTenantValue('componentOptions.app.pdp.showLegalInfo', false)) return null;
   return (
     <View style={styles.legal}>
-      <Text style={[texts.quiet(), styles.small]} testID="txt-legalInfoText1">
+      <Txt look="detail" tone="grey" style={styles.small} testID="txt-legalInfoText1">
         {translate('legalInfoText1')}
-      </Text>
-      <Text style={[texts.quiet(), styles.small]} testID="txt-legalInfoText2">
+      </Txt>
+      <Txt look="detail" tone="grey" style={styles.small} testID="txt-legalInfoText2">
         {translate('legalInfoText2')}
-      </Text>
+      </Txt>
     </View>
   );
 }

@@ -1,14 +1,15 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useIsRequestInFlight } from '@/api/requestTracker';
 import { labelOnPhones } from '@/components/accessibility';
 import { getDisableButtonStatus } from '@/components/buttons/busyState';
+import { Txt } from '@/components/texts/Txt';
 import { useTenant } from '@/store/tenant';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
-import { fontFamily, isNewBrand, newButtonTextStyle } from '@/theme/fonts';
+import { isNewBrand } from '@/theme/fonts';
 import { translate } from '@/utils/language/translation';
 
 import { looks, MARGIN } from './looks';
@@ -27,13 +28,7 @@ interface Props {
 export function ConfirmSelectionFloatingButton(props: Props) {
   const { buttonText, price = '', disabled = false, isInactive = false } = props;
   const isOff = getDisableButtonStatus(disabled, useIsRequestInFlight(), useTenant(), false, false);
-  const label = [
-    appStyles.h6,
-    fontFamily(),
-    newButtonTextStyle,
-    styles.label,
-    disabled || isInactive ? styles.offLabel : looks.white,
-  ];
+  const tone = disabled || isInactive ? 'grey' : 'white';
   return (
     <Pressable
       onPress={() => props.confirmSelection()}
@@ -51,11 +46,13 @@ export function ConfirmSelectionFloatingButton(props: Props) {
         (isOff || isInactive) && styles.off,
       ]}
     >
-      <Text style={[label, looks.shrink]}>{buttonText}</Text>
+      <Txt look="button" tone={tone} isCentred style={[styles.label, looks.shrink]}>
+        {buttonText}
+      </Txt>
       {price !== '' && (
-        <Text style={label} testID="txt-pdpButtonPrice">
+        <Txt look="button" tone={tone} isCentred style={styles.label} testID="txt-pdpButtonPrice">
           {price}
-        </Text>
+        </Txt>
       )}
     </Pressable>
   );
@@ -81,5 +78,4 @@ const styles = StyleSheet.create({
   pressed: { backgroundColor: colors.RED_PRESSED_OPACITY },
   off: { backgroundColor: colors.INACTIVE_GRAY },
   label: { lineHeight: 22, letterSpacing: 0.3 },
-  offLabel: { color: colors.DARK_GRAY },
 });

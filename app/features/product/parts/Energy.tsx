@@ -1,8 +1,5 @@
-import { Text } from 'react-native';
-
+import { Txt } from '@/components/texts/Txt';
 import { writeEnergy } from '@/features/menu';
-
-import { texts } from './looks';
 
 interface Props {
   value?: string | number;
@@ -16,13 +13,13 @@ export function Energy({ value, isAfterText = false }: Props) {
   return (
     <>
       {isAfterText && (
-        <Text style={texts.quiet()} aria-hidden>
+        <Txt look="detail" tone="grey" aria-hidden>
           •
-        </Text>
+        </Txt>
       )}
-      <Text style={texts.quiet()} testID="txt-kjValue">
+      <Txt look="detail" tone="grey" testID="txt-kjValue">
         {writeEnergy(value)}
-      </Text>
+      </Txt>
     </>
   );
 }

@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import {
   type StyleProp,
   StyleSheet,
-  Text,
   type TextStyle,
   TouchableOpacity,
   View,
@@ -13,9 +12,9 @@ import { hiddenFromReaders } from '@/components/accessibility';
 import { Overlay } from '@/components/modals/Overlay';
 import { VynImage } from '@/components/pictures/VynImage';
 import { LiveText } from '@/components/messages/LiveText';
+import { Txt } from '@/components/texts/Txt';
 import { accessibilityRoles } from '@/config/appConstants';
 import { colors } from '@/theme/colors';
-import { BrandSansRegular, fontFamilyBody } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 import { scaledHeight, scaledWidth } from '@/theme/scale';
 import { translate } from '@/utils/language/translation';
@@ -50,7 +49,8 @@ export function PdpToast({ toastMessage, containerStyle }: ToastProps) {
   return (
     <CustomToast containerStyle={containerStyle}>
       <LiveText
-        style={[styles.text, styles.textInBox, BrandSansRegular()]}
+        look="detail"
+        style={styles.textInBox}
         accessibilityLabel={`${translate('error')} ${toastMessage}`}
         accessibilityRole={accessibilityRoles.alert}
       >
@@ -83,12 +83,13 @@ export function PdpToastWithoutModal({
         accessibilityRole="image"
         style={styles.icon}
       />
-      <Text
-        style={[styles.text, styles.textInPlace, BrandSansRegular(), toastTextStyle]}
+      <Txt
+        look="detail"
+        style={[styles.textInPlace, toastTextStyle]}
         accessibilityLabel={toastMessage}
       >
         {toastMessage}
-      </Text>
+      </Txt>
     </View>
   );
 }
@@ -105,20 +106,21 @@ export function PdpToastWithLink({ showToast = false, onDismiss, onCancelSelecti
     <Overlay isVisible={showToast} onDismiss={onDismiss}>
       <CustomToast>
         <View>
-          <Text
-            style={[styles.text, styles.textInBox, BrandSansRegular()]}
+          <Txt
+            look="detail"
+            style={styles.textInBox}
             accessibilityLabel={`${translate('error')} ${translate('selectionNotSaved')}`}
           >
             {translate('selectionNotSaved')}
-          </Text>
+          </Txt>
           <TouchableOpacity
             onPress={onCancelSelections}
             accessibilityRole={accessibilityRoles.button}
             accessibilityLabel={translate('cancelSelection')}
           >
-            <Text style={[styles.text, styles.textInBox, styles.link, fontFamilyBody()]}>
+            <Txt look="label" style={[styles.textInBox, styles.link]}>
               {translate('cancelSelection')}
-            </Text>
+            </Txt>
           </TouchableOpacity>
         </View>
       </CustomToast>
@@ -147,7 +149,6 @@ const styles = StyleSheet.create({
   },
   inPlace: { marginBottom: scaledHeight(20), borderRadius: 3 },
   icon: { marginHorizontal: 12 },
-  text: { fontSize: 14, fontWeight: 'normal', lineHeight: 24, color: colors.BLACK },
   textInBox: { width: scaledWidth(216) },
   textInPlace: { flexShrink: 1 },
   link: { fontWeight: 'bold', textDecorationLine: 'underline' },

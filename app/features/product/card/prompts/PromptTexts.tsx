@@ -3,9 +3,8 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { hiddenFromReaders } from '@/components/accessibility';
 import { VynImage } from '@/components/pictures/VynImage';
-import { appStyles } from '@/theme/appStyles';
+import { Txt } from '@/components/texts/Txt';
 import { colors } from '@/theme/colors';
-import { BrandSansRegular, fontFamily, newBody1SM, newHeadingSM } from '@/theme/fonts';
 import type { Drawing } from '@/theme/images';
 
 /* What the sheets about cards and stores are written with. */
@@ -17,23 +16,15 @@ interface TextProps {
 }
 
 export const PromptHeading = ({ children, label, testID }: TextProps) => (
-  <Text
-    style={[appStyles.h5, fontFamily(), newHeadingSM, styles.heading]}
-    role="heading"
-    accessibilityLabel={label}
-    testID={testID}
-  >
+  <Txt look="heading" isCentred aria-level={1} accessibilityLabel={label} testID={testID}>
     {children}
-  </Text>
+  </Txt>
 );
 
 export const PromptText = ({ children, testID }: TextProps) => (
-  <Text
-    style={[appStyles.body_regular_r, BrandSansRegular(), newBody1SM, styles.text]}
-    testID={testID}
-  >
+  <Txt look="detail" tone="grey" isCentred testID={testID}>
     {children}
-  </Text>
+  </Txt>
 );
 
 export const Accent = ({ children }: TextProps) => <Text style={styles.accent}>{children}</Text>;
@@ -47,7 +38,5 @@ export const PromptBody = ({ picture, children }: { picture?: Drawing; children:
 
 const styles = StyleSheet.create({
   body: { alignSelf: 'stretch', alignItems: 'center', gap: 12 },
-  heading: { textAlign: 'center', color: colors.BRAND_BLACK },
-  text: { color: colors.DARK_GRAY },
   accent: { color: colors.RED },
 });
