@@ -1,7 +1,8 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
+import { Txt } from '@/components/texts/Txt';
 import { leadsSomewhere, openLink } from '@/platform/appLinks';
 import type { CmsEntry } from '@/records/cms';
 import { stackNavigation } from '@/routes/names';
@@ -10,7 +11,7 @@ import { colors } from '@/theme/colors';
 import Utils from '@/utils/Utils';
 
 import { CmsPicture } from '../components/CmsPicture';
-import { looks, texts } from '../components/looks';
+import { looks } from '../components/looks';
 import type { CmsButton, Picture } from '../rules/content';
 import { targetOf } from '../rules/targets';
 import { isWebPage, openWebPage } from '../steps/callToAction';
@@ -40,24 +41,16 @@ export function BrandComponent({ headline, icon = [], button }: Props) {
 
   return (
     <View style={[looks.card, styles.panel]}>
-      <Text
-        style={[texts.title(), looks.light, looks.centred]}
-        role="heading"
-        aria-level={2}
-        testID="txt-brandComponentHeadline"
-      >
+      <Txt look="title" tone="white" isCentred aria-level={2} testID="txt-brandComponentHeadline">
         {headline}
-      </Text>
+      </Txt>
       <View style={styles.icons}>
         {icon.map(({ fields }, index) => (
           <View key={index} style={styles.promise}>
             <CmsPicture picture={fields?.mobileImage} style={styles.icon} />
-            <Text
-              style={[texts.body(), looks.light, looks.centred]}
-              testID="txt-brandComponentTitle"
-            >
+            <Txt tone="white" isCentred testID="txt-brandComponentTitle">
               {fields?.category}
-            </Text>
+            </Txt>
           </View>
         ))}
       </View>

@@ -1,12 +1,13 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
+import { Txt } from '@/components/texts/Txt';
 import { leadsSomewhere, openLink } from '@/platform/appLinks';
 import type { CmsEntry } from '@/records/cms';
 import { translate } from '@/utils/language/translation';
 
 import { CmsPicture } from '../components/CmsPicture';
-import { looks, RADIUS, texts } from '../components/looks';
+import { looks, RADIUS } from '../components/looks';
 import type { CmsButton, Picture } from '../rules/content';
 
 interface Card {
@@ -22,9 +23,9 @@ function RoutingCard({ mobileImage, headline = '', background, displayButton, bu
   return (
     <View style={styles.card}>
       <CmsPicture picture={mobileImage} style={StyleSheet.absoluteFill} />
-      <Text style={[texts.title(), looks.centred, background !== 'Dark' && looks.light]}>
+      <Txt look="title" tone={background !== 'Dark' ? 'white' : 'black'} isCentred role="none">
         {headline}
-      </Text>
+      </Txt>
       {displayButton && leadsSomewhere(externalUrl) && (
         <ActionButton
           text={buttonText}

@@ -1,6 +1,6 @@
 import ArrowRight from 'lucide-react-native/icons/arrow-right';
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { imageEndPointURL } from '@/api/endpoints';
@@ -8,6 +8,7 @@ import { hiddenFromReaders } from '@/components/accessibility';
 import { SectionHeading } from '@/components/page/SectionHeading';
 import { VynImage } from '@/components/pictures/VynImage';
 import { getImageUrlQueryParam } from '@/components/pictures/VynProductImage';
+import { Txt } from '@/components/texts/Txt';
 import { displayNameOf, selectMenuCategories } from '@/features/menu';
 import { checkAndShowCategoryExpiredModal } from '@/features/product';
 import type { MenuCategory } from '@/records/menu';
@@ -21,7 +22,7 @@ import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
 import { createImageUri } from '@/utils/cms/imageUri';
 import { translate } from '@/utils/language/translation';
 
-import { looks, MARGIN, RADIUS, texts } from '../components/looks';
+import { looks, MARGIN, RADIUS } from '../components/looks';
 import { tilesOf } from '../rules/tiles';
 import { MENU_CHANGE_MODAL } from '../steps/callToAction';
 import { chooseOrderType, navigateFromBanner } from '../steps/toMenu';
@@ -54,6 +55,19 @@ function Tile({ category, isLarge, children }: TileProps & { children: ReactNode
   );
 }
 
+const TileName = ({ isLarge, children }: { isLarge?: boolean; children: string }) => (
+  <Txt
+    look={isLarge ? 'title' : 'heading'}
+    isCentred
+    style={!isLarge && styles.name}
+    role="none"
+    numberOfLines={2}
+    testID="txt-categoriesImageText"
+  >
+    {children}
+  </Txt>
+);
+
 function CategoryTile({ category, isLarge }: TileProps & { category: MenuCategory }) {
   const tenantId = useTenantValue('tenantId', '');
   const version = useTenantValue('imageVersion', '1.0');
@@ -74,15 +88,7 @@ function CategoryTile({ category, isLarge }: TileProps & { category: MenuCategor
         style={isLarge ? styles.largePicture : styles.picture}
         {...hiddenFromReaders}
       />
-      {!hidesName && (
-        <Text
-          style={[isLarge ? texts.title() : [texts.heading(), styles.name], looks.centred]}
-          numberOfLines={2}
-          testID="txt-categoriesImageText"
-        >
-          {displayNameOf(category)}
-        </Text>
-      )}
+      {!hidesName && <TileName isLarge={isLarge}>{displayNameOf(category)}</TileName>}
     </Tile>
   );
 }
@@ -91,7 +97,7 @@ function CategoryTile({ category, isLarge }: TileProps & { category: MenuCategor
 const EmptyTile = ({ isLarge }: Pick<TileProps, 'isLarge'>) => (
   <View style={[styles.tile, isLarge && styles.large]} {...hiddenFromReaders}>
     <View style={isLarge ? styles.largePicture : styles.picture} />
-    <Text style={isLarge ? texts.title() : [texts.heading(), styles.name]}> </Text>
+    <TileName isLarge={isLarge}> </TileName>
   </View>
 );
 
@@ -129,9 +135,9 @@ export function GenericMenuCategoriesComponent() {
         <Tile>
           <VynImage source={Images.lastItem} isSvgImage {...hiddenFromReaders} />
           <View style={looks.row}>
-            <Text style={[texts.heading(), looks.shrinks]} testID="txt-viewAllMenu">
+            <Txt look="heading" style={looks.shrinks} role="none" testID="txt-viewAllMenu">
               {translate('viewAllMenu')}
-            </Text>
+            </Txt>
             <ArrowRight size={18} color={colors.RED} />
           </View>
         </Tile>

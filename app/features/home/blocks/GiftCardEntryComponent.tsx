@@ -1,14 +1,16 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
+import { Txt } from '@/components/texts/Txt';
 import { stackNavigation } from '@/routes/names';
 import { selectIsLoggedIn, selectProfile } from '@/store/selectors';
 import { colors } from '@/theme/colors';
 import { translate } from '@/utils/language/translation';
 
 import { CmsPicture } from '../components/CmsPicture';
-import { looks, texts } from '../components/looks';
+import { Eyebrow } from '../components/Eyebrow';
+import { looks } from '../components/looks';
 import type { CmsButton, Picture } from '../rules/content';
 import { giftAddress } from '../rules/giftAddress';
 import { isWebPage, openWebPage } from '../steps/callToAction';
@@ -41,15 +43,15 @@ export function GiftCardEntryComponent({ response }: { response: GiftCardEntry }
         label={translate('vynGiftCard')}
       />
       <View style={looks.cardBody}>
-        <Text style={texts.eyebrow()} role="heading" aria-level={2} testID="txt-giftCardHeadline">
+        <Eyebrow role="heading" aria-level={2} testID="txt-giftCardHeadline">
           {response.headline}
-        </Text>
-        <Text style={texts.title()} testID="txt-giftCardSubHeadline">
+        </Eyebrow>
+        <Txt look="title" role="none" testID="txt-giftCardSubHeadline">
           {response.subHeadline}
-        </Text>
-        <Text style={[texts.body(), looks.quiet]} testID="txt-giftCardDescription">
+        </Txt>
+        <Txt tone="grey" testID="txt-giftCardDescription">
           {response.description}
-        </Text>
+        </Txt>
         {buttonText && isWebPage(externalurl) ? (
           <ActionButton
             text={buttonText}

@@ -1,12 +1,14 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { EventType, logEvent } from '@/analytics';
 import { ActionButton } from '@/components/buttons/ActionButton';
+import { Txt } from '@/components/texts/Txt';
 import { colors } from '@/theme/colors';
 
 import { CmsPicture } from '../components/CmsPicture';
-import { looks, texts } from '../components/looks';
+import { Eyebrow } from '../components/Eyebrow';
+import { looks } from '../components/looks';
 import type { CmsButton, Picture } from '../rules/content';
 import { getCategoryPath } from '../rules/targets';
 import { chooseOrderType, navigateFromBanner, rememberCategory } from '../steps/toMenu';
@@ -36,12 +38,12 @@ export function LTOBannerComponent({ headline, description, mobileImage, button 
     <View style={[looks.card, styles.offer]}>
       <CmsPicture picture={mobileImage} size={{ width: 335 }} style={styles.picture} />
       <View style={looks.cardBody}>
-        <Text style={texts.eyebrow()} role="heading" aria-level={2} testID="txt-LTOHeadline">
+        <Eyebrow role="heading" aria-level={2} testID="txt-LTOHeadline">
           {headline}
-        </Text>
-        <Text style={texts.title()} testID="txt-LTODescription">
+        </Eyebrow>
+        <Txt look="title" role="none" testID="txt-LTODescription">
           {description}
-        </Text>
+        </Txt>
         {buttonText ? (
           <ActionButton
             text={buttonText}

@@ -1,11 +1,12 @@
 import Heart from 'lucide-react-native/icons/heart';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { useAttempt } from '@/components/hooks/useAttempt';
 import { SectionHeading } from '@/components/page/SectionHeading';
 import { replayPrivacy } from '@/components/sessionReplay';
+import { Txt } from '@/components/texts/Txt';
 import { sharedConstants } from '@/config/sharedConstants';
 import { OrderAgainButtons } from '@/features/history';
 import { getPostOrderAccepted, getTotalItemCount, orderTime } from '@/features/orders';
@@ -18,7 +19,8 @@ import { useTenantValue } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { translate } from '@/utils/language/translation';
 
-import { looks, MARGIN, RADIUS, texts } from '../components/looks';
+import { Eyebrow } from '../components/Eyebrow';
+import { looks, MARGIN, RADIUS } from '../components/looks';
 import { reorderList } from '../rules/reorderList';
 
 const OPTIONS = 'componentOptions.app.reorder';
@@ -45,29 +47,29 @@ function OrderCard({ order }: { order: Order }) {
 
   return (
     <View style={styles.card} testID="card-reorder">
-      <Text style={[texts.eyebrow(), looks.quiet]} testID="txt-reorderService">
+      <Eyebrow tone="grey" testID="txt-reorderService">
         {translate(order.service.toLowerCase())}
-      </Text>
-      <Text style={texts.heading()} numberOfLines={1} testID="txt-reorderDate">
+      </Eyebrow>
+      <Txt look="heading" role="none" numberOfLines={1} testID="txt-reorderDate">
         {date}
-      </Text>
+      </Txt>
       <View style={styles.facts} {...replayPrivacy('fs-mask')}>
         <View style={looks.row}>
           {Boolean(order.name) && <Heart size={14} color={colors.RED} fill={colors.RED} />}
-          <Text
-            style={[texts.body(), looks.shrinks]}
+          <Txt
+            style={looks.shrinks}
             numberOfLines={1}
             testID={order.name ? 'txt-reorderOrderName' : 'txt-reorderOrderID'}
           >
             {order.name || `${translate('order')} #${number}`}
-          </Text>
+          </Txt>
         </View>
-        <Text style={[texts.body(), looks.quiet]} numberOfLines={1} testID="txt-reorderStoreName">
+        <Txt tone="grey" numberOfLines={1} testID="txt-reorderStoreName">
           {order.store?.name}
-        </Text>
-        <Text style={[texts.body(), looks.quiet]} testID="txt-reorderItemCount">
+        </Txt>
+        <Txt tone="grey" testID="txt-reorderItemCount">
           {`${getTotalItemCount(order.foodLines)} ${translate('cartItems')}`}
-        </Text>
+        </Txt>
       </View>
       {showViewDetails && (
         <ActionButton

@@ -1,11 +1,12 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
+import { Txt } from '@/components/texts/Txt';
 import { colors } from '@/theme/colors';
 import { translate } from '@/utils/language/translation';
 
 import { CmsPicture } from '../components/CmsPicture';
-import { looks, texts } from '../components/looks';
+import { looks } from '../components/looks';
 import { type Picture, urlOf } from '../rules/content';
 
 interface Props {
@@ -27,9 +28,9 @@ export function SignInBannerComponent({ bannerFields = {}, onSignInPress, onSign
     <View style={[looks.card, looks.cardBody, styles.banner]}>
       <CmsPicture picture={picture} style={StyleSheet.absoluteFill} />
       {Boolean(headingText) && (
-        <Text style={[texts.title(), looks.light, styles.heading]} role="heading" aria-level={2}>
+        <Txt look="title" tone="white" style={styles.heading} aria-level={2}>
           {headingText}
-        </Text>
+        </Txt>
       )}
       <View style={looks.row}>
         <ActionButton

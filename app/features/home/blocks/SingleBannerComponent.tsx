@@ -1,16 +1,17 @@
 import { useIsFocused } from '@react-navigation/native';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useEffectEvent } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
+import { Txt } from '@/components/texts/Txt';
 import { useTenantValue } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 
 import { viewPromotionAnalyticsMparticle } from '../analytics';
 import { CmsPicture } from '../components/CmsPicture';
-import { getBackgroundTextColor, looks, texts } from '../components/looks';
+import { getBackgroundTextColor, looks } from '../components/looks';
 import type { Campaign, Picture } from '../rules/content';
 import { isFollowable, navigateOnOrderNow } from '../steps/callToAction';
 import { selectUserStatus } from '../surroundings';
@@ -56,18 +57,13 @@ export function SingleBannerComponent({ response }: { response: Banner }) {
       )}
       <View style={looks.cardBody}>
         {Boolean(headline) && (
-          <Text
-            style={[texts.title(), ink]}
-            role="heading"
-            aria-level={2}
-            testID="txt-singleBannerHeadline"
-          >
+          <Txt look="title" style={ink} aria-level={2} testID="txt-singleBannerHeadline">
             {headline}
-          </Text>
+          </Txt>
         )}
-        <Text style={[texts.body(), ink]} testID="txt-singleBannerSubHeadline">
+        <Txt style={ink} testID="txt-singleBannerSubHeadline">
           {noteLine}
-        </Text>
+        </Txt>
         {response.showButton && isFollowable(internalUrl, response) && (
           <ActionButton
             text={response.buttonText ?? ''}

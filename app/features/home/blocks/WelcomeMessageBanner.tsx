@@ -1,10 +1,10 @@
 import ArrowRight from 'lucide-react-native/icons/arrow-right';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { EventType, logEvent } from '@/analytics';
 import { BrandMark } from '@/components/pictures/BrandMark';
-import { replayPrivacy } from '@/components/sessionReplay';
+import { Txt } from '@/components/texts/Txt';
 import { stackNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { selectIsLoggedIn, selectProfile } from '@/store/selectors';
@@ -15,7 +15,7 @@ import { greetingsMessage } from '@/utils/language/greetings';
 import { translate } from '@/utils/language/translation';
 
 import { CmsPicture } from '../components/CmsPicture';
-import { looks, MARGIN, texts } from '../components/looks';
+import { looks, MARGIN } from '../components/looks';
 import { getFirstName, type Greeted, greetingOf } from '../rules/greeting';
 
 const OPTIONS = 'componentOptions.app.home';
@@ -50,7 +50,7 @@ function Link(props: { text: string; label?: string; onPress: () => void; testID
       style={({ pressed }) => [looks.row, styles.link, pressed && looks.pressed]}
       testID={props.testID}
     >
-      <Text style={[texts.body(), styles.underlined]}>{props.text}</Text>
+      <Txt style={styles.underlined}>{props.text}</Txt>
       <ArrowRight size={16} color={colors.BRAND_BLACK} />
     </Pressable>
   );
@@ -70,22 +70,20 @@ function HomeGreeting(greeted: Greeted) {
   const greeting = greetingOf(greeted, translate);
   return (
     <>
-      <Text
-        style={texts.heading()}
+      <Txt
+        look="heading"
+        isPersonal
         numberOfLines={2}
-        role="heading"
-        aria-level={2}
         accessibilityLabel={greeting}
         testID="txt-userWelcomeMsg"
-        {...replayPrivacy('fs-mask')}
       >
         {`${greeting}!`}
-      </Text>
+      </Txt>
       {showsOffers && greeted.loggedIn && offers > 0 && (
         <View style={looks.row}>
-          <Text style={[texts.body(), looks.quiet, looks.shrinks]}>
+          <Txt tone="grey" style={looks.shrinks}>
             {`${translate('weHave')} ${offers} ${translate('newOffersForYou')}`}
-          </Text>
+          </Txt>
           <Link
             text={translate('view')}
             label={translate('viewNewOffers')}
@@ -123,15 +121,9 @@ export function WelcomeMessageBanner({ account = false, brandMark }: Props) {
       )}
       <View style={looks.shrinks}>
         {account ? (
-          <Text
-            style={texts.title()}
-            role="heading"
-            aria-level={2}
-            testID="txt-guestWelcomeMsg"
-            {...replayPrivacy('fs-mask')}
-          >
+          <Txt look="title" isPersonal aria-level={2} testID="txt-guestWelcomeMsg">
             {`${greetingsMessage()}${getFirstName(name, greeted.title, translate)}!`}
-          </Text>
+          </Txt>
         ) : (
           <HomeGreeting {...greeted} />
         )}

@@ -1,12 +1,13 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
-import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { hiddenFromReaders } from '@/components/accessibility';
 import type { PictureSource } from '@/components/pictures/imageSource';
 import { VynImage } from '@/components/pictures/VynImage';
+import { Txt } from '@/components/texts/Txt';
 import { colors } from '@/theme/colors';
 
-import { looks, MARGIN, texts } from './looks';
+import { looks, MARGIN } from './looks';
 
 interface Props {
   title?: string;
@@ -37,9 +38,15 @@ export function ClickableToast({ title, description, image, showArrow = true, ..
         />
       )}
       <View style={styles.texts}>
-        {Boolean(title) && <Text style={[texts.heading(), looks.light]}>{title}</Text>}
+        {Boolean(title) && (
+          <Txt look="heading" tone="white" role="none">
+            {title}
+          </Txt>
+        )}
         {Boolean(description) && (
-          <Text style={[texts.body(), looks.light, styles.small]}>{description}</Text>
+          <Txt tone="white" style={styles.small}>
+            {description}
+          </Txt>
         )}
       </View>
       {showArrow && <ChevronRight size={24} color={colors.WHITE} />}

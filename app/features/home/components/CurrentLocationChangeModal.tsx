@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { logEmbeddedErrorMessage } from '@/analytics';
@@ -7,6 +7,7 @@ import { hiddenFromReaders } from '@/components/accessibility';
 import { ModalViewComponent } from '@/components/modals/ModalViewComponent';
 import { VynImage } from '@/components/pictures/VynImage';
 import { replayPrivacy } from '@/components/sessionReplay';
+import { Txt } from '@/components/texts/Txt';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
@@ -15,7 +16,7 @@ import { getDisplayDispositionType } from '@/utils/ordering/dispositions';
 import type { News } from '../search/autoSearch';
 import type { AutoSearch } from '../search/useAutoSearch';
 import { selectOrderAddress } from '../surroundings';
-import { looks, MARGIN, RADIUS, texts } from './looks';
+import { MARGIN, RADIUS } from './looks';
 
 interface Prompt {
   heading: string;
@@ -92,18 +93,22 @@ export function CurrentLocationChangeModal(search: AutoSearch) {
               {...hiddenFromReaders}
             />
           )}
-          <Text style={[texts.title(), looks.centred, styles.heading]} role="heading">
+          <Txt look="title" isCentred style={styles.heading}>
             {heading}
-          </Text>
+          </Txt>
           {subject && (
             <View style={styles.subject} {...replayPrivacy('fs-mask')}>
               {subject.label && (
-                <Text style={[texts.body(), looks.quiet, looks.centred]}>{subject.label}</Text>
+                <Txt tone="grey" isCentred>
+                  {subject.label}
+                </Txt>
               )}
-              <Text style={[texts.heading(), looks.centred]}>{subject.name}</Text>
+              <Txt look="heading" isCentred role="none">
+                {subject.name}
+              </Txt>
             </View>
           )}
-          <Text style={[texts.body(), looks.centred]}>{text}</Text>
+          <Txt isCentred>{text}</Txt>
         </View>
       }
     />

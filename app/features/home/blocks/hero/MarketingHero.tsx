@@ -1,14 +1,16 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 
 import { nameWith } from '@/components/accessibility';
 import { ActionButton } from '@/components/buttons/ActionButton';
+import { Txt } from '@/components/texts/Txt';
 import { useTenantValue } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { scaledWidth } from '@/theme/scale';
 
 import { CmsPicture } from '../../components/CmsPicture';
-import { getBackgroundTextColor, looks, MARGIN, texts } from '../../components/looks';
+import { Eyebrow } from '../../components/Eyebrow';
+import { getBackgroundTextColor, looks, MARGIN } from '../../components/looks';
 import type { SlideFields } from '../../rules/content';
 import { getCarouselAccessibilityLabel, showsButton } from '../../rules/slides';
 import { isFollowable } from '../../steps/callToAction';
@@ -70,14 +72,16 @@ export function MarketingHero({ slide, onPress }: Props) {
       />
       <View style={styles.column}>
         <View style={styles.texts} aria-hidden>
-          {Boolean(headline) && <Text style={[texts.eyebrow(), ink]}>{headline}</Text>}
+          {Boolean(headline) && <Eyebrow style={ink}>{headline}</Eyebrow>}
           {Boolean(subHeadline) && (
-            <Text
-              style={[texts.title(), getSubHeadlineTextSize(slide.subHeadlineTextSize), ink]}
+            <Txt
+              look="title"
+              style={[getSubHeadlineTextSize(slide.subHeadlineTextSize), ink]}
+              role="none"
               numberOfLines={4}
             >
               {subHeadline}
-            </Text>
+            </Txt>
           )}
         </View>
         {hasButton && (
@@ -91,9 +95,9 @@ export function MarketingHero({ slide, onPress }: Props) {
         )}
       </View>
       {Boolean(noteLine) && (
-        <Text style={[texts.body(), styles.note, ink]} numberOfLines={clipsNote ? 2 : undefined}>
+        <Txt style={[styles.note, ink]} numberOfLines={clipsNote ? 2 : undefined}>
           {noteLine}
-        </Text>
+        </Txt>
       )}
     </View>
   );
@@ -121,9 +125,9 @@ export function MarketingTile({ slide, onPress }: Props) {
     >
       <CmsPicture picture={slide.rnaImage} size={{ width: 600 }} style={StyleSheet.absoluteFill} />
       {Boolean(slide.noteLine) && (
-        <Text style={[texts.eyebrow(), looks.centred, { color, backgroundColor }]}>
+        <Eyebrow isCentred style={{ color, backgroundColor }}>
           {slide.noteLine}
-        </Text>
+        </Eyebrow>
       )}
     </Pressable>
   );
