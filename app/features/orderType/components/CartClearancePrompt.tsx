@@ -3,9 +3,8 @@ import { StyleSheet, Text, View } from 'react-native';
 import { hiddenFromReaders } from '@/components/accessibility';
 import { ModalViewComponent } from '@/components/modals/ModalViewComponent';
 import { VynImage } from '@/components/pictures/VynImage';
+import { Txt } from '@/components/texts/Txt';
 import { appStyles } from '@/theme/appStyles';
-import { colors } from '@/theme/colors';
-import { brandSansMedium, newBody1MD } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
@@ -17,7 +16,6 @@ interface Props {
 
 /** Asks before food in the cart goes, because the next order is of another type. */
 export function CartClearancePrompt({ isVisible, onDismiss, onContinue }: Props) {
-  const text = [appStyles.body_medium_r, brandSansMedium(), newBody1MD];
   return (
     <ModalViewComponent
       isVisibleModal={isVisible}
@@ -28,11 +26,11 @@ export function CartClearancePrompt({ isVisible, onDismiss, onContinue }: Props)
       descriptionView={
         <View style={styles.content}>
           <VynImage source={Images.cartError} isSvgImage {...hiddenFromReaders} />
-          <Text style={[text, styles.text]}>
+          <Txt look="firm" isCentred>
             {translate('pleaseBeAwareThat')}{' '}
-            <Text style={[text, appStyles.red_font]}>{translate('yourCartWillBeCleared')}</Text>{' '}
+            <Text style={appStyles.red_font}>{translate('yourCartWillBeCleared')}</Text>{' '}
             {translate('toCompleteThisOrder')}
-          </Text>
+          </Txt>
         </View>
       }
     />
@@ -41,5 +39,4 @@ export function CartClearancePrompt({ isVisible, onDismiss, onContinue }: Props)
 
 const styles = StyleSheet.create({
   content: { alignItems: 'center', gap: 16, paddingHorizontal: 24, paddingBottom: 24 },
-  text: { textAlign: 'center', color: colors.BRAND_BLACK },
 });

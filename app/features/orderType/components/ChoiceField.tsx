@@ -1,12 +1,13 @@
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
 import { stateForReaders } from '@/components/accessibility';
 import { Icon } from '@/components/pictures/Icon';
+import { Txt } from '@/components/texts/Txt';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
-import { bodyText, looks, strongText } from './looks';
+import { looks } from './looks';
 
 export interface Choice<Value> {
   value: Value;
@@ -37,9 +38,9 @@ export function ChoiceField<Value extends string | number>(props: Props<Value>) 
   const isOpen = props.isOpen && canOpen;
   return (
     <View style={styles.whole}>
-      <Text style={[bodyText(), looks.quiet]} testID={`txt-${name}`}>
+      <Txt tone="grey" testID={`txt-${name}`}>
         {label}
-      </Text>
+      </Txt>
       <Pressable
         role="button"
         aria-label={`${label} ${text}`}
@@ -54,9 +55,13 @@ export function ChoiceField<Value extends string | number>(props: Props<Value>) 
         ]}
         testID={`btn-${name}`}
       >
-        <Text style={[value === undefined ? [bodyText(), looks.quiet] : strongText(), looks.fills]}>
+        <Txt
+          look={value === undefined ? 'body' : 'firm'}
+          tone={value === undefined ? 'grey' : 'black'}
+          style={looks.fills}
+        >
           {text}
-        </Text>
+        </Txt>
         {canOpen && <Icon source={isOpen ? Images.upArrow : Images.downArrow} size={16} />}
       </Pressable>
       {isOpen && (
@@ -73,7 +78,7 @@ export function ChoiceField<Value extends string | number>(props: Props<Value>) 
               ]}
               testID={props.choiceTestID}
             >
-              <Text style={[bodyText(), choice.isDisabled && styles.full]}>{choice.text}</Text>
+              <Txt style={choice.isDisabled && styles.full}>{choice.text}</Txt>
             </Pressable>
           ))}
         </ScrollView>

@@ -1,14 +1,15 @@
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { hiddenFromReaders } from '@/components/accessibility';
 import { VynImage } from '@/components/pictures/VynImage';
+import { Txt } from '@/components/texts/Txt';
 import type { StoreRecord } from '@/records/store';
 import { useTenant } from '@/store/tenant';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
 import { getDeliveryFee } from '../texts';
-import { bodyText, looks, strongText } from './looks';
+import { looks } from './looks';
 
 interface Props {
   orderType: string;
@@ -29,10 +30,10 @@ export function DeliveryFee(props: Props) {
       {showIcon && (
         <VynImage source={Images.dollarImage} style={styles.icon} {...hiddenFromReaders} />
       )}
-      <Text style={bodyText()} testID={testID}>
+      <Txt testID={testID}>
         {!fee.isFree && `${translate('deliverycharge')}: `}
-        <Text style={strongText()}>{fee.feeText}</Text>
-      </Text>
+        <Txt look="firm">{fee.feeText}</Txt>
+      </Txt>
     </View>
   );
 }

@@ -1,21 +1,20 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { BrandMark } from '@/components/pictures/BrandMark';
+import { Txt } from '@/components/texts/Txt';
 import { couponCopyAction } from '@/features/basket';
 import type { DispositionContent } from '@/records/market';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { selectDisposition } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
-import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { translate } from '@/utils/language/translation';
 
 import { offeredOrderTypes, serviceOf } from '../rules/orderTypes';
-import { bodyText, headingText, looks, strongText } from './looks';
 
 interface Props {
   dispositionModule?: DispositionContent;
@@ -29,10 +28,12 @@ function Picker({ content, children }: { content: DispositionContent; children: 
   return (
     <View style={styles.picker}>
       <BrandMark style={styles.mark} />
-      <Text style={[headingText(), looks.centred]} role="heading" aria-level={2}>
+      <Txt look="heading" isCentred>
         {headline}
-      </Text>
-      <Text style={[bodyText(), looks.centred, looks.quiet]}>{subHeadline}</Text>
+      </Txt>
+      <Txt tone="grey" isCentred>
+        {subHeadline}
+      </Txt>
       {children}
     </View>
   );
@@ -61,9 +62,9 @@ export function SelectOrderHomeLocal({ dispositionModule = {} }: Props) {
                 isCurrent && styles.current,
               ]}
             >
-              <Text style={[strongText(), looks.centred, isCurrent && appStyles.white_font]}>
+              <Txt look="firm" tone={isCurrent ? 'white' : 'black'} isCentred>
                 {buttonText}
-              </Text>
+              </Txt>
             </Pressable>
           );
         })}

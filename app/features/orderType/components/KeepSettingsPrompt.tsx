@@ -1,11 +1,12 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { ModalViewComponent } from '@/components/modals/ModalViewComponent';
 import { replayPrivacy } from '@/components/sessionReplay';
+import { Txt } from '@/components/texts/Txt';
 import { translate } from '@/utils/language/translation';
 import { getDisplayDispositionType } from '@/utils/ordering/dispositions';
 
-import { bodyText, headingText, looks, strongText } from './looks';
+import { looks } from './looks';
 
 interface Props {
   isVisible: boolean;
@@ -27,19 +28,17 @@ export const KeepSettingsPrompt = ({ isVisible, orderType, place, onKeep, onChan
     closeModal={onKeep}
     descriptionView={
       <View style={looks.sheet}>
-        <Text style={headingText()} role="heading" testID="txt-onChangeWelcomeBack">
+        <Txt look="heading" aria-level={1} testID="txt-onChangeWelcomeBack">
           {translate('onChangeWelcomeBack')}
-        </Text>
-        <Text style={[bodyText(), looks.centred]} testID="txt-keepPrevOrderSettings">
+        </Txt>
+        <Txt isCentred testID="txt-keepPrevOrderSettings">
           {translate('keepPrevOrderSettings')}
-        </Text>
+        </Txt>
         <View style={looks.box} {...replayPrivacy('fs-mask')}>
-          <Text style={strongText()} testID="txt-welcomeBackDisposition">
+          <Txt look="firm" testID="txt-welcomeBackDisposition">
             {translate('orderFor')} {getDisplayDispositionType(orderType)}
-          </Text>
-          <Text style={bodyText()} testID="txt-welcomeBackDesc">
-            {place}
-          </Text>
+          </Txt>
+          <Txt testID="txt-welcomeBackDesc">{place}</Txt>
         </View>
       </View>
     }

@@ -1,12 +1,13 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { useAttempt } from '@/components/hooks/useAttempt';
 import { Icon } from '@/components/pictures/Icon';
 import { replayPrivacy } from '@/components/sessionReplay';
+import { Txt } from '@/components/texts/Txt';
 import { useGiftCardQuestion } from '@/features/basket';
 import {
   CancelTrackerBanner,
@@ -17,7 +18,6 @@ import {
 } from '@/features/orders';
 import { getStoreId, setNavigatedFromFindAVyn, setShowDispositionModal } from '@/features/stores';
 import { useTenant } from '@/store/tenant';
-import { appStyles } from '@/theme/appStyles';
 import { Images } from '@/theme/images';
 import { translate, useLanguage } from '@/utils/language/translation';
 import { getDisplayDispositionType } from '@/utils/ordering/dispositions';
@@ -31,7 +31,7 @@ import { timeOnBar } from '../texts';
 import { fetchMarketConfig } from '../useMarketOrderTypes';
 import { DeliveryFee } from './DeliveryFee';
 import { KeepSettingsPrompt } from './KeepSettingsPrompt';
-import { bodyText, headingText, looks, strongText } from './looks';
+import { looks } from './looks';
 
 interface Props {
   /** "home" or "account": there the bar gives way to orders that are under way. */
@@ -103,35 +103,23 @@ function OrderBar({ isShown }: { isShown: boolean }) {
         <View style={looks.bar}>
           <View style={looks.barTexts} {...replayPrivacy('fs-mask')}>
             <View style={[looks.row, styles.wraps]}>
-              <Text
-                style={headingText()}
-                role="heading"
-                aria-level={2}
-                testID="txt-dispositionName"
-              >
+              <Txt look="heading" testID="txt-dispositionName">
                 {getDisplayDispositionType(disposition)}
-              </Text>
+              </Txt>
               {time && (
                 <View style={looks.row}>
                   <Icon source={Images.redTriangle} size={8} />
-                  <Text
-                    style={[strongText(), time.isClosed && appStyles.red_font]}
-                    testID={time.testID}
-                  >
+                  <Txt look="firm" tone={time.isClosed ? 'red' : 'black'} testID={time.testID}>
                     {time.text}
-                  </Text>
+                  </Txt>
                 </View>
               )}
             </View>
             <View style={looks.row}>
               <Icon source={Images.redLocation} size={14} />
-              <Text
-                style={[bodyText(), looks.fills]}
-                numberOfLines={1}
-                testID="txt-dispositionRestaurantName"
-              >
+              <Txt style={looks.fills} numberOfLines={1} testID="txt-dispositionRestaurantName">
                 {place}
-              </Text>
+              </Txt>
             </View>
             <DeliveryFee orderType={disposition} store={store} />
           </View>

@@ -1,10 +1,10 @@
-import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { hiddenFromReaders, currentForReaders } from '@/components/accessibility';
 import { VynImage } from '@/components/pictures/VynImage';
-import { appStyles } from '@/theme/appStyles';
+import { Txt } from '@/components/texts/Txt';
 import { colors } from '@/theme/colors';
-import { fontFamily, newButtonStyle, newButtonTextStyle } from '@/theme/fonts';
+import { newButtonStyle } from '@/theme/fonts';
 import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
 
 interface Props {
@@ -22,7 +22,6 @@ const NARROW = 280;
 
 export function OrderTypeButton({ text, iconUrl, isSelected, isAccent, disabled, onPress }: Props) {
   const isNarrow = useWindowDimensions().width < NARROW;
-  const label = [appStyles.h6, fontFamily(), newButtonTextStyle, styles.label];
   return (
     <Pressable
       role="button"
@@ -51,7 +50,9 @@ export function OrderTypeButton({ text, iconUrl, isSelected, isAccent, disabled,
           />
         </View>
       )}
-      <Text style={[label, (isSelected || isAccent) && appStyles.white_font]}>{text}</Text>
+      <Txt look="button" tone={isSelected || isAccent ? 'white' : 'black'} isCentred>
+        {text}
+      </Txt>
     </Pressable>
   );
 }
@@ -69,7 +70,6 @@ const styles = StyleSheet.create({
   accent: { backgroundColor: colors.RED, borderColor: colors.RED },
   narrow: { paddingHorizontal: 8 },
   dimmed: { opacity: 0.6 },
-  label: { color: colors.BRAND_BLACK, textAlign: 'center' },
   icon: {
     position: 'absolute',
     left: 7,

@@ -1,12 +1,13 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
 import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent';
 import { replayPrivacy } from '@/components/sessionReplay';
+import { Txt } from '@/components/texts/Txt';
 import { colors } from '@/theme/colors';
 import { translate } from '@/utils/language/translation';
 
-import { bodyText, headingText, looks, strongText } from './looks';
+import { looks } from './looks';
 
 interface SectionProps {
   title?: string;
@@ -17,9 +18,9 @@ interface SectionProps {
 export const Section = ({ title, testID, children }: SectionProps) => (
   <View style={styles.section}>
     {!!title && (
-      <Text style={headingText()} role="heading" aria-level={2} testID={testID}>
+      <Txt look="heading" testID={testID}>
         {title}
-      </Text>
+      </Txt>
     )}
     {children}
   </View>
@@ -37,10 +38,8 @@ interface ValueProps {
 export const DisplayWithChangeAction = ({ value, details, testID, change }: ValueProps) => (
   <View style={styles.row}>
     <View style={looks.fills} {...replayPrivacy('fs-mask')}>
-      <Text style={bodyText()} testID={testID}>
-        {value}
-      </Text>
-      {!!details && <Text style={[bodyText(), looks.quiet]}>{details}</Text>}
+      <Txt testID={testID}>{value}</Txt>
+      {!!details && <Txt tone="grey">{details}</Txt>}
     </View>
     {change && (
       <TouchableOpacity
@@ -50,7 +49,9 @@ export const DisplayWithChangeAction = ({ value, details, testID, change }: Valu
         style={styles.change}
         testID={change.testID}
       >
-        <Text style={[strongText(), styles.link]}>{translate('change')}</Text>
+        <Txt look="firm" style={styles.link}>
+          {translate('change')}
+        </Txt>
       </TouchableOpacity>
     )}
   </View>

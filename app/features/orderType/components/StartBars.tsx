@@ -1,10 +1,11 @@
-import { Linking, Platform, Text, View } from 'react-native';
+import { Linking, Platform, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { Dispatch } from 'redux';
 
 import { labelOnPhones } from '@/components/accessibility';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { Icon } from '@/components/pictures/Icon';
+import { Txt } from '@/components/texts/Txt';
 import { couponCopyAction } from '@/features/basket';
 import { setNavigatedFromFindAVyn } from '@/features/stores';
 import type { DispositionContent } from '@/records/market';
@@ -15,7 +16,7 @@ import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
 import { logPlain } from '../analytics';
-import { bodyText, headingText, looks } from './looks';
+import { looks } from './looks';
 
 /** The handler of a press that starts an order. The flags say where to return once it has a store. */
 export const openDisposition =
@@ -36,15 +37,9 @@ export function NonLocalDispositionStarter(props: { dispositionStater?: Disposit
   const text = supportedDispositions?.[0]?.fields?.buttonText || translate('startOrder');
   return (
     <View style={looks.bar}>
-      <Text
-        style={[headingText(), looks.barTexts]}
-        numberOfLines={2}
-        role="heading"
-        aria-level={2}
-        testID="txt-disposition"
-      >
+      <Txt look="heading" style={looks.barTexts} numberOfLines={2} testID="txt-disposition">
         {headline?.[0]?.fields?.headline || translate('startYourOrder')}
-      </Text>
+      </Txt>
       <ActionButton
         text={text}
         label={
@@ -69,9 +64,9 @@ export function LocationDispositionStarter({ userLocationDenied = '' }) {
   return (
     <View style={looks.bar}>
       <Icon source={Images.redLocation} size={20} />
-      <Text style={[bodyText(), looks.fills]}>
+      <Txt style={looks.fills}>
         {isSwitchedOff ? translate('turnOnMsg') : translate('allowLocationMsg')}
-      </Text>
+      </Txt>
       {/* A page cannot open the settings of its browser. */}
       {Platform.OS !== 'web' && (
         <ActionButton

@@ -1,10 +1,11 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { ModalViewComponent } from '@/components/modals/ModalViewComponent';
+import { Txt } from '@/components/texts/Txt';
 import { translate } from '@/utils/language/translation';
 
 import type { TableProblem } from '../rules/table';
-import { bodyText, headingText, looks } from './looks';
+import { looks } from './looks';
 
 function dispositionData(problem: TableProblem) {
   if (problem.kind === 'invalidQRCode') {
@@ -44,10 +45,10 @@ export function StoreClosedModal({ problem, onSolve, onDismiss }: Props) {
       closeImageStyle={!onDismiss && styles.hidden}
       descriptionView={
         <View style={[looks.sheet, !onDismiss && styles.first]}>
-          <Text style={[headingText(), looks.centred]} role="heading">
+          <Txt look="heading" isCentred aria-level={1}>
             {message}
-          </Text>
-          {!!subText && <Text style={[bodyText(), looks.centred]}>{subText}</Text>}
+          </Txt>
+          {!!subText && <Txt isCentred>{subText}</Txt>}
         </View>
       }
     />

@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux';
 
 import { ModalViewComponent } from '@/components/modals/ModalViewComponent';
 import { Icon } from '@/components/pictures/Icon';
+import { Txt } from '@/components/texts/Txt';
 import { getPopupTimings, getStoreId } from '@/features/stores';
 import { stackNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
@@ -17,7 +18,7 @@ import { translate } from '@/utils/language/translation';
 import { minutesUntilPrompt } from '../rules/closingPrompt';
 import { getStoreName } from '../rules/placeTexts';
 import { selectOrderContext } from '../surroundings';
-import { bodyText, headingText, looks } from './looks';
+import { looks } from './looks';
 
 const selectIsOrdering = (state: RootState) =>
   selectIsLocalized(state) && Boolean(selectBasket(state)?.foodLines?.length);
@@ -77,11 +78,11 @@ function ClosingWatch() {
       descriptionView={
         <View style={looks.sheet}>
           <Icon source={Images.timeOut} size={42} />
-          <Text style={[headingText(), looks.centred]} role="heading">
+          <Txt look="heading" isCentred aria-level={1}>
             <Text style={appStyles.red_font}>{getStoreName(store)}</Text>
             {`\n${translate('storeCloseSoonMain')}`}
-          </Text>
-          <Text style={[bodyText(), looks.centred]}>{translate('storeCloseSoonContent')}</Text>
+          </Txt>
+          <Txt isCentred>{translate('storeCloseSoonContent')}</Txt>
         </View>
       }
     />

@@ -1,21 +1,8 @@
 import { StyleSheet } from 'react-native';
 
-import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
-import {
-  brandSansMedium,
-  BrandSansRegular,
-  fontFamily,
-  newBody1MD,
-  newHeadingMD,
-  newHeadingSM,
-} from '@/theme/fonts';
 
 export const looks = StyleSheet.create({
-  left: { color: colors.BRAND_BLACK, textAlign: 'left' },
-  quiet: { color: colors.DARK_GRAY },
-  centred: { textAlign: 'center' },
-  shrinks: { flexShrink: 1 },
   fills: { flex: 1 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   page: { flex: 1, backgroundColor: colors.WHITE },
@@ -45,14 +32,3 @@ export const looks = StyleSheet.create({
   barTexts: { flexGrow: 1, flexShrink: 1, flexBasis: 120 },
   barButton: { width: 'auto', height: 44, minHeight: 44, paddingHorizontal: 16 },
 });
-
-/* Functions, because the faces follow the country and the language. */
-export const titleText = () => [appStyles.h3, fontFamily(), newHeadingMD, looks.left];
-export const headingText = () => [appStyles.h5, fontFamily(), newHeadingSM, looks.left];
-export const bodyText = () => [appStyles.body_medium_r, BrandSansRegular(), newBody1MD, looks.left];
-export const strongText = () => [
-  appStyles.body_medium_r,
-  brandSansMedium(),
-  newBody1MD,
-  looks.left,
-];

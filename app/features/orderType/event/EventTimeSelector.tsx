@@ -1,9 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { useAttempt } from '@/components/hooks/useAttempt';
 import { Icon } from '@/components/pictures/Icon';
+import { Txt } from '@/components/texts/Txt';
 import { getStoreId } from '@/features/stores';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
@@ -13,7 +14,7 @@ import { translate } from '@/utils/language/translation';
 import { DayJsUtil } from '@/utils/time/dateTime';
 import { write } from '@/utils/time/written';
 
-import { looks, strongText } from '../components/looks';
+import { looks } from '../components/looks';
 import { MessageRow } from '../components/ScheduleRows';
 import { barSlots } from '../rules/eventSlots';
 import { atStore } from '../rules/timeChoice';
@@ -47,9 +48,9 @@ export function EventTimeSelector() {
     <View style={styles.bar}>
       <View style={[looks.row, styles.inset]}>
         <Icon source={Images.timeOut} size={16} />
-        <Text style={strongText()} testID="txt-eventTime">
+        <Txt look="firm" testID="txt-eventTime">
           {[write(atStore(time, zone), 'day'), slots[index]?.label].filter(Boolean).join(', ')}
-        </Text>
+        </Txt>
       </View>
       <SlotRow slots={slots} index={index} onChoose={(next) => void choose(next)} />
       {isRefused && (

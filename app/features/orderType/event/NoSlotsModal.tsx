@@ -1,14 +1,15 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { ModalViewComponent } from '@/components/modals/ModalViewComponent';
 import { replayPrivacy } from '@/components/sessionReplay';
+import { Txt } from '@/components/texts/Txt';
 import { StoreAddress } from '@/features/stores';
 import { selectBasket } from '@/store/selectors';
 import { translate } from '@/utils/language/translation';
 import { write } from '@/utils/time/written';
 
-import { bodyText, headingText, looks, strongText } from '../components/looks';
+import { looks } from '../components/looks';
 import { getStoreName } from '../rules/placeTexts';
 import { atStore } from '../rules/timeChoice';
 import { selectOrderContext } from '../surroundings';
@@ -32,24 +33,20 @@ export function NoSlotsModal({ time, onClose }: { time: number; onClose: () => v
       closeModal={onClose}
       descriptionView={
         <View style={looks.sheet}>
-          <Text
-            style={[headingText(), looks.centred]}
-            role="heading"
-            testID="txt-noSlotsAvailableHeader"
-          >
+          <Txt look="heading" isCentred aria-level={1} testID="txt-noSlotsAvailableHeader">
             {translate('noSlotsAvailableHeader')}
-          </Text>
-          <Text style={[bodyText(), looks.centred]} testID="txt-noSlotsAvailableSubHeader">
+          </Txt>
+          <Txt isCentred testID="txt-noSlotsAvailableSubHeader">
             {translate('noSlotsAvailableSubHeader', { noOfItemsInCart, date })}
-          </Text>
+          </Txt>
           <View style={looks.box} {...replayPrivacy('fs-mask')}>
-            <Text style={strongText()} testID="txt-storeNameAndCity">
+            <Txt look="firm" testID="txt-storeNameAndCity">
               {[getStoreName(store), store.addresses?.[0]?.address.city].filter(Boolean).join(', ')}
-            </Text>
+            </Txt>
             <StoreAddress store={store} testID="txt-formattedAddress" />
-            <Text style={bodyText()} testID="txt-date">
+            <Txt testID="txt-date">
               {translate('at')} {date}
-            </Text>
+            </Txt>
           </View>
         </View>
       }

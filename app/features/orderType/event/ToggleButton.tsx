@@ -1,10 +1,10 @@
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
 import { stateForReaders } from '@/components/accessibility';
 import { TouchReach } from '@/components/buttons/TouchReach';
+import { Txt } from '@/components/texts/Txt';
 import { accessibilityRoles } from '@/config/appConstants';
 import { colors } from '@/theme/colors';
-import { BrandSansRegular } from '@/theme/fonts';
 import { scaledHeight, scaledWidth } from '@/theme/scale';
 
 interface Props {
@@ -29,9 +29,9 @@ export function ToggleButton({ isSelected = false, toggleText = '', onToggleButt
       testID="toggle-button"
     >
       <View style={[styles.pill, isSelected && styles.selected]}>
-        <Text style={[styles.text, BrandSansRegular(), isSelected && styles.selectedText]}>
+        <Txt look="detail" tone={isSelected ? 'white' : 'grey'}>
           {toggleText}
-        </Text>
+        </Txt>
       </View>
       <TouchReach height={HEIGHT} />
     </TouchableOpacity>
@@ -53,6 +53,4 @@ const styles = StyleSheet.create({
     backgroundColor: colors.WHITE,
   },
   selected: { backgroundColor: colors.BRAND_RED },
-  text: { fontSize: 14, lineHeight: 20, color: colors.DARK_GRAY },
-  selectedText: { color: colors.WHITE },
 });

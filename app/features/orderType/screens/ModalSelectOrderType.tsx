@@ -1,9 +1,10 @@
 import { useEffect } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { useAttempt } from '@/components/hooks/useAttempt';
 import { BrandMark } from '@/components/pictures/BrandMark';
+import { Txt } from '@/components/texts/Txt';
 import { resetStoreDetails, setNavigatedFromFindAVyn } from '@/features/stores';
 import type { ScreenProps } from '@/routes/screen';
 import { useTenant } from '@/store/tenant';
@@ -11,7 +12,7 @@ import { translate } from '@/utils/language/translation';
 
 import { logPlain } from '../analytics';
 import { CartClearancePrompt } from '../components/CartClearancePrompt';
-import { bodyText, looks, titleText } from '../components/looks';
+import { looks } from '../components/looks';
 import { OrderTypeButton } from '../components/OrderTypeButton';
 import { StoreClosedModal } from '../components/StoreClosedModal';
 import { orderAtStore } from '../orderAtStore';
@@ -70,19 +71,12 @@ function SelectOrderTypeComponent({ params }: { params: Params }) {
       <ScrollView contentContainerStyle={styles.content}>
         <BrandMark height={28} style={styles.mark} />
         <View style={styles.words}>
-          <Text
-            style={[titleText(), looks.centred]}
-            role="heading"
-            testID="txt-selectOrderTypeHeading"
-          >
+          <Txt look="title" isCentred testID="txt-selectOrderTypeHeading">
             {headline ?? translate('startYourOrder')}
-          </Text>
-          <Text
-            style={[bodyText(), looks.centred, looks.quiet]}
-            testID="txt-selectOrderTypeSubHeading"
-          >
+          </Txt>
+          <Txt tone="grey" isCentred testID="txt-selectOrderTypeSubHeading">
             {subHeadline}
-          </Text>
+          </Txt>
         </View>
         {entries.map((entry) => (
           <OrderTypeButton

@@ -1,17 +1,16 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { hiddenFromReaders } from '@/components/accessibility';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { VynImage } from '@/components/pictures/VynImage';
+import { Txt } from '@/components/texts/Txt';
 import navigation from '@/routes/navigation';
 import type { ScreenProps } from '@/routes/screen';
-import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { translate } from '@/utils/language/translation';
 
-import { bodyText, headingText, looks, strongText } from '../components/looks';
 import type { CourierTerms } from './useCourierTerms';
 
 const Picture = ({ uri, width, height }: { uri?: string; width: number; height: number }) =>
@@ -30,41 +29,44 @@ const Picture = ({ uri, width, height }: { uri?: string; width: number; height: 
 export function UberdirectTermsAndConditions({ route }: ScreenProps<CourierTerms | undefined>) {
   const terms = route.params ?? {};
   const [showsMore, setShowsMore] = useState(false);
-  const [heading, body] = [
-    [headingText(), looks.centred],
-    [bodyText(), looks.centred],
-  ];
+
   return (
     <SafeAreaView style={styles.page}>
       <ScrollView contentContainerStyle={styles.content}>
         <View style={styles.card}>
           {showsMore ? (
             <>
-              <Text style={heading} role="heading" testID="second-main-headline-text">
+              <Txt look="heading" isCentred aria-level={1} testID="second-main-headline-text">
                 {terms.secondMainHeadline}
-              </Text>
+              </Txt>
               <Picture uri={terms.deliveryVendorLogoSource} width={200} height={50} />
-              <Text style={[strongText(), looks.centred]}>{terms.thirdTitle}</Text>
-              <Text style={body}>{terms.subTitle}</Text>
+              <Txt look="firm" isCentred>
+                {terms.thirdTitle}
+              </Txt>
+              <Txt isCentred>{terms.subTitle}</Txt>
             </>
           ) : (
             <>
               <Picture uri={terms.mainImageSource} width={130} height={100} />
-              <Text style={heading} role="heading">
+              <Txt look="heading" isCentred aria-level={1}>
                 {terms.firstHeadline}
-              </Text>
-              <Text style={[strongText(), looks.centred, appStyles.red_font]}>
+              </Txt>
+              <Txt look="firm" tone="red" isCentred>
                 {terms.secondHeadline}
-              </Text>
-              <Text style={[heading, appStyles.red_font]}>{terms.thirdHeadline}</Text>
-              <Text style={body}>{terms.description}</Text>
+              </Txt>
+              <Txt look="heading" tone="red" isCentred role="none">
+                {terms.thirdHeadline}
+              </Txt>
+              <Txt isCentred>{terms.description}</Txt>
               <TouchableOpacity
                 accessibilityRole="button"
                 onPress={() => setShowsMore(true)}
                 style={styles.more}
                 testID="moreInfo-btn"
               >
-                <Text style={[body, styles.link]}>{terms.moreInfoLink}</Text>
+                <Txt isCentred style={styles.link}>
+                  {terms.moreInfoLink}
+                </Txt>
               </TouchableOpacity>
             </>
           )}
