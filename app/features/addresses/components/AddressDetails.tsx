@@ -1,12 +1,11 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { CheckBoxComponent } from '@/components/choices/CheckBoxComponent';
 import { RadioButtonWrapper } from '@/components/choices/RadioButtonWrapper';
 import { TextInputWithRightImageComponent } from '@/components/inputs/TextInputWithRightImageComponent';
+import { Txt } from '@/components/texts/Txt';
 import { useTenant, useTenantValue } from '@/store/tenant';
-import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
-import { BrandSansRegular } from '@/theme/fonts';
 import { translate } from '@/utils/language/translation';
 
 import { keepAllowed } from '../rules/addressInfo';
@@ -109,12 +108,9 @@ function DeliveryOptions({ form: { info, change } }: Props) {
   if (chosen && !labels.includes(chosen)) labels.push(chosen);
   return (
     <View>
-      <Text
-        style={[appStyles.body_small_r, BrandSansRegular(), styles.caption]}
-        testID="txt-deliveryOptionsTitle"
-      >
+      <Txt look="note" tone="grey" style={styles.caption} testID="txt-deliveryOptionsTitle">
         {`${translate('savedDeliveryOptions')}*`}
-      </Text>
+      </Txt>
       <RadioButtonWrapper
         options={labels.map((label) => ({ id: label, label, selected: label === chosen }))}
         onPress={({ label = '' }) => change({ deliveryOptions: label })}
@@ -138,6 +134,6 @@ function DefaultAddressBox({ form: { isDefault, isDefaultFixed, setDefault } }: 
 const styles = StyleSheet.create({
   pair: { flexDirection: 'row', gap: 20 },
   half: { flex: 1 },
-  caption: { marginBottom: 8, textAlign: 'left', color: colors.DARK_GRAY },
+  caption: { marginBottom: 8 },
   label: { color: colors.BRAND_BLACK },
 });

@@ -1,12 +1,11 @@
-import { ActivityIndicator, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, TouchableOpacity, View } from 'react-native';
 
 import { hiddenFromReaders } from '@/components/accessibility';
 import VynTextInputWithSecondaryImage from '@/components/inputs/VynTextInputWithSecondaryImage';
 import { VynImage } from '@/components/pictures/VynImage';
+import { Txt } from '@/components/texts/Txt';
 import { PinMap } from '@/features/maps';
-import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
-import { BrandSansRegular, brandSansMedium } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 import { scaledHeight } from '@/theme/scale';
 import { translate } from '@/utils/language/translation';
@@ -34,12 +33,9 @@ export function AddressFormMapPinLocation({ form }: { form: AddressForm }) {
         accessibilityLabel={translate('useMyLocation')}
       >
         <VynImage source={Images.blackLocationIcon} isSvgImage {...hiddenFromReaders} />
-        <Text
-          style={[appStyles.body_regular_m, brandSansMedium(), styles.linkText]}
-          testID="txt-useMyLocation"
-        >
+        <Txt look="label" style={styles.linkText} testID="txt-useMyLocation">
           {translate('useMyLocation')}
-        </Text>
+        </Txt>
       </TouchableOpacity>
       <VynTextInputWithSecondaryImage
         value={info.address}
@@ -71,11 +67,11 @@ export function AddressFormMapPinLocation({ form }: { form: AddressForm }) {
       )}
       {point && !isFindingPhone && (
         <View testID="mapContainerTestID">
-          <Text style={[appStyles.body_small_r, BrandSansRegular(), styles.hint]}>
+          <Txt look="note" tone="grey" style={styles.hint}>
             {translate(
               isAddressConfirmed ? 'toChangeThisPinReenterAddress' : 'placeThePinAtYourLocation',
             )}
-          </Text>
+          </Txt>
           <View style={[styles.map, isAddressConfirmed && styles.settled]}>
             <PinMap point={point} onMove={form.movePin} isLocked={isAddressConfirmed} />
           </View>
@@ -88,11 +84,11 @@ export function AddressFormMapPinLocation({ form }: { form: AddressForm }) {
 const styles = StyleSheet.create({
   part: { gap: 8 },
   link: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
-  linkText: { textDecorationLine: 'underline', color: colors.BRAND_BLACK },
+  linkText: { textDecorationLine: 'underline' },
   field: { height: scaledHeight(56), borderBottomColor: colors.BRAND_BLACK },
   map: { height: scaledHeight(210), borderRadius: 8, overflow: 'hidden' },
   // Makes room for the rest of the form.
   settled: { height: scaledHeight(120) },
   waiting: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.WARM_GRAY },
-  hint: { marginBottom: 8, textAlign: 'left', color: colors.DARK_GRAY },
+  hint: { marginBottom: 8 },
 });

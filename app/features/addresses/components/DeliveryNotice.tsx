@@ -1,10 +1,9 @@
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent';
+import { Txt } from '@/components/texts/Txt';
 import { status } from '@/config/appConstants';
-import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
-import { BrandSansRegular } from '@/theme/fonts';
 import { translate } from '@/utils/language/translation';
 
 import type { DeliveryAnswer } from '../useDeliveryCheck';
@@ -16,9 +15,9 @@ export function DeliveryNotice({ answer }: { answer?: DeliveryAnswer }) {
     return (
       <View style={styles.waiting}>
         <ActivityIndicator color={colors.RED} aria-label={translate('loading')} />
-        <Text style={[appStyles.body_regular_m, BrandSansRegular(), styles.text]}>
+        <Txt look="detail" tone="grey" style={styles.text}>
           {translate('checkingAddress')}
-        </Text>
+        </Txt>
       </View>
     );
   }
@@ -34,5 +33,5 @@ const notices = {
 
 const styles = StyleSheet.create({
   waiting: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44 },
-  text: { flexShrink: 1, textAlign: 'left', color: colors.DARK_GRAY },
+  text: { flexShrink: 1 },
 });

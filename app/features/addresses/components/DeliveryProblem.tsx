@@ -1,25 +1,17 @@
 import { useEffect, useRef } from 'react';
-import {
-  type LayoutChangeEvent,
-  Linking,
-  StyleSheet,
-  Text,
-  TouchableOpacity,
-  View,
-} from 'react-native';
+import { type LayoutChangeEvent, Linking, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { hiddenFromReaders } from '@/components/accessibility';
 import { SectionHeading } from '@/components/page/SectionHeading';
 import { ContentfulImage } from '@/components/pictures/ContentfulImage';
 import { VynImage } from '@/components/pictures/VynImage';
+import { Txt } from '@/components/texts/Txt';
 import { deliveryLocalisationKeys } from '@/config/appConstants';
 import { CMSManager } from '@/content/CMSManager';
 import { captureException } from '@/platform/monitoring';
 import type { RootState } from '@/store/types';
-import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
-import { BrandSansRegular, brandSansMedium } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
@@ -91,9 +83,9 @@ function OtherServices() {
           <ServiceTile key={service.name} service={service} />
         ))}
       </View>
-      <Text style={[appStyles.body_small_r, BrandSansRegular(), styles.text]}>
+      <Txt look="note" tone="grey">
         {translate('storesVaryMessage')}
-      </Text>
+      </Txt>
     </View>
   );
 }
@@ -124,7 +116,9 @@ function ServiceTile({ service: { name = '', link, logo } }: { service: Delivery
         styles={styles.logo}
       />
       <View style={styles.name}>
-        <Text style={[appStyles.body_regular_m, brandSansMedium(), styles.link]}>{name}</Text>
+        <Txt look="label" style={styles.link}>
+          {name}
+        </Txt>
         <VynImage source={Images.redirect} isSvgImage {...hiddenFromReaders} />
       </View>
     </TouchableOpacity>
@@ -148,6 +142,5 @@ const styles = StyleSheet.create({
   },
   logo: { width: LOGO, height: LOGO },
   name: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  link: { textDecorationLine: 'underline', color: colors.BRAND_BLACK },
-  text: { textAlign: 'left', color: colors.DARK_GRAY },
+  link: { textDecorationLine: 'underline' },
 });

@@ -1,14 +1,12 @@
 import type { ComponentType } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Skeleton } from '@/components/loading/Skeleton';
 import { RetryNotice } from '@/components/messages/RetryNotice';
 import { SectionHeading } from '@/components/page/SectionHeading';
+import { Txt } from '@/components/texts/Txt';
 import type { StoreRecord } from '@/records/store';
 import { useTenant } from '@/store/tenant';
-import { appStyles } from '@/theme/appStyles';
-import { colors } from '@/theme/colors';
-import { BrandSansRegular } from '@/theme/fonts';
 import { translate } from '@/utils/language/translation';
 
 import type { useFavouriteStores } from '../useFavouriteStores';
@@ -44,9 +42,9 @@ export function FavouriteStores({ Card, favourites, onChange }: Props) {
         />
       )}
       {isEmpty && shouldRenderEmptyStoreList && (
-        <Text style={[appStyles.body_regular_m, BrandSansRegular(), styles.text]}>
+        <Txt look="detail" tone="grey">
           {translate('emptyFavStore')}
-        </Text>
+        </Txt>
       )}
       {stores.map((store) => (
         <Card key={store.id} store={store} onMessage={onChange} />
@@ -60,5 +58,4 @@ const CARD_HEIGHT = 260;
 
 const styles = StyleSheet.create({
   section: { gap: 12 },
-  text: { textAlign: 'left', color: colors.DARK_GRAY },
 });

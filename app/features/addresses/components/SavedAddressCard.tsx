@@ -1,11 +1,9 @@
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
-import { replayPrivacy } from '@/components/sessionReplay';
+import { Txt } from '@/components/texts/Txt';
 import type { SavedAddress } from '@/records/place';
 import { useTenant } from '@/store/tenant';
-import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
-import { brandSansMedium, BrandSansRegular, fontFamilyBody } from '@/theme/fonts';
 import { translate } from '@/utils/language/translation';
 
 import { savedAddressText } from '../rules/savedAddressText';
@@ -26,28 +24,20 @@ export function SavedAddressCard({ address, onEdit, onDelete }: Props) {
     <View style={styles.card} testID="savedAddress">
       <View style={styles.head}>
         <View style={styles.title}>
-          <Text
-            style={[appStyles.body_medium_r, fontFamilyBody(), styles.name]}
-            numberOfLines={1}
-            {...replayPrivacy('fs-mask')}
-          >
+          <Txt look="strong" isPersonal style={styles.name} numberOfLines={1}>
             {name}
-          </Text>
-          {isPrimary && (
-            <Text style={[appStyles.body_medium_r, fontFamilyBody(), styles.mark]}>
-              {`(${translate('default')})`}
-            </Text>
-          )}
+          </Txt>
+          {isPrimary && <Txt look="strong">{`(${translate('default')})`}</Txt>}
         </View>
         <Link label="edit" name={name} onPress={onEdit} />
         <Link label="delete" name={name} onPress={onDelete} />
       </View>
-      <Text style={textStyle()} {...replayPrivacy('fs-mask')}>
+      <Txt look="detail" tone="grey" isPersonal>
         {savedAddressText(address, {
           isByPrefecture: options.shouldShowPrefectureSaveAddressList,
           hasFlatRow: options.shouldshowflatSection,
-        })}
-      </Text>
+        })}{' '}
+      </Txt>
       {flat && !options.shouldShowPrefectureSaveAddressList && (
         <Fact label={pinLocationEnabledOnMyAddress ? 'soiStreetFloor' : 'aptSuiteFloor'}>
           {flat}
@@ -76,19 +66,15 @@ const Link = ({ label, name, onPress }: LinkProps) => (
     accessibilityRole="button"
     accessibilityLabel={`${translate(label)} ${name}`}
   >
-    <Text style={[appStyles.body_regular_m, brandSansMedium(), styles.linkText]}>
+    <Txt look="label" style={styles.linkText}>
       {translate(label)}
-    </Text>
+    </Txt>
   </TouchableOpacity>
 );
 
 const Fact = ({ label, children }: { label: string; children: string }) => (
-  <Text style={textStyle()} {...replayPrivacy('fs-mask')}>
-    {`${translate(label)}:  ${children}`}
-  </Text>
+  <Txt look="detail" tone="grey" isPersonal>{`${translate(label)}:  ${children}`}</Txt>
 );
-
-const textStyle = () => [appStyles.body_regular_m, BrandSansRegular(), styles.text];
 
 const styles = StyleSheet.create({
   card: {
@@ -103,9 +89,7 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   // On a small phone the mark stands below a name that needs the line.
   title: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: 4, paddingVertical: 6 },
-  name: { flexShrink: 1, textAlign: 'left', color: colors.BRAND_BLACK },
-  mark: { color: colors.BRAND_BLACK },
+  name: { flexShrink: 1 },
   link: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
-  linkText: { textDecorationLine: 'underline', color: colors.BRAND_BLACK },
-  text: { textAlign: 'left', color: colors.DARK_GRAY },
+  linkText: { textDecorationLine: 'underline' },
 });

@@ -1,12 +1,12 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { VynButton } from '@/components/buttons/VynButton';
 import { SectionHeading } from '@/components/page/SectionHeading';
-import { replayPrivacy } from '@/components/sessionReplay';
+import { Txt } from '@/components/texts/Txt';
 import type { SavedAddress } from '@/records/place';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
-import { BrandSansRegular, fontFamilyBody } from '@/theme/fonts';
+import { fontFamilyBody } from '@/theme/fonts';
 import { translate } from '@/utils/language/translation';
 
 import { sortSavedAddress } from '../rules/prefectureAddress';
@@ -28,19 +28,12 @@ export function SavedAddressComponent({ savedAddressList, onSubmitFunc, isBusy }
       {addresses.map((address) => (
         <View key={address.id} style={styles.card}>
           <View style={styles.facts}>
-            <Text
-              style={[appStyles.body_medium_r, fontFamilyBody(), styles.name]}
-              numberOfLines={1}
-              {...replayPrivacy('fs-mask')}
-            >
+            <Txt look="strong" isPersonal numberOfLines={1}>
               {address.name?.trim()}
-            </Text>
-            <Text
-              style={[appStyles.body_regular_m, BrandSansRegular(), styles.text]}
-              {...replayPrivacy('fs-mask')}
-            >
+            </Txt>
+            <Txt look="detail" tone="grey" isPersonal>
               {address.addressLines.slice(0, -1).filter(Boolean).join(', ')}
-            </Text>
+            </Txt>
           </View>
           <VynButton
             buttonText={translate('startOrder')}
@@ -70,7 +63,5 @@ const styles = StyleSheet.create({
     borderColor: colors.LIGHT_GRAY,
   },
   facts: { flex: 1, gap: 2 },
-  name: { textAlign: 'left', color: colors.BRAND_BLACK },
-  text: { textAlign: 'left', color: colors.DARK_GRAY },
   button: { paddingHorizontal: 14 },
 });

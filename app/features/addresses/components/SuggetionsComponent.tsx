@@ -1,12 +1,10 @@
-import { ScrollView, StyleSheet, Text, TouchableHighlight, View } from 'react-native';
+import { ScrollView, StyleSheet, TouchableHighlight, View } from 'react-native';
 
 import { hiddenFromReaders } from '@/components/accessibility';
 import { VynImage } from '@/components/pictures/VynImage';
-import { replayPrivacy } from '@/components/sessionReplay';
+import { Txt } from '@/components/texts/Txt';
 import type { PlacePrediction } from '@/records/place';
-import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
-import { brandSansMedium } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 import { scaledHeight } from '@/theme/scale';
 
@@ -55,13 +53,9 @@ export function SuggetionsComponent({
               isSvgImage
               {...hiddenFromReaders}
             />
-            <Text
-              numberOfLines={2}
-              style={[appStyles.body_regular_m, brandSansMedium(), styles.text]}
-              {...replayPrivacy('fs-mask')}
-            >
+            <Txt look="label" isPersonal style={styles.text} numberOfLines={2}>
               {place.description}
-            </Text>
+            </Txt>
           </View>
         </TouchableHighlight>
       ))}
@@ -86,5 +80,5 @@ const styles = StyleSheet.create({
     paddingVertical: 10,
   },
   divided: { borderTopWidth: 1, borderTopColor: colors.LIGHT_GRAY },
-  text: { flexShrink: 1, textAlign: 'left', lineHeight: 20, color: colors.BRAND_BLACK },
+  text: { flexShrink: 1, lineHeight: 20 },
 });

@@ -1,9 +1,8 @@
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
 import { stateForReaders } from '@/components/accessibility';
-import { appStyles } from '@/theme/appStyles';
+import { Txt } from '@/components/texts/Txt';
 import { colors } from '@/theme/colors';
-import { brandSansMedium } from '@/theme/fonts';
 import { scaledHeight } from '@/theme/scale';
 import { translate } from '@/utils/language/translation';
 
@@ -30,15 +29,9 @@ export function ToggleTabsComponent({ tabsList, selectedIndex, onTabSelection }:
             {...stateForReaders({ checked: isSelected })}
             testID="btn-changeDeliveryAddressSearchType"
           >
-            <Text
-              style={[
-                appStyles.body_regular_m,
-                brandSansMedium(),
-                { color: isSelected ? colors.WHITE : colors.DARK_GRAY },
-              ]}
-            >
+            <Txt look="label" tone={isSelected ? 'white' : 'grey'}>
               {translate(title)}
-            </Text>
+            </Txt>
           </TouchableOpacity>
         );
       })}

@@ -1,10 +1,8 @@
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
 import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent';
+import { Txt } from '@/components/texts/Txt';
 import { status } from '@/config/appConstants';
-import { appStyles } from '@/theme/appStyles';
-import { colors } from '@/theme/colors';
-import { brandSansMedium } from '@/theme/fonts';
 import { translate } from '@/utils/language/translation';
 
 interface Props {
@@ -27,9 +25,9 @@ export function WayOn({ message, label, onPress, testID = 'btn-viewMapAddressFor
           accessibilityRole="button"
           testID={testID}
         >
-          <Text style={[appStyles.body_regular_m, brandSansMedium(), styles.text]}>
+          <Txt look="label" style={styles.text}>
             {translate(label)}
-          </Text>
+          </Txt>
         </TouchableOpacity>
       )}
     </View>
@@ -38,5 +36,5 @@ export function WayOn({ message, label, onPress, testID = 'btn-viewMapAddressFor
 
 const styles = StyleSheet.create({
   button: { minHeight: 44, justifyContent: 'center' },
-  text: { textAlign: 'left', textDecorationLine: 'underline', color: colors.BRAND_BLACK },
+  text: { textDecorationLine: 'underline' },
 });

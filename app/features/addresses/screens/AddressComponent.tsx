@@ -1,5 +1,5 @@
 import { type ComponentType, useLayoutEffect } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { hiddenFromReaders } from '@/components/accessibility';
@@ -10,11 +10,10 @@ import { PassingToast } from '@/components/messages/PassingToast';
 import { ModalViewComponent } from '@/components/modals/ModalViewComponent';
 import { SectionHeading } from '@/components/page/SectionHeading';
 import { VynImage } from '@/components/pictures/VynImage';
+import { Txt } from '@/components/texts/Txt';
 import type { ScreenProps } from '@/routes/screen';
 import { useTenant } from '@/store/tenant';
-import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
-import { BrandSansRegular, fontFamilyBody } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
@@ -60,9 +59,9 @@ export function AddressComponent({ route, navigation, FavouriteCard }: AddressBo
               count={book.addresses.length}
             />
             {book.addresses.length === 0 && textForEmptyAddress !== '' && (
-              <Text style={[appStyles.body_regular_m, BrandSansRegular(), styles.text]}>
+              <Txt look="detail" tone="grey">
                 {translate(textForEmptyAddress)}
-              </Text>
+              </Txt>
             )}
             {book.addresses.map((address) => (
               <SavedAddressCard
@@ -99,12 +98,12 @@ export function AddressComponent({ route, navigation, FavouriteCard }: AddressBo
               svgHeight={50}
               {...hiddenFromReaders}
             />
-            <Text style={[appStyles.body_medium_r, fontFamilyBody(), styles.questionText]}>
+            <Txt look="strong" isCentred>
               {translate('deleteAddressConfirmation')}
-            </Text>
-            <Text style={[appStyles.body_regular_m, BrandSansRegular(), styles.questionText]}>
+            </Txt>
+            <Txt look="detail" isCentred>
               {book.toDelete?.name}
-            </Text>
+            </Txt>
           </View>
         }
       />
@@ -117,7 +116,6 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.WHITE },
   content: { flexGrow: 1, gap: 28, padding: 20 },
   section: { gap: 12 },
-  text: { textAlign: 'left', color: colors.DARK_GRAY },
   foot: {
     paddingTop: 12,
     paddingHorizontal: 20,
@@ -128,5 +126,4 @@ const styles = StyleSheet.create({
   // Above the button.
   toast: { bottom: 96 },
   question: { alignItems: 'center', gap: 8 },
-  questionText: { textAlign: 'center', color: colors.BRAND_BLACK },
 });

@@ -1,16 +1,15 @@
 import { useLayoutEffect } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { VynHeaderCloseButton, VynHeaderTitle } from '@/components/header';
 import { TextInputWithRightImageComponent } from '@/components/inputs/TextInputWithRightImageComponent';
 import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent';
+import { Txt } from '@/components/texts/Txt';
 import { status } from '@/config/appConstants';
 import navigationService from '@/routes/navigation';
 import type { ScreenProps } from '@/routes/screen';
 import { useTenant } from '@/store/tenant';
-import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
-import { BrandSansRegular } from '@/theme/fonts';
 import { translate } from '@/utils/language/translation';
 
 import { AddressDetails } from '../components/AddressDetails';
@@ -49,13 +48,14 @@ export function ModalAddressForm({
         {form.problems.nickName === 'inlineSavedAddressMsg' && (
           <InlineAlertComponent type={status.error} message={translate('nameExistMsgSaved')} />
         )}
-        <Text
-          style={[appStyles.body_small_r, BrandSansRegular(), styles.hint]}
+        <Txt
+          look="note"
+          tone="grey"
           accessibilityLabel={`${translate('addressLabel')}. ${translate('mandatoryFields')}`}
           testID="txt-addressLabel"
         >
           {translate('mandatoryFields')}
-        </Text>
+        </Txt>
         <NickName form={form} />
         {form.isPinMode ? <AddressFormMapPinLocation form={form} /> : <AddressSearch form={form} />}
         {isPlaced && <AddressDetails form={form} />}
@@ -135,5 +135,4 @@ const HeldUp = ({ form: { isHeldUp, check } }: PartProps) =>
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.WHITE },
   content: { flexGrow: 1, gap: 14, padding: 20, paddingTop: 14 },
-  hint: { textAlign: 'left', color: colors.DARK_GRAY },
 });

@@ -1,5 +1,5 @@
 import { type ReactNode, type Ref, useLayoutEffect, useRef } from 'react';
-import { ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { EventType, logEvent } from '@/analytics';
@@ -7,12 +7,11 @@ import { LoginManager } from '@/auth/LoginManager';
 import { CheckBoxComponent } from '@/components/choices/CheckBoxComponent';
 import { VynHeaderTitle } from '@/components/header';
 import { TextInputWithRightImageComponent } from '@/components/inputs/TextInputWithRightImageComponent';
+import { Txt } from '@/components/texts/Txt';
 import type { ScreenProps } from '@/routes/screen';
 import { selectIsLoggedIn } from '@/store/selectors';
 import type { RootState } from '@/store/types';
-import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
-import { brandSansMedium, BrandSansRegular } from '@/theme/fonts';
 import { translate } from '@/utils/language/translation';
 
 import { DeliveryProblem } from '../components/DeliveryProblem';
@@ -97,21 +96,18 @@ function openVYNSignInWeb() {
 function SignInLine() {
   return (
     <View style={styles.signIn}>
-      <Text
-        style={[appStyles.body_regular_m, BrandSansRegular(), styles.text]}
-        testID="txt-deliveryAlreadyMember"
-      >
+      <Txt look="detail" tone="grey" testID="txt-deliveryAlreadyMember">
         {translate('alreadyMember')}
-      </Text>
+      </Txt>
       <TouchableOpacity
         style={styles.link}
         onPress={openVYNSignInWeb}
         accessibilityRole="button"
         testID="btn-deliverySignIn"
       >
-        <Text style={[appStyles.body_regular_m, brandSansMedium(), styles.linkText]}>
+        <Txt look="label" style={styles.linkText}>
           {translate('signIn')}
-        </Text>
+        </Txt>
       </TouchableOpacity>
     </View>
   );
@@ -194,7 +190,6 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, gap: 20, padding: PADDING },
   signIn: { flexDirection: 'row', alignItems: 'center', gap: 8, marginVertical: -8 },
   link: { minHeight: 44, justifyContent: 'center' },
-  linkText: { textDecorationLine: 'underline', color: colors.BRAND_BLACK },
-  text: { color: colors.DARK_GRAY },
+  linkText: { textDecorationLine: 'underline' },
   black: { color: colors.BRAND_BLACK },
 });
