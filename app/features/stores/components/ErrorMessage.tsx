@@ -1,14 +1,12 @@
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { hiddenFromReaders } from '@/components/accessibility';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { LiveText } from '@/components/messages/LiveText';
 import { VynImage } from '@/components/pictures/VynImage';
-import { replayPrivacy } from '@/components/sessionReplay';
+import { Txt } from '@/components/texts/Txt';
 import { useTenant } from '@/store/tenant';
-import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
-import { brandSansMedium, newBody1MD } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 
 import type { ErrorDescriptor } from '../errorMessages';
@@ -31,7 +29,7 @@ export function ErrorMessage({ error, submit, cancel, containerStyle }: Props) {
   const { header, message, confirmButton, cancelButton, acceptTenantStyle, toggleButtons } = error;
   /** An address was found, and nothing is wrong: the customer only says whether it is theirs. */
   const isQuestion = error.buttonAction === 'useAddress';
-  const text = [appStyles.body_medium_r, brandSansMedium(), newBody1MD, styles.text];
+
   const first = confirmButton && submit && (
     <ActionButton text={confirmButton} onPress={submit} isMain={toggleButtons} testID="btn-retry" />
   );
@@ -57,18 +55,18 @@ export function ErrorMessage({ error, submit, cancel, containerStyle }: Props) {
         </View>
       )}
       <LiveText
-        style={[
-          text,
-          isQuestion ? styles.question : acceptTenantStyle ? headerStyle : styles.header,
-        ]}
+        look="firm"
+        tone={isQuestion ? 'black' : acceptTenantStyle ? 'grey' : 'red'}
+        isCentred
+        style={isQuestion ? styles.question : acceptTenantStyle && headerStyle}
         testID="txt-storeSearchErrorHeader"
       >
         {header}
       </LiveText>
       {!!message && (
-        <Text style={text} testID="txt-storeSearchErrorMessage" {...replayPrivacy('fs-mask')}>
+        <Txt look="firm" tone="grey" isCentred isPersonal testID="txt-storeSearchErrorMessage">
           {message}
-        </Text>
+        </Txt>
       )}
       {!!(first || second) && (
         // One below the other: no language's labels fit side by side on a small phone.
@@ -91,9 +89,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.WHITE,
   },
   icon: { alignItems: 'center' },
-  text: { textAlign: 'center', color: colors.DARK_GRAY },
-  header: { color: colors.RED },
-  question: { color: colors.BRAND_BLACK, fontSize: 18, lineHeight: 26 },
+  question: { fontSize: 18, lineHeight: 26 },
   buttons: { gap: 8, marginTop: 8 },
   reversed: { flexDirection: 'column-reverse' },
 });

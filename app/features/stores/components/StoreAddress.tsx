@@ -1,10 +1,9 @@
 import { StyleSheet, Text } from 'react-native';
 
+import { Txt } from '@/components/texts/Txt';
 import type { StoreRecord } from '@/records/store';
 import { useTenant } from '@/store/tenant';
-import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
-import { brandSansMedium, newBody1MD } from '@/theme/fonts';
 import { useLanguage } from '@/utils/language/translation';
 
 import { initializeStoreCardValues } from '../texts';
@@ -24,17 +23,13 @@ export function StoreAddress({ store, testID = 'txt-storeCardStoreAddress' }: Pr
     language: basic.displayAddressInSelectedLang ? language : undefined,
   });
   return (
-    <Text
-      style={[appStyles.body_medium_r, brandSansMedium(), newBody1MD, styles.text]}
-      testID={testID}
-    >
+    <Txt look="firm" tone="grey" testID={testID}>
       {distanceValue && <Text style={styles.distance}>{`${distanceValue} · `}</Text>}
       {storeAddress}
-    </Text>
+    </Txt>
   );
 }
 
 const styles = StyleSheet.create({
-  text: { color: colors.DARK_GRAY, textAlign: 'left' },
   distance: { color: colors.BLACK },
 });

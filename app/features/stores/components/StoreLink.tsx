@@ -1,11 +1,9 @@
-import { StyleSheet, Text, TouchableOpacity } from 'react-native';
+import { StyleSheet, TouchableOpacity } from 'react-native';
 
 import { hiddenFromReaders } from '@/components/accessibility';
 import { VynImage } from '@/components/pictures/VynImage';
+import { Txt } from '@/components/texts/Txt';
 import type { StoreRecord } from '@/records/store';
-import { appStyles } from '@/theme/appStyles';
-import { colors } from '@/theme/colors';
-import { brandSansMedium, newBody1MDBold } from '@/theme/fonts';
 import { type Drawing, Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
@@ -30,9 +28,9 @@ export const StoreLink = ({ icon, text, label = text, onPress, testID }: LinkPro
     testID={testID}
   >
     <VynImage source={icon} isSvgImage svgWidth={18} svgHeight={18} {...hiddenFromReaders} />
-    <Text style={[appStyles.body_medium_r, brandSansMedium(), newBody1MDBold, styles.text]}>
+    <Txt look="name" style={styles.text}>
       {text}
-    </Text>
+    </Txt>
   </TouchableOpacity>
 );
 
@@ -68,5 +66,5 @@ export const MoreInfoLink = ({ store, options }: MoreInfoProps) => (
 
 const styles = StyleSheet.create({
   link: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
-  text: { color: colors.BLACK, textDecorationLine: 'underline' },
+  text: { textDecorationLine: 'underline' },
 });

@@ -1,11 +1,9 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { hiddenFromReaders } from '@/components/accessibility';
 import { VynImage } from '@/components/pictures/VynImage';
+import { Txt } from '@/components/texts/Txt';
 import type { ChannelServices, CollectionPoint } from '@/records/store';
-import { appStyles } from '@/theme/appStyles';
-import { colors } from '@/theme/colors';
-import { brandSansMedium, newBody1SM } from '@/theme/fonts';
 import { type Drawing, Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 import { getDisplayDispositionType } from '@/utils/ordering/dispositions';
@@ -41,9 +39,11 @@ export function AvailableServices({ channels, collections = [], availability }: 
         />
       ))}
       {availability && (
-        <Text style={textStyle()} testID="txt-storeCardDispositionType">
-          {`${translate('availability')} ${availability}`}
-        </Text>
+        <Txt
+          look="firm"
+          style={styles.text}
+          testID="txt-storeCardDispositionType"
+        >{`${translate('availability')} ${availability}`}</Txt>
       )}
     </View>
   );
@@ -82,18 +82,16 @@ function ServiceRow({ service, icon, points = [] }: RowProps) {
   return (
     <View style={styles.row}>
       <VynImage source={icon} isSvgImage svgWidth={12} svgHeight={12} {...hiddenFromReaders} />
-      <Text style={textStyle()} testID="txt-storeCardAvailableServices">
+      <Txt look="firm" style={styles.text} testID="txt-storeCardAvailableServices">
         {getDisplayDispositionType(service)}
-        {names.length > 0 && ` (${names.join(', ')})`}
-      </Text>
+        {names.length > 0 && ` (${names.join(', ')})`}{' '}
+      </Txt>
     </View>
   );
 }
 
-const textStyle = () => [appStyles.body_regular_m, brandSansMedium(), newBody1SM, styles.text];
-
 const styles = StyleSheet.create({
   list: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16, rowGap: 4 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 6, maxWidth: '100%' },
-  text: { flexShrink: 1, color: colors.BLACK },
+  text: { flexShrink: 1, fontSize: 14, lineHeight: 22 },
 });

@@ -1,11 +1,10 @@
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
 import { hiddenFromReaders, stateForReaders } from '@/components/accessibility';
 import { VynImage } from '@/components/pictures/VynImage';
+import { Txt } from '@/components/texts/Txt';
 import type { OperatingHours, StoreRecord } from '@/records/store';
-import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
-import { brandSansMedium, fontFamilyBody, newBody1MD, newBody1MDBold } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 import { scaledHeight } from '@/theme/scale';
 import { translate } from '@/utils/language/translation';
@@ -29,18 +28,20 @@ export function StoreStatus({ store }: Props) {
   if (!state) return null;
 
   const { dot, label, text, isWarning } = state;
-  const color = isWarning ? colors.RED : colors.BLACK;
+  const tone = isWarning ? 'red' : 'black';
+
   return (
     <View style={styles.status}>
       <View style={[styles.dot, { backgroundColor: dotColors[dot] }]} />
-      <Text
-        style={[appStyles.body_medium_r, brandSansMedium(), newBody1MD, styles.text, { color }]}
-        testID="txt-storeCardStoreStatus"
-      >
-        {label && <Text style={[fontFamilyBody(), newBody1MDBold]}>{translate(label)}</Text>}
+      <Txt look="firm" tone={tone} style={styles.text} testID="txt-storeCardStoreStatus">
+        {label && (
+          <Txt look="strong" tone={tone}>
+            {translate(label)}
+          </Txt>
+        )}
         {label && text && ' · '}
         {text && writeStatusText(text)}
-      </Text>
+      </Txt>
     </View>
   );
 }
@@ -85,5 +86,5 @@ const styles = StyleSheet.create({
   pressable: { minHeight: 44 },
   // Beside the middle of the first line.
   dot: { width: DOT, height: DOT, marginTop: (LINE - DOT) / 2, borderRadius: DOT },
-  text: { flexShrink: 1, textAlign: 'left' },
+  text: { flexShrink: 1 },
 });

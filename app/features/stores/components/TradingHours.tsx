@@ -1,15 +1,7 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { Txt } from '@/components/texts/Txt';
 import type { OperatingHours } from '@/records/store';
-import { appStyles } from '@/theme/appStyles';
-import { colors } from '@/theme/colors';
-import {
-  brandSansMedium,
-  fontFamilyBody,
-  newBody1MD,
-  newBody1MDBold,
-  newBody1SM,
-} from '@/theme/fonts';
 import { translate } from '@/utils/language/translation';
 import { dayOfThisWeek } from '@/utils/time/dateHelpers';
 import { DayJsUtil } from '@/utils/time/dateTime';
@@ -34,12 +26,9 @@ export function TradingHours({ hours, timeZone, title, showDate = false }: Props
   return (
     <View style={styles.list}>
       {title && (
-        <Text
-          style={[appStyles.body_medium_r, fontFamilyBody(), newBody1MDBold]}
-          testID="txt-tradingHours"
-        >
+        <Txt look="strong" testID="txt-tradingHours">
           {title}
-        </Text>
+        </Txt>
       )}
       {rowsOf(hours, storeClock(timeZone)).map((row, index) => (
         <HoursRow
@@ -58,33 +47,30 @@ const dateOf = ({ date, day }: DayRow, timeZone?: string) =>
 function HoursRow({ row, date }: { row: DayRow; date?: string }) {
   const { day, windows, isToday, isSpecialHour } = row;
   const [{ from, to }] = windows;
-  const textStyle = [
-    appStyles.body_medium_r,
-    styles.text,
-    isToday ? [fontFamilyBody(), newBody1MDBold] : [brandSansMedium(), newBody1MD],
-  ];
+  const look = isToday ? 'strong' : 'firm';
   return (
     <View style={styles.row} accessible>
       <View style={styles.day}>
-        <Text style={textStyle} testID="txt-storeCardWeekDay">
+        <Txt look={look} testID="txt-storeCardWeekDay">
           {weekdayName(day)}
           {date && ` ${date}`}
-        </Text>
+        </Txt>
         {isSpecialHour && (
-          <Text style={[appStyles.body_small_r, brandSansMedium(), newBody1SM, styles.special]}>
+          <Txt look="note" tone="green">
             {`(${translate(isClosedAllDay(from, to) ? 'specialClose' : 'specialHour')})`}
-          </Text>
+          </Txt>
         )}
       </View>
       <View>
         {windows.map((window) => (
-          <Text
+          <Txt
             key={window.from}
-            style={[textStyle, styles.hours]}
+            look={look}
+            style={styles.hours}
             testID="txt-storeCardStoreTimings"
           >
             {timingSetup(window.from, window.to)}
-          </Text>
+          </Txt>
         ))}
       </View>
     </View>
@@ -95,7 +81,5 @@ const styles = StyleSheet.create({
   list: { gap: 6 },
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: 16 },
   day: { flexShrink: 1 },
-  text: { color: colors.BLACK, textAlign: 'left' },
   hours: { textAlign: 'right', fontVariant: ['tabular-nums'] },
-  special: { color: colors.SAFE_GREEN, textAlign: 'left' },
 });

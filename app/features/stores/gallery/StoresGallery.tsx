@@ -1,14 +1,13 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { ContentLoader } from '@/components/loading/ContentLoader';
+import { Txt } from '@/components/texts/Txt';
 import type { StoreRecord } from '@/records/store';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
-import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
-import { fontFamily, newHeadingSM } from '@/theme/fonts';
 import { translate } from '@/utils/language/translation';
 import { calculateGH, checkAndProceed } from '@/utils/places/geoToSearch';
 
@@ -66,7 +65,9 @@ function Sample({ store }: { store: StoreRecord }) {
   const channels = ofApp(store.availableServicesPerChannel);
   return (
     <View style={styles.card}>
-      <Text style={[appStyles.h5, fontFamily(), newHeadingSM, styles.name]}>{nameOf(store)}</Text>
+      <Txt look="heading" role="none">
+        {nameOf(store)}
+      </Txt>
       <StoreStatusRow
         store={store}
         hours={timings.storeTradingHours}
@@ -112,6 +113,5 @@ const styles = StyleSheet.create({
     borderColor: colors.WHITISH_GRAY,
     borderRadius: 8,
   },
-  name: { textAlign: 'left', color: colors.BLACK },
   links: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 24 },
 });

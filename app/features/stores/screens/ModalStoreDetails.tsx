@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { Skeleton } from '@/components/loading/Skeleton';
@@ -9,6 +9,7 @@ import { PassingToast } from '@/components/messages/PassingToast';
 import { RetryNotice } from '@/components/messages/RetryNotice';
 import { SectionHeading } from '@/components/page/SectionHeading';
 import { BrandMark } from '@/components/pictures/BrandMark';
+import { Txt } from '@/components/texts/Txt';
 import {
   type SignUpContent,
   LoyaltyCrmSignupComponent,
@@ -17,9 +18,7 @@ import { componentNames } from '@/routes/names';
 import type { ScreenProps } from '@/routes/screen';
 import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
-import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
-import { fontFamily, newHeadingMD } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 import { scaledHeight } from '@/theme/scale';
 import { getIdFromContentful } from '@/utils/cms/cmsQueries';
@@ -107,13 +106,9 @@ function StorePage({ page, params }: PageProps) {
         <View style={styles.body}>
           <View>
             <View style={styles.title}>
-              <Text
-                style={[appStyles.h3, fontFamily(), newHeadingMD, styles.name]}
-                role="heading"
-                testID="txt-modalStoreName"
-              >
+              <Txt look="title" style={styles.name} testID="txt-modalStoreName">
                 {name}
-              </Text>
+              </Txt>
               <FavouriteHeart store={store} name={name} onChange={setMessage} />
             </View>
             <StoreAddress store={store} testID="txt-modalStoreAddress" />
@@ -191,7 +186,7 @@ const styles = StyleSheet.create({
   mark: { alignSelf: 'flex-start', marginTop: -MARK_HEIGHT / 2, marginLeft: 16 },
   body: { gap: 20, padding: 16, paddingBottom: 32 },
   title: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between' },
-  name: { flexShrink: 1, color: colors.BLACK, textAlign: 'left' },
+  name: { flexShrink: 1 },
   // On the map: at the foot it would lie on the button that starts the order.
   toast: { top: 12, bottom: 'auto' },
 });

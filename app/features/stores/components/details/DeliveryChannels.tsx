@@ -1,10 +1,11 @@
 import { useEffect } from 'react';
-import { Linking, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { Linking, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { hiddenFromReaders } from '@/components/accessibility';
 import { SectionHeading } from '@/components/page/SectionHeading';
 import { VynImage } from '@/components/pictures/VynImage';
+import { Txt } from '@/components/texts/Txt';
 import { captureException } from '@/platform/monitoring';
 import type { StoreDetails } from '@/records/store';
 import { tabNavigation } from '@/routes/names';
@@ -12,9 +13,7 @@ import navigation from '@/routes/navigation';
 import { selectIsLocalized, selectIsLoggedIn } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
-import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
-import { brandSansMedium, newBody1SM } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 import { scaledHeight } from '@/theme/scale';
 import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
@@ -56,7 +55,9 @@ export function DeliveryChannels({ store }: { store: StoreDetails }) {
             isSvgImage
             {...hiddenFromReaders}
           />
-          <Text style={textStyle()}>{translate('vynWebAndApp')}</Text>
+          <Txt look="firm" isCentred style={styles.text}>
+            {translate('vynWebAndApp')}
+          </Txt>
         </TouchableOpacity>
         {deliveryChannels(store, icons).map(({ channel, linkUrl, image }) => (
           <TouchableOpacity
@@ -73,15 +74,15 @@ export function DeliveryChannels({ store }: { store: StoreDetails }) {
               style={styles.picture}
               {...hiddenFromReaders}
             />
-            <Text style={[textStyle(), styles.name]}>{channel}</Text>
+            <Txt look="firm" isCentred style={[styles.text, styles.name]}>
+              {channel}
+            </Txt>
           </TouchableOpacity>
         ))}
       </View>
     </View>
   );
 }
-
-const textStyle = () => [appStyles.body_regular_m, brandSansMedium(), newBody1SM, styles.text];
 
 const styles = StyleSheet.create({
   section: { gap: 12 },
@@ -97,6 +98,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.WARM_GRAY,
   },
   picture: { width: '100%', height: scaledHeight(52) },
-  text: { color: colors.BLACK, textAlign: 'center' },
+  text: { fontSize: 14, lineHeight: 22 },
   name: { textTransform: 'capitalize' },
 });

@@ -1,12 +1,11 @@
 import { useState } from 'react';
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
 import { hiddenFromReaders, stateForReaders } from '@/components/accessibility';
 import { VynImage } from '@/components/pictures/VynImage';
+import { Txt } from '@/components/texts/Txt';
 import type { DetailedHours } from '@/records/store';
-import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
-import { fontFamilyBody, newBody1MDBold } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 
 import { asOperatingHours } from '../../rules/hoursRows';
@@ -31,9 +30,7 @@ export function HoursBlock({ title, hours, timeZone }: Props) {
         {...stateForReaders({ expanded: isExpanded })}
         testID="txt-modalStoreHours"
       >
-        <Text style={[appStyles.body_medium_r, fontFamilyBody(), newBody1MDBold, styles.text]}>
-          {title}
-        </Text>
+        <Txt look="strong">{title}</Txt>
         <VynImage
           source={isExpanded ? Images.upArrow : Images.downArrow}
           isSvgImage
@@ -63,6 +60,5 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     minHeight: 56,
   },
-  text: { color: colors.BLACK, textAlign: 'left' },
   hours: { paddingBottom: 16 },
 });

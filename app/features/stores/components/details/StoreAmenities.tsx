@@ -1,11 +1,9 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { hiddenFromReaders } from '@/components/accessibility';
 import { SectionHeading } from '@/components/page/SectionHeading';
 import { VynImage } from '@/components/pictures/VynImage';
-import { appStyles } from '@/theme/appStyles';
-import { colors } from '@/theme/colors';
-import { brandSansMedium, newBody1MD } from '@/theme/fonts';
+import { Txt } from '@/components/texts/Txt';
 import { translate } from '@/utils/language/translation';
 
 import { knownAmenities } from '../AmenityIcons';
@@ -27,12 +25,9 @@ export function StoreAmenities({ amenities }: { amenities?: string[] }) {
               svgHeight={24}
               {...hiddenFromReaders}
             />
-            <Text
-              style={[appStyles.body_medium_r, brandSansMedium(), newBody1MD, styles.text]}
-              testID="txt-modalAmenitiesTopics"
-            >
+            <Txt look="firm" style={styles.text} testID="txt-modalAmenitiesTopics">
               {label}
-            </Text>
+            </Txt>
           </View>
         ))}
       </View>
@@ -44,5 +39,5 @@ const styles = StyleSheet.create({
   section: { gap: 12 },
   list: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 12 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10, width: '50%', paddingRight: 8 },
-  text: { flexShrink: 1, color: colors.BLACK, textAlign: 'left' },
+  text: { flexShrink: 1 },
 });
