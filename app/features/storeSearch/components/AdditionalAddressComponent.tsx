@@ -1,13 +1,14 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { TextInputWithRightImageComponent } from '@/components/inputs/TextInputWithRightImageComponent';
 import { replayPrivacy } from '@/components/sessionReplay';
+import { Txt } from '@/components/texts/Txt';
 import { useTenant } from '@/store/tenant';
 import { translate } from '@/utils/language/translation';
 
 import type { Place } from '../rules/place';
-import { looks, plainText, strongText } from './parts';
+import { looks } from './parts';
 
 const CHARACTER_LIMIT = 40;
 
@@ -26,12 +27,12 @@ export function AdditionalAddressComponent({ place, onChangeAddress, submit }: P
     <>
       <View style={looks.card} {...replayPrivacy('fs-mask')}>
         <View>
-          <Text style={strongText()} testID="txt-additionalAddressHeader">
+          <Txt look="strong" testID="txt-additionalAddressHeader">
             {street}
-          </Text>
-          <Text style={plainText()} testID="txt-secondAdditionalAddress">
+          </Txt>
+          <Txt look="firm" tone="grey" testID="txt-secondAdditionalAddress">
             {rest.join(',').trim()}
-          </Text>
+          </Txt>
         </View>
         <TextInputWithRightImageComponent
           placeHolderText={translate('aditionalAddress')}

@@ -1,10 +1,12 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { hiddenFromReaders } from '@/components/accessibility';
 import { ContentLoader } from '@/components/loading/ContentLoader';
 import { VynImage } from '@/components/pictures/VynImage';
+import { TextLink } from '@/components/texts/TextLink';
+import { Txt } from '@/components/texts/Txt';
 import { SuggetionsComponent } from '@/features/addresses';
 import type { PlacePrediction } from '@/records/place';
 import { selectIsLoggedIn } from '@/store/selectors';
@@ -16,7 +18,7 @@ import { readChosenPlaces } from '../deviceNotes';
 import { getTimelineSearchList } from '../rules/shortcuts';
 import type { StoreSearch } from '../screens/useStoreSearch';
 import { KnownAddresses } from './KnownAddresses';
-import { looks, plainText, strongText, TextButton } from './parts';
+import { looks } from './parts';
 import { PlaceQuestion } from './PlaceQuestion';
 
 interface Props {
@@ -37,10 +39,14 @@ export function AddressStep({ search }: Props) {
     <>
       {offersMap ? (
         <View style={looks.row}>
-          <Text style={plainText()}>{translate('pleaseEnterLocation')}</Text>
-          <TextButton
+          <Txt look="firm" tone="grey">
+            {translate('pleaseEnterLocation')}
+          </Txt>
+          <TextLink
+            look="label"
             text={translate('map')}
             icon={Images.map}
+            iconSize={18}
             onPress={() => {
               search.forget();
               search.tell({ type: 'mapOpened' });
@@ -65,9 +71,9 @@ function Invitation({ isDelivery }: { isDelivery: boolean }) {
       {hasPicture && (
         <VynImage source={Images.nearbyVyn} svgWidth={267} svgHeight={140} {...hiddenFromReaders} />
       )}
-      <Text style={[plainText(), hasPicture && styles.centred]}>
+      <Txt look="firm" tone="grey" style={hasPicture && styles.centred}>
         {translate(isDelivery ? 'deliverySearchInvitation' : 'storeSearchInvitation')}
-      </Text>
+      </Txt>
     </View>
   );
 }
@@ -77,9 +83,9 @@ function Suggestions({ search, suggestions }: Props & { suggestions: PlacePredic
   useEffect(() => void readChosenPlaces().then(setChosen), []);
   return (
     <>
-      <Text style={strongText()} role="heading" aria-level={2} testID="txt-suggestionHeader">
+      <Txt look="strong" role="heading" aria-level={2} testID="txt-suggestionHeader">
         {translate('suggestedSearchTerms')}
-      </Text>
+      </Txt>
       <SuggetionsComponent
         suggestions={getTimelineSearchList(suggestions, chosen)}
         chosenBefore={chosen}

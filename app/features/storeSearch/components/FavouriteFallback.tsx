@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { Text } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { Txt } from '@/components/texts/Txt';
 import { sharedConstants } from '@/config/sharedConstants';
 import { useFavouriteStores } from '@/features/addresses';
 import { selectProfile } from '@/store/selectors';
@@ -9,7 +9,6 @@ import { translate } from '@/utils/language/translation';
 
 import type { Point } from '../rules/eligibility';
 import type { StoreSearch } from '../screens/useStoreSearch';
-import { plainText } from './parts';
 import { StoreSearchResultList } from './StoreSearchResultList';
 
 const { pickup, dineIn } = sharedConstants;
@@ -43,7 +42,11 @@ function Favourites({ search, point, onMessage, otherwise }: Props) {
       stores={stores}
       onMessage={onMessage}
       title={`${translate('myFavouritelabel')} (${stores.length})`}
-      notice={<Text style={plainText()}>{translate('noVynNearYou')}</Text>}
+      notice={
+        <Txt look="firm" tone="grey">
+          {translate('noVynNearYou')}
+        </Txt>
+      }
     />
   );
 }

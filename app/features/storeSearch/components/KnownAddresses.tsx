@@ -1,10 +1,11 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent';
 import { SectionHeading } from '@/components/page/SectionHeading';
 import { replayPrivacy } from '@/components/sessionReplay';
+import { Txt } from '@/components/texts/Txt';
 import { status } from '@/config/appConstants';
 import { sortSavedAddress } from '@/features/addresses';
 import type { Order } from '@/records/order';
@@ -18,7 +19,7 @@ import { write } from '@/utils/time/written';
 import { addressLineText, flatOf } from '../rules/place';
 import { getRecentAddressFromOrderHistory } from '../rules/shortcuts';
 import type { StoreSearch } from '../screens/useStoreSearch';
-import { looks, plainText, strongText } from './parts';
+import { looks } from './parts';
 
 const MOST_SAVED = 5;
 
@@ -89,8 +90,10 @@ interface CardProps {
 const AddressCard = ({ title, text, onStart }: CardProps) => (
   <View style={looks.card} {...replayPrivacy('fs-mask')}>
     <View>
-      {title !== '' && <Text style={strongText()}>{title}</Text>}
-      <Text style={plainText()}>{text}</Text>
+      {title !== '' && <Txt look="strong">{title}</Txt>}
+      <Txt look="firm" tone="grey">
+        {text}
+      </Txt>
     </View>
     <ActionButton
       text={translate('startOrder')}

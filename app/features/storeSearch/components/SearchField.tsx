@@ -1,21 +1,21 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { logEvent } from '@/analytics';
 import { LoginManager } from '@/auth/LoginManager';
 import VynTextInputWithSecondaryImage from '@/components/inputs/VynTextInputWithSecondaryImage';
 import { replayPrivacy } from '@/components/sessionReplay';
+import { TextLink } from '@/components/texts/TextLink';
+import { Txt } from '@/components/texts/Txt';
 import { selectIsLoggedIn } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
-import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
-import { BrandSansRegular } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
 import type { StoreSearch } from '../screens/useStoreSearch';
-import { looks, TextButton } from './parts';
+import { looks } from './parts';
 
 /** Rests while the sign-in page is open. */
 function SignInLink() {
@@ -27,7 +27,13 @@ function SignInLink() {
     void LoginManager.launchAuthSignIn(false, '', null, release, release);
   };
   return (
-    <TextButton text={translate('signIn')} onPress={signIn} disabled={isOpen} testID="btn-signIn" />
+    <TextLink
+      look="label"
+      text={translate('signIn')}
+      onPress={signIn}
+      disabled={isOpen}
+      testID="btn-signIn"
+    />
   );
 }
 
@@ -49,19 +55,18 @@ export function SearchField({ search }: { search: StoreSearch }) {
       <View style={styles.links}>
         {offersSignIn && (
           <View style={styles.signIn}>
-            <Text
-              style={[appStyles.body_regular_m, BrandSansRegular(), looks.plain]}
-              testID="txt-alreadyMember"
-            >
+            <Txt look="detail" tone="grey" style={looks.shrinks} testID="txt-alreadyMember">
               {translate('alreadyMember')}
-            </Text>
+            </Txt>
             <SignInLink />
           </View>
         )}
         {!isPinConfirmed && (
-          <TextButton
+          <TextLink
+            look="label"
             text={translate('useMyLocation')}
             icon={Images.blackLocationIcon}
+            iconSize={18}
             onPress={search.getUserCurrentLocation}
             testID="txt-useMyLocation"
           />

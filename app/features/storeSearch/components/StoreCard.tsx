@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent';
+import { Txt } from '@/components/texts/Txt';
 import { status } from '@/config/appConstants';
 import { DeliveryFee, selectTimeInForce } from '@/features/orderType';
 import {
@@ -24,9 +25,7 @@ import type { StoreRecord } from '@/records/store';
 import { selectIsLocalized } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
-import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
-import { fontFamily, newHeadingSM } from '@/theme/fonts';
 import { translate } from '@/utils/language/translation';
 
 import { buttonsOf, getShopTimeAvailability } from '../rules/card';
@@ -69,14 +68,9 @@ export function StoreCard({ onMessage, ...choice }: Props) {
   return (
     <View style={[looks.card, styles.card]} testID="storeCard">
       <View style={[looks.row, styles.title]}>
-        <Text
-          style={[appStyles.h5, fontFamily(), newHeadingSM, looks.strong]}
-          role="heading"
-          aria-level={2}
-          testID="txt-storeName"
-        >
+        <Txt look="heading" style={looks.shrinks} testID="txt-storeName">
           {name}
-        </Text>
+        </Txt>
         <View style={styles.heart}>
           <FavouriteHeart store={store} name={name} onChange={onMessage} />
         </View>

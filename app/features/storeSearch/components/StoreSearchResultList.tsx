@@ -1,11 +1,13 @@
 import { type ReactNode, useState } from 'react';
-import { StyleSheet, Text, TouchableOpacity, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, TouchableOpacity, useWindowDimensions, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { logEvent } from '@/analytics';
 import { hiddenFromReaders } from '@/components/accessibility';
 import { SectionHeading } from '@/components/page/SectionHeading';
 import { VynImage } from '@/components/pictures/VynImage';
+import { TextLink } from '@/components/texts/TextLink';
+import { Txt } from '@/components/texts/Txt';
 import { sharedConstants } from '@/config/sharedConstants';
 import { StoresMapView } from '@/features/maps';
 import type { StoreRecord } from '@/records/store';
@@ -18,7 +20,7 @@ import { captalizeParams } from '@/utils/ordering/dispositions';
 import { sortStoresForDisplay } from '../rules/nextStep';
 import { orderPlaceOf } from '../rules/place';
 import type { StoreSearch } from '../screens/useStoreSearch';
-import { looks, Page, strongText, TextButton } from './parts';
+import { looks, Page } from './parts';
 import { StoreCard } from './StoreCard';
 
 const { delivery } = sharedConstants;
@@ -66,9 +68,11 @@ export function StoreSearchResultList({ search, stores, onMessage, title, notice
         title={title ?? `${shown.length} ${countText}`}
         testID="txt-nearbyStoresListLength"
       />
-      <TextButton
+      <TextLink
+        look="label"
         text={translate(isMapView ? 'list' : 'map')}
         icon={isMapView ? Images.list : Images.map}
+        iconSize={18}
         onPress={changeMapView}
         testID={isMapView ? 'btn-list' : 'btn-map'}
       />
@@ -117,7 +121,7 @@ export function StoreSearchResultList({ search, stores, onMessage, title, notice
           disabled={current === 0}
           onPress={() => setIndex(current - 1)}
         />
-        <Text style={strongText()}>{`${current + 1} ${translate('of')} ${shown.length}`}</Text>
+        <Txt look="strong">{`${current + 1} ${translate('of')} ${shown.length}`}</Txt>
         <Arrow
           name="nextLocation"
           icon={Images.rightArrowIcon}

@@ -1,9 +1,10 @@
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { VynButton } from '@/components/buttons/VynButton';
+import { Txt } from '@/components/texts/Txt';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
-import { fontFamily, fontFamilyBody, newBody1MD } from '@/theme/fonts';
+import { fontFamily } from '@/theme/fonts';
 
 const amenities = ['Open Now', 'Wi-Fi'];
 
@@ -13,9 +14,9 @@ export default function StoreSearchResultsFilterComponent() {
     <View style={styles.container}>
       <ScrollView>
         {amenities.map((amenity) => (
-          <Text key={amenity} style={[newBody1MD, fontFamilyBody(), styles.amenity]}>
+          <Txt key={amenity} look="strong" style={styles.amenity}>
             {amenity}
-          </Text>
+          </Txt>
         ))}
       </ScrollView>
       <VynButton
@@ -29,5 +30,5 @@ export default function StoreSearchResultsFilterComponent() {
 
 const styles = StyleSheet.create({
   container: { flex: 1, padding: 16, backgroundColor: colors.WHITE },
-  amenity: { paddingVertical: 12, color: colors.BLACK },
+  amenity: { paddingVertical: 12 },
 });
