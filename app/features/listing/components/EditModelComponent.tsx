@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { hiddenFromReaders } from '@/components/accessibility';
@@ -8,6 +8,7 @@ import { VynQuantityModifier } from '@/components/choices/VynQuantityModifier';
 import { useAttempt } from '@/components/hooks/useAttempt';
 import { ModalViewComponent } from '@/components/modals/ModalViewComponent';
 import { VynImage } from '@/components/pictures/VynImage';
+import { Txt } from '@/components/texts/Txt';
 import { convertCurrency, priceOfLine } from '@/features/basket';
 import { displayNameOf } from '@/features/menu';
 import {
@@ -24,7 +25,6 @@ import type { BasketLine } from '@/records/basket';
 import { selectBasket } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
-import { BrandSansRegular, fontFamilyBody } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
@@ -40,10 +40,12 @@ const choicesOf = ({ item, quantity }: BasketLine): string =>
 
 const LineTexts = ({ line }: { line: BasketLine }) => (
   <View style={styles.texts}>
-    <Text style={[styles.name, fontFamilyBody()]}>{nameOf(line)}</Text>
-    <Text style={[styles.choices, BrandSansRegular()]} numberOfLines={2}>
+    <Txt look="strong" style={styles.name}>
+      {nameOf(line)}
+    </Txt>
+    <Txt look="detail" tone="grey" style={styles.choices} numberOfLines={2}>
       {choicesOf(line)}
-    </Text>
+    </Txt>
   </View>
 );
 
@@ -164,6 +166,6 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.6 },
   onward: { transform: [{ rotate: '180deg' }] },
   texts: { flex: 1 },
-  name: { fontSize: 15, lineHeight: 22, color: colors.BRAND_BLACK },
-  choices: { fontSize: 13, lineHeight: 20, color: colors.DARK_GRAY },
+  name: { fontSize: 15, lineHeight: 22 },
+  choices: { fontSize: 13, lineHeight: 20 },
 });

@@ -1,16 +1,15 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
+import { Txt } from '@/components/texts/Txt';
 import { lookAtMenu, nameOf, StoreStatus } from '@/features/stores';
 import type { MenuLook } from '@/records/store';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { selectIsLocalized } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
-import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
-import { fontFamily, newHeadingSM } from '@/theme/fonts';
 import { translate } from '@/utils/language/translation';
 
 /** Whose menu this is while the customer only looks, and the ways on: to an order there, or back. */
@@ -29,13 +28,9 @@ export function LookBar({ look }: { look: MenuLook }) {
     });
   return (
     <View style={styles.bar}>
-      <Text
-        style={[appStyles.h5, fontFamily(), newHeadingSM, styles.name]}
-        role="heading"
-        testID="txt-lookedAtStore"
-      >
+      <Txt look="heading" aria-level={1} testID="txt-lookedAtStore">
         {nameOf(storeData)}
-      </Text>
+      </Txt>
       <StoreStatus store={storeData} />
       <View style={styles.buttons}>
         {hasOrder && (
@@ -69,7 +64,6 @@ const styles = StyleSheet.create({
     borderBottomColor: colors.WHITISH_GRAY,
     backgroundColor: colors.WHITE,
   },
-  name: { color: colors.BLACK, textAlign: 'left' },
   buttons: { flexDirection: 'row', gap: 8, marginTop: 4 },
   button: { flex: 1, width: 'auto' },
 });

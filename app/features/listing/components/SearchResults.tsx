@@ -2,10 +2,11 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
+import { Txt } from '@/components/texts/Txt';
 import { clearSearchResultsAction, selectMenuState } from '@/features/menu';
 import { useTenantValue } from '@/store/tenant';
 import { colors } from '@/theme/colors';
-import { BrandSansRegular, fontFamily } from '@/theme/fonts';
+import { fontFamily } from '@/theme/fonts';
 import { translate } from '@/utils/language/translation';
 
 import type { CardHandlers } from '../hooks/useMenuCards';
@@ -58,15 +59,15 @@ function Results({ handlers, currentSelectedItem }: Props) {
           ) : (
             <>
               <View style={styles.nothing}>
-                <Text style={[styles.text, BrandSansRegular()]} testID="txt-yourSearch">
+                <Txt tone="grey" isCentred testID="txt-yourSearch">
                   {translate('yourSearch')}
-                </Text>
+                </Txt>
                 <Text style={[styles.loud, fontFamily()]} testID="txt-searchedQuery">
                   {`"${query}"`}
                 </Text>
-                <Text style={[styles.text, BrandSansRegular()]} testID="txt-returnedNoResults">
+                <Txt tone="grey" isCentred testID="txt-returnedNoResults">
                   {translate('returnedNoResults')}
-                </Text>
+                </Txt>
                 <ActionButton
                   text={translate('backToMenu')}
                   onPress={clear}
@@ -91,6 +92,5 @@ const styles = StyleSheet.create({
   count: { margin: 20 },
   nothing: { alignItems: 'center', gap: 4, padding: 32 },
   loud: { fontSize: 24, lineHeight: 34, color: colors.BRAND_BLACK },
-  text: { fontSize: 16, lineHeight: 24, textAlign: 'center', color: colors.DARK_GRAY },
   button: { marginTop: 16, paddingHorizontal: 32 },
 });

@@ -1,10 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { Txt } from '@/components/texts/Txt';
 import { selectStoreZone } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
-import { BrandSansRegular, fontFamily, newHeadingMD, newHeadingSM } from '@/theme/fonts';
+import { fontFamily, newHeadingMD, newHeadingSM } from '@/theme/fonts';
 import { translate } from '@/utils/language/translation';
 import { DayJsUtil } from '@/utils/time/dateTime';
 import { writeHours } from '@/utils/time/written';
@@ -40,9 +41,15 @@ export function SectionTitle({ section, title }: { section: Section; title: stri
       >
         {title}
       </Text>
-      {hours !== '' && <Text style={[styles.note, BrandSansRegular()]}>{hours}</Text>}
+      {hours !== '' && (
+        <Txt look="detail" tone="grey">
+          {hours}
+        </Txt>
+      )}
       {isSecretMenu && (
-        <Text style={[styles.note, BrandSansRegular()]}>{translate('secretMenuContext')}</Text>
+        <Txt look="detail" tone="grey">
+          {translate('secretMenuContext')}
+        </Txt>
       )}
     </View>
   );
@@ -63,5 +70,4 @@ const styles = StyleSheet.create({
   title: { fontSize: 28, lineHeight: 38, textTransform: 'uppercase', color: colors.BRAND_BLACK },
   heading: { marginHorizontal: 20, marginBottom: 8, fontSize: 20, lineHeight: 28 },
   secret: { color: colors.RED },
-  note: { fontSize: 14, lineHeight: 22, color: colors.DARK_GRAY },
 });

@@ -2,9 +2,10 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { BrandMark } from '@/components/pictures/BrandMark';
+import { Txt } from '@/components/texts/Txt';
 import { useTenantValue } from '@/store/tenant';
 import { colors } from '@/theme/colors';
-import { BrandSansRegular, fontFamily } from '@/theme/fonts';
+import { fontFamily } from '@/theme/fonts';
 import { translate } from '@/utils/language/translation';
 
 import { selectDisclaimer } from '../surroundings';
@@ -33,9 +34,9 @@ export function LegalDisclaimer() {
   return (
     <View style={styles.legal}>
       {paragraphs.map((text) => (
-        <Text key={text} style={[styles.small, BrandSansRegular()]} testID="txt-plpLegalInfo">
+        <Txt key={text} look="detail" style={styles.legalText} testID="txt-plpLegalInfo">
           {text}
-        </Text>
+        </Txt>
       ))}
     </View>
   );
@@ -46,7 +47,11 @@ export function FestiveNote() {
     useSelector(selectDisclaimer) ?? {};
   if (!useTenantValue('FestiveOrderingShowTextNote', false) || !bannerText) return null;
   const look = { color: bannerTextColor, backgroundColor: bannerBackgroundColor };
-  return <Text style={[styles.note, BrandSansRegular(), look]}>{bannerText}</Text>;
+  return (
+    <Txt isCentred style={[styles.note, look]}>
+      {bannerText}
+    </Txt>
+  );
 }
 
 const styles = StyleSheet.create({
@@ -60,7 +65,7 @@ const styles = StyleSheet.create({
   },
   headingText: { fontSize: 22, lineHeight: 32, textTransform: 'uppercase', color: colors.BLACK },
   legal: { gap: 12, padding: 20 },
-  small: { fontSize: 14, lineHeight: 22, color: colors.DIM_GRAY },
+  legalText: { color: colors.DIM_GRAY },
   note: {
     marginHorizontal: 20,
     marginTop: 8,
@@ -68,6 +73,5 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     fontSize: 15,
     lineHeight: 22,
-    textAlign: 'center',
   },
 });

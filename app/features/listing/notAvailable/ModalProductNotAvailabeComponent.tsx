@@ -5,14 +5,13 @@ import { hiddenFromReaders } from '@/components/accessibility';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { showToast } from '@/components/messages/addToCartToast';
 import { VynImage } from '@/components/pictures/VynImage';
+import { Txt } from '@/components/texts/Txt';
 import { selectMenuState } from '@/features/menu';
 import { PDPUpsellComponent } from '@/features/product';
 import { tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import type { RootState } from '@/store/types';
-import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
-import { fontFamily, newHeadingMD } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
@@ -25,11 +24,11 @@ export default function ModalProductNotAvailabeComponent() {
       <ScrollView bounces={false} overScrollMode="never" contentContainerStyle={styles.content}>
         <View style={[styles.message, { paddingTop: hasRecommendations ? 15 : 150 }]}>
           <VynImage source={Images.confirmed} isSvgImage {...hiddenFromReaders} />
-          <Text style={[appStyles.h3, fontFamily(), newHeadingMD, styles.title]} role="heading">
+          <Txt look="title" isCentred style={styles.title}>
             {translate('selectFoodItemIs')}
             {'\n'}
             <Text style={styles.red}>{translate('notAvailable')}</Text>
-          </Text>
+          </Txt>
           <ActionButton
             text={translate('backToMenu')}
             onPress={() => navigation.navigate(tabNavigation.Order)}
@@ -50,7 +49,7 @@ const styles = StyleSheet.create({
   // The cart's bar lies over the end.
   content: { flexGrow: 1, gap: 32, paddingBottom: 96 },
   message: { alignItems: 'center', paddingHorizontal: 32 },
-  title: { marginTop: 40, textAlign: 'center', color: colors.BLACK },
+  title: { marginTop: 40 },
   red: { color: colors.RED },
   button: { marginTop: 24, paddingHorizontal: 40, backgroundColor: colors.BLACK },
 });

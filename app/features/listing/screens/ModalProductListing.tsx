@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { hiddenFromReaders } from '@/components/accessibility';
@@ -6,6 +6,7 @@ import { ActionButton } from '@/components/buttons/ActionButton';
 import { VynButton } from '@/components/buttons/VynButton';
 import { SectionHeading } from '@/components/page/SectionHeading';
 import { VynImage } from '@/components/pictures/VynImage';
+import { Txt } from '@/components/texts/Txt';
 import { stackNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { appStyles } from '@/theme/appStyles';
@@ -23,7 +24,9 @@ export const ModalProductListing = () => (
       testID="btn-openPLP"
     />
     <SectionHeading title="BEVERAGE" />
-    <Text style={appStyles.body_regular_r}>Herb fries</Text>
+    <Txt look="detail" isCentred>
+      Herb fries
+    </Txt>
     <VynButton buttonText="Larger drink" customButtonStyles={appStyles.whiteButton} />
     <View style={styles.card}>
       <VynImage
@@ -32,8 +35,8 @@ export const ModalProductListing = () => (
         svgHeight={116}
         {...hiddenFromReaders}
       />
-      <Text style={appStyles.body_medium_r}>Lemon cooler</Text>
-      <Text style={appStyles.body_regular_r}>500-880 cal.</Text>
+      <Txt>Lemon cooler</Txt>
+      <Txt look="detail">500-880 cal.</Txt>
     </View>
     <VynButton buttonText="Confirm Selection" customButtonStyles={appStyles.whiteButton} />
   </SafeAreaView>

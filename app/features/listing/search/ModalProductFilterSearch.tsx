@@ -1,9 +1,10 @@
 import { useEffect, useState } from 'react';
-import { Keyboard, StyleSheet, Text, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { EventType, logEvent } from '@/analytics';
 import VynTextInputWithImage from '@/components/inputs/VynTextInputWithImage';
+import { Txt } from '@/components/texts/Txt';
 import {
   displayNameOf,
   fetchCurrentMenu,
@@ -15,7 +16,6 @@ import {
 import type { FlatItem } from '@/records/menu';
 import navigation from '@/routes/navigation';
 import { colors } from '@/theme/colors';
-import { BrandSansRegular } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
@@ -76,9 +76,11 @@ export default function ModalProductFilterSearch() {
       {suggestions.length > 0 ? (
         <Suggestions items={suggestions} onChoose={choose} />
       ) : (
-        <Text style={[styles.hint, BrandSansRegular()]}>
-          {translate(query.length >= SUGGESTS_FROM ? 'noDishSuggested' : 'menuSearchInvitation')}
-        </Text>
+        <Txt isCentred style={styles.hint}>
+          {translate(
+            query.length >= SUGGESTS_FROM ? 'noDishSuggested' : 'menuSearchInvitation',
+          )}{' '}
+        </Txt>
       )}
     </View>
   );
@@ -87,5 +89,5 @@ export default function ModalProductFilterSearch() {
 const styles = StyleSheet.create({
   page: { flex: 1, padding: 20, gap: 8, backgroundColor: colors.BLACK },
   field: { backgroundColor: colors.WHITE, borderRadius: 8 },
-  hint: { padding: 24, fontSize: 16, lineHeight: 24, textAlign: 'center', color: colors.GREY },
+  hint: { padding: 24, color: colors.GREY },
 });

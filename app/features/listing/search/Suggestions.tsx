@@ -1,12 +1,12 @@
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
 import { hiddenFromReaders } from '@/components/accessibility';
 import { VynImage } from '@/components/pictures/VynImage';
 import { replayPrivacy } from '@/components/sessionReplay';
+import { Txt } from '@/components/texts/Txt';
 import { displayNameOf } from '@/features/menu';
 import type { FlatItem } from '@/records/menu';
 import { colors } from '@/theme/colors';
-import { BrandSansRegular, brandSansMedium } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
@@ -17,14 +17,16 @@ interface Props {
 
 export const Suggestions = ({ items, onChoose }: Props) => (
   <View style={styles.panel} {...replayPrivacy('fs-mask')}>
-    <Text
-      style={[brandSansMedium(), styles.header]}
+    <Txt
+      look="label"
+      tone="grey"
+      style={styles.header}
       role="heading"
       aria-level={2}
       testID="txt-searchSuggestionHeader"
     >
-      {translate('suggestedSearchTerms')}
-    </Text>
+      {translate('suggestedSearchTerms')}{' '}
+    </Txt>
     <ScrollView keyboardShouldPersistTaps="always" automaticallyAdjustKeyboardInsets>
       {items.map((item) => (
         <Pressable
@@ -42,9 +44,9 @@ export const Suggestions = ({ items, onChoose }: Props) => (
             svgHeight={16}
             {...hiddenFromReaders}
           />
-          <Text style={[BrandSansRegular(), styles.name]} numberOfLines={1}>
+          <Txt style={styles.name} numberOfLines={1}>
             {displayNameOf(item)}
-          </Text>
+          </Txt>
         </Pressable>
       ))}
     </ScrollView>
@@ -53,7 +55,7 @@ export const Suggestions = ({ items, onChoose }: Props) => (
 
 const styles = StyleSheet.create({
   panel: { flexShrink: 1, paddingBottom: 8, borderRadius: 8, backgroundColor: colors.WHITE },
-  header: { padding: 16, paddingBottom: 4, fontSize: 13, color: colors.DARK_GRAY },
+  header: { padding: 16, paddingBottom: 4, fontSize: 13, lineHeight: 18 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -62,5 +64,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
   },
   pressed: { backgroundColor: colors.MEDIUM_GRAY },
-  name: { flex: 1, fontSize: 16, color: colors.BLACK },
+  name: { flex: 1 },
 });

@@ -1,5 +1,6 @@
 import { Animated, Pressable, StyleSheet, Text } from 'react-native';
 
+import { Txt } from '@/components/texts/Txt';
 import { colors } from '@/theme/colors';
 import { fontFamily, fontFamilyBody } from '@/theme/fonts';
 import { translate } from '@/utils/language/translation';
@@ -30,9 +31,9 @@ export function SecretMenuBannerComponent({ onUnlock }: { onUnlock: () => void }
         )}
         {showUnlockPrompt && (
           <Animated.View style={[styles.prompt, { opacity: promptOpacity }]}>
-            <Text style={[styles.text, fontFamilyBody()]} testID="txt-whatSecretMenu">
+            <Txt look="strong" tone="white" style={styles.text} testID="txt-whatSecretMenu">
               {translate('whatSecretMenu')}
-            </Text>
+            </Txt>
             <Pressable
               onPress={onUnlock}
               role="button"
@@ -60,7 +61,7 @@ const styles = StyleSheet.create({
   },
   prompt: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12 },
   whisper: { fontSize: 30, color: colors.WHITE },
-  text: { flex: 1, fontSize: 15, lineHeight: 21, color: colors.WHITE },
+  text: { flex: 1, fontSize: 15, lineHeight: 21 },
   button: {
     minHeight: 44,
     justifyContent: 'center',
