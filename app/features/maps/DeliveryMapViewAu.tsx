@@ -1,14 +1,13 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
 import { hiddenFromReaders } from '@/components/accessibility';
 import { useLastAnswer } from '@/components/hooks/useLastAnswer';
 import { VynImage } from '@/components/pictures/VynImage';
+import { Txt } from '@/components/texts/Txt';
 import type { Coordinates } from '@/records/shared';
 import { useTenant } from '@/store/tenant';
-import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
-import { brandSansMedium, BrandSansRegular } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 import { scaledHeight } from '@/theme/scale';
 import { translate } from '@/utils/language/translation';
@@ -116,13 +115,13 @@ export default function DeliveryMapViewAu({
         </View>
       )}
       <View style={styles.box} pointerEvents="none">
-        <Text style={[appStyles.body_regular_m, brandSansMedium(), styles.text]}>
+        <Txt look="label" isCentred>
           {translate('placePinAtYourLocation')}
-        </Text>
+        </Txt>
         {showPlacePinHint && (
-          <Text style={[appStyles.body_small_r, BrandSansRegular(), styles.text]}>
+          <Txt look="note" isCentred>
             {`(${translate('movePinHint')})`}
-          </Text>
+          </Txt>
         )}
       </View>
       <TouchableOpacity
@@ -157,6 +156,5 @@ const styles = StyleSheet.create({
     borderColor: colors.LIGHT_GRAY,
     backgroundColor: colors.WHITE,
   },
-  text: { textAlign: 'center', color: colors.BRAND_BLACK },
   locate: { position: 'absolute', left: 20, bottom: 35 },
 });

@@ -1,11 +1,10 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { hiddenFromReaders } from '@/components/accessibility';
 import { ModalViewComponent } from '@/components/modals/ModalViewComponent';
 import { VynImage } from '@/components/pictures/VynImage';
+import { Txt } from '@/components/texts/Txt';
 import { accessibilityRoles } from '@/config/appConstants';
-import { appStyles } from '@/theme/appStyles';
-import { BrandSansRegular, fontFamily } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 import { scaledHeight } from '@/theme/scale';
 import { translate } from '@/utils/language/translation';
@@ -34,20 +33,17 @@ export default function LocationPermission({ isLocationOpen = true, hideModal, f
           <View {...hiddenFromReaders}>
             <VynImage source={Images.useLocation} svgWidth={59} svgHeight={70} />
           </View>
-          <Text
-            style={[appStyles.h5, fontFamily(), styles.text]}
-            accessibilityRole={accessibilityRoles.text}
-            accessibilityLabel={title}
-          >
-            {title}
-          </Text>
-          <Text
-            style={[appStyles.body_regular_r, BrandSansRegular(), styles.text]}
+          <Txt look="heading" isCentred role="none" accessibilityLabel={title}>
+            {title}{' '}
+          </Txt>
+          <Txt
+            look="detail"
+            isCentred
             accessibilityRole={accessibilityRoles.text}
             accessibilityLabel={message}
           >
-            {message}
-          </Text>
+            {message}{' '}
+          </Txt>
         </View>
       }
     />
@@ -56,5 +52,4 @@ export default function LocationPermission({ isLocationOpen = true, hideModal, f
 
 const styles = StyleSheet.create({
   description: { alignItems: 'center', gap: scaledHeight(12), paddingVertical: scaledHeight(12) },
-  text: { textAlign: 'center' },
 });
