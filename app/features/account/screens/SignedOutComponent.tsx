@@ -1,12 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { Platform, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { AuthManager } from '@/auth/AuthManager';
 import { LoginManager } from '@/auth/LoginManager';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { Icon } from '@/components/pictures/Icon';
+import { Txt } from '@/components/texts/Txt';
 import { TENANT_CODE } from '@/config/build';
 import type { CountryCode } from '@/config/keys';
 import { fetchCurrentMenu } from '@/features/menu';
@@ -19,9 +20,7 @@ import { setUserParams } from '@/store/appState';
 import { selectIsLoggedIn } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import { getTenantConfigUpdate } from '@/store/tenant/actions';
-import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
-import { fontFamily, newHeadingMD } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
@@ -98,9 +97,9 @@ export function SignedOutComponent({ route }: ScreenProps<Reason | undefined>) {
   return (
     <ScrollView style={styles.screen} contentContainerStyle={styles.page}>
       <Icon source={Images.confirmed} size={140} />
-      <Text role="heading" style={[appStyles.h3, fontFamily(), newHeadingMD, styles.heading]}>
+      <Txt look="title" isCentred>
         {translate(isDeleteAccount ? 'deleteAccountText' : headingKey)}
-      </Text>
+      </Txt>
       <View style={styles.buttons}>
         <ActionButton
           text={translate(isTokenExpired ? 'continueAsGuest' : 'takeMeHome')}
@@ -128,6 +127,5 @@ const styles = StyleSheet.create({
     padding: 32,
     paddingBottom: 96,
   },
-  heading: { textAlign: 'center', color: colors.BRAND_BLACK },
   buttons: { alignSelf: 'stretch', gap: 12 },
 });

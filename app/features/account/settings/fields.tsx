@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
 import { useTimedMessage } from '@/components/hooks/useTimedMessage';
 import { ErrorLine } from '@/components/inputs/ErrorLine';
@@ -7,7 +7,6 @@ import { LiveText } from '@/components/messages/LiveText';
 import { Icon } from '@/components/pictures/Icon';
 import { replayPrivacy } from '@/components/sessionReplay';
 import { Txt } from '@/components/texts/Txt';
-import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { BrandSansRegular } from '@/theme/fonts';
 import { Images } from '@/theme/images';
@@ -32,7 +31,9 @@ export function WithHint({ hintKey, children }: { hintKey?: string; children: Re
       </TouchableOpacity>
       {hint && (
         <View style={styles.bubblePlace}>
-          <LiveText style={[styles.bubble, BrandSansRegular()]}>{hint}</LiveText>
+          <LiveText look="small" tone="white" style={styles.bubble}>
+            {hint}
+          </LiveText>
           <View style={styles.pointer} />
         </View>
       )}
@@ -50,7 +51,11 @@ interface FrameProps {
 /** The look of a form's field, around what is no plain text input. */
 export const FieldFrame = ({ caption, error, isLocked, children }: FrameProps) => (
   <View>
-    <Text style={[appStyles.body_small_r, BrandSansRegular(), styles.caption]}>{caption}</Text>
+    <View style={styles.caption}>
+      <Txt look="note" tone="grey">
+        {caption}
+      </Txt>
+    </View>
     <View style={[!isLocked && styles.line, Boolean(error) && styles.wrong]}>{children}</View>
     {error && (
       <ErrorLine
@@ -127,7 +132,7 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     overflow: 'hidden',
     fontSize: 13,
-    color: colors.WHITE,
+    lineHeight: 18,
     backgroundColor: colors.BRAND_BLACK,
   },
   pointer: {
@@ -138,7 +143,7 @@ const styles = StyleSheet.create({
     transform: [{ rotate: '45deg' }],
     backgroundColor: colors.BRAND_BLACK,
   },
-  caption: { minHeight: 22, marginBottom: -8, color: colors.DARK_GRAY },
+  caption: { minHeight: 22, marginBottom: -8 },
   line: { borderBottomWidth: 1, borderBottomColor: colors.MEDIUM_DARK_GRAY },
   wrong: { borderBottomColor: colors.RED_ORANGE },
   value: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44 },
