@@ -1,8 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
-import { brandSansMedium, fontFamily, newBody1MD, newBody1SM, newHeadingMD } from '@/theme/fonts';
 
 export const MARGIN = 20;
 
@@ -35,21 +33,5 @@ export const shared = StyleSheet.create({
   pressed: { opacity: 0.55 },
   grow: { flex: 1 },
   shrink: { flexShrink: 1 },
-  dark: { color: colors.BRAND_BLACK, textAlign: 'left' },
-  quiet: { color: colors.DARK_GRAY, textAlign: 'left' },
-  red: { color: colors.RED },
-  strong: { fontWeight: '700' },
-  centred: { textAlign: 'center' },
-  capitals: { textTransform: 'uppercase' },
   underlined: { textDecorationLine: 'underline' },
 });
-
-// Functions, because the faces follow the language.
-export const titleText = () => [appStyles.h3, fontFamily(), newHeadingMD, shared.dark];
-export const bodyText = () => [appStyles.body_medium_r, brandSansMedium(), newBody1MD, shared.dark];
-export const smallText = () => [
-  appStyles.body_small_r,
-  brandSansMedium(),
-  newBody1SM,
-  shared.quiet,
-];

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
@@ -9,6 +9,7 @@ import { Field } from '@/components/inputs/Field';
 import { TextInputWithRightImageComponent } from '@/components/inputs/TextInputWithRightImageComponent';
 import { LiveText } from '@/components/messages/LiveText';
 import { SectionHeading } from '@/components/page/SectionHeading';
+import { looks, Txt } from '@/components/texts/Txt';
 import { configKeyCatalogue as keys } from '@/config/keys';
 import { config } from '@/config/reader';
 import navigation from '@/routes/navigation';
@@ -28,7 +29,8 @@ import {
   isComplete,
   isFieldValid,
 } from '../rules/enquiry';
-import { bodyText, shared, smallText, titleText } from '../styles';
+import { shared } from '../styles';
+import { SmallPrint } from './parts';
 
 const NAMES = {
   firstName: 'firstNamePlaceholder',
@@ -69,10 +71,10 @@ export function FeedbackComponent({ options = [], onResize }: Props) {
   return (
     <View style={styles.form}>
       <View style={shared.block}>
-        <Text style={titleText()} role="heading">
-          {translate('questionForUs')}
-        </Text>
-        <Text style={[bodyText(), shared.quiet]}>{translate('loveToHearFromYou')}</Text>
+        <Txt look="title">{translate('questionForUs')}</Txt>
+        <Txt look="firm" tone="grey">
+          {translate('loveToHearFromYou')}
+        </Txt>
       </View>
       <View style={shared.block}>
         <SectionHeading title={translate('wantToKnow')} />
@@ -83,7 +85,7 @@ export function FeedbackComponent({ options = [], onResize }: Props) {
           placeholder={translate('wantToKnowPlaceholder')}
           placeholderTextColor={colors.LIGHT_GRAY_PLACEHOLDER}
           accessibilityLabel={translate('wantToKnowPlaceholder')}
-          style={[bodyText(), styles.message]}
+          style={[looks.firm(), styles.message]}
           testID="input-message"
         />
       </View>
@@ -100,7 +102,7 @@ export function FeedbackComponent({ options = [], onResize }: Props) {
       </View>
       <View style={shared.block}>
         <SectionHeading title={translate('howToReachYou')} />
-        <Text style={smallText()}>{translate('mandatoryFields')}</Text>
+        <SmallPrint>{translate('mandatoryFields')}</SmallPrint>
         {contactFields.map((field) => (
           <TextInputWithRightImageComponent
             key={field}
@@ -125,7 +127,7 @@ export function FeedbackComponent({ options = [], onResize }: Props) {
           onClose={onResize}
         />
         {failures > 0 && !isRunning && (
-          <LiveText style={[bodyText(), shared.red]} testID="txt-enquiryFailed">
+          <LiveText look="firm" tone="red" testID="txt-enquiryFailed">
             {translate('enquiryNotSent')}
           </LiveText>
         )}

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { buildNumber, installedVersion } from '@/platform/deviceInfo';
 import { overTheAir } from '@/platform/overTheAir';
@@ -9,8 +9,8 @@ import { colors } from '@/theme/colors';
 import { translate } from '@/utils/language/translation';
 
 import { type Entry, iconOf } from '../rules/content';
-import { shared, smallText } from '../styles';
-import { CmsIcon, Touch } from './parts';
+import { shared } from '../styles';
+import { CmsIcon, SmallPrint, Touch } from './parts';
 
 function useBuildNumber(): string {
   const [label, setLabel] = useState<string>();
@@ -47,13 +47,9 @@ export function MoreFooter({
           </Touch>
         ))}
       </View>
-      <Text
-        style={[smallText(), shared.centred]}
-        accessibilityLabel={legalNotice}
-        testID="txt-copyRight"
-      >
+      <SmallPrint isCentred accessibilityLabel={legalNotice} testID="txt-copyRight">
         {translate('copyRight', version)}
-      </Text>
+      </SmallPrint>
     </View>
   );
 }

@@ -1,13 +1,14 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { renderLoginBanner as LoginBanner } from '@/components/buttons/renderLoginBanner';
 import { VynImage } from '@/components/pictures/VynImage';
+import { Txt } from '@/components/texts/Txt';
 import { Images } from '@/theme/images';
 import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
 import { translate } from '@/utils/language/translation';
 
 import type { getMoreData } from '../rules/menu';
-import { bodyText, shared, titleText } from '../styles';
+import { shared } from '../styles';
 import { Pill, Touch } from './parts';
 
 interface Props {
@@ -50,13 +51,13 @@ export function MoreHead({ data, isV2, loggedIn, isSigningIn, onPress }: Props) 
         <View style={[shared.row, styles.banner]}>
           <Logo url={data.logoUrl} />
           <Touch style={styles.signOut} onPress={onPress} testID="btn-signout">
-            <Text style={[bodyText(), shared.underlined]}>{translate('signOut')}</Text>
+            <Txt look="firm" style={shared.underlined}>
+              {translate('signOut')}
+            </Txt>
           </Touch>
         </View>
       )}
-      <Text style={titleText()} role="heading">
-        {translate('morePageTitle')}
-      </Text>
+      <Txt look="title">{translate('morePageTitle')}</Txt>
       {!loggedIn && (
         <LoginBanner
           bannerHeaderText={data.bannerText}

@@ -1,11 +1,10 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { ModalViewComponent } from '@/components/modals/ModalViewComponent';
 import { Icon } from '@/components/pictures/Icon';
+import { Txt } from '@/components/texts/Txt';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
-
-import { bodyText, shared } from '../styles';
 
 interface Props {
   isVisible: boolean;
@@ -24,9 +23,9 @@ export const SignOutQuestion = ({ isVisible, onCancel, onConfirm }: Props) => (
     descriptionView={
       <View style={styles.content}>
         <Icon source={Images.postOrderTrackingError} />
-        <Text style={[bodyText(), shared.centred]} testID="txt-signOutMsg">
+        <Txt look="firm" isCentred testID="txt-signOutMsg">
           {translate('accountSignOutMessage')}
-        </Text>
+        </Txt>
       </View>
     }
   />

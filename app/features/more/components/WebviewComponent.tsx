@@ -1,5 +1,5 @@
 import { type RefObject, useRef, useState } from 'react';
-import { KeyboardAvoidingView, Platform, StyleSheet, Text, View } from 'react-native';
+import { KeyboardAvoidingView, Platform, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import {
@@ -11,6 +11,7 @@ import {
 import { HeaderIconButton } from '@/components/header/HeaderIconButton';
 import { PageNotice } from '@/components/messages/PageNotice';
 import { Icon } from '@/components/pictures/Icon';
+import { Txt } from '@/components/texts/Txt';
 import {
   isWebAddress,
   WebPage,
@@ -21,12 +22,12 @@ import {
 import { useTenantValue } from '@/store/tenant';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
-import { fontFamily, newHeadingSM } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 import { buildRedirectionUrl } from '@/utils/customer/redirection';
 import { translate } from '@/utils/language/translation';
 
-import { shared, smallText } from '../styles';
+import { shared } from '../styles';
+import { SmallPrint } from './parts';
 
 type PageProps = Pick<
   WebPageProps,
@@ -61,13 +62,9 @@ export function SitePage({ address, title = '', ...props }: PageProps) {
 }
 
 const Title = ({ title = '', lines }: { title?: string; lines: number }) => (
-  <Text
-    style={[appStyles.h5, fontFamily(), newHeadingSM, shared.dark, shared.centred, shared.capitals]}
-    role="heading"
-    numberOfLines={lines}
-  >
+  <Txt look="heading" isCentred aria-level={1} numberOfLines={lines}>
     {title}
-  </Text>
+  </Txt>
 );
 
 /** Where the page is now, which may not be where it began. */
@@ -81,15 +78,15 @@ function Host({ url }: { url: string }) {
           <Icon source={Images.lock} size={12} />
         </View>
       )}
-      <Text
-        style={[smallText(), shared.shrink]}
+      <SmallPrint
+        style={shared.shrink}
         numberOfLines={1}
         ellipsizeMode="head"
         accessibilityLabel={`${translate('morePageSubTitle')} ${host}`}
         testID="txt-host"
       >
         {host}
-      </Text>
+      </SmallPrint>
     </View>
   );
 }

@@ -1,16 +1,17 @@
 import { useEffect, useRef } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { currentForReaders } from '@/components/accessibility';
 import { Field } from '@/components/inputs/Field';
 import { Icon } from '@/components/pictures/Icon';
+import { looks, Txt } from '@/components/texts/Txt';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 import { deviceWidth } from '@/theme/window';
 import { translate } from '@/utils/language/translation';
 
 import type { Question, Topic } from '../rules/faq';
-import { bodyText, MARGIN, shared } from '../styles';
+import { MARGIN, shared } from '../styles';
 import { Touch } from './parts';
 
 interface MenuProps {
@@ -45,9 +46,12 @@ export function TopicMenu({ topics, selected, onSelect }: MenuProps) {
           }
           onPress={() => onSelect(index)}
         >
-          <Text style={[bodyText(), index === selected ? shared.strong : shared.quiet]}>
+          <Txt
+            look={index === selected ? 'strong' : 'firm'}
+            tone={index === selected ? 'black' : 'grey'}
+          >
             {title}
-          </Text>
+          </Txt>
         </Touch>
       ))}
     </ScrollView>
@@ -74,7 +78,7 @@ export const SearchBar = ({ text, isActive, onChangeText, onActive }: SearchProp
       placeholder={translate('enterQuestionPlaceholder')}
       accessibilityLabel={translate('enterQuestionPlaceholder')}
       placeholderTextColor={isActive ? colors.WHITE : colors.BRAND_BLACK}
-      style={[bodyText(), styles.field, isActive && styles.light]}
+      style={[looks.firm(), styles.field, isActive && styles.light]}
       testID="input-faqSearch"
     />
     {(isActive || text !== '') && (
@@ -92,7 +96,9 @@ export const SearchBar = ({ text, isActive, onChangeText, onActive }: SearchProp
 export const Suggestion = ({ question, onPress }: { question: string; onPress: () => void }) => (
   <Touch style={[shared.line, styles.suggestion]} onPress={onPress}>
     <Icon source={Images.searchWhiteIcon} size={16} />
-    <Text style={[bodyText(), shared.grow, styles.light]}>{question}</Text>
+    <Txt look="firm" tone="white" style={shared.grow}>
+      {question}
+    </Txt>
   </Touch>
 );
 
@@ -111,10 +117,16 @@ export const QuestionRow = ({
       accessibilityLabel={`${row.question} ${translate(isOpen ? 'expanded' : 'collapsed')}`}
       onPress={onPress}
     >
-      <Text style={[bodyText(), shared.grow]}>{row.question}</Text>
+      <Txt look="firm" style={shared.grow}>
+        {row.question}
+      </Txt>
       <Icon source={isOpen ? Images.accordionUpArrow : Images.accordionDownArrow} size={16} />
     </Touch>
-    {isOpen && <Text style={[bodyText(), shared.quiet, styles.answer]}>{row.answer}</Text>}
+    {isOpen && (
+      <Txt look="firm" tone="grey" style={styles.answer}>
+        {row.answer}
+      </Txt>
+    )}
   </View>
 );
 

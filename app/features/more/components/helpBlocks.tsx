@@ -1,7 +1,8 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { SectionHeading } from '@/components/page/SectionHeading';
 import { replayPrivacy } from '@/components/sessionReplay';
+import { Txt } from '@/components/texts/Txt';
 import { openPickupSearch } from '@/features/orderType';
 import type { StoreRecord } from '@/records/store';
 import { stackNavigation, tabNavigation } from '@/routes/names';
@@ -14,7 +15,7 @@ import { translate } from '@/utils/language/translation';
 import { openWebPage } from '../links';
 import { iconOf, imageOf } from '../rules/content';
 import { type HelpContent, nearestStoreAddress, phoneNumbersOf } from '../rules/help';
-import { bodyText, shared } from '../styles';
+import { shared } from '../styles';
 import { Pill } from './parts';
 
 export const useHelpOptions = () => useTenant().componentOptions.app.help;
@@ -25,9 +26,9 @@ const Heading = ({ text = '', testID }: { text?: string; testID?: string }) => (
 
 const Paragraph = ({ text, testID }: { text?: string; testID: string }) =>
   text ? (
-    <Text style={[bodyText(), shared.quiet]} testID={testID}>
+    <Txt look="firm" tone="grey" testID={testID}>
       {text}
-    </Text>
+    </Txt>
   ) : null;
 
 interface SupportProps {
@@ -50,9 +51,9 @@ export function SupportBlock({ content, store, phoneNumber, isDelivery, isKnown 
     <Paragraph text={content.subHeadingText} testID="txt-deliverySupportMessage" />
   ) : (
     <View {...replayPrivacy('fs-mask')}>
-      <Text style={bodyText()} testID="txt-helpStore">
+      <Txt look="firm" testID="txt-helpStore">
         {storeLine}
-      </Text>
+      </Txt>
       <Paragraph text={nearestStoreAddress(store)} testID="txt-helpStoreAddress" />
     </View>
   );

@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { labelOnPhones, stateForReaders } from '@/components/accessibility';
 import { Icon } from '@/components/pictures/Icon';
+import { Txt } from '@/components/texts/Txt';
 import { sharedConstants } from '@/config/sharedConstants';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
@@ -11,8 +12,8 @@ import { translate } from '@/utils/language/translation';
 import { leadsOn, logFooterClick, openWebPage } from '../links';
 import { type Block, type Entry, iconOf } from '../rules/content';
 import { SVG } from '../rules/menu';
-import { bodyText, MARGIN, shared, smallText } from '../styles';
-import { CmsIcon, Touch } from './parts';
+import { MARGIN, shared } from '../styles';
+import { CmsIcon, SmallPrint, Touch } from './parts';
 
 interface RowsProps {
   entries: Entry[];
@@ -33,7 +34,9 @@ function RightArrow({ link }: { link: Block }) {
 
 const BadgeComponent = ({ count }: { count: number }) => (
   <View style={styles.badge} testID="badgeContainer">
-    <Text style={[smallText(), styles.count]}>{count}</Text>
+    <SmallPrint tone="white" style={styles.count}>
+      {count}
+    </SmallPrint>
   </View>
 );
 
@@ -62,7 +65,9 @@ function BrandPagesComponent({
         }}
         testID="ArrowButton"
       >
-        <Text style={[bodyText(), shared.grow, isV2 && shared.strong]}>{category}</Text>
+        <Txt look={isV2 ? 'strong' : 'firm'} style={shared.grow}>
+          {category}
+        </Txt>
         <Icon source={isOpen ? Images.accordionUpArrow : Images.accordionDownArrow} size={16} />
       </Touch>
       {isOpen &&
@@ -74,7 +79,7 @@ function BrandPagesComponent({
             onPress={() => open(fields)}
             testID="LinkButton"
           >
-            <Text style={bodyText()}>{fields.linkText}</Text>
+            <Txt look="firm">{fields.linkText}</Txt>
           </Touch>
         ))}
     </View>
@@ -103,7 +108,9 @@ export const HeaderRows = ({
           testID="btn-navigateToOtherScreenHeader"
         >
           <View style={[shared.line, shared.grow]}>
-            <Text style={[bodyText(), shared.shrink, isV2 && shared.strong]}>{link.linkText}</Text>
+            <Txt look={isV2 ? 'strong' : 'firm'} style={shared.shrink}>
+              {link.linkText}
+            </Txt>
             {isAccount && cardCount > 0 && <BadgeComponent count={cardCount} />}
           </View>
           <RightArrow link={link} />
@@ -131,9 +138,9 @@ export const SubHeaderRows = ({
           onPress={() => onPress(link)}
           testID="btn-navigateToOtherScreenSubHeader"
         >
-          <Text style={[smallText(), shared.grow, isCentred && shared.centred]}>
+          <SmallPrint isCentred={isCentred} style={shared.grow}>
             {link.linkText}
-          </Text>
+          </SmallPrint>
           {isV2 && !isCentred && <RightArrow link={link} />}
         </Touch>
       ),
@@ -163,5 +170,5 @@ const styles = StyleSheet.create({
     borderColor: colors.WHITE,
     backgroundColor: colors.RED,
   },
-  count: { fontWeight: '700', color: colors.WHITE },
+  count: { fontWeight: '700' },
 });

@@ -1,13 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
-import { useLayoutEffect } from 'react';
-import { Pressable, type PressableProps, type StyleProp, Text, type ViewStyle } from 'react-native';
+import { type ComponentProps, useLayoutEffect } from 'react';
+import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
 
 import { hiddenFromReaders } from '@/components/accessibility';
 import { VynHeaderCloseButton } from '@/components/header';
 import { HeaderSpacer } from '@/components/header/sideElements';
 import { VynImage } from '@/components/pictures/VynImage';
-import { appStyles } from '@/theme/appStyles';
-import { fontFamily, newButtonStyle, newButtonTextStyle } from '@/theme/fonts';
+import { Txt } from '@/components/texts/Txt';
+import { brandSansMedium, newBody1SM, newButtonStyle } from '@/theme/fonts';
 import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
 
 import { shared } from '../styles';
@@ -40,19 +40,15 @@ interface PillProps extends TouchProps {
 export const Pill = ({ text = '', iconUrl, style, ...props }: PillProps) => (
   <Touch accessibilityLabel={text} style={[shared.pill, newButtonStyle, style]} {...props}>
     <CmsIcon url={iconUrl} size={18} />
-    <Text
-      style={[
-        appStyles.h6,
-        fontFamily(),
-        newButtonTextStyle,
-        shared.dark,
-        shared.centred,
-        shared.shrink,
-      ]}
-    >
+    <Txt look="button" isCentred style={shared.shrink}>
       {text}
-    </Text>
+    </Txt>
   </Touch>
+);
+
+/** A `note` that stands by itself, and is therefore firmer. */
+export const SmallPrint = ({ style, ...rest }: ComponentProps<typeof Txt>) => (
+  <Txt look="note" tone="grey" style={[brandSansMedium(), newBody1SM, style]} {...rest} />
 );
 
 /** The header of a page that is closed, not gone back from. */

@@ -1,10 +1,11 @@
 import { useLayoutEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { ModalViewComponent } from '@/components/modals/ModalViewComponent';
 import { SectionHeading } from '@/components/page/SectionHeading';
 import { BrandMark } from '@/components/pictures/BrandMark';
 import { Icon } from '@/components/pictures/Icon';
+import { Txt } from '@/components/texts/Txt';
 import type { CmsEntry } from '@/records/cms';
 import { stackNavigation } from '@/routes/names';
 import type { ScreenProps } from '@/routes/screen';
@@ -14,9 +15,9 @@ import { callPhone } from '@/utils/device/callPhone';
 import { translate } from '@/utils/language/translation';
 
 import { FeedbackComponent } from '../components/FeedbackComponent';
-import { Pill, Touch } from '../components/parts';
+import { Pill, SmallPrint, Touch } from '../components/parts';
 import { blockAt, imageOf, type Page } from '../rules/content';
-import { bodyText, MARGIN, shared, smallText, titleText } from '../styles';
+import { MARGIN, shared } from '../styles';
 
 /** Time for the page to be laid out anew. */
 const LAYOUT_MILLIS = 100;
@@ -45,7 +46,9 @@ export default function ContactUsComponent({
         choose();
       }}
     >
-      <Text style={[bodyText(), shared.grow]}>{text}</Text>
+      <Txt look="firm" style={shared.grow}>
+        {text}
+      </Txt>
     </Touch>
   );
 
@@ -61,10 +64,12 @@ export default function ContactUsComponent({
       >
         <View style={shared.block}>
           <BrandMark />
-          <Text style={titleText()} role="heading" aria-level={2}>
+          <Txt look="title" aria-level={2}>
             {head.headline}
-          </Text>
-          <Text style={[bodyText(), shared.quiet]}>{head.subHeadline}</Text>
+          </Txt>
+          <Txt look="firm" tone="grey">
+            {head.subHeadline}
+          </Txt>
           <View style={shared.rule} />
           <Pill
             text={call.buttonText}
@@ -76,17 +81,17 @@ export default function ContactUsComponent({
         <View style={shared.block}>
           <SectionHeading title={topics.headline ?? ''} />
           <View style={styles.box}>
-            <Text style={smallText()} role="heading" aria-level={2}>
+            <SmallPrint role="heading" aria-level={2}>
               {translate('selectATopic')}
-            </Text>
+            </SmallPrint>
             <Touch
               style={[shared.row, styles.selector]}
               onPress={() => setChoosing(true)}
               testID="ShowMenu"
             >
-              <Text style={[bodyText(), shared.grow]}>
+              <Txt look="firm" style={shared.grow}>
                 {hasForm ? question.linkText : translate('pleaseSelect')}
-              </Text>
+              </Txt>
               <Icon source={Images.downArrow} size={16} />
             </Touch>
           </View>

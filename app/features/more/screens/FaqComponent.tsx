@@ -13,9 +13,11 @@ import { VynHeaderBackButton, VynHeaderCloseButtonCallback } from '@/components/
 import { HeaderSpacer } from '@/components/header/sideElements';
 import { SectionHeading } from '@/components/page/SectionHeading';
 import { BrandMark } from '@/components/pictures/BrandMark';
+import { Txt } from '@/components/texts/Txt';
 import type { CmsEntry } from '@/records/cms';
 import { stackNavigation } from '@/routes/names';
 import type { ScreenProps } from '@/routes/screen';
+import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { scaledHeight } from '@/theme/scale';
 import { callPhone } from '@/utils/device/callPhone';
@@ -25,7 +27,7 @@ import { QuestionRow, SearchBar, Suggestion, TopicMenu } from '../components/faq
 import { Pill } from '../components/parts';
 import { blockAt, iconOf, imageOf, type Page } from '../rules/content';
 import { faqSections, type Question, searchQuestions, topicAt } from '../rules/faq';
-import { bodyText, MARGIN, shared, titleText } from '../styles';
+import { MARGIN, shared } from '../styles';
 
 interface Params {
   content?: CmsEntry<Page>;
@@ -125,9 +127,7 @@ export default function FaqComponent({ route, navigation }: ScreenProps<Params |
       {!searchActive && (
         <Animated.View style={[styles.head, { height: showsTopics ? headHeight : HEAD_HEIGHT }]}>
           <BrandMark />
-          <Text style={titleText()} role="heading">
-            {title}
-          </Text>
+          <Txt look="title">{title}</Txt>
         </Animated.View>
       )}
       {showsTopics && <TopicMenu topics={topics} selected={selected} onSelect={select} />}
@@ -156,12 +156,12 @@ export default function FaqComponent({ route, navigation }: ScreenProps<Params |
         )}
         {!searchActive && searchText !== '' && (
           <View>
-            <Text style={bodyText()} testID="txt-faqResult">
+            <Txt look="firm" testID="txt-faqResult">
               {found.length > 0 && `${found.length} ${translate('searchResultHeader')}`}
-              <Text style={shared.red}>
+              <Text style={appStyles.red_font}>
                 {found.length > 0 ? ` “${searchText}”` : translate('emptySearchResultHeader')}
               </Text>
-            </Text>
+            </Txt>
             {rows(found.length > 0 ? found : searchQuestions(topics, ''))}
           </View>
         )}

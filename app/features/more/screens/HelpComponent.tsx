@@ -1,9 +1,10 @@
 import { useEffect, useState } from 'react';
-import { ScrollView, Text, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { Skeleton } from '@/components/loading/Skeleton';
 import { PageNotice } from '@/components/messages/PageNotice';
+import { Txt } from '@/components/texts/Txt';
 import { helpPageRequest } from '@/content/helpPage';
 import { currentState } from '@/domain/surroundings';
 import type { ScreenProps } from '@/routes/screen';
@@ -22,7 +23,7 @@ import {
 } from '../components/helpBlocks';
 import { useClosingHeader } from '../components/parts';
 import { phoneNumbersOf, retriveData } from '../rules/help';
-import { shared, titleText } from '../styles';
+import { shared } from '../styles';
 import { useNearestStore } from './useNearestStore';
 
 interface Params {
@@ -90,9 +91,9 @@ export default function HelpComponent({ route }: ScreenProps<Params | undefined>
   const phoneNumber = (store ? phoneNumbersOf(store)[0] : content.call.phoneNumber) ?? '';
   return (
     <ScrollView style={shared.page} contentContainerStyle={shared.body}>
-      <Text style={[titleText(), shared.capitals]} role="heading" testID="txt-helpHeading">
+      <Txt look="title" testID="txt-helpHeading">
         {content.heading}
-      </Text>
+      </Txt>
       <SupportBlock
         content={content}
         store={store}

@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { ActivityIndicator, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { stateForReaders } from '@/components/accessibility';
 import { LiveText } from '@/components/messages/LiveText';
 import { Icon } from '@/components/pictures/Icon';
+import { Txt } from '@/components/texts/Txt';
 import { CartClearancePrompt } from '@/features/orderType';
 import { selectBasket } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
@@ -14,7 +15,7 @@ import { Images } from '@/theme/images';
 import { translate, useLanguage } from '@/utils/language/translation';
 
 import { Touch } from '../components/parts';
-import { bodyText, shared } from '../styles';
+import { shared } from '../styles';
 import { type SwitchFailure, switchLanguage } from '../switchLanguage';
 
 export default function LanguageList() {
@@ -52,7 +53,9 @@ export default function LanguageList() {
             <View style={styles.tick}>
               {key === inUse && <Icon source={Images.tickBlack} size={18} />}
             </View>
-            <Text style={[bodyText(), shared.grow, key === inUse && shared.strong]}>{value}</Text>
+            <Txt look={key === inUse ? 'strong' : 'firm'} style={shared.grow}>
+              {value}
+            </Txt>
             {key === coming && (
               <ActivityIndicator color={colors.RED} aria-label={translate('loading')} />
             )}
@@ -60,7 +63,7 @@ export default function LanguageList() {
         ))}
       </View>
       {failure && (
-        <LiveText style={[bodyText(), shared.red]} testID="txt-languageFailure">
+        <LiveText look="firm" tone="red" testID="txt-languageFailure">
           {translate(failure)}
         </LiveText>
       )}

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 
@@ -9,6 +9,7 @@ import { useAttempt } from '@/components/hooks/useAttempt';
 import { RetryNotice } from '@/components/messages/RetryNotice';
 import { DeveloperMenuSlot } from '@/components/page/DeveloperMenuSlot';
 import { Icon } from '@/components/pictures/Icon';
+import { Txt } from '@/components/texts/Txt';
 import { fetchSignedOutPage } from '@/features/account';
 import { MilesBlock, openCardPage } from '@/features/miles';
 import { popUpNavigation, tabNavigation } from '@/routes/names';
@@ -32,7 +33,7 @@ import { navigateToNext } from '../links';
 import { marketConfigRequest } from '../marketConfig';
 import type { Block } from '../rules/content';
 import { getMoreData } from '../rules/menu';
-import { bodyText, shared } from '../styles';
+import { shared } from '../styles';
 import { useSignIn } from './useSignIn';
 
 /** Nothing for a guest, or in a country without cards. */
@@ -60,7 +61,7 @@ function LanguageButton({ isCentred }: { isCentred: boolean }) {
       testID="btn-language"
     >
       <Icon source={Images.globe} size={18} />
-      <Text style={bodyText()}>{value}</Text>
+      <Txt look="firm">{value}</Txt>
     </Touch>
   );
 }

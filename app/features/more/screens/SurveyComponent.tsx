@@ -1,8 +1,9 @@
 import Star from 'lucide-react-native/icons/star';
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useAttempt } from '@/components/hooks/useAttempt';
+import { Txt } from '@/components/texts/Txt';
 import { redirectUri } from '@/config/appConstants';
 import { configKeyCatalogue } from '@/config/keys';
 import { config } from '@/config/reader';
@@ -14,7 +15,7 @@ import { getLanguage, translate } from '@/utils/language/translation';
 
 import { Touch, useClosingHeader } from '../components/parts';
 import { surveyLink, type SurveyPayload } from '../rules/survey';
-import { bodyText, shared, titleText } from '../styles';
+import { shared } from '../styles';
 
 const STARS = [1, 2, 3, 4, 5];
 
@@ -42,12 +43,12 @@ export default function SurveyComponent({
 
   return (
     <View style={[shared.page, shared.body, styles.page]}>
-      <Text style={[titleText(), shared.centred, shared.capitals]} role="heading">
+      <Txt look="title" isCentred>
         {translate('surveyScreenQuestion')}
-      </Text>
-      <Text style={[bodyText(), shared.centred, shared.underlined]}>
+      </Txt>
+      <Txt look="firm" isCentred style={shared.underlined}>
         {translate('surveyScreenSubQuestion')}
-      </Text>
+      </Txt>
       <View style={styles.stars} testID="stars">
         {STARS.map((stars) => (
           <Touch
