@@ -4,7 +4,6 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { LiveText } from '@/components/messages/LiveText';
 import { colors } from '@/theme/colors';
-import { BrandSansRegular } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 import { SharedUtils } from '@/utils/SharedUtils';
@@ -21,7 +20,7 @@ export function InformationNotification({ success, msg }: { success?: boolean; m
   return (
     <View style={[layout.row, styles.box, { backgroundColor }]} testID="milesNotice">
       <Icon source={success ? Images.greenCheckbox : Images.yellowErrorExclametry} size={20} />
-      <LiveText style={[BrandSansRegular(), styles.text]}>
+      <LiveText look="detail" style={styles.text}>
         {translate(SharedUtils.mapMessageInJP(msg))}
       </LiveText>
     </View>
@@ -44,5 +43,5 @@ export function StatusNotice({ onlyFailures = false }) {
 
 const styles = StyleSheet.create({
   box: { alignSelf: 'stretch', gap: 10, padding: 12, borderRadius: 4 },
-  text: { flex: 1, fontSize: 14, lineHeight: 20, color: colors.BLACK },
+  text: { flex: 1 },
 });

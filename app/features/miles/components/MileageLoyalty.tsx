@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { Txt } from '@/components/texts/Txt';
 import { LOYALTY_STEPS } from '@/config/appConstants';
 import { colors } from '@/theme/colors';
 import { translate } from '@/utils/language/translation';
@@ -15,7 +16,7 @@ import { stageKeyOf, stageTitleOf } from '../rules/standing';
 import { selectMileage } from '../slices/loyaltyMileageReducer';
 import { StatusNotice } from './InformationNotification';
 import { UserMilesCard, UserMilesCardV2 } from './milesCards';
-import { Label, layout, StageLabel, TextLink, WHITE } from './parts';
+import { layout, sized, StageLabel, StageLink } from './parts';
 import { QRCodeSection } from './QRCodeSection';
 import { useMileage } from './useMileage';
 
@@ -56,17 +57,17 @@ export default function MileageLoyalty(props: Props) {
         <View style={[layout.card, stageStyle]}>
           <View style={styles.panel}>
             {Boolean(MilesMemberId) && (
-              <Label>
+              <Txt look="detail">
                 {translate('memberCardIdLabel')}{' '}
-                <Label size={20} bold testID="memberNumber">
+                <Txt look="strong" style={sized(20)} testID="memberNumber">
                   {MilesMemberId}
-                </Label>
-              </Label>
+                </Txt>
+              </Txt>
             )}
             {stageTitle !== '' && (
-              <Label bold testID="stageTitle">
+              <Txt look="strong" style={sized(14)} testID="stageTitle">
                 {stageTitle} {translate('level')}
-              </Label>
+              </Txt>
             )}
             {qrCode}
           </View>
@@ -86,15 +87,14 @@ export default function MileageLoyalty(props: Props) {
       {step === HOME && (
         <>
           <View style={[layout.card, stageStyle]}>
-            <StageLabel size={18} bold style={styles.number} testID="memberNumber">
+            <StageLabel look="strong" style={[sized(18), styles.number]} testID="memberNumber">
               {MilesMemberId}
             </StageLabel>
             {qrCode}
             <UserMilesCard />
             <View style={layout.centred}>
-              <TextLink
+              <StageLink
                 text={translate('viewDetails')}
-                color={WHITE}
                 onPress={() => setStep(MILE_DETAILS)}
                 testID="navigate-to-miles-details"
               />
@@ -109,7 +109,13 @@ export default function MileageLoyalty(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  block: { alignSelf: 'stretch', backgroundColor: WHITE },
+  block: { alignSelf: 'stretch', backgroundColor: colors.WHITE },
   number: { minHeight: 25 },
-  panel: { alignItems: 'center', gap: 10, padding: 12, borderRadius: 8, backgroundColor: WHITE },
+  panel: {
+    alignItems: 'center',
+    gap: 10,
+    padding: 12,
+    borderRadius: 8,
+    backgroundColor: colors.WHITE,
+  },
 });

@@ -3,13 +3,14 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 
 import { replayPrivacy } from '@/components/sessionReplay';
+import { Txt } from '@/components/texts/Txt';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 import { countdownText } from '@/utils/time/clockTexts';
 
-import { Icon, Label, layout } from './parts';
+import { Icon, layout, sized } from './parts';
 
 function QrImage({ text }: { text: string }) {
   const { size, data } = create(text, { errorCorrectionLevel: 'M' }).modules;
@@ -41,9 +42,9 @@ export function QRCodeSection({ code, timerSeconds, handleResetTimerClick, rende
         {code !== '' && <QrImage text={code} />}
       </View>
       <View style={layout.row}>
-        <Label bold style={styles.timer} role="timer" testID="codeTimer">
+        <Txt look="strong" style={[sized(14), styles.timer]} role="timer" testID="codeTimer">
           {countdownText(timerSeconds)}
-        </Label>
+        </Txt>
         <Pressable
           role="button"
           aria-label={translate('refreshMemberCode')}

@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { colors } from '@/theme/colors';
 import { translate } from '@/utils/language/translation';
-
-import { WHITE } from './parts';
 
 const STRIPES = Array.from({ length: 50 }, (_, index) => index);
 
@@ -39,7 +38,7 @@ const styles = StyleSheet.create({
     marginVertical: 16,
     overflow: 'hidden',
   },
-  fill: { height: '100%', borderRadius: 13, backgroundColor: WHITE },
+  fill: { height: '100%', borderRadius: 13, backgroundColor: colors.WHITE },
   pair: { flex: 1, alignItems: 'flex-end' },
   stripe: { flex: 1, width: '50%', backgroundColor: '#DC6C7E', transform: [{ rotate: '-30deg' }] },
   track: {

@@ -1,7 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { Txt } from '@/components/texts/Txt';
 import { configKeyCatalogue } from '@/config/keys';
+import { colors } from '@/theme/colors';
 import { translate } from '@/utils/language/translation';
 
 import { getFormattedData } from '../rules/dates';
@@ -9,19 +11,18 @@ import { progressOf, stageTitleOf } from '../rules/standing';
 import { selectMileage } from '../slices/loyaltyMileageReducer';
 import { openConfiguredPage } from '../steps/pages';
 import { LoyalityProgressBar, LoyalityProgressBarV2 } from './meters';
-import { Label, layout, StageLabel, TextLink, WHITE } from './parts';
+import { layout, sized, StageLabel, StageLink } from './parts';
 
 export const AboutLink = () => (
-  <TextLink
+  <StageLink
     text={translate('aboutPebblemark')}
-    color={WHITE}
     onPress={() => openConfiguredPage(configKeyCatalogue.WHAT_IS_PEBBLEMARK_URL)}
     testID="navigateToLoyaltyHome"
   />
 );
 
 export const ExpiryLine = ({ endsAt }: { endsAt?: string }) => (
-  <StageLabel size={12} bold>
+  <StageLabel look="strong" style={sized(12)}>
     {translate('expireDate')} {getFormattedData(endsAt)}
   </StageLabel>
 );
@@ -32,32 +33,32 @@ export function UserMilesCard() {
   const title = stageTitleOf(pickedData);
   return (
     <View style={layout.centred}>
-      <StageLabel size={16} bold style={styles.title} testID="stageTitle">
+      <StageLabel look="strong" style={styles.title} testID="stageTitle">
         {title && `${title} ${translate('level')}`}
       </StageLabel>
-      <StageLabel size={40} bold style={styles.miles} testID="currentMiles">
+      <StageLabel look="strong" style={[sized(40), styles.miles]} testID="currentMiles">
         {pickedData.current_mile}
       </StageLabel>
       <LoyalityProgressBar percent={percent} />
       <View style={styles.columns}>
         <View style={[styles.column, styles.left]}>
-          <StageLabel size={18} bold>
+          <StageLabel look="strong" style={sized(18)}>
             {monthlyRankingData?.user?.total_mile ?? 0}
           </StageLabel>
-          <StageLabel>{translate('cumulativeMiles')}</StageLabel>
+          <StageLabel look="detail">{translate('cumulativeMiles')}</StageLabel>
         </View>
         <View style={styles.column}>
-          {isTop && <StageLabel>{translate('congratulationsTopStage')}</StageLabel>}
+          {isTop && <StageLabel look="detail">{translate('congratulationsTopStage')}</StageLabel>}
           {needed !== undefined && (
             <>
-              <StageLabel>
+              <StageLabel look="detail">
                 {translate('after')}{' '}
-                <StageLabel size={18} bold>
+                <StageLabel look="strong" style={sized(18)}>
                   {needed}
                 </StageLabel>{' '}
                 {translate('inMile')}
               </StageLabel>
-              <StageLabel>
+              <StageLabel look="detail">
                 {pickedData.next_stage?.name} {translate('member')}
               </StageLabel>
             </>
@@ -75,27 +76,23 @@ export function UserMilesCardV2() {
   return (
     <View style={layout.centred}>
       <View style={[styles.total, styles.miles]}>
-        {Boolean(totalMiles) && <StageLabel>{translate('cumulative')}</StageLabel>}
-        <StageLabel size={40} bold testID="totalMiles">
+        {Boolean(totalMiles) && <StageLabel look="detail">{translate('cumulative')}</StageLabel>}
+        <StageLabel look="strong" style={sized(40)} testID="totalMiles">
           {totalMiles}
         </StageLabel>
-        {Boolean(totalMiles) && <StageLabel>{translate('pebblemark')}</StageLabel>}
+        {Boolean(totalMiles) && <StageLabel look="detail">{translate('pebblemark')}</StageLabel>}
       </View>
       {Boolean(endsAt) && <ExpiryLine endsAt={endsAt} />}
       <LoyalityProgressBarV2 percent={percent}>
-        <Label size={12} bold>
+        <Txt look="strong" style={sized(12)}>
           {isTop && translate('congratulationsTopStage')}
           {Boolean(needed) && (
             <>
-              {translate('after')}{' '}
-              <Label size={16} bold>
-                {needed}
-              </Label>{' '}
-              {translate('milesAt')}
+              {translate('after')} <Txt look="strong">{needed}</Txt> {translate('milesAt')}
               {pickedData.next_stage?.name} {translate('member')}
             </>
           )}
-        </Label>
+        </Txt>
       </LoyalityProgressBarV2>
       <AboutLink />
     </View>
@@ -108,5 +105,5 @@ const styles = StyleSheet.create({
   total: { flexDirection: 'row', alignItems: 'baseline', gap: 6 },
   columns: { flexDirection: 'row', alignSelf: 'stretch' },
   column: { flex: 1, justifyContent: 'center', paddingHorizontal: 4 },
-  left: { borderRightWidth: 1, borderColor: WHITE },
+  left: { borderRightWidth: 1, borderColor: colors.WHITE },
 });

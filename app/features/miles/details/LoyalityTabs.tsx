@@ -1,8 +1,9 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
+import { Txt } from '@/components/texts/Txt';
 import { colors } from '@/theme/colors';
 
-import { Label, WHITE } from '../components/parts';
+import { sized } from '../components/parts';
 
 interface Props {
   titles: [first: string, second: string];
@@ -21,16 +22,20 @@ export const LoyalityTabs = ({ titles, active, switchTab, isPill }: Props) => (
         onPress={() => switchTab(index)}
         style={[styles.tab, isPill && styles.pill, index === active && styles.active]}
       >
-        <Label bold={!isPill || index === active} color={index === active ? WHITE : undefined}>
+        <Txt
+          look={!isPill || index === active ? 'strong' : 'detail'}
+          tone={index === active ? 'white' : 'black'}
+          style={sized(14)}
+        >
           {title}
-        </Label>
+        </Txt>
       </Pressable>
     ))}
   </View>
 );
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', backgroundColor: WHITE },
+  bar: { flexDirection: 'row', backgroundColor: colors.WHITE },
   boxBar: { minHeight: 45, borderWidth: 1, borderColor: colors.BLACK },
   pillBar: { minHeight: 40, borderRadius: 20 },
   tab: { flex: 1, alignItems: 'center', justifyContent: 'center' },

@@ -1,13 +1,14 @@
 import { View, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { TextLink } from '@/components/texts/TextLink';
 import { LOYALTY_STEPS } from '@/config/appConstants';
 import { useTenantValue } from '@/store/tenant';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
 import { AboutLink, ExpiryLine, UserMilesCard } from '../components/milesCards';
-import { layout, StageLabel, TextLink } from '../components/parts';
+import { layout, sized, StageLabel } from '../components/parts';
 import { selectMileage } from '../slices/loyaltyMileageReducer';
 import { HistoryHeading, MileHistory } from './history';
 
@@ -30,7 +31,7 @@ export function MileDetails({ stageStyle, setStep }: Props) {
         />
       </View>
       <View style={[layout.card, stageStyle, { marginVertical: 0 }]}>
-        <StageLabel size={18} bold>
+        <StageLabel look="strong" style={sized(18)}>
           {userMiles.MilesMemberId}
         </StageLabel>
         <UserMilesCard />

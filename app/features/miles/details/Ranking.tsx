@@ -2,11 +2,13 @@ import { useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { TextLink } from '@/components/texts/TextLink';
+import { Txt } from '@/components/texts/Txt';
 import type { RankingEntry } from '@/records/miles';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
-import { Icon, Label, layout, StageLabel, TextLink } from '../components/parts';
+import { Icon, layout, sized, StageLabel } from '../components/parts';
 import { getOrdinal, withoutRepeats } from '../rules/standing';
 import { selectMileage } from '../slices/loyaltyMileageReducer';
 import { Amount } from './history';
@@ -25,9 +27,9 @@ function RankingCard({ rank, mile }: RankingEntry) {
         {medal ? (
           <Icon source={medal} size={40} />
         ) : (
-          <Label size={18} bold>
+          <Txt look="strong" style={sized(18)}>
             {rank}
-          </Label>
+          </Txt>
         )}
       </View>
       <Amount value={mile} unit="pebblemark" />
@@ -39,12 +41,12 @@ function PastMonths() {
   const { pastMonthlyRankingData } = useSelector(selectMileage);
   return (
     <View>
-      <Label bold role="heading" aria-level={2} style={styles.heading}>
+      <Txt look="strong" style={[sized(14), styles.heading]} role="heading" aria-level={2}>
         {translate('pastMonthlyResults')}
-      </Label>
+      </Txt>
       {pastMonthlyRankingData?.ranking?.map(({ target_date, rank }) => (
         <View key={target_date} style={[layout.spread, layout.ruled]} testID="PastMonthCard">
-          <Label size={16}>{target_date}</Label>
+          <Txt>{target_date}</Txt>
           <Amount value={rank} unit="Place" />
         </View>
       ))}
@@ -75,23 +77,23 @@ export function Ranking({ stageStyle, onBack }: { stageStyle: ViewStyle; onBack:
         />
       </View>
       <View style={[layout.card, stageStyle, styles.own]}>
-        <StageLabel>{translate('yourRankingTitle')}</StageLabel>
-        <StageLabel size={40} bold testID="ownRank">
+        <StageLabel look="detail">{translate('yourRankingTitle')}</StageLabel>
+        <StageLabel look="strong" style={sized(40)} testID="ownRank">
           {rank ? getOrdinal(rank) : '-'}
         </StageLabel>
-        <StageLabel>
+        <StageLabel look="detail">
           {translate(tab === 0 ? 'cumulativePebblemark' : 'monthlyPebblemarkTitle')}
         </StageLabel>
-        <StageLabel>-</StageLabel>
+        <StageLabel look="detail">-</StageLabel>
       </View>
       {showsPast ? (
         <PastMonths />
       ) : (
         <View>
           <View style={layout.spread}>
-            <Label bold role="heading" aria-level={2} style={styles.heading}>
+            <Txt look="strong" style={[sized(14), styles.heading]} role="heading" aria-level={2}>
               {translate('allRankings')}
-            </Label>
+            </Txt>
             <TextLink
               text={translate('yourPastMonthlyResults')}
               onPress={() => setShowsPast(true)}

@@ -3,29 +3,32 @@ import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { hiddenFromReaders } from '@/components/accessibility';
+import { Txt } from '@/components/texts/Txt';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 import { scaledHeight } from '@/theme/scale';
 import { translate } from '@/utils/language/translation';
 
-import { GREY, Icon, Label, layout } from '../components/parts';
+import { Icon, layout, sized } from '../components/parts';
 import { getFormattedData } from '../rules/dates';
 import { selectMileage } from '../slices/loyaltyMileageReducer';
 import { LoyalityTabs } from './LoyalityTabs';
 
 export const Amount = ({ value, unit }: { value?: number | string; unit: string }) => (
-  <Label size={12} color={GREY}>
-    <Label size={20} bold>
+  <Txt look="small" tone="grey">
+    <Txt look="strong" style={sized(20)}>
       {value}
-    </Label>{' '}
+    </Txt>{' '}
     {translate(unit)}
-  </Label>
+  </Txt>
 );
 
 export const HistoryHeading = () => (
   <View style={[layout.row, styles.heading]}>
     <Image source={Images.crownImage} style={styles.crown} {...hiddenFromReaders} />
-    <Label bold>{translate('rankingOfMonth')}</Label>
+    <Txt look="strong" style={sized(14)}>
+      {translate('rankingOfMonth')}
+    </Txt>
   </View>
 );
 
@@ -42,10 +45,10 @@ export function MileHistory({ renderV2UI = false, isOpen = true }) {
       testID={renderV2UI ? 'MileDetailsCardV2' : 'MileDetailsCard'}
     >
       <View style={layout.fill}>
-        <Label size={12} color={GREY}>
+        <Txt look="small" tone="grey">
           {getFormattedData(entry.issue_date)}
-        </Label>
-        <Label>{entry.rule_name}</Label>
+        </Txt>
+        <Txt look="detail">{entry.rule_name}</Txt>
       </View>
       <Amount value={entry.mile ?? 0} unit="pebblemark" />
     </View>

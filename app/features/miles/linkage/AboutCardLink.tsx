@@ -1,9 +1,10 @@
 import { View } from 'react-native';
 
+import { TextLink } from '@/components/texts/TextLink';
 import { configKeyCatalogue } from '@/config/keys';
 import { translate } from '@/utils/language/translation';
 
-import { layout, TextLink } from '../components/parts';
+import { layout } from '../components/parts';
 import { openConfiguredPage } from '../steps/pages';
 
 export const AboutCardLink = ({ testID }: { testID: string }) => (

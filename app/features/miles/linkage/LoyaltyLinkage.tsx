@@ -4,13 +4,15 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { useAttempt } from '@/components/hooks/useAttempt';
+import { TextLink } from '@/components/texts/TextLink';
+import { Txt } from '@/components/texts/Txt';
 import type { CardType } from '@/records/miles';
 import { useTenantValue } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
-import { GREY, Icon, Label, layout, TextLink } from '../components/parts';
+import { Icon, layout, sized } from '../components/parts';
 import { isLinked, RAKUTEN_PENDING, rowAction, type Selection } from '../rules/cards';
 import { selectMileage } from '../slices/loyaltyMileageReducer';
 import { isLockedOut } from '../steps/attempts';
@@ -74,17 +76,20 @@ export function LoyaltyLinkage({ renderV2UI, onSelect }: Props) {
           <View key={card} style={[layout.row, layout.ruled, look]} testID={`linkage-${card}`}>
             <Icon source={logo} size={32} />
             <View style={styles.texts}>
-              <Label bold={!renderV2UI}>{translate(title)}</Label>
+              <Txt look={renderV2UI ? 'detail' : 'strong'} style={sized(14)}>
+                {translate(title)}
+              </Txt>
               {!renderV2UI && (
-                <Label size={12} color={GREY}>
+                <Txt look="small" tone="grey">
                   {translate(isPending ? 'linking' : has ? 'linked' : 'notLinked')}
-                </Label>
+                </Txt>
               )}
             </View>
             <TextLink
               text={text}
               label={`${translate(title)} ${text}`}
               icon={renderV2UI && !disabled ? Images.redirect : undefined}
+              iconSize={10}
               disabled={disabled}
               onPress={() => press(card)}
               testID={`btn-linkage-${card}`}

@@ -2,13 +2,14 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { ModalViewComponent } from '@/components/modals/ModalViewComponent';
+import { Txt } from '@/components/texts/Txt';
 import { RakutenNativeModule } from '@/platform/rakuten';
 import type { CardType } from '@/records/miles';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
 import { clearVynLinkingData, unlinkCard } from '../actions';
-import { Icon, Label } from '../components/parts';
+import { Icon, sized } from '../components/parts';
 
 interface Props {
   cardType: CardType;
@@ -34,9 +35,9 @@ export function UnLinkConfirmatiomModal({ cardType, confirmationMsg, handleClose
       descriptionView={
         <View style={styles.description}>
           <Icon source={Images.unlinkingConfirmation} size={80} />
-          <Label size={20} bold style={styles.message}>
+          <Txt look="strong" style={[sized(20), styles.message]}>
             {confirmationMsg}
-          </Label>
+          </Txt>
         </View>
       }
       submitText={translate('unlinkCard')}

@@ -5,6 +5,8 @@ import { useSelector } from 'react-redux';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { BrandMark } from '@/components/pictures/BrandMark';
 import { replayPrivacy } from '@/components/sessionReplay';
+import { TextLink } from '@/components/texts/TextLink';
+import { Txt } from '@/components/texts/Txt';
 import { configKeyCatalogue } from '@/config/keys';
 import type { CardType } from '@/records/miles';
 import navigationService from '@/routes/navigation';
@@ -14,7 +16,7 @@ import { colors } from '@/theme/colors';
 import { translate } from '@/utils/language/translation';
 
 import { InformationNotification } from '../components/InformationNotification';
-import { Label, layout, TextLink } from '../components/parts';
+import { layout, sized } from '../components/parts';
 import { AboutCardLink } from '../linkage/AboutCardLink';
 import { UnLinkConfirmatiomModal } from '../linkage/UnLinkConfirmatiomModal';
 import { DEFAULT_FAILURE, pontaNumber, RAKUTEN_PENDING } from '../rules/cards';
@@ -26,11 +28,11 @@ const idLabels = { vyn: 'ID', ponta: 'pontaCardNumber', rakuten: 'rakutenCardNum
 
 const Fact = ({ title, children }: { title: string; children: ReactNode }) => (
   <View style={styles.fact} {...replayPrivacy('fs-mask')}>
-    <Label size={16}>{translate(title)}</Label>
+    <Txt>{translate(title)}</Txt>
     {typeof children === 'string' ? (
-      <Label size={22} bold testID={`card-${title}`}>
+      <Txt look="strong" style={sized(22)} testID={`card-${title}`}>
         {children}
-      </Label>
+      </Txt>
     ) : (
       children
     )}
@@ -78,7 +80,7 @@ export function LinkedCardDetails({ route }: ScreenProps<{ cardType?: CardType }
         <View style={styles.transfer}>
           <TextLink
             text={translate('transferTheBalance')}
-            color={colors.RED}
+            tone="red"
             onPress={() =>
               openConfiguredPage(configKeyCatalogue.VYN_CARD_LINK_PAGE, (page) => page)
             }

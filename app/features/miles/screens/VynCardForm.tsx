@@ -6,6 +6,7 @@ import { ActionButton } from '@/components/buttons/ActionButton';
 import { useAttempt } from '@/components/hooks/useAttempt';
 import { TextInputWithRightImageComponent as Field } from '@/components/inputs/TextInputWithRightImageComponent';
 import { BrandMark } from '@/components/pictures/BrandMark';
+import { Txt } from '@/components/texts/Txt';
 import type { CardBalance } from '@/records/miles';
 import navigationService from '@/routes/navigation';
 import { answerTo } from '@/store/answerTo';
@@ -14,7 +15,7 @@ import { translate } from '@/utils/language/translation';
 
 import { balanceInquiryAPI, clearVynLinkingData, setErrorMsg } from '../actions';
 import { InformationNotification, StatusNotice } from '../components/InformationNotification';
-import { Label, layout } from '../components/parts';
+import { layout, sized } from '../components/parts';
 import { AboutCardLink } from '../linkage/AboutCardLink';
 import { isCardId, isPin } from '../rules/cards';
 import { selectMileage } from '../slices/loyaltyMileageReducer';
@@ -66,17 +67,15 @@ export function VynCardForm() {
     >
       <View style={layout.centred}>
         <BrandMark />
-        <Label size={28} bold role="heading">
+        <Txt look="strong" style={sized(28)} role="heading">
           {translate('vynCardLinking')}
-        </Label>
+        </Txt>
       </View>
       <View style={layout.panel}>
-        <Label size={16} bold>
-          {translate('enterTheIDAndPinOnYourVynCard')}
-        </Label>
-        <Label>
+        <Txt look="strong">{translate('enterTheIDAndPinOnYourVynCard')}</Txt>
+        <Txt look="detail">
           {translate('ThePointsIntheVynCardCannotBeUsedIfIncorrectPinIsEntered5TimesConsecutively')}
-        </Label>
+        </Txt>
         <StatusNotice onlyFailures />
         {errorMsg ? <InformationNotification msg={errorMsg} /> : null}
         <Field
