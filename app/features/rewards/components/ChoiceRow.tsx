@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
+import { Txt } from '@/components/texts/Txt';
 import { colors } from '@/theme/colors';
 
-import { text } from './looks';
+import { compact } from './looks';
 import { Picture } from './Picture';
 
 interface Props {
@@ -33,8 +34,14 @@ export function ChoiceRow(props: Props) {
     >
       <Picture uri={icon} width={iconSize} height={iconSize} style={styles.icon} />
       <View style={styles.texts}>
-        <Text style={text.strong()}>{title}</Text>
-        {Boolean(subtitle) && <Text style={text.body()}>{subtitle}</Text>}
+        <Txt look="strong" style={compact}>
+          {title}
+        </Txt>
+        {Boolean(subtitle) && (
+          <Txt look="detail" tone="grey">
+            {subtitle}
+          </Txt>
+        )}
         {children}
       </View>
       {arrowUrl ? (

@@ -1,14 +1,14 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { LoginManager } from '@/auth/LoginManager';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { RetryNotice } from '@/components/messages/RetryNotice';
+import { Txt } from '@/components/texts/Txt';
 import { colors } from '@/theme/colors';
 import { translate } from '@/utils/language/translation';
 
 import type { usePrivateCoupons } from '../usePrivateCoupons';
 import { chooseStore } from '../waysOn';
-import { text } from './looks';
 
 /** Says why a page has no coupons, where the customer can do something about it. */
 export function CouponsNotice(props: ReturnType<typeof usePrivateCoupons>) {
@@ -21,9 +21,9 @@ export function CouponsNotice(props: ReturnType<typeof usePrivateCoupons>) {
   }
   return (
     <View style={styles.notice}>
-      <Text style={text.body()}>
+      <Txt look="detail" tone="grey">
         {isSignedIn ? translate('rewardsNeedStore') : translate('rewardsNeedSignIn')}
-      </Text>
+      </Txt>
       <ActionButton
         text={isSignedIn ? translate('rewardsChooseStore') : translate('rewardsSignIn')}
         onPress={isSignedIn ? chooseStore : () => void LoginManager.launchAuthSignIn(false)}

@@ -1,9 +1,10 @@
 import Clock from 'lucide-react-native/icons/clock';
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { imageEndPointURL } from '@/api/endpoints';
+import { Txt } from '@/components/texts/Txt';
 import { convertCurrency } from '@/features/basket';
 import { selectBucketSize } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
@@ -12,7 +13,7 @@ import { createImageUri, itemsImage, noImageVal } from '@/utils/cms/imageUri';
 
 import { isAbsolute, type RewardItem } from '../rules/coupons';
 import { BLOCK_WIDTH, blockStyles } from './blocks';
-import { text } from './looks';
+import { compact } from './looks';
 import { Picture } from './Picture';
 
 interface Props {
@@ -59,19 +60,29 @@ export function DealCard({ title, item, endText, over, onPress, testID }: Props)
         <Picture {...useItemPicture(item)} width="100%" height="100%" resizeMode="contain" />
       </View>
       <View style={styles.texts}>
-        <Text style={text.strong()}>{title}</Text>
+        <Txt look="strong" style={compact}>
+          {title}
+        </Txt>
         <View style={styles.row}>
-          <Text style={isStruck ? [text.small(), styles.struck] : text.strong()}>
+          <Txt
+            look={isStruck ? 'small' : 'strong'}
+            tone={isStruck ? 'grey' : 'black'}
+            style={isStruck ? styles.struck : compact}
+          >
             {hasPrice ? convertCurrency(Number(price)) : '--'}
-          </Text>
+          </Txt>
           {promoPrice > 0 && (
-            <Text style={[text.strong(), styles.promoted]}>{convertCurrency(promoPrice)}</Text>
+            <Txt look="strong" tone="red" style={compact}>
+              {convertCurrency(promoPrice)}
+            </Txt>
           )}
         </View>
         {Boolean(endText) && (
           <View style={styles.row}>
             <Clock size={14} color={colors.DARK_GRAY} />
-            <Text style={text.small()}>{endText}</Text>
+            <Txt look="small" tone="grey">
+              {endText}
+            </Txt>
           </View>
         )}
       </View>
@@ -106,7 +117,6 @@ const styles = StyleSheet.create({
   texts: { gap: 4, padding: 10 },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },
   struck: { textDecorationLine: 'line-through' },
-  promoted: { color: colors.RED },
   veil: {
     position: 'absolute',
     inset: 0,

@@ -1,10 +1,12 @@
 import ArrowLeft from 'lucide-react-native/icons/arrow-left';
-import { Pressable, ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { hiddenFromReaders } from '@/components/accessibility';
 import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent';
 import { ModalComponent } from '@/components/modals/ModalComponent';
+import { TextLink } from '@/components/texts/TextLink';
+import { Txt } from '@/components/texts/Txt';
 import { convertCurrency } from '@/features/basket';
 import { colors } from '@/theme/colors';
 import { translate } from '@/utils/language/translation';
@@ -12,8 +14,8 @@ import { translate } from '@/utils/language/translation';
 import type { Voucher } from '../rules/collection';
 import { getDonateItemTextParts } from '../rules/voucherTexts';
 import { nameOf } from '../texts';
-import { centred, MARGIN, text } from './looks';
-import { HeaderRow, PillButton, TextButton } from './page';
+import { compact, MARGIN } from './looks';
+import { HeaderRow, PillButton } from './page';
 import { Picture } from './Picture';
 import { VoucherPicture } from './VoucherPicture';
 
@@ -56,16 +58,25 @@ export function DonateToAddLumenBottomSheet(props: Props) {
           <VoucherPicture voucher={voucher} ground={ground} />
           <Picture uri={logo} width={48} height={48} resizeMode="contain" style={styles.logo} />
           <View>
-            <Text style={[text.heading(), centred]}>{translate('donateHeading')}</Text>
-            <Text style={[text.body(), centred]}>{translate('togetherDifference')}</Text>
+            <Txt look="heading" isCentred>
+              {translate('donateHeading')}
+            </Txt>
+            <Txt look="detail" tone="grey" isCentred>
+              {translate('togetherDifference')}
+            </Txt>
           </View>
-          <Text style={[text.body(), centred]}>
+          <Txt look="detail" tone="grey" isCentred>
             {pieces.map(({ type, value }, index) => (
-              <Text key={index} style={type === 'bold' && text.strong()}>
+              <Txt
+                key={index}
+                look={type === 'bold' ? 'strong' : 'detail'}
+                tone={type === 'bold' ? 'black' : 'grey'}
+                style={compact}
+              >
                 {value}
-              </Text>
+              </Txt>
             ))}
-          </Text>
+          </Txt>
         </ScrollView>
         <View style={styles.footer}>
           {Boolean(errorMessage) && <InlineAlertComponent type="error" message={errorMessage} />}
@@ -75,8 +86,10 @@ export function DonateToAddLumenBottomSheet(props: Props) {
             isBusy={isLoading}
             testID="btn-confirmDonation"
           />
-          <TextButton
-            label={translate('learnMoreAddLumen')}
+          <TextLink
+            look="label"
+            isCentred
+            text={translate('learnMoreAddLumen')}
             onPress={props.onLearnMorePress}
             testID="btn-donationLearnMore"
           />

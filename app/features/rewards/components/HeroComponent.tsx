@@ -1,6 +1,7 @@
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
+import { Txt } from '@/components/texts/Txt';
 import { renderCookieInlineMessage } from '@/features/profile';
 import { colors } from '@/theme/colors';
 import { translate } from '@/utils/language/translation';
@@ -13,7 +14,6 @@ import {
   logContentCardClick,
   useImpressions,
 } from './blocks';
-import { centred, text } from './looks';
 import { Picture } from './Picture';
 
 const size = { width: BLOCK_WIDTH, height: (BLOCK_WIDTH * 524) / 360 };
@@ -41,7 +41,9 @@ function Banner(props: Omit<Props, 'needsConsent'>) {
   if (isLoading && !card) {
     return (
       <View style={[blockStyles.card, size, styles.loading]}>
-        <Text style={text.body()}>{translate('rewardsBannerLoading')}</Text>
+        <Txt look="detail" tone="grey">
+          {translate('rewardsBannerLoading')}
+        </Txt>
       </View>
     );
   }
@@ -55,10 +57,10 @@ function Banner(props: Omit<Props, 'needsConsent'>) {
           testID="fallback-image"
         />
         <View style={styles.words}>
-          <Text style={text.heading()} role="heading" aria-level={2}>
-            {translate('rewardsToastTitle')}
-          </Text>
-          <Text style={[text.body(), centred]}>{translate('mainMyRewardsDesc')}</Text>
+          <Txt look="heading">{translate('rewardsToastTitle')}</Txt>
+          <Txt look="detail" tone="grey" isCentred>
+            {translate('mainMyRewardsDesc')}
+          </Txt>
           <ActionButton
             text={translate('joinNow')}
             onPress={onHeroPress}

@@ -1,13 +1,14 @@
 import { Fragment } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { Txt } from '@/components/texts/Txt';
 import type { ContentCard } from '@/platform/marketing';
 import { colors } from '@/theme/colors';
 import { translate } from '@/utils/language/translation';
 
 import { calculateDaysRemaining, countdownTo, progressOf } from '../rules/dashboard';
 import { useNow } from '../useNow';
-import { centred, text, white } from './looks';
+import { compact, large, narrow, tiny } from './looks';
 import { Picture } from './Picture';
 
 export function MissionProgress({ card, icon }: { card: ContentCard; icon?: string }) {
@@ -18,13 +19,15 @@ export function MissionProgress({ card, icon }: { card: ContentCard; icon?: stri
   return (
     <View style={styles.section}>
       <View style={styles.heading}>
-        <Text style={text.title()}>{heading}</Text>
+        <Txt look="heading" style={narrow} role="none">
+          {heading}
+        </Txt>
         {days !== undefined && (
           <View style={styles.badge}>
             <Picture uri={icon} width={17} height={17} />
-            <Text style={[text.tag(), styles.days]}>
+            <Txt look="strong" style={tiny}>
               {days === 'Expired' ? translate('rewardExpired') : `${days} ${translate('Days')}`}
-            </Text>
+            </Txt>
           </View>
         )}
       </View>
@@ -38,7 +41,7 @@ export function MissionProgress({ card, icon }: { card: ContentCard; icon?: stri
       >
         <View style={[styles.fill, { width: `${share * 100}%` }]} />
         {/* On a ground of its own: the fill's edge can run right under it. */}
-        <Text style={[text.strong(), styles.count]}>{`${completed}/${total}`}</Text>
+        <Txt look="strong" style={[compact, styles.count]}>{`${completed}/${total}`}</Txt>
       </View>
     </View>
   );
@@ -49,14 +52,24 @@ export function MissionDropCountdown({ newMissions }: { newMissions?: string }) 
   const labels = [translate('Days'), translate('Hours'), translate('Minutes')];
   return (
     <View style={[styles.section, styles.countdown]} testID="mission-countdown">
-      <Text style={[text.title(), centred]}>{translate('YourNewMissionsDropIn')}</Text>
+      <Txt look="heading" isCentred style={narrow}>
+        {translate('YourNewMissionsDropIn')}
+      </Txt>
       <View style={styles.boxes}>
         {labels.map((label, index) => (
           <Fragment key={label}>
-            {index > 0 && <Text style={[text.display(), styles.colon]}>:</Text>}
+            {index > 0 && (
+              <Txt look="title" style={[large, styles.colon]} role="none">
+                :
+              </Txt>
+            )}
             <View style={styles.unit}>
-              <Text style={[text.display(), white, centred, styles.box]}>{values[index]}</Text>
-              <Text style={text.small()}>{label}</Text>
+              <Txt look="title" tone="white" isCentred style={[large, styles.box]} role="none">
+                {values[index]}
+              </Txt>
+              <Txt look="small" tone="grey">
+                {label}
+              </Txt>
             </View>
           </Fragment>
         ))}
@@ -77,8 +90,6 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: colors.LIGHT_RED,
   },
-  // Small red letters would be faint on this ground.
-  days: { color: colors.BRAND_BLACK },
   track: {
     alignItems: 'center',
     justifyContent: 'center',

@@ -1,12 +1,13 @@
-import { Linking, StyleSheet, Text, View } from 'react-native';
+import { Linking, StyleSheet, View } from 'react-native';
 
+import { Txt } from '@/components/texts/Txt';
 import { useTenantValue } from '@/store/tenant';
 import { translate } from '@/utils/language/translation';
 
 import { useFaq } from '../useFaq';
 import type { BlockProps } from './blocks';
 import { ChoiceRow } from './ChoiceRow';
-import { MARGIN, text } from './looks';
+import { MARGIN } from './looks';
 
 /** Nothing happens on a phone that lacks the messenger. */
 async function chat(): Promise<void> {
@@ -27,9 +28,7 @@ export function NeedHelpSection({ brazeInstance, imageUrls }: BlockProps) {
 
   return (
     <View style={styles.section}>
-      <Text style={text.heading()} role="heading" aria-level={2}>
-        {translate('needHelp')}
-      </Text>
+      <Txt look="heading">{translate('needHelp')}</Txt>
       <ChoiceRow
         {...row}
         icon={imageUrls.infoIconUrl}

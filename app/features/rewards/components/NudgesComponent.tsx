@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
-import { Animated, Platform, Text } from 'react-native';
+import { Animated, Platform } from 'react-native';
 
+import { Txt } from '@/components/texts/Txt';
 import type { ContentCard } from '@/platform/marketing';
 import { translate } from '@/utils/language/translation';
 
@@ -10,7 +11,7 @@ import type { ImageUrls } from '../rules/pictures';
 import { useNow } from '../useNow';
 import { type BlockProps, logContentCardClick, useImpressions } from './blocks';
 import { ChoiceRow } from './ChoiceRow';
-import { MARGIN, text } from './looks';
+import { MARGIN, tiny } from './looks';
 
 /** At most one short call to action. */
 export function NudgesComponent(block: BlockProps) {
@@ -56,16 +57,16 @@ function RewardsNudgeCard({ nudge, now, imageUrls, onPress }: CardProps) {
         testID="nudge-card"
       >
         {Boolean(description) && (
-          <Text style={text.small()} numberOfLines={2}>
+          <Txt look="small" tone="grey" numberOfLines={2}>
             {description}
-          </Text>
+          </Txt>
         )}
         {left && (
-          <Text style={text.tag()}>
+          <Txt look="strong" tone="red" style={tiny}>
             {left.hours > 0
               ? translate('nudgeHoursLeft', left)
               : translate('nudgeMinutesLeft', left)}
-          </Text>
+          </Txt>
         )}
       </ChoiceRow>
     </Animated.View>

@@ -1,5 +1,6 @@
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
+import { Txt } from '@/components/texts/Txt';
 import type { ContentCard } from '@/platform/marketing';
 import { colors } from '@/theme/colors';
 import { deviceWidth } from '@/theme/window';
@@ -19,7 +20,7 @@ import {
   pressCard,
   useImpressions,
 } from './blocks';
-import { centred, MARGIN, text, white } from './looks';
+import { MARGIN, narrow } from './looks';
 import { MissionDropCountdown, MissionProgress } from './MissionProgress';
 import { Picture } from './Picture';
 
@@ -68,10 +69,10 @@ export function RewardsDashboard({ showHeroImage, ...props }: Props) {
       ) : null}
       <View style={styles.body}>
         <View>
-          <Text style={text.heading()} role="heading" aria-level={2}>
-            {translate('myRewards')}
-          </Text>
-          <Text style={text.body()}>{translate('mainMyRewardsDesc')}</Text>
+          <Txt look="heading">{translate('myRewards')}</Txt>
+          <Txt look="detail" tone="grey">
+            {translate('mainMyRewardsDesc')}
+          </Txt>
         </View>
         {!card && !isLoading ? (
           <CountedTiles {...tiles} />
@@ -84,7 +85,9 @@ export function RewardsDashboard({ showHeroImage, ...props }: Props) {
         )}
         {card && <Progress block={block} card={card} picture={errorPicture} onReveal={onReveal} />}
         {!card && isLoading && (
-          <Text style={[text.body(), centred, styles.loading]}>{translate('rewardsLoading')}</Text>
+          <Txt look="detail" tone="grey" isCentred style={styles.loading}>
+            {translate('rewardsLoading')}
+          </Txt>
         )}
         {!card && !isLoading && <ErrorStatePicture uri={errorPicture} height={207} />}
       </View>
@@ -185,14 +188,17 @@ const Tile = ({ icon, label, isFilled, onPress, testID }: TileProps) => (
     testID={testID}
   >
     <Picture uri={icon} width={22} height={22} resizeMode="contain" />
-    <Text
-      style={[text.title(), styles.label, isFilled && white]}
+    <Txt
+      look="heading"
+      tone={isFilled ? 'white' : 'black'}
+      style={[narrow, styles.label]}
+      role="none"
       numberOfLines={1}
       adjustsFontSizeToFit
       minimumFontScale={0.75}
     >
       {label}
-    </Text>
+    </Txt>
   </TouchableOpacity>
 );
 

@@ -1,13 +1,14 @@
 import { useEffect, useRef } from 'react';
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
 import { TouchReach } from '@/components/buttons/TouchReach';
+import { Txt } from '@/components/texts/Txt';
 import type { ContentCard, MarketingSdk } from '@/platform/marketing';
 import { deviceWidth } from '@/theme/window';
 import { translate } from '@/utils/language/translation';
 
 import type { ImageUrls } from '../rules/pictures';
-import { MARGIN, text } from './looks';
+import { MARGIN } from './looks';
 import { Picture } from './Picture';
 
 /* What the blocks that are drawn from the marketing platform's cards have in common. */
@@ -63,9 +64,9 @@ export function BlockHeading({ block, title, description, infoEvent }: HeadingPr
   return (
     <View style={styles.heading}>
       <View style={styles.row}>
-        <Text style={[text.heading(), styles.title]} role="heading" aria-level={2}>
+        <Txt look="heading" style={styles.title}>
           {title}
-        </Text>
+        </Txt>
         {Boolean(imageUrls.infoIconUrl) && (
           <TouchableOpacity
             onPress={learnMore}
@@ -78,7 +79,11 @@ export function BlockHeading({ block, title, description, infoEvent }: HeadingPr
           </TouchableOpacity>
         )}
       </View>
-      {Boolean(description) && <Text style={text.body()}>{description}</Text>}
+      {Boolean(description) && (
+        <Txt look="detail" tone="grey">
+          {description}
+        </Txt>
+      )}
     </View>
   );
 }

@@ -1,5 +1,6 @@
-import { ScrollView, Text, TouchableOpacity, View } from 'react-native';
+import { ScrollView, TouchableOpacity, View } from 'react-native';
 
+import { Txt } from '@/components/texts/Txt';
 import type { ContentCard } from '@/platform/marketing';
 import { deviceWidth } from '@/theme/window';
 import { translate } from '@/utils/language/translation';
@@ -15,7 +16,7 @@ import {
   pressCard,
   useImpressions,
 } from './blocks';
-import { centred, text } from './looks';
+import { compact } from './looks';
 import { Picture } from './Picture';
 
 const ROOM = deviceWidth - 48;
@@ -46,7 +47,9 @@ function CardTile({ block, card, width, ratio, fallback, testID }: TileProps) {
     >
       <Picture uri={card.image} fallback={fallback} {...size} />
       {!card.image && !fallback && (
-        <Text style={[text.strong(), centred, { width: size.width }]}>{label}</Text>
+        <Txt look="strong" isCentred style={[compact, { width: size.width }]}>
+          {label}
+        </Txt>
       )}
     </TouchableOpacity>
   );

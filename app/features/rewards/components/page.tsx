@@ -4,7 +4,6 @@ import {
   ScrollView,
   type StyleProp,
   StyleSheet,
-  Text,
   TouchableOpacity,
   View,
   type ViewStyle,
@@ -12,12 +11,11 @@ import {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { VynHeaderBackButton } from '@/components/header';
-import { appStyles } from '@/theme/appStyles';
+import { Txt } from '@/components/texts/Txt';
 import { colors } from '@/theme/colors';
-import { fontFamily } from '@/theme/fonts';
 import { translate } from '@/utils/language/translation';
 
-import { centred, MARGIN, text, white } from './looks';
+import { MARGIN, narrow, tiny } from './looks';
 
 /* The frame and the small parts that the programme's pages share. */
 
@@ -25,9 +23,9 @@ export const HeaderRow = ({ title, back }: { title?: string; back: ReactNode }) 
   <View style={styles.header}>
     <View style={styles.side}>{back}</View>
     {Boolean(title) && (
-      <Text style={[text.title(), centred, styles.grow]} role="heading" numberOfLines={1}>
+      <Txt look="heading" isCentred style={[narrow, styles.grow]} aria-level={1} numberOfLines={1}>
         {title}
-      </Text>
+      </Txt>
     )}
     <View style={styles.side} />
   </View>
@@ -61,15 +59,15 @@ export function Page({ title, children, footer, isCentred, testID }: PageProps) 
 
 export const SectionTitle = ({ title }: { title: string }) => (
   <View style={styles.section}>
-    <Text style={text.heading()} role="heading" aria-level={2}>
-      {title}
-    </Text>
+    <Txt look="heading">{title}</Txt>
     <View style={styles.line} />
   </View>
 );
 
 export const Pill = ({ label }: { label: string }) => (
-  <Text style={[text.tag(), centred, styles.pill]}>{label}</Text>
+  <Txt look="strong" isCentred style={[tiny, styles.pill]}>
+    {label}
+  </Txt>
 );
 
 interface ButtonProps {
@@ -97,23 +95,13 @@ export function PillButton(
       {isBusy ? (
         <ActivityIndicator size="small" color={colors.WHITE} aria-label={translate('loading')} />
       ) : (
-        <Text style={[appStyles.h6, fontFamily(), white]}>{label}</Text>
+        <Txt look="button" tone="white" isCentred>
+          {label}
+        </Txt>
       )}
     </TouchableOpacity>
   );
 }
-
-export const TextButton = ({ label, onPress, disabled, testID }: ButtonProps) => (
-  <TouchableOpacity
-    onPress={onPress}
-    disabled={disabled}
-    style={[styles.textButton, disabled && styles.faint]}
-    accessibilityRole="button"
-    testID={testID}
-  >
-    <Text style={[text.strong(), underlined]}>{label}</Text>
-  </TouchableOpacity>
-);
 
 export const underlined = { textDecorationLine: 'underline' } as const;
 
@@ -141,7 +129,6 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: colors.RED,
     borderRadius: 4,
-    color: colors.BRAND_BLACK,
     backgroundColor: colors.LIGHT_RED,
   },
   button: {
@@ -153,6 +140,4 @@ const styles = StyleSheet.create({
     backgroundColor: colors.BRAND_BLACK,
   },
   off: { backgroundColor: colors.DISABLED_BUTTON },
-  textButton: { alignSelf: 'center', padding: 12 },
-  faint: { opacity: 0.4 },
 });

@@ -1,11 +1,13 @@
 import CircleCheck from 'lucide-react-native/icons/circle-check';
 import Info from 'lucide-react-native/icons/info';
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { TextInputWithRightImageComponent } from '@/components/inputs/TextInputWithRightImageComponent';
 import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent';
+import { TextLink } from '@/components/texts/TextLink';
+import { Txt } from '@/components/texts/Txt';
 import { share } from '@/platform/sharing';
 import { stackNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
@@ -14,8 +16,8 @@ import { colors } from '@/theme/colors';
 import { translate } from '@/utils/language/translation';
 
 import { validateLoyalityUser } from '../actions';
-import { text } from '../components/looks';
-import { Page, PillButton, TextButton, underlined } from '../components/page';
+import { compact } from '../components/looks';
+import { Page, PillButton, underlined } from '../components/page';
 import type { Voucher } from '../rules/collection';
 import {
   getRecipientFromValidateResponse,
@@ -68,8 +70,10 @@ export function EnterInformationPage({ route }: Props) {
         isBusy={isChecking}
         testID="btn-checkRecipient"
       />
-      <TextButton
-        label={translate('cancel')}
+      <TextLink
+        look="label"
+        isCentred
+        text={translate('cancel')}
         onPress={navigation.navigateBack}
         testID="btn-cancelRecipient"
       />
@@ -79,22 +83,25 @@ export function EnterInformationPage({ route }: Props) {
   return (
     <Page title={translate('enterInformation')} footer={footer} testID="page-enterInformation">
       <View>
-        <Text style={text.heading()}>{translate('shareRewardHeading')}</Text>
-        <Text style={text.body()}>{translate('sendVouchertoFriend')}</Text>
+        <Txt look="heading">{translate('shareRewardHeading')}</Txt>
+        <Txt look="detail" tone="grey">
+          {translate('sendVouchertoFriend')}
+        </Txt>
       </View>
       <View style={styles.note}>
         <Info size={18} color={colors.DARK_GRAY} />
-        <Text style={[text.body(), styles.grow]}>
+        <Txt look="detail" tone="grey" style={styles.grow}>
           {`${translate('recipientTxt')} `}
-          <Text
-            style={[text.strong(), underlined]}
+          <Txt
+            look="strong"
+            style={[compact, underlined]}
             onPress={() => void share(invitation())}
             role="link"
             testID="btn-inviteFriend"
           >
             {translate('inviteToVyn')}
-          </Text>
-        </Text>
+          </Txt>
+        </Txt>
       </View>
       <View style={styles.field}>
         <View style={styles.grow}>

@@ -1,6 +1,7 @@
 import { Fragment } from 'react';
-import { ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 
+import { Txt } from '@/components/texts/Txt';
 import { stackNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { colors } from '@/theme/colors';
@@ -8,7 +9,7 @@ import { translate } from '@/utils/language/translation';
 
 import { BLOCK_WIDTH } from '../components/blocks';
 import { CouponsNotice } from '../components/CouponsNotice';
-import { centred, text, white } from '../components/looks';
+import { tiny } from '../components/looks';
 import { Page, SectionTitle } from '../components/page';
 import { Picture } from '../components/Picture';
 import { getRewardImageUri, useRewardsContentfulImages } from '../pictures';
@@ -98,13 +99,15 @@ function RewardCard({ voucher, month, fallback, now }: CardProps) {
         </View>
         {Boolean(label) && (
           <View style={[styles.overlay, isOver && styles.veil]}>
-            <Text style={[text.tag(), white, centred, styles.band]}>{label}</Text>
+            <Txt look="strong" tone="white" isCentred style={[tiny, styles.band]}>
+              {label}
+            </Txt>
           </View>
         )}
       </View>
-      <Text style={[text.small(), centred]} numberOfLines={1}>
+      <Txt look="small" tone="grey" isCentred numberOfLines={1}>
         {month ?? name}
-      </Text>
+      </Txt>
     </TouchableOpacity>
   );
 }

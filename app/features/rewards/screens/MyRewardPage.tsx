@@ -1,7 +1,8 @@
 import Clock from 'lucide-react-native/icons/clock';
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { Txt } from '@/components/texts/Txt';
 import { pickContact } from '@/platform/contacts';
 import { showMessage } from '@/platform/dialog';
 import type { MarketingSdk } from '@/platform/marketing';
@@ -14,7 +15,6 @@ import { translate } from '@/utils/language/translation';
 import { ChoiceRow } from '../components/ChoiceRow';
 import { ChooseContactsPermissionModal } from '../components/ChooseContactsPermissionModal';
 import { DonateToAddLumenBottomSheet } from '../components/DonateToAddLumenBottomSheet';
-import { centred, text } from '../components/looks';
 import { Page, Pill, PillButton } from '../components/page';
 import { VoucherPicture } from '../components/VoucherPicture';
 import { useRewardsContentfulImages } from '../pictures';
@@ -70,11 +70,15 @@ export function MyRewardPage({ route, brazeInstance }: Props) {
       <VoucherPicture voucher={voucher} ground={pictures.rewardsRewardCardBackgroundUri} />
       <View style={styles.about}>
         {isOffered && isEndingSoon && <Pill label={translate('expiringSoon')} />}
-        <Text style={[text.heading(), centred]}>{titleOf(voucher)}</Text>
+        <Txt look="heading" isCentred>
+          {titleOf(voucher)}
+        </Txt>
         {isOffered && voucher.end !== undefined && (
           <View style={styles.end}>
             <Clock size={14} color={colors.DARK_GRAY} />
-            <Text style={text.body()}>{formatEndDateLabel(voucher, translate('expires'))}</Text>
+            <Txt look="detail" tone="grey">
+              {formatEndDateLabel(voucher, translate('expires'))}
+            </Txt>
           </View>
         )}
       </View>
@@ -115,9 +119,9 @@ export function MyRewardPage({ route, brazeInstance }: Props) {
         </View>
       ) : (
         <>
-          <Text style={[text.body(), centred]}>
+          <Txt look="detail" tone="grey" isCentred>
             {translate(isInBasket ? 'rewardInBasket' : 'rewardGone')}
-          </Text>
+          </Txt>
           {isInBasket ? (
             <PillButton
               label={translate('viewCart')}

@@ -1,14 +1,7 @@
 import { useState } from 'react';
-import {
-  Animated,
-  Platform,
-  Pressable,
-  StyleSheet,
-  Text,
-  TouchableOpacity,
-  View,
-} from 'react-native';
+import { Animated, Platform, Pressable, StyleSheet, TouchableOpacity, View } from 'react-native';
 
+import { Txt } from '@/components/texts/Txt';
 import { share } from '@/platform/sharing';
 import { stackNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
@@ -17,7 +10,7 @@ import { colors } from '@/theme/colors';
 import { deviceHeight } from '@/theme/window';
 import { translate } from '@/utils/language/translation';
 
-import { centred, text } from '../components/looks';
+import { compact } from '../components/looks';
 import { Page, Pill, PillButton } from '../components/page';
 import { Picture } from '../components/Picture';
 import { getRewardImageUri, useRewardsContentfulImages } from '../pictures';
@@ -33,9 +26,13 @@ export function RewardCardPage({ route }: ScreenProps<{ voucher: Voucher; month?
   const isInBasket = useIsInBasket(voucher);
   return (
     <Page title={`${month} ${translate('rewardTxt')}`.trim()} isCentred testID="page-rewardCard">
-      <Text style={text.body()}>{translate('tapToFlip')}</Text>
+      <Txt look="detail" tone="grey">
+        {translate('tapToFlip')}
+      </Txt>
       <FlipCard voucher={voucher} />
-      <Text style={[text.heading(), centred]}>{nameOf(voucher)}</Text>
+      <Txt look="heading" isCentred>
+        {nameOf(voucher)}
+      </Txt>
       {(isOffered || isInBasket) && (
         <>
           <Pill label={formatEndDateLabel(voucher, translate('ends'))} />
@@ -114,7 +111,9 @@ function FlipCard({ voucher }: { voucher: Voucher }) {
           accessibilityRole="button"
           testID="btn-shareReward"
         >
-          <Text style={text.strong()}>{translate('share')}</Text>
+          <Txt look="strong" style={compact}>
+            {translate('share')}
+          </Txt>
         </TouchableOpacity>
       </Animated.View>
     </View>

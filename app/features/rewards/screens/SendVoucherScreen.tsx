@@ -1,12 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
 import Gift from 'lucide-react-native/icons/gift';
 import { useState } from 'react';
-import { StyleSheet, Text, TextInput, View } from 'react-native';
+import { StyleSheet, TextInput, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { useAttempt } from '@/components/hooks/useAttempt';
 import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent';
 import { replayPrivacy } from '@/components/sessionReplay';
+import { TextLink } from '@/components/texts/TextLink';
+import { looks, Txt } from '@/components/texts/Txt';
 import { stackNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import type { ScreenProps } from '@/routes/screen';
@@ -16,8 +18,8 @@ import { colors } from '@/theme/colors';
 import { translate } from '@/utils/language/translation';
 
 import { sendVoucherCoupon } from '../actions';
-import { centred, text, white } from '../components/looks';
-import { Page, PillButton, TextButton } from '../components/page';
+import { compact } from '../components/looks';
+import { Page, PillButton } from '../components/page';
 import { Picture } from '../components/Picture';
 import { selectMemberId } from '../couponsRequest';
 import { getRewardImageUri } from '../pictures';
@@ -87,10 +89,14 @@ export function SendVoucherScreen({ route }: Props) {
           testID="btn-sendVoucher"
         />
       ) : (
-        <Text style={[text.body(), centred]}>{translate('rewardGone')}</Text>
+        <Txt look="detail" tone="grey" isCentred>
+          {translate('rewardGone')}
+        </Txt>
       )}
-      <TextButton
-        label={translate('cancel')}
+      <TextLink
+        look="label"
+        isCentred
+        text={translate('cancel')}
         onPress={navigation.navigateBack}
         disabled={isRunning}
         testID="btn-cancelTransfer"
@@ -101,28 +107,42 @@ export function SendVoucherScreen({ route }: Props) {
   return (
     <Page title={translate('enterInformation')} footer={footer} testID="page-sendVoucher">
       <View>
-        <Text style={text.heading()}>{translate('almostReady')}</Text>
-        <Text style={text.body()}>{translate('sendVoucherMessage')}</Text>
+        <Txt look="heading">{translate('almostReady')}</Txt>
+        <Txt look="detail" tone="grey">
+          {translate('sendVoucherMessage')}
+        </Txt>
       </View>
       <View style={styles.part}>
-        <Text style={text.strong()}>{translate('recipientInformation')}</Text>
+        <Txt look="strong" style={compact}>
+          {translate('recipientInformation')}
+        </Txt>
         <View style={styles.box} {...replayPrivacy('fs-mask')}>
           <View style={styles.initials}>
-            <Text style={[text.strong(), white]}>{initials}</Text>
+            <Txt look="strong" tone="white" style={compact}>
+              {initials}
+            </Txt>
           </View>
-          <Text style={[text.strong(), styles.grow]}>{name}</Text>
+          <Txt look="strong" style={[compact, styles.grow]}>
+            {name}
+          </Txt>
         </View>
       </View>
       <View style={styles.part}>
-        <Text style={text.strong()}>{translate('voucherDetails')}</Text>
+        <Txt look="strong" style={compact}>
+          {translate('voucherDetails')}
+        </Txt>
         <View style={styles.box}>
           <Picture uri={picture} width={55} height={80} style={styles.picture} />
           {!picture && <Gift size={24} color={colors.RED} />}
-          <Text style={[text.strong(), styles.grow]}>{titleOf(voucher)}</Text>
+          <Txt look="strong" style={[compact, styles.grow]}>
+            {titleOf(voucher)}
+          </Txt>
         </View>
       </View>
       <View style={styles.part}>
-        <Text style={text.strong()}>{translate('addSpecialMessage')}</Text>
+        <Txt look="strong" style={compact}>
+          {translate('addSpecialMessage')}
+        </Txt>
         <TextInput
           value={message}
           onChangeText={setMessage}
@@ -131,7 +151,7 @@ export function SendVoucherScreen({ route }: Props) {
           placeholder={translate('addMessage')}
           placeholderTextColor={colors.LIGHT_GRAY_PLACEHOLDER}
           aria-label={translate('addSpecialMessage')}
-          style={[text.body(), styles.box, styles.message]}
+          style={[looks.detail(), styles.box, styles.message]}
           {...replayPrivacy('fs-mask')}
           testID="input-voucherMessage"
         />

@@ -1,11 +1,10 @@
-import { Text } from 'react-native';
-
+import { Txt } from '@/components/texts/Txt';
 import { stackNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import type { ScreenProps } from '@/routes/screen';
 import { translate } from '@/utils/language/translation';
 
-import { centred, text } from '../components/looks';
+import { large } from '../components/looks';
 import { Page, PillButton } from '../components/page';
 import { Picture } from '../components/Picture';
 import { useRewardsContentfulImages } from '../pictures';
@@ -40,10 +39,12 @@ export function ThankYouPage({ route }: Props) {
   return (
     <Page isCentred footer={back} testID="page-thankYou">
       <Picture uri={picture} width={size} height={size} resizeMode="contain" />
-      <Text style={[text.display(), centred]} role="heading">
+      <Txt look="title" isCentred style={large}>
         {title}
-      </Text>
-      <Text style={[text.body(), centred]}>{thanks}</Text>
+      </Txt>
+      <Txt look="detail" tone="grey" isCentred>
+        {thanks}
+      </Txt>
     </Page>
   );
 }
