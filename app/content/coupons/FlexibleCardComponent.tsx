@@ -10,11 +10,12 @@ import { useSelector } from 'react-redux';
 
 import { Skeleton } from '@/components/loading/Skeleton';
 import { VynImage } from '@/components/pictures/VynImage';
+import { Txt } from '@/components/texts/Txt';
 import type { Coupon } from '@/domain/coupons/Coupon';
 import { selectIsLocalized } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
-import { BrandSansBold, BrandSansRegular, deviceWidth, fontFamily } from '@/theme/fonts';
+import { BrandSansBold, deviceWidth, fontFamily } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 import { scaledTypography } from '@/theme/scale';
 import { translate } from '@/utils/language/translation';
@@ -100,7 +101,9 @@ const OutOfStock = () => (
       accessibilityRole="image"
       accessibilityLabel={translate('error')}
     />
-    <Text style={[styles.noteText, BrandSansRegular()]}>{translate('productUnavailable')}</Text>
+    <Txt look="detail" style={styles.noteText}>
+      {translate('productUnavailable')}
+    </Txt>
   </View>
 );
 
@@ -125,7 +128,7 @@ function Terms({ coupon, ...props }: FlexibleCardProps & { coupon: Partial<Coupo
           isDeliveryOnly={coupon.deliveryOnly}
         />
       )}
-      {endText !== '' && <Text style={[styles.end, BrandSansRegular()]}>{endText}</Text>}
+      {endText !== '' && <Txt look="detail">{endText}</Txt>}
       {isInBasket && !props.hiddenDealRedeemedStatus && (
         <DealRedeemedStatusComponent isDiscountApplied={coupon.isAppliedVal} />
       )}
@@ -153,7 +156,6 @@ const styles = StyleSheet.create({
   },
   price: { fontSize: 16, lineHeight: 24, color: colors.BLACK },
   formerPrice: { color: colors.RED },
-  end: { fontSize: 14, lineHeight: 21, color: colors.BLACK },
   note: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  noteText: { flexShrink: 1, fontSize: 14, color: colors.SHUTTLE_GREY },
+  noteText: { flexShrink: 1, color: colors.SHUTTLE_GREY },
 });

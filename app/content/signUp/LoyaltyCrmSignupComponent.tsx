@@ -1,13 +1,14 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { LoginManager } from '@/auth/LoginManager';
 import { hiddenFromReaders, labelOnPhones } from '@/components/accessibility';
 import { VynButton } from '@/components/buttons/VynButton';
 import { VynImage } from '@/components/pictures/VynImage';
+import { Txt } from '@/components/texts/Txt';
 import { useTenantValue } from '@/store/tenant';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
-import { brandSansMedium, fontFamily, newBody1MD, newHeadingMD } from '@/theme/fonts';
+import { fontFamily } from '@/theme/fonts';
 import { scaledHeight, scaledWidth } from '@/theme/scale';
 import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
 import { translate } from '@/utils/language/translation';
@@ -36,7 +37,6 @@ export function LoyaltyCrmSignupComponent({ response }: { response: SignUpConten
   const icon = urlOf(response.icon?.fields?.mobileImage);
   const picture = urlOf(response.mobileImage);
   const buttonText = button?.fields?.buttonText;
-  const bodyStyle = [appStyles.body_medium_r, brandSansMedium(), newBody1MD, styles.text];
 
   return (
     <View style={styles.panel}>
@@ -49,22 +49,24 @@ export function LoyaltyCrmSignupComponent({ response }: { response: SignUpConten
           {...hiddenFromReaders}
         />
       )}
-      <Text
-        style={[appStyles.h3, fontFamily(), newHeadingMD, styles.text]}
-        role="heading"
+      <Txt
+        look="title"
+        tone="white"
+        isCentred
+        style={styles.text}
         aria-level={2}
         {...labelOnPhones(`${translate('heading')} ${headline ?? ''}`)}
         testID="txt-signUpHeadline"
       >
         {headline}
-      </Text>
-      <Text style={bodyStyle} testID="txt-signUpSubHeadline">
+      </Txt>
+      <Txt look="firm" tone="white" isCentred style={styles.text} testID="txt-signUpSubHeadline">
         {subHeadline}
-      </Text>
+      </Txt>
       {subHeadline2 && (
-        <Text style={bodyStyle} testID="txt-signUpSubHeadline2">
+        <Txt look="firm" tone="white" isCentred style={styles.text} testID="txt-signUpSubHeadline2">
           {subHeadline2}
-        </Text>
+        </Txt>
       )}
       {buttonText && (
         <VynButton
@@ -90,7 +92,7 @@ export function LoyaltyCrmSignupComponent({ response }: { response: SignUpConten
 
 const styles = StyleSheet.create({
   panel: { alignItems: 'center', gap: 12, paddingTop: 28, backgroundColor: colors.RED },
-  text: { paddingHorizontal: 24, textAlign: 'center', color: colors.WHITE },
+  text: { paddingHorizontal: 24 },
   picture: { width: scaledWidth(225), height: scaledHeight(200) },
   button: { minWidth: scaledWidth(154), marginVertical: 12, paddingHorizontal: 24 },
 });

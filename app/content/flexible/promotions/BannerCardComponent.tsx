@@ -3,11 +3,12 @@ import { StyleSheet, Text, View } from 'react-native';
 import { hiddenFromReaders } from '@/components/accessibility';
 import { Skeleton } from '@/components/loading/Skeleton';
 import { VynImage } from '@/components/pictures/VynImage';
+import { Txt } from '@/components/texts/Txt';
 import type { Coupon } from '@/domain/coupons/Coupon';
 import { useTenant } from '@/store/tenant';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
-import { BrandSansRegular, deviceWidth as screenWidth, fontFamily } from '@/theme/fonts';
+import { deviceWidth as screenWidth, fontFamily } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 import { scaledWidth } from '@/theme/scale';
 
@@ -107,7 +108,11 @@ function Terms({ coupon, color }: { coupon: Partial<Coupon>; color: string }) {
           {...hiddenFromReaders}
         />
       </View>
-      {endText !== '' && <Text style={[styles.end, { color }, BrandSansRegular()]}>{endText}</Text>}
+      {endText !== '' && (
+        <Txt look="detail" style={{ color }}>
+          {endText}
+        </Txt>
+      )}
       {isInBasket && <DealRedeemedStatusComponent isDiscountApplied={coupon.isAppliedVal} />}
     </View>
   );
@@ -134,7 +139,6 @@ const styles = StyleSheet.create({
   priceRow: { flexDirection: 'row', alignItems: 'center' },
   price: { fontSize: 24, lineHeight: 32 },
   arrow: { marginLeft: 'auto' },
-  end: { fontSize: 14, lineHeight: 21 },
   picture: {
     flexGrow: 1,
     minHeight: PICTURE_HEIGHT,

@@ -1,8 +1,8 @@
-import { Pressable, ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 
 import { currentForReaders } from '@/components/accessibility';
+import { Txt } from '@/components/texts/Txt';
 import { colors } from '@/theme/colors';
-import { brandSansMedium } from '@/theme/fonts';
 import { translate } from '@/utils/language/translation';
 
 import { BannerCardComponent } from './BannerCardComponent';
@@ -57,9 +57,9 @@ export function CouponCarousel(props: CouponListProps) {
                 {...currentForReaders(isActive)}
               >
                 <View style={[styles.circle, isActive && styles.activeCircle]}>
-                  <Text style={[styles.number, isActive && styles.activeNumber, brandSansMedium()]}>
+                  <Txt look="label" tone={isActive ? 'white' : 'black'}>
                     {page + 1}
-                  </Text>
+                  </Txt>
                 </View>
               </Pressable>
             );
@@ -83,6 +83,4 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   activeCircle: { backgroundColor: colors.BRAND_BLACK },
-  number: { fontSize: 14, lineHeight: 22, color: colors.BRAND_BLACK },
-  activeNumber: { color: colors.WHITE },
 });

@@ -1,9 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
 
+import { Txt } from '@/components/texts/Txt';
 import { flexibleLayoutType } from '@/config/appConstants/content';
 import type { PromotionListModule } from '@/domain/flexibleContent/models';
 import { colors } from '@/theme/colors';
-import { BrandSansRegular, fontFamily } from '@/theme/fonts';
+import { fontFamily } from '@/theme/fonts';
 import { scaledWidth } from '@/theme/scale';
 
 import { FlexiblePictogram } from '../FlexiblePictogram';
@@ -35,16 +36,9 @@ export function FlexibleHeaderComponent({ headerData = {}, layout = '', textColo
           </Text>
         ) : null}
         {plainTextDescription ? (
-          <Text
-            style={[
-              styles.description,
-              isSingle && styles.singleDescription,
-              { color },
-              BrandSansRegular(),
-            ]}
-          >
+          <Txt style={[isSingle && styles.singleDescription, { color }]}>
             {plainTextDescription}
-          </Text>
+          </Txt>
         ) : null}
       </View>
       {picture !== '' && (
@@ -66,7 +60,6 @@ const styles = StyleSheet.create({
   texts: { flex: 1 },
   title: { fontSize: 36, lineHeight: 48, textTransform: 'uppercase' },
   singleTitle: { marginTop: 16, fontSize: 24, lineHeight: 30, textAlign: 'center' },
-  description: { fontSize: 16, lineHeight: 24 },
   singleDescription: { marginTop: 8, marginBottom: 16, textAlign: 'center' },
   pictogram: { width: PICTOGRAM, height: PICTOGRAM },
 });
