@@ -2,11 +2,12 @@ import { useState, useSyncExternalStore } from 'react';
 import { Platform, Pressable, StyleSheet, Switch, Text, View } from 'react-native';
 
 import { VynButton } from '@/components/buttons/VynButton';
+import { Txt } from '@/components/texts/Txt';
 import { FUNCTIONAL, PERFORMANCE, TARGET } from '@/config/appConstants';
 import { consentView, type ConsentChoices } from '@/platform/consent';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
-import { brandSansMedium, BrandSansRegular, fontFamily } from '@/theme/fonts';
+import { brandSansMedium, fontFamily } from '@/theme/fonts';
 import { translate } from '@/utils/language/translation';
 
 import { ModalPage } from './ModalPage';
@@ -38,7 +39,7 @@ function ConsentQuestion() {
         <Text style={[styles.title, fontFamily()]} accessibilityRole="header">
           {translate('consentTitle')}
         </Text>
-        <Text style={[styles.text, BrandSansRegular()]}>{translate('consentText')}</Text>
+        <Txt tone="grey">{translate('consentText')}</Txt>
         <Decisions />
         <Pressable
           onPress={() => consentView.open('centre')}
@@ -46,7 +47,9 @@ function ConsentQuestion() {
           accessibilityRole="button"
           testID="btn-consentChoose"
         >
-          <Text style={[styles.linkText, brandSansMedium()]}>{translate('consentChoose')}</Text>
+          <Txt look="label" style={styles.linkText}>
+            {translate('consentChoose')}
+          </Txt>
         </Pressable>
       </View>
     </SheetModal>
@@ -130,8 +133,12 @@ function CategoryRow({ title, text, isOn, onChange }: CategoryRowProps) {
   return (
     <View style={styles.row}>
       <View style={styles.rowTexts}>
-        <Text style={[styles.rowTitle, brandSansMedium()]}>{translate(title)}</Text>
-        <Text style={[styles.rowText, BrandSansRegular()]}>{translate(text)}</Text>
+        <Txt look="label" style={styles.rowTitle}>
+          {translate(title)}
+        </Txt>
+        <Txt look="detail" tone="grey">
+          {translate(text)}
+        </Txt>
       </View>
       {onChange ? (
         <Switch
@@ -143,7 +150,9 @@ function CategoryRow({ title, text, isOn, onChange }: CategoryRowProps) {
           accessibilityLabel={translate(title)}
         />
       ) : (
-        <Text style={[styles.always, brandSansMedium()]}>{translate('consentAlways')}</Text>
+        <Txt look="label" tone="grey">
+          {translate('consentAlways')}
+        </Txt>
       )}
     </View>
   );
@@ -152,12 +161,11 @@ function CategoryRow({ title, text, isOn, onChange }: CategoryRowProps) {
 const styles = StyleSheet.create({
   sheet: { gap: 12, padding: 24 },
   title: { flexShrink: 1, color: colors.BLACK, fontSize: 26, lineHeight: 32 },
-  text: { color: colors.DARK_GRAY, fontSize: 16, lineHeight: 24 },
   buttons: { flexDirection: 'row', gap: 12, marginTop: 12 },
   button: { flex: 1 },
   label: { color: colors.BLACK, fontSize: 15, lineHeight: 24, textAlign: 'center' },
   link: { alignSelf: 'center', padding: 12 },
-  linkText: { color: colors.BLACK, fontSize: 16, textDecorationLine: 'underline' },
+  linkText: { fontSize: 16, textDecorationLine: 'underline' },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -167,7 +175,5 @@ const styles = StyleSheet.create({
     borderBottomColor: colors.LIGHT_GRAY,
   },
   rowTexts: { flex: 1, gap: 4 },
-  rowTitle: { color: colors.BLACK, fontSize: 17, lineHeight: 24 },
-  rowText: { color: colors.DARK_GRAY, fontSize: 14, lineHeight: 21 },
-  always: { color: colors.GRANITE_GRAY, fontSize: 14 },
+  rowTitle: { fontSize: 17, lineHeight: 24 },
 });

@@ -3,10 +3,11 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { BrandMark } from '@/components/pictures/BrandMark';
 import { VynImage } from '@/components/pictures/VynImage';
+import { Txt } from '@/components/texts/Txt';
 import { FullScreenErrorMode } from '@/config/appConstants';
 import { useTenantValue } from '@/store/tenant/useTenant';
 import { colors } from '@/theme/colors';
-import { BrandSansRegular, fontFamily } from '@/theme/fonts';
+import { fontFamily } from '@/theme/fonts';
 import { Images, type Drawing } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
@@ -59,9 +60,9 @@ export default function FullScreenErrorComponent({
         <Text style={[styles.header, fontFamily()]} testID="txt-errorHeader">
           {isOffline ? TranslateValue.NetworkIssueHeader : header}
         </Text>
-        <Text style={[styles.body, BrandSansRegular()]} testID="txt-errorDescription">
+        <Txt tone="grey" isCentred style={styles.body} testID="txt-errorDescription">
           {isOffline ? TranslateValue.NetworkIssuePopupDescription : body}
-        </Text>
+        </Txt>
         {!isOffline && <WayToOrder />}
         <View style={styles.lift} />
       </View>
@@ -116,9 +117,5 @@ const styles = StyleSheet.create({
   body: {
     marginTop: 12,
     maxWidth: 320,
-    color: colors.DARK_GRAY,
-    fontSize: 16,
-    lineHeight: 24,
-    textAlign: 'center',
   },
 });

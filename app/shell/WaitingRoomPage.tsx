@@ -4,9 +4,10 @@ import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { LiveText } from '@/components/messages/LiveText';
 import { ModalWindow } from '@/components/modals/ModalWindow';
 import { VynImage } from '@/components/pictures/VynImage';
+import { Txt } from '@/components/texts/Txt';
 import { waitingRoomView } from '@/platform/waitingRoom';
 import { colors } from '@/theme/colors';
-import { BrandSansRegular, fontFamily } from '@/theme/fonts';
+import { fontFamily } from '@/theme/fonts';
 import { translate } from '@/utils/language/translation';
 
 import { useMayInterrupt } from './root/useMayInterrupt';
@@ -25,7 +26,9 @@ export function WaitingRoomPage() {
         <Text style={[styles.header, fontFamily()]} accessibilityRole="header">
           {translate('waitingRoomHeader')}
         </Text>
-        <Text style={[styles.body, BrandSansRegular()]}>{translate('waitingRoomBody')}</Text>
+        <Txt tone="white" isCentred style={styles.body}>
+          {translate('waitingRoomBody')}
+        </Txt>
         <View style={styles.place}>
           <ActivityIndicator color={colors.WHITE} aria-label={translate('loading')} />
           <LiveText style={[styles.ahead, fontFamily()]}>
@@ -57,10 +60,6 @@ const styles = StyleSheet.create({
   body: {
     marginTop: 12,
     maxWidth: 320,
-    color: colors.WHITE,
-    fontSize: 16,
-    lineHeight: 24,
-    textAlign: 'center',
   },
   place: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 36 },
   ahead: { flexShrink: 1, color: colors.WHITE, fontSize: 20, lineHeight: 26 },

@@ -1,11 +1,10 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 
+import { Txt } from '@/components/texts/Txt';
 import { buildKey } from '@/config/build';
 import { configKeyCatalogue } from '@/config/keys';
-import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
-import { fontFamily } from '@/theme/fonts';
 
 import { configView } from './configView';
 import { ComponentsButton } from './ComponentsPage';
@@ -74,7 +73,9 @@ export default function DevMenu() {
         accessibilityRole="button"
         testID="btn-devMenu"
       >
-        <Text style={[appStyles.h5, fontFamily()]}>Dev Menu</Text>
+        <Txt look="heading" isCentred role="none">
+          Dev Menu
+        </Txt>
       </Pressable>
       <DevModal isModalVisible={isModalVisible} setIsModalVisible={setIsModalVisible} />
     </>

@@ -1,10 +1,10 @@
 import { useEffect, useSyncExternalStore } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { Txt } from '@/components/texts/Txt';
 import { networkLog, startNetworkLogging, type LoggedRequest } from '@/platform/networkLog';
 import { redactText } from '@/platform/monitoring';
 import { colors } from '@/theme/colors';
-import { brandSansMedium, BrandSansRegular } from '@/theme/fonts';
 
 /** The recorded requests, newest first; the first look starts the recording. */
 export function RequestList() {
@@ -13,9 +13,9 @@ export function RequestList() {
 
   if (requests.length === 0) {
     return (
-      <Text style={[styles.url, BrandSansRegular()]}>
+      <Txt look="small" tone="grey">
         No requests yet. They appear here as the app makes them.
-      </Text>
+      </Txt>
     );
   }
   return (
@@ -36,17 +36,17 @@ function RequestRow({ request }: { request: LoggedRequest }) {
   return (
     <View style={styles.row}>
       <View style={styles.summary}>
-        <Text style={[styles.method, brandSansMedium()]}>{request.method}</Text>
-        <Text style={[styles.outcome, brandSansMedium(), hasFailed && styles.failed]}>
+        <Txt look="label">{request.method}</Txt>
+        <Txt look="label" tone={hasFailed ? 'red' : 'green'}>
           {outcomeOf(request)}
-        </Text>
-        <Text style={[styles.time, BrandSansRegular()]}>
+        </Txt>
+        <Txt look="detail" tone="grey" style={styles.time}>
           {request.milliseconds === undefined ? '' : `${request.milliseconds} ms`}
-        </Text>
+        </Txt>
       </View>
-      <Text style={[styles.url, BrandSansRegular()]} selectable>
+      <Txt look="small" tone="grey" selectable>
         {redactText(request.url)}
-      </Text>
+      </Txt>
     </View>
   );
 }
@@ -55,9 +55,5 @@ const styles = StyleSheet.create({
   list: { gap: 14 },
   row: { gap: 4, paddingBottom: 14, borderBottomWidth: 1, borderBottomColor: colors.LIGHT_GRAY },
   summary: { flexDirection: 'row', gap: 10 },
-  method: { color: colors.BLACK, fontSize: 14 },
-  outcome: { color: colors.SAFE_GREEN, fontSize: 14 },
-  failed: { color: colors.RED },
-  time: { marginLeft: 'auto', color: colors.GRANITE_GRAY, fontSize: 14 },
-  url: { color: colors.DARK_GRAY, fontSize: 13, lineHeight: 18 },
+  time: { marginLeft: 'auto' },
 });

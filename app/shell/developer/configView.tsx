@@ -1,10 +1,8 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { Txt } from '@/components/texts/Txt';
 import { isSecretKey } from '@/config/keys';
 import { config } from '@/config/reader';
-import { appStyles } from '@/theme/appStyles';
-import { colors } from '@/theme/colors';
-import { BrandSansRegular, fontFamily } from '@/theme/fonts';
 
 /** Stands for the value of a credential. */
 const MASK = '••••••••';
@@ -23,11 +21,13 @@ function shownValue(name: string, key: unknown): string {
 export function configView(catalogue: Readonly<Record<string, unknown>>) {
   return (
     <View style={styles.list} testID="view-configuration">
-      <Text style={[appStyles.h5, fontFamily()]}>OS Config Store</Text>
+      <Txt look="heading" isCentred>
+        OS Config Store
+      </Txt>
       {Object.entries(catalogue).map(([name, key]) => (
-        <Text key={name} style={[styles.line, BrandSansRegular()]} selectable>
+        <Txt key={name} look="small" tone="grey" selectable>
           {name}: {shownValue(name, key)}
-        </Text>
+        </Txt>
       ))}
     </View>
   );
@@ -35,5 +35,4 @@ export function configView(catalogue: Readonly<Record<string, unknown>>) {
 
 const styles = StyleSheet.create({
   list: { gap: 6 },
-  line: { color: colors.DARK_GRAY, fontSize: 13, lineHeight: 18 },
 });

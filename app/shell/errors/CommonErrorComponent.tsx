@@ -4,10 +4,11 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { VynButton } from '@/components/buttons/VynButton';
 import { VynImage } from '@/components/pictures/VynImage';
+import { Txt } from '@/components/texts/Txt';
 import { buildKey } from '@/config/build';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
-import { BrandSansRegular, fontFamily } from '@/theme/fonts';
+import { fontFamily } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 import Utils from '@/utils/Utils';
@@ -52,9 +53,9 @@ export function CommonErrorComponent({
         <Text style={[styles.header, fontFamily()]} testID="txt-errorHeader">
           {errorHeader}
         </Text>
-        <Text style={[styles.description, BrandSansRegular()]} testID="txt-errorDescription">
+        <Txt tone="grey" isCentred style={styles.description} testID="txt-errorDescription">
           {errorDescription}
-        </Text>
+        </Txt>
         <View style={styles.buttons}>
           {showsRequests && (
             <Suspense fallback={null}>
@@ -101,10 +102,6 @@ const styles = StyleSheet.create({
   description: {
     marginTop: 10,
     maxWidth: 340,
-    color: colors.DARK_GRAY,
-    fontSize: 16,
-    lineHeight: 24,
-    textAlign: 'center',
   },
   buttons: { alignSelf: 'stretch', gap: 12, marginTop: 28 },
   button: { alignSelf: 'stretch' },

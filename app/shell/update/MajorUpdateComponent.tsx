@@ -9,10 +9,11 @@ import { VynButton } from '@/components/buttons/VynButton';
 import { ModalWindow } from '@/components/modals/ModalWindow';
 import { ContentfulImage } from '@/components/pictures/ContentfulImage';
 import { replayPrivacy } from '@/components/sessionReplay';
+import { Txt } from '@/components/texts/Txt';
 import { toPlainText } from '@/domain/flexibleContent/richText';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
-import { brandSansMedium, BrandSansRegular, fontFamily } from '@/theme/fonts';
+import { brandSansMedium, fontFamily } from '@/theme/fonts';
 import { scaledHeight, scaledWidth } from '@/theme/scale';
 
 import { WayToOrder } from '../WayToOrder';
@@ -53,9 +54,9 @@ export function MajorUpdateComponent() {
             <Text style={[styles.title, fontFamily()]} testID="title" accessibilityRole="header">
               {updateDescription.longText}
             </Text>
-            <Text style={[styles.description, BrandSansRegular()]} testID="description">
+            <Txt tone="white" isCentred style={styles.description} testID="description">
               {updateDescription.richText && toPlainText(updateDescription.richText)}
-            </Text>
+            </Txt>
             <VynButton
               buttonText={content.updateBtnLabel}
               onPress={() => void Linking.openURL(updateUrl).catch(stay)}
@@ -101,10 +102,8 @@ const styles = StyleSheet.create({
   },
   description: {
     maxWidth: scaledWidth(300),
-    color: colors.WHITE,
     fontSize: 17,
     lineHeight: 26,
-    textAlign: 'center',
   },
   button: { minWidth: scaledWidth(220), paddingHorizontal: 20, marginTop: scaledHeight(8) },
   label: { fontSize: 15, lineHeight: 24 },

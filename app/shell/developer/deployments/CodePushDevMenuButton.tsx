@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { FlatList, StyleSheet, Text, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import {
   initialWindowMetrics,
   SafeAreaProvider,
@@ -8,11 +8,12 @@ import {
 
 import { VynButton } from '@/components/buttons/VynButton';
 import { ModalWindow } from '@/components/modals/ModalWindow';
+import { Txt } from '@/components/texts/Txt';
 import { restartApp } from '@/platform/appExit';
 import { overTheAir, type InstalledUpdate } from '@/platform/overTheAir';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
-import { brandSansMedium, BrandSansRegular } from '@/theme/fonts';
+import { brandSansMedium } from '@/theme/fonts';
 
 import { DeploymentItem } from './DeploymentItem';
 import { DeploymentsListHeader } from './DeploymentsListHeader';
@@ -51,10 +52,10 @@ export default function CodePushDevMenuButton() {
         onPress={() => void clearUpdatesAndRestart()}
         customButtonStyles={appStyles.whiteButton}
       />
-      <Text style={[styles.text, BrandSansRegular()]}>
-        <Text style={brandSansMedium()}>Installed update: </Text>
+      <Txt>
+        <Txt look="strong">Installed update: </Txt>
         {describe(currentPackage)}
-      </Text>
+      </Txt>
 
       <ModalWindow
         animationType="slide"
@@ -102,7 +103,6 @@ export default function CodePushDevMenuButton() {
 
 const styles = StyleSheet.create({
   group: { gap: 12 },
-  text: { color: colors.BLACK, fontSize: 15, lineHeight: 22 },
   page: { flex: 1, backgroundColor: colors.WHITE },
   list: { padding: 20 },
 });

@@ -1,8 +1,9 @@
 import { useRef } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 
+import { Txt } from '@/components/texts/Txt';
 import { colors } from '@/theme/colors';
-import { brandSansMedium, BrandSansRegular } from '@/theme/fonts';
+import { brandSansMedium } from '@/theme/fonts';
 import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { formatBytes } from './formatBytes';
@@ -67,9 +68,9 @@ export function DeploymentItem({
         )}
       </View>
       {lines.map((line) => (
-        <Text key={line} style={[styles.line, BrandSansRegular()]}>
+        <Txt key={line} look="detail" tone="grey">
           {line}
-        </Text>
+        </Txt>
       ))}
     </Pressable>
   );
@@ -96,5 +97,4 @@ const styles = StyleSheet.create({
   },
   name: { flex: 1, color: colors.BLACK, fontSize: 17 },
   current: { color: colors.RED, textDecorationLine: 'underline' },
-  line: { color: colors.DARK_GRAY, fontSize: 14, lineHeight: 20 },
 });

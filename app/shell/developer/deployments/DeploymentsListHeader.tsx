@@ -1,10 +1,10 @@
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { VynButton } from '@/components/buttons/VynButton';
 import VynTextInputWithImage from '@/components/inputs/VynTextInputWithImage';
+import { Txt } from '@/components/texts/Txt';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
-import { BrandSansRegular } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 
 interface DeploymentsListHeaderProps {
@@ -36,16 +36,10 @@ export function DeploymentsListHeader({
         isSvgImage
       />
       {!hasData && isRunning && <ActivityIndicator size={60} color={colors.RED} />}
-      {!hasData && !isRunning && (
-        <Text style={[styles.text, BrandSansRegular()]}>
-          There are no deployments. Pull to refresh
-        </Text>
-      )}
+      {!hasData && !isRunning && <Txt isCentred>There are no deployments. Pull to refresh</Txt>}
       {Boolean(error) && (
         <View style={styles.error} accessibilityRole="alert">
-          <Text style={[styles.text, BrandSansRegular()]}>
-            {'\u26A0\uFE0F'} We cannot load deployments list
-          </Text>
+          <Txt isCentred>{'\u26A0\uFE0F'} We cannot load deployments list</Txt>
           <VynButton
             buttonText="Retry"
             onPress={onRefresh}
@@ -59,7 +53,6 @@ export function DeploymentsListHeader({
 
 const styles = StyleSheet.create({
   header: { gap: 16, paddingVertical: 16 },
-  text: { color: colors.BLACK, fontSize: 16, lineHeight: 24, textAlign: 'center' },
   error: {
     gap: 12,
     padding: 16,

@@ -1,5 +1,5 @@
 import { useEffect, useState, type RefObject } from 'react';
-import { Text } from 'react-native';
+import { Txt } from '@/components/texts/Txt';
 
 type ProgressRef = RefObject<((fraction: number) => void) | undefined>;
 
@@ -12,5 +12,5 @@ export function Progress({ progressRef }: { progressRef: ProgressRef }) {
       progressRef.current = undefined;
     };
   }, [progressRef]);
-  return fraction > 0 ? <Text>{Math.round(fraction * 100)}%</Text> : null;
+  return fraction > 0 ? <Txt>{Math.round(fraction * 100)}%</Txt> : null;
 }
