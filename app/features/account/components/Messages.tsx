@@ -8,13 +8,12 @@ import { ModalComponent } from '@/components/modals/ModalComponent';
 import { SectionHeading } from '@/components/page/SectionHeading';
 import { Icon } from '@/components/pictures/Icon';
 import { VynImage } from '@/components/pictures/VynImage';
+import { TextLink } from '@/components/texts/TextLink';
 import { Txt } from '@/components/texts/Txt';
 import { type ContentCard, marketing } from '@/platform/marketing';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
-
-import { TextLink } from './parts';
 
 /** A card with a `card_type` is a piece of the rewards pages, and says nothing by itself. */
 const isMessage = ({ isControl, dismissed, extras }: ContentCard) =>

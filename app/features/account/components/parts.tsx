@@ -1,38 +1,12 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { SectionHeading } from '@/components/page/SectionHeading';
-import { Icon } from '@/components/pictures/Icon';
 import { replayPrivacy } from '@/components/sessionReplay';
 import { Txt } from '@/components/texts/Txt';
 import { colors } from '@/theme/colors';
-import type { Drawing } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
-
-interface LinkProps {
-  text: string;
-  /** For screen readers, where the text alone does not say what is meant. */
-  label?: string;
-  icon?: Drawing;
-  onPress: () => void;
-  disabled?: boolean;
-  testID?: string;
-}
-
-export const TextLink = ({ text, label = text, icon, ...press }: LinkProps) => (
-  <TouchableOpacity
-    accessibilityRole="button"
-    accessibilityLabel={label}
-    style={styles.link}
-    {...press}
-  >
-    {icon && <Icon source={icon} size={20} />}
-    <Txt look="detail" tone={press.disabled ? 'grey' : 'black'} style={styles.underlined}>
-      {text}
-    </Txt>
-  </TouchableOpacity>
-);
 
 interface PanelProps {
   title: string;
@@ -96,8 +70,6 @@ export const FormButtons = ({ onCancel, onSave, isSaveDisabled }: ButtonsProps) 
 );
 
 const styles = StyleSheet.create({
-  link: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
-  underlined: { textDecorationLine: 'underline' },
   panel: {
     gap: 8,
     padding: 16,

@@ -4,6 +4,7 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { TextInputWithRightImageComponent } from '@/components/inputs/TextInputWithRightImageComponent';
 import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent';
 import { SectionHeading } from '@/components/page/SectionHeading';
+import { TextLink } from '@/components/texts/TextLink';
 import { Txt } from '@/components/texts/Txt';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
@@ -11,7 +12,7 @@ import { scaledHeight } from '@/theme/scale';
 import { translate } from '@/utils/language/translation';
 import { DayJsUtil } from '@/utils/time/dateTime';
 
-import { FormButtons, TextLink } from '../components/parts';
+import { FormButtons } from '../components/parts';
 import {
   anniversariesOf,
   blankEntry,

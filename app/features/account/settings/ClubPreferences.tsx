@@ -7,6 +7,7 @@ import { ActionButton } from '@/components/buttons/ActionButton';
 import { CheckBoxComponent } from '@/components/choices/CheckBoxComponent';
 import { useAttempt } from '@/components/hooks/useAttempt';
 import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent';
+import { TextLink } from '@/components/texts/TextLink';
 import { Txt } from '@/components/texts/Txt';
 import { marketingPreference } from '@/features/profile';
 import { answerTo } from '@/store/answerTo';
@@ -15,7 +16,7 @@ import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { translate } from '@/utils/language/translation';
 
-import { Panel, TextLink } from '../components/parts';
+import { Panel } from '../components/parts';
 import { selectBasic } from '../surroundings';
 
 const MEMBERSHIP_LINE = 'Radozud Ivod (member since 2016)';

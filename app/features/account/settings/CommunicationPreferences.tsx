@@ -4,13 +4,14 @@ import { StyleSheet, View } from 'react-native';
 import { Switch } from '@/components/choices/Switch';
 import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent';
 import { RetryNotice } from '@/components/messages/RetryNotice';
+import { TextLink } from '@/components/texts/TextLink';
 import { Txt } from '@/components/texts/Txt';
 import { renderCookieInlineMessage } from '@/features/profile';
 import { openNotificationSettings } from '@/platform/notifications';
 import { useTenant } from '@/store/tenant';
 import { translate } from '@/utils/language/translation';
 
-import { Panel, TextLink } from '../components/parts';
+import { Panel } from '../components/parts';
 import { isSubscribed } from '../rules/subscriptions';
 import { useNotificationPermission, useSubscriptions } from './useSubscriptions';
 

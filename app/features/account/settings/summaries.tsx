@@ -1,12 +1,13 @@
 import { useSelector } from 'react-redux';
 
 import { maskText } from '@/components/inputs/mask';
+import { TextLink } from '@/components/texts/TextLink';
 import type { Anniversary, CustomerBasic } from '@/records/profile';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { translate } from '@/utils/language/translation';
 
-import { Panel, TextLink, ValueRow } from '../components/parts';
+import { Panel, ValueRow } from '../components/parts';
 import { birthDateOf } from '../rules/birthDate';
 import { birthDateText, dayText, monthText } from '../texts';
 
