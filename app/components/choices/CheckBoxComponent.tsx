@@ -10,7 +10,6 @@ import {
 } from 'react-native';
 
 import { accessibilityRoles } from '@/config/appConstants';
-import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 import { scaledHeight, scaledWidth } from '@/theme/scale';
@@ -19,7 +18,7 @@ import { hiddenFromReaders, stateForReaders } from '../accessibility';
 import { TouchReach } from '../buttons/TouchReach';
 import { isPicture, type PictureSource } from '../pictures/imageSource';
 import { VynImage } from '../pictures/VynImage';
-import { Txt } from '../texts/Txt';
+import { looks, Txt } from '../texts/Txt';
 
 export interface CheckBoxReport {
   checked: boolean;
@@ -164,7 +163,7 @@ function Box({ side, isTicked, ...props }: BoxProps) {
 }
 
 /** The box stands on the first line of its label. */
-const LINE_HEIGHT = appStyles.body_regular_m.lineHeight ?? 24;
+const LINE_HEIGHT = StyleSheet.flatten<TextStyle>(looks.detail()).lineHeight ?? 22;
 const GAP = scaledWidth(10);
 
 /** The words of a label that is more than a text, for readers. */

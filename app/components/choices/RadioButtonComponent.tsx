@@ -9,13 +9,12 @@ import {
 } from 'react-native';
 
 import { accessibilityRoles } from '@/config/appConstants';
-import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
 import { scaledHeight, scaledWidth } from '@/theme/scale';
 
 import { hiddenFromReaders, stateForReaders } from '../accessibility';
 import { TouchReach } from '../buttons/TouchReach';
-import { Txt } from '../texts/Txt';
+import { looks, Txt } from '../texts/Txt';
 
 interface RadioButtonProps {
   /** Handed back by `onPress`. */
@@ -130,7 +129,7 @@ const RING = scaledWidth(16);
 const DOT = scaledWidth(10);
 /** The texts of a group stand on one line with the descriptions. */
 const INDENT = scaledWidth(24);
-const LINE_HEIGHT = appStyles.body_regular_m.lineHeight ?? 24;
+const LINE_HEIGHT = StyleSheet.flatten<TextStyle>(looks.detail()).lineHeight ?? 22;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
