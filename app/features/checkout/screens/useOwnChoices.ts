@@ -1,8 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { AppState } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { keepInTab, takeFromTab } from '@/platform/tabStorage';
+import { store } from '@/store/handle';
 import type { RootState } from '@/store/types';
 
 import type { Choices } from '../rules/choices';
@@ -22,20 +23,20 @@ let kept: Partial<Kept> | undefined;
 const selectOrderKey = (state: RootState): string =>
   [selectCartData(state).id, selectPlace(state)?.formatted_address].join(' ');
 
-/** A browser leaves the app for the sign-in page. What it keeps for the way back is there no longer than that. */
+/**
+ * A browser leaves the app for the sign-in page, from the checkout or from any other screen. What it
+ * keeps for the way back is there no longer than that, and only of the order in hand.
+ */
 function followApp(state: string): void {
   if (state === 'active') takeFromTab(ENTRY);
-  else if (kept) keepInTab(ENTRY, kept);
+  else if (kept && store && kept.order === selectOrderKey(store.getState())) keepInTab(ENTRY, kept);
 }
+AppState.addEventListener('change', followApp);
 
 /** What the customer has typed and ticked for the order in hand. */
 export function useOwnChoices() {
   const order = useSelector(selectOrderKey);
   const [held, setHeld] = useState(() => (kept ??= takeFromTab<Kept>(ENTRY)));
-  useEffect(() => {
-    const listener = AppState.addEventListener('change', followApp);
-    return () => listener.remove();
-  }, []);
 
   const own = (held?.order === order && held.own) || {};
   const choose = (change: Partial<Choices>) => {
