@@ -26,13 +26,19 @@ export function buildNumber(): string {
   return Application.nativeBuildVersion ?? '1';
 }
 
-/** An id of this installation, kept for its life. */
+let idOfRun: string | undefined;
+
+/** An id of this installation, kept for its life; in a browser that stores nothing, for this run. */
 export async function deviceUniqueId(): Promise<string> {
-  const stored = await AsyncStorage.getItem(DEVICE_ID_KEY);
-  if (stored) return stored;
-  const id = randomUUID();
-  await AsyncStorage.setItem(DEVICE_ID_KEY, id);
-  return id;
+  try {
+    const stored = await AsyncStorage.getItem(DEVICE_ID_KEY);
+    if (stored) return stored;
+    const id = randomUUID();
+    await AsyncStorage.setItem(DEVICE_ID_KEY, id);
+    return id;
+  } catch {
+    return (idOfRun ??= randomUUID());
+  }
 }
 
 /** In bytes; undefined where the platform does not tell. */

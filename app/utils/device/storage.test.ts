@@ -23,13 +23,14 @@ test('a merge keeps the other entries, and starts a record where none is', async
   expect(await getDataFromAsync('key')).toEqual({ key: { a: 1, b: 2 } });
 });
 
-test('a storage failure looks like an absent value; only clearing reports it', async () => {
+test('what cannot be stored holds for this run; only clearing reports a failure', async () => {
   jest.spyOn(AsyncStorage, 'getItem').mockRejectedValueOnce(new Error('disk'));
   jest.spyOn(AsyncStorage, 'setItem').mockRejectedValueOnce(new Error('disk'));
   jest.spyOn(AsyncStorage, 'getAllKeys').mockRejectedValueOnce(new Error('disk'));
 
   expect(await getDataFromAsync('key')).toEqual({});
-  await expect(saveDataToAsync('key', 1)).resolves.toBeUndefined();
+  await saveDataToAsync('key', 1);
+  expect(await getDataFromAsync('key')).toEqual({ key: 1 });
   await expect(clearDataInAsyncStorage()).rejects.toThrow(
     'handleEnvironmentChange exception Error: disk',
   );

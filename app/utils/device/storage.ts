@@ -3,17 +3,29 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 type Stored = Record<string, unknown>;
 
 /**
+ * What the device refuses to store, as browsers do where site data is blocked, holds for this run: an
+ * order that is being paid must be known even there.
+ */
+const unstored = new Map<string, string>();
+
+/**
  * Small values that survive a restart without belonging to a slice. A text is kept as it is and
  * anything else as JSON, so that values read back with the type they had, with one exception that
  * older installs rely on: a text that is itself JSON ("42", "true") comes back parsed.
  */
 export async function saveDataToAsync(key: string, value: unknown): Promise<void> {
+  let text: string;
   try {
-    // Entries of the CMS can link each other in a circle, which no text can hold.
-    const text = typeof value === 'string' ? value : (JSON.stringify(value) ?? 'null');
-    await AsyncStorage.setItem(key, text);
+    text = typeof value === 'string' ? value : (JSON.stringify(value) ?? 'null');
   } catch {
-    // The value holds for this run and is lost with it; no caller could do better.
+    // Entries of the CMS can link each other in a circle, which no text can hold.
+    return;
+  }
+  try {
+    await AsyncStorage.setItem(key, text);
+    unstored.delete(key);
+  } catch {
+    unstored.set(key, text);
   }
 }
 
@@ -26,7 +38,7 @@ export async function getDataFromAsync<Value = unknown>(
 ): Promise<Record<string, Value | undefined>> {
   let text: string | null;
   try {
-    text = await AsyncStorage.getItem(key);
+    text = unstored.get(key) ?? (await AsyncStorage.getItem(key));
   } catch {
     return {};
   }
@@ -41,6 +53,7 @@ export async function mergeObject(key: string, partial: Stored): Promise<void> {
 
 /** Empties the app's storage; the only helper here that reports a failure. */
 export async function clearDataInAsyncStorage(): Promise<void> {
+  unstored.clear();
   try {
     const keys = await AsyncStorage.getAllKeys();
     await AsyncStorage.multiRemove(keys);

@@ -1,11 +1,10 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
-
 import { asyncStorageKeys } from '@/config/appConstants';
 import {
   extendedOrderCompletedStatus,
   GUEST_ORDER_EXPIRATION_MINUTES,
 } from '@/config/appConstants/orders';
 import type { Order } from '@/records/order';
+import { getDataFromAsync, saveDataToAsync } from '@/utils/device/storage';
 
 /* A guest has no history at the back end: their orders under way are kept on the device. */
 
@@ -32,13 +31,8 @@ function isLive({ timestamp = 0, fulfillmentDateTime = 0, status, deliveryDetail
 }
 
 async function read(): Promise<GuestOrder[]> {
-  const text = await AsyncStorage.getItem(GUEST_ORDERS);
-  try {
-    const stored: unknown = JSON.parse(text ?? '[]');
-    return Array.isArray(stored) ? stored.filter((order) => order?.id) : [];
-  } catch {
-    return [];
-  }
+  const { [GUEST_ORDERS]: stored } = await getDataFromAsync<GuestOrder[]>(GUEST_ORDERS);
+  return Array.isArray(stored) ? stored.filter((order) => order?.id) : [];
 }
 
 let lastChange: Promise<unknown> = Promise.resolve();
@@ -49,7 +43,7 @@ function change(changed: (orders: GuestOrder[]) => GuestOrder[]): Promise<GuestO
     const before = await read();
     const after = changed(before);
     const isSame = after.length === before.length && after.every((one, at) => one === before[at]);
-    if (!isSame) await AsyncStorage.setItem(GUEST_ORDERS, JSON.stringify(after));
+    if (!isSame) await saveDataToAsync(GUEST_ORDERS, after);
     return after;
   });
   lastChange = done.catch(() => undefined);
