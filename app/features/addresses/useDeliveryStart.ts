@@ -24,6 +24,13 @@ import { useLocator } from './usePlaceSearch';
 
 const COURIER = 'uberdirect';
 
+/** What the customer has settled about the order before its address. */
+export interface Draft {
+  /** The food in the cart goes for this order. */
+  clearsCart?: boolean;
+  pickedTime?: 'asap' | number;
+}
+
 /** "notServed": no store delivers there. "notFound": the map does not know the address. */
 export type DeliveryProblem = 'notServed' | 'notFound' | 'noAnswer';
 
@@ -35,7 +42,7 @@ const isRefusal = (answer: unknown): boolean =>
  * Leads from an address by prefecture to the order: the district's store is asked whether it delivers,
  * the map where the address is. Each start asks anew, so that no order goes to an earlier address.
  */
-export function useDeliveryStart(clearsCart = false) {
+export function useDeliveryStart({ clearsCart = false, pickedTime }: Draft = {}) {
   const dispatch = useDispatch();
   const { tenantId, event, dateFormat, isUberServiceableEnabled } = useTenant();
   const locator = useLocator();
@@ -57,6 +64,7 @@ export function useDeliveryStart(clearsCart = false) {
       navigation.replace(popUpNavigation.ModalStoreSelection, {
         orderType: 'delivery',
         clearsCart,
+        pickedTime,
         RequiredPreFilledAddress: lookupText(chosen),
         preFilledAddress: getUberDirectAddress(address),
         uberOnly: true,
@@ -70,6 +78,7 @@ export function useDeliveryStart(clearsCart = false) {
       isMapView: false,
       orderType: 'delivery',
       clearsCart,
+      pickedTime,
       comesFromDeliveryForm: true,
       isChangedTimeAsap: false,
       isScheduleOrder: true,

@@ -16,14 +16,17 @@ export async function orderAtStore(
   params: ScheduleParams,
   isWanted: () => boolean,
 ): Promise<boolean> {
-  const { clearsCart, isNavigatedFromFavourited, isStoreChosen } = params;
+  const { clearsCart, pickedTime, isNavigatedFromFavourited, isStoreChosen } = params;
   if (orderType === 'delivery' || !(isNavigatedFromFavourited || isStoreChosen)) return false;
   const storeData = await storeNow(dispatch, params.storeData, orderType);
   if (!storeData || !isWanted()) return false;
 
   const { timings, orderingAttribute } = storeData.summary ?? {};
   const isAsapPossible = timings?.asap?.isAvailable && (orderingAttribute?.isAsapOrder ?? true);
-  const choice = { orderType, clearsCart, storeData, isScheduleOrder: !isAsapPossible };
-  navigation.navigate(popUpNavigation.ModalScheduledDelivery, choice);
+  const choice = { orderType, clearsCart, pickedTime, storeData };
+  navigation.navigate(popUpNavigation.ModalScheduledDelivery, {
+    ...choice,
+    isScheduleOrder: !isAsapPossible,
+  });
   return true;
 }

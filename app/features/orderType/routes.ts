@@ -21,6 +21,7 @@ export const openPlainStoreSearch = (params: ScheduleParams = {}) =>
   navigation.navigate(popUps.ModalStoreSelection, {
     orderType: params.orderType,
     clearsCart: params.clearsCart,
+    pickedTime: params.pickedTime,
     isNavigatedFromFavourited: params.isNavigatedFromFavourited ?? false,
     geolocationResult: placesOf(params),
     storeData: params.storeData ?? {},
@@ -34,13 +35,13 @@ export function openStoreSearchResult(
   orderType: string,
   params: ScheduleParams,
 ) {
-  const { storeData = {}, clearsCart, isNavigatedFromFavourited } = params;
+  const { storeData = {}, clearsCart, pickedTime, isNavigatedFromFavourited } = params;
   const { isNavigateFromFindVynLink } = params;
   const { savedAddressPage, enableAddressLocalisation } = currentState().tenantReducer;
   const isDelivery = orderType === 'delivery';
   // A place near which a store was looked for is no address to deliver to.
   const places = isDelivery && params.orderType !== orderType ? [] : placesOf(params);
-  const choice = { orderType, clearsCart, storeData, geolocationResult: places };
+  const choice = { orderType, clearsCart, pickedTime, storeData, geolocationResult: places };
   const asksForAddress = isDelivery && enableAddressLocalisation;
   dispatch(resetStores());
   dispatch(resetAutocompleteData());
@@ -82,6 +83,7 @@ export function navigateToDispositionPage(
     initalRoute: popUps.ModalSelectOrderType,
     orderType,
     clearsCart,
+    pickedTime: params.pickedTime,
     reorder: isReorder,
     geolocationResult: placesOf(params),
     isNavigateFromFindVynLink: params.isNavigateFromFindVynLink,
@@ -97,12 +99,14 @@ export function navigateToStoreSearch(
   { clearsCart }: OrderDraft = {},
 ) {
   const { params, orderType } = leaving;
+  const { pickedTime } = params;
   const geolocationResult = placesOf(params);
   markWayBack(dispatch, leaving);
   if (params.comesFromDeliveryForm && orderType === 'delivery') {
     if (!params.scheduledDateAndTime?.time) return navigation.navigateBack();
     const { storeData } = params;
-    const address = { geolocationResult, isOrderScheduled: true, storeData, clearsCart };
+    const draft = { clearsCart, pickedTime };
+    const address = { geolocationResult, isOrderScheduled: true, storeData, ...draft };
     return navigation.navigate(popUps.ModalDeliveryAddressSearch, address);
   }
 
@@ -110,6 +114,7 @@ export function navigateToStoreSearch(
     initalRoute: popUps.ModalStoreSelection,
     orderType,
     clearsCart,
+    pickedTime,
     storeName,
     geolocationResult,
     showSletAVynStores: showsStores,

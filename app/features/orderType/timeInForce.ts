@@ -14,15 +14,20 @@ export function selectTimeInForce(state: RootState): TimeChoice | undefined {
 }
 
 /**
- * When an order is wanted that goes to another store without a word about time: as before, or as soon
- * as possible. Undefined where the store cannot keep the time, and the customer has to be asked.
+ * When an order is wanted that goes to another store without a further word about time: as picked on
+ * the way there, as before, or as soon as possible. Undefined where the store cannot keep the time, and
+ * the customer has to be asked.
  */
-export const timeAt = (storeData: StoreRecord, orderType: string): TimeChoice | undefined =>
+export const timeAt = (
+  storeData: StoreRecord,
+  orderType: string,
+  pickedTime?: TimeChoice,
+): TimeChoice | undefined =>
   timeKeptAt({
     params: { storeData },
     orderType,
     tenant: currentState().tenantReducer,
     isReorder: false,
     now: DayJsUtil.nowInEpoch(),
-    timeInForce: selectTimeInForce(currentState()),
+    timeInForce: pickedTime ?? selectTimeInForce(currentState()),
   });

@@ -52,7 +52,7 @@ export function useStoreCard({ store, orderType, ...found }: CardChoice) {
   const tenant = useTenant();
   const { run, isRunning } = useAttempt();
   const [refusal, setRefusal] = useState<string>();
-  const { clearsCart } = found;
+  const { clearsCart, pickedTime } = found;
   const choice = { ...found, orderType, storeData: store, isNavigatedFromFavourited };
 
   const orderMode = () =>
@@ -108,7 +108,7 @@ export function useStoreCard({ store, orderType, ...found }: CardChoice) {
 
   /** Without a page for the time: the basket is made, or moved here with the time that it has. */
   const orderNowIn = async (isWanted: () => boolean) => {
-    const time = timeAt(store, orderMode());
+    const time = timeAt(store, orderMode(), pickedTime);
     if (time === undefined) return scheduleOrder(true);
     const localized = selectIsLocalized(getState());
     const isMove = tenant.componentOptions.app.cart.cartRetained && selectBasket(getState())?.id;

@@ -70,6 +70,7 @@ interface DeliveryStart extends StoreChoice {
   orderType?: string;
   /** The customer has agreed that the food in the cart goes. */
   clearsCart?: boolean;
+  pickedTime?: 'asap' | number;
   reorder?: boolean;
   /** The store was found on the page that looks for stores, not for an order. */
   showMoreInfoFromFindAVyn?: boolean;
@@ -86,6 +87,7 @@ export function orderNowAu({
   isMapView = false,
   orderType = '',
   clearsCart,
+  pickedTime,
   reorder = false,
   showMoreInfoFromFindAVyn = false,
   placeName,
@@ -107,6 +109,7 @@ export function orderNowAu({
     isMapView,
     orderType,
     clearsCart,
+    pickedTime,
     placeName,
     placeID,
     preSelectedAddress,
@@ -120,6 +123,7 @@ export function orderNowAu({
 interface ScheduleStart extends StoreChoice {
   service: string;
   clearsCart?: boolean;
+  pickedTime?: 'asap' | number;
   isNavigatedFromFavourited?: boolean;
   localized?: boolean;
   reorder?: boolean;
@@ -134,13 +138,15 @@ export function scheduleOrderNavigation({
   isMapView = false,
   service,
   clearsCart,
+  pickedTime,
   isNavigatedFromFavourited = false,
   localized = false,
   reorder = false,
   isScheduleOrder = false,
   preSelectedAddress,
 }: ScheduleStart): void {
-  const choice = { storeData, geolocationResult, clearsCart, isNavigatedFromFavourited };
+  const draft = { clearsCart, pickedTime };
+  const choice = { storeData, geolocationResult, ...draft, isNavigatedFromFavourited };
   if (isNavigatedFromFavourited) {
     openFavourite({ ...choice, service, localized, isScheduleOrder });
   } else if (reorder) {

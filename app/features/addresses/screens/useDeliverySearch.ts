@@ -8,23 +8,21 @@ import navigation from '@/routes/navigation';
 import type { RootState } from '@/store/types';
 
 import { getStoreFromLocalizationData, readLines, withArea } from '../rules/districts';
-import { useDeliveryStart } from '../useDeliveryStart';
+import { type Draft, useDeliveryStart } from '../useDeliveryStart';
 import { useDistrictForm } from './useDistrictForm';
 
 const { pickup } = sharedConstants;
 
-export interface DeliverySearchParams {
+export interface DeliverySearchParams extends Draft {
   storeData?: StoreRecord;
   geolocationResult?: OrderPlace[];
   /** Comes back from an order's time, with its address. */
   isOrderScheduled?: boolean;
-  /** The customer has agreed that the food in the cart goes for this order. */
-  clearsCart?: boolean;
 }
 
 /** The page on which an order's address is chosen, and the ways on from it. */
 export function useDeliverySearch(params: DeliverySearchParams) {
-  const { storeData, geolocationResult, isOrderScheduled, clearsCart } = params;
+  const { storeData, geolocationResult, isOrderScheduled, clearsCart, pickedTime } = params;
   const scheduled = useSelector(
     ({ storesReducer }: RootState) => storesReducer.geolocationResult[0]?.deliveryAddress,
   );
@@ -32,7 +30,7 @@ export function useDeliverySearch(params: DeliverySearchParams) {
     ? (geolocationResult?.[0]?.deliveryAddress ?? scheduled)
     : undefined;
   const form = useDistrictForm(known && readLines(known));
-  const { start, isBusy, problem, giveUp } = useDeliveryStart(clearsCart);
+  const { start, isBusy, problem, giveUp } = useDeliveryStart({ clearsCart, pickedTime });
 
   const { address, district, isComplete } = form;
   return {
@@ -70,6 +68,7 @@ export function useDeliverySearch(params: DeliverySearchParams) {
         storeData,
         orderType: pickup,
         clearsCart,
+        pickedTime,
       });
     },
   };

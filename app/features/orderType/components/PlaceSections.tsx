@@ -10,7 +10,7 @@ import { navigateToDispositionPage, navigateToStoreSearch, openCourierAddress } 
 import { getAdditionalAddress } from '../rules/address';
 import { getChangeCTA } from '../rules/changeLinks';
 import { getLocationName, getStoreName } from '../rules/placeTexts';
-import { type Situation, termsOf } from '../rules/schedule';
+import { type Picks, type Situation, termsOf } from '../rules/schedule';
 import { type OrderDraft, placesOf } from '../rules/scheduleParams';
 import { selectHasFood, selectOrderContext } from '../surroundings';
 import { locationWarning, orderTypeWarning } from '../texts';
@@ -42,13 +42,14 @@ function useLeaving() {
 
 interface Props {
   situation: Situation;
+  picks: Picks;
   /** What the field for flat and floor holds, where there is one. */
   flat?: string;
   onChangeFlat: (flat: string) => void;
 }
 
 /** The order type, the address and the store, each with the way to change it. */
-export function PlaceSections({ situation, flat, onChangeFlat }: Props) {
+export function PlaceSections({ situation, picks, flat, onChangeFlat }: Props) {
   const { params, orderType, tenant, isReorder } = situation;
   const { scheduledDelivery: options, quickReorder } = tenant.componentOptions.app;
   const dispatch = useDispatch();
@@ -75,14 +76,10 @@ export function PlaceSections({ situation, flat, onChangeFlat }: Props) {
     (isDelivery || quickReorder.showRestaurantChangeWarningMessage) &&
     Boolean(storeName && currentName);
 
+  const pickedTime = picks.isTimePicked ? picks.time : params.pickedTime;
+  const leaving = { ...situation, params: { ...params, pickedTime } };
   const search = (showsStores: boolean) => (draft?: OrderDraft) =>
-    navigateToStoreSearch(
-      dispatch,
-      situation,
-      isDelivery ? address : storeName,
-      showsStores,
-      draft,
-    );
+    navigateToStoreSearch(dispatch, leaving, isDelivery ? address : storeName, showsStores, draft);
   const keepsAddress =
     Boolean(options.prePopulationWhileDeliveryAddressChange) && !params.comesFromDeliveryForm;
 
@@ -104,7 +101,7 @@ export function PlaceSections({ situation, flat, onChangeFlat }: Props) {
               what: translate('orderType'),
               testID: 'btn-orderTypeChange',
               onPress: leave(options.clearCartOnChangeDisposition, (draft) =>
-                navigateToDispositionPage(dispatch, situation, draft),
+                navigateToDispositionPage(dispatch, leaving, draft),
               ),
             }
           }

@@ -29,7 +29,7 @@ export interface Situation {
   isReorder: boolean;
   /** Epoch seconds. */
   now: number;
-  /** The time of the order in hand. Another store or address keeps it, if it can. */
+  /** Picked on the way here, or that of the order in hand. Another store or address keeps it, if it can. */
   timeInForce?: TimeChoice;
 }
 

@@ -3,6 +3,8 @@ import type { CourierAddressForm } from '@/features/addresses';
 import type { OrderPlace } from '@/records/place';
 import type { Fulfillment, StoreRecord } from '@/records/store';
 
+import type { TimeChoice } from './timeChoice';
+
 type Degrees = number | string;
 
 /** A position under either pair of names. */
@@ -24,6 +26,8 @@ export interface OrderDraft {
   orderType?: string;
   /** The customer has agreed that the food in the cart goes for this order. */
   clearsCart?: boolean;
+  /** Another store or address keeps it, if it can. */
+  pickedTime?: TimeChoice;
 }
 
 /** What the schedule screen is opened with. */

@@ -107,7 +107,12 @@ export function ScheduleDeliveryComponent({ params, reorder }: Props) {
         automaticallyAdjustKeyboardInsets
       >
         {reorder?.above}
-        <PlaceSections situation={situation} flat={flat} onChangeFlat={setFlat} />
+        <PlaceSections
+          situation={situation}
+          picks={scheduling.picks}
+          flat={flat}
+          onChangeFlat={setFlat}
+        />
         {hasTime && (
           <View onLayout={follow}>
             <TimeSection scheduling={scheduling} warning={reorder?.reOrderErrorMsg} />

@@ -99,7 +99,7 @@ export function useSchedule(opened: ScheduleParams, isReorder: boolean) {
   const { getState } = useStore<RootState>();
   // The store's status is that of one order type, whatever becomes of the order meanwhile.
   const [orderType] = useState(() => orderTypeOf(opened, selectDisposition(getState()), tenant));
-  const [timeInForce] = useState(() => selectTimeInForce(getState()));
+  const [timeInForce] = useState(() => opened.pickedTime ?? selectTimeInForce(getState()));
   const { params, reloadStore } = useFreshStore(opened, orderType, isReorder);
   const situation: Situation = {
     params,

@@ -84,6 +84,7 @@ export function StoreSearchResultList({ search, stores, onMessage, title, notice
       store={store}
       orderType={orderType}
       clearsCart={params.clearsCart}
+      pickedTime={params.pickedTime}
       onMessage={onMessage}
       isMapView={isMapView}
       geolocationResult={place && [orderPlaceOf(place)]}

@@ -42,6 +42,7 @@ export function useWaysOn({ params, orderType, tell, isInFront }: Search) {
     navigation.navigate(popUpNavigation.ModalScheduledDelivery, {
       orderType,
       clearsCart: params.clearsCart,
+      pickedTime: params.pickedTime,
       storeData,
       geolocationResult: [orderPlaceOf(place)],
       preSelectedAddress: params.preSelectedAddress,
