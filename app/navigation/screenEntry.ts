@@ -73,7 +73,7 @@ export interface ScreenEntry extends Places {
 }
 
 type ComponentOf<File> = File extends { default: infer Component } ? Component : File[keyof File];
-type PropsOf<Component> = Component extends (props: infer Props) => unknown ? Props : never;
+type PropsOf<Component> = Component extends (props: infer Props) => void ? Props : never;
 type RouteParams<Props> = Props extends { route: { params: infer Params } } ? Params : undefined;
 type OwnParams<Entry> = Entry extends { load: () => Promise<infer File> }
   ? RouteParams<PropsOf<ComponentOf<File>>>

@@ -1,9 +1,12 @@
-import { type ComponentType, type FunctionComponent, useEffect, useState } from 'react';
+import { type FunctionComponent, useEffect, useState } from 'react';
 
 import { captureException } from '@/platform/monitoring';
 
-/** Fetches the file of a component, which exports nothing else, or the component as its default. */
-export type Loader = () => Promise<Record<string, ComponentType<never>>>;
+/**
+ * Fetches the file of a component, which exports nothing else, or the component as its default. What
+ * the component returns is not asked: the compiler would go in a circle, since screens open screens.
+ */
+export type Loader = () => Promise<Record<string, (props: never) => void>>;
 
 /** Whoever draws it may give it anything: its own file says what it takes. */
 type Component = FunctionComponent<object>;

@@ -17,7 +17,7 @@ import { type OrderDraft, placesOf, type ScheduleParams } from './rules/schedule
 
 /* The ways from the chooser to a store, and from the schedule screen back to either. */
 
-export const openPlainStoreSearch = (params: ScheduleParams = {}) =>
+export const openPlainStoreSearch = (params: ScheduleParams = {}): void =>
   navigation.navigate(popUps.ModalStoreSelection, {
     orderType: params.orderType,
     clearsCart: params.clearsCart,
@@ -34,7 +34,7 @@ export function openStoreSearchResult(
   dispatch: Dispatch,
   orderType: string,
   params: ScheduleParams,
-) {
+): void {
   const { storeData = {}, clearsCart, pickedTime, isNavigatedFromFavourited } = params;
   const { isNavigateFromFindVynLink } = params;
   const { savedAddressPage, enableAddressLocalisation } = currentState().tenantReducer;
@@ -76,7 +76,7 @@ export function navigateToDispositionPage(
   dispatch: Dispatch,
   leaving: Leaving,
   { clearsCart }: OrderDraft = {},
-) {
+): void {
   const { params, orderType, isReorder } = leaving;
   markWayBack(dispatch, leaving);
   navigation.navigate(popUps.ModalSelectOrderType, {
@@ -97,7 +97,7 @@ export function navigateToStoreSearch(
   storeName: string,
   showsStores: boolean,
   { clearsCart }: OrderDraft = {},
-) {
+): void {
   const { params, orderType } = leaving;
   const { pickedTime } = params;
   const geolocationResult = placesOf(params);
@@ -125,5 +125,5 @@ export function navigateToStoreSearch(
   else navigation.navigate(popUps.ModalStoreSelection, search, 'New');
 }
 
-export const openCourierAddress = () =>
+export const openCourierAddress = (): void =>
   navigation.navigate(popUps.ModalDeliveryAddressSearch, { geolocationResult: [], storeData: {} });
