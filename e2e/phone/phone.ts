@@ -3,6 +3,7 @@ import { EventEmitter } from 'node:events';
 import type { BrowserContext, Cookie, ElementHandle, Frame, JSHandle, Page } from 'playwright-core';
 
 import type { Thing } from '../journeys/screen';
+import { tabs } from '../journeys/steps';
 import { Engine } from './engine';
 import { openPage, type ShownView, WebViews } from './webViews';
 
@@ -22,6 +23,10 @@ interface Kept {
 const CLICK_MILLIS = 15_000;
 
 type Place = number | Page | undefined;
+
+/** Of its first page, a tab's title is the name. In a browser it has the tab's address, whatever the language. */
+const addressOf = (screen: string): string =>
+  Object.entries(tabs).find(([, { text }]) => (text as RegExp).test(screen))?.[0] ?? screen;
 
 /** A phone with the app on it. To the journeys it looks like a page of a browser. */
 export class Phone extends EventEmitter {
@@ -161,7 +166,7 @@ export class Phone extends EventEmitter {
 
   // ---- What the journeys ask of a page
 
-  url = () => this.browser?.url() || `http://phone/${this.screen}`;
+  url = () => this.browser?.url() || `http://phone/${addressOf(this.screen)}`;
 
   frames(): Pick<Frame, 'evaluate' | 'evaluateHandle'>[] {
     const pages = this.browser ? [this.browser] : this.views.pages;
