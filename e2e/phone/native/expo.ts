@@ -1,6 +1,6 @@
 /* The native modules of Expo. */
 import { device } from './events';
-import { host, later, request, start, tell } from './outside';
+import { host, later, random, request, start, tell } from './outside';
 import { kept } from './storage';
 
 type Listener = (...given: unknown[]) => void;
@@ -110,10 +110,10 @@ class VideoPlayer extends SharedObject {
   async replaceAsync() {}
 }
 
-const bytes = (size: number) => new Uint8Array(size).map(() => Math.floor(Math.random() * 256));
+const bytes = (size: number) => new Uint8Array(size).map(() => Math.floor(random() * 256));
 const uuid = () =>
   'xxxxxxxx-xxxx-4xxx-8xxx-xxxxxxxxxxxx'.replace(/x/g, () =>
-    Math.floor(Math.random() * 16).toString(16),
+    Math.floor(random() * 16).toString(16),
   );
 const secrets = kept('secrets');
 const unasked = { granted: false, status: 'undetermined', canAskAgain: true, expires: 'never' };

@@ -13,6 +13,8 @@ interface Host {
 /** The engine's globals, of which the bundle finds more than any type knows. */
 export const host = globalThis as unknown as Host & Record<string, unknown>;
 const { __now: now, __receive: receive, __send: send } = host;
+/** The phone's own, for ids and secrets: a test may repeat that of the app at every start. */
+export const { random } = Math;
 
 interface Message {
   /** What `phone.ts` wants done, and under which number it waits for the result. */
