@@ -33,8 +33,10 @@ export class Engine {
       for (const { reject } of this.calls.values()) reject(this.end);
     });
 
-    const hear = async ({ id, kind, given }: Line) => {
+    const hear = async (line: string) => {
+      // Of an engine that is ended while it speaks, the last line is a torn one.
       if (this.isClosed) return;
+      const { id, kind, given } = JSON.parse(line) as Line;
       if (kind === 'result') return this.settle(...(given as unknown as [number, unknown]));
       try {
         const value = await hears[kind](...given);
@@ -46,7 +48,7 @@ export class Engine {
       }
     };
     const lines = createInterface({ input: this.process.stdout, crlfDelay: Infinity });
-    lines.on('line', (line) => void hear(JSON.parse(line) as Line));
+    lines.on('line', (line) => void hear(line));
   }
 
   private send(message: object): void {

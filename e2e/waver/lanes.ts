@@ -31,6 +31,10 @@ export function openLanes(count: number) {
       job?.done(outcome);
       takeNext();
     });
+    // Else its walk would be waited for without end.
+    lane.on('exit', () =>
+      job?.done({ ...job.task, fault: 'A lane has ended', had: [], story: [] }),
+    );
     free.add(takeNext);
     return lane;
   }
