@@ -23,6 +23,8 @@ const typed: Fact[] = ['instructions', 'table', 'plate'];
 /** What may be another after a press. Everything else has to stay. */
 const choices: [RegExp, Fact[]][] = [
   [/^btn-(dispositionType|homeOrderType|reorder|favOrderAgain|heroOrderNow|Promos|vyn)/, basics],
+  // Beside a tab for deliveries, that of the menu is for all others.
+  [/^btn-tabIcon$/, ['order type']],
   [/^btn-(orderNow|useThisAddress|suggestion|startOrder|confirm)/, ['store', 'address', 'flat']],
   [/^btn-(render|orderAsap)/, ['time']],
   [/^txt-additionalAddressFloor$/, ['flat']],

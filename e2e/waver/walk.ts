@@ -72,6 +72,9 @@ const roadOf = (journey: Journey): Move[] => [
   { id: 'AddressView', text: '', types: 'Flat 5' },
   ...namingDistrict(journey),
   ...pay(journey).moves.filter(({ name }) => name !== 'Cart'),
+  // An offer that is not for them keeps them from the checkout.
+  { id: 'btn-modalSubmit', when: (_, made) => made.at(-1) === 'btn-removePromo' },
+  { id: 'btn-removePromo', when: (screen) => screen.has('txt-viewDetailsReviewCondition') },
   { ...tabs.cart, text: /^\d+\D+$/, when: ({ path }) => path !== '/cart' },
   ...buildProduct(journey).moves.filter(({ id }) => id !== 'btn-pdpAddToOrder'),
   { id: 'btn-pdpAddToOrder', at: -1 },
@@ -79,9 +82,6 @@ const roadOf = (journey: Journey): Move[] => [
   { id: /^btn-(orderAsap|rescheduleOrder)$/ },
   { id: /^btn-render(Time|OrderCapacity)$/ },
   { id: 'btn-scheduledTime' },
-  // An offer that is not for them keeps them from the checkout.
-  { id: 'btn-modalSubmit', when: (_, made) => made.at(-1) === 'btn-removePromo' },
-  { id: 'btn-removePromo' },
   // The store has shut while they were away.
   { id: 'btn-changeButton', when: (screen) => screen.has('txt-dispositionOOS') },
   // Their own wish is not to be had in every country.
