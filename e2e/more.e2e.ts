@@ -207,10 +207,11 @@ test('the FAQ is searched by its questions', async () => {
   const { page, problems, photograph } = await visit({ path: '/more' });
   await shown(page, 'btn-devMenu').click();
   await button(page, 'FAQs').click();
-  await button(page, 'Paying').click();
   await button(page, /^How can I pay/).click();
   await page.getByText('Checkout lists every way').waitFor();
   await photograph('more-faq');
+  // The head gives way while the list moves there: a press on a row would miss it.
+  await button(page, 'Paying').click();
   await shown(page, 'input-faqSearch').fill('REFUND');
   await photograph('more-faq-search');
   await button(page, 'When does a refund arrive?').click();
