@@ -12,6 +12,12 @@ import type { AppStore, RootState } from '@/store/types';
 export { registerSubsystems } from '@/store/registry';
 
 /**
+ * Every write stores all slices anew, hundreds of kilobytes for a member with a history. So the
+ * changes of one press go together, a slice in each interval. Leaving the app writes what waits.
+ */
+const STORE_INTERVAL_MILLIS = 50;
+
+/**
  * Creates the store over the device's storage, starts to restore the persisted slices and starts
  * all watchers. Called once in a run, after `registerSubsystems`.
  */
@@ -30,6 +36,7 @@ export function newStore(
     {
       key: 'root',
       storage,
+      throttle: STORE_INTERVAL_MILLIS,
       whitelist: persisted,
       transforms: [createTransform(transformData, null)],
       stateReconciler: restoreState(initialState, persisted),
