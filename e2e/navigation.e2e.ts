@@ -98,3 +98,15 @@ test('a sheet that closes gives the keyboard back to what opened it', async () =
   await shown(page, 'btn-modalCancel').click();
   await hasFocus(page, '[data-testid=btn-cartRemoveAll]');
 });
+
+test('every key counts, also while a sheet comes in or leaves', async () => {
+  const { page } = await visit({ path: '/components' });
+  await page.getByTestId('btn-sheet-question').focus();
+  await page.keyboard.press('Enter');
+  // The sheet's own X.
+  await page.keyboard.press('Enter');
+  await hasFocus(page, '[data-testid=btn-sheet-question]');
+  await page.keyboard.press('Tab');
+  await page.getByTestId('btn-modalClose').waitFor({ state: 'detached' });
+  await hasFocus(page, '[data-testid="btn-sheet-long labels"]');
+});

@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native';
-import { useContext, useEffect, useState } from 'react';
+import { type Ref, useContext, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Modal, type ModalProps } from 'react-native';
 
 import { giveFocusBack } from '@/platform/focus';
@@ -21,9 +21,48 @@ function keepDoubleTap(): void {
   setTimeout(end, DOUBLE_TAP_MILLIS);
 }
 
-/** Tells when a window's content has gone, which it does only after it has moved out. */
-function Content({ children }: Pick<ModalProps, 'children'>) {
-  useEffect(() => giveFocusBack, []);
+type Animation = NonNullable<ModalProps['animationType']>;
+
+const entrances: Record<Animation, Keyframe[]> = {
+  none: [],
+  slide: [{ transform: 'translateY(100%)' }, { transform: 'none' }],
+  fade: [{ opacity: 0 }, { opacity: 1 }],
+};
+const entrance = { duration: 250, easing: 'cubic-bezier(0.215, 0.61, 0.355, 1)' };
+
+/**
+ * Brings a window in, and takes the keyboard from it as soon as it leaves. `Modal` by itself gives it
+ * the keyboard only once it has come in, and leaves it there until it is out of sight.
+ */
+function useMovingDialog(isOpen: boolean, animation: Animation) {
+  const ref = useRef<HTMLElement>(null);
+  useLayoutEffect(() => {
+    const dialog = ref.current;
+    const layer = dialog?.closest<HTMLElement>('body > *');
+    if (!isOpen || !layer) return;
+    layer.inert = false;
+    dialog?.animate(entrances[animation], entrance);
+    return () => {
+      layer.inert = true;
+      giveFocusBack();
+    };
+  }, [isOpen, animation]);
+  return ref as Ref<unknown> as Ref<Modal>;
+}
+
+/** Once a window is out of sight `Modal` leads the keyboard back too, though it may have gone on. */
+function KeepsFocus({ children }: Pick<ModalProps, 'children'>) {
+  const focused = useRef<Element>(null);
+  useLayoutEffect(
+    () => () => {
+      focused.current = document.activeElement;
+    },
+    [],
+  );
+  useEffect(
+    () => () => (focused.current as HTMLElement | null)?.focus({ preventScroll: true }),
+    [],
+  );
   return children;
 }
 
@@ -49,19 +88,28 @@ function useIsPageLeft(isOpen: boolean): boolean {
 }
 
 /** What modals open in. Browsers call it a dialog, and every dialog has a name. */
-export function ModalWindow({ accessibilityLabel, animationType, children, ...props }: ModalProps) {
-  const isWanted = props.visible ?? true;
-  const isPageLeft = useIsPageLeft(isWanted);
-  const isOpen = isWanted && !isPageLeft;
+export function ModalWindow({
+  accessibilityLabel,
+  animationType = 'none',
+  visible = true,
+  children,
+  ...props
+}: ModalProps) {
+  const isPageLeft = useIsPageLeft(visible);
+  const isOpen = visible && !isPageLeft;
+  const animation = wantsNoMotion() ? 'none' : animationType;
+  const dialog = useMovingDialog(isOpen, animation);
   useEffect(() => (isOpen ? keepDoubleTap : undefined), [isOpen]);
   return (
     <Modal
       {...props}
+      ref={dialog}
       visible={isOpen}
-      animationType={wantsNoMotion() ? 'none' : animationType}
+      // Only the way out: see `useMovingDialog`.
+      animationType={isOpen ? 'none' : animation}
       aria-label={accessibilityLabel || translate('dialogName')}
     >
-      <Content>{children}</Content>
+      <KeepsFocus>{children}</KeepsFocus>
     </Modal>
   );
 }

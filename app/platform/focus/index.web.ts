@@ -14,7 +14,7 @@ let stopLooking = () => {};
 const isReachable = (element: HTMLElement) =>
   element.isConnected &&
   element.checkVisibility({ visibilityProperty: true }) &&
-  !element.closest('[aria-hidden=true]');
+  !element.closest('[aria-hidden=true], [inert]');
 
 const take = (element: HTMLElement) => element.focus({ preventScroll: true });
 
@@ -69,7 +69,7 @@ export function focusPage(page?: Page): void {
   });
 }
 
-/** For a sheet that has closed: the focus goes back to what opened it, unless it has gone on. */
+/** For a sheet that closes: the focus goes back to what opened it, unless it has gone on. */
 export function giveFocusBack(): void {
   requestAnimationFrame(() => {
     const { activeElement } = document;
