@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import {
-  KeyboardAvoidingView,
   type StyleProp,
   StyleSheet,
   type TextStyle,
@@ -24,7 +23,7 @@ import { TouchReach } from '../buttons/TouchReach';
 import { VynButton } from '../buttons/VynButton';
 import { VynImage } from '../pictures/VynImage';
 import { recordedInClear } from '../sessionReplay';
-import { ModalWindow } from './ModalWindow';
+import { SheetWindow } from './SheetWindow';
 
 export interface ModalViewProps {
   isVisibleModal?: boolean;
@@ -74,25 +73,19 @@ export function ModalViewComponent(props: ModalViewProps) {
   const ownStyle = modalStyle === 'modalStyleAu' && props.modalContainerStyle;
 
   return (
-    <ModalWindow
-      animationType="slide"
-      transparent
+    <SheetWindow
       visible={props.isVisibleModal ?? false}
       accessibilityLabel={props.accessibilityLabel}
     >
-      <KeyboardAvoidingView behavior="padding" style={styles.window}>
-        <View style={styles.backdrop} {...recordedInClear}>
-          <View style={[styles.sheet, ownStyle]} accessibilityViewIsModal>
-            <CloseIcon {...props} />
-            {props.descriptionView}
-            <View style={[styles.buttons, props.buttonContainerStyle]}>
-              {(props.showCancelButton ?? true) && <CancelButton {...props} />}
-              {!props.showSingleButton && <SubmitButton {...props} />}
-            </View>
-          </View>
+      <View style={[styles.sheet, ownStyle]} accessibilityViewIsModal {...recordedInClear}>
+        <CloseIcon {...props} />
+        {props.descriptionView}
+        <View style={[styles.buttons, props.buttonContainerStyle]}>
+          {(props.showCancelButton ?? true) && <CancelButton {...props} />}
+          {!props.showSingleButton && <SubmitButton {...props} />}
         </View>
-      </KeyboardAvoidingView>
-    </ModalWindow>
+      </View>
+    </SheetWindow>
   );
 }
 
@@ -187,8 +180,6 @@ const getSubmitTexStyle = (isDisabled: boolean): StyleProp<TextStyle> =>
   isDisabled ? appStyles.label_ctatext : [styles.label, styles.white];
 
 const styles = StyleSheet.create({
-  window: { flex: 1 },
-  backdrop: { flex: 1, justifyContent: 'flex-end', backgroundColor: colors.MODAL_BLACK_OPACITY },
   sheet: {
     ...appStyles.box_shadow,
     width: '100%',

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { stateForReaders } from '@/components/accessibility';
 import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent';
-import { ModalWindow } from '@/components/modals/ModalWindow';
+import { SheetWindow } from '@/components/modals/SheetWindow';
 import { Icon } from '@/components/pictures/Icon';
 import { Txt } from '@/components/texts/Txt';
 import { colors } from '@/theme/colors';
@@ -126,34 +126,26 @@ interface SheetProps {
 
 /** The frame of the cart's pop-ups. */
 export const Sheet = ({ title, onClose, testIDs, foot, children }: SheetProps) => (
-  <ModalWindow
-    animationType="slide"
-    transparent
-    visible
-    onRequestClose={onClose}
-    accessibilityLabel={title}
-  >
-    <KeyboardAvoidingView behavior="padding" style={styles.backdrop}>
-      <SafeAreaView edges={['bottom']} style={styles.sheet} accessibilityViewIsModal>
-        <View style={[layout.between, styles.head]}>
-          <Txt look="heading" style={layout.shrinks} testID={testIDs[0]}>
-            {title}
-          </Txt>
-          <IconButton
-            icon={Images.closeIcon}
-            size={22}
-            label={translate('close')}
-            onPress={onClose}
-            testID={testIDs[1]}
-          />
-        </View>
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-          {children}
-        </ScrollView>
-        {foot && <View style={[layout.ruled, styles.content]}>{foot}</View>}
-      </SafeAreaView>
-    </KeyboardAvoidingView>
-  </ModalWindow>
+  <SheetWindow onRequestClose={onClose} accessibilityLabel={title}>
+    <SafeAreaView edges={['bottom']} style={styles.sheet} accessibilityViewIsModal>
+      <View style={[layout.between, styles.head]}>
+        <Txt look="heading" style={layout.shrinks} testID={testIDs[0]}>
+          {title}
+        </Txt>
+        <IconButton
+          icon={Images.closeIcon}
+          size={22}
+          label={translate('close')}
+          onPress={onClose}
+          testID={testIDs[1]}
+        />
+      </View>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        {children}
+      </ScrollView>
+      {foot && <View style={[layout.ruled, styles.content]}>{foot}</View>}
+    </SafeAreaView>
+  </SheetWindow>
 );
 
 const styles = StyleSheet.create({
@@ -161,7 +153,6 @@ const styles = StyleSheet.create({
   stepper: { flexDirection: 'row', alignItems: 'center' },
   quantity: { minWidth: 20 },
   tickRow: { minHeight: 48 },
-  backdrop: { flex: 1, justifyContent: 'flex-end', backgroundColor: colors.MODAL_BLACK_OPACITY },
   sheet: {
     maxHeight: '90%',
     borderTopLeftRadius: 16,

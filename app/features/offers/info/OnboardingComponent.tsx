@@ -3,7 +3,7 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
-import { ModalWindow } from '@/components/modals/ModalWindow';
+import { SheetWindow } from '@/components/modals/SheetWindow';
 import { TextLink } from '@/components/texts/TextLink';
 import { colors } from '@/theme/colors';
 import { translate } from '@/utils/language/translation';
@@ -27,76 +27,68 @@ export function OnboardingComponent({ visible = false }: { visible?: boolean }) 
   }
 
   return (
-    <ModalWindow
-      visible={visible && !isDismissed}
-      transparent
-      animationType="slide"
-      onRequestClose={onModalExit}
-    >
-      <View style={styles.backdrop}>
-        <SafeAreaView edges={['bottom']} style={styles.sheet}>
-          <CloseCross onPress={onModalExit} style={styles.close} testID="btn-errorModalClose" />
-          {isLoading ? (
-            <Spinner />
-          ) : (
-            <>
-              <ScrollView>
-                <SlideCarousel
-                  slides={touts.map((module, index) => (
-                    <CentredTout
-                      key={index}
-                      module={module}
-                      moduleIndex={index}
-                      headlineStyle={styles.headline}
-                    />
-                  ))}
-                  activeSlide={activeSlide}
-                  onSwipe={setActiveSlide}
-                />
-              </ScrollView>
-              <View style={styles.controls}>
-                {activeSlide === touts.length - 1 ? (
-                  <ActionButton
-                    text={translate('lets-go')}
-                    isMain
-                    onPress={onModalExit}
-                    testID="btn-lets-go"
+    <SheetWindow visible={visible && !isDismissed} onRequestClose={onModalExit}>
+      <SafeAreaView edges={['bottom']} style={styles.sheet}>
+        <CloseCross onPress={onModalExit} style={styles.close} testID="btn-errorModalClose" />
+        {isLoading ? (
+          <Spinner />
+        ) : (
+          <>
+            <ScrollView>
+              <SlideCarousel
+                slides={touts.map((module, index) => (
+                  <CentredTout
+                    key={index}
+                    module={module}
+                    moduleIndex={index}
+                    headlineStyle={styles.headline}
                   />
-                ) : (
-                  <>
-                    <TextLink
-                      text={translate('skip-to-rewards')}
-                      onPress={onModalExit}
-                      isCentred
-                      testID="skip-to-rewards"
-                    />
-                    <View role="tablist" style={styles.dots}>
-                      {touts.map((_, index) => (
-                        <Pressable
-                          key={index}
-                          role="tab"
-                          aria-label={`${index + 1} / ${touts.length}`}
-                          aria-selected={index === activeSlide}
-                          onPress={() => setActiveSlide(index)}
-                          style={styles.reach}
-                        >
-                          <View style={[styles.dot, index === activeSlide && styles.activeDot]} />
-                        </Pressable>
-                      ))}
-                    </View>
-                  </>
-                )}
-              </View>
-            </>
-          )}
-        </SafeAreaView>
-      </View>
-    </ModalWindow>
+                ))}
+                activeSlide={activeSlide}
+                onSwipe={setActiveSlide}
+              />
+            </ScrollView>
+            <View style={styles.controls}>
+              {activeSlide === touts.length - 1 ? (
+                <ActionButton
+                  text={translate('lets-go')}
+                  isMain
+                  onPress={onModalExit}
+                  testID="btn-lets-go"
+                />
+              ) : (
+                <>
+                  <TextLink
+                    text={translate('skip-to-rewards')}
+                    onPress={onModalExit}
+                    isCentred
+                    testID="skip-to-rewards"
+                  />
+                  <View role="tablist" style={styles.dots}>
+                    {touts.map((_, index) => (
+                      <Pressable
+                        key={index}
+                        role="tab"
+                        aria-label={`${index + 1} / ${touts.length}`}
+                        aria-selected={index === activeSlide}
+                        onPress={() => setActiveSlide(index)}
+                        style={styles.reach}
+                      >
+                        <View style={[styles.dot, index === activeSlide && styles.activeDot]} />
+                      </Pressable>
+                    ))}
+                  </View>
+                </>
+              )}
+            </View>
+          </>
+        )}
+      </SafeAreaView>
+    </SheetWindow>
   );
 }
 
 const styles = StyleSheet.create({
-  backdrop: { flex: 1, justifyContent: 'flex-end', backgroundColor: colors.MODAL_BLACK_OPACITY },
   sheet: {
     minHeight: '60%',
     maxHeight: '95%',

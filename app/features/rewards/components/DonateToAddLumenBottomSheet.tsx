@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { hiddenFromReaders } from '@/components/accessibility';
 import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent';
-import { ModalComponent } from '@/components/modals/ModalComponent';
+import { SheetWindow } from '@/components/modals/SheetWindow';
 import { TextLink } from '@/components/texts/TextLink';
 import { Txt } from '@/components/texts/Txt';
 import { convertCurrency } from '@/features/basket';
@@ -49,8 +49,8 @@ export function DonateToAddLumenBottomSheet(props: Props) {
       <ArrowLeft size={24} color={colors.BRAND_BLACK} />
     </TouchableOpacity>
   );
-  const sheet = (
-    <View style={styles.veil}>
+  return (
+    <SheetWindow onRequestClose={onClose} accessibilityLabel={translate('donateToAddLumen')}>
       <Pressable style={styles.above} onPress={onClose} tabIndex={-1} {...hiddenFromReaders} />
       <View style={[styles.sheet, { paddingBottom: bottom }]}>
         <HeaderRow title={translate('donateToAddLumen')} back={back} />
@@ -95,20 +95,11 @@ export function DonateToAddLumenBottomSheet(props: Props) {
           />
         </View>
       </View>
-    </View>
-  );
-  return (
-    <ModalComponent
-      isVisible
-      onRequestClose={onClose}
-      accessibilityLabel={translate('donateToAddLumen')}
-      mainElement={sheet}
-    />
+    </SheetWindow>
   );
 }
 
 const styles = StyleSheet.create({
-  veil: { flex: 1, backgroundColor: colors.BLACK_TRANSPARENT_SHADOW },
   above: { flex: 1 },
   sheet: {
     maxHeight: '92%',
