@@ -8,6 +8,7 @@ import { chromium, type Browser, type BrowserContextOptions, type Page } from 'p
 import { newSeenRequests } from '../backend/control/requests';
 import { buildServer } from '../backend/server';
 import { buildKeysOf } from '../backend/webApp';
+import { findBrowser } from '../scripts/tasks.mjs';
 import { sameClock } from './clock';
 import { watchStrayTexts } from './strayTexts';
 
@@ -91,7 +92,7 @@ export async function visit(options: VisitOptions = {}): Promise<Visit> {
   const address = await server.listen({ port: 0, host: '127.0.0.1' });
   await prepare?.(server, address);
 
-  browser ??= chromium.launch({ executablePath: process.env.CHROMIUM_PATH ?? '/usr/bin/chromium' });
+  browser ??= findBrowser().then((executablePath) => chromium.launch({ executablePath }));
   const session = await (
     await browser
   ).newContext({

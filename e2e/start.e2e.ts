@@ -26,7 +26,9 @@ for (const [tenant, language] of Object.entries(languages)) {
  */
 const SCRIPTS_BUDGET = 3_550_000;
 
-test('Home can be used before the scripts outgrow their budget', async (t) => {
+const exported = { skip: process.env.APP_URL && 'A development server does not shrink them.' };
+
+test('Home can be used before the scripts outgrow their budget', exported, async (t) => {
   const { page } = await visit();
   await page.getByRole('button', { name: /start order/i }).waitFor();
   await page
