@@ -213,9 +213,8 @@ function push(name: string, params?: Params): void {
 }
 
 /**
- * Moves the user between routes from code that is no screen (workers, header buttons, link
- * handling). Calls made before the container is ready are dropped, except
- * `navigateToPopupForDL`, which waits.
+ * Moves the user between routes, from screens as from workers and links. Calls made before the
+ * container is ready are dropped, except `navigateToPopupForDL`, which waits.
  */
 const navigationService = {
   setTopLevelNavigator,
