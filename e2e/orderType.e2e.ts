@@ -7,6 +7,7 @@ import { storeTime } from '../backend/availability/clock';
 import { newBaskets } from '../backend/baskets/kept';
 import { newFaults } from '../backend/control/faults';
 import { switches } from '../backend/control/switches';
+import { sameClock, setClock } from './clock';
 import { type Visit, visit } from './harness';
 import { openCart } from './steps/cart';
 import { addDish, menuOfStore } from './steps/menu';
@@ -233,4 +234,25 @@ test('the store’s closing is announced after a reload, too', async () => {
   // From nine in the morning to half an hour before the store closes.
   await page.clock.fastForward('13:30:00');
   await page.getByText('closes soon').waitFor();
+});
+
+test('a time that passes while the page is open is refused once, and not offered again', async () => {
+  const { page, photograph } = await visit({
+    tenant: 'za',
+    path: menuOfStore('ZA101'),
+    viewport: { width: 360, height: 640 },
+  });
+  await openPickers(page);
+  const times = page.getByTestId('btn-renderTime');
+  await page.getByTestId('btn-scheduledTime').click();
+  const soonest = await times.nth(1).innerText();
+  await times.nth(1).click();
+  setClock(Date.now() + 40 * 60_000);
+  await page.evaluate(sameClock());
+  await page.getByTestId('btn-dispositionConfirm').click();
+  await page.getByText('That time has passed').waitFor();
+  await photograph('orderType-passed');
+  assert.equal(await page.getByText('That time has passed').count(), 1);
+  await page.getByTestId('btn-scheduledTime').click();
+  assert.ok(!(await times.allInnerTexts()).includes(soonest));
 });

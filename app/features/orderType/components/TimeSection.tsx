@@ -44,7 +44,6 @@ export function TimeSection({ scheduling, warning }: { scheduling: Scheduling; w
         }
       />
       <WarningRow text={warning} />
-      <MessageRow text={schedule.isTimePassed && translate('scheduledTimePassed')} />
       <MessageRow text={schedule.hasLostTime && translate('timeNotKept')} />
       <MessageRow text={schedule.isUberDirectUnavailable && translate('dropoffEtaErrorMessage')} />
       {schedule.showsPickers ? (

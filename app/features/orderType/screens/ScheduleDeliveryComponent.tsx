@@ -126,7 +126,7 @@ export function ScheduleDeliveryComponent({ params, reorder }: Props) {
           text={
             (!hasTime && reorder?.reOrderErrorMsg) ||
             (!error?.errorType && error?.header) ||
-            (!error && failureText)
+            (!error && (failureText || (schedule.isTimePassed && translate('scheduledTimePassed'))))
           }
         />
         {reorder?.foot}

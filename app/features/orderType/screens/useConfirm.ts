@@ -8,7 +8,6 @@ import { currentState } from '@/domain/surroundings';
 import { type ErrorKind, errorOf, notAvailableKind, setOnPre45MinPOPUP } from '@/features/stores';
 import { selectBasket } from '@/store/selectors';
 import { translate } from '@/utils/language/translation';
-import { DayJsUtil } from '@/utils/time/dateTime';
 import { cancelDynamicMenuTimer } from '@/utils/time/dynamicMenuTimer';
 
 import { logOrderStart, logPlain } from '../analytics';
@@ -68,7 +67,7 @@ interface Failure {
 
 /** The press that starts the order. `flat` is what its field holds, where there is one. */
 export function useConfirm(scheduling: Scheduling, flat?: string) {
-  const { situation, schedule, picks, reloadCapacity, reloadStore } = scheduling;
+  const { situation, schedule, picks, readClock, reloadCapacity, reloadStore } = scheduling;
   const dispatch = useDispatch();
   const { run, isRunning } = useAttempt();
   const [lastFailure, setFailure] = useState<Failure>();
@@ -89,10 +88,8 @@ export function useConfirm(scheduling: Scheduling, flat?: string) {
   const confirm = (time: TimeChoice) =>
     run(async (isWanted) => {
       setFailure(undefined);
-      if (isTooLateFor({ ...situation, now: DayJsUtil.nowInEpoch() }, time)) {
-        // Said here only until the screen's own clock has noticed.
-        const message = schedule.isTimePassed ? '' : translate('scheduledTimePassed');
-        return setFailure({ picks, message });
+      if (isTooLateFor({ ...situation, now: readClock() }, time)) {
+        return setFailure({ picks, message: translate('scheduledTimePassed') });
       }
       const delivery = orderType === 'delivery' ? deliveryOf(situation, flat) : undefined;
       if (orderType === 'delivery' && !delivery) {

@@ -34,14 +34,19 @@ const NOON = 12 * 60;
 const CLOCK_MS = 30_000;
 const STATUS_MS = 5 * 60_000;
 
-/** Slots pass while the screen is open. */
-function useNow(): number {
+/** Slots pass while the screen is open. `readClock` looks at the time between two ticks. */
+function useClock() {
   const [now, setNow] = useState(() => DayJsUtil.nowInEpoch());
   useEffect(() => {
     const timer = setInterval(() => setNow(DayJsUtil.nowInEpoch()), CLOCK_MS);
     return () => clearInterval(timer);
   }, []);
-  return now;
+  const readClock = () => {
+    const time = DayJsUtil.nowInEpoch();
+    setNow(time);
+    return time;
+  };
+  return { now, readClock };
 }
 
 /** What the kitchen can still take on a day. An answer counts only for the day that it was asked for. */
@@ -95,7 +100,7 @@ function useFreshStore(opened: ScheduleParams, orderType: string, isReorder: boo
 export function useSchedule(opened: ScheduleParams, isReorder: boolean) {
   const dispatch = useDispatch();
   const tenant = useTenant();
-  const now = useNow();
+  const { now, readClock } = useClock();
   const { getState } = useStore<RootState>();
   // The store's status is that of one order type, whatever becomes of the order meanwhile.
   const [orderType] = useState(() => orderTypeOf(opened, selectDisposition(getState()), tenant));
@@ -131,6 +136,7 @@ export function useSchedule(opened: ScheduleParams, isReorder: boolean) {
     schedule,
     /** The same until the customer picks anew. */
     picks,
+    readClock,
     capacity,
     reloadCapacity,
     reloadStore,
