@@ -3,6 +3,7 @@ import { test } from 'node:test';
 
 import type { Page, Route } from 'playwright-core';
 
+import { newFaults } from '../backend/control/faults';
 import { becomeMember, visit } from './harness';
 import { insidesOf } from './insides';
 import { visitAccount } from './steps/account';
@@ -105,6 +106,19 @@ test('a customer who has moved keeps the address, or takes the open store there'
   await acceptStore(page);
   assert.notEqual((await orderOf(page)).place.place_id, before.place.place_id);
   assert.deepEqual(problems, []);
+});
+
+test('a store that has closed before the order starts says so', async () => {
+  const { page, server } = await inIndia(nearby);
+  await page.getByText('takeaway is open near you').waitFor();
+  server.memory.of(newFaults).push({
+    match: 'POST /ordering/in/v1/baskets',
+    status: 400,
+    times: 1,
+    body: { errorCode: 'BSDE006' },
+  });
+  await page.getByRole('dialog').getByRole('button', { name: 'Start order' }).click();
+  await page.getByText(/takes no .* orders at that time/).waitFor();
 });
 
 for (const [geolocation, notice, toast] of [

@@ -3,11 +3,14 @@ import { AppState, Platform } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { useAttempt } from '@/components/hooks/useAttempt';
+import { storeClosedErrorCode } from '@/config/sharedConstants';
 import { currentState } from '@/domain/surroundings';
 import { resetCartReducer } from '@/features/basket';
 import { ASAP, confirmOrder } from '@/features/orderType';
 import {
+  errorOf,
   logLocalisationFinish,
+  notAvailableKind,
   resetDisposition,
   setStoreClosedAndOpenTime,
 } from '@/features/stores';
@@ -67,7 +70,13 @@ export function useAutoSearch(isFocused: boolean, tell: (message: string) => voi
       const places = [news.place];
       const confirmed = await confirmOrder(dispatch, { store, orderType, time: ASAP, places });
       hideModal();
-      if (!confirmed.ok) return;
+      if (!confirmed.ok) {
+        const hasClosed = storeClosedErrorCode.includes(confirmed.errorCode ?? '');
+        const reason = hasClosed && errorOf(orderType, notAvailableKind(orderType))?.header;
+        // What nobody has pressed for fails without a word.
+        if (reason && !needsNoQuestion) tell(reason);
+        return;
+      }
       logLocalisationFinish(store, orderType, 'auto');
       if (!isWanted()) return;
       if (!opensMenu) return tell(localisedText(news.place, orderType));
