@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 
+import { useLastAnswer } from '@/components/hooks/useLastAnswer';
 import {
   filterValidStoresWithSummary,
   getBulkStoreStatus,
@@ -28,6 +29,7 @@ function useRoadDistances(stores: StoreRecord[], from?: Coordinates): StoreRecor
   const { getState } = useStore<RootState>();
   const { shouldCallGoogleDistanceApi, distanceMetrics } = useTenant().storeSearch;
   const [measured, setMeasured] = useState<StoreRecord[]>([]);
+  const { ask } = useLastAnswer();
   const placed = stores.flatMap((store) => (store.location ? [{ ...store }] : []));
   const origin = placed.map(({ location }) => textOf(location!)).join('|');
   const destination = from && textOf(from);
@@ -41,7 +43,7 @@ function useRoadDistances(stores: StoreRecord[], from?: Coordinates): StoreRecor
         store: placed,
         googleConfig: getGoogleApiConfig(),
         distanceMetrics,
-        successCallback: () => setMeasured(getState().storesReducer.googleDistanceData),
+        successCallback: ask()(() => setMeasured(getState().storesReducer.googleDistanceData)),
       }),
     );
   });
@@ -67,6 +69,7 @@ export function useFavouriteStores(search?: Search) {
   );
   const isLocalised = useSelector(selectIsLocalized);
   const [statuses, setStatuses] = useState<StoreStatus[] | 'failed'>();
+  const { ask } = useLastAnswer();
 
   const orderType = search?.orderType ?? (order.disposition || 'pickup');
   const ids = favouriteStores.map(({ storeBasic }) => storeBasic.id).join();
@@ -80,7 +83,9 @@ export function useFavouriteStores(search?: Search) {
     dispatch(
       getBulkStoreStatus(
         { data, tenantId, isFavoritePage: true, directResponse: true, isQuiet: true },
-        (answer) => setStatuses(Array.isArray(answer) ? (answer as StoreStatus[]) : 'failed'),
+        ask()((answer: StoreRecord[] | null) =>
+          setStatuses(Array.isArray(answer) ? (answer as StoreStatus[]) : 'failed'),
+        ),
       ),
     );
   };
