@@ -32,7 +32,7 @@ export function Sizes({ product, item, itemId, productName, chooseSize, soldOut,
   }, [dispatch, isThirdMealOption]);
 
   const upsizeData = getUpsizeData(product, Boolean(item?.customizable), tenant, {
-    fromCms: isThirdMealOption ? cmsTexts : undefined,
+    fromCms: isThirdMealOption ? (cmsTexts ?? {}) : undefined,
     plain: [
       { title: translate('pdpRgularSizeTitle'), desc: translate('pdpRegularSizeDesc') },
       { title: translate('pdpUpsizeTitle'), desc: translate('pdpUpsizeDesc') },

@@ -25,9 +25,9 @@ function getDeltaPrice(size: ProductItem, first: ProductItem, currency: Currency
 }
 
 interface Wording {
-  /** Marketing's words for the sizes, where the country has them. */
+  /** Marketing's words for the sizes, where the country has them; empty until they have come. */
   fromCms?: Record<string, unknown>;
-  /** Otherwise those for the two sizes. */
+  /** Otherwise those for the first two sizes. */
   plain: { title: string; desc: string }[];
 }
 
@@ -37,9 +37,10 @@ function wordsFor(product: MenuProduct, { fromCms, plain }: Wording): Omit<SizeR
   const isBreakfast = tags.some((tag) => tag.toLowerCase() === 'breakfast');
   const hasThree = isBreakfast && product.items.length > 2;
   const kind = hasThree ? 'threeSize' : `twoSize${isBreakfast ? '' : 'NonBreakfast'}`;
-  return (hasThree ? [1, 2, 3] : [1, 2]).map((number) => ({
-    title: String(fromCms[`${kind}Title${number}`] ?? ''),
-    desc: String(fromCms[`${kind}Description${number}`] ?? ''),
+  // As many rows before the words come as after: what stands below must not move.
+  return product.items.slice(0, hasThree ? 3 : 2).map((size, place) => ({
+    title: String(fromCms[`${kind}Title${place + 1}`] ?? plain[place]?.title ?? shownNameOf(size)),
+    desc: String(fromCms[`${kind}Description${place + 1}`] ?? plain[place]?.desc ?? ''),
   }));
 }
 
