@@ -6,5 +6,3 @@
 // ---- Blocks that other pages draw too
 export { LTOBannerComponent } from './blocks/LTOBannerComponent';
 export { WelcomeMessageBanner } from './blocks/WelcomeMessageBanner';
-
-// ---- Steps

@@ -6,4 +6,5 @@
 // ---- The search, whole and step by step
 export { gatherStores, measureStores } from './findStores';
 
+// ---- A store that was found, with the ways to order there
 export { StoreCard } from './components/StoreCard';

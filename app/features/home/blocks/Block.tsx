@@ -1,5 +1,6 @@
 import { memo, type ReactNode } from 'react';
 
+import { StaticBrandPage } from '@/content/brandPage/StaticBrandPage';
 import { BrazeContentComponent } from '@/content/contentCards/BrazeContentComponent';
 import { RawContentModule } from '@/content/flexible/RawContentModule';
 import { LoyaltyCrmSignupComponent } from '@/content/signUp/LoyaltyCrmSignupComponent';
@@ -20,7 +21,6 @@ import { LTOBannerComponent } from './LTOBannerComponent';
 import { ReorderComponent } from './ReorderComponent';
 import { RewardsBlock } from './RewardsBlock';
 import { SingleBannerComponent } from './SingleBannerComponent';
-import { StaticBrandPage } from '@/content/brandPage/StaticBrandPage';
 import { WelcomeMessageBanner } from './WelcomeMessageBanner';
 
 /** What the page gives each of its blocks. */

@@ -9,6 +9,7 @@ import { SectionHeading } from '@/components/page/SectionHeading';
 import { VynImage } from '@/components/pictures/VynImage';
 import { getImageUrlQueryParam } from '@/components/pictures/VynProductImage';
 import { Txt } from '@/components/texts/Txt';
+import { MENU_CHANGE_MODAL } from '@/config/appConstants';
 import { displayNameOf, selectMenuCategories } from '@/features/menu';
 import { checkAndShowCategoryExpiredModal } from '@/features/product';
 import type { MenuCategory } from '@/records/menu';
@@ -24,7 +25,6 @@ import { translate } from '@/utils/language/translation';
 
 import { looks, MARGIN, RADIUS } from '../components/looks';
 import { tilesOf } from '../rules/tiles';
-import { MENU_CHANGE_MODAL } from '../steps/callToAction';
 import { chooseOrderType, navigateFromBanner } from '../steps/toMenu';
 
 const GAP = 12;

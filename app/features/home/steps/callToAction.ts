@@ -1,13 +1,8 @@
 import { EventType, logEvent } from '@/analytics';
-import { dispositionTypeEvent, PDP_UNAVAILABLE_MODAL } from '@/config/appConstants';
+import { dispositionTypeEvent } from '@/config/appConstants';
 import { currentState } from '@/domain/surroundings';
-import { keepWish } from '@/features/listing';
-import {
-  checkAndShowCategoryExpiredModal,
-  checkAndShowItemExpiredModal,
-  chooseEventStore,
-  getExpiredCategoryIdFromUrl,
-} from '@/features/product';
+import { hasExpired, keepWish } from '@/features/listing';
+import { chooseEventStore } from '@/features/product';
 import { leadsSomewhere, openLink } from '@/platform/appLinks';
 import { stackNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
@@ -18,11 +13,9 @@ import Utils from '@/utils/Utils';
 
 import { sendSelectPromotionAnalytics } from '../analytics';
 import type { Campaign } from '../rules/content';
-import { type Target, targetOf } from '../rules/targets';
+import { targetOf } from '../rules/targets';
 import { selectUserStatus } from '../surroundings';
 import { chooseOrderType } from './toMenu';
-
-export const MENU_CHANGE_MODAL = 'MenuChangeModal';
 
 /** Secure pages, and those of the app's own service, are shown inside the app. */
 export const isWebPage = (url = ''): boolean => /^(\/|https:)/.test(url.trim());
@@ -40,16 +33,6 @@ export function openWebPage(url: string, route: WebRoute, params?: ScreenParams[
 /** Without any link a campaign leads to the menu. */
 export const isFollowable = (link: string | undefined, { externalUrl }: Campaign): boolean =>
   externalUrl ? isWebPage(externalUrl) : !link?.trim() || leadsSomewhere(link);
-
-/** True says that a pop-up has told the customer so. */
-function hasExpired({ category, item }: NonNullable<Target['menu']>): boolean {
-  const categoryId = getExpiredCategoryIdFromUrl(category);
-  if (!item) return checkAndShowCategoryExpiredModal(categoryId, MENU_CHANGE_MODAL);
-  return (
-    checkAndShowCategoryExpiredModal(categoryId, PDP_UNAVAILABLE_MODAL) ||
-    checkAndShowItemExpiredModal(item)
-  );
-}
 
 interface Tap {
   link?: string;
@@ -87,7 +70,7 @@ export function navigateOnOrderNow({ link, campaign, index = 0, ...tap }: Tap): 
   const state = currentState();
   const [user, disposition] = [selectUserStatus(state), selectDisposition(state)];
   const { menu, isEvent } = targetOf(link);
-  if (menu && hasExpired(menu)) return;
+  if (menu && hasExpired(menu.category, menu.item)) return;
   if (menu && !user.localized && !isEvent) {
     keepWish({ categoryName: menu.category, itemName: menu.item });
     return chooseOrderType();

@@ -97,7 +97,7 @@ async function startAtLinkedStore(link: MenuLink, listing: Listing): Promise<boo
 }
 
 /** True when a pop-up has said that the category's or the item's hours are over. */
-export const hasExpired = (categoryUrl: string, itemUrl?: string | null): boolean =>
+export const hasExpired = (categoryUrl?: string, itemUrl?: string | null): boolean =>
   checkAndShowCategoryExpiredModal(
     getExpiredCategoryIdFromUrl(categoryUrl),
     itemUrl ? PDP_UNAVAILABLE_MODAL : MENU_CHANGE_MODAL,

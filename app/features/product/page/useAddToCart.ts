@@ -22,7 +22,6 @@ import { useAddDialogs } from '../adding/useAddDialogs';
 import { addLines } from '../quickAdd/addLines';
 import { ofBasket } from '../quickAdd/order';
 import { firstIncompleteGroup } from '../rules/exclusions';
-
 import { addOnsOf } from '../rules/recommendations';
 import type { ProductItem } from '../rules/records';
 import type { Group } from '../rules/selection';

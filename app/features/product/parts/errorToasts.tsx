@@ -9,9 +9,9 @@ import {
 } from 'react-native';
 
 import { hiddenFromReaders } from '@/components/accessibility';
+import { LiveText } from '@/components/messages/LiveText';
 import { Overlay } from '@/components/modals/Overlay';
 import { VynImage } from '@/components/pictures/VynImage';
-import { LiveText } from '@/components/messages/LiveText';
 import { Txt } from '@/components/texts/Txt';
 import { accessibilityRoles } from '@/config/appConstants';
 import { colors } from '@/theme/colors';
