@@ -4,7 +4,6 @@ import { useDispatch, useSelector } from 'react-redux';
 import { useAttempt } from '@/components/hooks/useAttempt';
 import { Icon } from '@/components/pictures/Icon';
 import { replayPrivacy } from '@/components/sessionReplay';
-import { TextLink } from '@/components/texts/TextLink';
 import { Txt } from '@/components/texts/Txt';
 import { getTableNumberValidation, getTableNumberValue } from '@/features/addresses';
 import { useGiftCardQuestion } from '@/features/basket';
@@ -19,7 +18,7 @@ import { translate } from '@/utils/language/translation';
 import { addressLineProblem } from '../rules/contact';
 import type { Form } from '../screens/useChoices';
 import { selectDeliveryText, selectStoreAddress, selectStoreName, selectTimeText } from '../texts';
-import { Block, Entry, looks, TableField } from './parts';
+import { Block, BlockLink, Entry, looks, TableField } from './parts';
 import { SaveAddress } from './SaveAddress';
 
 const titleKeys: Record<string, string | undefined> = {
@@ -83,12 +82,10 @@ export function DispositionDetails({
       title={translate(titleKey ?? 'orderDetails')}
       titleTestID="txt-dispositionInfo"
       action={
-        <TextLink
+        <BlockLink
           text={translate('change')}
           label={`${translate('change')} ${translate('orderDetails')}`}
           onPress={() => ask(change)}
-          isCentred
-          style={looks.link}
           testID="btn-dispositionChange"
         />
       }

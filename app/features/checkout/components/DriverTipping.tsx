@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
-import { TextLink } from '@/components/texts/TextLink';
 import { Txt } from '@/components/texts/Txt';
 import { conversionFactor, convertCurrency } from '@/features/basket';
 import type { Order, TippingOption } from '@/records/order';
@@ -18,7 +17,7 @@ import {
   OTHER_TIP,
   withPoint,
 } from '../rules/tips';
-import { Block, Entry, looks } from './parts';
+import { Block, BlockLink, Entry, looks } from './parts';
 import { Tile, tiles } from './Tile';
 
 interface Props {
@@ -76,11 +75,9 @@ function OwnAmount({ order, option, onSelect, onToast }: Props & { option: Tippi
         testID="txt-deliveryTipAmount"
       />
       {isConfirmed ? (
-        <TextLink
+        <BlockLink
           text={translate('edit')}
           onPress={() => onSelect({ ...option, value: NO_AMOUNT })}
-          isCentred
-          style={looks.link}
           testID="btn-editDriverTip"
         />
       ) : (

@@ -9,7 +9,6 @@ import { SectionHeading } from '@/components/page/SectionHeading';
 import { BrandMark } from '@/components/pictures/BrandMark';
 import { Icon } from '@/components/pictures/Icon';
 import { replayPrivacy } from '@/components/sessionReplay';
-import { TextLink } from '@/components/texts/TextLink';
 import { Txt } from '@/components/texts/Txt';
 import { PostOrderItemSummary } from '@/features/afterOrder';
 import { popUpNavigation } from '@/routes/names';
@@ -19,7 +18,7 @@ import { translate } from '@/utils/language/translation';
 
 import { fullNameOf } from '../rules/contact';
 import { selectMember } from '../surroundings';
-import { Block, looks } from './parts';
+import { Block, BlockLink, looks } from './parts';
 
 export const CheckoutHeader = ({ errorMessage }: { errorMessage: string }) => (
   <>
@@ -64,15 +63,7 @@ export function CheckoutPersonalInfo() {
     <Block
       title={translate('personalInfo')}
       titleTestID="txt-personalInfo"
-      action={
-        <TextLink
-          text={translate('edit')}
-          onPress={edit}
-          isCentred
-          style={looks.link}
-          testID="btn-personalInfoEdit"
-        />
-      }
+      action={<BlockLink text={translate('edit')} onPress={edit} testID="btn-personalInfoEdit" />}
     >
       {row(translate('name'), fullNameOf(member), 'txt-personalInfoName')}
       {row(translate('optionalEmailAddress'), member.email, 'txt-personalInfoEmail')}

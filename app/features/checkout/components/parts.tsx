@@ -6,6 +6,7 @@ import { maskText } from '@/components/inputs/mask';
 import { nationalNumber } from '@/components/inputs/phoneNumber';
 import { TextInputWithRightImageComponent } from '@/components/inputs/TextInputWithRightImageComponent';
 import { SectionHeading } from '@/components/page/SectionHeading';
+import { TextLink } from '@/components/texts/TextLink';
 import { setTableNumber } from '@/features/stores';
 import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
@@ -15,8 +16,6 @@ export const looks = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   fill: { flex: 1 },
   wide: { width: '100%' },
-  /** A link needs more height than the texts beside it. */
-  link: { minWidth: 44, marginVertical: -10 },
   underlined: { textDecorationLine: 'underline' },
   card: {
     padding: 12,
@@ -46,6 +45,11 @@ export const Block = ({ title, titleTestID, action, children }: BlockProps) => (
     </View>
     {children}
   </View>
+);
+
+/** Needs more height than the texts beside it, and takes no more room. */
+export const BlockLink = (props: ComponentProps<typeof TextLink>) => (
+  <TextLink isCentred style={styles.link} {...props} />
 );
 
 type FieldProps = ComponentProps<typeof TextInputWithRightImageComponent>;
@@ -114,4 +118,5 @@ export function TableField({ problemOf, ...field }: TableProps) {
 const styles = StyleSheet.create({
   wraps: { flexWrap: 'wrap' },
   title: { flexGrow: 1, flexShrink: 1, flexBasis: 110 },
+  link: { minWidth: 44, marginVertical: -10 },
 });

@@ -5,7 +5,6 @@ import { useSelector } from 'react-redux';
 import { ErrorLine } from '@/components/inputs/ErrorLine';
 import { RetryNotice } from '@/components/messages/RetryNotice';
 import { SectionHeading } from '@/components/page/SectionHeading';
-import { TextLink } from '@/components/texts/TextLink';
 import { Txt } from '@/components/texts/Txt';
 import type { RichText } from '@/domain/flexibleContent/cmsEntries';
 import { toPlainText } from '@/domain/flexibleContent/richText';
@@ -14,7 +13,7 @@ import { stackNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { translate } from '@/utils/language/translation';
 
-import { Entry, looks } from '../components/parts';
+import { BlockLink, Entry, looks } from '../components/parts';
 import { TickBox } from '../components/TickBox';
 import { type GuestField, isPhoneField, OPT_IN } from '../rules/guestForm';
 import { selectHasMarketingConsent } from '../surroundings';
@@ -101,11 +100,9 @@ export function GuestCheckout({ form, onEdit }: { form: GuestForm; onEdit: () =>
   if (!isOpen) {
     return (
       <View style={styles.form}>
-        <TextLink
+        <BlockLink
           text={translate('continueAsGuestCheckout')}
           onPress={() => setOpen(true)}
-          isCentred
-          style={looks.link}
           testID="btn-continueAsGuest"
         />
       </View>
@@ -118,13 +115,7 @@ export function GuestCheckout({ form, onEdit }: { form: GuestForm; onEdit: () =>
           <SectionHeading title={translate('continueAsGuest')} testID="txt-continueAsGuest" />
         </View>
         {form.isLocked && (
-          <TextLink
-            text={translate('edit')}
-            onPress={onEdit}
-            isCentred
-            style={looks.link}
-            testID="btn-editGuest"
-          />
+          <BlockLink text={translate('edit')} onPress={onEdit} testID="btn-editGuest" />
         )}
       </View>
       {form.fields.length === 0 && (

@@ -19,7 +19,6 @@ import { maskText } from '@/components/inputs/mask';
 import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent';
 import { Icon } from '@/components/pictures/Icon';
 import { replayPrivacy } from '@/components/sessionReplay';
-import { TextLink } from '@/components/texts/TextLink';
 import { Txt } from '@/components/texts/Txt';
 import type { RichText } from '@/domain/flexibleContent/cmsEntries';
 import { toPlainText } from '@/domain/flexibleContent/richText';
@@ -31,7 +30,7 @@ import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 import { tenantOption } from '@/utils/sharedState';
 
-import { Entry, looks } from '../components/parts';
+import { BlockLink, Entry, looks } from '../components/parts';
 import { entryOf, type FieldProps } from './entry';
 
 const NOTICE_MILLIS = 4000;
@@ -116,12 +115,10 @@ export function PhoneVerification({ field, form }: FieldProps) {
           {paragraph(field.description, 0)}
         </Txt>
         {form.isPhoneVerified && (
-          <TextLink
+          <BlockLink
             text={translate('change')}
             label={`${translate('change')} ${entry.label}`}
             onPress={() => setAsking(true)}
-            isCentred
-            style={looks.link}
             testID="btn-changePhone"
           />
         )}
