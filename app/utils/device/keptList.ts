@@ -10,7 +10,7 @@ interface KeptList<Entry> {
 
 export function keptList<Entry>(key: string): KeptList<Entry> {
   const followers = new Set<() => void>();
-  let lastChange: Promise<void> = Promise.resolve();
+  let lastChange: Promise<unknown> = Promise.resolve();
 
   async function read(): Promise<Entry[]> {
     const { [key]: kept } = await getDataFromAsync<Entry[]>(key);
@@ -19,11 +19,13 @@ export function keptList<Entry>(key: string): KeptList<Entry> {
   return {
     read: () => lastChange.then(read),
     change(changed) {
-      lastChange = lastChange.then(read).then(async (before) => {
+      const change = lastChange.then(read).then(async (before) => {
         await saveDataToAsync(key, changed(before));
         followers.forEach((tell) => tell());
       });
-      return lastChange;
+      // One that fails must not take the list from all that come after it.
+      lastChange = change.catch(() => undefined);
+      return change;
     },
     follow(tell) {
       followers.add(tell);
