@@ -61,15 +61,11 @@ export function* sendOnce<Reply>(change: Call, action: Action<string>, way: Way<
       answer = yield* settle(answer);
       if (!isDecided(answer)) return yield* told(answer);
     } else {
-      const found = yield* look();
-      const isDone = found.isDone ?? (isYes?.(answer) || undefined);
-      if (isDone === undefined) return yield* tellUnclear();
-      const { response } = answer;
-      answer = isDone
-        ? found.isDone
-          ? found.answer
-          : answer
-        : { ...answer, isRefused: true, response: response ?? ({} as Reply) };
+      const { isDone, answer: found } = yield* look();
+      if (isDone) answer = found;
+      else if (isDone === false) {
+        answer = { ...answer, isRefused: true, response: answer.response ?? ({} as Reply) };
+      } else if (!isYes?.(answer)) return yield* tellUnclear();
     }
   }
   yield call(saveDataToAsync, key, null);
