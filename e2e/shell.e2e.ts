@@ -82,6 +82,23 @@ for (const tenant of ['in', 'au'] as const) {
   });
 }
 
+test('maintenance that is there before the texts leads to the order once they have come', async () => {
+  const here = await visit();
+  const { page, server } = here;
+  await placeOrder(here, { tenantCode: 'au', step: 'placed' });
+  await page.getByTestId('txt-pickupOrderId').waitFor();
+  await page.getByTestId(/^btn-headerClose/).click();
+  await tabs(page);
+  await put('maintenance')(server);
+  await page.route(/api\/i18n/, async (route) => {
+    await heading(page, 'We will be back soon').waitFor();
+    await route.continue();
+  });
+  await page.reload();
+  await page.getByTestId('btn-wayToOrder').click();
+  await page.getByTestId('txt-pickupOrderId').waitFor();
+});
+
 test('an update is offered once, a forced one stays', async () => {
   const { page, server, photograph } = await visit({
     prepare: async (server) => {

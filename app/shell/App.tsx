@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StatusBar } from 'react-native';
 
 import { colors } from '@/theme/colors';
-import type { TranslationStatus } from '@/utils/language/translation';
+import { type TranslationStatus, useLanguage } from '@/utils/language/translation';
 import { cancelDynamicMenuTimer } from '@/utils/time/dynamicMenuTimer';
 
 import { AppNavigation } from './AppNavigation';
@@ -38,6 +38,7 @@ export function App() {
   const [language, setLanguage] = useState('');
   const [i18nInitResponse, setI18NInitResponse] = useState<TranslationStatus>();
   const [services, setServices] = useState<Services>();
+  const spoken = useLanguage();
   useLateKits();
 
   const configureLanguage = async () => {
@@ -88,7 +89,7 @@ export function App() {
         </>
       )}
       {i18nInitResponse && <ConsentPages />}
-      <WaitingRoomPage />
+      <WaitingRoomPage key={spoken} />
     </MonitoringProvider>
   );
 }

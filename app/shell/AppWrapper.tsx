@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { Fragment, useEffect } from 'react';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 import type { Dispatch } from 'redux';
@@ -9,6 +9,7 @@ import { selectStore } from '@/store/selectors';
 import { useTenant } from '@/store/tenant/useTenant';
 import type { RootState } from '@/store/types';
 import AppUtils from '@/utils/AppUtils';
+import { useLanguage } from '@/utils/language/translation';
 
 import { App } from './App';
 import { ErrorBoundary } from './errors/ErrorBoundary';
@@ -93,6 +94,7 @@ export function AppWrapper() {
 
   const mayInterrupt = useMayInterrupt();
   const isRunning = phase.name === 'running';
+  const language = useLanguage();
   return (
     <SafeAreaProvider initialMetrics={initialWindowMetrics}>
       <LaunchScreen isOnline={isOnline} isSilent={phase.name !== 'launching'} />
@@ -102,11 +104,16 @@ export function AppWrapper() {
           <App />
         </ErrorBoundary>
       )}
-      {isRunning && maintenance && mayInterrupt && (
-        <FullScreenErrorComponent mode={FullScreenErrorMode.MAINTENANCE} {...maintenance} />
-      )}
-      {isRunning && !isOnline && enableNoInternetPage && (
-        <FullScreenErrorComponent mode={FullScreenErrorMode.OFFLINE} />
+      {isRunning && (
+        // What covers the app may be there before its texts.
+        <Fragment key={language}>
+          {maintenance && mayInterrupt && (
+            <FullScreenErrorComponent mode={FullScreenErrorMode.MAINTENANCE} {...maintenance} />
+          )}
+          {!isOnline && enableNoInternetPage && (
+            <FullScreenErrorComponent mode={FullScreenErrorMode.OFFLINE} />
+          )}
+        </Fragment>
       )}
       {isRunning && isOnline && isRequestInFlight && <RequestProgressBar />}
     </SafeAreaProvider>
