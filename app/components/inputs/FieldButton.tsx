@@ -18,7 +18,6 @@ interface Props extends Pick<TouchableOpacityProps, 'onPress' | 'testID'> {
   /** The side of a vector picture. */
   size?: number;
   style?: StyleProp<ViewStyle>;
-  pictureStyle?: StyleProp<ViewStyle>;
   /** Where gestures around the field would swallow a press. */
   Touchable?: typeof TouchableOpacity;
 }
@@ -29,7 +28,6 @@ export function FieldButton({
   isSvgImage = false,
   size = 0,
   style,
-  pictureStyle,
   Touchable = TouchableOpacity,
   ...rest
 }: Props) {
@@ -46,7 +44,6 @@ export function FieldButton({
         isSvgImage={isSvgImage}
         svgWidth={size}
         svgHeight={size}
-        style={pictureStyle}
         accessibilityRole="none"
         {...hiddenFromReaders}
       />

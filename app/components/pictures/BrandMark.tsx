@@ -9,17 +9,15 @@ import { VynImage } from './VynImage';
 
 interface Props {
   height?: number;
-  /** Screen readers say the chain's name; otherwise the mark is an ornament that they pass over. */
-  isSpoken?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-/** The chain's emblem. Nothing in a country that does without them. */
-export function BrandMark({ height = 20, isSpoken = false, style }: Props) {
+/** The chain's emblem, an ornament. Nothing in a country that does without them. */
+export function BrandMark({ height = 20, style }: Props) {
   const isHidden = useTenantValue('componentOptions.app.home.hideBrandMark', false);
   if (isHidden) return null;
   return (
-    <View style={style} {...(!isSpoken && hiddenFromReaders)}>
+    <View style={style} {...hiddenFromReaders}>
       <VynImage
         source={Images.brandMarkSmall}
         isSvgImage
