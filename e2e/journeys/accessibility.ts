@@ -9,7 +9,7 @@ const outlineOf = ({ path, things }: Screen) =>
 
 /** Runs in the browser. */
 async function findingsHere() {
-  // A dialog gets its role when it has come in, and a frame its title when it has a page.
+  // What still moves cannot be judged, and a frame gets its title when it has a page.
   const comings = document
     .getAnimations()
     .filter(({ effect }) => effect?.getComputedTiming().endTime !== Infinity);
