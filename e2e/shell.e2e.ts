@@ -6,6 +6,7 @@ import type { Page } from 'playwright-core';
 
 import { smallPhone, visit } from './harness';
 import { placeOrder } from './steps/orders';
+import { openMoreTab } from './steps/tabs';
 
 const tabs = (page: Page) => page.getByText('Offers', { exact: true }).waitFor();
 const heading = (page: Page, text: string) => page.getByText(text, { exact: true });
@@ -55,9 +56,16 @@ test('a start without a network waits for it', async () => {
 test('maintenance covers the running app and ends by itself', async () => {
   const { page, server, photograph } = await visit();
   await tabs(page);
+  await openMoreTab(page);
+  await page.getByTestId('btn-devMenu').click();
+  await page.getByRole('button', { name: 'Close' }).waitFor();
   await put('maintenance')(server);
   await heading(page, 'We will be back soon').waitFor();
   await photograph('maintenance');
+  // Neither a finger nor a key reaches what it covers.
+  await heading(page, 'We will be back soon').click({ trial: true });
+  await page.keyboard.press('Tab');
+  assert.equal(await page.locator('main :focus').count(), 0);
   await put('maintenance', false)(server);
   await heading(page, 'We will be back soon').waitFor({ state: 'detached' });
 });

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
+import { TopWindow } from '@/components/modals/TopWindow';
 import { BrandMark } from '@/components/pictures/BrandMark';
 import { VynImage } from '@/components/pictures/VynImage';
 import { Txt } from '@/components/texts/Txt';
@@ -20,7 +21,9 @@ interface FullScreenErrorProps {
   body?: string;
 }
 
-/** Covers the app while it cannot be used, and goes when its reason goes. */
+const stay = () => undefined;
+
+/** Covers the app, and any sheet in it, while it cannot be used. It goes when its reason goes. */
 export default function FullScreenErrorComponent({
   mode = FullScreenErrorMode.OFFLINE,
   header = '',
@@ -28,45 +31,48 @@ export default function FullScreenErrorComponent({
 }: FullScreenErrorProps) {
   const hidesBrandMark = useTenantValue('componentOptions.app.home.hideBrandMark', false);
   const isOffline = mode === FullScreenErrorMode.OFFLINE;
+  const title = isOffline ? TranslateValue.NetworkIssueHeader : header;
 
   return (
-    <SafeAreaView style={styles.page} accessibilityViewIsModal accessibilityRole="alert">
-      <View style={styles.top}>
-        <Decoration
-          source={hidesBrandMark ? Images.vynLogoNew : Images.vyn}
-          label={translate('vynImage')}
-          width={120}
-          height={56}
-        />
-      </View>
-      <View style={styles.line} />
-      <BrandMark height={24} />
-      <View style={styles.message}>
-        {isOffline ? (
+    <TopWindow accessibilityLabel={title} onRequestClose={stay}>
+      <SafeAreaView style={styles.page} accessibilityViewIsModal accessibilityRole="alert">
+        <View style={styles.top}>
           <Decoration
-            source={Images.noInternetConnection}
-            label={translate('noInternetConnectionImage')}
-            width={160}
-            height={130}
-          />
-        ) : (
-          <Decoration
-            source={hidesBrandMark ? Images.vynBannerNew : Images.vynBanner}
+            source={hidesBrandMark ? Images.vynLogoNew : Images.vyn}
             label={translate('vynImage')}
-            width={280}
-            height={228}
+            width={120}
+            height={56}
           />
-        )}
-        <Text style={[styles.header, fontFamily()]} testID="txt-errorHeader">
-          {isOffline ? TranslateValue.NetworkIssueHeader : header}
-        </Text>
-        <Txt tone="grey" isCentred style={styles.body} testID="txt-errorDescription">
-          {isOffline ? TranslateValue.NetworkIssuePopupDescription : body}
-        </Txt>
-        {!isOffline && <WayToOrder />}
-        <View style={styles.lift} />
-      </View>
-    </SafeAreaView>
+        </View>
+        <View style={styles.line} />
+        <BrandMark height={24} />
+        <View style={styles.message}>
+          {isOffline ? (
+            <Decoration
+              source={Images.noInternetConnection}
+              label={translate('noInternetConnectionImage')}
+              width={160}
+              height={130}
+            />
+          ) : (
+            <Decoration
+              source={hidesBrandMark ? Images.vynBannerNew : Images.vynBanner}
+              label={translate('vynImage')}
+              width={280}
+              height={228}
+            />
+          )}
+          <Text style={[styles.header, fontFamily()]} testID="txt-errorHeader">
+            {title}
+          </Text>
+          <Txt tone="grey" isCentred style={styles.body} testID="txt-errorDescription">
+            {isOffline ? TranslateValue.NetworkIssuePopupDescription : body}
+          </Txt>
+          {!isOffline && <WayToOrder />}
+          <View style={styles.lift} />
+        </View>
+      </SafeAreaView>
+    </TopWindow>
   );
 }
 
@@ -92,7 +98,6 @@ const Decoration = ({ source, label, width, height }: DecorationProps) => (
 const styles = StyleSheet.create({
   page: {
     ...StyleSheet.absoluteFill,
-    zIndex: 110,
     alignItems: 'center',
     backgroundColor: colors.WHITE,
   },
