@@ -210,7 +210,9 @@ test('the FAQ is searched by its questions', async () => {
   await button(page, /^How can I pay/).click();
   await page.getByText('Checkout lists every way').waitFor();
   await photograph('more-faq');
-  // The head gives way while the list moves there: a press on a row would miss it.
+  // The head scrolls with the rows. One that shrank above them would move them once more.
+  await shown(page, 'MainList').getByRole('heading', { name: 'Questions and answers' }).waitFor();
+  // Last, because the list glides there: a press on a row would miss it.
   await button(page, 'Paying').click();
   await shown(page, 'input-faqSearch').fill('REFUND');
   await photograph('more-faq-search');

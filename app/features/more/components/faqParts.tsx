@@ -131,7 +131,7 @@ export const QuestionRow = ({
 );
 
 const styles = StyleSheet.create({
-  menu: { flexGrow: 0, flexShrink: 0, borderBottomWidth: 1, borderColor: colors.LIGHT_GRAY },
+  menu: { borderBottomWidth: 1, borderColor: colors.LIGHT_GRAY, backgroundColor: colors.WHITE },
   items: { gap: MARGIN, paddingHorizontal: MARGIN },
   item: {
     justifyContent: 'center',

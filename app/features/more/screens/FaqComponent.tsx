@@ -1,13 +1,5 @@
 import { useLayoutEffect, useRef, useState } from 'react';
-import {
-  Animated,
-  Keyboard,
-  type NativeScrollEvent,
-  ScrollView,
-  StyleSheet,
-  Text,
-  View,
-} from 'react-native';
+import { Keyboard, type NativeScrollEvent, ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { VynHeaderBackButton, VynHeaderCloseButtonCallback } from '@/components/header';
 import { HeaderSpacer } from '@/components/header/sideElements';
@@ -37,7 +29,7 @@ interface Params {
 
 const HEAD_HEIGHT = scaledHeight(110);
 
-/** Ties the topic menu to the list: each leads the other. */
+/** Ties the topic menu to the list: each leads the other. Places are counted from below the head. */
 function useTopicScroll(preselected: number) {
   const list = useRef<ScrollView>(null);
   const tops = useRef<number[]>([]);
@@ -45,12 +37,11 @@ function useTopicScroll(preselected: number) {
   /** While the list moves to a pressed topic, those that it passes are not selected. */
   const pressedAt = useRef(0);
   const [selected, setSelected] = useState(Math.max(0, preselected));
-  const [offset] = useState(() => new Animated.Value(0));
 
   function select(index: number) {
     setSelected(index);
     pressedAt.current = Date.now();
-    list.current?.scrollTo({ y: tops.current[index] });
+    list.current?.scrollTo({ y: HEAD_HEIGHT + (tops.current[index] ?? 0) });
   }
   function place(index: number, top: number) {
     tops.current[index] = top;
@@ -59,20 +50,17 @@ function useTopicScroll(preselected: number) {
     select(index);
   }
   function follow({ contentOffset: { y }, contentSize, layoutMeasurement }: NativeScrollEvent) {
-    offset.setValue(y);
     if (Date.now() - pressedAt.current < 1000) return;
-    setSelected(
-      topicAt(tops.current, y, y > 0 && y + layoutMeasurement.height >= contentSize.height - 1),
-    );
+    const isAtEnd = y > 0 && y + layoutMeasurement.height >= contentSize.height - 1;
+    setSelected(topicAt(tops.current, y - HEAD_HEIGHT, isAtEnd));
   }
-  const headHeight = offset.interpolate({
-    inputRange: [0, HEAD_HEIGHT],
-    outputRange: [HEAD_HEIGHT, 0],
-    extrapolate: 'clamp',
-  });
-  return { list, selected, select, place, follow, headHeight };
+  return { list, selected, select, place, follow };
 }
 
+/**
+ * The head scrolls with the questions, and the topics stay above them: a head that shrank above the
+ * list would move the rows a moment later, from under a finger.
+ */
 export default function FaqComponent({ route, navigation }: ScreenProps<Params | undefined>) {
   const { content, selectedTopic, contactUsData } = route.params ?? {};
   const { title = '', body } = content?.fields ?? {};
@@ -81,7 +69,7 @@ export default function FaqComponent({ route, navigation }: ScreenProps<Params |
   const [searchText, setSearchText] = useState('');
   const [searchActive, setSearchActive] = useState(false);
   const [opened, setOpened] = useState<Record<string, boolean>>({});
-  const { list, selected, select, place, follow, headHeight } = useTopicScroll(
+  const { list, selected, select, place, follow } = useTopicScroll(
     topics.findIndex((topic) => topic.title === selectedTopic),
   );
   const found = searchQuestions(topics, searchText);
@@ -124,90 +112,96 @@ export default function FaqComponent({ route, navigation }: ScreenProps<Params |
 
   return (
     <View style={[shared.page, searchActive && styles.searching]}>
-      {!searchActive && (
-        <Animated.View style={[styles.head, { height: showsTopics ? headHeight : HEAD_HEIGHT }]}>
-          <BrandMark />
-          <Txt look="title">{title}</Txt>
-        </Animated.View>
-      )}
-      {showsTopics && <TopicMenu topics={topics} selected={selected} onSelect={select} />}
       <ScrollView
         ref={list}
-        contentContainerStyle={shared.body}
         bounces={false}
         keyboardShouldPersistTaps="handled"
         automaticallyAdjustKeyboardInsets
         scrollEventThrottle={16}
+        stickyHeaderIndices={[1]}
         onScroll={({ nativeEvent }) => showsTopics && follow(nativeEvent)}
         testID="MainList"
       >
-        <SearchBar
-          text={searchText}
-          isActive={searchActive}
-          onChangeText={setSearchText}
-          onActive={setSearchActive}
-        />
-        {searchActive && searchText !== '' && (
-          <View>
-            {found.map(({ key, question }) => (
-              <Suggestion key={key} question={question} onPress={() => suggest(question)} />
+        <View>
+          {!searchActive && (
+            <View style={styles.head}>
+              <BrandMark />
+              <Txt look="title">{title}</Txt>
+            </View>
+          )}
+        </View>
+        <View>
+          {showsTopics && <TopicMenu topics={topics} selected={selected} onSelect={select} />}
+        </View>
+        <View style={shared.body}>
+          <SearchBar
+            text={searchText}
+            isActive={searchActive}
+            onChangeText={setSearchText}
+            onActive={setSearchActive}
+          />
+          {searchActive && searchText !== '' && (
+            <View>
+              {found.map(({ key, question }) => (
+                <Suggestion key={key} question={question} onPress={() => suggest(question)} />
+              ))}
+            </View>
+          )}
+          {!searchActive && searchText !== '' && (
+            <View>
+              <Txt look="firm" testID="txt-faqResult">
+                {found.length > 0 && `${found.length} ${translate('searchResultHeader')}`}
+                <Text style={appStyles.red_font}>
+                  {found.length > 0 ? ` “${searchText}”` : translate('emptySearchResultHeader')}
+                </Text>
+              </Txt>
+              {rows(found.length > 0 ? found : searchQuestions(topics, ''))}
+            </View>
+          )}
+          {showsTopics &&
+            topics.map((topic, index) => (
+              // A browser reports a new size but not a new place: an answer that opens above measures it anew.
+              <View
+                key={`${index}-${
+                  topics
+                    .slice(0, index)
+                    .flatMap(({ data }) => data)
+                    .filter(({ key }) => opened[key]).length
+                }`}
+                onLayout={({ nativeEvent }) => place(index, nativeEvent.layout.y)}
+              >
+                <SectionHeading title={topic.title} />
+                {rows(topic.data)}
+              </View>
             ))}
-          </View>
-        )}
-        {!searchActive && searchText !== '' && (
-          <View>
-            <Txt look="firm" testID="txt-faqResult">
-              {found.length > 0 && `${found.length} ${translate('searchResultHeader')}`}
-              <Text style={appStyles.red_font}>
-                {found.length > 0 ? ` “${searchText}”` : translate('emptySearchResultHeader')}
-              </Text>
-            </Txt>
-            {rows(found.length > 0 ? found : searchQuestions(topics, ''))}
-          </View>
-        )}
-        {showsTopics &&
-          topics.map((topic, index) => (
-            // A browser reports a new size but not a new place: an answer that opens above measures it anew.
-            <View
-              key={`${index}-${
-                topics
-                  .slice(0, index)
-                  .flatMap(({ data }) => data)
-                  .filter(({ key }) => opened[key]).length
-              }`}
-              onLayout={({ nativeEvent }) => place(index, nativeEvent.layout.y)}
-            >
-              <SectionHeading title={topic.title} />
-              {rows(topic.data)}
+          {!searchActive && (
+            <View style={shared.block}>
+              <SectionHeading title={translate('haveQuestion')} />
+              <View style={shared.rule} />
+              <View style={shared.line}>
+                <Pill
+                  style={shared.grow}
+                  text={call.buttonText}
+                  iconUrl={imageOf(call)}
+                  onPress={() => callPhone(call.phoneNumber)}
+                  testID="CallButton"
+                />
+                <Pill
+                  style={shared.grow}
+                  text={contact.linkText}
+                  iconUrl={iconOf(contact)}
+                  onPress={() =>
+                    navigation.replace(stackNavigation.ContactUs, {
+                      data: contactUsData,
+                      faqData: content,
+                    })
+                  }
+                  testID="ContactButton"
+                />
+              </View>
             </View>
-          ))}
-        {!searchActive && (
-          <View style={shared.block}>
-            <SectionHeading title={translate('haveQuestion')} />
-            <View style={shared.rule} />
-            <View style={shared.line}>
-              <Pill
-                style={shared.grow}
-                text={call.buttonText}
-                iconUrl={imageOf(call)}
-                onPress={() => callPhone(call.phoneNumber)}
-                testID="CallButton"
-              />
-              <Pill
-                style={shared.grow}
-                text={contact.linkText}
-                iconUrl={iconOf(contact)}
-                onPress={() =>
-                  navigation.replace(stackNavigation.ContactUs, {
-                    data: contactUsData,
-                    faqData: content,
-                  })
-                }
-                testID="ContactButton"
-              />
-            </View>
-          </View>
-        )}
+          )}
+        </View>
       </ScrollView>
     </View>
   );
@@ -215,5 +209,5 @@ export default function FaqComponent({ route, navigation }: ScreenProps<Params |
 
 const styles = StyleSheet.create({
   searching: { backgroundColor: colors.BRAND_BLACK },
-  head: { justifyContent: 'center', gap: 8, paddingHorizontal: MARGIN, overflow: 'hidden' },
+  head: { justifyContent: 'center', gap: 8, height: HEAD_HEIGHT, paddingHorizontal: MARGIN },
 });
