@@ -57,6 +57,22 @@ test('a guest signs in on the More tab, gets a member’s rows, and is asked bef
   assert.deepEqual(problems, []);
 });
 
+test('while the CMS is silent, the tab leads to what needs nothing of it', async () => {
+  const { page, photograph } = await visit({
+    path: '/more',
+    prepare: (server) =>
+      server.inject({
+        method: 'POST',
+        url: '/__control/faults',
+        payload: { match: '/entries', status: 503, times: 1000 },
+      }),
+  });
+  await button(page, 'Find a Vyn').waitFor();
+  await photograph('more-silent');
+  await button(page, 'Find a Vyn').click();
+  await shown(page, 'btn-dispositionType').waitFor();
+});
+
 test('India’s frame goes through a page’s history, and the site’s root is Home', async () => {
   const { page, problems, photograph } = await visit({ tenant: 'in', path: '/more' });
   await button(page, 'Help').click();

@@ -15,7 +15,7 @@ import { selectDisposition, selectIsLoggedIn } from '@/store/selectors';
 import { translate } from '@/utils/language/translation';
 import { tenantOption } from '@/utils/sharedState';
 
-import type { Block } from './rules/content';
+import type { Block, Entry } from './rules/content';
 
 type RowAction = (dispatch: Dispatch, isWanted: () => boolean) => unknown;
 
@@ -67,6 +67,19 @@ export const openWebPage = ({ externalurl = '', linkText, faqOption }: Block, to
 /** A row that names nothing to go to is left out. */
 export const leadsOn = ({ externalurl, linkId, linkText = '' }: Block): boolean =>
   Boolean(externalurl || rowActions[linkId || linkText]);
+
+const memberRows = {
+  [keys.accountLinkID]: 'myAccount',
+  [keys.orderHistory]: 'orderhistory',
+  [keys.favouriteorderLinkID]: 'favouriteMenuTitle',
+};
+const rowsOfAll = { [keys.findVynLinkID]: 'findVyn' };
+
+/** The rows of an app that has never heard from the CMS: what they open does without it. */
+export const builtInRows = (loggedIn: boolean): Entry[] =>
+  Object.entries({ ...(loggedIn && memberRows), ...rowsOfAll }).map(([linkId, textKey]) => ({
+    fields: { linkId, linkText: translate(textKey) },
+  }));
 
 /** Every row of the More tab is pressed through here. */
 export async function navigateToNext(link: Block, dispatch: Dispatch, isWanted: () => boolean) {

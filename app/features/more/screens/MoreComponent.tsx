@@ -6,6 +6,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { callSignedInApi } from '@/auth/refreshCustomer';
 import { useAttempt } from '@/components/hooks/useAttempt';
+import { Skeleton } from '@/components/loading/Skeleton';
 import { RetryNotice } from '@/components/messages/RetryNotice';
 import { DeveloperMenuSlot } from '@/components/page/DeveloperMenuSlot';
 import { Icon } from '@/components/pictures/Icon';
@@ -29,7 +30,7 @@ import { MoreFooter } from '../components/MoreFooter';
 import { MoreHead } from '../components/MoreHead';
 import { Touch } from '../components/parts';
 import { SignOutQuestion } from '../components/SignOutQuestion';
-import { navigateToNext } from '../links';
+import { builtInRows, navigateToNext } from '../links';
 import { marketConfigRequest } from '../marketConfig';
 import type { Block } from '../rules/content';
 import { getMoreData } from '../rules/menu';
@@ -46,6 +47,19 @@ function useContentCardCount(loggedIn: boolean, isFocused: boolean): number | un
     if (isShown && isFocused) getContentCardCount(setCount, countsAll);
   }, [isShown, isFocused, countsAll]);
   return isShown ? count : undefined;
+}
+
+const PATIENCE_MILLIS = 3000;
+
+/** The CMS has been awaited for so long that the app's own rows must do. */
+function useIsOverdue(isAwaited: boolean): boolean {
+  const [isOverdue, setOverdue] = useState(false);
+  useEffect(() => {
+    if (!isAwaited) return undefined;
+    const timer = setTimeout(() => setOverdue(true), PATIENCE_MILLIS);
+    return () => clearTimeout(timer);
+  }, [isAwaited]);
+  return isOverdue;
 }
 
 function LanguageButton({ isCentred }: { isCentred: boolean }) {
@@ -95,6 +109,9 @@ export default function MoreComponent({ navigation }: ScreenProps) {
   }, [loggedIn]);
 
   const data = getMoreData(loggedIn, response);
+  const hasContent = response.moreContent !== undefined;
+  const isOverdue = useIsOverdue(!hasContent);
+  const rows = hasContent ? data.headerItems : builtInRows(loggedIn);
   const press = (link: Block) =>
     void run(() => navigateToNext(link, dispatch, navigation.isFocused));
 
@@ -112,13 +129,6 @@ export default function MoreComponent({ navigation }: ScreenProps) {
           isSigningIn={isSigningIn}
           onPress={loggedIn ? signOut : signIn}
         />
-        {error && data.headerItems.length === 0 && (
-          <RetryNotice
-            testID="btn-retryMore"
-            text={translate('pageNotLoadedHeader')}
-            onRetry={() => dispatch(marketConfigRequest())}
-          />
-        )}
         {showsMiles && (
           <MilesBlock
             renderV2UI={isV2}
@@ -126,7 +136,18 @@ export default function MoreComponent({ navigation }: ScreenProps) {
             updateSelectedCard={openCardPage}
           />
         )}
-        <HeaderRows entries={data.headerItems} isV2={isV2} onPress={press} cardCount={cardCount} />
+        {hasContent || error || isOverdue ? (
+          <HeaderRows entries={rows} isV2={isV2} onPress={press} cardCount={cardCount} />
+        ) : (
+          <Skeleton count={5} height={40} spacing={0} />
+        )}
+        {error && !hasContent && (
+          <RetryNotice
+            testID="btn-retryMore"
+            text={translate('moreNotLoaded')}
+            onRetry={() => dispatch(marketConfigRequest())}
+          />
+        )}
         {showDebugInfo() && <DeveloperMenuSlot />}
         <LanguageButton isCentred={isCentred} />
         <SubHeaderRows
