@@ -1,7 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
+import { useLastAnswer } from '@/components/hooks/useLastAnswer';
 import { removeAllPromosAction, selectCart } from '@/features/basket';
 import { selectIsLocalized, selectIsLoggedIn } from '@/store/selectors';
 
@@ -22,10 +23,16 @@ export function useOffersDeals() {
   const [asked, setAsked] = useState<{ question: string; wasSent: boolean }>();
   const knownBasketId = useRef(basketId);
 
+  // The basket that an earlier question waits for may fail after a later one was answered.
+  const { ask } = useLastAnswer();
+  const retry = () =>
+    void getOffersDeals().then(ask()((wasSent: boolean) => setAsked({ question, wasSent })));
+  const askAnew = useEffectEvent(retry);
+
   useEffect(() => {
     if (!isFocused) return;
     const timer = setTimeout(() => {
-      void getOffersDeals().then((wasSent) => setAsked({ question, wasSent }));
+      askAnew();
       if (knownBasketId.current !== basketId) dispatch(removeAllPromosAction());
       knownBasketId.current = basketId;
       removeNotAvailableCoupon();
@@ -38,6 +45,6 @@ export function useOffersDeals() {
     coupons: cart.applicableCoupons,
     isLoading,
     hasFailed: !isLoading && (cart.hasCouponListFailed || !asked?.wasSent),
-    retry: () => void getOffersDeals().then((wasSent) => setAsked({ question, wasSent })),
+    retry,
   };
 }
