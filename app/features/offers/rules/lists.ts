@@ -22,7 +22,6 @@ export function listToAsk(asker: Asker): 'basket' | 'public' | 'member' | undefi
 interface OrderFacts {
   localized: boolean;
   disposition: string;
-  /** There is one, or one is being made. */
   hasBasket: boolean;
   isStoreOpen: boolean;
   asap: boolean;

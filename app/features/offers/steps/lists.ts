@@ -10,6 +10,7 @@ import {
 } from '@/features/basket';
 import { ensureBasket } from '@/features/product';
 import {
+  selectBasket,
   selectDisposition,
   selectIsLocalized,
   selectIsLoggedIn,
@@ -22,11 +23,10 @@ import { listToAsk, needsBasket } from '../rules/lists';
 /** Makes the basket that the store's deals need, where that is due. False when it could not be made. */
 export async function provideBasket(): Promise<boolean> {
   const state = currentState();
-  const { cartData, isBasketLoading } = selectCart(state);
   const isDue = needsBasket({
     localized: selectIsLocalized(state),
     disposition: selectDisposition(state),
-    hasBasket: Boolean(cartData.id) || isBasketLoading,
+    hasBasket: Boolean(selectBasket(state)?.id),
     isStoreOpen: selectStore(state)?.summary?.status?.currentStatus === 'OPEN',
     asap: state.storesReducer.fulfillment?.asap ?? false,
     navigateToOrderModeAsap: tenantOption(

@@ -2,7 +2,6 @@ import { useState } from 'react';
 
 import { useAttempt } from '@/components/hooks/useAttempt';
 import { currentState } from '@/domain/surroundings';
-import { selectCart } from '@/features/basket';
 import { loadCurrentMenu, selectLack } from '@/features/menu';
 import {
   addLines,
@@ -14,7 +13,6 @@ import {
   useAddDialogs,
 } from '@/features/product';
 import { showMessage } from '@/platform/dialog';
-import { store } from '@/store/handle';
 import { selectIsLocalized } from '@/store/selectors';
 import { translate } from '@/utils/language/translation';
 
@@ -27,23 +25,9 @@ const DISH_OF_THE_DEAL_SOLD_OUT = 'BSIVE0001';
 export const canBeHad = (itemId: string) =>
   [undefined, 'notServedNow'].includes(selectLack(currentState(), itemId)?.why);
 
-/** Another screen may be making the basket. */
-const noBasketUnderWay = () =>
-  new Promise<void>((resolve) => {
-    const look = () => {
-      if (selectCart(currentState()).isBasketLoading) return;
-      stop?.();
-      resolve();
-    };
-    const stop = store?.subscribe(look);
-    look();
-  });
-
 /** A deal needs a basket, and one on products the store's menu too. */
-async function prepareOrder({ items }: Deal): Promise<boolean> {
-  await noBasketUnderWay();
-  return (await ensureBasket()).ok && (items.length === 0 || loadCurrentMenu());
-}
+const prepareOrder = async ({ items }: Deal): Promise<boolean> =>
+  (await ensureBasket()).ok && (items.length === 0 || loadCurrentMenu());
 
 /** What card, chooser and deal page do with a deal alike. The caller draws `dialogs`. */
 export function useDealSteps() {
