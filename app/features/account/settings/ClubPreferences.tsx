@@ -63,7 +63,11 @@ export function ClubPreferences() {
   return (
     <Panel
       title={translate('communicationPreferences')}
-      action={wardensClubEnabled && <TextLink text={translate('leaveText')} onPress={leave} />}
+      action={
+        wardensClubEnabled && (
+          <TextLink text={translate('leaveText')} onPress={leave} disabled={isRunning} />
+        )
+      }
     >
       {wardensClubEnabled && (
         <Txt look="name" style={styles.membership}>
