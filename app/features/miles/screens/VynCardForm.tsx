@@ -27,7 +27,7 @@ export function VynCardForm() {
   const [VYN_Card, setCard] = useState('');
   const [VYN_PIN, setPin] = useState('');
   const [isPinWrong, setPinWrong] = useState(false);
-  const { run } = useAttempt();
+  const { run, isRunning } = useAttempt();
 
   useEffect(() => {
     dispatch(clearVynLinkingData());
@@ -100,7 +100,13 @@ export function VynCardForm() {
           fsClass="fs-exclude"
           testID="txt-vynpin"
         />
-        <ActionButton isMain text={translate('linkCard')} onPress={handleSubmit} testID="Link" />
+        <ActionButton
+          isMain
+          text={translate('linkCard')}
+          onPress={handleSubmit}
+          disabled={isRunning}
+          testID="Link"
+        />
         <AboutCardLink testID="aboutVyn" />
       </View>
     </ScrollView>
