@@ -9,7 +9,7 @@ import { smallPhone, visit } from './harness';
 import { insidesOf } from './insides';
 import { signInAs } from './steps/account';
 import { menuOfStore } from './steps/menu';
-import { confirmOrderTime } from './steps/orderType';
+import { confirmOrderTime, startOrder } from './steps/orderType';
 import { addButton, inFront } from './steps/product';
 import { chooseStore, openStoreSearch } from './steps/stores';
 import { openFromMore } from './steps/tabs';
@@ -122,6 +122,17 @@ test('a refused code leaves the chosen dish at its price, and the card still off
   await page.getByTestId('txt-codeRefused').waitFor();
   const { foodLines, discountLines } = await basketOf(page);
   assert.deepEqual([foodLines?.length, discountLines], [1, []]);
+});
+
+test('who gives up the store that the offers ask for gets to the menu with a later order', async () => {
+  const { page } = await visit();
+  await openOffersTab(page);
+  await inFront(page, 'btn-setLocation').click();
+  await inFront(page, 'btn-dispositionType').waitFor();
+  await page.goBack();
+  await page.getByTestId('btn-dispositionType').first().waitFor({ state: 'detached' });
+  await startOrder(page);
+  await page.waitForURL(/\/menu$/);
 });
 
 test('India lists deals without a store, offers another try, and asks for a store at the press', async () => {

@@ -25,13 +25,13 @@ import { DispositionHeader } from './DispositionHeader';
 /** By then the basket is the member's too. */
 const AFTER_SIGN_IN_MILLIS = 2300;
 
-/** While the page is there, choosing a store leads back to it. */
-function usePromosAndRewards(): void {
+/** While the page is there, choosing a store leads back to it, also after a choice that was given up. */
+function usePromosAndRewards(isFocused: boolean): void {
   const dispatch = useDispatch();
   useEffect(() => {
-    dispatch(promosandrewards(true));
-    return () => void dispatch(promosandrewards(false));
-  }, [dispatch]);
+    if (isFocused) dispatch(promosandrewards(true));
+  }, [dispatch, isFocused]);
+  useEffect(() => () => void dispatch(promosandrewards(false)), [dispatch]);
 }
 
 /** Reads everything anew, once, for a guest who signs in here. */
@@ -91,8 +91,8 @@ const LocalizeMessage = () => (
 export function RewardComponent({ isTab = false }: { isTab?: boolean }) {
   useGetContent();
   useSignInRefresh();
-  usePromosAndRewards();
   const isFocused = useIsFocused();
+  usePromosAndRewards(isFocused);
   const isLocalized = useSelector(selectIsLocalized);
   const isForEveryone = useTenantValue(
     'componentOptions.coupons.showOnlineCouponsNonLocalizedUsers',

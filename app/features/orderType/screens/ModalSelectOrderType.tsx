@@ -8,6 +8,11 @@ import { Txt } from '@/components/texts/Txt';
 import { resetStoreDetails, setNavigatedFromFindAVyn } from '@/features/stores';
 import type { ScreenProps } from '@/routes/screen';
 import { useTenant } from '@/store/tenant';
+import {
+  promosandrewards,
+  promosandrewardsFromHome,
+  promosandrewardsFromOfferPage,
+} from '@/store/tenant/actions';
 import { translate } from '@/utils/language/translation';
 
 import { logPlain } from '../analytics';
@@ -40,6 +45,15 @@ export function ModalSelectOrderType({ route: { params = {} } }: ScreenProps<Par
     logPlain('localisationStart');
     if (!isNavigateFromFindVynLink) dispatch(setNavigatedFromFindAVyn(false));
   }, [dispatch, isNavigateFromFindVynLink]);
+  // An order that is confirmed has read them by now; whoever backs out has no use for them.
+  useEffect(
+    () => () => {
+      dispatch(promosandrewards(false));
+      dispatch(promosandrewardsFromHome(false));
+      dispatch(promosandrewardsFromOfferPage(false));
+    },
+    [dispatch],
+  );
   // Another table's code starts afresh.
   return <SelectOrderTypeComponent key={params.restaurantid} params={params} />;
 }
