@@ -124,12 +124,13 @@ test('a refused code leaves the chosen dish at its price, and the card still off
   assert.deepEqual([foodLines?.length, discountLines], [1, []]);
 });
 
-test('who gives up the store that the offers ask for gets to the menu with a later order', async () => {
-  const { page } = await visit();
+test('who gives up the store that the offers ask for is back there, and a later order leads to the menu', async () => {
+  const { page } = await visit({ path: '/more' });
   await openOffersTab(page);
   await inFront(page, 'btn-setLocation').click();
   await inFront(page, 'btn-dispositionType').waitFor();
-  await page.goBack();
+  await page.getByRole('button', { name: 'Close', exact: true }).last().click();
+  await page.waitForURL(/promos/);
   await page.getByTestId('btn-dispositionType').first().waitFor({ state: 'detached' });
   await startOrder(page);
   await page.waitForURL(/\/menu$/);

@@ -1,15 +1,16 @@
 import type { BottomTabNavigationProp } from '@react-navigation/bottom-tabs';
-import type { ParamListBase, RouteProp } from '@react-navigation/native';
+import { type ParamListBase, type RouteProp, useIsFocused } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { type FunctionComponent, useEffect, useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useSelector } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 
 import { LoginManager } from '@/auth/LoginManager';
 import { marketing, type MarketingSdk } from '@/platform/marketing';
 import type { CmsEntry } from '@/records/cms';
 import { componentNames, stackNavigation, tabNavigation } from '@/routes/names';
 import navigationService from '@/routes/navigation';
+import { setNavigateToAction } from '@/store/appState';
 import { selectHomeContent, selectIsLoggedIn } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
@@ -177,6 +178,13 @@ export function PromoStackScreens() {
   const isRevamped = useTenantValue('showRevampedRewards', false);
   const header = useTabHeader();
   const title = getPromosTitle();
+
+  // A sheet that is closed and a sign-in lead back here, not to the tab before.
+  const dispatch = useDispatch();
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (isFocused) dispatch(setNavigateToAction(tabNavigation.Promos));
+  }, [dispatch, isFocused]);
 
   return (
     <Stack.Navigator screenOptions={usualHeader}>
