@@ -65,6 +65,8 @@ export class Mind {
     if (MAY_START.test(id)) this.isUnsure = true;
     // Also behind a checkout that is slow to open: there they see and confirm what it came to.
     if (/^btn-cart(Item(In|De)crease|Remove|Edit)$/.test(id)) this.confirmed.lines = undefined;
+    // Who meets the rider needs no note at the door: "Hand it to me" empties its field in plain sight.
+    if (id === 'radio-button-0' && !thing.isOn) this.confirmed.instructions = undefined;
     if (STARTS.test(id)) this.start(thing, screen);
     if (CONFIRMS.test(id)) {
       const said = read(screen);
