@@ -12,8 +12,9 @@ interface Job {
 export function openLanes(count: number) {
   const waiting: Job[] = [];
   const free = new Set<() => void>();
+  const lanes = new Set<ChildProcess>();
 
-  function open(): ChildProcess {
+  function open(): void {
     const lane = fork(join(__dirname, 'lane.ts'), {
       stdio: ['ignore', 'ignore', 'inherit', 'ipc'],
       env: { ...process.env, NODE_TEST_CONTEXT: undefined },
@@ -31,14 +32,19 @@ export function openLanes(count: number) {
       job?.done(outcome);
       takeNext();
     });
-    // Else its walk would be waited for without end.
-    lane.on('exit', () =>
-      job?.done({ ...job.task, fault: 'A lane has ended', had: [], story: [] }),
-    );
-    free.add(takeNext);
-    return lane;
+    lane.on('exit', () => {
+      lanes.delete(lane);
+      free.delete(takeNext);
+      if (!job) return;
+      const fault = 'A lane has ended';
+      job.done({ ...job.task, fault, message: fault, had: [], story: [] });
+      // Else the walks that still wait would do so without end.
+      open();
+    });
+    lanes.add(lane);
+    takeNext();
   }
-  const lanes = Array.from({ length: count }, open);
+  for (let opened = 0; opened < count; opened += 1) open();
 
   function walk(task: Walk): Promise<Outcome> {
     return new Promise((done) => {
