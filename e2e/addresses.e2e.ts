@@ -5,9 +5,9 @@ import type { Page } from 'playwright-core';
 
 import { newFaults } from '../backend/control/faults';
 import { newSeenRequests } from '../backend/control/requests';
-import { becomeMember, visit, type Visit } from './harness';
+import { visit, type Visit } from './harness';
 import { insidesOf } from './insides';
-import { openAddressBook, visitAccount } from './steps/account';
+import { becomeMember, openAddressBook, visitAccount } from './steps/account';
 
 const suggestion = (page: Page, name: RegExp) =>
   page.getByTestId('btn-placeSuggestion').filter({ hasText: name }).first();

@@ -1,12 +1,15 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
+import { newKeyOverrides } from '../backend/configuration';
 import { newFaults } from '../backend/control/faults';
 import { findShop } from '../backend/stores/stores';
-import { becomeMember, smallPhone, visit, type Visit } from './harness';
+import { smallPhone, visit, type Visit } from './harness';
 import { insidesOf } from './insides';
+import { becomeMember, signInAs } from './steps/account';
 import { cardOf, addDish, menuOfStore } from './steps/menu';
-import { control, openPopUp, paidOrder, placeOrder } from './steps/orders';
+import { control, openPopUp, paidOrder, placeOrder, shortWait } from './steps/orders';
+import { see } from './steps/sight';
 
 const polls = {
   ORDER_TRACKING_CALLOUT_INTERVAL_SECS: '1',
@@ -16,12 +19,10 @@ const polls = {
 const open = (tenant: string, options: Parameters<typeof visit>[0] = {}) =>
   visit({
     tenant,
-    prepare: (server) => server.inject({ method: 'PUT', url: '/__control/keys', payload: polls }),
+    prepare: ({ memory }) => Object.assign(memory.of(newKeyOverrides), polls),
     ...options,
   });
 
-const see = ({ page }: Visit, text: string | RegExp) =>
-  page.getByText(text).filter({ visible: true }).first().waitFor();
 const press = ({ page }: Visit, name: string | RegExp) =>
   page.getByRole('button', { name }).filter({ visible: true }).last().click();
 
@@ -34,27 +35,27 @@ test('Australia: back and reload stay on the way to the summary; check-in from a
   const customer = await open('au');
   const { page } = customer;
   const { id } = await placeOrder(customer, { tenantCode: 'au', isHeld: true });
-  await see(customer, 'sending your order');
+  await see(customer.page, 'sending your order');
   await customer.photograph('order-progress');
   const progress = page.url();
   await page.goBack();
   await page.waitForURL((url) => url.href === progress);
   await page.reload();
-  await see(customer, 'sending your order');
+  await see(customer.page, 'sending your order');
 
   await control(customer, `orders/${id}`, { step: 'placed' });
-  await see(customer, 'Pick up at the counter');
+  await see(customer.page, 'Pick up at the counter');
   await customer.photograph('order-summary');
   await press(customer, /Pick up at the counter/);
   await press(customer, 'I am in the restaurant');
-  await see(customer, 'Shall we start cooking?');
+  await see(customer.page, 'Shall we start cooking?');
   await customer.photograph('order-far');
   await press(customer, 'I am here');
-  await see(customer, 'We are preparing your meal');
+  await see(customer.page, 'We are preparing your meal');
   await customer.photograph('order-preparing');
 
   await page.goBack();
-  await see(customer, 'How will you collect it?');
+  await see(customer.page, 'How will you collect it?');
   await page.goBack();
   await page.waitForURL(/\/(home)?$/);
   await end(customer);
@@ -63,7 +64,7 @@ test('Australia: back and reload stay on the way to the summary; check-in from a
 test('an order that the till refuses ends on the error page', async () => {
   const customer = await open('au', { viewport: smallPhone });
   await placeOrder(customer, { tenantCode: 'au', fate: 'till-refused' });
-  await see(customer, 'The store could not take your order');
+  await see(customer.page, 'The store could not take your order');
   await customer.photograph('order-error');
   await press(customer, 'Back to cart');
   await customer.page.waitForURL(/cart/);
@@ -71,15 +72,11 @@ test('an order that the till refuses ends on the error page', async () => {
 });
 
 test('an order that is never answered ends the wait, and warns against ordering twice', async () => {
-  const payload = {
-    ORDER_STATUS_CHECK_MAX_WAIT_TIME_SECS: '3',
-    ORDER_STATUS_CHECK_CALLOUT_INTERVAL_SECS: '1',
-  };
   const customer = await open('au', {
-    prepare: (server) => server.inject({ method: 'PUT', url: '/__control/keys', payload }),
+    prepare: ({ memory }) => Object.assign(memory.of(newKeyOverrides), shortWait),
   });
   await placeOrder(customer, { tenantCode: 'au', fate: 'never-answered' });
-  await see(customer, 'The order may still go through');
+  await see(customer.page, 'The order may still go through');
   await customer.photograph('order-unanswered');
   await end(customer);
 });
@@ -92,16 +89,18 @@ test('checking an earlier order in leaves the new basket alone', async () => {
   await press(customer, /Pick up at the counter/);
   await press(customer, 'I am in the restaurant');
   await press(customer, 'I am here');
-  await see(customer, 'We are preparing your meal');
+  await see(customer.page, 'We are preparing your meal');
   await page.goto(`${customer.address}/cart`);
-  await see(customer, 'Classic Burger');
+  await see(customer.page, 'Classic Burger');
   await end(customer);
 });
 
 test('a refused cancel leaves the order on screen; the next one cancels it', async () => {
   const customer = await open('au');
   const { id } = await placeOrder(customer, { tenantCode: 'au', step: 'placed' });
-  await control(customer, 'faults', { match: `PUT /ordering/au/v1/orders/${id}`, status: 409 });
+  customer.server.memory
+    .of(newFaults)
+    .push({ match: `PUT /ordering/au/v1/orders/${id}`, status: 409 });
   const cancel = async () => {
     await customer.page.getByTestId('btn-deliveryCancelOrder').click();
     await customer.page.getByTestId('btn-modalSubmit').click();
@@ -117,14 +116,14 @@ test('a refused cancel leaves the order on screen; the next one cancels it', asy
 test('Canada: the card changes by itself until the order is collected', async () => {
   const customer = await open('ca', { viewport: smallPhone });
   const { id } = await placeOrder(customer, { tenantCode: 'ca', step: 'placed' });
-  await see(customer, 'We have your order');
+  await see(customer.page, 'We have your order');
   await customer.photograph('order-canada');
   await press(customer, 'I am here');
-  await see(customer, 'On the grill');
+  await see(customer.page, 'On the grill');
   // A poll that fails is nobody's business.
-  await control(customer, 'faults', { match: `${id}`, status: 503, times: 2 });
+  customer.server.memory.of(newFaults).push({ match: `${id}`, status: 503, times: 2 });
   await control(customer, `orders/${id}`, { action: 'next' });
-  await see(customer, 'Collected at');
+  await see(customer.page, 'Collected at');
   assert.equal(await customer.page.getByTestId('txt-errorHeader').count(), 0);
   await end(customer);
 });
@@ -139,10 +138,10 @@ test('Canada: at the kerb with a plate, the check-in needs no confirming', async
   await press(customer, /Park, and we bring it out/);
   await page.getByTestId('txt-carPlateInput').fill('AB 12-cd');
   await page.getByTestId('btn-modalSubmit').click();
-  await see(customer, 'Number plate: AB12cd');
+  await see(customer.page, 'Number plate: AB12cd');
   await customer.photograph('order-kerb');
   await press(customer, 'I have parked');
-  await see(customer, `Quote order #${order.referenceNumber}`);
+  await see(customer.page, `Quote order #${order.referenceNumber}`);
   const { collectionPoint } = await control(customer, `orders/${order.id}`, {});
   assert.deepEqual(collectionPoint, { name: 'curb-side', carNumber: 'AB12cd' });
   await end(customer);
@@ -151,12 +150,12 @@ test('Canada: at the kerb with a plate, the check-in needs no confirming', async
 test('a store that closes soon warns, and one past its last check-in refuses', async () => {
   const customer = await open('au', { viewport: smallPhone });
   await placeOrder(customer, { tenantCode: 'au', step: 'placed', closesInMinutes: 40 });
-  await see(customer, 'Last check-in at');
+  await see(customer.page, 'Last check-in at');
   await press(customer, /^OK$/i);
   await placeOrder(customer, { tenantCode: 'au', step: 'placed', closesInMinutes: 4 });
-  await see(customer, 'Order #40120');
+  await see(customer.page, 'Order #40120');
   await press(customer, /Pick up at the counter/);
-  await see(customer, 'has now closed');
+  await see(customer.page, 'has now closed');
   await end(customer);
 });
 
@@ -164,7 +163,7 @@ test('Japan names the registration number, and catering has a summary of its own
   const customer = await open('jp', { viewport: smallPhone });
   await placeOrder(customer, { tenantCode: 'jp', step: 'placed', inMinutes: 120 });
   await customer.page.getByTestId('btn-pickupOrderDetails').click();
-  await see(customer, 'T2000000000002');
+  await see(customer.page, 'T2000000000002');
   await customer.photograph('order-japan');
   await placeOrder(customer, {
     tenantCode: 'jp',
@@ -172,7 +171,7 @@ test('Japan names the registration number, and catering has a summary of its own
     step: 'placed',
     inMinutes: 1500,
   });
-  await see(customer, '確認メール');
+  await see(customer.page, '確認メール');
   await customer.photograph('order-catering');
   await end(customer);
 });
@@ -185,16 +184,16 @@ test('India: check in, reload, food ready, receipt', async () => {
     paymentType: 'pay-by-cash',
   });
   await press(customer, 'Check in');
-  await see(customer, 'You are checked in');
+  await see(customer.page, 'You are checked in');
   await customer.photograph('order-india');
   await customer.page.reload();
-  await see(customer, 'You are checked in');
+  await see(customer.page, 'You are checked in');
   await control(customer, `orders/${id}`, { step: 'ready' });
-  await see(customer, 'Your food is ready');
+  await see(customer.page, 'Your food is ready');
   await press(customer, 'View receipt');
-  await see(customer, 'Ordered from');
+  await see(customer.page, 'Ordered from');
   await customer.page.reload();
-  await see(customer, 'Ordered from');
+  await see(customer.page, 'Ordered from');
   await customer.photograph('order-receipt');
   await end(customer);
 });
@@ -212,12 +211,12 @@ test('a member saves a delivery as a favourite, and a refund shows as cancelled'
   await customer.page.getByLabel('Enter a name for your order').fill('Friday night');
   await customer.photograph('order-favourite');
   await customer.page.getByTestId('btn-modalSubmit').click();
-  await see(customer, 'Save address');
+  await see(customer.page, 'Save address');
   await control(customer, `orders/${id}`, { step: 'outForDelivery' });
-  await see(customer, 'Contact Arjun');
+  await see(customer.page, 'Contact Arjun');
   await customer.photograph('delivery-in');
   await control(customer, `orders/${id}`, { action: 'refunded' });
-  await see(customer, 'Order cancelled');
+  await see(customer.page, 'Order cancelled');
   await end(customer);
 });
 
@@ -230,10 +229,8 @@ test('a guest who signs in from the page owns the order', async () => {
     isHeld: true,
   });
   await press(customer, 'Create a Vyn account');
-  await customer.page.getByLabel('Email').fill('in@example.com');
-  await customer.page.getByLabel('Password').fill('hungry-now');
-  await press(customer, /^Sign in$/);
-  await see(customer, 'Save as a favourite');
+  await signInAs(customer.page, 'in@example.com');
+  await see(customer.page, 'Save as a favourite');
   assert.notEqual(
     (await control(customer, `orders/${order.id}`, {})).customer?.id,
     order.customer?.id,
@@ -248,7 +245,7 @@ test('a look at the sign-up page, or another session, leaves guests their order'
   await press(customer, 'Sign up and save it');
   await page.getByRole('heading', { name: 'Create an account' }).waitFor();
   await page.goBack();
-  await see(customer, /Pick up at the counter/);
+  await see(customer.page, /Pick up at the counter/);
 
   // The next renewal is refused: from then on the back end knows another guest.
   const refusal = { status: 400, body: { error: 'invalid_grant' } };
@@ -262,7 +259,7 @@ test('a look at the sign-up page, or another session, leaves guests their order'
   await press(customer, /Pick up at the counter/);
   await press(customer, 'I am in the restaurant');
   await press(customer, 'I am here');
-  await see(customer, 'We are preparing your meal');
+  await see(customer.page, 'We are preparing your meal');
   await end(customer);
 });
 
@@ -317,7 +314,7 @@ test('the list leads to each of a guest’s orders', async () => {
       step: 'placed',
     });
     await openPopUp(customer, 'ModalPostOrderLoading', { orderId: order.id });
-    await see(customer, `Order #${order.referenceNumber}`);
+    await see(customer.page, `Order #${order.referenceNumber}`);
     await customer.page.goBack();
     await customer.page.waitForURL(/\/(home)?$/);
     numbers.push(order.referenceNumber);
@@ -325,9 +322,9 @@ test('the list leads to each of a guest’s orders', async () => {
   await customer.page.reload();
   await customer.page.getByTestId('btn-modalSubmit').click();
   await customer.page.getByTestId('btn-trackOrder').click();
-  await see(customer, 'Current orders (2)');
+  await see(customer.page, 'Current orders (2)');
   await customer.photograph('order-list');
   await press(customer, new RegExp(`#${numbers[0]}`));
-  await see(customer, `Order #${numbers[0]}`);
+  await see(customer.page, `Order #${numbers[0]}`);
   await end(customer);
 });

@@ -6,7 +6,9 @@ import type { Page } from 'playwright-core';
 
 import { newBaskets } from '../backend/baskets/kept';
 import { newMenuChanges } from '../backend/catalogue/changes';
-import { newFaults } from '../backend/control/faults';
+import { type Fault, newFaults } from '../backend/control/faults';
+import { switches } from '../backend/control/switches';
+import { newFlags } from '../backend/flags';
 import { allOrders } from '../backend/orders/book';
 import type { TenantCode } from '../backend/shared/tenants';
 import { findShop } from '../backend/stores/stores';
@@ -16,6 +18,7 @@ import { insidesOf } from './insides';
 import { declineDonation, openCart, pressCheckout } from './steps/cart';
 import { addDish, cardOf, menuOfStore } from './steps/menu';
 import { chooseOrderType, confirmOrderTime } from './steps/orderType';
+import { see } from './steps/sight';
 import { chooseStore } from './steps/stores';
 
 async function withBurger(tenant: TenantCode, ...more: string[]) {
@@ -40,11 +43,8 @@ async function atSuggestions(tenant: TenantCode) {
   return opened;
 }
 
-const fail = (server: FastifyInstance, payload: object) =>
-  server.inject({ method: 'POST', url: '/__control/faults', payload });
+const fail = (server: FastifyInstance, fault: Fault) => server.memory.of(newFaults).push(fault);
 
-const sees = (page: Page, text: string | RegExp) =>
-  page.getByText(text).filter({ visible: true }).first().waitFor();
 const costs = (page: Page, total: string) =>
   page.getByTestId('txt-cartTotal').filter({ hasText: total }).waitFor();
 const isHeld = (page: Page) =>
@@ -52,7 +52,7 @@ const isHeld = (page: Page) =>
 const reachesCheckout = (page: Page) => page.waitForURL(/checkout/i);
 
 async function closeError(page: Page) {
-  await sees(page, 'Something went wrong');
+  await see(page, 'Something went wrong');
   await page.getByRole('button', { name: 'Close' }).last().click();
 }
 
@@ -79,9 +79,9 @@ test('Australia: lines are changed and removed, and two presses make one order',
   await photograph('cart-add-ons');
   await page.getByTestId('btn-indulgentAddOnsContinue').click();
   await meal.getByTestId('btn-cartRemove').click();
-  await sees(page, 'Removed from your cart');
+  await see(page, 'Removed from your cart');
 
-  await fail(server, { match: 'POST /ordering/au/v1/baskets/validated', delayMs: 500 });
+  fail(server, { match: 'POST /ordering/au/v1/baskets/validated', delayMs: 500 });
   await page.getByTestId('btn-cartCheckout').dblclick({ force: true });
   await reachesCheckout(page);
   assert.equal(allOrders(server).length, 1);
@@ -90,14 +90,14 @@ test('Australia: lines are changed and removed, and two presses make one order',
 
 test('a failed request keeps the cart, and checkout can be pressed again', async () => {
   const { page, server } = await withBurger('au');
-  await fail(server, { match: 'DELETE /ordering/au/v1/baskets', status: 503, times: 1 });
+  fail(server, { match: 'DELETE /ordering/au/v1/baskets', status: 503, times: 1 });
   await page.getByTestId('btn-cartRemove').click();
   await closeError(page);
   assert.equal(await page.getByTestId('cart-line').count(), 1);
 
-  await fail(server, { match: 'POST /ordering/au/v1/orders', status: 503, times: 1 });
+  fail(server, { match: 'POST /ordering/au/v1/orders', status: 503, times: 1 });
   await pressCheckout(page);
-  await sees(page, "We couldn't start your checkout");
+  await see(page, "We couldn't start your checkout");
   await closeError(page);
   await pressCheckout(page);
   await reachesCheckout(page);
@@ -108,14 +108,14 @@ test('quick presses, a lost answer and a forgotten basket leave the cart as it w
   const plus = page.getByTestId('btn-cartItemIncrease').first();
   const burgers = page.getByTestId('txt-cartItemQuantity').first();
   const line = 'PUT /ordering/au/v1/baskets';
-  await fail(server, { match: line, delayMs: 400, times: 5 });
+  fail(server, { match: line, delayMs: 400, times: 5 });
   for (let press = 0; press < 4; press += 1) await plus.click();
   await burgers.filter({ hasText: '5' }).waitFor();
   await holds(page, 6);
   assert.equal(basket.lines[0].quantity, 5);
 
   server.memory.of(newFaults).length = 0;
-  await fail(server, { match: line, loseAnswer: true });
+  fail(server, { match: line, loseAnswer: true });
   await page.getByTestId('btn-cartItemDecrease').first().click();
   await holds(page, 5);
 
@@ -137,10 +137,10 @@ test('an error lies above the sheet in which it happened', async () => {
   const { page, server, basket } = await withBurger('th');
   const sheet = page.getByRole('dialog').filter({ has: page.getByTestId('btn-donationTile') });
   await sheet.getByTestId('btn-donationTile').nth(1).click();
-  await fail(server, { match: 'POST /ordering/th/v1/baskets', status: 503 });
+  fail(server, { match: 'POST /ordering/th/v1/baskets', status: 503 });
   await sheet.getByTestId('modalAddDonationBtnID').click();
   await page.getByTestId('btn-restart').click();
-  await fail(server, { match: 'POST /ordering/th/v1/baskets', loseAnswer: true });
+  fail(server, { match: 'POST /ordering/th/v1/baskets', loseAnswer: true });
   await sheet.getByTestId('modalAddDonationBtnID').click();
   await sheet.waitFor({ state: 'detached' });
   assert.ok(basket.donation > 0);
@@ -149,13 +149,9 @@ test('an error lies above the sheet in which it happened', async () => {
 
 test('a dish that sells out holds checkout until it is removed', async () => {
   const { page, server, photograph } = await withBurger('au', 'garden-wrap');
-  await server.inject({
-    method: 'POST',
-    url: '/__control/switches/sold-out-dish',
-    payload: { on: true },
-  });
+  switches['sold-out-dish'].set(server, true);
   await pressCheckout(page);
-  await sees(page, "This item isn't available for pickup");
+  await see(page, "This item isn't available for pickup");
   await isHeld(page);
   await photograph('cart-sold-out');
   await page.getByRole('button', { name: 'Remove Classic Burger' }).click();
@@ -170,7 +166,7 @@ test('a basket that was left at another store is moved before checkout opens', a
   await page.getByTestId('btn-cartItemIncrease').click();
   await holds(page, 2);
   await pressCheckout(page);
-  await sees(page, "Your cart now has this store's prices");
+  await see(page, "Your cart now has this store's prices");
   assert.equal(basket.shop, here);
 });
 
@@ -199,13 +195,13 @@ test('India: codes, the bag, a suggestion and "Remove all"', async () => {
   const { page, photograph } = await withBurger('in');
   await page.getByTestId('btn-couponCode').click();
   await typeCode(page, 'nonsense');
-  await sees(page, "We don't know this code");
+  await see(page, "We don't know this code");
   await typeCode(page, 'free-delivery');
-  await sees(page, '• For delivery orders.');
+  await see(page, '• For delivery orders.');
   await isHeld(page);
   await page.getByTestId('btn-removePromo').click();
   await page.getByTestId('btn-modalSubmit').click();
-  await sees(page, 'Offer removed');
+  await see(page, 'Offer removed');
   await typeCode(page, 'pickup20');
   await costs(page, '₹167.16');
   await page.getByTestId('btn-carryBag').click();
@@ -242,7 +238,7 @@ test('an offer that goes while the cart is open is told before checkout', async 
   await costs(page, '₹167.16');
   basket.coupons = [];
   await pressCheckout(page);
-  await sees(page, 'Your cart now costs more');
+  await see(page, 'Your cart now costs more');
   await costs(page, '₹208.95');
   await pressCheckout(page);
   await reachesCheckout(page);
@@ -259,7 +255,7 @@ test('South Africa: a donation of 7, and a gift card that a change asks about', 
   await page.getByTestId('btn-couponCode').click();
   await typeCode(page, '6000 0000 0000 0001');
   await costs(page, 'R0,00');
-  await sees(page, 'The rest stays on the card');
+  await see(page, 'The rest stays on the card');
   await photograph('cart-za');
   await page.getByTestId('btn-cartItemIncrease').click();
   await page.getByTestId('btn-modalCancel').click();
@@ -289,13 +285,13 @@ test('Japan: forks go to none and back, and come back as they were', async () =>
   const { page } = await withBurger('jp');
   const toggle = page.getByTestId('utensils-component').getByRole('switch');
   await page.getByTestId('btn-utensils-decreaseQuantity-0').click();
-  await sees(page, '0 フォーク, 1 ケチャップ');
+  await see(page, '0 フォーク, 1 ケチャップ');
   await toggle.click();
-  await sees(page, '0 フォーク, 0 ケチャップ');
+  await see(page, '0 フォーク, 0 ケチャップ');
   await toggle.click();
-  await sees(page, '0 フォーク, 1 ケチャップ');
+  await see(page, '0 フォーク, 1 ケチャップ');
   await page.getByTestId('btn-utensils-increaseQuantity-0').click();
-  await sees(page, '1 フォーク, 1 ケチャップ');
+  await see(page, '1 フォーク, 1 ケチャップ');
 });
 
 test('the offers pop-up takes out each coupon that does not count, and leads back with one that does', async () => {
@@ -308,7 +304,7 @@ test('the offers pop-up takes out each coupon that does not count, and leads bac
   for (const name of [/Family feast/, /Free delivery/]) {
     await page.getByRole('button', { name }).click();
     await page.getByTestId('btn-redeemCoupon').click();
-    await sees(page, 'For delivery orders.');
+    await see(page, 'For delivery orders.');
     assert.deepEqual(basket.coupons, []);
   }
   await photograph('cart-offers');
@@ -318,8 +314,7 @@ test('the offers pop-up takes out each coupon that does not count, and leads bac
 
 test('where checkout opens at once, a closed store brings the customer back', async () => {
   const { page, server, basket, photograph } = await withBurger('au');
-  const flags = { 'componentOptions.app.cart.openCheckoutInstantly': true };
-  await server.inject({ method: 'PUT', url: '/__control/flags', payload: flags });
+  server.memory.of(newFlags)['componentOptions.app.cart.openCheckoutInstantly'] = true;
   await page.reload();
   await page.getByTestId('btn-indulgentAddOnsContinue').click();
 
@@ -327,7 +322,7 @@ test('where checkout opens at once, a closed store brings the customer back', as
     ...summaryOf(basket.shop, 'pickup', Date.now() / 1000),
     status: { currentStatus: 'CLOSED' },
   };
-  await fail(server, {
+  fail(server, {
     match: 'GET /ordering/au/v1/stores/AU101/app/pickup/status',
     status: 200,
     body,
@@ -348,8 +343,8 @@ test('a dish that was chosen before its dearer store is added at the new price',
   await chooseStore(page, 'Gachibowli', 'Vyn Gachibowli');
 
   // Both prices are before tax, as on India's menu.
-  await sees(page, 'changed price.');
-  await sees(page, /₹219\.00\s*₹199\.00/);
+  await see(page, 'changed price.');
+  await see(page, /₹219\.00\s*₹199\.00/);
   await photograph('cart-price-change');
   await page.getByTestId('okayPrice').click();
   await page.getByRole('button', { name: /1 item, ₹219\.00/ }).waitFor();

@@ -1,7 +1,10 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
+import { newKeyOverrides } from '../backend/configuration';
+import { newFaults } from '../backend/control/faults';
 import { newSeenRequests } from '../backend/control/requests';
+import { newFlags } from '../backend/flags';
 import { allOrders } from '../backend/orders/book';
 import { stateOfPayment } from '../backend/orders/payment';
 import { newPayments } from '../backend/payments/book';
@@ -18,10 +21,11 @@ import {
 } from './steps/checkout';
 import { pressCheckout } from './steps/cart';
 import { addDish, menuOfStore } from './steps/menu';
-import { control } from './steps/orders';
+import { control, shortWait } from './steps/orders';
 import { chooseStore, openStoreSearch, searchPlace } from './steps/stores';
-import { confirmOrderTime, shown, startOrder } from './steps/orderType';
+import { confirmOrderTime, openTimes, startOrder } from './steps/orderType';
 import { answerGateway } from './steps/payments';
+import { shown } from './steps/sight';
 import { openHomeTab } from './steps/tabs';
 
 async function atCheckout(
@@ -96,7 +100,7 @@ test('Australia: after a reload, two presses and a lost answer, the order is pai
   const total = await totalAtCheckout(page);
   await addPaymentMethod(page);
   await answerGateway(page);
-  await control(here, 'faults', {
+  here.server.memory.of(newFaults).push({
     match: 'POST /ordering/au/v1/payment-service',
     loseAnswer: true,
     status: 503,
@@ -140,7 +144,7 @@ test('Canada: after a failed "change", a member pays a pickup on the gateway’s
   const here = await atCheckout('CA101');
   const { page } = here;
   await signInAtCheckout(page, 'ca');
-  await control(here, 'faults', { match: 'POST /ordering/ca/v1/stores/status', body: [] });
+  here.server.memory.of(newFaults).push({ match: 'POST /ordering/ca/v1/stores/status', body: [] });
   await page.getByTestId('btn-dispositionChange').click();
   await page.getByText(/Something went wrong/).waitFor();
   const total = await totalAtCheckout(page);
@@ -205,12 +209,8 @@ test('Thailand: the wallet proposes the number that the guest gave', async () =>
 });
 
 async function chooseLaterTime(page: Visit['page']) {
-  const [change, times] = ['btn-dispositionTimeChange', 'btn-scheduledTime'].map((id) =>
-    page.getByTestId(id),
-  );
-  await change.or(times).first().waitFor();
-  if (await change.isVisible()) await change.click();
-  await times.click();
+  await openTimes(page);
+  await page.getByTestId('btn-scheduledTime').click();
   await page.getByTestId('btn-renderTime').last().click();
 }
 
@@ -296,7 +296,9 @@ test('India: a member’s delivery carries the flat, the handover and the instru
   await chooseWay(here, /cash/i);
   await page.getByTestId('btn-confirmTender').click();
   const total = await totalAtCheckout(page);
-  await control(here, 'faults', { match: 'POST /ordering/in/v1/orders', delayMs: 500, times: 1 });
+  here.server.memory
+    .of(newFaults)
+    .push({ match: 'POST /ordering/in/v1/orders', delayMs: 500, times: 1 });
   await shown(page, 'btn-placeOrder').dblclick();
   await progressPage(page).waitFor();
   const { deliveryAddress, isContactless, instruction } = paidOnce(here, total);
@@ -314,13 +316,15 @@ async function payUnheard(times: number) {
   const total = await totalAtCheckout(page);
   await addPaymentMethod(page);
   await answerGateway(page);
-  await control(here, 'faults', {
+  here.server.memory.of(newFaults).push({
     match: 'POST /ordering/au/v1/payment-service',
     loseAnswer: true,
     status: 503,
     times: 1,
   });
-  await control(here, 'faults', { match: 'GET /ordering/au/v1/orders/', status: 503, times });
+  here.server.memory
+    .of(newFaults)
+    .push({ match: 'GET /ordering/au/v1/orders/', status: 503, times });
   const unknown = page.getByText(/can't tell yet whether your payment/);
   await pressPlaceOrder(page);
   await unknown.waitFor();
@@ -364,13 +368,9 @@ test('a reload just after going back from the progress page leads to the order, 
 });
 
 test('an order that the store does not answer keeps its basket, and a late answer costs no new food', async () => {
-  const payload = {
-    ORDER_STATUS_CHECK_MAX_WAIT_TIME_SECS: '3',
-    ORDER_STATUS_CHECK_CALLOUT_INTERVAL_SECS: '1',
-  };
   const here = await atCheckout('AU101');
   const { page, server, photograph } = here;
-  await server.inject({ method: 'PUT', url: '/__control/keys', payload });
+  Object.assign(server.memory.of(newKeyOverrides), shortWait);
   await signInAtCheckout(page);
   await control(here, 'order-settings', { nextFate: 'never-answered' });
   await payByCard(page);
@@ -404,7 +404,9 @@ test('an order that the store does not answer keeps its basket, and a late answe
 test('an order that cannot be made again offers another try', async () => {
   const here = await atCheckout('AU101');
   const { page } = here;
-  await control(here, 'faults', { match: 'POST /ordering/au/v1/orders', status: 400, times: 1 });
+  here.server.memory
+    .of(newFaults)
+    .push({ match: 'POST /ordering/au/v1/orders', status: 400, times: 1 });
   await page.reload();
   await page.getByTestId('btn-retryOrder').click();
   assert.ok((await totalAtCheckout(page)) > 0);
@@ -428,15 +430,11 @@ test('South Africa: three wrong codes take the number back', async () => {
 test('a checkout that opens at once waits for the cart’s order, and follows a change of time', async () => {
   const here = await visit({
     path: menuOfStore('AU108'),
-    prepare: (server) =>
-      server.inject({
-        method: 'PUT',
-        url: '/__control/flags',
-        payload: {
-          'componentOptions.app.cart.openCheckoutInstantly': true,
-          // Australia's own record lets no order be scheduled.
-          'componentOptions.app.scheduledDelivery.allowScheduleOrderForDispositions': ['pickup'],
-        },
+    prepare: ({ memory }) =>
+      Object.assign(memory.of(newFlags), {
+        'componentOptions.app.cart.openCheckoutInstantly': true,
+        // Australia's own record lets no order be scheduled.
+        'componentOptions.app.scheduledDelivery.allowScheduleOrderForDispositions': ['pickup'],
       }),
   });
   const { page } = here;

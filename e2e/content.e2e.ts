@@ -1,28 +1,19 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
 
-import type { FastifyInstance } from 'fastify';
-
+import { newFaults } from '../backend/control/faults';
+import { newFlags } from '../backend/flags';
 import { visit } from './harness';
 
 const SEES_DEALS_WITHOUT_STORE = 'componentOptions.coupons.showOnlineCouponsNonLocalizedUsers';
-
-/** Sets something on the back end's control routes. */
-async function control(
-  server: FastifyInstance,
-  method: 'PUT' | 'POST',
-  path: string,
-  body: object,
-) {
-  const { statusCode } = await server.inject({ method, url: `/__control/${path}`, payload: body });
-  assert.equal(statusCode, 200);
-}
 
 test('a page that marketing wrote shows its deals, and stays when the CMS is gone', async () => {
   const { page, server, problems, photograph } = await visit({
     tenant: 'jp',
     path: '/content',
-    prepare: (back) => control(back, 'PUT', 'flags', { [SEES_DEALS_WITHOUT_STORE]: true }),
+    prepare: ({ memory }) => {
+      memory.of(newFlags)[SEES_DEALS_WITHOUT_STORE] = true;
+    },
   });
   const promotions = page.getByTestId('gallery-page');
   const headline = promotions.getByText('お得な一皿');
@@ -35,7 +26,7 @@ test('a page that marketing wrote shows its deals, and stays when the CMS is gon
   await page.waitForFunction(() =>
     localStorage.getItem('REACT_QUERY_OFFLINE_CACHE')?.includes('お得な一皿'),
   );
-  await control(server, 'POST', 'faults', { match: '/entries?', status: 503, times: 99 });
+  server.memory.of(newFaults).push({ match: '/entries?', status: 503, times: 99 });
   const refusal = page.waitForResponse(
     (answer) => answer.url().includes('fctLandingPage') && answer.status() === 503,
   );

@@ -134,17 +134,3 @@ export async function visit(options: VisitOptions = {}): Promise<Visit> {
   await page.goto((appServer ?? address) + path);
   return visited;
 }
-
-/** What a customer does on the page that asks to sign in. */
-export async function signIn(page: Page, password = 'hungry-now'): Promise<void> {
-  await page.getByLabel('Email').fill('in@example.com');
-  await page.getByLabel('Password').fill(password);
-  await page.getByRole('button', { name: 'Sign in', exact: true }).click();
-}
-
-/** Signs a customer of India in, whose tab bar has an account, and leaves them on its page. */
-export async function becomeMember(page: Page): Promise<void> {
-  await page.getByRole('button', { name: /^Account tab/ }).click();
-  await signIn(page);
-  await page.getByText('Account settings').waitFor();
-}

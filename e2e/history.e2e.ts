@@ -4,18 +4,15 @@ import { test } from 'node:test';
 import type { Route } from 'playwright-core';
 
 import type { BasketLine } from '../app/records/basket';
-import type { Order } from '../app/records/order';
+import { newFaults } from '../backend/control/faults';
 import { smallPhone, visit, type Visit } from './harness';
 import { insidesOf } from './insides';
 import { openAccountRow, visitAccount } from './steps/account';
 import { cards, openHistory, orderAgain, sample } from './steps/history';
 import { control } from './steps/orders';
-import { openFromMore } from './steps/tabs';
+import { see, shown } from './steps/sight';
 import { chooseStore } from './steps/stores';
-
-const see = ({ page }: Visit, text: string | RegExp) =>
-  page.getByText(text).filter({ visible: true }).first().waitFor();
-const part = ({ page }: Visit, id: string) => page.getByTestId(id).filter({ visible: true }).last();
+import { openFromMore } from './steps/tabs';
 
 async function atHistory(tenant: string, options: Parameters<typeof visit>[0] = {}) {
   const here = await visitAccount({ tenant, ...options });
@@ -48,28 +45,28 @@ test('Australia: pages, a receipt and back, a new favourite; a failure is not "n
   await control(here, 'orders', { tenantCode: 'au', step: 'placed', isHeld: true });
   await page.route(/\/historical-orders/, (route) => route.fulfill({ json: {} }), { times: 1 });
   await openAccountRow(page, /Order history/);
-  await see(here, 'We could not load your orders');
+  await see(page, 'We could not load your orders');
   await page.getByRole('button', { name: 'Try again' }).click();
-  await see(here, 'Viewed 10 of 26');
-  await part(here, 'btn-trackOrderPickup').waitFor();
+  await see(page, 'Viewed 10 of 26');
+  await shown(page, 'btn-trackOrderPickup').waitFor();
   await cards(page)
     .nth(1 + sample.withExtras)
     .click();
-  await see(here, '3 x Utensils');
+  await see(page, '3 x Utensils');
   await here.photograph('history-au');
-  await part(here, 'btn-loadMore').click();
+  await shown(page, 'btn-loadMore').click();
   await cards(page).nth(2).click();
-  await part(here, 'btn-viewReceipt').click();
-  await see(here, '12 Garden Lane');
+  await shown(page, 'btn-viewReceipt').click();
+  await see(page, '12 Garden Lane');
   await page.getByRole('button', { name: 'close' }).last().click();
-  await see(here, 'Viewed 20 of 26');
+  await see(page, 'Viewed 20 of 26');
 
-  await part(here, 'btn-addToFav').click();
+  await shown(page, 'btn-addToFav').click();
   await page.getByRole('textbox').fill('friday lunch');
   assert.ok(await page.getByRole('button', { name: 'Save' }).isDisabled());
   await page.getByRole('textbox').fill('Movie Night');
   await page.getByRole('button', { name: 'Save' }).click();
-  await part(here, 'btn-viewInFav').click();
+  await shown(page, 'btn-viewInFav').click();
   await page.getByTestId('txt-favouritesName').getByText('Movie Night').waitFor();
   await here.photograph('favourites-au');
   await end(here);
@@ -79,45 +76,45 @@ test('Australia: the same food again, also over a full cart; a look changes noth
   const here = await atHistory('au');
   const { page } = here;
   await orderAgain(page, sample.delivery);
-  await see(here, '12 Garden Lane');
+  await see(page, '12 Garden Lane');
   await here.photograph('reorder-au');
-  await part(here, 'btn-dispositionConfirm').click();
-  await part(here, 'txt-myCartText').waitFor();
+  await shown(page, 'btn-dispositionConfirm').click();
+  await shown(page, 'txt-myCartText').waitFor();
   await assertSameFood(here);
   const { basket } = await held(here);
 
-  await part(here, 'btn-indulgentAddOnsContinue').click();
+  await shown(page, 'btn-indulgentAddOnsContinue').click();
   await openFromMore(page, 'Order history');
   await orderAgain(page, sample.soldOut);
-  await see(here, 'What is unavailable will be left out');
-  await part(here, 'btn-reorderClose').click();
+  await see(page, 'What is unavailable will be left out');
+  await shown(page, 'btn-reorderClose').click();
   await orderAgain(page, sample.closedStore);
-  await see(here, /closed right now/);
+  await see(page, /closed right now/);
   await here.photograph('reorder-au-closed');
   await page.goBack();
   await orderAgain(page, sample.closedDelivery);
-  await see(here, /closed right now/);
+  await see(page, /closed right now/);
   await page.goBack();
-  await part(here, 'txt-orderHistoryTitle').waitFor();
+  await shown(page, 'txt-orderHistoryTitle').waitFor();
   const after = await held(here);
   assert.deepEqual(
     [after.basket.id, after.basket.total, after.reorder],
     [basket.id, basket.total, false],
   );
 
-  await control(here, 'faults', {
+  here.server.memory.of(newFaults).push({
     match: 'DELETE /ordering/au/v1/baskets',
     delayMs: 2000,
     times: 1,
   });
   await orderAgain(page, sample.customised);
-  await part(here, 'btn-dispositionConfirm').click();
+  await shown(page, 'btn-dispositionConfirm').click();
   await here.photograph('reorder-au-full-cart');
-  await part(here, 'btn-modalCancel').click();
+  await shown(page, 'btn-modalCancel').click();
   assert.equal((await held(here)).basket.id, basket.id);
-  await part(here, 'btn-dispositionConfirm').click();
-  await part(here, 'btn-modalSubmit').click();
-  await part(here, 'btn-reorderClose').waitFor({ state: 'detached' });
+  await shown(page, 'btn-dispositionConfirm').click();
+  await shown(page, 'btn-modalSubmit').click();
+  await shown(page, 'btn-reorderClose').waitFor({ state: 'detached' });
   await assertSameFood(here);
   assert.equal((await held(here)).basket.service, 'pickup');
   await end(here);
@@ -132,8 +129,8 @@ test('Australia: a reorder moves from a closed store to another', async () => {
     .last()
     .click();
   await chooseStore(page);
-  await part(here, 'btn-dispositionConfirm').click();
-  await part(here, 'txt-myCartText').waitFor();
+  await shown(page, 'btn-dispositionConfirm').click();
+  await shown(page, 'txt-myCartText').waitFor();
   await assertSameFood(here);
   const { basket, context, reorder } = await held(here);
   assert.deepEqual([basket.store?.storeId, context.store.id, reorder], ['AU101', 'AU101', false]);
@@ -144,31 +141,31 @@ test('India: changes are told, a failed basket is tried again, and the order is 
   const here = await atHistory('in', { viewport: smallPhone });
   const { page } = here;
   await orderAgain(page, sample.soldOut);
-  await see(here, '1 item of this order is unavailable');
-  await part(here, 'txt-checkoutTotalValue').waitFor();
-  assert.ok(await part(here, 'btn-continueToPay').isDisabled());
-  await part(here, 'btn-reorderCancel').click();
+  await see(page, '1 item of this order is unavailable');
+  await shown(page, 'txt-checkoutTotalValue').waitFor();
+  assert.ok(await shown(page, 'btn-continueToPay').isDisabled());
+  await shown(page, 'btn-reorderCancel').click();
   await orderAgain(page, sample.dearer);
-  await see(here, '1 item has changed in price');
+  await see(page, '1 item has changed in price');
   assert.equal(await page.getByTestId('txt-reorderStrikePrice').count(), 1);
-  await part(here, 'txt-checkoutTotalValue').waitFor();
+  await shown(page, 'txt-checkoutTotalValue').waitFor();
   await here.photograph('reorder-in');
-  await part(here, 'btn-reorderClose').click();
-  await part(here, 'txt-orderHistoryTitle').waitFor();
+  await shown(page, 'btn-reorderClose').click();
+  await shown(page, 'txt-orderHistoryTitle').waitFor();
   await here.photograph('history-in');
   assert.equal((await held(here)).basket.id, undefined);
 
   await page.route(/\/line-items$/, (route) => route.fulfill({ json: {} }), { times: 1 });
   await orderAgain(page, sample.customised);
-  await see(here, 'We could not put this order together');
-  assert.ok(await part(here, 'btn-continueToPay').isDisabled());
-  await part(here, 'btn-retryReorder').click();
-  await part(here, 'btn-continueToPay').click();
+  await see(page, 'We could not put this order together');
+  assert.ok(await shown(page, 'btn-continueToPay').isDisabled());
+  await shown(page, 'btn-retryReorder').click();
+  await shown(page, 'btn-continueToPay').click();
   await assertSameFood(here);
   await page.getByTestId('btn-paymentOptions').filter({ hasText: /UPI/ }).first().click();
   await page.getByTestId('btn-confirmTender').click();
   await page.frameLocator('iframe').last().getByRole('button', { name: 'Approve' }).click();
-  await see(here, /#P\d+/);
+  await see(page, /#P\d+/);
   await end(here);
 });
 
@@ -180,24 +177,24 @@ test('India: of two presses the last one fills page and basket; a hidden dish is
     page.getByTestId('card-reorder').filter({ hasText: order }).first().getByTestId('btn-reorder');
   await again(/Pickup/i).click();
   // Its page is still opening: a finger reaches what lies below.
-  await part(here, 'btn-reorderClose').waitFor();
+  await shown(page, 'btn-reorderClose').waitFor();
   await again(/Delivery/i).dispatchEvent('click');
-  await see(here, '12 Garden Lane');
-  await part(here, 'txt-checkoutTotalValue').waitFor();
-  await part(here, 'btn-continueToPay').click({ trial: true });
+  await see(page, '12 Garden Lane');
+  await shown(page, 'txt-checkoutTotalValue').waitFor();
+  await shown(page, 'btn-continueToPay').click({ trial: true });
   const { basket, context } = await held(here);
   assert.deepEqual([basket.service, context.disposition], ['delivery', 'delivery']);
   await assertSameFood(here);
-  await part(here, 'btn-reorderClose').click();
+  await shown(page, 'btn-reorderClose').click();
 
   await page.goto(`${address}/account`);
   await openHistory(here);
   await orderAgain(page, sample.hidden);
-  await see(here, 'not in your cart: Trial Burger');
+  await see(page, 'not in your cart: Trial Burger');
   await here.photograph('reorder-in-hidden');
-  await part(here, 'btn-keepShopping').click();
-  await part(here, 'btn-goToCart').click();
-  await see(here, 'not in your cart: Trial Burger');
+  await shown(page, 'btn-keepShopping').click();
+  await shown(page, 'btn-goToCart').click();
+  await see(page, 'not in your cart: Trial Burger');
   await here.photograph('cart-in-left-out');
   await end(here);
 });
@@ -206,27 +203,27 @@ test('India: favourite dishes go into a new basket; an order is renamed and dele
   const here = await atHistory('in');
   const { page } = here;
   await orderAgain(page, sample.withExtras);
-  await part(here, 'btn-keepShopping').click();
-  await part(here, 'btn-goToCart').waitFor();
+  await shown(page, 'btn-keepShopping').click();
+  await shown(page, 'btn-goToCart').waitFor();
   await assertSameFood(here);
 
   await page.getByRole('button', { name: /^Account tab/ }).click();
   await openAccountRow(page, /My favourites/);
-  await see(here, 'Favourites (9)');
+  await see(page, 'Favourites (9)');
   const wrap = page.getByTestId('card-favouriteItem').first();
   await wrap.getByTestId('btn-favAddToCart').click();
   await wrap.getByText('1', { exact: true }).waitFor();
   await page.getByTestId('btn-toggleFavouriteOrders').first().click();
   await here.photograph('favourites-in');
-  await part(here, 'btn-editFavName').click();
+  await shown(page, 'btn-editFavName').click();
   await page.getByRole('textbox').last().fill('office party');
   assert.ok(await page.getByRole('button', { name: 'Save' }).isDisabled());
   await page.getByRole('textbox').last().fill('Quick Lunch');
   await page.getByRole('button', { name: 'Save' }).click();
-  await see(here, 'Quick Lunch');
-  await part(here, 'btn-removeFav').click();
-  await part(here, 'btn-confirmRemoveFav').click();
-  await see(here, 'Favourite orders (1)');
+  await see(page, 'Quick Lunch');
+  await shown(page, 'btn-removeFav').click();
+  await shown(page, 'btn-confirmRemoveFav').click();
+  await see(page, 'Favourite orders (1)');
   await end(here);
 });
 
@@ -237,54 +234,53 @@ test('Canada: a guest finds an order, and a cut network is not "not found"', asy
   await page.getByTestId('txt-phoneNo').fill('19876543210');
   await page.getByTestId('txt-orderNo').fill('30002');
   await page.getByTestId('txt-emailId').fill('Sam.Lee@example.com');
-  await part(here, 'btn-lookupSubmit').click();
-  await part(here, 'txt-orderNotFound').waitFor();
+  await shown(page, 'btn-lookupSubmit').click();
+  await shown(page, 'txt-orderNotFound').waitFor();
   await here.photograph('lookup-ca');
 
   await page.getByTestId('txt-orderNo').fill('30001');
   await page.route(/orderlookup/, (route) => route.abort());
-  await part(here, 'btn-lookupSubmit').click();
-  await see(here, 'We could not look for your order');
+  await shown(page, 'btn-lookupSubmit').click();
+  await see(page, 'We could not look for your order');
   await page.unroute(/orderlookup/);
-  await part(here, 'btn-retryLookup').click();
-  await part(here, 'txt-checkoutTotalValue').scrollIntoViewIfNeeded();
+  await shown(page, 'btn-retryLookup').click();
+  await shown(page, 'txt-checkoutTotalValue').scrollIntoViewIfNeeded();
   await here.photograph('lookup-ca-found');
   await here.close();
 });
 
 test('Australia: a guest on another phone finds an order on its way, and follows it', async () => {
   const here = await visit();
-  const { page, server } = here;
-  const payload = { tenantCode: 'au', service: 'delivery', step: 'placed' };
-  const made = await server.inject({ method: 'POST', url: '/__control/orders', payload });
-  const { customer, posOrderId } = made.json<Order>();
+  const { page } = here;
+  const asked = { tenantCode: 'au', service: 'delivery', step: 'placed' };
+  const { customer, posOrderId } = await control(here, 'orders', asked);
   await openFromMore(page, 'Find an order');
   await page.getByTestId('txt-phoneNo').fill(customer?.phoneNumber?.replace(/\D/g, '') ?? '');
   await page.getByTestId('txt-orderNo').fill(posOrderId ?? '');
   await page.getByTestId('txt-emailId').fill(customer?.email ?? '');
-  await part(here, 'btn-lookupSubmit').click();
-  await see(here, 'In progress');
+  await shown(page, 'btn-lookupSubmit').click();
+  await see(page, 'In progress');
   await here.photograph('lookup-au-under-way');
-  await part(here, 'btn-trackFoundOrder').click();
-  await see(here, 'Order received');
+  await shown(page, 'btn-trackFoundOrder').click();
+  await see(page, 'Order received');
 });
 
 test('Canada: a reorder for another day keeps its time', async () => {
   const here = await atHistory('ca');
   const { page } = here;
   await orderAgain(page, sample.customised);
-  await part(here, 'btn-dispositionTimeChange').click();
-  await part(here, 'btn-scheduledDate').click();
+  await shown(page, 'btn-dispositionTimeChange').click();
+  await shown(page, 'btn-scheduledDate').click();
   await page.getByTestId('btn-renderDate').nth(1).click();
-  await part(here, 'btn-scheduledTime').click();
+  await shown(page, 'btn-scheduledTime').click();
   await page
     .getByTestId(/^btn-render(Time|OrderCapacity)$/)
     .and(page.locator(':enabled'))
     .last()
     .click();
   await here.photograph('reorder-ca-later');
-  await part(here, 'btn-dispositionConfirm').click();
-  await part(here, 'txt-myCartText').waitFor();
+  await shown(page, 'btn-dispositionConfirm').click();
+  await shown(page, 'txt-myCartText').waitFor();
   await assertSameFood(here);
   const { basket, context } = await held(here);
   assert.deepEqual(basket.requestedDateTime, {
@@ -303,7 +299,7 @@ test('a lookup that is answered after leaving is left for nobody to claim', asyn
   await page.getByTestId('txt-orderNo').fill('30001');
   await page.getByTestId('txt-emailId').fill('sam.lee@example.com');
   const asked = await new Promise<Route>((resolve) => {
-    void page.route(/orderlookup/, resolve).then(() => part(here, 'btn-lookupSubmit').click());
+    void page.route(/orderlookup/, resolve).then(() => shown(page, 'btn-lookupSubmit').click());
   });
   await page.goBack();
   await page.getByTestId('txt-phoneNo').waitFor({ state: 'detached' });

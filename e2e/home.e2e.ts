@@ -4,11 +4,12 @@ import { test } from 'node:test';
 import type { Page, Route } from 'playwright-core';
 
 import { newFaults } from '../backend/control/faults';
-import { becomeMember, visit } from './harness';
+import { visit } from './harness';
 import { insidesOf } from './insides';
-import { visitAccount } from './steps/account';
+import { becomeMember, visitAccount } from './steps/account';
 import { addDish, menuOfStore } from './steps/menu';
-import { chooseOrderType, shown } from './steps/orderType';
+import { chooseOrderType } from './steps/orderType';
+import { shown } from './steps/sight';
 import { chooseStore } from './steps/stores';
 
 const tab = (page: Page, name: string) =>

@@ -1,18 +1,16 @@
 import assert from 'node:assert/strict';
 import { describe, test } from 'node:test';
 
-import type { FastifyInstance } from 'fastify';
 import type { Page } from 'playwright-core';
 
+import { newKeyOverrides } from '../backend/configuration';
+import { newFaults } from '../backend/control/faults';
 import { smallPhone, visit } from './harness';
 import { insidesOf } from './insides';
 import { addDish, cardOf, menuOfStore, openDish, scrollToDish } from './steps/menu';
 import { confirmOrderTime } from './steps/orderType';
 
 const tabs = (page: Page) => page.getByTestId('btn-tabItemCategoryName');
-
-const fail = (server: FastifyInstance, payload: object) =>
-  server.inject({ method: 'POST', url: '/__control/faults', payload });
 
 /** Waits until a category's title stands right under the tabs, and its tab is the chosen one. */
 async function standsAt(page: Page, index: number) {
@@ -224,15 +222,14 @@ describe('the menu', () => {
     const { page, server, photograph } = await visit({
       tenant: 'in',
       path: '/menu',
-      prepare: async (server) => {
-        await fail(server, { match: '/v1/catalogs/', status: 200, body: 'Down', times: 99 });
-      },
+      prepare: ({ memory }) =>
+        memory.of(newFaults).push({ match: '/v1/catalogs/', body: 'Down', times: 99 }),
     });
     await page.route(/PlpUIFlags/, (route) => route.fulfill({ status: 404, json: {} }));
     await page.reload();
     await page.getByText('The menu did not load').waitFor();
     await photograph('listing-failed');
-    await server.inject({ method: 'DELETE', url: '/__control/faults' });
+    server.memory.of(newFaults).length = 0;
     await page.getByTestId('btn-retry').click();
     await cardOf(page, 'classic-burger').getByTestId('btn-favouriteItem').waitFor();
     await photograph('listing-classic');
@@ -254,12 +251,9 @@ describe('the menu', () => {
   test('has a secret for who hesitates', async () => {
     const { page, problems, photograph } = await visit({
       path: menuOfStore('AU101'),
-      prepare: (server) =>
-        server.inject({
-          method: 'PUT',
-          url: '/__control/keys',
-          payload: { INDECISION_PLP_TIMER: '1' },
-        }),
+      prepare: ({ memory }) => {
+        memory.of(newKeyOverrides).INDECISION_PLP_TIMER = '1';
+      },
     });
     await page.getByTestId('btn-unlock').waitFor();
     assert.equal(await tabs(page).getByText('Secret Menu').count(), 0);

@@ -9,7 +9,7 @@ import { create } from 'qrcode';
 import { phone, smallPhone } from './harness';
 import { visitAccount } from './steps/account';
 import { control } from './steps/orders';
-import { shown } from './steps/orderType';
+import { shown } from './steps/sight';
 
 const press = (page: Page, testID: string) => shown(page, testID).click();
 const notice = (page: Page, text: string) => shown(page, 'milesNotice').getByText(text).waitFor();

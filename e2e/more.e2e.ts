@@ -3,11 +3,13 @@ import { test } from 'node:test';
 
 import type { Page } from 'playwright-core';
 
+import { newFaults } from '../backend/control/faults';
 import { newEnquiries } from '../backend/site/enquiries';
 import { smallPhone, type Visit, visit } from './harness';
 import { insidesOf } from './insides';
+import { signInAs } from './steps/account';
 import { addDish, menuOfStore } from './steps/menu';
-import { shown } from './steps/orderType';
+import { shown } from './steps/sight';
 import { openMenuTab, openMoreTab } from './steps/tabs';
 
 const button = (page: Page, name: string | RegExp) =>
@@ -19,11 +21,7 @@ const standsOn = (page: Page, tab: string) =>
   page.getByRole('button', { name: `${tab} tab selected` }).waitFor();
 
 const failOnce = ({ server }: Visit, match: string) =>
-  server.inject({
-    method: 'POST',
-    url: '/__control/faults',
-    payload: { match, status: 503, times: 1 },
-  });
+  server.memory.of(newFaults).push({ match, status: 503 });
 
 /** For addresses that no row of the sample content has. */
 async function open(page: Page, name: string, params: object) {
@@ -39,9 +37,7 @@ test('a guest signs in on the More tab, gets a member’s rows, and is asked bef
   await button(page, 'Find an order').waitFor();
   await photograph('more-guest');
   await shown(page, 'btn-userStatus').click();
-  await page.getByLabel('Email').fill('au@example.com');
-  await page.getByLabel('Password').fill('hungry-now');
-  await button(page, 'Sign in').click();
+  await signInAs(page, 'au@example.com');
   await button(page, /^More tab/).click();
   await button(page, 'Order history').waitFor();
   await button(page, 'Sign out').click();
@@ -153,7 +149,7 @@ test('an enquiry that fails keeps its words and needs a new check', async () => 
   };
 
   await passCheck();
-  await failOnce(here, 'POST /ordering/in/v1/enquiries');
+  failOnce(here, 'POST /ordering/in/v1/enquiries');
   await shown(page, 'SubmitButton').click();
   await shown(page, 'txt-enquiryFailed').waitFor();
   await photograph('more-form-failed');
@@ -179,11 +175,11 @@ test('Canada changes to French only when cart and texts allow it, and stays so',
   };
 
   await chooseFrench('Cancel');
-  await failOnce(here, 'GET /api/i18n/dev/fr-CA');
+  failOnce(here, 'GET /api/i18n/dev/fr-CA');
   await chooseFrench('Continue');
   await page.getByText('That language could not be loaded').waitFor();
   // The food is still there, so the question comes again.
-  await failOnce(here, 'DELETE /ordering/ca/v1/baskets');
+  failOnce(here, 'DELETE /ordering/ca/v1/baskets');
   await chooseFrench('Continue');
   await page.getByText('Your cart could not be emptied').waitFor();
   await shown(page, 'btn-errorModalClose').click();

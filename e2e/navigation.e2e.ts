@@ -6,10 +6,9 @@ import type { Page } from 'playwright-core';
 import { visit } from './harness';
 import { openCart } from './steps/cart';
 import { addDish, cardOf, menuOfStore } from './steps/menu';
+import { shown } from './steps/sight';
 
 const tab = (page: Page, name: string) => page.getByRole('button', { name: `${name} tab` });
-const shown = (page: Page, testId: string) =>
-  page.locator(`[data-testid="${testId}"]:visible`).last();
 /** Waits until this tab is in front, with nothing above it. */
 const standsOn = (page: Page, name: string) =>
   page.getByRole('button', { name: `${name} tab selected` }).waitFor();

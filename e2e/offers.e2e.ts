@@ -10,7 +10,8 @@ import { insidesOf } from './insides';
 import { signInAs } from './steps/account';
 import { menuOfStore } from './steps/menu';
 import { confirmOrderTime, startOrder } from './steps/orderType';
-import { addButton, inFront } from './steps/product';
+import { addButton } from './steps/product';
+import { shown } from './steps/sight';
 import { chooseStore, openStoreSearch } from './steps/stores';
 import { openFromMore } from './steps/tabs';
 
@@ -32,7 +33,7 @@ const openOffersTab = (page: Page) =>
 const basketOf = async (page: Page) =>
   (await insidesOf(page)).evaluate(({ store }) => store.getState().cartReducer.cartData);
 
-const deal = (page: Page, code: string) => inFront(page, `deal-${code}`);
+const deal = (page: Page, code: string) => shown(page, `deal-${code}`);
 const take = (page: Page, code: string) => deal(page, code).getByTestId('btn-Promos').click();
 
 // The two languages whose words are longest.
@@ -46,7 +47,7 @@ for (const [tenant, locale] of [
     const held = new Promise<void>((resolve) => (letThrough = resolve));
     await page.route(/promotions|coupons/, (route) => held.then(() => route.continue()));
     await page.goto(address + menuOfStore(`${tenant.toUpperCase()}101`));
-    const blank = await inFront(page, 'card-dealLoading').boundingBox();
+    const blank = await shown(page, 'card-dealLoading').boundingBox();
     letThrough();
     const card = await deal(page, 'FEAST').boundingBox();
     assert.equal(card?.height, blank?.height);
@@ -58,7 +59,7 @@ test('a deal on the order bars the others until it is removed', async () => {
   await deal(page, 'BURGER-HOUR').waitFor();
   await photograph('offers-strip');
   await openOffersTab(page);
-  await inFront(page, 'promosAndRewardsImage').waitFor();
+  await shown(page, 'promosAndRewardsImage').waitFor();
   await deal(page, 'BURGER-HOUR').waitFor();
   await photograph('offers-classic');
   await deal(page, 'PICKUP20').getByTestId('btn-viewDetails').click();
@@ -78,7 +79,7 @@ test('a deal on the order bars the others until it is removed', async () => {
   await deal(page, 'FEAST').getByText('This offer is for delivery orders.').waitFor();
   assert.deepEqual((await basketOf(page)).discountLines, []);
 
-  await inFront(page, 'btn-loadMoreOfferDeal').click();
+  await shown(page, 'btn-loadMoreOfferDeal').click();
   await take(page, 'LAST-LADLE');
   await page.getByTestId('btn-itemUnavailableContinue').waitFor();
   assert.deepEqual(problems, []);
@@ -91,16 +92,14 @@ for (const [tenant, store] of [
   test(`${tenant}: a deal on a dish costs in the cart what the button showed`, async () => {
     const { page } = await visit({ tenant, path: menuOfStore(store), viewport: smallPhone });
     await take(page, 'BURGER-HOUR');
-    const shown = Number(
-      (await inFront(page, 'txt-pdpButtonPrice').innerText()).replace(/\D/g, ''),
-    );
+    const price = Number((await shown(page, 'txt-pdpButtonPrice').innerText()).replace(/\D/g, ''));
     const applied = page.waitForResponse(
       (answer) => /\/coupons$/.test(answer.url()) && answer.request().method() === 'POST',
     );
     await addButton(page).click();
     const { total, discountTotal } = await (await applied).json();
     assert.ok(discountTotal > 0);
-    assert.equal(total, shown);
+    assert.equal(total, price);
   });
 }
 
@@ -127,8 +126,8 @@ test('a refused code leaves the chosen dish at its price, and the card still off
 test('who gives up the store that the offers ask for is back there, and a later order leads to the menu', async () => {
   const { page } = await visit({ path: '/more' });
   await openOffersTab(page);
-  await inFront(page, 'btn-setLocation').click();
-  await inFront(page, 'btn-dispositionType').waitFor();
+  await shown(page, 'btn-setLocation').click();
+  await shown(page, 'btn-dispositionType').waitFor();
   await page.getByRole('button', { name: 'Close', exact: true }).last().click();
   await page.waitForURL(/promos/);
   await page.getByTestId('btn-dispositionType').first().waitFor({ state: 'detached' });
@@ -142,10 +141,10 @@ test('India lists deals without a store, offers another try, and asks for a stor
     .of(newFaults)
     .push({ match: 'GET /ordering/in/v1/promotions', status: 503, times: 100 });
   await openFromMore(page, 'Offers and deals');
-  await inFront(page, 'btn-retryOffers').waitFor();
+  await shown(page, 'btn-retryOffers').waitFor();
   server.memory.of(newFaults).length = 0;
   await page.getByRole('button', { name: 'Close', exact: true }).last().click();
-  await inFront(page, 'btn-retryOffers').click();
+  await shown(page, 'btn-retryOffers').click();
   await deal(page, 'BURGER-HOUR').waitFor();
   await photograph('offers-india');
   await take(page, 'BURGER-HOUR');
@@ -155,7 +154,7 @@ test('India lists deals without a store, offers another try, and asks for a stor
 test('India adds the dish of a deal from its card, and applies the code', async () => {
   const { page } = await atMenu('in');
   await take(page, 'WRAP-PAIR');
-  await inFront(page, 'txt-myCartText').waitFor();
+  await shown(page, 'txt-myCartText').waitFor();
   const { foodLines, discountLines } = await basketOf(page);
   assert.equal(foodLines?.[0].quantity, 2);
   assert.ok(discountLines?.[0].amount);
@@ -193,7 +192,7 @@ test('a member in Japan uses counter coupons, and turns the hub’s cards into b
   await page.getByTestId('offlineCoupon').click();
   await page.getByTestId('coupon-4202').waitFor();
   await page.getByTestId('onlineOrdering').click();
-  await inFront(page, 'txt-loadMoreIndicator').getByText('16').waitFor();
+  await shown(page, 'txt-loadMoreIndicator').getByText('16').waitFor();
   assert.deepEqual(problems, []);
 });
 
@@ -224,7 +223,7 @@ test('the revised page lands on each section, and follows the basket', async () 
   await page.getByTestId('btn-dealAlert').click();
   await openDeal('รับเองที่ร้าน ลด 20%');
   await page.getByTestId('btn-redeemDeal').click();
-  await inFront(page, 'list-menu').waitFor();
+  await shown(page, 'list-menu').waitFor();
   await openOffersTab(page);
   await openDeal('รับเองที่ร้าน ลด 20%');
   await page.getByTestId('btn-dealAlert').click();
@@ -252,7 +251,7 @@ test('a deal’s page asks a guest to sign in, and then offers the members’ de
 test('the information pages, and the birthday that a shorter month does not have', async () => {
   const { page, problems, photograph } = await visit({ viewport: smallPhone });
   await open(page, 'HowItWorksGuest');
-  await inFront(page, 'FlexibleToutComponent').waitFor();
+  await shown(page, 'FlexibleToutComponent').waitFor();
   await photograph('offers-how');
   await open(page, 'SetBirthday');
   const onward = page.getByTestId('btn-continue-submit');
@@ -267,6 +266,6 @@ test('the information pages, and the birthday that a shorter month does not have
   assert.equal(await day.getAttribute('aria-label'), 'Select');
   await onward.click();
   await onward.click();
-  await inFront(page, 'promosAndRewardsImage').waitFor();
+  await shown(page, 'promosAndRewardsImage').waitFor();
   assert.deepEqual(problems, []);
 });

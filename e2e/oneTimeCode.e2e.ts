@@ -2,9 +2,11 @@ import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
 
 import { newFaults } from '../backend/control/faults';
+import { newFlags } from '../backend/flags';
 import { newKiosk } from '../backend/kiosk';
 import { newTextMessages } from '../backend/oneTimeCodes/codes';
-import { becomeMember, visit } from './harness';
+import { visit } from './harness';
+import { becomeMember } from './steps/account';
 import { fillGuestForm, openCheckout } from './steps/checkout';
 import { addDish, menuOfStore } from './steps/menu';
 import { openHomeTab } from './steps/tabs';
@@ -37,10 +39,11 @@ test('a guest proves a phone number, though one code is wrong and another never 
 });
 
 test('a member signs a kiosk in, by its code and through the camera', async () => {
-  const payload = { 'componentOptions.app.home.isKioskLoginEnabled': true };
   const { page, server, problems } = await visit({
     tenant: 'in',
-    prepare: (server) => server.inject({ method: 'PUT', url: '/__control/flags', payload }),
+    prepare: ({ memory }) => {
+      memory.of(newFlags)['componentOptions.app.home.isKioskLoginEnabled'] = true;
+    },
   });
   await becomeMember(page);
   await openHomeTab(page);

@@ -11,19 +11,15 @@ import { sameClock, setClock } from './clock';
 import { type Visit, visit } from './harness';
 import { openCart } from './steps/cart';
 import { addDish, menuOfStore } from './steps/menu';
-import { chooseOrderType, confirmOrderTime, shown, startOrder } from './steps/orderType';
+import { chooseOrderType, confirmOrderTime, openTimes, startOrder } from './steps/orderType';
+import { shown } from './steps/sight';
 import { chooseStore, openStoreSearch, searchPlace } from './steps/stores';
 
 const lastBasket = ({ server }: Visit) => [...server.memory.of(newBaskets).values()].at(-1)!;
 
 async function openPickers(page: Page) {
   await shown(page, 'btn-changeButton').click();
-  await page
-    .getByTestId('btn-dispositionTimeChange')
-    .or(page.getByTestId('btn-scheduledDate'))
-    .waitFor();
-  const change = page.getByTestId('btn-dispositionTimeChange');
-  if (await change.count()) await change.click();
+  await openTimes(page);
 }
 
 async function pickDay(page: Page, daysAhead: number) {

@@ -10,7 +10,8 @@ import { smallPhone, visit } from './harness';
 import { insidesOf } from './insides';
 import { openCart } from './steps/cart';
 import { cardOf, menuOfStore, openDish, scrollToDish } from './steps/menu';
-import { addButton, inFront, pick } from './steps/product';
+import { addButton, pick } from './steps/product';
+import { shown } from './steps/sight';
 
 const atMenu = (tenant: string, more = {}) =>
   visit({ tenant, path: menuOfStore(`${tenant.toUpperCase()}101`), ...more });
@@ -23,7 +24,7 @@ async function send(page: Page): Promise<Basket> {
 }
 
 const shownAmount = async (page: Page) =>
-  Number((await inFront(page, 'txt-pdpButtonPrice').innerText()).replace(/\D/g, ''));
+  Number((await shown(page, 'txt-pdpButtonPrice').innerText()).replace(/\D/g, ''));
 
 /** For a code that no card offers, and for a page that a country opens only with a store. */
 async function open(page: Page, route: string, params: object) {
@@ -41,13 +42,13 @@ for (const tenant of ['au', 'th', 'jp']) {
       tenant === 'au' ? {} : { viewport: smallPhone },
     );
     await openDish(page, 'I-121-1');
-    await inFront(page, 'touchable-G-2').waitFor();
+    await shown(page, 'touchable-G-2').waitFor();
     await photograph(`product-${tenant}`);
     const plain = await shownAmount(page);
 
     async function chooseWedges() {
       await pick(page, 'M-105');
-      await inFront(page, 'option-M-105').getByTestId('btn-pdpCustomise').click();
+      await shown(page, 'option-M-105').getByTestId('btn-pdpCustomise').click();
       await pick(page, 'G-21', 'M-212');
       await photograph(`product-own-groups-${tenant}`);
       await addButton(page).click();
@@ -57,13 +58,13 @@ for (const tenant of ['au', 'th', 'jp']) {
     await pick(page, 'M-101');
     assert.equal(await shownAmount(page), plain);
     await chooseWedges();
-    await inFront(page, 'btn-increaseQuantity').click();
+    await shown(page, 'btn-increaseQuantity').click();
     await photograph(`product-groups-${tenant}`);
 
-    const shown = await shownAmount(page);
+    const price = await shownAmount(page);
     const [line] = (await send(page)).foodLines;
-    assert.deepEqual([line.quantity, line.unitPrice * 2], [2, shown]);
-    assert.ok(shown > plain * 2);
+    assert.deepEqual([line.quantity, line.unitPrice * 2], [2, price]);
+    assert.ok(price > plain * 2);
     await page.getByTestId('btn-addonsContinue').waitFor();
     await photograph(`product-add-ons-${tenant}`);
     await page.getByTestId('addon-soft-serve').getByRole('button').click();
@@ -84,7 +85,7 @@ test('an edit starts from the line’s choices, and may change its size', async 
 
   await openCart(page);
   await page.getByTestId('btn-cartEdit').click();
-  await inFront(page, 'txt-pdpCustom').waitFor();
+  await shown(page, 'txt-pdpCustom').waitFor();
   assert.equal(await shownAmount(page), before);
   await pick(page, 'I-120-2');
   const { foodLines } = await send(page);
@@ -106,13 +107,13 @@ test('a size that sells out is told on the page, and the other one has all choic
   await page.getByText('No Onion (-), Pickles').waitFor();
   server.memory.of(newMenuChanges).soldOut.add('I-120-2');
   await addButton(page).click();
-  await inFront(page, 'touchable-I-120-2').getByText('Sold out').waitFor();
+  await shown(page, 'touchable-I-120-2').getByText('Sold out').waitFor();
   await photograph('product-size-sold-out');
   await pick(page, 'I-120-1');
   await page.getByText('No Onion (-), Pickles').waitFor();
-  const shown = await shownAmount(page);
+  const price = await shownAmount(page);
   const [line] = (await send(page)).foodLines;
-  assert.deepEqual([line.item.id, line.unitPrice], ['I-120-1', shown]);
+  assert.deepEqual([line.item.id, line.unitPrice], ['I-120-1', price]);
 });
 
 test('a price that has gone up is told, and the dish can be taken back', async () => {
@@ -157,10 +158,10 @@ test('what is missing is asked for, and every failure leaves the choices and a w
   failOnce('/line-items');
   await addButton(page).click();
   await dismissError();
-  const shown = await shownAmount(page);
+  const price = await shownAmount(page);
   assert.deepEqual(
     (await send(page)).foodLines.map(({ unitPrice }) => unitPrice),
-    [shown],
+    [price],
   );
 });
 
@@ -187,18 +188,18 @@ test('India’s options screen adds once on a double tap, and an edit has every 
   await (await scrollToDish(page, 'I-121-1')).getByTestId('btn-plpAddToCart').click();
   await pick(page, 'G-2', 'M-105', 'G-21', 'M-212', 'G-13', 'M-191', 'M-192', 'M-193');
   await photograph('product-options');
-  const shown = await shownAmount(page);
+  const price = await shownAmount(page);
   server.memory.of(newFaults).push({ match: '/line-items', delayMs: 500, times: 1 });
   const answer = page.waitForResponse(/\/line-items/);
   await addButton(page).dblclick();
   const [line] = ((await (await answer).json()) as Basket).foodLines;
-  assert.equal(line.item.unitPrice, shown);
+  assert.equal(line.item.unitPrice, price);
   await page.getByTestId('btn-addonsClose').click();
 
   await openCart(page);
   await page.getByTestId('btn-cartEdit').click();
-  await inFront(page, 'touchable-G-21').waitFor();
-  assert.equal(await shownAmount(page), shown);
+  await shown(page, 'touchable-G-21').waitFor();
+  assert.equal(await shownAmount(page), price);
   const { foodLines } = await send(page);
   assert.deepEqual(
     foodLines.map(({ quantity, item }) => [quantity, item.modGrps]),
@@ -225,7 +226,7 @@ test('in South Africa an add-on that needs a choice has its own page, and the of
 test('a recommendation takes the page’s place, and a reload brings that product back', async () => {
   const { page, photograph } = await atMenu('ca');
   await openDish(page, 'classic-burger');
-  await inFront(page, 'recommended-cheese-melt').scrollIntoViewIfNeeded();
+  await shown(page, 'recommended-cheese-melt').scrollIntoViewIfNeeded();
   await photograph('product-carousel');
   await pick(page, 'cheese-melt');
   const title = page.getByTestId('txt-pdpProductTitle').filter({ hasText: /melt/i });
@@ -260,7 +261,7 @@ test('a page that was left while it added is an ordinary one after the forward k
   await page.goBack();
   await addButton(page).waitFor({ state: 'hidden' });
   letThrough();
-  await inFront(page, 'btn-goToCart').waitFor();
+  await shown(page, 'btn-goToCart').waitFor();
 
   await page.goForward();
   const { foodLines } = await send(page);
@@ -304,7 +305,7 @@ test('a sold-out option says so, and without a store the page asks for one', asy
 
   const browsing = await visit({ tenant: 'jp' });
   await open(browsing.page, 'PDP', { itemId: 'I-120-1' });
-  await inFront(browsing.page, 'touchable-G-1').waitFor();
+  await shown(browsing.page, 'touchable-G-1').waitFor();
   await browsing.photograph('product-no-store');
   assert.equal(await browsing.page.getByTestId('btn-increaseQuantity').count(), 0);
 });

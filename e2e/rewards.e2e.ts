@@ -3,16 +3,15 @@ import { test } from 'node:test';
 
 import type { Page } from 'playwright-core';
 
+import { newFaults } from '../backend/control/faults';
 import { smallPhone, visit, type Visit } from './harness';
 import { signInAs } from './steps/account';
 import { cardOf, menuOfStore } from './steps/menu';
-import { addButton, inFront } from './steps/product';
+import { control } from './steps/orders';
+import { addButton } from './steps/product';
+import { see, shown } from './steps/sight';
 
-const press = (page: Page, testId: string) => inFront(page, testId).click();
-const see = (page: Page, text: string | RegExp) =>
-  page.getByText(text).filter({ visible: true }).first().waitFor();
-const control = ({ server }: Visit, path: string, payload = {}) =>
-  server.inject({ method: 'POST', url: `/__control/${path}`, payload });
+const press = (page: Page, testId: string) => shown(page, testId).click();
 const openTab = (page: Page, name: string) =>
   page.getByRole('button', { name: new RegExp(`^${name} tab`, 'i') }).click();
 
@@ -32,7 +31,7 @@ async function asMember(options = {}): Promise<Visit> {
   await page.goto(`${visited.address}/promos-rewards/vouchers`);
   await press(page, 'btn-rewardsWayOn');
   await signInAs(page, 'za@example.com');
-  await inFront(page, 'voucher-V-FRESH').waitFor();
+  await shown(page, 'voucher-V-FRESH').waitFor();
   await page.goto(`${visited.address}/promos-rewards`);
   await see(page, '4 VOUCHERS');
   return visited;
@@ -46,7 +45,7 @@ async function openVoucher(page: Page, code: string) {
 
 test('a guest plays the story, signs in and joins', async () => {
   const { page, problems, photograph } = await visit({ tenant: 'za', path: '/promos-rewards' });
-  await inFront(page, 'hero-image').locator('img').waitFor();
+  await shown(page, 'hero-image').locator('img').waitFor();
   await photograph('rewards-guest');
   // The story closes by itself after its last slide, sooner than a busy machine presses a button.
   await page.clock.setFixedTime(Date.now());
@@ -70,10 +69,10 @@ test('a member completes the missions, claims the reward and gets the burger for
   const { page, photograph } = visited;
   await see(page, '1/3');
   await photograph('rewards-tab');
-  await inFront(page, 'monthly-missions').scrollIntoViewIfNeeded();
+  await shown(page, 'monthly-missions').scrollIntoViewIfNeeded();
   await photograph('rewards-missions');
-  await control(visited, 'missions/mission');
-  await control(visited, 'missions/mission');
+  await control(visited, 'missions/mission', {});
+  await control(visited, 'missions/mission', {});
   await press(page, 'info-icon');
   await see(page, 'Your reward is waiting');
   await press(page, 'rewards-image-button');
@@ -102,10 +101,10 @@ test('a donated voucher is offered no more; a refused donation leaves it', async
   const visited = await asMember({ viewport: smallPhone });
   const { page, photograph } = visited;
   await press(page, 'voucher-button');
-  await inFront(page, 'voucher-V-SOON').scrollIntoViewIfNeeded();
+  await shown(page, 'voucher-V-SOON').scrollIntoViewIfNeeded();
   await photograph('rewards-collection');
   await press(page, 'voucher-V-SOON');
-  await inFront(page, 'btn-openReward').waitFor();
+  await shown(page, 'btn-openReward').waitFor();
   await photograph('rewards-card');
   await press(page, 'btn-flipCard');
   await press(page, 'btn-shareReward');
@@ -114,11 +113,9 @@ test('a donated voucher is offered no more; a refused donation leaves it', async
   await photograph('rewards-myReward');
 
   await press(page, 'btn-donateReward');
-  await control(visited, 'faults', {
-    match: 'donate-coupon',
-    status: 201,
-    body: { message: 'Not now' },
-  });
+  visited.server.memory
+    .of(newFaults)
+    .push({ match: 'donate-coupon', status: 201, body: { message: 'Not now' } });
   await press(page, 'btn-confirmDonation');
   await see(page, 'Not now');
   await photograph('rewards-donate');
@@ -137,10 +134,11 @@ test('a voucher goes to a picked contact, after a mistyped address', async () =>
   await openVoucher(page, 'V-FRESH');
   await press(page, 'btn-enterRecipient');
   await page.getByTestId('input-recipient').fill('nobody@example.com');
-  await control(visited, 'faults', { match: 'customer-info', cutOff: true, times: 10 });
+  const faults = visited.server.memory.of(newFaults);
+  faults.push({ match: 'customer-info', cutOff: true, times: 10 });
   await press(page, 'btn-checkRecipient');
   await see(page, 'Something went wrong');
-  await visited.server.inject({ method: 'DELETE', url: '/__control/faults' });
+  faults.length = 0;
   await press(page, 'btn-checkRecipient');
   await see(page, 'Account does not exist');
   await photograph('rewards-recipient');
@@ -168,8 +166,8 @@ test('Home leads to the deals, and those to their products and the exclusive men
   const { page, photograph } = visited;
   await openTab(page, 'Home');
   await page.getByTestId('rewards-block').getByTestId('deal-button').click();
-  await inFront(page, 'deal-D-SANDWICH').waitFor();
-  assert.ok(await inFront(page, 'deal-D-SANDWICH').isDisabled());
+  await shown(page, 'deal-D-SANDWICH').waitFor();
+  assert.ok(await shown(page, 'deal-D-SANDWICH').isDisabled());
   await photograph('rewards-deals');
   await press(page, 'btn-earlyAccess');
   await see(page, 'Members’ Braai Plate');
@@ -199,7 +197,7 @@ test('a voucher that is in the cart is not offered again', async () => {
 
 test('without the help page the FAQ row opens the plain page', async () => {
   const visited = await asMember();
-  await control(visited, 'faults', { match: 'staticLandingPage', cutOff: true, times: 20 });
+  visited.server.memory.of(newFaults).push({ match: 'staticLandingPage', cutOff: true, times: 20 });
   await press(visited.page, 'btn-rewardsFaq');
   await press(visited.page, 'btn-faqGoBack');
   await see(visited.page, 'Need help?');

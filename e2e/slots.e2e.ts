@@ -12,8 +12,9 @@ import { bookSlot } from '../backend/stores/slots';
 import { type Visit, visit } from './harness';
 import { openCheckout, payByCard, progressPage, signInAtCheckout } from './steps/checkout';
 import { addDish, menuOfStore } from './steps/menu';
-import { chooseOrderType, confirmOrderTime, shown } from './steps/orderType';
+import { chooseOrderType, confirmOrderTime, openTimes } from './steps/orderType';
 import { answerGateway } from './steps/payments';
+import { shown } from './steps/sight';
 import { searchPlace } from './steps/stores';
 
 const basketOf = ({ server }: Visit) => [...server.memory.of(newBaskets).values()].at(-1)!;
@@ -72,11 +73,8 @@ test('a slot that fills up during the checkout is given up for another, which is
   const { page, server } = here;
   await addDish(page, 'sharing-platter');
   await shown(page, 'btn-changeButton').click();
-  const [change, times] = ['btn-dispositionTimeChange', 'btn-scheduledTime'].map((id) =>
-    page.getByTestId(id),
-  );
-  await change.or(times).first().waitFor();
-  if (await change.isVisible()) await change.click();
+  await openTimes(page);
+  const times = page.getByTestId('btn-scheduledTime');
   await times.click();
   await slot(page, /^1:00pm/).click();
   await confirmOrderTime(page);

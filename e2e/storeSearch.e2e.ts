@@ -6,11 +6,11 @@ import type { Page } from 'playwright-core';
 import { newFaults } from '../backend/control/faults';
 import { newSeenRequests } from '../backend/control/requests';
 import { switches } from '../backend/control/switches';
-import { samplePassword } from '../backend/identity/members';
 import { smallPhone, visit, type Visit } from './harness';
 import { insidesOf } from './insides';
-import { openAddressBook } from './steps/account';
+import { openAddressBook, signInAs } from './steps/account';
 import { chooseOrderType, confirmOrderTime } from './steps/orderType';
+import { shown } from './steps/sight';
 import { chooseStore, openStoreSearch, searchPlace, storeCard } from './steps/stores';
 
 async function search(
@@ -23,16 +23,12 @@ async function search(
   return visited;
 }
 
-const shown = (page: Page, id: string) => page.getByTestId(id).filter({ visible: true }).first();
-
 /** The page of the order's time has come over the search. */
 const leftSearch = (page: Page) => shown(page, 'btn-dispositionConfirm').waitFor();
 
 async function signInHere(page: Page, tenant: string) {
   await page.getByTestId('btn-signIn').click();
-  await page.getByLabel('Email').fill(`${tenant}@example.com`);
-  await page.getByLabel('Password').fill(samplePassword);
-  await page.getByLabel('Password').press('Enter');
+  await signInAs(page, `${tenant}@example.com`);
   await page.getByTestId('inputfield').waitFor();
   await page.getByTestId('btn-signIn').waitFor({ state: 'hidden' });
 }

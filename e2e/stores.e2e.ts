@@ -4,7 +4,8 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 
 import { newFaults } from '../backend/control/faults';
-import { becomeMember, visit } from './harness';
+import { visit } from './harness';
+import { becomeMember } from './steps/account';
 
 /** The link that the chain prints and sends: the store by its id, and by its name in an address. */
 const linkTo = (storeId: string, storeName: string, postCode: string) =>

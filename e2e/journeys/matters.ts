@@ -8,7 +8,7 @@ import { findByEmail, newMembers, sampleEmail } from '../../backend/identity/mem
 import { accountOf } from '../../backend/offers/ledger';
 import { bookOf, programmeOf } from '../../backend/rewards/programme';
 import type { Customer, Step } from './customer';
-import { type Move, waysBack } from './moves';
+import { type Move, tab, waysBack } from './moves';
 import type { Screen, Target } from './screen';
 import type { Journey } from './table';
 
@@ -31,8 +31,6 @@ export function leaveProgramme(server: FastifyInstance): void {
   const { programmes } = bookOf(server);
   programmes.delete([...programmes.keys()][0]);
 }
-
-const tab = (name: string, text: RegExp): Move => ({ id: 'btn-tabIcon', text, at: -1, name });
 
 interface Matter {
   moves: Move[];

@@ -19,6 +19,14 @@ export interface Move extends Target {
 
 export const nameOf = ({ name, id, text }: Move) => name ?? String(id ?? text);
 
+/** A press on a tab, by what is written on it. */
+export const tab = (name: string, text: RegExp): Move => ({
+  id: 'btn-tabIcon',
+  text,
+  at: -1,
+  name,
+});
+
 /** A field may group the digits that it is given. */
 const holds = ({ text }: Thing, { types }: Move) =>
   text.replaceAll(' ', '') === types?.replaceAll(' ', '');

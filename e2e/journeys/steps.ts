@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { giftCardsOf } from '../../backend/giftCards/ledger';
-import { sampleEmail } from '../../backend/identity/members';
+import { sampleEmail, samplePassword } from '../../backend/identity/members';
 import {
   acceptOrders,
   auditBasket,
@@ -13,7 +13,7 @@ import {
 } from './books';
 import type { Customer, Step } from './customer';
 import { settle } from './matters';
-import type { Move } from './moves';
+import { type Move, tab } from './moves';
 import type { Screen } from './screen';
 import { type Journey, MEAL, OPTION, QUANTITY } from './table';
 
@@ -24,7 +24,6 @@ export const serviceNames = {
 };
 
 const on = (id: string) => (screen: Screen) => screen.has(id);
-const tab = (name: string, text: RegExp): Move => ({ id: 'btn-tabIcon', text, at: -1, name });
 export const tabs = {
   menu: tab('Menu', /^(Menu|メニュー|เมนู)$/),
   cart: tab('Cart', /^\d*(Cart|カート|ตะกร้า)$/),
@@ -35,7 +34,7 @@ export const tabs = {
 const signingIn = ({ tenant }: Journey): Move[] => [
   { id: 'a', text: 'I have an account', name: 'I have an account' },
   { id: 'email', types: sampleEmail(tenant) },
-  { id: 'password', types: 'hungry-now' },
+  { id: 'password', types: samplePassword },
   { id: 'button', when: on('password'), text: /^(Sign in|ログイン|เข้าสู่ระบบ)$/, name: 'sign in' },
 ];
 

@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 
+import { samplePassword } from '../../backend/identity/members';
 import { visit, type Visit } from '../harness';
 import { openMoreTab } from './tabs';
 
@@ -8,10 +9,21 @@ type Options = NonNullable<Parameters<typeof visit>[0]>;
 const rows = (page: Page) => page.getByTestId('btn-accountNavigateToLanding');
 
 /** On the sign-in page, in any language. */
-export async function signInAs(page: Page, email: string): Promise<void> {
+export async function signInAs(
+  page: Page,
+  email: string,
+  password = samplePassword,
+): Promise<void> {
   await page.locator('input[type=email]').fill(email);
-  await page.locator('input[type=password]').fill('hungry-now');
+  await page.locator('input[type=password]').fill(password);
   await page.keyboard.press('Enter');
+}
+
+/** Signs a customer of India in, whose tab bar has an account, and leaves them on its page. */
+export async function becomeMember(page: Page): Promise<void> {
+  await page.getByRole('button', { name: /^Account tab/ }).click();
+  await signInAs(page, 'in@example.com');
+  await page.getByText('Account settings').waitFor();
 }
 
 /** Signs a sample member in and leaves them on the account page; `who` is "au2" for the second one. */

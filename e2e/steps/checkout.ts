@@ -2,9 +2,10 @@ import type { Locator, Page } from 'playwright-core';
 
 import { sampleEmail } from '../../backend/identity/members';
 import type { TenantCode } from '../../backend/shared/tenants';
+import { signInAs } from './account';
 import { openCart, pressCheckout } from './cart';
-import { shown } from './orderType';
 import { answerGateway } from './payments';
+import { shown } from './sight';
 
 /** From the menu, through the cart and past its offers, to the checkout with its amounts. */
 export async function openCheckout(page: Page): Promise<void> {
@@ -25,9 +26,7 @@ export async function totalAtCheckout(page: Page): Promise<number> {
 /** Signs the country's sample member in, and comes back to the checkout. */
 export async function signInAtCheckout(page: Page, tenant: TenantCode = 'au'): Promise<void> {
   await page.getByTestId('view-checkout').getByTestId('btn-signIn').click();
-  await page.locator('input[type=email]').fill(sampleEmail(tenant));
-  await page.locator('input[type=password]').fill('hungry-now');
-  await page.locator('input[type=password]').press('Enter');
+  await signInAs(page, sampleEmail(tenant));
   await totalAtCheckout(page);
 }
 

@@ -2,13 +2,16 @@ import type { Page } from 'playwright-core';
 
 import { chooseStore } from './stores';
 
-/** Screens below the one in front are still in the page. */
-export const shown = (page: Page, testID: string) =>
-  page.getByTestId(testID).filter({ visible: true }).last();
-
 /** In the open chooser: "Delivery", "Pickup", "Eat in" or "For an event". */
 export const chooseOrderType = (page: Page, name: string | RegExp) =>
   page.getByTestId('btn-dispositionType').filter({ hasText: name }).click();
+
+/** On the schedule screen: opens the choice of a time, which an order for now hides. */
+export async function openTimes(page: Page): Promise<void> {
+  const change = page.getByTestId('btn-dispositionTimeChange');
+  await change.or(page.getByTestId('btn-scheduledTime')).first().waitFor();
+  if (await change.isVisible()) await change.click();
+}
 
 /** On the schedule screen: confirms what it shows, and ends on the menu. */
 export async function confirmOrderTime(page: Page): Promise<void> {

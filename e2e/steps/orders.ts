@@ -1,8 +1,17 @@
+import assert from 'node:assert/strict';
+
 import type { Order } from '../../app/records/order';
 import type { SampleOrder } from '../../backend/orders/sample';
 import type { Visit } from '../harness';
 import { insidesOf } from '../insides';
 
+/** Runtime keys with which the app soon gives up waiting for the store. */
+export const shortWait = {
+  ORDER_STATUS_CHECK_MAX_WAIT_TIME_SECS: '3',
+  ORDER_STATUS_CHECK_CALLOUT_INTERVAL_SECS: '1',
+};
+
+/** Moves the world outside the app, as the control page does: an order, the missions, the miles. */
 export const control = async ({ address }: Visit, path: string, body: object) => {
   const headers = { 'content-type': 'application/json' };
   const reply = await fetch(`${address}/__control/${path}`, {
@@ -10,6 +19,7 @@ export const control = async ({ address }: Visit, path: string, body: object) =>
     headers,
     body: JSON.stringify(body),
   });
+  assert.ok(reply.ok, `${path}: ${reply.status}`);
   return (await reply.json()) as Order;
 };
 

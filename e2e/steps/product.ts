@@ -1,10 +1,8 @@
 import type { Page } from 'playwright-core';
 
-/* Steps on a product's page and on the options screen. Groups and options go by their ids. */
+import { shown } from './sight';
 
-/** Screens below the one in front stay in the document. */
-export const inFront = (page: Page, testId: string) =>
-  page.getByTestId(testId).filter({ visible: true }).last();
+/* Steps on a product's page and on the options screen. Groups and options go by their ids. */
 
 /** Presses rows one after the other: a size, the head of a group, an option. */
 export async function pick(page: Page, ...ids: string[]): Promise<void> {
@@ -14,4 +12,4 @@ export async function pick(page: Page, ...ids: string[]): Promise<void> {
   }
 }
 
-export const addButton = (page: Page) => inFront(page, 'btn-pdpAddToOrder');
+export const addButton = (page: Page) => shown(page, 'btn-pdpAddToOrder');
