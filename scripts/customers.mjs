@@ -1,4 +1,4 @@
-import { androidBundleIn, findBrowser, installPackages, run, tool } from './tasks.mjs';
+import { androidBundleIn, bundle, env, findBrowser, installPackages, run } from './tasks.mjs';
 
 /**
  * Bundles the app and sends the customers of a program in `e2e` through it: in a browser, or with
@@ -18,12 +18,9 @@ export async function sendCustomers(program, given = process.argv.slice(2)) {
   for (const lack of lacks) console.error(lack);
   if (lacks.length > 0) process.exit(1);
 
-  const env = { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' };
   // That for phones lies apart from `dist`, which others may be using.
   const [platform, folder] = isOnPhone ? ['android', '.expo/phone'] : ['web', 'dist'];
-  const hasBundle = run(tool('expo'), ['export', '--output-dir', folder, '--platform', platform], {
-    env: { ...env, TENANT_CODE: 'au' },
-  });
+  const hasBundle = bundle(platform, folder);
   const own = { CHROMIUM_PATH: browser, PHONE_BUNDLE: isOnPhone ? androidBundleIn(folder) : '' };
   const flags = ['--import', 'tsx', program, ...given.filter((one) => one !== '--phone')];
   const isFine = hasBundle && run(process.execPath, flags, { env: { ...env, ...own } });

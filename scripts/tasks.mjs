@@ -15,6 +15,9 @@ if (major < 20 || (major === 20 && minor < 19)) {
   process.exit(1);
 }
 
+/** For what needs neither the network nor a person. */
+export const env = { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' };
+
 /** Runs a command to its end and tells whether it succeeded. */
 export function run(command, args, options = {}) {
   const { status } = spawnSync(command, args, { cwd: root, stdio: 'inherit', ...options });
@@ -148,6 +151,12 @@ export async function answers(url, seconds) {
   }
   return false;
 }
+
+/** Bundles the app for one platform, and tells whether it succeeded. */
+export const bundle = (platform = 'web', folder = 'dist') =>
+  run(tool('expo'), ['export', '--output-dir', folder, '--platform', platform], {
+    env: { ...env, TENANT_CODE: 'au' },
+  });
 
 /** The Android bundle in a folder that was exported to. */
 export function androidBundleIn(folder) {

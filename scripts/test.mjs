@@ -16,11 +16,18 @@ import {
 import { availableParallelism, totalmem } from 'node:os';
 import { join } from 'node:path';
 
-import { androidBundleIn, capture, findBrowser, installPackages, root, tool } from './tasks.mjs';
+import {
+  androidBundleIn,
+  capture,
+  env,
+  findBrowser,
+  installPackages,
+  root,
+  tool,
+} from './tasks.mjs';
 
 installPackages();
 
-const env = { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' };
 const output = join(root, 'e2e', 'output');
 mkdirSync(output, { recursive: true });
 
