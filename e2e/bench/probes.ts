@@ -54,7 +54,7 @@ export async function redrawsOf(page: Page, rows: Locator, step: () => Promise<u
   });
 }
 
-/** Pictures, and the flags, which are asked for every few seconds. */
+/** Pictures, and the flags, whose stream never ends. */
 const BESIDES = /^\/(pictures|flags)\//;
 
 function nameOf(request: Request): string {

@@ -6,7 +6,8 @@ import type { Move } from '../journeys/moves';
 /**
  * What customers do who are not sure: choices opened, looked at, changed and closed again. A new
  * one is a line: what it presses, by name, and how often that comes to mind. Where several things
- * fit, any of them is pressed, or the one that `at` says. What a page cannot do, such as a reload on a phone, comes to nobody's mind.
+ * fit, any of them is pressed, or the one that `at` says. What a page cannot do, such as a reload on a
+ * phone, comes to nobody's mind.
  */
 export interface Whim extends Move {
   weight: number;
