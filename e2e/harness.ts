@@ -5,6 +5,7 @@ import { after, afterEach } from 'node:test';
 import type { FastifyInstance } from 'fastify';
 import { chromium, type Browser, type BrowserContextOptions, type Page } from 'playwright-core';
 
+import { type Fault, newFaults } from '../backend/control/faults';
 import { newSeenRequests } from '../backend/control/requests';
 import { buildServer } from '../backend/server';
 import { buildKeysOf } from '../backend/webApp';
@@ -41,6 +42,8 @@ interface VisitOptions extends BrowserContextOptions {
 let browser: Promise<Browser> | undefined;
 const open = new Set<Visit>();
 const strayTexts: string[][] = [];
+/** Faults that no call has met: their test has not shown how the app takes them. */
+const missedFaults: Fault[] = [];
 
 /** A test that failed leaves a picture of what the customer saw, and says what was last asked. */
 async function leaveEvidence({ page, server, problems, photograph }: Visit, test: string) {
@@ -61,7 +64,9 @@ afterEach(async (test) => {
     await visited.close();
   }
   const stray = strayTexts.splice(0).flat();
+  const missed = missedFaults.splice(0);
   if (stray.length > 0) throw new Error(`Shown in the place of words: ${stray.join(' | ')}`);
+  if (missed.length > 0) throw new Error(`No call met the fault ${JSON.stringify(missed)}`);
 });
 
 after(async () => {
@@ -120,6 +125,7 @@ export async function visit(options: VisitOptions = {}): Promise<Visit> {
     problems,
     async close() {
       open.delete(visited);
+      missedFaults.push(...server.memory.of(newFaults).filter(({ hits }) => !hits));
       await session.close();
       await server.close();
     },

@@ -21,6 +21,8 @@ export interface Fault {
   cutOff?: boolean;
   /** The work is done first: the delay and the wrong answer, or else the cut, come after it. */
   loseAnswer?: boolean;
+  /** How many calls it has hit so far. */
+  hits?: number;
 }
 
 export const newFaults = (): Fault[] => [];
@@ -78,6 +80,7 @@ function nextFault(faults: Fault[], call: string): Fault | undefined {
   );
   const fault = faults[index];
   if (!fault) return undefined;
+  fault.hits = (fault.hits ?? 0) + 1;
   fault.times = (fault.times ?? 1) - 1;
   if (fault.times <= 0) faults.splice(index, 1);
   return fault;
