@@ -5,6 +5,7 @@ import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { customerOf } from '../customers/records';
 import { majorUnits } from '../giftCards/ledger';
 import { callerOf, needsToken } from '../identity/tokens';
+import { keptOrder } from '../orders/book';
 import {
   markDeclined,
   markPaid,
@@ -72,6 +73,8 @@ export function openPayment(
 ): Payment {
   if (paymentStateOf(server, orderId) === 'paid')
     throw refusal(409, 'ALREADY_PAID', 'This order is paid already');
+  if (keptOrder(server, orderId).fate === 'cancelled')
+    throw refusal(409, 'ORDER_CANCELLED', 'This order is cancelled');
   const { total, customer } = orderOf(server, orderId);
   const payments = server.memory.of(newPayments);
   for (const before of payments.values()) {

@@ -1,6 +1,7 @@
 import type { FastifyInstance } from 'fastify';
 
 import { newSeenRequests } from '../control/requests';
+import { ownGiftCard } from '../giftCards/ledger';
 import { newMembers } from '../identity/members';
 import { issueTokens } from '../identity/tokens';
 import type { KeptOrder } from '../orders/book';
@@ -53,6 +54,15 @@ test('an order is charged once, by its owner, with a nonce that works once', asy
   expect(await sale(declined)).toBe(409);
   expect([await sale(approval()), kept.payment]).toEqual([200, 'paid']);
   expect(await sale(approval())).toBe(409);
+});
+
+test('a cancelled order takes no money off a gift card', async () => {
+  const { kept, orderId, post } = await unpaidOrder('jp');
+  const card = ownGiftCard(server, 'jp', kept.facts.customer?.id ?? '');
+  card.balance = kept.facts.total;
+  kept.fate = 'cancelled';
+  const { statusCode } = await post('requested', { orderId, tenderType: 'giftcard' });
+  expect([statusCode, card.balance]).toEqual([409, kept.facts.total]);
 });
 
 test('a page that a later payment has replaced pays nothing', async () => {
