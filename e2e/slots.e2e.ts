@@ -9,6 +9,7 @@ import { switches } from '../backend/control/switches';
 import { allOrders } from '../backend/orders/book';
 import { stateOfPayment } from '../backend/orders/payment';
 import { bookSlot } from '../backend/stores/slots';
+import { setClock } from './clock';
 import { type Visit, visit } from './harness';
 import { openCheckout, payByCard, progressPage, signInAtCheckout } from './steps/checkout';
 import { addDish, menuOfStore } from './steps/menu';
@@ -97,4 +98,15 @@ test('a slot that fills up during the checkout is given up for another, which is
   await answerGateway(page);
   await progressPage(page).waitFor();
   assert.deepEqual(ordersOf(here, basket), [['paid', '26 Dec 14:00']]);
+});
+
+test('a link to a store that takes orders only for later asks for a time', async () => {
+  setClock('2026-12-26T12:10:00-05:00');
+  const here = await visit({ tenant: 'ca', path: menuOfStore('CA110') });
+  const { page } = here;
+  await page.getByTestId('btn-scheduledTime').click();
+  await page.getByTestId('btn-renderTime').last().click();
+  await confirmOrderTime(page);
+  const { shop, requestedDateTime } = basketOf(here);
+  assert.deepEqual([shop.id, requestedDateTime.isForNow], ['CA110', false]);
 });

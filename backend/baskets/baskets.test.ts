@@ -3,6 +3,7 @@ import type { FastifyInstance, InjectOptions } from 'fastify';
 import { billRows } from '@/features/basket/rules/bill';
 import type { Basket } from '@/records/basket';
 
+import { storeTime } from '../availability/clock';
 import { newMembers } from '../identity/members';
 import { issueTokens } from '../identity/tokens';
 import { factsFrom } from '../orders/fromBasket';
@@ -124,6 +125,25 @@ test('a coupon turns with the order type; a closed store leaves the basket where
     errorCode: 'BSDE006',
     store: { storeId: 'AU108' },
   });
+});
+
+test.each([
+  ['AU110', 'later'],
+  ['AU111', 'now'],
+])('%s takes orders only for %s', async (storeId, only) => {
+  const lunch = storeTime(Date.now() / 1000, 'au')
+    .add(1, 'day')
+    .hour(12)
+    .minute(0)
+    .unix();
+  const order = (requestedDateTime: object) =>
+    callerIn('au')('POST', '', { storeId, service: 'pickup', requestedDateTime });
+  const { status, errorCode } = await order(
+    only === 'now' ? { isForNow: false, futureDateTime: lunch } : now,
+  );
+  expect([status, errorCode]).toEqual([409, 'BSDE0013']);
+  const taken = await order(only === 'now' ? now : { isForNow: false, futureDateTime: lunch });
+  expect(taken.status).toBe(200);
 });
 
 test('a gift card leaves no room for a voucher, never pays the fee, and comes off when a line changes', async () => {

@@ -62,6 +62,7 @@ type Fulfilment = Pick<KeptBasket, 'shop' | 'service' | 'requestedDateTime'>;
 function obstacleTo(server: FastifyInstance, { shop, service, requestedDateTime }: Fulfilment) {
   const { isForNow, futureDateTime } = requestedDateTime;
   if (!shop.services.includes(service)) return 'BSDE0013';
+  if (shop.plan.takesOnly === (isForNow ? 'later' : 'now')) return 'BSDE0013';
   if (!isForNow && futureDateTime < nowInSeconds()) return 'BSDE008';
   if (isForNow) {
     const { status } = summaryOf(shop, service, nowInSeconds());

@@ -80,7 +80,7 @@ export function summaryOf(
     currentStatus: isOpen ? 'OPEN' : 'CLOSED',
     message: isOpen ? 'OPEN' : 'CLOSED',
   };
-  const isOrderable = status.currentStatus === 'OPEN';
+  const takesAsap = status.currentStatus === 'OPEN' && plan.takesOnly !== 'later';
 
   const { scheduled, ...later } = schedulesOf(shop, service, seconds, at);
   const week = tradingWeek(shop, seconds);
@@ -98,7 +98,7 @@ export function summaryOf(
     },
     ...packingOf(shop),
     timings: {
-      asap: { isAvailable: isOrderable, promiseTime },
+      asap: { isAvailable: takesAsap, promiseTime },
       scheduled: {
         ...scheduled,
         ...(plan.holidayHours && {
@@ -112,7 +112,7 @@ export function summaryOf(
       storeDeliveryHours: week,
     },
     orderingAttribute: {
-      isAsapOrder: isOrderable && plan.takesOnly !== 'later',
+      isAsapOrder: takesAsap,
       isFutureTimeOrder: plan.takesOnly !== 'now',
       isFutureDateOrder: plan.takesOnly !== 'now',
       promiseTime,

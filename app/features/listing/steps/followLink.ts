@@ -84,7 +84,8 @@ async function startAtLinkedStore(link: MenuLink, listing: Listing): Promise<boo
     } else navigateToSelectOrderType();
     return false;
   }
-  if (selectIsLocalized(currentState())) {
+  // A store may take orders only for later: then a time has to be chosen, too.
+  if (selectIsLocalized(currentState()) || !store.summary.timings?.asap?.isAvailable) {
     const { categoryName, itemName, action } = link;
     const wish = categoryName ? { categoryName, itemName, action } : undefined;
     const choice = { orderType, storeData: store, wish };
