@@ -119,8 +119,13 @@ test('an update is offered once, a forced one stays', async () => {
   await page.getByTestId('cancel-button').waitFor();
   await photograph('update-optional');
   await page.getByTestId('cancel-button').click();
+  const versions = page.waitForResponse(/\/v1\/configuration/);
   await page.reload();
-  await tabs(page);
+  await versions;
+  // Another prompt would lie over the tabs.
+  for (const name of ['Offers', 'Home'])
+    await page.getByRole('button', { name: `${name} tab` }).click();
+  assert.equal(await page.getByTestId('cancel-button').count(), 0);
 
   await put('forced-update')(server);
   await page.reload();
