@@ -6,6 +6,7 @@ import type { Page } from 'playwright-core';
 import { newKeyOverrides } from '../backend/configuration';
 
 import { visit } from './harness';
+import { tab } from './steps/tabs';
 
 type Call = [string, ...unknown[]];
 
@@ -32,9 +33,6 @@ const told = (page: Page, facility: string, word: string) =>
 
 const forget = (page: Page) => page.evaluate(() => globalThis.__vynRecorder?.clear());
 
-const openTab = (page: Page, name: string) =>
-  page.getByRole('button', { name: `${name} tab` }).click();
-
 test('the start, a tap and a screen are reported once each', async () => {
   const { page, problems } = await visit({
     tenant: 'au',
@@ -43,7 +41,7 @@ test('the start, a tap and a screen are reported once each', async () => {
     },
   });
   await told(page, 'MParticle', 'app_open');
-  await openTab(page, 'More');
+  await tab(page, 'More').click();
   await told(page, 'MParticle', 'navigationLinkClick');
 
   // The slides of the home page are counted too, as commerce events.
@@ -62,7 +60,7 @@ test('the start, a tap and a screen are reported once each', async () => {
 
 test('a sign-in is reported once, in the words of each provider', async () => {
   const { page, problems } = await visit({ tenant: 'in' });
-  await openTab(page, 'Account');
+  await tab(page, 'Account').click();
   await page.getByRole('button', { name: 'Use the sample account' }).click();
   await told(page, 'Branch', 'LOGIN');
 
@@ -81,15 +79,15 @@ test('nothing is reported once consent is withdrawn', async () => {
   const { page, problems } = await visit({ tenant: 'ca', build: { ONETRUST_SDK_ENABLED: 'yes' } });
   await page.getByTestId('btn-consentAccept').click();
   await told(page, 'sessionRecording', 'restart');
-  await openTab(page, 'More');
+  await tab(page, 'More').click();
   await told(page, 'GA4', 'navigationLinkClick');
 
   await page.evaluate(() => globalThis.__vynRecorder?.send('consent', 'centre'));
   for (const choice of await page.getByRole('switch').all()) await choice.click();
   await forget(page);
   await page.getByTestId('btn-consentSave').click();
-  await openTab(page, 'Home');
-  await openTab(page, 'More');
+  await tab(page, 'Home').click();
+  await tab(page, 'More').click();
   await page.waitForURL(/more/);
   for (const provider of ['GA4', 'Branch', 'marketing']) {
     assert.deepEqual(await callsOf(page, provider), []);

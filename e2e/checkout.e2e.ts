@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
 import { newKeyOverrides } from '../backend/configuration';
-import { newFaults } from '../backend/control/faults';
+import { type Fault, newFaults } from '../backend/control/faults';
 import { newSeenRequests } from '../backend/control/requests';
 import { newFlags } from '../backend/flags';
 import { allOrders } from '../backend/orders/book';
@@ -76,6 +76,13 @@ async function chooseWay({ page }: Visit, name: RegExp) {
   await page.getByTestId('btn-paymentOptions').filter({ hasText: name }).first().click();
 }
 
+/** The card is charged, and the app is not told. */
+const lostPayment: Fault = {
+  match: 'POST /ordering/au/v1/payment-service',
+  loseAnswer: true,
+  status: 503,
+};
+
 test('Australia: a newcomer orders lunch by tapping alone', async () => {
   const here = await visit();
   const { page } = here;
@@ -100,13 +107,7 @@ test('Australia: after a reload, two presses and a lost answer, the order is pai
   const total = await totalAtCheckout(page);
   await addPaymentMethod(page);
   await answerGateway(page);
-  here.server.memory.of(newFaults).push({
-    match: 'POST /ordering/au/v1/payment-service',
-    loseAnswer: true,
-    status: 503,
-    delayMs: 300,
-    times: 1,
-  });
+  here.server.memory.of(newFaults).push({ ...lostPayment, delayMs: 300 });
   await shown(page, 'btn-placeOrder').dblclick();
   await progressPage(page).waitFor();
   assert.equal(await page.getByText('Please try again').count(), 0);
@@ -316,15 +317,8 @@ async function payUnheard(times: number) {
   const total = await totalAtCheckout(page);
   await addPaymentMethod(page);
   await answerGateway(page);
-  here.server.memory.of(newFaults).push({
-    match: 'POST /ordering/au/v1/payment-service',
-    loseAnswer: true,
-    status: 503,
-    times: 1,
-  });
-  here.server.memory
-    .of(newFaults)
-    .push({ match: 'GET /ordering/au/v1/orders/', status: 503, times });
+  const unread = { match: 'GET /ordering/au/v1/orders/', status: 503, times };
+  here.server.memory.of(newFaults).push({ ...lostPayment }, unread);
   const unknown = page.getByText(/can't tell yet whether your payment/);
   await pressPlaceOrder(page);
   await unknown.waitFor();

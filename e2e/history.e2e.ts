@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
-import type { Route } from 'playwright-core';
+import type { Page, Route } from 'playwright-core';
 
 import type { BasketLine } from '../app/records/basket';
 import { newFaults } from '../backend/control/faults';
@@ -227,13 +227,17 @@ test('India: favourite dishes go into a new basket; an order is renamed and dele
   await end(here);
 });
 
+async function fillLookup(page: Page, phone = '', order = '', email = '') {
+  await page.getByTestId('txt-phoneNo').fill(phone.replace(/\D/g, ''));
+  await page.getByTestId('txt-orderNo').fill(order);
+  await page.getByTestId('txt-emailId').fill(email);
+}
+
 test('Canada: a guest finds an order, and a cut network is not "not found"', async () => {
   const here = await visit({ tenant: 'ca', viewport: smallPhone });
   const { page } = here;
   await openFromMore(page, 'Find an order');
-  await page.getByTestId('txt-phoneNo').fill('19876543210');
-  await page.getByTestId('txt-orderNo').fill('30002');
-  await page.getByTestId('txt-emailId').fill('Sam.Lee@example.com');
+  await fillLookup(page, '19876543210', '30002', 'Sam.Lee@example.com');
   await shown(page, 'btn-lookupSubmit').click();
   await shown(page, 'txt-orderNotFound').waitFor();
   await here.photograph('lookup-ca');
@@ -255,9 +259,7 @@ test('Australia: a guest on another phone finds an order on its way, and follows
   const asked = { tenantCode: 'au', service: 'delivery', step: 'placed' };
   const { customer, posOrderId } = await control(here, 'orders', asked);
   await openFromMore(page, 'Find an order');
-  await page.getByTestId('txt-phoneNo').fill(customer?.phoneNumber?.replace(/\D/g, '') ?? '');
-  await page.getByTestId('txt-orderNo').fill(posOrderId ?? '');
-  await page.getByTestId('txt-emailId').fill(customer?.email ?? '');
+  await fillLookup(page, customer?.phoneNumber, posOrderId, customer?.email);
   await shown(page, 'btn-lookupSubmit').click();
   await see(page, 'In progress');
   await here.photograph('lookup-au-under-way');
@@ -295,9 +297,7 @@ test('a lookup that is answered after leaving is left for nobody to claim', asyn
   const { page } = here;
   await openFromMore(page, 'Find an order');
   const app = await insidesOf(page);
-  await page.getByTestId('txt-phoneNo').fill('19876543210');
-  await page.getByTestId('txt-orderNo').fill('30001');
-  await page.getByTestId('txt-emailId').fill('sam.lee@example.com');
+  await fillLookup(page, '19876543210', '30001', 'sam.lee@example.com');
   const asked = await new Promise<Route>((resolve) => {
     void page.route(/orderlookup/, resolve).then(() => shown(page, 'btn-lookupSubmit').click());
   });

@@ -11,9 +11,8 @@ import { addDish, menuOfStore } from './steps/menu';
 import { chooseOrderType } from './steps/orderType';
 import { shown } from './steps/sight';
 import { chooseStore } from './steps/stores';
+import { tab } from './steps/tabs';
 
-const tab = (page: Page, name: string) =>
-  page.getByRole('button', { name: new RegExp(`^${name} tab`) });
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const dot = (page: Page, index: number) => page.getByTestId('btn-carouselDot').nth(index);
 const standsAt = (page: Page, index: number) =>

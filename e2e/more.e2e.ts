@@ -10,15 +10,13 @@ import { insidesOf } from './insides';
 import { signInAs } from './steps/account';
 import { addDish, menuOfStore } from './steps/menu';
 import { shown } from './steps/sight';
-import { openMenuTab, openMoreTab } from './steps/tabs';
+import { openMenuTab, openMoreTab, standsOn } from './steps/tabs';
 
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
 const site = (page: Page) => page.frameLocator('iframe').last();
 const heading = (page: Page, name: string) => site(page).getByRole('heading', { name });
 const follow = (page: Page, name: string) => site(page).getByRole('link', { name }).click();
-const standsOn = (page: Page, tab: string) =>
-  page.getByRole('button', { name: `${tab} tab selected` }).waitFor();
 
 const failOnce = ({ server }: Visit, match: string) =>
   server.memory.of(newFaults).push({ match, status: 503 });

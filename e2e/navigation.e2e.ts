@@ -7,11 +7,7 @@ import { visit } from './harness';
 import { openCart } from './steps/cart';
 import { addDish, cardOf, menuOfStore } from './steps/menu';
 import { shown } from './steps/sight';
-
-const tab = (page: Page, name: string) => page.getByRole('button', { name: `${name} tab` });
-/** Waits until this tab is in front, with nothing above it. */
-const standsOn = (page: Page, name: string) =>
-  page.getByRole('button', { name: `${name} tab selected` }).waitFor();
+import { standsOn, tab } from './steps/tabs';
 
 test('every way back leads to where the customer was', async () => {
   const { page, problems } = await visit();

@@ -10,10 +10,9 @@ import { cardOf, menuOfStore } from './steps/menu';
 import { control } from './steps/orders';
 import { addButton } from './steps/product';
 import { see, shown } from './steps/sight';
+import { openHomeTab } from './steps/tabs';
 
 const press = (page: Page, testId: string) => shown(page, testId).click();
-const openTab = (page: Page, name: string) =>
-  page.getByRole('button', { name: new RegExp(`^${name} tab`, 'i') }).click();
 
 async function joinNow(page: Page) {
   await press(page, 'hero-container');
@@ -164,7 +163,7 @@ test('a voucher goes to a picked contact, after a mistyped address', async () =>
 test('Home leads to the deals, and those to their products and the exclusive menu', async () => {
   const visited = await asMember();
   const { page, photograph } = visited;
-  await openTab(page, 'Home');
+  await openHomeTab(page);
   await page.getByTestId('rewards-block').getByTestId('deal-button').click();
   await shown(page, 'deal-D-SANDWICH').waitFor();
   assert.ok(await shown(page, 'deal-D-SANDWICH').isDisabled());

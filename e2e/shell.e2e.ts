@@ -4,6 +4,7 @@ import { test } from 'node:test';
 import type { FastifyInstance } from 'fastify';
 import type { Page } from 'playwright-core';
 
+import { newFaults } from '../backend/control/faults';
 import { smallPhone, visit } from './harness';
 import { placeOrder } from './steps/orders';
 import { openMoreTab } from './steps/tabs';
@@ -24,14 +25,14 @@ const offline = `Object.defineProperty(navigator, 'onLine', {
 const comeOnline = `globalThis.isBackOnline = true; dispatchEvent(new Event('online'))`;
 
 test('a start that fails says so, and a second try goes on', async () => {
-  const failures = [{ status: 500 }, { body: '<html>Bad gateway</html>' }, { cutOff: true }];
+  const match = '/api/v2/configs';
+  const failures = [
+    { match, status: 500 },
+    { match, body: '<html>Bad gateway</html>' },
+    { match, cutOff: true },
+  ];
   const { page, photograph, problems } = await visit({
-    prepare: async (server) => {
-      for (const failure of failures) {
-        const payload = { match: '/api/v2/configs', ...failure };
-        await server.inject({ method: 'POST', url: '/__control/faults', payload });
-      }
-    },
+    prepare: ({ memory }) => memory.of(newFaults).push(...failures),
   });
   for (const failure of failures) {
     await heading(page, 'We can’t reach the kitchen').waitFor();
@@ -112,8 +113,7 @@ test('an update is offered once, a forced one stays', async () => {
     prepare: async (server) => {
       await put('optional-update')(server);
       // The app lives on while the prompt's script is lost.
-      const payload = { match: 'MinorUpdateComponent', status: 503, times: 3 };
-      await server.inject({ method: 'POST', url: '/__control/faults', payload });
+      server.memory.of(newFaults).push({ match: 'MinorUpdateComponent', status: 503, times: 3 });
     },
   });
   await page.getByTestId('cancel-button').waitFor();

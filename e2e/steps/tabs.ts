@@ -2,6 +2,13 @@ import type { Page } from 'playwright-core';
 
 const tabs = (page: Page) => page.getByTestId('btn-tabIcon').filter({ visible: true });
 
+/** By its name, in English. */
+export const tab = (page: Page, name: string) => page.getByRole('button', { name: `${name} tab` });
+
+/** Waits until this tab is in front, with nothing above it. */
+export const standsOn = (page: Page, name: string) =>
+  page.getByRole('button', { name: `${name} tab selected` }).waitFor();
+
 /** These three stand in the same place in every country and language. */
 export const openHomeTab = (page: Page) => tabs(page).first().click();
 export const openMenuTab = (page: Page) => tabs(page).nth(1).click();
