@@ -61,6 +61,9 @@ export function Field({
   );
 }
 
+/** For the box around a field and its pictures, which then shows the focus in a browser. */
+export const fieldBox = { dataSet: { fieldBox: true } };
+
 /** Android reads a label in the place of what was typed, so there texts around the field must do. */
 const nameForReaders = (name?: string) => (Platform.OS === 'android' ? undefined : name);
 

@@ -19,7 +19,7 @@ import { scaledWidth } from '@/theme/scale';
 import { hiddenFromReaders } from '../accessibility';
 import type { PictureSource } from '../pictures/imageSource';
 import { VynImage } from '../pictures/VynImage';
-import { Field } from './Field';
+import { Field, fieldBox } from './Field';
 import { FieldButton } from './FieldButton';
 
 interface Props extends Pick<
@@ -75,6 +75,7 @@ export default function VynTextInputWithImage({
     <View
       style={[styles.box, appStyles.inputBoxStyle, containerStyle]}
       accessibilityLabel={accessibilityLabel || undefined}
+      {...fieldBox}
     >
       <VynImage
         source={imageSource}

@@ -19,7 +19,7 @@ import { hiddenFromReaders } from '../accessibility';
 import { GestureOpacity } from '../buttons/touchables';
 import type { PictureSource } from '../pictures/imageSource';
 import { VynImage } from '../pictures/VynImage';
-import { Field } from './Field';
+import { Field, fieldBox } from './Field';
 import { FieldButton } from './FieldButton';
 import type { Purpose } from './purpose';
 import { useCursor } from './useCursor';
@@ -75,7 +75,11 @@ export default function VynTextInputWithSecondaryImage({
   const [selection, moveCursor] = useCursor(isCursorPlaced ? { start: 0 } : undefined);
   const PictureHolder = useFromGestureHandler ? GestureOpacity : TouchableOpacity;
   return (
-    <View style={[styles.box, containerStyle]} accessibilityLabel={accessibilityLabel || undefined}>
+    <View
+      style={[styles.box, containerStyle]}
+      accessibilityLabel={accessibilityLabel || undefined}
+      {...fieldBox}
+    >
       <PictureHolder {...hiddenFromReaders} focusable={false} activeOpacity={1}>
         <VynImage
           source={imageSourceSearch}
