@@ -28,6 +28,8 @@ export const styles = StyleSheet.create({
   tabButton: { flexGrow: 1, paddingVertical: 8, paddingHorizontal: 2 },
   activeTextColor: { color: colors.RED },
   inActiveTextColor: { color: colors.BRAND_BLACK },
+  // Whole words in a narrow bar; the browser shows them larger.
+  enlargedLabel: { fontSize: 7 },
   labelFontweight: { color: colors.BRAND_BLACK },
   tabAlignment: {
     alignItems: 'center',

@@ -14,6 +14,10 @@ const between = (lowest: number, value: number, highest: number) =>
 const heightFactor = between(0.92, deviceHeight / DESIGN_HEIGHT, 1.2);
 const textFactor = between(0.96, 1 + (deviceWidth / DESIGN_WIDTH - 1) / 2, 1.2);
 
+/** No phone is so narrow: a browser's page has been enlarged. */
+export const NARROW = 280;
+export const isEnlarged = deviceWidth < NARROW;
+
 /** A horizontal design measure on this screen: 375 spans the window. */
 export const scaledWidth = (size: number): number => (size * deviceWidth) / DESIGN_WIDTH;
 

@@ -15,7 +15,7 @@ import { appStyles } from '@/theme/appStyles';
 import { fontFamily } from '@/theme/fonts';
 import { Images } from '@/theme/images';
 import { whiteOfferTag } from '@/theme/images/signs';
-import { scaledWidth } from '@/theme/scale';
+import { NARROW, scaledWidth } from '@/theme/scale';
 import { translate } from '@/utils/language/translation';
 
 import { hiddenFromReaders } from '../accessibility';
@@ -63,7 +63,7 @@ export function VynHeaderTitle({
           width < NARROW && styles.small,
         ]}
         aria-level={1}
-        numberOfLines={2}
+        numberOfLines={width < NARROW ? 3 : 2}
         testID="txt-headerTitle"
       >
         {headerTitle}
@@ -134,8 +134,6 @@ function useRouteText(name: string): string {
 
 /** Phones keep this much of each side for a button, and push a wider title out of the middle. */
 const SIDE = Platform.OS === 'web' ? 56 : 68;
-/** No phone is: a browser's page has been enlarged. */
-const NARROW = 280;
 
 const styles = StyleSheet.create({
   box: {

@@ -16,12 +16,13 @@ import {
   newHeadingMD,
   newHeadingSM,
 } from '@/theme/fonts';
+import { isEnlarged } from '@/theme/scale';
 
 import { replayPrivacy } from '../sessionReplay';
 
 /** The largest first. They are functions, since the faces follow the language. */
 export const looks = {
-  title: () => [appStyles.h3, fontFamily(), newHeadingMD],
+  title: () => [appStyles.h3, fontFamily(), newHeadingMD, isEnlarged && styles.enlarged],
   heading: () => [appStyles.h5, fontFamily(), newHeadingSM],
   /** What stands on a button, and the amounts beside it. */
   button: () => [appStyles.h6, fontFamily(), newButtonTextStyle],
@@ -81,4 +82,9 @@ export function Txt(props: Props) {
   );
 }
 
-const styles = StyleSheet.create({ closer: { lineHeight: 22 }, small: { lineHeight: 18 } });
+const styles = StyleSheet.create({
+  closer: { lineHeight: 22 },
+  small: { lineHeight: 18 },
+  // Its longest words must fit into the page.
+  enlarged: { fontSize: 21, lineHeight: 26, letterSpacing: 0 },
+});

@@ -6,7 +6,7 @@ import { VynImage } from '@/components/pictures/VynImage';
 import { tabNavigation } from '@/routes/names';
 import { appStyles } from '@/theme/appStyles';
 import { brandSansMedium, fontFamilyBody } from '@/theme/fonts';
-import { scaledHeight, scaledWidth } from '@/theme/scale';
+import { isEnlarged, scaledHeight, scaledWidth } from '@/theme/scale';
 import { translate } from '@/utils/language/translation';
 
 import { styles } from '../styles';
@@ -76,6 +76,7 @@ function showLabelView(look: Look) {
           appStyles.body_small_m,
           brandSansMedium(),
           isActive ? styles.activeTextColor : styles.inActiveTextColor,
+          isEnlarged && styles.enlargedLabel,
         ]}
       >
         {item.label}

@@ -8,6 +8,7 @@ import { TextLink } from '@/components/texts/TextLink';
 import { Txt } from '@/components/texts/Txt';
 import { colors } from '@/theme/colors';
 import { type Drawing, Images } from '@/theme/images';
+import { scaledWidth } from '@/theme/scale';
 import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
 import { translate } from '@/utils/language/translation';
 
@@ -169,7 +170,8 @@ const styles = StyleSheet.create({
   ticket: {
     alignItems: 'center',
     gap: 10,
-    padding: 20,
+    paddingVertical: 20,
+    paddingHorizontal: scaledWidth(20),
     borderRadius: 12,
     backgroundColor: colors.WARM_GRAY,
   },

@@ -128,7 +128,7 @@ export function PlainCard(props: Props) {
     <Ticket>
       <StoreAndNumber order={order} />
       <Picture drawing={Images.postorderAllSet} />
-      <Txt look="heading" isCentred isPersonal numberOfLines={2} testID="txt-orderReceived">
+      <Txt look="heading" isCentred isPersonal numberOfLines={4} testID="txt-orderReceived">
         {showTrackingHeader &&
           [translate('orderReceived'), order.customer?.firstName].filter(Boolean).join(', ')}
       </Txt>

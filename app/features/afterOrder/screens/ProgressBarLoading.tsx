@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 
 import { VynHeaderTitle } from '@/components/header';
 import { FillingBar } from '@/components/loading/FillingBar';
@@ -25,7 +25,7 @@ export function ProgressBarLoading({ route, navigation }: ScreenProps<ProgressPa
     navigation.setOptions({ headerTitle: () => <VynHeaderTitle headerTitle={title} /> });
   }, [navigation, isPaid, isUndecided]);
   return (
-    <View style={styles.page}>
+    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
       <Picture drawing={Images.postOrderTakeaway} />
       <Txt look="heading" tone="white" isCentred testID="txt-currentOrder">
         {translate('currentOrder')}
@@ -37,18 +37,18 @@ export function ProgressBarLoading({ route, navigation }: ScreenProps<ProgressPa
       <Txt look="title" tone="white" isCentred testID="txt-processingOrder">
         {translate(isPaid ? 'processingOrder' : 'waitingForPayment')}
       </Txt>
-    </View>
+    </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
-  page: {
-    flex: 1,
+  page: { backgroundColor: colors.BRAND_BLACK },
+  content: {
+    flexGrow: 1,
     alignItems: 'center',
     justifyContent: 'center',
     gap: 16,
     padding: 32,
-    backgroundColor: colors.BRAND_BLACK,
   },
   bar: { alignSelf: 'stretch' },
 });

@@ -7,7 +7,6 @@ import { Txt } from '@/components/texts/Txt';
 import { colors } from '@/theme/colors';
 import { translate } from '@/utils/language/translation';
 
-import { looks } from './looks';
 
 interface SectionProps {
   title?: string;
@@ -37,7 +36,7 @@ interface ValueProps {
 /** What is chosen, and the way to choose again. */
 export const DisplayWithChangeAction = ({ value, details, testID, change }: ValueProps) => (
   <View style={styles.row}>
-    <View style={looks.fills} {...replayPrivacy('fs-mask')}>
+    <View style={styles.value} {...replayPrivacy('fs-mask')}>
       <Txt testID={testID}>{value}</Txt>
       {!!details && <Txt tone="grey">{details}</Txt>}
     </View>
@@ -86,7 +85,8 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: colors.WHITISH_GRAY,
   },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 16 },
+  value: { flexGrow: 1, flexShrink: 1, flexBasis: 120 },
   // As high as a finger needs, without making its row any higher.
   change: {
     minHeight: 44,

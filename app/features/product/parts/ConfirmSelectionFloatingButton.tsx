@@ -50,7 +50,13 @@ export function ConfirmSelectionFloatingButton(props: Props) {
         {buttonText}
       </Txt>
       {price !== '' && (
-        <Txt look="button" tone={tone} isCentred style={styles.label} testID="txt-pdpButtonPrice">
+        <Txt
+          look="button"
+          tone={tone}
+          isCentred
+          style={[styles.label, styles.price]}
+          testID="txt-pdpButtonPrice"
+        >
           {price}
         </Txt>
       )}
@@ -78,4 +84,6 @@ const styles = StyleSheet.create({
   pressed: { backgroundColor: colors.RED_PRESSED_OPACITY },
   off: { backgroundColor: colors.INACTIVE_GRAY },
   label: { lineHeight: 22, letterSpacing: 0.3 },
+  // A browser would break it.
+  price: { flexShrink: 0 },
 });

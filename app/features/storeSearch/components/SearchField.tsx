@@ -96,7 +96,7 @@ export function SearchField({ search }: { search: StoreSearch }) {
 const styles = StyleSheet.create({
   top: { paddingHorizontal: 20, paddingTop: 4, paddingBottom: 8 },
   links: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 8 },
-  signIn: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  signIn: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 4 },
   field: {
     height: 52,
     borderWidth: 1,

@@ -63,7 +63,7 @@ export function StoreSearchResultList({ search, stores, onMessage, title, notice
   };
   const countText = translate(orderType === delivery ? 'thatDeliverToYou' : 'nearYou');
   const heading = (
-    <View style={looks.row}>
+    <View style={[looks.row, styles.heading]}>
       <SectionHeading
         title={title ?? `${shown.length} ${countText}`}
         testID="txt-nearbyStoresListLength"
@@ -158,6 +158,7 @@ const Arrow = ({ name, icon, disabled, onPress }: ArrowProps) => (
 );
 
 const styles = StyleSheet.create({
+  heading: { flexWrap: 'wrap' },
   map: { marginHorizontal: -20, marginTop: -8 },
   arrows: { marginVertical: -10 },
   arrow: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
