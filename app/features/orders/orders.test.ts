@@ -10,7 +10,7 @@ import { fetchGuestOrderStatus, keepGuestOrder } from './guests/refresh';
 import { getGuestOrderById, getGuestOrders, saveGuestOrder } from './guests/store';
 import { getFilteredActiveOrders } from './rules/activeOrders';
 import { problemWithName } from './rules/favouriteName';
-import { createUtensilsLineItem, getTotalItemCount, nameOfLine } from './rules/lines';
+import { countDishes, createUtensilsLineItem, getTotalItemCount, nameOfLine } from './rules/lines';
 import { wentThrough } from './rules/status';
 import { postOrderReducer } from './slices/postOrderReducer';
 
@@ -126,6 +126,7 @@ test.each([
       ({ quantity, item: { name, dname: [{ value: words[place] }] } }) as BasketLine,
   );
   expect(getTotalItemCount(lines)).toBe(4);
+  expect(countDishes(lines)).toBe(1);
   const shown = createUtensilsLineItem(lines).map((line) => `${line.quantity} ${nameOfLine(line)}`);
   expect(shown).toEqual([`1 ${words[1]}`, '3 accessories']);
 });

@@ -5,7 +5,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { Txt } from '@/components/texts/Txt';
 import { type Bill, FreeDeliveryBanner, isDeliveredFree, PriceRow } from '@/features/basket';
-import { getTotalItemCount, getTotalWithDriveTip } from '@/features/orders';
+import { countDishes, getTotalWithDriveTip } from '@/features/orders';
 import type { BasketLine } from '@/records/basket';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
@@ -97,7 +97,7 @@ export function PostOrderItemSummary(props: SummaryProps) {
   const bill: Bill = reOrder ? (basket ?? {}) : data;
   const { addLumen: charity } = getFoodItemsAddLumenAndCarryBag(bill.foodLines);
   const { foodItems } = getFoodItemsAddLumenAndCarryBag(data.foodLines);
-  const count = getTotalItemCount(foodItems);
+  const count = countDishes(foodItems);
   const showsAmounts = !reOrder || (quickReorder.showAmountView && !props.hidesAmounts);
   const countWord = count === 1 ? 'cartItem' : 'items';
   const method =

@@ -9,7 +9,7 @@ import { replayPrivacy } from '@/components/sessionReplay';
 import { Txt } from '@/components/texts/Txt';
 import { sharedConstants } from '@/config/sharedConstants';
 import { OrderAgainButtons } from '@/features/history';
-import { getPostOrderAccepted, getTotalItemCount, orderTime } from '@/features/orders';
+import { countDishes, getPostOrderAccepted, orderTime } from '@/features/orders';
 import type { Order } from '@/records/order';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
@@ -68,7 +68,7 @@ function OrderCard({ order }: { order: Order }) {
           {order.store?.name}
         </Txt>
         <Txt tone="grey" testID="txt-reorderItemCount">
-          {`${getTotalItemCount(order.foodLines)} ${translate('cartItems')}`}
+          {`${countDishes(order.foodLines)} ${translate('cartItems')}`}
         </Txt>
       </View>
       {showViewDetails && (

@@ -18,10 +18,15 @@ const quantityOf = (lines: BasketLine[]) =>
 export const getTotalItemCount = (lines: BasketLine[] = []): number =>
   quantityOf(lines.filter(({ item }) => !DECLINED_UTENSIL.test(item.name ?? '')));
 
+const dishesOf = (lines: BasketLine[]) => lines.filter((line) => !UTENSIL.test(namesOf(line)));
+
+/** The number in an order's headings: as in the cart, nothing that one eats with. */
+export const countDishes = (lines: BasketLine[] = []): number => quantityOf(dishesOf(lines));
+
 /** The lines with ketchup, napkins and forks gathered in one at the end. */
 export function createUtensilsLineItem(lines: BasketLine[]): BasketLine[] {
   const wanted = lines.filter((line) => !DECLINED_UTENSIL.test(namesOf(line)));
-  const food = wanted.filter((line) => !UTENSIL.test(namesOf(line)));
+  const food = dishesOf(wanted);
   const quantity = quantityOf(wanted) - quantityOf(food);
   const item = {
     id: '',
