@@ -127,8 +127,8 @@ export function RadioButtonComponent({
 
 const RING = scaledWidth(16);
 const DOT = scaledWidth(10);
-/** The texts of a group stand on one line with the descriptions. */
-const INDENT = scaledWidth(24);
+/** Labels and the descriptions below them stand on one line. */
+const INDENT = RING + scaledWidth(12);
 const LINE_HEIGHT = StyleSheet.flatten<TextStyle>(looks.detail()).lineHeight ?? 22;
 
 const styles = StyleSheet.create({
@@ -152,7 +152,6 @@ const styles = StyleSheet.create({
   text: { flexShrink: 1 },
   label: {
     width: '80%',
-    marginLeft: scaledWidth(12) - (INDENT - RING),
     textAlignVertical: 'center',
   },
   descriptionPlace: { marginLeft: INDENT, color: colors.GRANITE_GRAY },

@@ -64,6 +64,8 @@ export function DispositionInstructions({ form, onToast }: Props) {
               descLabel={descriptionKey && translate(descriptionKey)}
               selected={isContactless === form.choices.isContactless}
               onPress={() => form.chooseHandover(isContactless)}
+              itemTop={index === 0 ? 0 : 20}
+              itemBottom={0}
               testID={`radio-button-${index}`}
             />
             {form.takesCash && !isContactless && <PayOnArrival form={form} onToast={onToast} />}

@@ -94,9 +94,9 @@ export const CheckoutPriceComponent = ({ orderData, showLoader, problem, onRetry
 );
 
 const styles = StyleSheet.create({
-  header: { flexWrap: 'wrap', gap: 6 },
-  title: { flexGrow: 1, flexShrink: 1, flexBasis: 110, marginLeft: 4 },
+  header: { flexWrap: 'wrap', gap: 10 },
+  title: { flexGrow: 1, flexShrink: 1, flexBasis: 110 },
   secure: { gap: 6 },
   label: { width: '40%' },
-  summary: { gap: 12, padding: 4 },
+  summary: { gap: 12, paddingVertical: 4 },
 });

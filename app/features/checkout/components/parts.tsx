@@ -47,9 +47,9 @@ export const Block = ({ title, titleTestID, action, children }: BlockProps) => (
   </View>
 );
 
-/** Needs more height than the texts beside it, and takes no more room. */
+/** Needs more height than the texts beside it, and takes no more room. It ends a row, or stands alone. */
 export const BlockLink = (props: ComponentProps<typeof TextLink>) => (
-  <TextLink isCentred style={styles.link} {...props} />
+  <TextLink style={[styles.link, !props.isCentred && styles.last]} {...props} />
 );
 
 type FieldProps = ComponentProps<typeof TextInputWithRightImageComponent>;
@@ -119,4 +119,5 @@ const styles = StyleSheet.create({
   wraps: { flexWrap: 'wrap' },
   title: { flexGrow: 1, flexShrink: 1, flexBasis: 110 },
   link: { minWidth: 44, marginVertical: -10 },
+  last: { justifyContent: 'flex-end' },
 });

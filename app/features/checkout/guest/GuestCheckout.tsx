@@ -103,6 +103,7 @@ export function GuestCheckout({ form, onEdit }: { form: GuestForm; onEdit: () =>
         <BlockLink
           text={translate('continueAsGuestCheckout')}
           onPress={() => setOpen(true)}
+          isCentred
           testID="btn-continueAsGuest"
         />
       </View>

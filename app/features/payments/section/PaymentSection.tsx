@@ -161,5 +161,10 @@ export function PaymentSection(props: SectionProps) {
 }
 
 const styles = StyleSheet.create({
-  section: { gap: 12, padding: 20, backgroundColor: colors.WARM_GRAY },
+  section: {
+    gap: 12,
+    paddingHorizontal: 16,
+    paddingVertical: 20,
+    backgroundColor: colors.WARM_GRAY,
+  },
 });
