@@ -11,8 +11,8 @@ export const headerSides = {
 
 const styles = StyleSheet.create({
   ...headerSides,
-  // Where other headers have their arrow.
-  leftHelp: { paddingLeft: 10 },
+  // As the container places it elsewhere.
+  leftHelp: { paddingLeft: 20 },
 });
 
 /** The side of a header that has no button. */

@@ -23,8 +23,10 @@ export function PDPInsideYourMealComponent({ data }: { data: ProductItem }) {
 
   return (
     <View style={[styles.block, looks.lineBelow]}>
-      <BrandMark height={16} style={styles.mark} />
-      <SectionHeading title={translate(title)} testID="txt-pdpInsideMeal" />
+      <View style={styles.heading}>
+        <BrandMark />
+        <SectionHeading title={translate(title)} testID="txt-pdpInsideMeal" />
+      </View>
       <Txt
         tone="grey"
         testID={isOpen ? 'txt-productDescriptionReadLess' : 'txt-productDescriptionReadMore'}
@@ -51,5 +53,5 @@ const styles = StyleSheet.create({
   block: { gap: 6, padding: MARGIN },
   // Reaches beyond its line, and moves none.
   more: { paddingVertical: 6 },
-  mark: { alignSelf: 'flex-start', marginBottom: 4 },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: 12 },
 });
