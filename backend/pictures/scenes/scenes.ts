@@ -144,7 +144,7 @@ const centred: Record<string, Scene> = {
   },
   pickup: {
     ground: 'sun',
-    things: [thing('shop', 300, 280, 360), thing('shopping-bags', 570, 390, 260, 6)],
+    things: [thing('shop', 290, 360, 350), thing('shopping-bags', 570, 420, 250, 6)],
   },
   'gift-card': {
     ground: 'rose',
