@@ -29,7 +29,7 @@ const says = {
     'This store cannot take your order at that time.',
     'Ce restaurant ne peut pas prendre votre commande à cette heure.',
     'この時間のご注文は承れません。',
-    'สาขานี้รับออร์เดอร์ในเวลานั้นไม่ได้',
+    'สาขานี้รับคำสั่งซื้อในเวลานั้นไม่ได้',
   ),
   items: texts(
     'Some items are no longer available.',

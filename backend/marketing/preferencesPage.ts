@@ -13,7 +13,7 @@ const words = {
     'Choose how you hear about offers and news.',
     'Choisissez comment recevoir nos offres et nouvelles.',
     'お得な情報の受け取り方をお選びください。',
-    'เลือกช่องทางรับข้อเสนอและข่าวสาร',
+    'เลือกช่องทางรับโปรโมชันและข่าวสาร',
   ),
   saved: texts(
     'Your preferences are saved.',

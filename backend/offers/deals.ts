@@ -47,7 +47,7 @@ const oncePerOrder = texts(
   'Once per order.',
   'Une fois par commande.',
   '1回のご注文につき1回限り。',
-  'จำกัด 1 ครั้งต่อออร์เดอร์',
+  'จำกัด 1 ครั้งต่อคำสั่งซื้อ',
 );
 
 export const deals: Deal[] = [
@@ -341,7 +341,7 @@ export const deals: Deal[] = [
       'A thank-you for your last five orders.',
       'Un merci pour vos cinq dernières commandes.',
       '5回ご注文いただいたお礼です。',
-      'แทนคำขอบคุณสำหรับ 5 ออร์เดอร์ล่าสุด',
+      'แทนคำขอบคุณสำหรับ 5 คำสั่งซื้อล่าสุด',
     ),
     picture: 'rewards',
     endsInDays: 14,

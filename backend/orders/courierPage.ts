@@ -22,7 +22,7 @@ const onItsWay = texts(
   'Your order is on its way',
   'Votre commande est en route',
   'お届けに向かっています',
-  'ออร์เดอร์ของคุณกำลังเดินทาง',
+  'คำสั่งซื้อของคุณกำลังเดินทาง',
 );
 
 const headlines: Record<string, Texts | undefined> = {
@@ -42,7 +42,7 @@ const headlines: Record<string, Texts | undefined> = {
     'A rider has taken your order',
     'Un livreur a accepté votre commande',
     '配達員が決まりました',
-    'คนขับรับออร์เดอร์แล้ว',
+    'คนขับรับคำสั่งซื้อแล้ว',
   ),
   dasherEnroute: texts(
     'Your rider is heading to the restaurant',
@@ -80,7 +80,7 @@ const headlines: Record<string, Texts | undefined> = {
 
 const words = {
   title: texts('Courier', 'Livreur', '配達状況', 'การจัดส่ง'),
-  received: texts('Order received', 'Commande reçue', 'ご注文を承りました', 'ได้รับออร์เดอร์แล้ว'),
+  received: texts('Order received', 'Commande reçue', 'ご注文を承りました', 'ได้รับคำสั่งซื้อแล้ว'),
   cancelled: texts(
     'This delivery was cancelled',
     'Cette livraison a été annulée',

@@ -24,7 +24,7 @@ const giftCardRow = () =>
 const offers = () =>
   linkRow({
     linkId: 'Offers & Deals',
-    text: texts('Offers and deals', 'Offres et promotions', 'お得情報', 'ข้อเสนอและดีล'),
+    text: texts('Offers and deals', 'Offres et promotions', 'クーポン', 'โปรโมชัน'),
   });
 const nutrition = () =>
   linkRow({

@@ -30,7 +30,7 @@ export const listingDisclaimer = () =>
           'Festive orders are cooked for your time. Please come on time.',
           'Les commandes des fêtes sont cuisinées pour l’heure choisie. Merci d’être à l’heure.',
           'ご予約の時間に合わせて調理します。時間どおりにお越しください。',
-          'เราปรุงออร์เดอร์เทศกาลตามเวลาที่คุณเลือก โปรดมารับให้ตรงเวลา',
+          'เราปรุงคำสั่งซื้อเทศกาลตามเวลาที่คุณเลือก โปรดมารับให้ตรงเวลา',
         ),
         bannerTextColor: '#202124',
         bannerBackgroundColor: '#FFF6E3',
