@@ -75,7 +75,7 @@ export const offerOfTheMonth = (
   headsPromotions = false,
 ) =>
   entry('limitedTimeOffers', {
-    ...(headsPromotions && { promoRewardsImageMobile: asset('scenes/warm-table.webp', headline) }),
+    ...(headsPromotions && { promoRewardsImageMobile: asset('scenes/red-table.webp', headline) }),
     headline,
     description: subHeadline,
     mobileImage: asset(`scenes/${picture}.webp`, headline),
