@@ -1,3 +1,5 @@
+import type { Order } from '@/records/order';
+
 /** Whether the customer is paying just now: the app's own pages, such as the waiting room, wait for that. */
 const listeners = new Set<() => void>();
 let running = 0;
@@ -24,11 +26,25 @@ export function onPayingChange(tell: () => void): () => void {
   return () => void listeners.delete(tell);
 }
 
-type Judge = (basketId: string) => Promise<boolean>;
-let judge: Judge = () => Promise.resolve(true);
+/**
+ * Whether the order that was made of a basket has been paid, or may have been. The back end may also
+ * have `refused` to tell this customer of it, which it will do again.
+ */
+export type Payment = { is: 'none' | 'unknown' | 'refused' } | { is: 'made'; order: Order };
 
-/** Whoever follows orders says whether the one that was made of a basket leaves it open to changes. */
+/** What whoever changes baskets asks of whoever follows orders, who stands above them. */
+interface Judge {
+  paymentOf: (basketId: string) => Promise<Payment>;
+  /** Whether a basket may be changed. Where it may not, the customer has been told. */
+  leavesBasketOpen: (basketId: string) => Promise<boolean>;
+}
+
+let judge: Judge = {
+  paymentOf: async () => ({ is: 'none' }),
+  leavesBasketOpen: async () => true,
+};
+
 export const letOrdersJudge = (given: Judge): void => void (judge = given);
-
-/** Where it does not, the customer has been told. */
-export const leavesBasketOpen: Judge = (basketId) => judge(basketId);
+export const paymentOf: Judge['paymentOf'] = (basketId) => judge.paymentOf(basketId);
+export const leavesBasketOpen: Judge['leavesBasketOpen'] = (basketId) =>
+  judge.leavesBasketOpen(basketId);

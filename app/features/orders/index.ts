@@ -25,13 +25,8 @@ export { keepGuestOrder } from './guests/refresh';
 
 // ---- What the device knows of payments
 export { forgetPayment, orderInPaymentOf, rememberPayment } from './unsettled/inPayment';
-export {
-  isSettled,
-  leaveBasketTo,
-  leavePaidBasket,
-  mustNotBePaid,
-  openUnsettledOrder,
-} from './unsettled/steps';
+export { mustNotBePaid, paymentOf } from './unsettled/payment';
+export { isSettled, leaveBasketTo, leavePaidBasket, openUnsettledOrder } from './unsettled/steps';
 
 // ---- What several screens draw
 export {

@@ -8,6 +8,7 @@ import * as postOrder from './sagas/postOrder';
 import { orderHistoryReducer } from './slices/orderHistoryReducer';
 import { orderReducer } from './slices/orderReducer';
 import { postOrderReducer } from './slices/postOrderReducer';
+import { leavesBasketOpen, paymentOf } from './unsettled/payment';
 
 const orderWatchers = [
   latest('createOrderSaga', types.CREATE_ORDER, order.createOrder),
@@ -51,7 +52,7 @@ const historyWatchers = [
   latest('deleteFavOrderCallSaga', types.DELETE_FAVOURITE_ORDER, history.deleteFavOrderCall),
 ];
 
-letOrdersJudge(async (basketId) => (await import('./unsettled/steps')).leavesBasketOpen(basketId));
+letOrdersJudge({ paymentOf, leavesBasketOpen });
 
 export const ordersSubsystem = defineSubsystem({
   name: 'orders',

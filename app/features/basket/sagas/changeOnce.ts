@@ -6,10 +6,10 @@ import { type Answer, type Call, request } from '@/api/worker';
 import { asyncStorageKeys } from '@/config/appConstants';
 import type { Basket } from '@/records/basket';
 import * as types from '@/store/actionTypes';
+import { leavesBasketOpen } from '@/store/paying';
 import { isRefusal, sendOnce } from '@/utils/device/sendOnce';
 
 import { heldBasket, isBasket, isGone } from './held';
-import { mayBeChanged } from './inPayment';
 import { renewBasket } from './renewal';
 
 /* What the basket holds tells whether a change whose answer was lost was made. */
@@ -34,7 +34,7 @@ const isDecided = (answer: Answer<Basket>) =>
 /** Takes the place of `request` for whatever changes a basket. */
 export function* changeOnce(change: Call, action: Action<string>, about: BasketChange) {
   const { basketId, isDone, again, keepsOrder } = about;
-  const isOpen: boolean = keepsOrder || (yield call(mayBeChanged, basketId));
+  const isOpen: boolean = keepsOrder || (yield call(leavesBasketOpen, basketId));
   if (!isOpen) return CLOSED;
 
   const held = heldBasket();

@@ -7,13 +7,13 @@ import { type Call, request } from '@/api/worker';
 import type { Basket, BasketLine } from '@/records/basket';
 import * as types from '@/store/actionTypes';
 import { CartErrorCode, setErrorCode } from '@/store/errors';
+import { type Payment, paymentOf } from '@/store/paying';
 import { tenantOption } from '@/utils/sharedState';
 
 import type { BasketMove } from '../actions/requests';
 import { basketOfOrder } from '../basketOfOrder';
 import { codesOf, hasCode, requestOf } from '../rules/changes';
 import { heldBasket, isBasket, leftBy } from './held';
-import { paymentOf } from './inPayment';
 
 /*
  * The back end forgets a basket after a while. Whoever comes back the next day finds theirs as they
@@ -94,13 +94,13 @@ export function* renewBasket(
   const held = heldBasket();
   const empty = { type: types.BASKET_DETAILS_FAILURE, isGone: true };
   if (held?.id !== basketId) return 'emptied';
-  const start: { payment: string; body: { storeId?: string } } = yield all({
+  const start: { payment: Payment; body: { storeId?: string } } = yield all({
     payment: call(paymentOf, basketId),
     body: call(basketOfOrder),
   });
-  if (start.payment === 'unknown') return 'unknown';
+  if (start.payment.is === 'unknown') return 'unknown';
   // What may be paid already is not ordered again.
-  const old = start.payment === 'made' ? {} : held;
+  const old = start.payment.is === 'none' ? held : {};
   const { foodLines = [] } = old;
   if (foodLines.length === 0 && !needsOne) {
     yield put(empty);

@@ -30,11 +30,11 @@ export function useVisit(
     // After a sign-in the checkout opens a second time.
     if (!hasBegun.current) logBeginCheckoutAnalytics(1);
     hasBegun.current = true;
-    const earlier = await earlierPayment(dispatch);
+    const earlier = await earlierPayment();
     if (!isWanted()) return;
     if (earlier.is === 'made')
       return showProgress(dispatch, { orderId: earlier.order.id, isUndecided: true });
-    if (earlier.is === 'unknown') onStop(failed('earlierPaymentUnknown'));
+    if (earlier.is !== 'none') onStop(failed('earlierPaymentUnknown'));
     dispatch(basketDetailsAction({ tenantId: caller().tenantId, basketId: id }));
   });
   useEffect(() => {

@@ -110,9 +110,9 @@ async function steps(
     showProgress(dispatch, { orderId, isUndecided, selectedTippingOption: choices.tip ?? {} });
 
   logShippingInfo();
-  const before = await earlierPayment(dispatch);
+  const before = await earlierPayment();
   if (before.is === 'made') return follow(before.order.id, true);
-  if (before.is === 'unknown') return failed('earlierPaymentUnknown');
+  if (before.is !== 'none') return failed('earlierPaymentUnknown');
 
   dispatch(selectedTippingOption(choices.tip ?? {}));
   const setting = await settingOf(choices);
@@ -127,11 +127,11 @@ async function steps(
   if ('orderId' in outcome) return follow(outcome.orderId, outcome.kind === 'undecided');
 
   // A lost answer and a closed page look like a payment that was not made. The order knows.
-  const after = await earlierPayment(dispatch);
+  const after = await earlierPayment();
   if (after.is === 'made') return follow(after.order.id, true);
   if (outcome.kind === 'failed') logPaymentFailure(outcome.message);
   if (!isWanted()) return undefined;
-  if (after.is === 'unknown') {
+  if (after.is !== 'none') {
     // The app's pop-up would say that the payment has failed.
     dispatch(setErrorCode());
     return failed('earlierPaymentUnknown');

@@ -14,7 +14,7 @@ const FRESH_SECONDS = 5 * 60;
  * nobody is left with a cart that is paid for.
  */
 export async function resumePaidOrder(dispatch: Dispatch, isWanted: () => boolean): Promise<void> {
-  const earlier = await earlierPayment(dispatch);
+  const earlier = await earlierPayment();
   if (earlier.is !== 'made' || !isWanted()) return;
   const { id, status, orderingDateTime } = earlier.order;
   const isStale =

@@ -20,12 +20,8 @@ import { openActiveOrder } from '../pages';
 import { arrivalOf } from '../rules/orderInfo';
 import { isBeingPlaced, wentThrough } from '../rules/status';
 import { orderTitle, orderWhen } from '../texts';
-import {
-  countsTillRefusal,
-  isSettled,
-  openUnsettledOrder,
-  refreshUnsettled,
-} from '../unsettled/steps';
+import { countsTillRefusal } from '../unsettled/payment';
+import { isSettled, openUnsettledOrder, refreshUnsettled } from '../unsettled/steps';
 import { useUnsettledOrders } from '../unsettled/useUnsettledOrders';
 import { type ActiveOrders, useMemberPoll } from './useActiveOrders';
 
@@ -119,11 +115,11 @@ export function UnsettledOrders() {
   const hasAny = orders.length > 0;
   useEffect(() => {
     if (!isFocused || !hasAny) return;
-    const refresh = () => void refreshUnsettled(dispatch);
+    const refresh = () => void refreshUnsettled();
     refresh();
     const timer = setInterval(refresh, UNSETTLED_POLL_MILLIS);
     return () => clearInterval(timer);
-  }, [isFocused, hasAny, dispatch]);
+  }, [isFocused, hasAny]);
 
   return orders.map((order) => {
     const key = stateOf(order);

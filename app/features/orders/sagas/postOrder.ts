@@ -62,6 +62,8 @@ const readThrough = (endpoint: EndpointDescriptor) =>
       read: payload,
     }),
     failure: (_, { payload }) => ({ type: types.POST_ORDER_ACCEPTED_ERROR, read: payload }),
+    // Only these say that the customer has no such order.
+    refusal: (response, status) => ([403, 404].includes(status) ? response : null),
     afterwards: noteOwner,
   });
 

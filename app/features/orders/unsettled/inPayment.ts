@@ -19,9 +19,9 @@ export interface OrderInPayment {
 
 export const ordersInPayment = keptList<OrderInPayment>(asyncStorageKeys.ORDER_IN_PAYMENT);
 
-/** The order that is being paid, or has been, with the basket in hand. */
+/** The order that was made of a basket last, and may have been paid. */
 export const orderInPaymentOf = async (basketId: string | undefined): Promise<string | undefined> =>
-  (await ordersInPayment.read()).find((kept) => !kept.order && kept.basketId === basketId)?.orderId;
+  (await ordersInPayment.read()).findLast((kept) => kept.basketId === basketId)?.orderId;
 
 export const rememberPayment = (basketId: string, orderId: string): Promise<void> =>
   ordersInPayment.change((entries) => [

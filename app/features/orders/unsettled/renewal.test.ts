@@ -14,12 +14,15 @@ import { rememberPayment } from './inPayment';
 
 const foodLines = [{ id: 'L', quantity: 1, item: { id: 'wrap' } }];
 
-test.each([
+test.each<[string | number, boolean, string | undefined, number]>([
   ['staged', false, 'new', 1],
   ['payment-failed', false, 'new', 1],
   ['accepted', false, undefined, 0],
   // The bank's page is open, and its money may still arrive.
   ['staged', true, 'old', 1],
+  // Nobody can say how it stands, or nobody ever will.
+  [503, false, 'old', 1],
+  [404, false, undefined, 0],
 ])(
   'a basket that is refused while its order is %s (being paid: %s)',
   async (status, isPaying, id, lines) => {
@@ -27,7 +30,10 @@ test.each([
     configureApi();
     const basketId = `old ${status} ${isPaying}`;
     fakeBackend(({ url }) => {
-      if (url.includes('/orders/')) return { body: { id: 'O', status } };
+      if (url.includes('/orders/'))
+        return typeof status === 'number'
+          ? { status, body: { errorCode: 'X' } }
+          : { body: { id: 'O', status } };
       if (url.includes(encodeURI(basketId))) return { status: 404, body: { errorCode: 'X' } };
       return { body: { id: 'new', foodLines } };
     });

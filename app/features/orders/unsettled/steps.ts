@@ -6,17 +6,15 @@ import type { Order } from '@/records/order';
 import { tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { answerTo } from '@/store/answerTo';
-import { setErrorCode, UNCLEAR_PAYMENT } from '@/store/errors';
 import { store } from '@/store/handle';
-import { getCustomerIdFromToken } from '@/utils/customer/customerClaims';
 import { translate } from '@/utils/language/translation';
 import { tenantOption } from '@/utils/sharedState';
 
 import { resetOrderAction } from '../actions/order';
-import { getPostOrderAccepted } from '../actions/postOrder';
 import { navigateToCartPage, navigateToErrorPage, openOrderProgress } from '../pages';
-import { hasPlacementEnded, isCancelledOrRefunded, mayStand, wentThrough } from '../rules/status';
-import { forgetPayment, type OrderInPayment, orderInPaymentOf, ordersInPayment } from './inPayment';
+import { hasPlacementEnded, isCancelledOrRefunded, wentThrough } from '../rules/status';
+import { forgetPayment, type OrderInPayment, ordersInPayment } from './inPayment';
+import { countsTillRefusal, mustNotBePaid, paymentOf, readOrder } from './payment';
 
 /** So long after its time an order of which nothing more is heard leaves the device. */
 const KEPT_SECONDS = 6 * 60 * 60;
@@ -24,11 +22,6 @@ const KEPT_SECONDS = 6 * 60 * 60;
 /** Whether the order stands, or plainly does not. */
 export const isSettled = (order: Partial<Order>): boolean =>
   hasPlacementEnded(order) || isCancelledOrRefunded(order.status);
-
-export const countsTillRefusal = (): boolean =>
-  tenantOption('componentOptions.app.checkout.completeOrderOnPosFail', false);
-
-export const mustNotBePaid = (order: Order): boolean => mayStand(order, countsTillRefusal());
 
 /** What the device keeps of an order: enough to show it, and nothing about its customer. */
 function plain(order: Order): Order {
@@ -53,42 +46,13 @@ export async function leaveBasketTo(dispatch: Dispatch, order: Order): Promise<v
   dispatch(resetOrderAction());
 }
 
-const readOrder = (dispatch: Dispatch, orderId: string) =>
-  answerTo<Order>(
-    dispatch,
-    getPostOrderAccepted({
-      tenantId: tenantOption('tenantId', ''),
-      orderId,
-      customerId: getCustomerIdFromToken(),
-      isBackground: true,
-    }),
-  );
-
 /**
  * Before anything is added: a payment whose answer was lost may have gone through since, and what
  * the order does not hold would go with its basket.
  */
 export async function leavePaidBasket(): Promise<void> {
-  const orderId = await orderInPaymentOf(selectCart(currentState()).cartData.id);
-  if (!store || !orderId) return;
-  const read = await readOrder(store.dispatch, orderId);
-  if (read.ok && mustNotBePaid(read.response)) await leaveBasketTo(store.dispatch, read.response);
-}
-
-/**
- * Before a basket is changed that was being paid: one whose order stands leads there, and as long as
- * nobody can say, it stays as it was ordered.
- */
-export async function leavesBasketOpen(basketId: string): Promise<boolean> {
-  const kept = (await ordersInPayment.read()).find((entry) => entry.basketId === basketId);
-  if (!store || !kept) return true;
-  if (kept.order) return false;
-  const { orderId } = kept;
-  const read = await readOrder(store.dispatch, orderId);
-  if (read.ok && !mustNotBePaid(read.response)) return true;
-  if (read.ok) openOrderProgress({ orderId, isUndecided: true });
-  else store.dispatch(setErrorCode(UNCLEAR_PAYMENT));
-  return false;
+  const payment = await paymentOf(selectCart(currentState()).cartData.id);
+  if (store && payment.is === 'made') await leaveBasketTo(store.dispatch, payment.order);
 }
 
 /** Gives the basket of an order that came to nothing back, unless the customer has begun another. */
@@ -122,19 +86,19 @@ export function openUnsettledOrder(dispatch: Dispatch, order: Order): void {
   }
 }
 
-async function look(dispatch: Dispatch, kept: OrderInPayment): Promise<OrderInPayment[]> {
+async function look(kept: OrderInPayment): Promise<OrderInPayment[]> {
   const { orderId, order } = kept;
   if (!order) return [kept];
   const due = Math.max(order.orderingDateTime, order.fulfillmentDateTime ?? 0);
   if (Date.now() / 1000 > due + KEPT_SECONDS) return [];
-  const read = await readOrder(dispatch, orderId);
+  const read = await readOrder(orderId);
   return [read.ok ? { ...kept, order: plain(read.response) } : kept];
 }
 
 /** Asks how the orders stand that were not settled in time. */
-export async function refreshUnsettled(dispatch: Dispatch): Promise<void> {
+export async function refreshUnsettled(): Promise<void> {
   const before = await ordersInPayment.read();
-  const fresh = (await Promise.all(before.map((kept) => look(dispatch, kept)))).flat();
+  const fresh = (await Promise.all(before.map(look))).flat();
   if (JSON.stringify(fresh) === JSON.stringify(before)) return;
   // One that was taken back or forgotten meanwhile stays so.
   await ordersInPayment.change((entries) =>

@@ -1,0 +1,52 @@
+import type { Order } from '@/records/order';
+import { answerTo, type Outcome } from '@/store/answerTo';
+import { setErrorCode, UNCLEAR_PAYMENT } from '@/store/errors';
+import { isPaying, type Payment } from '@/store/paying';
+import { getCustomerIdFromToken } from '@/utils/customer/customerClaims';
+import { dispatchPlain, sharedState, tenantOption } from '@/utils/sharedState';
+
+import { getPostOrderAccepted } from '../actions/postOrder';
+import { openOrderProgress } from '../pages';
+import { mayStand } from '../rules/status';
+import { orderInPaymentOf } from './inPayment';
+
+export const countsTillRefusal = (): boolean =>
+  tenantOption('componentOptions.app.checkout.completeOrderOnPosFail', false);
+
+export const mustNotBePaid = (order: Order): boolean => mayStand(order, countsTillRefusal());
+
+export const readOrder = (orderId: string): Promise<Outcome<Order>> =>
+  answerTo<Order>(
+    dispatchPlain,
+    getPostOrderAccepted({
+      tenantId: tenantOption('tenantId', ''),
+      orderId,
+      customerId: getCustomerIdFromToken(),
+      isBackground: true,
+    }),
+  );
+
+/**
+ * Whether a basket has been paid for, or may have been: asked before it is paid, changed, left or
+ * filled anew. Whoever `pays` asks between the bank's pages; for everybody else nothing is known as
+ * long as one may be open.
+ */
+export async function paymentOf(basketId?: string, { pays = false } = {}): Promise<Payment> {
+  const orderId = await orderInPaymentOf(basketId);
+  if (!orderId) return { is: 'none' };
+  if (isPaying() && !pays) return { is: 'unknown' };
+  const read = await readOrder(orderId);
+  if (!read.ok) return { is: read.response ? 'refused' : 'unknown' };
+  return mustNotBePaid(read.response) ? { is: 'made', order: read.response } : { is: 'none' };
+}
+
+/** A change would be in no order once the basket has been paid, and as long as nobody can say. */
+export async function leavesBasketOpen(basketId: string): Promise<boolean> {
+  const payment = await paymentOf(basketId);
+  if (payment.is === 'none') return true;
+  // Whoever has begun another basket meanwhile is not kept from it.
+  if (sharedState().cartReducer?.cartData?.id !== basketId) return false;
+  if (payment.is === 'made') openOrderProgress({ orderId: payment.order.id, isUndecided: true });
+  else dispatchPlain(setErrorCode(UNCLEAR_PAYMENT));
+  return false;
+}
