@@ -130,9 +130,9 @@ function LineCard({ line, isOpen, onOpen, changes }: Props) {
             </Txt>
             {hasChoices && <Icon source={isOpen ? Images.upArrow : Images.downArrow} size={15} />}
           </Pressable>
-          {(controls.isPromo || isSecret || isCustom) && (
+          {(controls.isNamedDeal || isSecret || isCustom) && (
             <View style={styles.badges}>
-              {controls.isPromo && <Badge text={translate('promo')} color={colors.RED} />}
+              {controls.isNamedDeal && <Badge text={translate('promo')} color={colors.RED} />}
               {isSecret && (
                 <Badge
                   text={translate('secretMenu')}

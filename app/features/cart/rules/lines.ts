@@ -1,5 +1,6 @@
 import { CART_ADDONS, UTENSILS_KEYWORDS } from '@/config/appConstants';
 import type { TenantRecord } from '@/config/tenants';
+import { isApplied } from '@/features/basket';
 import {
   checkIfRestrictedAddOnsShouldBeDisabled,
   getItemQuantityFromFoodLines,
@@ -40,6 +41,7 @@ export function promotionOf(discounts: DiscountLine[] = [], itemId: string) {
     discount && {
       ...limitsIn(discount),
       couponCode: discount.couponCode ?? '',
+      isApplied: isApplied(discount),
       products: discount.itemPromo,
     }
   );
@@ -73,6 +75,8 @@ export function controlsOf(
 
   return {
     isPromo,
+    /** Only as long as its voucher counts: the line costs its full price else. */
+    isNamedDeal: isPromo && promotion?.isApplied,
     isOverStock,
     hasStepper: !(item.basePrice === 0 && options.freeItem),
     canAdd: !(isAtPromoLimit || isDiscounted || isOverStock || isAtAddOnLimit),

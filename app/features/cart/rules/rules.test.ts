@@ -22,6 +22,15 @@ test.each([
   ).toMatchObject(expected);
 });
 
+test.each([
+  ['Applied', true],
+  ['Invalidated', false],
+] as const)('a line whose voucher is %s is named a deal: %s', (name, isNamedDeal) => {
+  const discountLines = [{ status: { name }, itemPromo: [{ itemId: 'burger', min: 1, max: 3 }] }];
+  const promoted = line(1, { isProductPromo: true });
+  expect(controlsOf(promoted, { discountLines }, tenants.au)).toMatchObject({ isNamedDeal });
+});
+
 test('a line above the stock of an event can only go down', () => {
   expect(controlsOf(line(3), {}, tenants.jp, 2)).toMatchObject({
     canAdd: false,

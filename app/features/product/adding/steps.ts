@@ -7,6 +7,7 @@ import {
   addPromoCodeAction,
   applyCoupon,
   getPayload,
+  isApplied,
   selectCart,
   updateLineitemAction,
 } from '@/features/basket';
@@ -90,7 +91,7 @@ const isListedForEmployees = (couponCode: string) =>
 
 export const isDealApplied = (code: string): boolean =>
   selectBasket(currentState())?.discountLines?.some(
-    ({ couponCode, status }) => couponCode === code && status?.name === 'Applied',
+    (line) => line.couponCode === code && isApplied(line),
   ) ?? false;
 
 /** Puts a deal's code on the basket, unless it is there, and says whether the basket now holds it. */
