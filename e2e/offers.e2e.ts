@@ -3,6 +3,7 @@ import { test } from 'node:test';
 
 import type { Page } from 'playwright-core';
 
+import { newMenuChanges } from '../backend/catalogue/changes';
 import { newFaults } from '../backend/control/faults';
 import { switches } from '../backend/control/switches';
 import { smallPhone, visit } from './harness';
@@ -158,6 +159,19 @@ test('India adds the dish of a deal from its card, and applies the code', async 
   const { foodLines, discountLines } = await basketOf(page);
   assert.equal(foodLines?.[0].quantity, 2);
   assert.ok(discountLines?.[0].amount);
+});
+
+test('the dish of a deal that has become dearer is told, and can be taken back', async () => {
+  const { page, server, photograph } = await atMenu('in');
+  await deal(page, 'WRAP-PAIR').waitFor();
+  server.memory.of(newMenuChanges).dearer.add('garden-wrap');
+  await take(page, 'WRAP-PAIR');
+  await page.getByTestId('txt-priceRise').waitFor();
+  await photograph('offers-price-rise');
+  await page.getByRole('button', { name: 'Take it out again' }).click();
+  await page.getByTestId('txt-priceRise').waitFor({ state: 'detached' });
+  const { foodLines, discountLines } = await basketOf(page);
+  assert.deepEqual([foodLines, discountLines], [[], []]);
 });
 
 test('a member in Japan uses counter coupons, and turns the hub’s cards into both kinds', async () => {

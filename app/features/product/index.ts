@@ -6,6 +6,9 @@
 // ---- Options, and how a request carries them
 export { getInitalModifierLst } from './rules/selection';
 
+// ---- What it costs
+export { shownPriceOf } from './rules/prices';
+
 // ---- What the store has run out of
 export { getItemExclusionData } from './rules/exclusions';
 

@@ -21,7 +21,7 @@ import { translate } from '@/utils/language/translation';
 
 import { chooserParamsOf, type Deal, productsDataOf, wayOf } from '../rules/deals';
 import { getOffersDeals } from '../steps/lists';
-import { canBeHad, useDealSteps } from '../steps/useDealSteps';
+import { canBeHad, priceBeforeDeal, useDealSteps } from '../steps/useDealSteps';
 import { chooseOrderType, goToCart, navigateToPDP } from '../steps/ways';
 import { selectHeldCodes } from '../surroundings';
 
@@ -40,6 +40,7 @@ export function useDealCard(deal: Deal, host: Host) {
   const dispatch = useDispatch();
   const { tenantId, componentOptions } = useTenant();
   const steps = useDealSteps();
+  const price = priceBeforeDeal(deal.items[0]);
   const [question, setQuestion] = useState<'remove' | 'clearCart'>();
 
   // The back end applies some deals by itself.
@@ -81,7 +82,7 @@ export function useDealCard(deal: Deal, host: Host) {
         return steps.openOptions(deal, itemId, isWanted);
       case 'add': {
         const quantity = Number(productsDataOf(deal).items?.[0]?.quantity) || 1;
-        if ((await steps.addWithCode(deal, itemId, quantity)) && isWanted()) goToCart();
+        if ((await steps.addWithCode(deal, itemId, quantity, price)) && isWanted()) goToCart();
       }
     }
   }

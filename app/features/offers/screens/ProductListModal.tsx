@@ -12,6 +12,7 @@ import {
   navigateToMiniCustomizationPageEditFlow,
   ProductListCard,
   type QuantityStep,
+  shownBeforeAdding,
   updateModifierQuantity,
 } from '@/features/product';
 import type { MenuItem, MenuProduct } from '@/records/menu';
@@ -25,7 +26,7 @@ import { getLatestPrice } from '@/utils/ordering/prices';
 
 import { offersStyles } from '../card/offersStyles';
 import { type Deal, productsDataOf } from '../rules/deals';
-import { canBeHad, useDealSteps } from '../steps/useDealSteps';
+import { canBeHad, priceBeforeDeal, useDealSteps } from '../steps/useDealSteps';
 import { goToCart, navigateToPDP } from '../steps/ways';
 
 interface Params {
@@ -86,9 +87,13 @@ export function ProductListModal({ route }: ScreenProps<Params | undefined>) {
     isEmployee: isEmployeeCoupon(listed),
   };
 
+  const prices = new Map(deal.items.map((item) => [item.id, priceBeforeDeal(item)]));
+
   const add = ({ id, customizable }: { id: string; customizable?: boolean }) =>
     void steps.withOrder(deal, (isWanted) =>
-      customizable ? steps.openOptions(deal, id, isWanted) : steps.addWithCode(deal, id, 1),
+      customizable
+        ? steps.openOptions(deal, id, isWanted)
+        : steps.addWithCode(deal, id, 1, prices.get(id)),
     );
 
   function open(itemId: string) {
@@ -106,7 +111,9 @@ export function ProductListModal({ route }: ScreenProps<Params | undefined>) {
   }
 
   async function updateQuantityPlpPage(step: QuantityStep) {
+    const shown = shownBeforeAdding(step.id, prices.get(step.id));
     const outcome = await updateModifierQuantity(step);
+    if (outcome === 'changed') await steps.acceptsPrice(shown);
     if (outcome === 'needsOptions') add(step);
     // Only the cart tells several make-ups of one dish apart.
     if (outcome === 'severalLines') goToCart();

@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { useAttempt } from '@/components/hooks/useAttempt';
 import { currentState } from '@/domain/surroundings';
+import type { CouponItem } from '@/domain/coupons/backEndRecords';
 import { loadCurrentMenu, selectLack } from '@/features/menu';
 import {
   addLines,
@@ -10,6 +11,8 @@ import {
   ItemUnavailableModal,
   openOptions,
   redeemCode,
+  shownBeforeAdding,
+  shownPriceOf,
   useAddDialogs,
 } from '@/features/product';
 import { showMessage } from '@/platform/dialog';
@@ -25,6 +28,13 @@ const DISH_OF_THE_DEAL_SOLD_OUT = 'BSIVE0001';
 export const canBeHad = (itemId: string) =>
   [undefined, 'notServedNow'].includes(selectLack(currentState(), itemId)?.why);
 
+/** The basket charges a dish in full, and takes the deal off at its end. */
+export const priceBeforeDeal = (item: CouponItem | undefined): number | undefined =>
+  shownPriceOf({
+    ...item,
+    availability: item?.availability?.map((terms) => ({ ...terms, promoPrice: undefined })),
+  }) || undefined;
+
 /** A deal needs a basket, and one on products the store's menu too. */
 const prepareOrder = async ({ items }: Deal): Promise<boolean> =>
   (await ensureBasket()).ok && (items.length === 0 || loadCurrentMenu());
@@ -32,12 +42,13 @@ const prepareOrder = async ({ items }: Deal): Promise<boolean> =>
 /** What card, chooser and deal page do with a deal alike. The caller draws `dialogs`. */
 export function useDealSteps() {
   const { run, isRunning } = useAttempt();
-  const { mayChangeBasket, redeemOrTell, dialogs } = useAddDialogs();
+  const { mayChangeBasket, redeemOrTell, acceptsPrice, dialogs } = useAddDialogs();
   const [isUnavailable, setUnavailable] = useState(false);
 
   return {
     run,
     isRunning,
+    acceptsPrice,
     showUnavailable: () => setUnavailable(true),
 
     /** Runs the steps once the order stands. Without a store the customer chooses one, and presses again. */
@@ -59,13 +70,22 @@ export function useDealSteps() {
       return ok;
     },
 
-    /** Adds the line, then applies the code; says whether both went well. */
-    async addWithCode({ code, isEmployee }: Deal, Id: string, quantity: number): Promise<boolean> {
+    /**
+     * Adds the line, then applies the code; says whether both went well. `price` is the dish's own, as
+     * it was when the deal was drawn.
+     */
+    async addWithCode(
+      { code, isEmployee }: Deal,
+      Id: string,
+      quantity: number,
+      price: number | undefined,
+    ): Promise<boolean> {
       if (!(await mayChangeBasket())) return false;
+      const shown = shownBeforeAdding(Id, price);
       const added = await addLines([
         { Id, categoryId: '', quantity, modGrps: [], isProductPromo: true },
       ]);
-      if (added.ok) return !code || redeemOrTell(code, isEmployee);
+      if (added.ok) return (await acceptsPrice(shown)) && (!code || redeemOrTell(code, isEmployee));
       if (isSoldOut(added.response)) setUnavailable(true);
       return false;
     },
