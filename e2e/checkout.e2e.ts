@@ -205,8 +205,9 @@ test('Thailand: the wallet proposes the number that the guest gave', async () =>
   const here = await atCheckout('TH101');
   await fillGuestForm(here.page, '0898765432');
   await chooseWay(here, /TrueMoney/i);
+  const number = shown(here.page, 'view-tenderPanel').getByRole('textbox');
+  assert.equal(await number.inputValue(), '089-876-5432');
   await shown(here.page, 'btn-placeOrder').click({ trial: true });
-  assert.equal(await here.page.getByRole('textbox').last().inputValue(), '089-876-5432');
 });
 
 async function chooseLaterTime(page: Visit['page']) {
