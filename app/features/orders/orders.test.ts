@@ -4,6 +4,7 @@ import { initialState } from '@/config/tenants';
 import type { BasketLine } from '@/records/basket';
 import type { Order } from '@/records/order';
 import { holdState } from '@/store/testing/holdState';
+import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { getPostOrderAccepted } from './actions/postOrder';
 import { fetchGuestOrderStatus, keepGuestOrder } from './guests/refresh';
@@ -20,13 +21,13 @@ const order = (id: string, more: Partial<Order> = {}) =>
 
 describe('the orders of a guest', () => {
   const pass = (minutes: number) =>
-    jest.spyOn(Date, 'now').mockReturnValue((NOW + minutes * 60) * 1000);
+    jest.spyOn(DayJsUtil, 'nowInEpoch').mockReturnValue(NOW + minutes * 60);
   const ids = async () => (await getGuestOrders()).map(({ id }) => id);
   beforeEach(async () => {
     await AsyncStorage.clear();
     pass(0);
   });
-  afterEach(() => jest.mocked(Date.now).mockRestore());
+  afterEach(() => jest.mocked(DayJsUtil.nowInEpoch).mockRestore());
 
   test('saves at the same moment do not undo each other, and a finished order leaves', async () => {
     await Promise.all(['A', 'B', 'C'].map((id) => saveGuestOrder(order(id))));

@@ -18,8 +18,7 @@ import {
 /** An order tells who the guest is and where they live: it stays on the device only where it is shown. */
 async function keep(order: GuestOrder): Promise<void> {
   const isShown = tenantOption('componentOptions.homePage.enableGuestOrderTracking', false);
-  // A full disk must not hide the order from the customer who is looking at it.
-  await (isShown ? saveGuestOrder(order) : forgetGuestOrders()).catch(() => undefined);
+  await (isShown ? saveGuestOrder(order) : forgetGuestOrders());
 }
 
 /**

@@ -1,10 +1,10 @@
 import { asyncStorageKeys } from '@/config/appConstants';
-import {
-  extendedOrderCompletedStatus,
-  GUEST_ORDER_EXPIRATION_MINUTES,
-} from '@/config/appConstants/orders';
+import { GUEST_ORDER_EXPIRATION_MINUTES } from '@/config/appConstants/orders';
 import type { Order } from '@/records/order';
-import { getDataFromAsync, saveDataToAsync } from '@/utils/device/storage';
+import { keptList } from '@/utils/device/keptList';
+import { DayJsUtil } from '@/utils/time/dateTime';
+
+import { isOver } from '../rules/status';
 
 /* A guest has no history at the back end: their orders under way are kept on the device. */
 
@@ -15,61 +15,38 @@ export interface GuestOrder extends Order {
   lastChecked?: string;
 }
 
-const { GUEST_ORDERS } = asyncStorageKeys;
-const COMPLETED = extendedOrderCompletedStatus.map((status) => status.toLowerCase());
-
-const nowInSeconds = () => Math.floor(Date.now() / 1000);
-const isCompleted = (status?: string) => COMPLETED.includes(status?.toLowerCase() ?? '');
+const guestOrders = keptList<GuestOrder>(asyncStorageKeys.GUEST_ORDERS);
 
 function isLive({ timestamp = 0, fulfillmentDateTime = 0, status, deliveryDetails }: GuestOrder) {
-  const age = nowInSeconds() - Math.max(timestamp, fulfillmentDateTime);
+  const age = DayJsUtil.nowInEpoch() - Math.max(timestamp, fulfillmentDateTime);
   return (
     age < GUEST_ORDER_EXPIRATION_MINUTES * 60 &&
-    !isCompleted(status) &&
-    !isCompleted(deliveryDetails?.riderStatus)
+    !isOver(status) &&
+    !isOver(deliveryDetails?.riderStatus)
   );
-}
-
-async function read(): Promise<GuestOrder[]> {
-  const { [GUEST_ORDERS]: stored } = await getDataFromAsync<GuestOrder[]>(GUEST_ORDERS);
-  return Array.isArray(stored) ? stored.filter((order) => order?.id) : [];
-}
-
-let lastChange: Promise<unknown> = Promise.resolve();
-
-/** Each change rewrites the whole list, so one waits for the other. Answers the new list. */
-function change(changed: (orders: GuestOrder[]) => GuestOrder[]): Promise<GuestOrder[]> {
-  const done = lastChange.then(async () => {
-    const before = await read();
-    const after = changed(before);
-    const isSame = after.length === before.length && after.every((one, at) => one === before[at]);
-    if (!isSame) await saveDataToAsync(GUEST_ORDERS, after);
-    return after;
-  });
-  lastChange = done.catch(() => undefined);
-  return done;
 }
 
 /** Newest first. Those that are over or too old leave the device. */
-export const getGuestOrders = (): Promise<GuestOrder[]> =>
-  change((orders) => orders.filter(isLive)).then(
-    (orders) => [...orders].reverse().sort((a, b) => (b.timestamp ?? 0) - (a.timestamp ?? 0)),
-    () => [],
-  );
+export async function getGuestOrders(): Promise<GuestOrder[]> {
+  const kept = await guestOrders.read();
+  const live = kept.filter(isLive);
+  if (live.length < kept.length) await guestOrders.change((orders) => orders.filter(isLive));
+  return live.reverse().sort((a, b) => (b.timestamp ?? 0) - (a.timestamp ?? 0));
+}
 
 export const getGuestOrderById = async (orderId: string): Promise<GuestOrder | null> =>
   (await getGuestOrders()).find(({ id }) => id === orderId) ?? null;
 
-export async function saveGuestOrder(given: GuestOrder | { order: GuestOrder }): Promise<void> {
+export function saveGuestOrder(given: GuestOrder | { order: GuestOrder }): Promise<void> {
   const order = 'order' in given ? given.order : given;
-  await change((orders) => {
-    if (isCompleted(order.status)) return orders.filter(({ id }) => id !== order.id);
+  return guestOrders.change((orders) => {
+    if (isOver(order.status)) return orders.filter(({ id }) => id !== order.id);
     return orders.some(({ id }) => id === order.id)
       ? orders.map((kept) =>
           kept.id === order.id ? { ...order, timestamp: kept.timestamp } : kept,
         )
-      : [...orders, { ...order, timestamp: nowInSeconds() }];
+      : [...orders, { ...order, timestamp: DayJsUtil.nowInEpoch() }];
   });
 }
 
-export const forgetGuestOrders = () => change(() => []);
+export const forgetGuestOrders = () => guestOrders.change(() => []);

@@ -1,14 +1,13 @@
 import { EXCLUDED_GUEST_ORDER_TYPES } from '@/config/appConstants/orders';
 import type { Order } from '@/records/order';
 import { minutesOfClock } from '@/utils/time/clockTexts';
+import { DayJsUtil } from '@/utils/time/dateTime';
 
 /* Which orders count as under way. `now` is in epoch seconds. */
 
 /** So long after its time an order at the store is still followed. */
 const FOLLOWED_SECONDS = 3 * 60 * 60;
 const CLOSED = ['checkedin-closed', 'cancelled', 'refund-success'];
-
-const nowInSeconds = () => Math.floor(Date.now() / 1000);
 
 const isRecent = ({ fulfillmentDateTime = 0 }: Order, now: number) =>
   fulfillmentDateTime > 0 && now <= fulfillmentDateTime + FOLLOWED_SECONDS;
@@ -21,7 +20,7 @@ export function getFilteredActiveOrders(
   orders: Order[] | null | undefined,
   cateringMinPickupTime: string | number = '',
   enableTrackOrderForDITA = false,
-  now = nowInSeconds(),
+  now = DayJsUtil.nowInEpoch(),
 ): Order[] {
   const cateringLead = minutesOf(cateringMinPickupTime) * 60;
   return (orders ?? []).filter((order) => {
@@ -37,7 +36,7 @@ export function getFilteredActiveOrders(
 export const getFilteredGuestOrders = (
   orders: Order[] = [],
   enableTrackOrderForDITA = false,
-  now = nowInSeconds(),
+  now = DayJsUtil.nowInEpoch(),
 ): Order[] =>
   orders.filter((order) =>
     enableTrackOrderForDITA ? isRecent(order, now) : !EXCLUDED_GUEST_ORDER_TYPES.has(order.service),

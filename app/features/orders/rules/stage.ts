@@ -1,13 +1,11 @@
-import { extendedOrderCompletedStatus } from '@/config/appConstants/orders';
 import type { Order } from '@/records/order';
 
-import { isCancelledOrRefunded, isRefundedSucessStatus } from './status';
+import { isCancelledOrRefunded, isOver, isRefundedSucessStatus } from './status';
 
 /** Where an order stands: for pages that tell it in a word. */
 export type OrderStage = 'scheduled' | 'underWay' | 'completed' | 'cancelled' | 'refunded';
 
 const CALLED_OFF = ['cancel', 'delivery_cancelled'];
-const OVER = extendedOrderCompletedStatus.map((status) => status.toLowerCase());
 
 const DAY = 24 * 60 * 60;
 /** A kitchen begins so long before the order's time. */
@@ -27,6 +25,6 @@ export function stageOf(order: Partial<Order>, now: number): OrderStage {
     return 'cancelled';
   }
   const due = order.fulfillmentDateTime || requestedDateTime?.futureDateTime || 0;
-  if (words.some((word) => OVER.includes(word)) || (due > 0 && due + DAY < now)) return 'completed';
+  if (words.some(isOver) || (due > 0 && due + DAY < now)) return 'completed';
   return requestedDateTime?.isForNow === false && due - COOKING > now ? 'scheduled' : 'underWay';
 }

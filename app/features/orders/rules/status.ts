@@ -1,4 +1,4 @@
-import { refundInitiated } from '@/config/appConstants/orders';
+import { extendedOrderCompletedStatus, refundInitiated } from '@/config/appConstants/orders';
 import { sharedConstants as words } from '@/config/sharedConstants';
 import type { Order } from '@/records/order';
 
@@ -44,6 +44,9 @@ export const isCancelledOrRefunded = isOneOf(
   words.refundSuccess,
   words.refundFailed,
 );
+
+/** Nothing more happens to it, by the word of the till or of the rider. */
+export const isOver = isOneOf(...extendedOrderCompletedStatus.map((word) => word.toLowerCase()));
 
 /** There is nothing more to wait for on the progress page. */
 export const hasPlacementEnded = ({ status, isWicodeFinaliseFailed }: Partial<Order>): boolean =>

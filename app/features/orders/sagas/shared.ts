@@ -4,11 +4,10 @@ import { tenantHeaders } from '@/api/callerHeaders';
 import type { ExtraHeaders } from '@/api/types';
 import type { Answer } from '@/api/worker';
 import { noteOwnOrder } from '@/auth/ownOrders';
-import { extendedOrderCompletedStatus } from '@/config/appConstants/orders';
 import type { Order } from '@/records/order';
 import { authentication } from '@/utils/ports';
 
-import { isBeingPlaced, mayStand } from '../rules/status';
+import { isBeingPlaced, isOver, mayStand } from '../rules/status';
 
 interface Caller {
   tenantId?: string;
@@ -28,11 +27,9 @@ export function callerHeaders(caller: Caller): ExtraHeaders {
 export const isList = ({ status, response }: Answer): boolean =>
   status === 200 && Array.isArray(response);
 
-const isOver = ({ status = '' }: Order): boolean =>
-  extendedOrderCompletedStatus.some((word) => word.toLowerCase() === status.toLowerCase()) &&
-  !isBeingPlaced(status);
-
 /** The device knows its own orders: they follow the customer when the back end takes them for another. */
 export function* noteOwner(order: Order) {
-  yield call(noteOwnOrder, order, mayStand(order) && !isOver(order));
+  const { status } = order;
+  const isUnderWay = isBeingPlaced(status) || !isOver(status);
+  yield call(noteOwnOrder, order, mayStand(order) && isUnderWay);
 }

@@ -9,6 +9,7 @@ import { answerTo } from '@/store/answerTo';
 import { store } from '@/store/handle';
 import { translate } from '@/utils/language/translation';
 import { tenantOption } from '@/utils/sharedState';
+import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { resetOrderAction } from '../actions/order';
 import { navigateToCartPage, navigateToErrorPage, openOrderProgress } from '../pages';
@@ -90,7 +91,7 @@ async function look(kept: OrderInPayment): Promise<OrderInPayment[]> {
   const { orderId, order } = kept;
   if (!order) return [kept];
   const due = Math.max(order.orderingDateTime, order.fulfillmentDateTime ?? 0);
-  if (Date.now() / 1000 > due + KEPT_SECONDS) return [];
+  if (DayJsUtil.nowInEpoch() > due + KEPT_SECONDS) return [];
   const read = await readOrder(orderId);
   return [read.ok ? { ...kept, order: plain(read.response) } : kept];
 }
