@@ -18,7 +18,7 @@ import { quantitiesAreSent } from '@/features/product';
 import { getStoreId } from '@/features/stores';
 import type { BasketValidation } from '@/records/basket';
 import { answerTo } from '@/store/answerTo';
-import { store as appStore } from '@/store/handle';
+import { until } from '@/store/until';
 import { getDataFromAsync } from '@/utils/device/storage';
 import { translate } from '@/utils/language/translation';
 import { tenantOption } from '@/utils/sharedState';
@@ -63,16 +63,7 @@ async function bringBasketAlong(): Promise<Stop | undefined> {
   return isThere() ? { stop: 'changed', message: translate('cartMovedToStore') } : failed;
 }
 
-export const eventStockIsKnown = () =>
-  new Promise<void>((resolve) => {
-    const look = () => {
-      if (selectSpecialEvent(currentState()).isLoading) return;
-      stop?.();
-      resolve();
-    };
-    const stop = appStore?.subscribe(look);
-    look();
-  });
+export const eventStockIsKnown = () => until((state) => !selectSpecialEvent(state).isLoading);
 
 async function streetNumberOf(): Promise<string> {
   const { storesReducer, placesAutocompleteReducer } = currentState();

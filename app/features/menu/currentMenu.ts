@@ -2,6 +2,7 @@ import { currentState } from '@/domain/surroundings';
 import { store } from '@/store/handle';
 import { selectDisposition, selectLookedAt, selectStore } from '@/store/selectors';
 import type { RootState } from '@/store/types';
+import { until } from '@/store/until';
 import { getExclusionPayload } from '@/utils/time/requestedTime';
 
 import { fetchMenuAction, type MenuPayload } from './actions';
@@ -39,17 +40,9 @@ export function fetchCurrentMenu(onSuccess?: (() => unknown) | null, state = cur
  *
  * @param hasOwnNotice the caller tells of a missing menu itself, so the error pop-up stays away
  */
-export function loadCurrentMenu({ hasOwnNotice = false } = {}): Promise<boolean> {
-  return new Promise((resolve) => {
-    if (!store) return resolve(false);
-    store.dispatch({ ...fetchCurrentMenu(), hasOwnNotice });
-    const look = () => {
-      const { isLoading, isFetchResponseLoaded } = currentState().menuReducer;
-      if (isLoading) return;
-      stop();
-      resolve(isFetchResponseLoaded);
-    };
-    const stop = store.subscribe(look);
-    look();
-  });
+export async function loadCurrentMenu({ hasOwnNotice = false } = {}): Promise<boolean> {
+  if (!store) return false;
+  store.dispatch({ ...fetchCurrentMenu(), hasOwnNotice });
+  const { menuReducer } = await until((state) => !state.menuReducer.isLoading);
+  return menuReducer.isFetchResponseLoaded;
 }
