@@ -5,6 +5,7 @@ import { config } from '@/config/reader';
 import { addOrUpdateAddress } from '@/features/addresses';
 import { resetCartReducer } from '@/features/basket';
 import {
+  countsTillRefusal,
   forgetPayment,
   isSettled,
   leaveBasketTo,
@@ -112,7 +113,7 @@ export async function execFinishedProgress(
   const order = heard;
   const { status } = order;
   await forgetPayment(orderId);
-  const countsRefusal = tenantOption('componentOptions.app.checkout.completeOrderOnPosFail', false);
+  const countsRefusal = countsTillRefusal();
   const reportsRefusal = tenantOption('showOrderSummaryOnSentToPosFailed', false);
   const stands = wentThrough(status, countsRefusal);
   const isReported = wentThrough(status, countsRefusal || reportsRefusal);

@@ -1,10 +1,9 @@
 import type { TenantRecord } from '@/config/tenants';
-import { textAt } from '@/features/orders';
+import { isCancelledOrRefunded, isRefundedSucessStatus, textAt } from '@/features/orders';
 import type { Order } from '@/records/order';
 
 const CLOSED = 'CheckedIn-Closed';
 const REFUNDED = 'refund-success';
-const CALLED_OFF = ['cancelled', REFUNDED, 'refund-initiated', 'refund-failed'];
 const NOT_BEGUN = ['sent-to-pos-completed', 'ready-for-pos-injection'];
 const AT_STORE = ['pickup', 'dine-in', 'event'];
 
@@ -41,7 +40,9 @@ export function divideOrders(
   const isCompleted = (order: Order) => {
     if (order.service === 'catering') return (order.fulfillmentDateTime ?? 0) + HOUR < clock.now;
     const isOver = order.service === 'delivery' ? isDeliveryOver : isCollected;
-    return CALLED_OFF.includes(order.status) || isOver(order, tenant) || !clock.isWithinADay(order);
+    return (
+      isCancelledOrRefunded(order.status) || isOver(order, tenant) || !clock.isWithinADay(order)
+    );
   };
   const known = orders.filter(({ service }) =>
     [...AT_STORE, 'delivery', 'catering'].includes(service),
@@ -58,7 +59,7 @@ export const awaitsRefund = ({ status = '' }: Order): boolean => status.toLowerC
 /** The key of the word that marks a cancelled order; nothing for any other. */
 export function checkIsCancelledOrder(order: Order, tenant: TenantRecord): string | undefined {
   const { status, service, deliveryDetails, refundReferences } = order;
-  if (status === REFUNDED) {
+  if (isRefundedSucessStatus(order)) {
     const refund = refundReferences?.at(-1);
     const isOnGiftCard =
       refund?.refundStatus === REFUNDED && refund.refundType === 'Gift Card Refund';
@@ -68,7 +69,7 @@ export function checkIsCancelledOrder(order: Order, tenant: TenantRecord): strin
   const cancelWord = tenant.deliveryOrderStatus.cancel?.status;
   const isByRider =
     service === 'delivery' && cancelWord && deliveryDetails?.riderStatus === cancelWord;
-  return isByRider || CALLED_OFF.includes(status) || awaitsRefund(order) ? 'canceled' : undefined;
+  return isByRider || isCancelledOrRefunded(status) || awaitsRefund(order) ? 'canceled' : undefined;
 }
 
 /** The name of the picture beside a current order. */

@@ -1,5 +1,6 @@
 import type { TenantRecord } from '@/config/tenants';
 import type { Verdict } from '@/features/afterOrder';
+import { getErrorMessageForCartLanding } from '@/features/basket';
 import { exclusionItemData, filterByAvailability, lackOf, type MenuMoment } from '@/features/menu';
 import { createUtensilsLineItem, nameOfLine } from '@/features/orders';
 import type {
@@ -135,9 +136,5 @@ export function judgeLines(lines: BasketLine[], shelf: Shelf) {
 }
 
 /** Why a basket is not valid: the words of its last failing part, else those about the whole. */
-export function getErrorMsgData({ overAll, ...parts }: BasketValidation): string {
-  const failing = Object.values(parts)
-    .map((part) => (part?.status === false ? part : part?.validationStatus))
-    .findLast((part) => part?.status === false);
-  return failing?.message || overAll.message;
-}
+export const getErrorMsgData = (result: BasketValidation): string =>
+  getErrorMessageForCartLanding(result, result.overAll.message);
