@@ -23,6 +23,10 @@ export interface Answer<Reply = unknown> {
   error?: unknown;
 }
 
+/** The back end itself says that this customer has no such thing. No answer at all is a 404 without a body. */
+export const isGone = ({ status, response }: Pick<Answer, 'status' | 'response'>): boolean =>
+  (status === 403 || status === 404) && typeof response === 'object' && response !== null;
+
 export interface Call {
   endpoint: EndpointDescriptor | undefined;
   /** Values for the URL, as the descriptor uses them. */

@@ -27,10 +27,10 @@ export function onPayingChange(tell: () => void): () => void {
 }
 
 /**
- * Whether the order that was made of a basket has been paid, or may have been. The back end may also
- * have `refused` to tell this customer of it, which it will do again.
+ * Whether the order that was made of a basket has been paid, or may have been. Of one that is `gone`
+ * the back end will never tell this customer.
  */
-export type Payment = { is: 'none' | 'unknown' | 'refused' } | { is: 'made'; order: Order };
+export type Payment = { is: 'none' | 'unknown' | 'gone' } | { is: 'made'; order: Order };
 
 /** What whoever changes baskets asks of whoever follows orders, who stands above them. */
 interface Judge {

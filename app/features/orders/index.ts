@@ -25,7 +25,7 @@ export { keepGuestOrder } from './guests/refresh';
 
 // ---- What the device knows of payments
 export { forgetPayment, orderInPaymentOf, rememberPayment } from './unsettled/inPayment';
-export { mustNotBePaid, paymentOf } from './unsettled/payment';
+export { countsTillRefusal, mustNotBePaid, paymentOf } from './unsettled/payment';
 export { isSettled, leaveBasketTo, leavePaidBasket, openUnsettledOrder } from './unsettled/steps';
 
 // ---- What several screens draw

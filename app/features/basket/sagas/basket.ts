@@ -3,7 +3,7 @@ import { call, put } from 'redux-saga/effects';
 import { tenantHeaders } from '@/api/callerHeaders';
 import endpoints from '@/api/endpoints';
 import { afterChanges, inTurn } from '@/api/inTurn';
-import { apiWorker, request } from '@/api/worker';
+import { apiWorker, isGone, request } from '@/api/worker';
 import {
   storeClosedErrorCode,
   storeDispositionsErrorCodes,
@@ -18,7 +18,7 @@ import { resetCartReducer } from '../actions';
 import { isAt } from '../rules/changes';
 import { basketChange, watchBasket, type Asked } from './basketWorker';
 import { changeOnce } from './changeOnce';
-import { heldBasket, isBasket, isGone, leftBy } from './held';
+import { heldBasket, isBasket, leftBy } from './held';
 import { renewBasket, upToDate } from './renewal';
 
 const create = apiWorker<Asked<'createBasketsAction'>, Basket>({

@@ -2,14 +2,14 @@ import type { Action } from 'redux';
 import { call, put } from 'redux-saga/effects';
 
 import endpoints from '@/api/endpoints';
-import { type Answer, type Call, request } from '@/api/worker';
+import { type Answer, type Call, isGone, request } from '@/api/worker';
 import { asyncStorageKeys } from '@/config/appConstants';
 import type { Basket } from '@/records/basket';
 import * as types from '@/store/actionTypes';
 import { leavesBasketOpen } from '@/store/paying';
 import { isRefusal, sendOnce } from '@/utils/device/sendOnce';
 
-import { heldBasket, isBasket, isGone } from './held';
+import { heldBasket, isBasket } from './held';
 import { renewBasket } from './renewal';
 
 /* What the basket holds tells whether a change whose answer was lost was made. */

@@ -7,10 +7,6 @@ export const heldBasket = () => sharedState().cartReducer?.cartData ?? undefined
 export const isBasket = ({ status, response }: Answer<Partial<Basket>>): boolean =>
   status < 400 && Boolean(response?.id);
 
-/** No answer at all is a 404 too, but one without a body. */
-export const isGone = ({ status, response }: Answer): boolean =>
-  (status === 403 || status === 404) && typeof response === 'object' && response !== null;
-
 /**
  * The member whose session ended over the basket, if one did. The back end keeps it from everybody else,
  * but the food is the customer's all the same.

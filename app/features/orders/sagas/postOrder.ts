@@ -4,7 +4,7 @@ import { call } from 'redux-saga/effects';
 import { memberHeaders } from '@/api/callerHeaders';
 import endpointCatalogue, { type EndpointDescriptor } from '@/api/endpoints';
 import { appendFortanixIntoOrdersRequest } from '@/api/requestUrl';
-import { type Answer, apiWorker, type Call, request } from '@/api/worker';
+import { type Answer, apiWorker, type Call, isGone, request } from '@/api/worker';
 import { LoginManager } from '@/auth/LoginManager';
 import { phoneNumberFor, takeOrdersOver } from '@/auth/ownOrders';
 import type { Order } from '@/records/order';
@@ -62,8 +62,7 @@ const readThrough = (endpoint: EndpointDescriptor) =>
       read: payload,
     }),
     failure: (_, { payload }) => ({ type: types.POST_ORDER_ACCEPTED_ERROR, read: payload }),
-    // Only these say that the customer has no such order.
-    refusal: (response, status) => ([403, 404].includes(status) ? response : null),
+    refusal: (response, status) => ({ isGone: isGone({ status, response }) }),
     afterwards: noteOwner,
   });
 

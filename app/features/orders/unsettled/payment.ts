@@ -15,8 +15,8 @@ export const countsTillRefusal = (): boolean =>
 
 export const mustNotBePaid = (order: Order): boolean => mayStand(order, countsTillRefusal());
 
-export const readOrder = (orderId: string): Promise<Outcome<Order>> =>
-  answerTo<Order>(
+export const readOrder = (orderId: string): Promise<Outcome<Order, { isGone: boolean }>> =>
+  answerTo(
     dispatchPlain,
     getPostOrderAccepted({
       tenantId: tenantOption('tenantId', ''),
@@ -36,7 +36,7 @@ export async function paymentOf(basketId?: string, { pays = false } = {}): Promi
   if (!orderId) return { is: 'none' };
   if (isPaying() && !pays) return { is: 'unknown' };
   const read = await readOrder(orderId);
-  if (!read.ok) return { is: read.response ? 'refused' : 'unknown' };
+  if (!read.ok) return { is: read.response?.isGone ? 'gone' : 'unknown' };
   return mustNotBePaid(read.response) ? { is: 'made', order: read.response } : { is: 'none' };
 }
 

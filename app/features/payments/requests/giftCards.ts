@@ -1,4 +1,5 @@
 import endpoints from '@/api/endpoints';
+import { isGone } from '@/api/worker';
 import * as cms from '@/content/requests';
 import type { GiftCardBalance, PaymentResponse } from '@/records/payment';
 import * as types from '@/store/actionTypes';
@@ -70,10 +71,7 @@ const paymentRequests: PaymentRequest<typeof paymentState>[] = [
     endpoint: endpoints.giftCardPurchaseStatus,
     query: ({ payload }) => ({ OrderId: payload.orderId ?? '' }),
     handles: 'all',
-    // A request that reached nobody has the second status too, but no body.
-    refusal: (response, status) => ({
-      isUnknown: status === 403 || (status === 404 && response !== null),
-    }),
+    refusal: (response, status) => ({ isUnknown: isGone({ status, response }) }),
     loading: ['giftCardStatusloading'],
     succeeded: 'giftCardPurchaseStatus',
     field: 'giftCardPurchaseStatResp',
