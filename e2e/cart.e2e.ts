@@ -350,3 +350,13 @@ test('a dish that was chosen before its dearer store is added at the new price',
   await page.getByRole('button', { name: /1 item, ₹219\.00/ }).waitFor();
   await photograph('cart-floating-bar');
 });
+
+test('a dish that was chosen before there was a store is told to have sold out meanwhile', async () => {
+  const { page, server, photograph } = await visit({ tenant: 'in', path: '/menu' });
+  await cardOf(page, 'classic-burger').getByTestId('btn-plpAddToCart').click();
+  await chooseOrderType(page, /Pick|Takeaway/);
+  server.memory.of(newMenuChanges).soldOut.add('classic-burger');
+  await chooseStore(page, 'Gachibowli', 'Vyn Gachibowli');
+  await see(page, /not available/i);
+  await photograph('cart-waiting-dish-sold-out');
+});

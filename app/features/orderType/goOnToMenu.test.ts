@@ -1,7 +1,7 @@
 import { initialState } from '@/config/tenants';
 import { currentState } from '@/domain/surroundings';
 import { addItemToCartAction, resetFlagNonLocalizedAddCartAction } from '@/features/basket';
-import { loadCurrentMenu, selectMenuItem } from '@/features/menu';
+import { loadCurrentMenu, selectLack, selectMenuItem } from '@/features/menu';
 import { popUpNavigation, stackNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 
@@ -14,6 +14,7 @@ jest.mock('@/store/answerTo', () => ({ answerTo: async () => ({ ok: true }) }));
 jest.mock('@/features/menu', () => ({
   ...jest.requireActual('@/features/menu'),
   loadCurrentMenu: jest.fn(),
+  selectLack: jest.fn(),
   selectMenuItem: jest.fn(),
   menuPayloadOf: () => ({}),
 }));
@@ -41,9 +42,18 @@ test.each([
   ['with options', { price: 500, options: true }, stackNavigation.ProductCustomization, [FORGET]],
   ['at another price', { price: 600 }, popUpNavigation.ModalPriceChangeConfirm, []],
   ['not sold there', {}, popUpNavigation.ModalProductNotAvailabeComponent, [FORGET]],
+  [
+    'sold out there',
+    { price: 600, isOut: true },
+    popUpNavigation.ModalProductNotAvailabeComponent,
+    [FORGET],
+  ],
   ['whose menu fails', { price: 500, fails: true }, tabNavigation.Order, [FORGET]],
 ])('a dish that waited for a store, %s', async (_, dish, end, actions) => {
-  const { price, options, fails } = dish as { price?: number; options?: true; fails?: true };
+  const { price, options, fails, isOut } = dish as Partial<
+    Record<'options' | 'fails' | 'isOut', true> & { price: number }
+  >;
+  jest.mocked(selectLack).mockReturnValue(isOut && { why: 'soldOut' });
   jest.mocked(loadCurrentMenu).mockResolvedValue(!fails);
   jest
     .mocked(selectMenuItem)

@@ -13,6 +13,7 @@ import {
   loadCurrentMenu,
   menuPayloadOf,
   recommendedProductAction,
+  selectLack,
   selectMenuItem,
 } from '@/features/menu';
 import { popUpNavigation, stackNavigation, tabNavigation } from '@/routes/names';
@@ -49,7 +50,8 @@ async function comparePriceAndNavigate(dispatch: Dispatch, isWanted: () => boole
   if (!isWanted()) return;
 
   const state = currentState();
-  const item = hasMenu ? selectMenuItem(state, itemId) : undefined;
+  const canBeHad = hasMenu && !selectLack(state, itemId);
+  const item = canBeHad ? selectMenuItem(state, itemId) : undefined;
   const price = item?.availability?.[0]?.price ?? 0;
   const cartItemPrice = Number(cart.addCartItemPrice);
   if (item && price !== cartItemPrice) {

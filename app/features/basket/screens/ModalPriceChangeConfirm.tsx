@@ -4,6 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { useAttempt } from '@/components/hooks/useAttempt';
 import { Txt } from '@/components/texts/Txt';
+import { addCartErrorCode } from '@/config/sharedConstants/errorCodes';
 import { currentState } from '@/domain/surroundings';
 import {
   displayNameOf,
@@ -11,7 +12,8 @@ import {
   menuPayloadOf,
   selectMenuItem,
 } from '@/features/menu';
-import { stackNavigation, tabNavigation } from '@/routes/names';
+import type { BasketRefusal } from '@/records/basket';
+import { popUpNavigation, stackNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import type { ScreenProps } from '@/routes/screen';
 import { answerTo } from '@/store/answerTo';
@@ -59,7 +61,12 @@ export function ModalPriceChangeConfirm({ route }: ScreenProps<PriceChange | und
       const asked = cart.addCartCustomizable
         ? fetchItemDetailsAction({ ...menu, itemId })
         : addItemToCartAction(basket, [line]);
-      if (!(await answerTo(dispatch, asked)).ok) return;
+      const answer = await answerTo<unknown, BasketRefusal>(dispatch, asked);
+      if (!answer.ok) {
+        if (answer.response?.errorCode === addCartErrorCode)
+          navigation.navigate(popUpNavigation.ModalProductNotAvailabeComponent);
+        return;
+      }
       dispatch(resetFlagNonLocalizedAddCartAction());
       if (!isWanted()) return;
       openMenu();
