@@ -15,7 +15,6 @@ export interface PriceRowProps {
   /** In the customer's favour. */
   isSaving?: boolean;
   onRemove?: () => void;
-  removeLabel?: string;
   /** Of the label; the amount's ends in "Value". */
   testID: string;
   valueTestID?: string;
@@ -31,7 +30,7 @@ export const PriceRow = (props: PriceRowProps) => (
       <Pressable
         onPress={props.onRemove}
         role="button"
-        accessibilityLabel={props.removeLabel ?? `${translate('remove')} ${props.label}`}
+        accessibilityLabel={`${translate('remove')} ${props.label}`}
         testID="btn-removeCoupon"
       >
         <VynImage source={Images.darkCancel} svgWidth={16} svgHeight={16} {...hiddenFromReaders} />
