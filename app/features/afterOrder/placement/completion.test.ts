@@ -1,6 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import type { Store } from 'redux';
 
+import { rememberPayment } from '@/features/orders';
 import type { Order } from '@/records/order';
 import navigation from '@/routes/navigation';
 import { setStoreHandle } from '@/store/handle';
@@ -63,6 +64,12 @@ test.each([
   ['accepted', 'pickup', REPORTS, 'ModalPostOrderError emptied'],
 ])('"%s" for a %s with the option "%s": %s', async (status, service, option, outcome) => {
   expect(await finish({ status, service }, option)).toBe(outcome);
+});
+
+test('an order that nobody knows of takes its basket, also where it does not name it', async () => {
+  await rememberPayment('B', 'A');
+  const order = { status: 'accepted', basketId: undefined };
+  expect(await finish(order)).toBe('ModalPostOrderError emptied');
 });
 
 test('an order is completed once, and empties only its own basket', async () => {

@@ -37,10 +37,12 @@ function plain(order: Order): Order {
 
 /** Closes the basket of an order that nobody can say anything of: the next dish begins another. */
 export async function leaveBasketTo(dispatch: Dispatch, order: Order): Promise<void> {
-  const basketId = order.basketId ?? '';
+  const isOf = ({ orderId }: OrderInPayment) => orderId === order.id;
+  // An order need not name its basket, but the device does.
+  const basketId = order.basketId ?? (await ordersInPayment.read()).find(isOf)?.basketId ?? '';
   await ordersInPayment.change((entries) => [
-    ...entries.filter(({ orderId }) => orderId !== order.id),
-    { basketId, orderId: order.id, order: plain(order) },
+    ...entries.filter((kept) => !isOf(kept)),
+    { basketId, orderId: order.id, order: plain({ ...order, basketId }) },
   ]);
   if (selectCart(currentState()).cartData.id !== basketId) return;
   dispatch(resetCartReducer());
@@ -88,12 +90,12 @@ export function openUnsettledOrder(dispatch: Dispatch, order: Order): void {
 }
 
 async function look(kept: OrderInPayment): Promise<OrderInPayment[]> {
-  const { orderId, order } = kept;
+  const { basketId, orderId, order } = kept;
   if (!order) return [kept];
   const due = Math.max(order.orderingDateTime, order.fulfillmentDateTime ?? 0);
   if (DayJsUtil.nowInEpoch() > due + KEPT_SECONDS) return [];
   const read = await readOrder(orderId);
-  return [read.ok ? { ...kept, order: plain(read.response) } : kept];
+  return [read.ok ? { ...kept, order: plain({ ...read.response, basketId }) } : kept];
 }
 
 /** Asks how the orders stand that were not settled in time. */
