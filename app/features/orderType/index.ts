@@ -34,7 +34,7 @@ export {
   getDispositionModuleHeader,
   START_ORDER_BLOCK,
 } from './components/getDispositionComponent';
-export { LocalDispositionStarter } from './components/LocalDispositionStarter';
+export { LocalDispositionStarter, OrdersUnderWay } from './components/LocalDispositionStarter';
 export { LocationDispositionStarter, openDisposition } from './components/StartBars';
 export { MessageRow, WarningRow } from './components/ScheduleRows';
 

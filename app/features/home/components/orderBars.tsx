@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux';
 import {
   getDispositionComponent,
   LocationDispositionStarter,
+  OrdersUnderWay,
   START_ORDER_BLOCK,
 } from '@/features/orderType';
 import type { CmsEntry } from '@/records/cms';
@@ -22,7 +23,12 @@ export function OrderBarRow({ block }: { block: CmsEntry }) {
   );
 
   if (denied && findsStore && !isLocalized && block.fields?.title === START_ORDER_BLOCK) {
-    return <LocationDispositionStarter userLocationDenied={String(denied)} />;
+    return (
+      <>
+        <LocationDispositionStarter userLocationDenied={String(denied)} />
+        <OrdersUnderWay />
+      </>
+    );
   }
   return hasRows ? getDispositionComponent(block, 0, true, tabNavigation.Home) : null;
 }

@@ -44,7 +44,10 @@ export function LocalDispositionStarter({ screenName }: Props) {
   return screenName ? <BarOrBanners key={language} /> : <OrderBar key={language} isShown />;
 }
 
-function BarOrBanners() {
+/** On "home" and "account" whoever has no new order yet still finds those that are under way. */
+export const OrdersUnderWay = () => <BarOrBanners key={useLanguage()} hasNoOrder />;
+
+function BarOrBanners({ hasNoOrder = false }) {
   const { app, homePage } = useTenant().componentOptions;
   const { orders, isGuest } = useActiveOrders();
   const hasCancelled = useSelector(selectHasCancelled);
@@ -52,7 +55,9 @@ function BarOrBanners() {
   const givesWay = hasBanners && (orders.length > 0 || hasCancelled);
   return (
     <>
-      <OrderBar isShown={!givesWay || Boolean(app.disposition.showDispostionWithActive)} />
+      {!hasNoOrder && (
+        <OrderBar isShown={!givesWay || Boolean(app.disposition.showDispostionWithActive)} />
+      )}
       <UnsettledOrders />
       {hasBanners && <OrderTrackerBanner orders={orders} isGuest={isGuest} />}
       {hasBanners && <CancelTrackerBanner />}

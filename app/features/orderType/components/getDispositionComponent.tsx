@@ -7,7 +7,7 @@ import type { DispositionContent } from '@/records/market';
 import { selectIsLocalized } from '@/store/selectors';
 
 import { SelectOrderHomeLocal, SelectOrderHomeNon } from './HomePickers';
-import { LocalDispositionStarter } from './LocalDispositionStarter';
+import { LocalDispositionStarter, OrdersUnderWay } from './LocalDispositionStarter';
 import { NonLocalDispositionStarter } from './StartBars';
 
 export const START_ORDER_BLOCK = 'APP - Disposition - Start Order';
@@ -25,7 +25,10 @@ const OrderBar = ({ fields, screenName }: BarProps) =>
   useSelector(selectIsLocalized) ? (
     <LocalDispositionStarter screenName={screenName} />
   ) : (
-    <NonLocalDispositionStarter dispositionStater={fields} />
+    <>
+      <NonLocalDispositionStarter dispositionStater={fields} />
+      {screenName !== '' && <OrdersUnderWay />}
+    </>
   );
 
 function barOf(fields: DispositionContent, drawsPickers: boolean, screenName: string) {
