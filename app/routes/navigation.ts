@@ -97,6 +97,20 @@ export function pageInFront(): string | undefined {
   return front?.routes[front.index].name;
 }
 
+export interface Page {
+  name: string;
+  params?: object;
+}
+
+/** That page with those below it, the uppermost first. */
+export function pagesInFront(): Page[] {
+  const root = readyNavigator()?.getRootState();
+  const open = openNavigators(root);
+  return open
+    .slice(0, open.findIndex((one) => one === root) + 1)
+    .flatMap(({ routes, index }) => routes.slice(0, index + 1).reverse());
+}
+
 /** Tells of every move. Returns the way to stop it. */
 export function onPageChange(tell: () => void): () => void {
   let stop: (() => void) | undefined;

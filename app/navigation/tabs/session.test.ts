@@ -4,6 +4,8 @@ import { replaceBuildKey } from '@/config/build';
 import { client } from '@/platform/marketing/client';
 import { setMarketingAllowed } from '@/platform/marketing';
 import navigation, { markNavigationReady } from '@/routes/navigation';
+import { setUserParams } from '@/store/appState';
+import { setStoreHandle } from '@/store/handle';
 import { defineSubsystem } from '@/store/subsystem';
 import { testStore } from '@/store/testing/testStore';
 import { connectHelpers } from '@/utils/ports';
@@ -22,6 +24,7 @@ describe('the end of a session', () => {
     navigationSubsystem,
     defineSubsystem({ name: 'test', slices: { profileReducer: () => profile } }),
   ]);
+  setStoreHandle(store);
   const signedOutPage = jest.spyOn(LoginManager, 'showSignOutModal').mockResolvedValue();
 
   beforeEach(() => {
@@ -59,6 +62,21 @@ describe('the end of a session', () => {
     signOut({ basic: { id: 'c1' } }, authActionTypes.LOGOUT_USER_FAILURE);
     expect(signedOutPage).not.toHaveBeenCalled();
     expect(mockLogEvent).not.toHaveBeenCalled();
+  });
+
+  const order = { name: 'ModalDeliveryTracking', params: { pastOrderId: 'A' } };
+  const checkout = { name: 'Checkout' };
+  test.each([
+    ['their order', [order], false, order],
+    ['the checkout', [checkout, { name: 'PaymentTenders' }], true, checkout],
+    ['no checkout that lacks an address', [checkout], false, undefined],
+    ['no page of the moment', [{ name: 'ModalPostOrderError' }], true, undefined],
+  ])('whoever signs in again after the end is led to %s', (_, pages, localized, pageLeft) => {
+    const state = { stale: false, index: pages.length, routes: [{ name: 'Tab' }, ...pages] };
+    navigation.setTopLevelNavigator({ getRootState: () => state } as never);
+    store.dispatch(setUserParams({ localized }));
+    store.dispatch({ type: authActionTypes.SIGN_IN_FAILURE });
+    expect(signedOutPage.mock.lastCall?.[0]?.pageLeft).toEqual(pageLeft);
   });
 
   test('a failed sign-in is said, and the customer is a guest, also to analytics', () => {

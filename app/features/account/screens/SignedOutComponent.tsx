@@ -13,7 +13,8 @@ import type { CountryCode } from '@/config/keys';
 import { fetchCurrentMenu } from '@/features/menu';
 import { onHardwareBack } from '@/platform/hardwareBack';
 import { tabNavigation } from '@/routes/names';
-import navigation from '@/routes/navigation';
+import navigation, { type Page } from '@/routes/navigation';
+import type { RouteName } from '@/routes/params';
 import type { ScreenProps } from '@/routes/screen';
 import { CLEAR_USER_INFO_FROM_MILES } from '@/store/actionTypes';
 import { setUserParams } from '@/store/appState';
@@ -30,9 +31,20 @@ interface Reason {
   isLoggedOut?: boolean;
   /** The tab that was in front. */
   activeTab?: string;
+  /** What lay open above it, for whoever signs in again. */
+  pageLeft?: Page;
 }
 
-function useWaysOn({ isDeleteAccount = false, isTokenExpired }: Reason) {
+/** The sign-in page opens over the place to which the customer is to come back. */
+function returnTo({ activeTab = '', pageLeft }: Reason): void {
+  // The account would ask guests to sign in by itself.
+  const isTab = activeTab && activeTab !== tabNavigation.Account;
+  navigation.reset((isTab ? activeTab : tabNavigation.More) as RouteName);
+  if (pageLeft) navigation.navigate(pageLeft.name as RouteName, pageLeft.params as undefined);
+}
+
+function useWaysOn(reason: Reason) {
+  const { isDeleteAccount = false, isTokenExpired } = reason;
   const dispatch = useDispatch();
   const screen = useNavigation();
   const { tenantId, componentOptions } = useTenant();
@@ -59,7 +71,7 @@ function useWaysOn({ isDeleteAccount = false, isTokenExpired }: Reason) {
 
   function navigateToSignIn() {
     leave();
-    navigation.reset(tabNavigation.More);
+    returnTo(reason);
     const isSignUp = isDeleteAccount && componentOptions.app.account.isRedirectToSignupPage;
     void LoginManager.launchAuthSignIn(isSignUp);
   }
