@@ -263,6 +263,32 @@ test('a look at the sign-up page, or another session, leaves guests their order'
   await end(customer);
 });
 
+test('when a member’s session ends, the order says how far it is, and the rest once they are back', async () => {
+  const customer = await open('in');
+  const { page, server } = customer;
+  await becomeMember(page);
+  await placeOrder(customer, { tenantCode: 'in', service: 'delivery', step: 'placed' });
+  await page.getByTestId('btn-toggleDeliveryorderDetails').waitFor();
+  server.memory.of(newFaults).push({ match: '/signed-in', status: 403, times: 1 });
+  const app = await insidesOf(page);
+  await app.evaluate(({ store }) => {
+    store.dispatch({ type: 'FETCH_CUSTOMER_DETAILS', userData: {} });
+  });
+  await see(page, 'Your sign-in has expired');
+  await press(customer, 'Continue as guest');
+
+  await page.getByTestId('btn-trackOrder').click();
+  await see(page, 'Sign in to see and manage this order');
+  await customer.photograph('order-outline');
+  const left = await page.evaluate(() => document.body.innerText + JSON.stringify(localStorage));
+  assert.doesNotMatch(left, /Ananya|Sharma|9812345670/);
+
+  await press(customer, /^Sign in/);
+  await signInAs(page, 'in@example.com');
+  await page.getByTestId('btn-toggleDeliveryorderDetails').waitFor();
+  await end(customer);
+});
+
 for (const tenantCode of ['au', 'za', 'jp', 'th', 'ca'] as const) {
   test(`a delivery in ${tenantCode} is followed to the door`, async () => {
     const customer = await open(tenantCode);

@@ -7,6 +7,7 @@ import { store } from '@/store/handle';
 import { keptList } from '@/utils/device/keptList';
 import { authentication } from '@/utils/ports';
 
+import { forgetOrders } from './personalData';
 import { updateCustomerIDforOrder } from './surroundings';
 
 /** An order that was lately placed on this device. */
@@ -82,13 +83,13 @@ export async function newestOwnOrder(): Promise<{ id: string; service: string } 
   );
 }
 
-/** The phone number that opens an order of a member whose session has ended. */
+/** The phone number that opens an order of a member whose session has ended, until somebody signs in. */
 export async function phoneNumberFor(orderId: string): Promise<string> {
   const order = (await ownOrders.read()).find(({ id }) => id === orderId);
   if (!order?.isMembers) return '';
   // While tokens are renewed or replaced nobody can say who it is.
   await accessToken({ asHeld: false }).catch(() => undefined);
-  return order.customerId === me().owner.customerId ? '' : plain(order.phoneNumber);
+  return me().owner.isMembers ? '' : plain(order.phoneNumber);
 }
 
 /** The orders of a member whose session has ended: whoever goes on as a guest still waits for them. */
@@ -103,11 +104,13 @@ async function takeOver(): Promise<string[]> {
   const { customerId, isMembers } = owner;
   const tenantId = store?.getState().tenantReducer.tenantId ?? '';
   const isForeign = (order: OwnOrder) => order.customerId !== customerId;
-  const found = (await ownOrders.read()).filter((order) => isForeign(order) && isRecent(order));
+  /** Another member has signed in. */
+  const isOver = (order: OwnOrder) => isMembers && order.isMembers && isForeign(order);
+  const found = (await ownOrders.read()).filter(isForeign);
   if (!store || !isKnown || found.length === 0) return [];
 
   const taken: string[] = [];
-  for (const { id: orderId, isMembers: isKept, token: held } of found) {
+  for (const { id: orderId, isMembers: isKept, token: held } of found.filter(isRecent)) {
     if (isKept) continue;
     const formerToken = plain(held);
     const asked = updateCustomerIDforOrder({ tenantId, customerId, orderId, formerToken });
@@ -116,9 +119,10 @@ async function takeOver(): Promise<string[]> {
   await ownOrders.change((entries) =>
     entries
       .map((order) => (taken.includes(order.id) ? { ...order, ...owner } : order))
-      // Another member has signed in.
-      .filter((order) => !(isMembers && order.isMembers && isForeign(order))),
+      .filter((order) => !isOver(order)),
   );
+  const left = found.filter(isOver).map(({ id }) => id);
+  if (left.length > 0) await forgetOrders(left);
   return taken;
 }
 

@@ -1,8 +1,10 @@
 import { asyncStorageKeys, DISPOSITIONS, VYN_DONATION_ITEM } from '@/config/appConstants';
 import { captureException } from '@/platform/monitoring';
+import navigation, { whenNavigationReady } from '@/routes/navigation';
 import { setUserParams } from '@/store/appState';
 import { persistanceStorage, store } from '@/store/handle';
 import { selectDisposition, selectIsLoggedIn, selectProfile } from '@/store/selectors';
+import { keptList } from '@/utils/device/keptList';
 
 import { forgetDeliveryAddress, memberSessionEnded } from './actions';
 import {
@@ -52,6 +54,7 @@ const openOrderKeys = [
   asyncStorageKeys.ORDER_IN_PAYMENT,
   asyncStorageKeys.GIFT_CARDS_IN_PAYMENT,
   asyncStorageKeys.OWN_ORDERS,
+  asyncStorageKeys.LAST_COMPLETED_ORDER,
 ];
 
 /**
@@ -91,10 +94,28 @@ export async function forgetMember(leaving: 'signedOut' | 'sessionEnded'): Promi
   await Promise.allSettled(keys.map((key) => persistanceStorage?.removeItem(key)));
 }
 
-/** Somebody signs in: what is still here of another member goes, as if that one had signed out. */
+/** Forgets orders that a member has left, where somebody else signs in who has a cart of their own. */
+export async function forgetOrders(ids: string[]): Promise<void> {
+  if (ids.includes(store?.getState().postOrderReducer?.followedOrderId ?? '')) {
+    whenNavigationReady(() => navigation.closeAllPages());
+    store?.dispatch(resetPostOrder());
+  }
+  const inPayment = keptList<{ orderId: string }>(asyncStorageKeys.ORDER_IN_PAYMENT);
+  await inPayment.change((entries) => entries.filter(({ orderId }) => !ids.includes(orderId)));
+  // Whoever is signed in has the guest's orders in their history.
+  const keys = [asyncStorageKeys.GUEST_ORDERS, asyncStorageKeys.LAST_COMPLETED_ORDER];
+  await Promise.allSettled(keys.map((key) => persistanceStorage?.removeItem(key)));
+}
+
+/**
+ * Somebody signs in: what is still here of another member goes, as if that one had signed out. Pages
+ * too, for the sign-in may have begun on one of the other's.
+ */
 export function forgetOthersThan(customerId: string): void {
   if (!store) return;
   const { profileReducer, cartReducer } = store.getState();
   const last = profileReducer?.customerId || cartReducer?.leftBy;
-  if (last && last !== customerId) void forgetMember('signedOut');
+  if (!last || last === customerId) return;
+  whenNavigationReady(() => navigation.closeAllPages());
+  void forgetMember('signedOut');
 }

@@ -92,6 +92,8 @@ export interface OrderedItem {
 
 export interface Order {
   id: string;
+  /** An outline: the rest is its member's, who is not signed in. */
+  needsSignIn?: boolean;
   status: string;
   statusUpdatedDate?: number;
   service: string;

@@ -21,6 +21,7 @@ export const asyncStorageKeys = {
   BASKET_CHANGE_ON_ITS_WAY: 'basketChangeOnItsWay',
   MEMBER_CHANGE_ON_ITS_WAY: 'memberChangeOnItsWay',
   OWN_ORDERS: 'ownOrders',
+  LAST_COMPLETED_ORDER: 'last_completed_order',
   GUEST_ORDERS: 'guest_orders',
   STREET_NUMBER: 'streetNumber',
   UTENSIL_QUANTITIES: 'utensil_quantities',

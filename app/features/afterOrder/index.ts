@@ -11,4 +11,5 @@ export type { Verdict } from './summary/ItemLines';
 export { DeliveryOrderDetails } from './delivery/DeliveryOrderDetails';
 export { FavouriteToast, useToast } from './components/FavouriteToast';
 export { PastOrderSummary } from './receipt/PastOrderSummary';
-export { Link, NoOrderYet, Page, Rule, Spinner, Ticket } from './components/layout';
+export { NoOrderYet } from './components/NoOrderYet';
+export { Link, Page, Rule, Spinner, Ticket } from './components/layout';

@@ -35,7 +35,8 @@ export function useFollowedOrder(orderId = '', { isGuestOrder, pollAfter }: Foll
   );
   const [kept, setKept] = useState(inSlice);
   if (inSlice && inSlice !== kept) setKept(inSlice);
-  const order = inSlice ?? (kept?.id === orderId ? kept : undefined);
+  const seen = inSlice ?? (kept?.id === orderId ? kept : undefined);
+  const order = seen?.needsSignIn ? undefined : seen;
   const [reads, setReads] = useState(0);
   const [hasFailed, setFailed] = useState(false);
 
@@ -71,7 +72,7 @@ export function useFollowedOrder(orderId = '', { isGuestOrder, pollAfter }: Foll
     return () => clearTimeout(timer);
   }, [orderId, isLoggedIn]);
 
-  const delay = (order && pollAfter?.(order)) ?? null;
+  const delay = (seen && pollAfter?.(seen)) ?? null;
   useEffect(() => {
     if (delay === null) return;
     const timer = setTimeout(() => poll(), delay);
@@ -91,6 +92,8 @@ export function useFollowedOrder(orderId = '', { isGuestOrder, pollAfter }: Foll
 
   return {
     order,
+    /** All that is known of a member's order until they sign in. */
+    outline: order || isLoggedIn ? undefined : seen,
     hasFailed: !order && (hasFailed || !orderId),
     retry: read,
     refresh: () => refresh(),

@@ -8,7 +8,16 @@ interface KeptList<Entry> {
   follow: (tell: () => void) => () => void;
 }
 
+const lists = new Map<string, unknown>();
+
+/** The same list for the same key, whoever asks. */
 export function keptList<Entry>(key: string): KeptList<Entry> {
+  const list = (lists.get(key) as KeptList<Entry> | undefined) ?? newList<Entry>(key);
+  lists.set(key, list);
+  return list;
+}
+
+function newList<Entry>(key: string): KeptList<Entry> {
   const followers = new Set<() => void>();
   let lastChange: Promise<unknown> = Promise.resolve();
 

@@ -2,7 +2,6 @@ import type { ComponentProps, ReactNode } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 
 import { hiddenFromReaders } from '@/components/accessibility';
-import { PageNotice } from '@/components/messages/PageNotice';
 import { VynImage } from '@/components/pictures/VynImage';
 import { TextLink } from '@/components/texts/TextLink';
 import { Txt } from '@/components/texts/Txt';
@@ -40,21 +39,6 @@ export const Spinner = () => (
     accessibilityLabel={translate('loading')}
   />
 );
-
-/** Stands in for a page whose order is not there. */
-export const NoOrderYet = ({ hasFailed, retry }: { hasFailed: boolean; retry: () => void }) =>
-  hasFailed ? (
-    <PageNotice
-      picture={Images.postOrderError}
-      title={translate('orderNotLoadedHeader')}
-      text={translate('orderNotLoadedText')}
-      onRetry={retry}
-    />
-  ) : (
-    <View style={styles.page}>
-      <Spinner />
-    </View>
-  );
 
 /** The card at the top, which says where the order stands. It is red once all is done. */
 export const Ticket = ({ isRed, children }: Holding & { isRed?: boolean }) => (

@@ -1,6 +1,7 @@
 import type { Store } from 'redux';
 
 import { evaluateAndDisplayIntercept, isQualtricsEnabled } from '@/analytics';
+import { asyncStorageKeys } from '@/config/appConstants';
 import { config } from '@/config/reader';
 import { addOrUpdateAddress } from '@/features/addresses';
 import { resetCartReducer } from '@/features/basket';
@@ -34,7 +35,7 @@ import {
   logPurchaseEventAnalytics,
 } from './purchaseEvents';
 
-const LAST_COMPLETED = 'last_completed_order';
+const { LAST_COMPLETED_ORDER: LAST_COMPLETED } = asyncStorageKeys;
 
 /** A link or a reload can lead to the progress page of an order that is completed already. */
 async function isFirstCompletion({ id }: Order): Promise<boolean> {

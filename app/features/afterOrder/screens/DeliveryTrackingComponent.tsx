@@ -15,8 +15,9 @@ import { CancelSection, dialCall, SupportLine } from '../components/CancelSectio
 import { DeliveryCancelled } from '../components/DeliveryCancelled';
 import { FavouriteSection, useIsFavourite } from '../components/FavouriteSection';
 import { FavouriteToast, useToast } from '../components/FavouriteToast';
-import { NoOrderYet, Offer, Page, wide } from '../components/layout';
+import { Offer, Page, wide } from '../components/layout';
 import { NewOrderPrompt } from '../components/NewOrderPrompt';
+import { NoOrderYet } from '../components/NoOrderYet';
 import { ContactCard, DeliveryCompleted, StatusCard } from '../delivery/cards';
 import { DeliveryOrderDetails } from '../delivery/DeliveryOrderDetails';
 import { CourierPage, OrderTrackingMap } from '../delivery/maps';

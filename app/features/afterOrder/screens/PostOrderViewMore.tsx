@@ -2,7 +2,7 @@ import { orderTime, useFollowedOrder } from '@/features/orders';
 import type { ScreenProps } from '@/routes/screen';
 import { translate } from '@/utils/language/translation';
 
-import { NoOrderYet } from '../components/layout';
+import { NoOrderYet } from '../components/NoOrderYet';
 import { Receipt } from '../receipt/Receipt';
 import { PostOrderItemSummary } from '../summary/PostOrderItemSummary';
 

@@ -9,7 +9,8 @@ import { translate } from '@/utils/language/translation';
 
 import { FavouriteSection, signInSave } from '../components/FavouriteSection';
 import { useToast } from '../components/FavouriteToast';
-import { NoOrderYet, Page, Picture, Ticket } from '../components/layout';
+import { Page, Picture, Ticket } from '../components/layout';
+import { NoOrderYet } from '../components/NoOrderYet';
 import { StoreAndNumber } from '../pickup/cards';
 import { PickupDetails } from '../pickup/PickupDetails';
 import { useCustomerRefresh } from '../surroundings';

@@ -3,6 +3,7 @@ import type { Dispatch } from 'redux';
 import { ordersLeftByMember } from '@/auth/ownOrders';
 import type { Order } from '@/records/order';
 import { answerTo } from '@/store/answerTo';
+import { authentication } from '@/utils/ports';
 import { tenantOption } from '@/utils/sharedState';
 
 import { getPostOrderTracker } from '../actions/postOrder';
@@ -15,9 +16,15 @@ import {
   saveGuestOrder,
 } from './store';
 
-/** An order tells who the guest is and where they live: it stays on the device only where it is shown. */
+/**
+ * An order tells who the guest is and where they live: it stays on the device only where it is shown,
+ * and until somebody signs in, who may do so while it is read.
+ */
 async function keep(order: GuestOrder): Promise<void> {
-  const isShown = tenantOption('componentOptions.homePage.enableGuestOrderTracking', false);
+  const { email, phoneNumber } = authentication();
+  const isGuest = !email && !phoneNumber;
+  const isShown =
+    isGuest && tenantOption('componentOptions.homePage.enableGuestOrderTracking', false);
   await (isShown ? saveGuestOrder(order) : forgetGuestOrders());
 }
 

@@ -11,6 +11,7 @@ import type { Order } from '@/records/order';
 import * as types from '@/store/actionTypes';
 
 import type * as actions from '../actions/postOrder';
+import { outlineOf } from '../rules/outline';
 import { callerHeaders, noteOwner } from './shared';
 
 type About = { payload: actions.OfOrder };
@@ -35,13 +36,18 @@ function* changeAsOwner<Reply>(values: Call, action: About & Action<string>) {
   return { status: 0, response: null, isRefused: true } satisfies Answer;
 }
 
-/** A member's order is still to be found when their session has ended: the phone number opens it. */
+/**
+ * A member's order is still to be found when their session has ended: the phone number opens it. Who
+ * is asking now may be somebody else, and learns only how far it is.
+ */
 function* askForOrder(values: Call, action: Read) {
   const { orderId } = action.payload;
   const Email: string = yield call(phoneNumberFor, orderId);
   if (!Email) return yield* askAsOwner<Order>(values, action);
   const endpoint = endpointCatalogue.postOrderTracking;
-  return yield* request<Order>({ ...values, endpoint, query: { orderId, Email } }, action);
+  const answer = yield* request<Order>({ ...values, endpoint, query: { orderId, Email } }, action);
+  if (!isAskedOrder(answer, action) || !answer.response) return answer;
+  return { ...answer, response: { ...outlineOf(answer.response), needsSignIn: true } };
 }
 
 const readThrough = (endpoint: EndpointDescriptor) =>

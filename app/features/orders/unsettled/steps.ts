@@ -13,6 +13,7 @@ import { DayJsUtil } from '@/utils/time/dateTime';
 
 import { resetOrderAction } from '../actions/order';
 import { navigateToCartPage, navigateToErrorPage, openOrderProgress } from '../pages';
+import { outlineOf } from '../rules/outline';
 import { hasPlacementEnded, isCancelledOrRefunded, wentThrough } from '../rules/status';
 import { forgetPayment, type OrderInPayment, ordersInPayment } from './inPayment';
 import { countsTillRefusal, mustNotBePaid, paymentOf, readOrder } from './payment';
@@ -24,17 +25,6 @@ const KEPT_SECONDS = 6 * 60 * 60;
 export const isSettled = (order: Partial<Order>): boolean =>
   hasPlacementEnded(order) || isCancelledOrRefunded(order.status);
 
-/** What the device keeps of an order: enough to show it, and nothing about its customer. */
-function plain(order: Order): Order {
-  const { id, basketId, service, status, store, total, isWicodeFinaliseFailed } = order;
-  const { orderingDateTime, requestedDateTime, fulfillmentDateTime, referenceNumber } = order;
-  return {
-    ...{ id, basketId, service, status, total, isWicodeFinaliseFailed, referenceNumber },
-    ...{ orderingDateTime, requestedDateTime, fulfillmentDateTime, foodLines: [] },
-    store: store && { storeId: store.storeId, name: store.name },
-  };
-}
-
 /** Closes the basket of an order that nobody can say anything of: the next dish begins another. */
 export async function leaveBasketTo(dispatch: Dispatch, order: Order): Promise<void> {
   const isOf = ({ orderId }: OrderInPayment) => orderId === order.id;
@@ -42,7 +32,7 @@ export async function leaveBasketTo(dispatch: Dispatch, order: Order): Promise<v
   const basketId = order.basketId ?? (await ordersInPayment.read()).find(isOf)?.basketId ?? '';
   await ordersInPayment.change((entries) => [
     ...entries.filter((kept) => !isOf(kept)),
-    { basketId, orderId: order.id, order: plain({ ...order, basketId }) },
+    { basketId, orderId: order.id, order: outlineOf({ ...order, basketId }) },
   ]);
   if (selectCart(currentState()).cartData.id !== basketId) return;
   dispatch(resetCartReducer());
@@ -95,7 +85,7 @@ async function look(kept: OrderInPayment): Promise<OrderInPayment[]> {
   const due = Math.max(order.orderingDateTime, order.fulfillmentDateTime ?? 0);
   if (DayJsUtil.nowInEpoch() > due + KEPT_SECONDS) return [];
   const read = await readOrder(orderId);
-  return [read.ok ? { ...kept, order: plain({ ...read.response, basketId }) } : kept];
+  return [read.ok ? { ...kept, order: outlineOf({ ...read.response, basketId }) } : kept];
 }
 
 /** Asks how the orders stand that were not settled in time. */
