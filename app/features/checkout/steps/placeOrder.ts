@@ -2,7 +2,7 @@ import type { Dispatch } from 'redux';
 
 import { LoginManager } from '@/auth/LoginManager';
 import { currentState } from '@/domain/surroundings';
-import { updateBasketFlag } from '@/features/basket';
+import { selectCart, updateBasketFlag } from '@/features/basket';
 import { orderRequestOfBasket } from '@/features/cart';
 import {
   mustNotBePaid,
@@ -106,8 +106,13 @@ async function steps(
 ): Promise<Stop | undefined> {
   const { order, isWanted = () => true } = placing;
   const choices = { ...noChoices, ...placing.choices };
-  const follow = (orderId: string, isUndecided = false) =>
+  const isMember = selectIsLoggedIn(currentState());
+  function follow(orderId: string, isUndecided = false): undefined {
+    const state = currentState();
+    // After a sign-out in another tab the order is nobody's here. The page that tells of it leads on.
+    if (isMember && !selectIsLoggedIn(state) && !selectCart(state).leftBy) return;
     showProgress(dispatch, { orderId, isUndecided, selectedTippingOption: choices.tip ?? {} });
+  }
 
   logShippingInfo();
   const before = await earlierPayment();
