@@ -10,7 +10,7 @@ import { config } from '@/config/reader';
 import { type ApplePayKit, applePaySupportedNetworks } from '@/platform/applePay';
 import type { Order } from '@/records/order';
 import { tabNavigation } from '@/routes/names';
-import navigation from '@/routes/navigation';
+import navigation, { pageInFront } from '@/routes/navigation';
 import { translate } from '@/utils/language/translation';
 
 import { openPaymentPage, type PaymentPage } from '../pages/paymentPage';
@@ -53,8 +53,11 @@ interface OnPage extends Omit<PaymentPage, 'markers'> {
 
 export async function payOnPage(order: Order, { marker, closesToCart, ...page }: OnPage) {
   const markers = [paymentSuccess, paymentFailure, ...(marker ? [marker] : [])];
+  const below = pageInFront();
   const ending = await openPaymentPage({ ...page, markers });
-  if (!ending && closesToCart) navigation.navigate(tabNavigation.Cart);
+  // Where the end of a session has closed it, the page that says so must stay.
+  const hasLeft = !ending && pageInFront() === below;
+  if (hasLeft && closesToCart) navigation.navigate(tabNavigation.Cart);
   if (!ending || ending.marker === WEBVIEW_ACTIONS.kbankQRCloseClicked) return cancelled;
   if (ending.marker === paymentSuccess) return paid(order);
   return ending.marker && ending.marker === marker ? undecided(order) : failed();
