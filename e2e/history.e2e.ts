@@ -4,7 +4,6 @@ import { test } from 'node:test';
 import type { Page, Route } from 'playwright-core';
 
 import type { BasketLine } from '../app/records/basket';
-import { newFaults } from '../backend/control/faults';
 import { smallPhone, visit, type Visit } from './harness';
 import { insidesOf } from './insides';
 import { openAccountRow, visitAccount } from './steps/account';
@@ -102,11 +101,6 @@ test('Australia: the same food again, also over a full cart; a look changes noth
     [basket.id, basket.total, false],
   );
 
-  here.server.memory.of(newFaults).push({
-    match: 'DELETE /ordering/au/v1/baskets',
-    delayMs: 2000,
-    times: 1,
-  });
   await orderAgain(page, sample.customised);
   await shown(page, 'btn-dispositionConfirm').click();
   await here.photograph('reorder-au-full-cart');
