@@ -36,16 +36,17 @@ const kindOf = ({ step, call }: Stop) =>
     : call;
 
 /**
- * Each request once: one that several countries make, in the country that has least to do. Those
- * about the order come first.
+ * Each request once: one that several countries make, in the country that has least to do, or with
+ * another `seed` in another one. Those about the order come first.
  */
-export function distinct(stops: Stop[]): Stop[] {
+export function distinct(stops: Stop[], seed = 0): Stop[] {
   const kinds = [...new Set(stops.map(kindOf))]
     .map((kind) => stops.filter((stop) => kindOf(stop) === kind))
     .sort((a, b) => a.length - b.length);
   const chosen: Stop[] = [];
   const load = ({ tenant }: Stop) => chosen.filter((stop) => stop.tenant === tenant).length;
-  for (const alike of kinds) chosen.push(alike.toSorted((a, b) => load(a) - load(b))[0]);
+  for (const alike of kinds)
+    chosen.push(alike.toSorted((a, b) => load(a) - load(b))[seed % alike.length]);
   const rank = ({ call }: Stop) => (isAboutTheOrder(call) ? 0 : 1);
   return chosen.sort((a, b) => rank(a) - rank(b));
 }

@@ -5,6 +5,7 @@
  *     npm run faults -- --only answer-lost                        those whose names hold this
  *     npm run faults -- --failed                                  those that failed the last time
  *     npm run faults -- --resume                                  all but those that held the last time
+ *     npm run faults -- --seed 1                                  shared requests in other countries
  *
  * `--list` only names the cases, `--to-the-end` takes each to the end of its journey, and
  * `--at-once 2` goes easier on the machine. `--phone` strikes them in the phones' own engine
@@ -30,6 +31,7 @@ const { values: options, positionals } = parseArgs({
     list: { type: 'boolean' },
     'to-the-end': { type: 'boolean' },
     'at-once': { type: 'string', default: '4' },
+    seed: { type: 'string', default: '0' },
   },
 });
 
@@ -121,7 +123,7 @@ async function main(): Promise<boolean> {
 
   const toRun = (stop: Stop) => casesOf(stop).filter((given) => isAsked(given) && !hasHeld(given));
   const stops = lanes.flatMap((lane) => lane.stops).filter((stop) => toRun(stop).length > 0);
-  const cases = (isNamed ? stops : distinct(stops)).flatMap(toRun);
+  const cases = (isNamed ? stops : distinct(stops, Number(options.seed))).flatMap(toRun);
   if (options.list) {
     console.log(cases.map(({ name }) => name).join('\n'));
     return failed.length === 0;
