@@ -62,6 +62,8 @@ for (const tenant of ['au', 'th', 'jp']) {
     await photograph(`product-groups-${tenant}`);
 
     const price = await shownAmount(page);
+    await shown(page, 'btn-changeButton').click();
+    await shown(page, 'btn-close').click();
     const [line] = (await send(page)).foodLines;
     assert.deepEqual([line.quantity, line.unitPrice * 2], [2, price]);
     assert.ok(price > plain * 2);

@@ -83,6 +83,14 @@ describe('moving about', () => {
     expect(place()).toMatch(/^Tab > cart/);
   });
 
+  test('returns to the product that was open', async () => {
+    await start();
+    go(PDP, { itemId: '1' });
+    popUp(ModalStoreSelection);
+    go(PDP);
+    expect(rootState().routes.at(-1)).toMatchObject({ name: PDP, params: { itemId: '1' } });
+  });
+
   test('lays a second page of the same name on the first when told to', async () => {
     await start();
     go(PDP, { itemId: '1' });

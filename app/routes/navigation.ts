@@ -138,13 +138,16 @@ function openInstance(stack: NavigationState, name: string, params?: Params, key
 }
 
 /**
- * Goes back to the route where it is already open, which closes what lies above it. Pop-ups are
- * reached from everywhere, and tabs before they stand; a name that nothing knows is ignored.
+ * Goes back to the route where it is already open, which closes what lies above it; a page to which
+ * no parameters are given keeps its own. Pop-ups are reached from everywhere, and tabs before they
+ * stand; a name that nothing knows is ignored.
  */
 function navigate(name: string, params?: Params, key?: string): void {
   const holder = navigatorOf(name);
   if (holder) {
-    const open = () => dispatchTo(holder, CommonActions.navigate(name, params, { pop: true }));
+    // A tab's parameters tell what has just happened: they end with the next way to it.
+    const options = { pop: true, merge: holder.type === 'stack' && !params };
+    const open = () => dispatchTo(holder, CommonActions.navigate(name, params, options));
     if (holder.type === 'tab') closePagesFirst(navigator, open);
     else if (key) openInstance(holder, name, params, key);
     else open();
