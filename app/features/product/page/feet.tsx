@@ -32,13 +32,12 @@ interface AddProps extends Props {
 export function AddToCartBar({ product, params, isAdding, onPress, onMaximum }: AddProps) {
   const { quantity, limits, details } = product;
   const tenant = useTenant();
-  const isOff =
-    useSelector((state: RootState) => disableAddToCartCTA(state)) ||
-    product.isOutOfStock ||
-    product.soldOut.includes(product.itemId);
-  const price = writeMoney(product.unitPrice * quantity, tenant);
+  const isClosed = useSelector((state: RootState) => disableAddToCartCTA(state));
+  const isOff = isClosed || product.isOutOfStock || product.soldOut.includes(product.itemId);
+  const price = isClosed ? '' : writeMoney(product.unitPrice * quantity, tenant);
   const addText = translate(isNewBrand ? 'add' : 'pdpAddToCart');
-  const text = params.edit && !params.isFromRecommendation ? translate('saveChanges') : addText;
+  const openText = params.edit && !params.isFromRecommendation ? translate('saveChanges') : addText;
+  const text = isClosed ? translate('storeClosedButtonText') : openText;
 
   function addRemoveItem(count: number) {
     product.setQuantity(count);
@@ -59,7 +58,7 @@ export function AddToCartBar({ product, params, isAdding, onPress, onMaximum }: 
       <ConfirmSelectionFloatingButton
         buttonText={text}
         price={price}
-        accessibilityLabel={`${text} ${price}`}
+        accessibilityLabel={`${text} ${price}`.trim()}
         confirmSelection={onPress}
         disabled={isOff || !details || isAdding}
         isInactive={validateItemExclusionAndDisableAdd(product.exclusions, product.selection)}
