@@ -26,7 +26,7 @@ const choices: [RegExp, Fact[]][] = [
   // Beside a tab for deliveries, that of the menu is for all others.
   [/^btn-tabIcon$/, ['order type']],
   [/^btn-(orderNow|useThisAddress|suggestion|startOrder|confirm)/, ['store', 'address', 'flat']],
-  [/^btn-(render|orderAsap)/, ['time']],
+  [/^btn-render/, ['time']],
   [/^txt-additionalAddressFloor$/, ['flat']],
 ];
 
@@ -39,6 +39,9 @@ const TIME_PAGE = '/ModalScheduledDelivery';
 /** These may make another order without a further question. */
 const MAY_START =
   /^btn-(startOrder.*Address|useThisAddress|confirm(Location)?|reorder|favOrderAgain)$/;
+
+/** A question that is closed has started nothing, as "Your cart will be emptied". */
+const PUTS_AWAY = /^btn-(close|goBack|modalCancel|.*Close)$/;
 
 /** Here the order in hand is shown, and no choice is open any more. */
 const SHOWS_ORDER = /^\/(menu|PDP|ProductCustomization|cart|Checkout)$/;
@@ -58,13 +61,15 @@ export class Mind {
 
   press(thing: Thing, screen: Screen, move: Move): void {
     const { id, text } = thing;
-    if (isSetback(move) || move.name === 'keep the order') this.turnAway();
+    if (isSetback(move) || PUTS_AWAY.test(id) || move.name === 'keep the order') this.turnAway();
     if (/^btn-(dispositionType|homeOrderType)/.test(id)) this.orderType = text;
     if (id === 'btn-suggestionDescription') this.flat = '';
     if (/^btn-confirm(Location)?$/.test(id)) this.flat = read(screen).flat ?? '';
     if (MAY_START.test(id)) this.isUnsure = true;
     // Also behind a checkout that is slow to open: there they see and confirm what it came to.
     if (/^btn-cart(Item(In|De)crease|Remove|Edit)$/.test(id)) this.confirmed.lines = undefined;
+    // Where the chosen time has passed, this takes another one without a further question.
+    if (id === 'btn-orderAsap') this.confirmed.time = undefined;
     // Who meets the rider needs no note at the door: "Hand it to me" empties its field in plain sight.
     if (id === 'radio-button-0' && !thing.isOn) this.confirmed.instructions = undefined;
     if (STARTS.test(id)) this.start(thing, screen);

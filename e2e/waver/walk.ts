@@ -66,6 +66,12 @@ function namingDistrict({ tenant, service, place }: Journey): Move[] {
   ];
 }
 
+const isAtClosedStore = (screen: Screen) =>
+  screen.has('txt-dispositionOOS') || screen.has({ id: 'btn-pdpAddToOrder', text: 'Store closed' });
+
+const isRefused = (screen: Screen) =>
+  screen.all('btn-dispositionConfirm').some(({ isDisabled }) => isDisabled);
+
 /** What somebody who wants food now would do next. */
 const roadOf = (journey: Journey): Move[] => [
   { id: COLLECTING, when: (screen) => !screen.all({ id: COLLECTING }).some(({ isOn }) => isOn) },
@@ -83,7 +89,9 @@ const roadOf = (journey: Journey): Move[] => [
   { id: /^btn-render(Time|OrderCapacity)$/ },
   { id: 'btn-scheduledTime' },
   // The store has shut while they were away.
-  { id: 'btn-changeButton', when: (screen) => screen.has('txt-dispositionOOS') },
+  { id: 'btn-findRestaurant' },
+  { id: 'btn-changeButton', when: isAtClosedStore },
+  { id: 'btn-restaurantChange', when: isRefused },
   // Their own wish is not to be had in every country.
   { id: 'btn-dispositionType', text: serviceNames.pickup },
   { id: /^btn-.*Close$/, at: -1 },
@@ -191,6 +199,7 @@ export async function walk(customer: Customer, task: Walk): Promise<Outcome> {
 
   customer.whim = (screen) => {
     settle();
+    if (customer.traffic.isQuiet) mind.watch(screen);
     if (usual.isDone(screen)) return undefined;
     const next = left ? whimAgain(screen) : newWhim(screen);
     chosen = next && { had: next, place: customer.made.length };
@@ -204,10 +213,7 @@ export async function walk(customer: Customer, task: Walk): Promise<Outcome> {
     moves: roadOf(journey),
     mostMoves: MOST_MOVES,
     isDone: usual.isDone,
-    watch: (screen) => {
-      usual.watch?.(screen, customer);
-      if (customer.traffic.isQuiet) mind.watch(screen);
-    },
+    watch: usual.watch,
     audit: () => {
       const found = differenceOf(visit.server, tenant, mind.confirmed);
       if (found) throw new Difference(found.fact, found.confirmed ?? '', found.is, 'paid was');
