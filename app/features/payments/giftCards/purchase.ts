@@ -41,8 +41,14 @@ const isSame = (one: KeptPurchase, other: KeptPurchase) =>
 const forget = (purchase: KeptPurchase) =>
   purchases.change((all) => all.filter((each) => !isSame(each, purchase)));
 
-/** Gives nothing for a purchase that is still to be paid. */
-async function outcomeOf(purchase: KeptPurchase): Promise<PurchaseOutcome | undefined> {
+/**
+ * Gives nothing for a purchase that is still to be paid. One that has ended is forgotten once the buyer
+ * can be told: who has left the page would otherwise buy it again.
+ */
+async function outcomeOf(
+  purchase: KeptPurchase,
+  isWanted: () => boolean,
+): Promise<PurchaseOutcome | undefined> {
   const { orderId } = purchase.opened;
   const answer = await ask<{ purchaseStatus?: string }, { isUnknown: boolean }>(
     giftCardPurchaseStatusAction({ ...caller(), orderId }),
@@ -50,7 +56,7 @@ async function outcomeOf(purchase: KeptPurchase): Promise<PurchaseOutcome | unde
   send(resetGiftCardPurchaseStatusAction());
   const kind = answer.ok ? answer.response.purchaseStatus : undefined;
   if (kind === 'success' || kind === 'failure') {
-    await forget(purchase);
+    if (isWanted()) await forget(purchase);
     return { kind };
   }
   if (!answer.ok && answer.response?.isUnknown) {
@@ -61,9 +67,11 @@ async function outcomeOf(purchase: KeptPurchase): Promise<PurchaseOutcome | unde
 }
 
 /** How the purchases ended that a reload or a lost answer has cut short, the newest first. */
-export async function lookForPurchase(): Promise<PurchaseOutcome | undefined> {
+export async function lookForPurchase(
+  isWanted: () => boolean,
+): Promise<PurchaseOutcome | undefined> {
   for (const purchase of (await purchases.read()).reverse()) {
-    const outcome = await outcomeOf(purchase);
+    const outcome = await outcomeOf(purchase, isWanted);
     if (outcome) return outcome;
   }
   return undefined;
@@ -90,7 +98,7 @@ async function buy(
   };
   const what = `${body.GiftCardAmount} ${body.RecipientEmail}`;
   const before = (await purchases.read()).find((purchase) => purchase.what === what);
-  const earlier = before && (await outcomeOf(before));
+  const earlier = before && (await outcomeOf(before, isWanted));
   if (earlier && earlier.kind !== 'failure') return earlier;
 
   const isOpen = before && (await purchases.read()).some((purchase) => isSame(purchase, before));
@@ -108,7 +116,7 @@ async function buy(
       all.map((each) => (isSame(each, purchase) ? { ...each, isTaken } : each)),
     );
   // A page that was closed, or that never came, may have been paid all the same.
-  const outcome = await outcomeOf({ ...purchase, isTaken });
+  const outcome = await outcomeOf({ ...purchase, isTaken }, isWanted);
   if (isTaken || outcome?.kind === 'success' || outcome?.kind === 'unknown') return outcome;
   return ending ? { kind: 'notPaid' } : undefined;
 }

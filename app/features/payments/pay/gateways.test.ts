@@ -126,11 +126,15 @@ describe('a gift card', () => {
   const bought = () => jest.mocked(openPaymentPage).mock.calls.length;
 
   /** The purchase's page ends so, and its status is told so. */
-  async function buy(ending: { marker: string } | undefined, status: FakeAnswer) {
+  async function buy(
+    ending: { marker: string } | undefined,
+    status: FakeAnswer,
+    isWanted = () => true,
+  ) {
     jest.mocked(openPaymentPage).mockResolvedValue(ending);
     const opened = { tenderType: 'giftcard-purchase', postUrl: 'https://a.test', orderId: 'P1' };
     const sent = fakeBackend(({ url }) => (url.endsWith('/status') ? status : { body: opened }));
-    const outcome = await buyGiftCard(form, () => true);
+    const outcome = await buyGiftCard(form, isWanted);
     return [outcome?.kind, sent.some(({ url }) => url.endsWith('/purchase'))];
   }
   beforeEach(() => AsyncStorage.clear());
@@ -151,6 +155,12 @@ describe('a gift card', () => {
       false,
     ]);
     expect(bought()).toBe(1);
+  });
+
+  test('whose buyer has left before its end was known is not bought again', async () => {
+    const paid = { body: { purchaseStatus: 'success' } };
+    await buy(undefined, paid, () => bought() === 0);
+    expect(await buy(undefined, paid)).toEqual(['success', false]);
   });
 
   test('whose page was closed unpaid is paid on that same page', async () => {

@@ -82,7 +82,7 @@ export function GiftCardsComponent() {
   const [outcome, setOutcome] = useState<PurchaseOutcome>();
   const [purchases, setPurchases] = useState(0);
   const { run, isRunning } = useAttempt();
-  const look = () => run(async () => setOutcome(await lookForPurchase()));
+  const look = () => run(async (isWanted) => setOutcome(await lookForPurchase(isWanted)));
   const lookAtFirst = useEffectEvent(look);
   useEffect(() => {
     load();
