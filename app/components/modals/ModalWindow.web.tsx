@@ -2,24 +2,10 @@ import { NavigationContext } from '@react-navigation/native';
 import { type Ref, useContext, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Modal, type ModalProps } from 'react-native';
 
+import { keepDoubleTap } from '@/platform/doubleTap';
 import { giveFocusBack } from '@/platform/focus';
 import { wantsNoMotion } from '@/platform/motion';
 import { translate } from '@/utils/language/translation';
-
-const DOUBLE_TAP_MILLIS = 500;
-
-/** A double tap that has closed a window would go on to what lay beneath it. */
-function keepDoubleTap(): void {
-  const end = () => document.removeEventListener('click', stop, true);
-  function stop(click: MouseEvent) {
-    // The first tap of another one is meant for what is there now.
-    if (click.detail < 2) return end();
-    click.preventDefault();
-    click.stopPropagation();
-  }
-  document.addEventListener('click', stop, true);
-  setTimeout(end, DOUBLE_TAP_MILLIS);
-}
 
 type Animation = NonNullable<ModalProps['animationType']>;
 

@@ -1,3 +1,5 @@
+import { keepDoubleTap } from '../doubleTap';
+
 interface Page {
   key: string;
 }
@@ -51,6 +53,7 @@ export function focusPage(page?: Page): void {
   if (page?.key === pageInFront) return;
   pageInFront = page?.key;
   stopLooking();
+  keepDoubleTap();
   // The app has moved on by itself, before anybody has touched it.
   if (navigator.userActivation?.hasBeenActive === false) return;
   // The page that was left is hidden by then.
