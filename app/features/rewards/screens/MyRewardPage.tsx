@@ -137,7 +137,7 @@ export function MyRewardPage({ route, brazeInstance }: Props) {
           )}
         </>
       )}
-      {donation.isOpen && (
+      {donation.isOpen && isOffered && (
         <DonateToAddLumenBottomSheet
           voucher={voucher}
           ground={pictures.rewardsRewardCardBackgroundUri}
