@@ -1,6 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
+import type { Route } from 'playwright-core';
+
 import { newFaults } from '../backend/control/faults';
 import { giftCardsOf, SAMPLE_PIN } from '../backend/giftCards/ledger';
 import { newPayments } from '../backend/payments/book';
@@ -154,11 +156,20 @@ test('Japan: a chosen card that is deleted pays nothing, and the member’s own 
   assert.equal(own.balance, before - total);
 });
 
-test('Thailand: two presses on the bank’s card page start one payment', async () => {
+test('Thailand: the bank’s card page opens without moving the ways below, and two presses pay once', async () => {
   const here = await memberAtCheckout('TH101');
   const { page, server } = here;
+  const script = new Promise<Route>((hold) => void page.route('**/kbank/card.js', hold));
   await addPaymentMethod(page);
   await chooseTender(page, /บัตรเครดิต/);
+  const panel = page.getByTestId('view-tenderPanel');
+  const height = async () => (await panel.boundingBox())?.height ?? 0;
+  const held = await script;
+  const before = await height();
+  await held.continue();
+  await panel.getByRole('progressbar').waitFor({ state: 'detached' });
+  const growth = (await height()) - before;
+  assert.ok(Math.abs(growth) < 24, `The ways below have moved by ${growth}`);
   const card = { name: 'Ann Lee', number: testCards.approved, expiry: '12/99', cvv: '123' };
   for (const [field, text] of Object.entries(card))
     await gatewayOf(page).locator(`#card-${field} input`).fill(text);

@@ -92,11 +92,12 @@ export function followingRoutes(server: FastifyInstance) {
     `${path}/customerid-updated`,
     withBody(['id'], { id: { type: 'string' } }),
     async (request) => {
-      const kept = keptOrder(server, request.params.orderId);
       const { customerId, isMember } = callerOf(request);
-      const owner = kept.facts.customer?.id;
       // Whoever was sent an order's link knows its id.
       const former = await formerOwnerOf(request.server, String(request.headers[FORMER_TOKEN]));
+      // Only now: at the checkout the order may change hands meanwhile.
+      const kept = keptOrder(server, request.params.orderId);
+      const owner = kept.facts.customer?.id;
       const isFree = owner === customerId || (kept.isGuest && former && owner === former);
       if (!isFree || request.body.id !== customerId) {
         throw new Refusal(403, 'NOT_YOURS', 'Only the guest who placed an order can hand it on');

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { RetryNotice } from '@/components/messages/RetryNotice';
@@ -21,6 +21,9 @@ import { Waiting } from './frame';
 import type { PanelProps } from './panels';
 
 const TOKEN_WAIT_MS = 30_000;
+/** Kept free for the fields until they are there, or the ways below would jump from under a finger. */
+const USUAL_HEIGHT = 315;
+const REMEMBER_CARD_HEIGHT = 34;
 
 /** The Thai bank's own card fields. */
 export function BankCardPanel({ orderId, onChange }: PanelProps) {
@@ -81,9 +84,13 @@ export function BankCardPanel({ orderId, onChange }: PanelProps) {
         testID="btn-retryCardPage"
       />
     );
+  const usualHeight = USUAL_HEIGHT + (loggedIn ? REMEMBER_CARD_HEIGHT : 0);
   const dataLang = getLanguage().split('-')[0];
   return (
-    <View {...replayPrivacy('fs-exclude')}>
+    <View
+      style={!height && [styles.expected, { height: usualHeight }]}
+      {...replayPrivacy('fs-exclude')}
+    >
       {!height && <Waiting />}
       {dataApikey && (
         <WebPage
@@ -103,3 +110,7 @@ export function BankCardPanel({ orderId, onChange }: PanelProps) {
     </View>
   );
 }
+
+const styles = StyleSheet.create({
+  expected: { justifyContent: 'center' },
+});
