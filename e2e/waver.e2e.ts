@@ -4,9 +4,12 @@ import { after, describe, test } from 'node:test';
 import { openLanes } from './waver/lanes';
 import { walkOf } from './waver/walk';
 
-/* A dozen of the customers of `npm run waver`, two from each country. */
+/*
+ * A dozen of the customers of `npm run waver`, two from each country, and one whose reload cuts off a
+ * change of the order.
+ */
 
-const seeds = [1, 2, 3, 4, 5, 6, 7, 8, 9, 11, 12, 16];
+const seeds = [1, 2, 3, 4, 5, 6, 7, 8, 9, 11, 12, 16, 30194];
 
 const lanes = openLanes(6);
 after(lanes.close);

@@ -117,6 +117,8 @@ export class Mind {
     });
     const kept = without(this.confirmed, isElsewhere ? [...basics, ...typed] : basics);
     this.confirmed = { ...kept, ...order };
+    // It was said for this order. The next one may keep what is typed for it at the checkout.
+    this.flat = undefined;
   }
 
   private isTimed = false;

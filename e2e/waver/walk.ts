@@ -66,8 +66,10 @@ function namingDistrict({ tenant, service, place }: Journey): Move[] {
   ];
 }
 
+const storeClosed = /^(Store closed|Restaurant fermé|営業時間外です|ร้านปิดอยู่)$/;
+
 const isAtClosedStore = (screen: Screen) =>
-  screen.has('txt-dispositionOOS') || screen.has({ id: 'btn-pdpAddToOrder', text: 'Store closed' });
+  screen.has('txt-dispositionOOS') || screen.has({ id: 'btn-pdpAddToOrder', text: storeClosed });
 
 const isRefused = (screen: Screen) =>
   screen.all('btn-dispositionConfirm').some(({ isDisabled }) => isDisabled);

@@ -41,10 +41,15 @@ export type Stop =
   /** A request did not go through; the customer may press again. */
   | { stop: 'failed' };
 
-const failed: Stop = { stop: 'failed' };
+const failed = { stop: 'failed' } as const;
 
-/** A move that was refused has left the basket at another store, or with another order type. */
-async function bringBasketAlong(): Promise<Stop | undefined> {
+type Moved = Extract<Stop, { stop: 'changed' | 'failed' }>;
+
+/**
+ * A move that was refused, or that a reload has cut off, has left the basket at another store than the
+ * order, or with another order type.
+ */
+export async function bringBasketAlong(): Promise<Moved | undefined> {
   const { store, disposition, fulfillment, geolocationResult } = currentState().storesReducer;
   const storeID = getStoreId(store);
   const isThere = () =>

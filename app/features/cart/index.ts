@@ -1,5 +1,5 @@
 /* What the checkout shares with the cart's own way to it. */
 
 export { selectEventFallsShort } from './availability';
-export { eventStockIsKnown, orderRequestOfBasket } from './handOff';
+export { bringBasketAlong, eventStockIsKnown, orderRequestOfBasket } from './handOff';
 export { ownBasket, selectIsChangingHands } from './ownBasket';

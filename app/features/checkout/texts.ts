@@ -4,7 +4,7 @@ import {
   getUberDirectCartDeliveryAddress,
   sanitizeLocationText,
 } from '@/features/addresses';
-import { getStoreName } from '@/features/orderType';
+import { ASAP, getStoreName, selectTimeInForce } from '@/features/orderType';
 import type { RootState } from '@/store/types';
 import { getLanguage, translate } from '@/utils/language/translation';
 import { getAddress, getCityAddress } from '@/utils/places/addressTexts';
@@ -41,10 +41,10 @@ export function selectDeliveryText(state: RootState): string {
     .join(', ');
 }
 
-export function selectTimeText({ storesReducer: { store, fulfillment } }: RootState): string {
-  const time = fulfillment?.scheduled?.time;
-  if (fulfillment?.asap || !time) return translate('asap');
-  const due = DayJsUtil.tz(time * 1000, store?.summary?.timeZoneIANA);
+export function selectTimeText(state: RootState): string {
+  const time = selectTimeInForce(state) ?? ASAP;
+  if (time === ASAP) return translate('asap');
+  const due = DayJsUtil.tz(time * 1000, state.storesReducer.store?.summary?.timeZoneIANA);
   const isMoment = tenantOption('componentOptions.app.checkout.showFullDateTime', false);
   return writeWhen(due, { to: isMoment ? undefined : due.add(30, 'minute'), namesToday: true });
 }

@@ -8,7 +8,7 @@ import {
   checkStoreStatus,
   rescheduleStopOf,
 } from '@/features/basket';
-import { eventStockIsKnown, selectEventFallsShort } from '@/features/cart';
+import { bringBasketAlong, eventStockIsKnown, selectEventFallsShort } from '@/features/cart';
 import { validateTimeSpecificItemInCartExpired } from '@/features/menu';
 import { tenantOption } from '@/utils/sharedState';
 
@@ -17,6 +17,10 @@ import { failed, type Stop } from './stop';
 
 /** Asks the store once more whether it can make this order at its time. */
 export async function checkStore(dispatch: Dispatch): Promise<Stop | undefined> {
+  const moved = await bringBasketAlong();
+  if (moved?.stop === 'changed') return { stop: 'failed', message: moved.message };
+  if (moved) return failed();
+
   askForEventStock(dispatch);
   const [hasStatus] = await Promise.all([
     checkStoreStatus(dispatch),
