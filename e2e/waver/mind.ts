@@ -55,6 +55,8 @@ export class Mind {
   private readonly open = new Set<Fact>();
   /** The confirmation may not have arrived: the next page tells how things stand. */
   private isUnsure = false;
+  /** How these two stood before a store was chosen that may not have started anything. */
+  private before?: { awaited?: Said; isUnsure: boolean };
   /** Chosen on the way to a store. */
   private orderType?: string;
   private flat?: string;
@@ -96,8 +98,12 @@ export class Mind {
   /** At a screen that has come to rest. */
   watch(screen: Screen): void {
     // Where the time is asked next, choosing a store has started nothing yet.
-    if (screen.path === TIME_PAGE && !this.isTimed) this.awaited = undefined;
+    if (screen.path === TIME_PAGE && this.before) {
+      ({ awaited: this.awaited, isUnsure: this.isUnsure } = this.before);
+      this.before = undefined;
+    }
     if (!SHOWS_ORDER.test(screen.path)) return;
+    this.before = undefined;
     const said = read(screen);
     // Nothing is open here any more: what was chosen and not confirmed must have left no trace.
     this.open.clear();
@@ -121,12 +127,11 @@ export class Mind {
     this.flat = undefined;
   }
 
-  private isTimed = false;
-
   private start(thing: Thing, screen: Screen) {
-    this.isTimed = screen.path === TIME_PAGE;
+    const isTimed = screen.path === TIME_PAGE;
+    this.before = isTimed ? undefined : { awaited: this.awaited, isUnsure: this.isUnsure };
     this.isUnsure = false;
-    if (this.isTimed) {
+    if (isTimed) {
       this.awaited = read(screen);
       this.compare(this.awaited, 'the page of its time says');
     } else {

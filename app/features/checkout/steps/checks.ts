@@ -15,7 +15,10 @@ import { tenantOption } from '@/utils/sharedState';
 import { selectCartData } from '../surroundings';
 import { failed, type Stop } from './stop';
 
-/** Asks the store once more whether it can make this order at its time. */
+/**
+ * Asks the store once more whether it can make this order at its time. Before that, a basket that
+ * had moved ahead of the order is brought back to it, and the customer is told.
+ */
 export async function checkStore(dispatch: Dispatch): Promise<Stop | undefined> {
   const moved = await bringBasketAlong();
   if (moved?.stop === 'changed') return { stop: 'failed', message: moved.message };
