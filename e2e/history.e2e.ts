@@ -308,3 +308,29 @@ test('a lookup that is answered after leaving is left for nobody to claim', asyn
   }, written);
   await end(here);
 });
+
+test('Japan: the same food goes to another address by way of the form that the country has', async () => {
+  const here = await atHistory('jp', { locale: 'ja-JP' });
+  const { page } = here;
+  await orderAgain(page, sample.delivery);
+  await shown(page, 'btn-addressChange').click();
+  await page.getByRole('switch', { name: '住所' }).click();
+  for (const name of ['東京都', '中央区', '銀座4丁目']) {
+    await page.getByTestId('btn-showDropdownListPicker').last().click();
+    await page.getByRole('button', { name, exact: true }).click();
+  }
+  await page.getByLabel('番地・号').fill('6-16');
+  await shown(page, 'btn-confirmLocation').click();
+  await see(page, '東京都中央区銀座4丁目6-16');
+  const basket = page.waitForRequest(/v1\/baskets$/);
+  await shown(page, 'btn-dispositionConfirm').click();
+  const { deliveryAddress } = (await basket).postDataJSON();
+  assert.deepEqual(deliveryAddress.addressLines.slice(0, 4), [
+    '東京都',
+    '中央区',
+    '銀座4丁目',
+    '6-16',
+  ]);
+  await shown(page, 'txt-myCartText').waitFor();
+  await end(here);
+});

@@ -4,7 +4,8 @@ import { useDispatch } from 'react-redux';
 import { useLastAnswer } from '@/components/hooks/useLastAnswer';
 import { asyncStorageKeys } from '@/config/appConstants';
 import { storeStatusErrorCode } from '@/config/sharedConstants';
-import { getBulkStoreStatus, validStoresWithSummary } from '@/features/stores';
+import { currentState } from '@/domain/surroundings';
+import { getBulkStoreStatus, openReorder, validStoresWithSummary } from '@/features/stores';
 import type { GeocodeResult } from '@/records/place';
 import type { StoreRecord } from '@/records/store';
 import { popUpNavigation } from '@/routes/names';
@@ -72,10 +73,14 @@ export function useDeliveryStart({ clearsCart = false, pickedTime }: Draft = {})
       });
       return;
     }
-    navigation.navigate(popUpNavigation.ModalScheduledDelivery, {
+    const choice = {
       storeData: store,
       geolocationResult: [deliveryPlace(chosen, result)],
       isMapView: false,
+    };
+    if (currentState().reorderReducer?.reorder) return openReorder(choice, 'delivery');
+    navigation.navigate(popUpNavigation.ModalScheduledDelivery, {
+      ...choice,
       orderType: 'delivery',
       clearsCart,
       pickedTime,

@@ -25,6 +25,10 @@ export const basicAddressData = {
 export type PrefectureAddress = typeof basicAddressData;
 export type PrefectureField = keyof PrefectureAddress;
 
+/** Whether it was kept from this form, with all its lines. A courier's address has fewer. */
+export const isByPrefecture = (address?: DeliveryAddress): boolean =>
+  address?.addressLines?.length === 8;
+
 /** The form for deliveries by the courier service also knows the districts' codes. */
 export interface CourierAddressForm extends PrefectureAddress {
   addressName: string;

@@ -8,6 +8,7 @@ import navigation from '@/routes/navigation';
 import type { RootState } from '@/store/types';
 
 import { getStoreFromLocalizationData, readLines, withArea } from '../rules/districts';
+import { isByPrefecture } from '../rules/prefectureAddress';
 import { type Draft, useDeliveryStart } from '../useDeliveryStart';
 import { useDistrictForm } from './useDistrictForm';
 
@@ -29,7 +30,7 @@ export function useDeliverySearch(params: DeliverySearchParams) {
   const known = isOrderScheduled
     ? (geolocationResult?.[0]?.deliveryAddress ?? scheduled)
     : undefined;
-  const form = useDistrictForm(known && readLines(known));
+  const form = useDistrictForm(known && isByPrefecture(known) ? readLines(known) : undefined);
   const { start, isBusy, problem, giveUp } = useDeliveryStart({ clearsCart, pickedTime });
 
   const { address, district, isComplete } = form;

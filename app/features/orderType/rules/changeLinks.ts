@@ -18,6 +18,6 @@ export function getChangeCTA({ params, orderType, tenant, isReorder }: Situation
         : true,
     address: !isReorder || Boolean(again.locationChangeRequired),
     // Where the address decides the store, there is none to choose.
-    store: isReorder ? Boolean(mayLeaveStore) : !(isDelivery && tenant.enableAddressLocalisation),
+    store: !(isDelivery && tenant.enableAddressLocalisation) && (!isReorder || mayLeaveStore),
   };
 }

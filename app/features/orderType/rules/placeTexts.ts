@@ -3,6 +3,7 @@ import {
   formatAdditionalDeliveryInfo,
   formatDeliveryAddressUiDisplay,
   formatSelectedDeliveryAddress,
+  isByPrefecture,
   isValidAddressField,
   sanitizeLocationText,
 } from '@/features/addresses';
@@ -94,7 +95,8 @@ export function getLocationName(
   const isEntered = Object.keys(form).length > 0 || courierLinesOf(place);
   const forCourier = isUberDirect && isEntered && courierLocation(place, form);
   if (forCourier) return [forCourier];
-  if (params.comesFromDeliveryForm && !isUberDirect) {
+  const isOfForm = params.comesFromDeliveryForm || isByPrefecture(place?.deliveryAddress);
+  if (isOfForm && !isUberDirect) {
     return [
       formatSelectedDeliveryAddress(place, tenant.postalCodePrefix),
       formatAdditionalDeliveryInfo(place),

@@ -46,7 +46,7 @@ function useFlat({ params, orderType, tenant, isReorder }: Situation) {
   // The form of a localised address has asked for building and room already.
   const hasField =
     orderType === 'delivery' &&
-    !params.comesFromDeliveryForm &&
+    !tenant.enableAddressLocalisation &&
     !params.preSelectedAddress &&
     !isReorder &&
     tenant.mergeLocationStepsEnabled &&

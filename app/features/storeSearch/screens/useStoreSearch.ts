@@ -55,6 +55,8 @@ export function useStoreSearch({ route, navigation }: ScreenProps<SearchParams |
   const { orderType } = visit;
   const isDelivery = orderType === delivery;
   const isCourier = isDelivery && Boolean(params.uberOnly);
+  // Where the address decides the store, a text on a map is none: there is a form for it.
+  const hasForm = isDelivery && !isCourier && Boolean(tenant.enableAddressLocalisation);
 
   const [state, tell] = useReducer(searchReducer, emptySearch);
   /** The phone's position was taken unasked: the customer agrees to a place before its stores show. */
@@ -77,6 +79,7 @@ export function useStoreSearch({ route, navigation }: ScreenProps<SearchParams |
     choice.getUserCurrentLocation();
   });
   const open = useEffectEvent(() => {
+    if (hasForm) return ways.openAddressForm();
     const ifLast = ask();
     const situation = situationOf(getState(), params, route.key);
     const opening = openingState(situation, tenant);
@@ -111,7 +114,7 @@ export function useStoreSearch({ route, navigation }: ScreenProps<SearchParams |
     );
   });
   // A screen above comes back to this one with new parameters, without mounting it again.
-  useEffect(() => void open(), [params]);
+  useEffect(() => void open(), [params, hasForm]);
 
   const close = useEffectEvent(() => {
     if (orderType === pickup) return;

@@ -114,5 +114,17 @@ export function useWaysOn({ params, orderType, tell, isInFront }: Search) {
     }
   };
 
-  return { onFound, onAddressConfirm };
+  /** Begins with the address of the order that is being changed or repeated, if it is such a one. */
+  const openAddressForm = () => {
+    const { geolocationResult, storeData, clearsCart, pickedTime } = params;
+    navigation.replace(popUpNavigation.ModalDeliveryAddressSearch, {
+      geolocationResult: geolocationResult ?? undefined,
+      isOrderScheduled: true,
+      storeData,
+      clearsCart,
+      pickedTime,
+    });
+  };
+
+  return { onFound, onAddressConfirm, openAddressForm };
 }
