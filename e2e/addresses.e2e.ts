@@ -8,6 +8,7 @@ import { newSeenRequests } from '../backend/control/requests';
 import { visit, type Visit } from './harness';
 import { insidesOf } from './insides';
 import { becomeMember, openAddressBook, visitAccount } from './steps/account';
+import { fillDistrictForm } from './steps/orderType';
 
 const suggestion = (page: Page, name: RegExp) =>
   page.getByTestId('btn-placeSuggestion').filter({ hasText: name }).first();
@@ -106,12 +107,7 @@ test('in Japan each order goes to the address that was chosen last', async () =>
   await page.getByText('受け取り方法と時間').filter({ visible: true }).waitFor();
 
   await page.goBack();
-  await page.getByRole('switch', { name: '住所' }).click();
-  for (const name of ['東京都', '中央区', '銀座4丁目']) {
-    await page.getByTestId('btn-showDropdownListPicker').last().click();
-    await page.getByRole('button', { name, exact: true }).click();
-  }
-  await page.getByLabel('番地・号').fill('6-16');
+  await fillDistrictForm(page);
   await confirm.click();
   await page.getByText('受け取り方法と時間').filter({ visible: true }).waitFor();
   assert.deepEqual(askedPlaces(customer), [

@@ -8,6 +8,7 @@ import { smallPhone, visit, type Visit } from './harness';
 import { insidesOf } from './insides';
 import { openAccountRow, visitAccount } from './steps/account';
 import { cards, openHistory, orderAgain, sample } from './steps/history';
+import { fillDistrictForm } from './steps/orderType';
 import { control } from './steps/orders';
 import { see, shown } from './steps/sight';
 import { chooseStore } from './steps/stores';
@@ -314,12 +315,7 @@ test('Japan: the same food goes to another address by way of the form that the c
   const { page } = here;
   await orderAgain(page, sample.delivery);
   await shown(page, 'btn-addressChange').click();
-  await page.getByRole('switch', { name: '住所' }).click();
-  for (const name of ['東京都', '中央区', '銀座4丁目']) {
-    await page.getByTestId('btn-showDropdownListPicker').last().click();
-    await page.getByRole('button', { name, exact: true }).click();
-  }
-  await page.getByLabel('番地・号').fill('6-16');
+  await fillDistrictForm(page);
   await shown(page, 'btn-confirmLocation').click();
   await see(page, '東京都中央区銀座4丁目6-16');
   const basket = page.waitForRequest(/v1\/baskets$/);

@@ -17,6 +17,10 @@ export const selectIsLoggedIn = ({ appStateReducer }: Partial<RootState>): boole
 export const selectIsLocalized = ({ appStateReducer }: RootState): boolean =>
   appStateReducer?.userStatus?.localized ?? false;
 
+/** An earlier order is being repeated, and waits for its store. */
+export const selectIsReorder = ({ reorderReducer }: RootState): boolean =>
+  reorderReducer?.reorder ?? false;
+
 /** The order type in force; empty while there is no order. */
 export const selectDisposition = ({ storesReducer }: RootState): string =>
   storesReducer?.disposition ?? '';

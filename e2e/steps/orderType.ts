@@ -26,3 +26,13 @@ export async function startOrder(page: Page): Promise<void> {
   await chooseStore(page);
   await confirmOrderTime(page);
 }
+
+/** Names 銀座4丁目 6-16 on Japan's form for an address. */
+export async function fillDistrictForm(page: Page) {
+  await page.getByRole('switch', { name: '住所' }).click();
+  for (const name of ['東京都', '中央区', '銀座4丁目']) {
+    await page.getByTestId('btn-showDropdownListPicker').last().click();
+    await page.getByRole('button', { name, exact: true }).click();
+  }
+  await page.getByLabel('番地・号').fill('6-16');
+}

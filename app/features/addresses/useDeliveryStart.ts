@@ -10,6 +10,7 @@ import type { GeocodeResult } from '@/records/place';
 import type { StoreRecord } from '@/records/store';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
+import { selectIsReorder } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import { saveDataToAsync } from '@/utils/device/storage';
 
@@ -78,7 +79,7 @@ export function useDeliveryStart({ clearsCart = false, pickedTime }: Draft = {})
       geolocationResult: [deliveryPlace(chosen, result)],
       isMapView: false,
     };
-    if (currentState().reorderReducer?.reorder) return openReorder(choice, 'delivery');
+    if (selectIsReorder(currentState())) return openReorder(choice, 'delivery');
     navigation.navigate(popUpNavigation.ModalScheduledDelivery, {
       ...choice,
       orderType: 'delivery',

@@ -22,14 +22,20 @@ import type { OrderPlace } from '@/records/place';
 import type { StoreRecord } from '@/records/store';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
-import { selectBasket, selectIsLocalized, selectIsLoggedIn, selectStore } from '@/store/selectors';
+import {
+  selectBasket,
+  selectIsLocalized,
+  selectIsLoggedIn,
+  selectIsReorder,
+  selectStore,
+} from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import { promosandrewardsFromHome, promosandrewardsFromOfferPage } from '@/store/tenant/actions';
 import type { RootState } from '@/store/types';
 import { captalizeParams } from '@/utils/ordering/dispositions';
 
 import { isSchedulable } from './rules/card';
-import { selectIsFindAStore, selectIsReorder } from './surroundings';
+import { selectIsFindAStore } from './surroundings';
 
 /** A store, and for what it was found. */
 export interface CardChoice extends OrderDraft {

@@ -26,7 +26,7 @@ export type PrefectureAddress = typeof basicAddressData;
 export type PrefectureField = keyof PrefectureAddress;
 
 /** Whether it was kept from this form, with all its lines. A courier's address has fewer. */
-export const isByPrefecture = (address?: DeliveryAddress): boolean =>
+export const isByPrefecture = (address?: DeliveryAddress): address is DeliveryAddress =>
   address?.addressLines?.length === 8;
 
 /** The form for deliveries by the courier service also knows the districts' codes. */

@@ -30,7 +30,7 @@ export function useDeliverySearch(params: DeliverySearchParams) {
   const known = isOrderScheduled
     ? (geolocationResult?.[0]?.deliveryAddress ?? scheduled)
     : undefined;
-  const form = useDistrictForm(known && isByPrefecture(known) ? readLines(known) : undefined);
+  const form = useDistrictForm(isByPrefecture(known) ? readLines(known) : undefined);
   const { start, isBusy, problem, giveUp } = useDeliveryStart({ clearsCart, pickedTime });
 
   const { address, district, isComplete } = form;

@@ -8,9 +8,7 @@ export function getChangeCTA({ params, orderType, tenant, isReorder }: Situation
   const mayLeaveStore =
     again.restaurantChangeRequired &&
     (!isDelivery ||
-      (again.restaurantChangeRequiredForDelivery &&
-        scheduledDelivery.showChangeCTAForRestaurant &&
-        !params.comesFromDeliveryForm));
+      (again.restaurantChangeRequiredForDelivery && scheduledDelivery.showChangeCTAForRestaurant));
   return {
     orderType:
       isReorder || isFavouritePickup(params, tenant)

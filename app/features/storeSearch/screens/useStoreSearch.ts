@@ -55,7 +55,7 @@ export function useStoreSearch({ route, navigation }: ScreenProps<SearchParams |
   const { orderType } = visit;
   const isDelivery = orderType === delivery;
   const isCourier = isDelivery && Boolean(params.uberOnly);
-  // Where the address decides the store, a text on a map is none: there is a form for it.
+  // Where the address decides the store, it is chosen on a form of its own, not searched for.
   const hasForm = isDelivery && !isCourier && Boolean(tenant.enableAddressLocalisation);
 
   const [state, tell] = useReducer(searchReducer, emptySearch);

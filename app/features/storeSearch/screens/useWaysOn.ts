@@ -8,7 +8,7 @@ import type { StoreRecord } from '@/records/store';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import type { ScreenParams } from '@/routes/params';
-import { selectProfile } from '@/store/selectors';
+import { selectIsReorder, selectProfile } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import { translate } from '@/utils/language/translation';
 
@@ -17,7 +17,6 @@ import { automaticChoice, hasFlatLine, questionAbout } from '../rules/nextStep';
 import type { SearchParams } from '../rules/opening';
 import { orderPlaceOf, type Place, withSavedAddress } from '../rules/place';
 import type { SearchEvent, Step } from '../rules/searchState';
-import { selectIsReorder } from '../surroundings';
 
 interface Search {
   params: SearchParams;
