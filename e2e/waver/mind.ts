@@ -77,6 +77,8 @@ export class Mind {
     if (STARTS.test(id)) this.start(thing, screen);
     if (CONFIRMS.test(id)) {
       const said = read(screen);
+      // An answer is under way, and this is their first look at the order that they have started.
+      if (this.awaited || this.isUnsure) this.confirmed = without(this.confirmed, basics);
       this.compare(said, 'when it was confirmed again, the screen said');
       this.confirmed = { ...without(this.confirmed, typed), ...said };
     }
