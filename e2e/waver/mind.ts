@@ -61,6 +61,9 @@ export class Mind {
   private orderType?: string;
   private flat?: string;
 
+  /** @param hasMissedTime whether the time that their order has is over */
+  constructor(private readonly hasMissedTime: () => boolean) {}
+
   press(thing: Thing, screen: Screen, move: Move): void {
     const { id, text } = thing;
     if (isSetback(move) || PUTS_AWAY.test(id) || move.name === 'keep the order') this.turnAway();
@@ -135,6 +138,8 @@ export class Mind {
     this.isUnsure = false;
     if (isTimed) {
       this.awaited = read(screen);
+      // Another store then offers the next one.
+      if (this.hasMissedTime()) this.confirmed.time = undefined;
       this.compare(this.awaited, 'the page of its time says');
     } else {
       const card = screen.all(thing.id).indexOf(thing);

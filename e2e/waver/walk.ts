@@ -1,5 +1,8 @@
 import type { IncomingMessage } from 'node:http';
 
+import type { FastifyInstance } from 'fastify';
+
+import { newBaskets, nowInSeconds } from '../../backend/baskets/kept';
 import { areasOf } from '../../backend/places/gazetteer';
 import { type TenantCode, tenantCodes } from '../../backend/shared/tenants';
 import { nameOfCall } from '../faults/calls';
@@ -113,6 +116,12 @@ function journeyOf(dice: Dice, tenant: TenantCode): Journey {
   };
 }
 
+/** The order in hand was wanted for a time that is over. */
+function hasMissedTime(server: FastifyInstance): boolean {
+  const { requestedDateTime: time } = [...server.memory.of(newBaskets).values()].at(-1) ?? {};
+  return time !== undefined && !time.isForNow && time.futureDateTime <= nowInSeconds();
+}
+
 /** Makes some calls slow, always the same ones. For some of them the customer does not wait. */
 function slowDown({ visit: { server }, traffic }: Customer, dice: Dice) {
   traffic.slowCall = undefined;
@@ -144,7 +153,7 @@ export async function walk(customer: Customer, task: Walk): Promise<Outcome> {
   const journey = journeyOf(dice, tenant);
   const { visit } = customer;
   const usual = pay(journey);
-  const mind = new Mind();
+  const mind = new Mind(() => hasMissedTime(visit.server));
   const had: Had[] = [];
   const onWhim = new Set<number>();
   const left = again && [...again];
