@@ -75,3 +75,13 @@ test('fields, lists and sheets answer to their user', async () => {
   await question.waitFor({ state: 'detached' });
   assert.deepEqual(problems, []);
 });
+
+test('a press counts though a request has begun under the finger', async () => {
+  const { page } = await visit({ path: '/components' });
+  await page.getByTestId('btn-sheet-question').hover();
+  await page.mouse.down();
+  await page.getByTestId('btn-busy').dispatchEvent('click');
+  await page.mouse.up();
+  await page.getByText('Remove this item?').waitFor();
+  await page.locator('[data-testid=btn-busy]:disabled').waitFor();
+});

@@ -1,11 +1,20 @@
 import { useSyncExternalStore } from 'react';
 
+import { betweenPresses } from '@/platform/press';
+
 let count = 0;
+/** What buttons go by. */
+let isBusy = false;
 const listeners = new Set<() => void>();
+
+function tell(): void {
+  isBusy = count > 0;
+  listeners.forEach((listener) => listener());
+}
 
 function change(by: number): void {
   count += by;
-  listeners.forEach((listener) => listener());
+  betweenPresses(tell);
 }
 
 function subscribe(listener: () => void): () => void {
@@ -28,4 +37,4 @@ export async function trackRequest<Result>(request: Promise<Result>): Promise<Re
 }
 
 /** True while tracked requests are under way; the progress bar shows then. */
-export const useIsRequestInFlight = (): boolean => useSyncExternalStore(subscribe, () => count > 0);
+export const useIsRequestInFlight = (): boolean => useSyncExternalStore(subscribe, () => isBusy);
