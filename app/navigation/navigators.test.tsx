@@ -69,6 +69,12 @@ test('the cart has a page of its own where the tray has a delivery item', async 
   go(Checkout);
   go(tabNavigation.Cart);
   expect(place()).toBe('Tab+Checkout+cart');
+
+  act(() => navigation.navigatePopToTop());
+  go(tabNavigation.Cart);
+  popUp(ModalSelectOrderType);
+  go(tabNavigation.Cart);
+  expect(place()).toMatch(/^Tab > cart/);
 });
 
 describe('moving about', () => {

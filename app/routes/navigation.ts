@@ -78,17 +78,20 @@ function openNavigators(state: AnyState | undefined): NavigationState[] {
   ];
 }
 
+const openTabs = (): NavigationState | undefined =>
+  openNavigators(readyNavigator()?.getRootState()).find(({ type }) => type === 'tab');
+
+/** The tab in front, also while something lies over the tabs. */
+export function tabInFront(): string | undefined {
+  const tabs = openTabs();
+  return tabs?.routes[tabs.index].name;
+}
+
 /** The navigator that has the route: the nearest one from the focused screen outward. */
 function navigatorOf(name: string): NavigationState | undefined {
   return openNavigators(readyNavigator()?.getRootState()).find(({ routeNames }) =>
     routeNames.includes(name),
   );
-}
-
-/** The tab in front, also while something lies over the tabs. */
-export function tabInFront(): string | undefined {
-  const tabs = openNavigators(readyNavigator()?.getRootState()).find(({ type }) => type === 'tab');
-  return tabs?.routes[tabs.index].name;
 }
 
 /** The name of the page that the customer looks at. */
@@ -143,7 +146,8 @@ function openInstance(stack: NavigationState, name: string, params?: Params, key
  * stand; a name that nothing knows is ignored.
  */
 function navigate(name: string, params?: Params, key?: string): void {
-  const holder = navigatorOf(name);
+  // Some countries have the cart as a tab and as a page: whoever came from the tab returns to it.
+  const holder = name === tabInFront() ? openTabs() : navigatorOf(name);
   if (holder) {
     // A tab's parameters tell what has just happened: they end with the next way to it.
     const options = { pop: true, merge: holder.type === 'stack' && !params };
