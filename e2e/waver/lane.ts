@@ -12,7 +12,7 @@ import { type Outcome, walk, type Walk } from './walk';
 /** The app draws lots too, which flags a customer gets for instance. */
 const sameChance = (seed: number) => `{
   let last = ${Math.floor(new Dice(seed).throw('chance') * 2 ** 31)};
-  Math.random = () => (last = (last * 1103515245 + 12345) % 2 ** 31) / 2 ** 31;
+  Math.random = () => (last = (Math.imul(last, 1103515245) + 12345) & 0x7fffffff) / 2 ** 31;
 }`;
 
 interface Place {
