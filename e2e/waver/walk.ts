@@ -74,6 +74,12 @@ const storeClosed = /^(Store closed|Restaurant fermé|営業時間外です|ร�
 const isAtClosedStore = (screen: Screen) =>
   screen.has('txt-dispositionOOS') || screen.has({ id: 'btn-pdpAddToOrder', text: storeClosed });
 
+const isTooLittle = (screen: Screen) =>
+  screen.has({
+    id: 'txt-inlineAlert',
+    text: /^(Your order must|The minimum|Votre commande doit|La commande min|ご注文金額|最低注文|ยอดสั่งซื้อ)/,
+  });
+
 const isRefused = (screen: Screen) =>
   screen.all('btn-dispositionConfirm').some(({ isDisabled }) => isDisabled);
 
@@ -82,6 +88,7 @@ const roadOf = (journey: Journey): Move[] => [
   { id: COLLECTING, when: (screen) => !screen.all({ id: COLLECTING }).some(({ isOn }) => isOn) },
   { id: 'AddressView', text: '', types: 'Flat 5' },
   ...namingDistrict(journey),
+  { id: 'btn-cartItemIncrease', when: isTooLittle },
   ...pay(journey).moves.filter(({ name }) => name !== 'Cart'),
   // An offer that is not for them keeps them from the checkout.
   { id: 'btn-modalSubmit', when: (_, made) => made.at(-1) === 'btn-removePromo' },
