@@ -75,6 +75,10 @@ test('the cart has a page of its own where the tray has a delivery item', async 
   popUp(ModalSelectOrderType);
   go(tabNavigation.Cart);
   expect(place()).toMatch(/^Tab > cart/);
+
+  popUp(ModalSelectOrderType);
+  act(() => navigation.reset(tabNavigation.Cart));
+  expect(place()).toMatch(/^Tab > cart/);
 });
 
 describe('moving about', () => {

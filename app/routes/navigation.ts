@@ -215,7 +215,7 @@ function closeAllPages(): void {
 function reset(name: string): void {
   const root = readyNavigator()?.getRootState();
   if (!root) return;
-  if (isTab(name) && !root.routeNames.includes(name)) {
+  if (isTab(name)) {
     const tabs = root.routes.find((route) => route.name === stackNavigation.Tab);
     const route = { name: stackNavigation.Tab, key: tabs?.key, state: { routes: [{ name }] } };
     dispatchTo(root, CommonActions.reset({ index: 0, routes: [route] }));
