@@ -77,7 +77,7 @@ const isAtClosedStore = (screen: Screen) =>
 const isTooLittle = (screen: Screen) =>
   screen.has({
     id: 'txt-inlineAlert',
-    text: /^(Your order must|The minimum|Votre commande doit|La commande min|ご注文金額|最低注文|ยอดสั่งซื้อ)/,
+    text: /^(Your order must|The minimum|Votre commande doit|La commande min|ご注文金額の範囲|最低注文|ยอดสั่งซื้อ(ต้องอยู่|ขั้นต่ำ))/,
   });
 
 const isRefused = (screen: Screen) =>
