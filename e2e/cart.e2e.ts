@@ -15,7 +15,7 @@ import { findShop } from '../backend/stores/stores';
 import { summaryOf } from '../backend/stores/summary';
 import { visit } from './harness';
 import { insidesOf } from './insides';
-import { declineDonation, openCart, pressCheckout } from './steps/cart';
+import { addOnsClose, declineDonation, openCart, pressCheckout } from './steps/cart';
 import { addDish, cardOf, menuOfStore } from './steps/menu';
 import { chooseOrderType, confirmOrderTime } from './steps/orderType';
 import { see } from './steps/sight';
@@ -183,7 +183,7 @@ test('a time that has passed leads to another, or to as soon as possible', async
 
   basket.requestedDateTime = { isForNow: false, futureDateTime: soon };
   await page.getByRole('button', { name: /^Cart tab/ }).click();
-  await page.getByTestId('btn-indulgentAddOnsContinue').click();
+  await addOnsClose(page).click();
   await pressCheckout(page);
   await page.getByTestId('btn-orderAsap').click();
   await pressCheckout(page);
@@ -316,7 +316,7 @@ test('where checkout opens at once, a closed store brings the customer back', as
   const { page, server, basket, photograph } = await withBurger('au');
   server.memory.of(newFlags)['componentOptions.app.cart.openCheckoutInstantly'] = true;
   await page.reload();
-  await page.getByTestId('btn-indulgentAddOnsContinue').click();
+  await addOnsClose(page).click();
 
   const body = {
     ...summaryOf(basket.shop, 'pickup', Date.now() / 1000),

@@ -19,7 +19,7 @@ import {
   signInAtCheckout,
   totalAtCheckout,
 } from './steps/checkout';
-import { pressCheckout } from './steps/cart';
+import { addOnsClose, pressCheckout } from './steps/cart';
 import { addDish, menuOfStore } from './steps/menu';
 import { control, shortWait } from './steps/orders';
 import { chooseStore, openStoreSearch, searchPlace } from './steps/stores';
@@ -257,7 +257,7 @@ test('Canada: the tip is changed after a declined payment, and only the last one
   await addPaymentMethod(page);
   await answerGateway(page, 'Decline');
   await page.getByTestId('btn-backToCart').click();
-  await page.getByTestId('btn-indulgentAddOnsContinue').click();
+  await addOnsClose(page).click();
   await pressCheckout(page);
   await page.getByTestId('btn-driverTip').filter({ hasText: 'Other' }).click();
   assert.ok(await shown(page, 'btn-addPaymentMethod').isDisabled());
@@ -338,7 +338,7 @@ test('an app that is reloaded while it pays finds its order, and says so while i
 test('nothing is added to an order while its payment is unclear, and then the way leads to it', async () => {
   const { here, page, total, unknown } = await payUnheard(2);
   await page.goBack();
-  await shown(page, 'btn-indulgentAddOnsContinue').click();
+  await addOnsClose(page).click();
   const more = shown(page, 'btn-cartItemIncrease');
   await more.click();
   await unknown.filter({ visible: true }).last().waitFor();

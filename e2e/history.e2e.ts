@@ -7,6 +7,7 @@ import type { BasketLine } from '../app/records/basket';
 import { smallPhone, visit, type Visit } from './harness';
 import { insidesOf } from './insides';
 import { openAccountRow, visitAccount } from './steps/account';
+import { addOnsClose } from './steps/cart';
 import { cards, openHistory, orderAgain, sample } from './steps/history';
 import { fillDistrictForm } from './steps/orderType';
 import { control } from './steps/orders';
@@ -83,7 +84,7 @@ test('Australia: the same food again, also over a full cart; a look changes noth
   await assertSameFood(here);
   const { basket } = await held(here);
 
-  await shown(page, 'btn-indulgentAddOnsContinue').click();
+  await addOnsClose(page).click();
   await openFromMore(page, 'Order history');
   await orderAgain(page, sample.soldOut);
   await see(page, 'What is unavailable will be left out');

@@ -9,7 +9,7 @@ import { newFaults } from '../backend/control/faults';
 import { switches } from '../backend/control/switches';
 import { sameClock, setClock } from './clock';
 import { type Visit, visit } from './harness';
-import { openCart } from './steps/cart';
+import { addOnsClose, openCart } from './steps/cart';
 import { addDish, menuOfStore } from './steps/menu';
 import { chooseOrderType, confirmOrderTime, openTimes, startOrder } from './steps/orderType';
 import { shown } from './steps/sight';
@@ -196,8 +196,7 @@ test('an event whose dish runs short offers the next slot, or says that none is 
   const search = { match: 'timeslots/search', body: { closestTime: '1100' }, times: Infinity };
   faults.push(search);
   await page.reload();
-  const onward = page.getByTestId('btn-indulgentAddOnsContinue');
-  await page.addLocatorHandler(onward, () => onward.click());
+  await page.addLocatorHandler(addOnsClose(page), () => addOnsClose(page).click());
   const nextSlot = shown(page, 'vyn-displayMagicButton');
   await nextSlot.scrollIntoViewIfNeeded();
   await photograph('event-next-slot');

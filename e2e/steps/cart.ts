@@ -1,5 +1,13 @@
 import type { Page } from 'playwright-core';
 
+import { shown } from './sight';
+
+/**
+ * The X of the add-ons that the cart offers. The button below them is off while something loads, as
+ * buttons are: a press that has found it on can still come too late.
+ */
+export const addOnsClose = (page: Page) => shown(page, 'btn-indulgentAddOnsClose');
+
 /** Opens the cart from the menu's floating bar, past the add-ons that most countries offer first. */
 export async function openCart(page: Page): Promise<void> {
   const addOns = page.getByTestId('btn-addonsClose');
@@ -8,8 +16,7 @@ export async function openCart(page: Page): Promise<void> {
   await bar.click();
   await page.removeLocatorHandler(addOns);
   await page.getByTestId('txt-myCartText').filter({ visible: true }).waitFor();
-  const onward = page.getByTestId('btn-indulgentAddOnsContinue');
-  if (await onward.isVisible()) await onward.click();
+  if (await addOnsClose(page).isVisible()) await addOnsClose(page).click();
 }
 
 /** South Africa and Thailand then ask for a donation. */
