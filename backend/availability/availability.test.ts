@@ -1,4 +1,4 @@
-import type { TimeslotSearch } from '@/domain/availability/timeslots';
+import type { TimeslotSearch } from '@/records/event';
 
 import { switches } from '../control/switches';
 import { buildServer } from '../server';

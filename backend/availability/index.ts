@@ -1,7 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 
-import type { StoreAvailability } from '@/domain/availability/storeAvailability';
-import type { TimeslotSearch } from '@/domain/availability/timeslots';
+import type { StoreAvailability, TimeslotSearch } from '@/records/event';
 
 import { productIds } from '../catalogue/dishes';
 import { newTenantSettings } from '../configuration/tenantSettings';

@@ -1,4 +1,4 @@
-import type { TenantSettings } from '@/store/tenant/actions';
+import type { TenantSettings } from '@/records/tenantSettings';
 
 /** What the ordering service says about a tenant. Its names are lower case, its counts are texts. */
 export const newTenantSettings = () =>

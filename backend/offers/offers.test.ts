@@ -1,6 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 
-import type { OSCouponDataModel } from '@/domain/coupons/backEndRecords';
+import type { OSCouponDataModel } from '@/records/coupon';
 import type { MenuCatalogue } from '@/records/menu';
 
 import { newMembers } from '../identity/members';

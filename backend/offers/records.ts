@@ -1,8 +1,4 @@
-import type {
-  CouponItem,
-  OSCouponDataModel,
-  PromotionCondition,
-} from '@/domain/coupons/backEndRecords';
+import type { CouponItem, OSCouponDataModel, PromotionCondition } from '@/records/coupon';
 
 import { localised } from '../catalogue/localised';
 import { itemsById, type Kitchen } from '../catalogue/menu';

@@ -1,7 +1,7 @@
 import type { FastifyInstance, InjectOptions } from 'fastify';
 
-import type { OSCouponDataModel } from '@/domain/coupons/backEndRecords';
 import type { Basket } from '@/records/basket';
+import type { OSCouponDataModel } from '@/records/coupon';
 import type { OfflineCoupon } from '@/records/offlineCoupon';
 
 import { newMembers } from '../identity/members';

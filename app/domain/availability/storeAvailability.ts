@@ -2,12 +2,10 @@ import { useQuery, type UseQueryResult } from '@tanstack/react-query';
 
 import endpointCatalogue from '@/api/endpoints';
 import type { ApiResult } from '@/api/invokeApi';
+import type { StoreAvailability } from '@/records/event';
 
 import { maskedRequest } from '../requests/maskedRequest';
 import { isStoreId, useGetCurrentStoreUseCase } from './currentOrder';
-
-/** By date "YYYYMMDD": a word that screens translate in lower case. */
-export type StoreAvailability = Record<string, { availability: string }>;
 
 const fetchStoreAvailability = (storeId: string): Promise<ApiResult<StoreAvailability>> =>
   maskedRequest(endpointCatalogue.specialEventStoreAvailability, { query: { storeId } });

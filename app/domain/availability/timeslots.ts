@@ -3,6 +3,7 @@ import { useQuery, type UseQueryResult } from '@tanstack/react-query';
 import endpointCatalogue from '@/api/endpoints';
 import type { ApiResult } from '@/api/invokeApi';
 import { sharedConstants } from '@/config/sharedConstants';
+import type { TimeslotSearch } from '@/records/event';
 import type { HourRange } from '@/records/store';
 
 import { maskedRequest } from '../requests/maskedRequest';
@@ -14,21 +15,6 @@ import {
   type ProductQuantity,
 } from './currentOrder';
 import { pickupDayOf } from './pickupTime';
-
-export interface Timeslot {
-  /** "HHmm". */
-  timeSlot: string;
-  /** The store can still take an order for it. */
-  isOrderCapacityAvailable: boolean;
-  availableProductCount: number;
-  requestedProductCount: number;
-}
-
-export interface TimeslotSearch {
-  availableSlots?: Timeslot[];
-  /** "HHmm" of the slot nearest to the asked time with everything in stock. */
-  closestTime?: string;
-}
 
 interface Search {
   cart: ProductQuantity[];

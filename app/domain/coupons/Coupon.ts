@@ -3,7 +3,7 @@ import type {
   OSCouponDataModel,
   PromotionCondition,
   PromotionDetails,
-} from './backEndRecords';
+} from '@/records/coupon';
 
 /** What to do so that a deal can be used, or that nothing is left to do. */
 export class CouponRemediation {

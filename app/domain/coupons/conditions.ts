@@ -1,4 +1,4 @@
-import type { PromotionCondition } from './backEndRecords';
+import type { PromotionCondition } from '@/records/coupon';
 
 /** The JSON of a condition's parameter; nothing when it cannot be read. */
 function parameterOf(condition: PromotionCondition | undefined): unknown {

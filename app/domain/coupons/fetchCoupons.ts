@@ -4,7 +4,8 @@ import type { MenuCatalogue } from '@/records/menu';
 
 import { directRequest, path } from '../requests/directRequest';
 import { fetchItemExclusions } from '../requests/itemExclusions';
-import type { OSCouponDataModel } from './backEndRecords';
+import type { OSCouponDataModel } from '@/records/coupon';
+
 import type { Coupon } from './Coupon';
 import type { CouponsContext } from './CouponsContext';
 import { mapOSCouponDataModelToCoupon } from './mapBackEndCoupon';

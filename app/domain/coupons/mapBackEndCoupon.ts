@@ -1,4 +1,5 @@
-import type { CouponItem, OSCouponDataModel, PromotionDetails } from './backEndRecords';
+import type { CouponItem, OSCouponDataModel, PromotionDetails } from '@/records/coupon';
+
 import { allowedServices, messageOf, requiredItems } from './conditions';
 import type { Coupon } from './Coupon';
 import type { CouponsContext } from './CouponsContext';

@@ -1,6 +1,6 @@
+import type { OSCouponDataModel, PromotionCondition } from '@/records/coupon';
 import type { MenuProduct } from '@/records/menu';
 
-import type { OSCouponDataModel, PromotionCondition } from './backEndRecords';
 import type { Coupon } from './Coupon';
 import { mapOSCouponDataModelToCoupon, type CouponContext } from './mapBackEndCoupon';
 import { mapCouponItemsOutOfStock } from './mapCouponItemsOutOfStock';

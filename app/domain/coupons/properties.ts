@@ -1,4 +1,4 @@
-import type { OSCouponDataModel } from './backEndRecords';
+import type { OSCouponDataModel } from '@/records/coupon';
 
 type Described = Pick<OSCouponDataModel, 'promotionDetails'> | undefined;
 

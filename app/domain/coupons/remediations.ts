@@ -1,6 +1,7 @@
 import { capitalizeFirstChar } from '@/utils/language/texts';
 
-import type { PromotionCondition } from './backEndRecords';
+import type { PromotionCondition } from '@/records/coupon';
+
 import { allowedServices, messageOf } from './conditions';
 import { CouponRemediation } from './Coupon';
 

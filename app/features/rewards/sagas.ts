@@ -4,6 +4,7 @@ import endpoints, { type EndpointDescriptor } from '@/api/endpoints';
 import { accessToken } from '@/api/tokenProvider';
 import { type Answer, apiWorker, request } from '@/api/worker';
 import { asyncStorageKeys } from '@/config/appConstants';
+import type { PrivateCoupon } from '@/records/coupon';
 import * as types from '@/store/actionTypes';
 import { notifyError, notifySuccess } from '@/store/callbacks';
 import { isRefusal, sendOnce } from '@/utils/device/sendOnce';
@@ -11,7 +12,6 @@ import { couponStateOf } from '@/utils/ordering/couponState';
 
 import type { donateLoyalityCoupons, sendVoucherCoupon, validateLoyalityUser } from './actions';
 import { couponsRequestOf } from './couponsRequest';
-import type { PrivateCoupon } from './rules/coupons';
 
 type LookUpAction = ReturnType<typeof validateLoyalityUser>;
 type GiftAction = ReturnType<typeof donateLoyalityCoupons | typeof sendVoucherCoupon>;

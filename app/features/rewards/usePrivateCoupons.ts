@@ -3,11 +3,11 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { shallowEqual, useDispatch, useSelector } from 'react-redux';
 
 import { getAllPrivateCouponsAction, selectCart, selectCouponState } from '@/features/basket';
+import type { PrivateCoupon } from '@/records/coupon';
 import type { RootState } from '@/store/types';
 
 import { couponsRequestOf } from './couponsRequest';
 import { isRedeemable, type Voucher } from './rules/collection';
-import type { PrivateCoupon } from './rules/coupons';
 
 /** The member's vouchers and deals, asked for once per store and order type. No store, no coupons. */
 export function usePrivateCoupons() {

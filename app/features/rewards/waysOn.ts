@@ -1,10 +1,11 @@
 import { currentState } from '@/domain/surroundings';
 import { menuPayloadOf } from '@/features/menu';
+import type { RewardItem } from '@/records/coupon';
 import { popUpNavigation, stackNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { translate } from '@/utils/language/translation';
 
-import { promotionParamsOf, type RewardItem } from './rules/coupons';
+import { promotionParamsOf } from './rules/coupons';
 
 /** Opens the product of a deal or voucher; its page applies the code after the add. */
 export function openProduct(code: string | undefined, items: RewardItem[]): void {

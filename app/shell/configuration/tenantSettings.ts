@@ -2,9 +2,9 @@ import { put } from 'redux-saga/effects';
 
 import endpointCatalogue from '@/api/endpoints';
 import { request } from '@/api/worker';
+import type { TenantSettings } from '@/records/tenantSettings';
 import {
   type getTenantConfigUpdate as updateAction,
-  type TenantSettings,
   tenantConfigUpdateError,
   tenantConfigUpdateSuccess,
 } from '@/store/tenant/actions';

@@ -1,4 +1,5 @@
 import type { CountryCode } from '@/config/keys';
+import type { TenantSettings } from '@/records/tenantSettings';
 import {
   GET_TENANT_CONFIG,
   GET_TENANT_CONFIG_HARNESS_SUCCESS,
@@ -10,31 +11,6 @@ import {
   UPDATE_TENANT_CONFIG_ERROR,
   UPDATE_TENANT_CONFIG_SUCCESS,
 } from '@/store/actionTypes';
-
-/** The back end's settings for a tenant; every key is lower case, counts are texts of digits. */
-export interface TenantSettings {
-  imageversion?: string;
-  mobilesecretmenuname?: string;
-  secretmenutime?: string;
-  ispolygonrequired?: boolean;
-  orderstatusnotifications?: boolean;
-  cateringmaxorderfuturedaycount?: string;
-  cateringminorderdaycount?: string;
-  maxnoofvoucher?: number | string;
-  mobilecontactlessdeliveryenabled?: boolean;
-  storelocatormaxreturncount?: string;
-  buffertimepmdelivery?: string;
-  buffertimepmpickup?: string;
-  accountdashboardpreviousordercount?: string;
-  secondarycontact?: string;
-  eventstartdate?: string | number;
-  eventenddate?: string | number;
-  eventcode?: string;
-  iosmajorversion?: string;
-  iosminorversion?: string;
-  androidmajorversion?: string;
-  androidminorversion?: string;
-}
 
 interface TenantUpdateRequest {
   tenantId?: string;

@@ -1,4 +1,4 @@
-import type { OSCouponDataModel } from '@/domain/coupons/backEndRecords';
+import type { OSCouponDataModel } from '@/records/coupon';
 import * as types from '@/store/actionTypes';
 
 import type { Callbacks, OfBasket, OnBasket, OnRefusal } from './requests';

@@ -2,7 +2,7 @@ import { call, race, take } from 'redux-saga/effects';
 
 import endpoints, { type EndpointDescriptor } from '@/api/endpoints';
 import { apiWorker, type Call } from '@/api/worker';
-import type { OSCouponDataModel } from '@/domain/coupons/backEndRecords';
+import type { OSCouponDataModel } from '@/records/coupon';
 import * as types from '@/store/actionTypes';
 
 import { hasCode } from '../rules/changes';

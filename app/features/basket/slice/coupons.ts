@@ -1,5 +1,5 @@
-import type { OSCouponDataModel } from '@/domain/coupons/backEndRecords';
 import type { BasketRefusal } from '@/records/basket';
+import type { OSCouponDataModel } from '@/records/coupon';
 import * as types from '@/store/actionTypes';
 import type { Changes } from '@/store/reducerFrom';
 

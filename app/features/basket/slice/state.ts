@@ -1,5 +1,5 @@
-import type { OSCouponDataModel } from '@/domain/coupons/backEndRecords';
 import type { Basket, BasketRefusal } from '@/records/basket';
+import type { OSCouponDataModel } from '@/records/coupon';
 
 /** A quantity that the customer has asked for; without one, the basket's own counts again. */
 export interface QuantityEntry {

@@ -9,7 +9,7 @@ import { Icon } from '@/components/pictures/Icon';
 import { TextLink } from '@/components/texts/TextLink';
 import { Txt } from '@/components/texts/Txt';
 import { imageType } from '@/config/appConstants';
-import type { OSCouponDataModel } from '@/domain/coupons/backEndRecords';
+import type { OSCouponDataModel } from '@/records/coupon';
 import { CartLineItemImageComponent } from '@/features/basket';
 import { selectBucketSize } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';

@@ -1,12 +1,6 @@
 import type { SpecialEventItem } from '@/domain/surroundings';
+import type { CapacityMap, Slots, StockMap } from '@/records/event';
 import { DayJsUtil } from '@/utils/time/dateTime';
-
-/** Counts by slot ("HHmm"); some arrive as texts. */
-type Slots = Record<string, number | string>;
-/** By product id. */
-export type StockMap = Record<string, Slots>;
-/** Orders that can still be taken, by store and day. */
-export type CapacityMap = Record<string, Record<string, Slots>>;
 
 /** The stock with nothing left in the slots that take no more orders. */
 function mergeTimeslots(stock: StockMap, capacity?: CapacityMap | null): StockMap {

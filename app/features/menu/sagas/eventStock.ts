@@ -3,13 +3,14 @@ import { put } from 'redux-saga/effects';
 import endpointCatalogue from '@/api/endpoints';
 import { request, type Answer } from '@/api/worker';
 import type getSpecialEventItemAvailabilityAction from '@/domain/availability/specialEvent';
+import type { CapacityMap, StockMap } from '@/records/event';
 import {
   GET_SPECIAL_EVENT_ITEM_AVAILABILITY_ERROR,
   GET_SPECIAL_EVENT_ITEM_AVAILABILITY_SUCCESS,
 } from '@/store/actionTypes';
 import { notifyError, notifySuccess } from '@/store/callbacks';
 
-import { getSpecialEventItems, type CapacityMap, type StockMap } from '../rules/eventStock';
+import { getSpecialEventItems } from '../rules/eventStock';
 
 const bodyOf = <Reply>({ status, response, isRefused }: Answer<Reply>) =>
   status < 400 && !isRefused ? response : null;

@@ -5,7 +5,7 @@ import { hiddenFromReaders } from '@/components/accessibility';
 import { TextLink } from '@/components/texts/TextLink';
 import { Txt } from '@/components/texts/Txt';
 import { Ribbon } from '@/content/coupons/Ribbon';
-import type { OSCouponDataModel } from '@/domain/coupons/backEndRecords';
+import type { OSCouponDataModel } from '@/records/coupon';
 import { RemovePromosModal } from '@/features/basket';
 import { CartClearancePrompt } from '@/features/orderType';
 import { colors } from '@/theme/colors';

@@ -5,7 +5,7 @@ import { hiddenFromReaders } from '@/components/accessibility';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { ModalWindow } from '@/components/modals/ModalWindow';
 import { Txt } from '@/components/texts/Txt';
-import type { OSCouponDataModel } from '@/domain/coupons/backEndRecords';
+import type { OSCouponDataModel } from '@/records/coupon';
 import { messageOf } from '@/domain/coupons/conditions';
 import { customProperty } from '@/domain/coupons/properties';
 import { PromosToast } from '@/features/basket';

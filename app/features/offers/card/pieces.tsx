@@ -5,7 +5,7 @@ import { imageEndPointURL } from '@/api/endpoints';
 import { hiddenFromReaders } from '@/components/accessibility';
 import { VynImage } from '@/components/pictures/VynImage';
 import { Txt } from '@/components/texts/Txt';
-import type { OSCouponDataModel } from '@/domain/coupons/backEndRecords';
+import type { OSCouponDataModel } from '@/records/coupon';
 import { selectBucketSize } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';

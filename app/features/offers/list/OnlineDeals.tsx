@@ -5,7 +5,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { RetryNotice } from '@/components/messages/RetryNotice';
 import { Txt } from '@/components/texts/Txt';
-import type { OSCouponDataModel } from '@/domain/coupons/backEndRecords';
+import type { OSCouponDataModel } from '@/records/coupon';
 import { openDisposition } from '@/features/orderType';
 import { selectIsLocalized, selectIsLoggedIn } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';

@@ -1,14 +1,10 @@
-import type {
-  CouponItem,
-  OSCouponDataModel,
-  PromotionCondition,
-} from '@/domain/coupons/backEndRecords';
 import {
   allowedServices,
   getItemConditionsData,
   getProductDataFromLegacyConditions,
 } from '@/domain/coupons/conditions';
 import { customProperty, isEmployeeCoupon } from '@/domain/coupons/properties';
+import type { CouponItem, OSCouponDataModel, PromotionCondition } from '@/records/coupon';
 
 /** What it takes to use a deal, whichever page shows it. */
 export interface Deal {

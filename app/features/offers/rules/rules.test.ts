@@ -1,4 +1,4 @@
-import type { OSCouponDataModel } from '@/domain/coupons/backEndRecords';
+import type { OSCouponDataModel } from '@/records/coupon';
 
 import { calculateMaxCardHeight, getMaxOptionalHeight } from './cardHeights';
 import { secondsLeft, stateOf } from './counterCoupons';

@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { Txt } from '@/components/texts/Txt';
-import type { CouponItem, PromotionCondition } from '@/domain/coupons/backEndRecords';
+import type { CouponItem, PromotionCondition } from '@/records/coupon';
 import { isEmployeeCoupon } from '@/domain/coupons/properties';
 import { currentState } from '@/domain/surroundings';
 import { selectCart } from '@/features/basket';

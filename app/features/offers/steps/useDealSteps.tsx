@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { useAttempt } from '@/components/hooks/useAttempt';
 import { currentState } from '@/domain/surroundings';
-import type { CouponItem } from '@/domain/coupons/backEndRecords';
+import type { CouponItem } from '@/records/coupon';
 import { loadCurrentMenu, selectLack } from '@/features/menu';
 import {
   addLines,

@@ -1,4 +1,4 @@
-import type { Timeslot, TimeslotSearch } from '@/domain/availability/timeslots';
+import type { Timeslot, TimeslotSearch } from '@/records/event';
 import type { DaySlot, OrderCapacity } from '@/records/store';
 
 import { atStore, dateAt, instantOfSlot, slotAt } from './timeChoice';

@@ -4,7 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { Skeleton } from '@/components/loading/Skeleton';
-import type { Timeslot } from '@/domain/availability/timeslots';
+import type { Timeslot } from '@/records/event';
 import { translate } from '@/utils/language/translation';
 import { write, writeClock } from '@/utils/time/written';
 

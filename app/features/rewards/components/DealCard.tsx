@@ -6,12 +6,13 @@ import { useSelector } from 'react-redux';
 import { imageEndPointURL } from '@/api/endpoints';
 import { Txt } from '@/components/texts/Txt';
 import { convertCurrency } from '@/features/basket';
+import type { RewardItem } from '@/records/coupon';
 import { selectBucketSize } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { createImageUri, itemsImage, noImageVal } from '@/utils/cms/imageUri';
 
-import { isAbsolute, type RewardItem } from '../rules/coupons';
+import { isAbsolute } from '../rules/coupons';
 import { BLOCK_WIDTH, blockStyles } from './blocks';
 import { compact } from './looks';
 import { Picture } from './Picture';

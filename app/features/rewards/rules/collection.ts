@@ -1,11 +1,6 @@
-import {
-  getCanonicalPromotionType,
-  idOf,
-  isUsed,
-  itemsOf,
-  type PrivateCoupon,
-  type RewardItem,
-} from './coupons';
+import type { PrivateCoupon, RewardItem } from '@/records/coupon';
+
+import { getCanonicalPromotionType, idOf, isUsed, itemsOf } from './coupons';
 import { dayOf, daysUntil, toEpochSeconds } from './days';
 
 type StatusLabel = 'Expired' | 'Used' | 'Expiry Soon';

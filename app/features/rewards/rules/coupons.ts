@@ -1,35 +1,4 @@
-import type { LocalisedText } from '@/records/shared';
-
-type Numeric = number | string;
-
-/** A product of a private coupon, or of the menu. */
-export interface RewardItem {
-  id?: string;
-  itemId?: string;
-  mdmId?: string;
-  name?: string;
-  dname?: LocalisedText[];
-  imageName?: LocalisedText[];
-  availability?: { price?: number; promoPrice?: number; maxQuantity?: number }[];
-}
-
-/** What the programme reads of a private coupon. The service has several names for some things. */
-export interface PrivateCoupon {
-  code?: string;
-  startDateTime?: Numeric;
-  endDateTime?: Numeric;
-  usageCount?: Numeric;
-  statusLabel?: string;
-  status?: string;
-  couponStatus?: string;
-  redemptionStatus?: string;
-  state?: string;
-  itemDetails?: RewardItem | RewardItem[];
-  promotionTypeId?: string;
-  promotionType?: string;
-  promotion?: { promotionTypeId?: string; promotionType?: string };
-  promotionDetails?: { promotionTypeId?: string; title?: LocalisedText[]; image?: LocalisedText[] };
-}
+import type { PrivateCoupon, RewardItem } from '@/records/coupon';
 
 export const itemsOf = ({ itemDetails = [] }: PrivateCoupon): RewardItem[] => [itemDetails].flat();
 

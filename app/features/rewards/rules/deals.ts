@@ -1,15 +1,9 @@
 import type { Dayjs } from 'dayjs';
 
+import type { PrivateCoupon, RewardItem } from '@/records/coupon';
 import type { MenuCategory, MenuProduct } from '@/records/menu';
 
-import {
-  getCanonicalPromotionType,
-  isUsed,
-  itemsOf,
-  type PrivateCoupon,
-  type RewardItem,
-  statusOf,
-} from './coupons';
+import { getCanonicalPromotionType, isUsed, itemsOf, statusOf } from './coupons';
 import { dayOf, daysUntil } from './days';
 
 export interface Deal {

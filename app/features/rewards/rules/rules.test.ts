@@ -1,8 +1,8 @@
 import type { ContentCard } from '@/platform/marketing';
+import type { PrivateCoupon } from '@/records/coupon';
 
 import { getLatestCard, numberedCards } from './cards';
 import { getCollectionAndGiftedCards, getExpiryStatus } from './collection';
-import type { PrivateCoupon } from './coupons';
 import { calculateDaysRemaining, countdownTo } from './dashboard';
 import { mapCouponsToDeals, sectionsOf } from './deals';
 import { evaluateNudges } from './nudges';
