@@ -8,6 +8,7 @@ import { applyFaults } from './control/faults';
 import { noteRequests } from './control/requests';
 import { makeSigningKey } from './identity/signingKey';
 import { services } from './services';
+import { keepContract } from './shared/contract';
 import { answerErrors } from './shared/errors';
 import { Memory } from './shared/memory';
 import { asTenantCode, type TenantCode } from './shared/tenants';
@@ -71,6 +72,7 @@ export async function buildServer(options: ServerOptions = {}) {
   acceptEmptyJsonBodies(server);
   answerErrors(server);
   noteRequests(server);
+  keepContract(server);
   applyFaults(server);
 
   for (const service of services) {

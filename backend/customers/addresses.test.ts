@@ -34,7 +34,8 @@ test('a member keeps addresses, one of them the default', async () => {
     );
 
   const addressLines = ['', '12 Main St'];
-  const { id } = (await save({ addressName: 'Home', addressLines, isPrimary: true })).json();
+  await save({ addressName: 'Home', addressLines, isPrimary: true });
+  const [{ id }] = customerOf(server, member.id).savedAddresses;
   await save({ addressName: 'Work', addressLines, isPrimary: true });
   expect(saved()).toEqual(['Home', 'Work*']);
   await save({ addressId: id, addressName: 'Flat', addressLines, isPrimary: true });

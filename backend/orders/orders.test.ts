@@ -40,7 +40,7 @@ async function customer(tenantCode: TenantCode, guestId?: string) {
   ) => {
     const url = `/ordering/${tenantCode}/v1/${path}`;
     const reply = await server.inject({ method, url, headers: { ...headers, ...more }, payload });
-    return { code: reply.statusCode, ...reply.json() };
+    return { code: reply.statusCode, ...(reply.body && reply.json()) };
   };
 
   async function fillBasket(service = 'pickup') {

@@ -96,11 +96,10 @@ test.each([
   const { kept, orderId: OrderId, post } = await unpaidOrder('th');
   await post('truemoney/generateotp', { MobileNumber, OrderId });
   const said = [];
-  for (const OtpCode of codes)
-    said.push(
-      (await post('truemoney/submittransaction', { OtpCode, OrderId, Amount: '1' })).json()
-        .errors?.[0].code,
-    );
+  for (const OtpCode of codes) {
+    const reply = await post('truemoney/submittransaction', { OtpCode, OrderId, Amount: '1' });
+    said.push(reply.statusCode < 300 ? undefined : reply.json().errors[0].code);
+  }
   expect([said, kept.payment]).toEqual([answers, payment]);
 });
 

@@ -28,7 +28,7 @@ async function ask<Body>(code: TenantCode, path: string, options: InjectOptions 
   const headers = { ...headersOf(code), ...options.headers };
   const url = `/ordering/${code}/v1/${path}`;
   const reply = await server.inject({ ...options, url, headers });
-  return { status: reply.statusCode, body: reply.json<Body>() };
+  return { status: reply.statusCode, body: (reply.body ? reply.json() : {}) as Body };
 }
 
 const statusOf = (code: TenantCode, service: string, ...storeIds: string[]) =>
