@@ -148,7 +148,7 @@ export interface Answers {
   'GET /api/v1/crypto/encrypt/{customerId}': { id: string };
   'POST /api/v1/zevu-service/otp-generate-token': { access_token: string };
   'POST /api/v1/zevu-service/otp-generate': { otp_id: string };
-  'POST /api/v1/zevu-service/otp-validate': StatusOnly;
+  'POST /api/v1/zevu-service/otp-validate': Record<string, unknown>;
 
   // Payments
   'POST v1/payment-service/cash-payment/requested': PaymentResponse;

@@ -1,4 +1,4 @@
-import type { Coordinates, KeyValue } from './shared';
+import type { KeyValue, WrittenPosition } from './shared';
 
 /** A delivery address; every function that changes one makes a new record. */
 export interface DeliveryAddress {
@@ -9,7 +9,7 @@ export interface DeliveryAddress {
   pinCode: string;
   /** The country as geocoder or form gives it: a name, not a code. */
   country: string;
-  location?: Partial<Coordinates> | null;
+  location?: WrittenPosition | null;
   customProperties?: KeyValue[];
 }
 

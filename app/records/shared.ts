@@ -15,3 +15,6 @@ export interface Coordinates {
   latitude: number;
   longitude: number;
 }
+
+/** The same of a place that has been written down: as texts, perhaps, or not at all. */
+export type WrittenPosition = Partial<Record<keyof Coordinates, number | string>>;

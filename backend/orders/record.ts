@@ -31,7 +31,8 @@ function riderLocation(kept: KeptOrder): Coordinates | undefined {
   const [from, to] = [kept.facts.store?.location, kept.facts.deliveryAddress?.location];
   if (!from || !to) return from;
   const share = shareOfRide(kept);
-  const between = (a = 0, b = 0) => Number(a) + (Number(b) - Number(a)) * share;
+  const between = (a: number | string = 0, b: number | string = 0) =>
+    Number(a) + (Number(b) - Number(a)) * share;
   return {
     latitude: between(from.latitude, to.latitude),
     longitude: between(from.longitude, to.longitude),

@@ -1,5 +1,5 @@
 import type { GeocodeResult, SavedAddress } from '@/records/place';
-import type { Coordinates } from '@/records/shared';
+import type { Coordinates, WrittenPosition } from '@/records/shared';
 import { flatGoogleAddress } from '@/utils/places/googleAddress';
 
 import type { AddressBody } from '../actions';
@@ -118,7 +118,7 @@ export interface OrderAddress extends Partial<
 > {
   addressId?: string | null;
   placeId?: string;
-  location?: Partial<Coordinates> | null;
+  location?: WrittenPosition | null;
 }
 
 export const readOrderAddress = (given: OrderAddress): AddressInfo => ({

@@ -11,7 +11,7 @@ import { regionAround, zoomed } from '@/platform/map/regions';
 import { WebPage } from '@/platform/webPage';
 import { originOf } from '@/platform/webPage/addresses';
 import type { Order } from '@/records/order';
-import type { Coordinates } from '@/records/shared';
+import type { Coordinates, WrittenPosition } from '@/records/shared';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
@@ -21,7 +21,7 @@ import { translate } from '@/utils/language/translation';
 
 import { courierAddress, deliveryInfoOf } from '../rules/delivery';
 
-function located(point?: Partial<Coordinates> | null): Coordinates | undefined {
+function located(point?: WrittenPosition | null): Coordinates | undefined {
   const [latitude, longitude] = [Number(point?.latitude), Number(point?.longitude)];
   return latitude && longitude ? { latitude, longitude } : undefined;
 }

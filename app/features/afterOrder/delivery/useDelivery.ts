@@ -6,7 +6,7 @@ import invokeApi from '@/api/invokeApi';
 import { resolveApiHeader } from '@/api/mapHeaders';
 import { arrivalOf } from '@/features/orders';
 import type { Order } from '@/records/order';
-import type { Coordinates } from '@/records/shared';
+import type { WrittenPosition } from '@/records/shared';
 import type { StoreDistance } from '@/records/store';
 import { useTenant } from '@/store/tenant';
 import type { RootState } from '@/store/types';
@@ -19,7 +19,7 @@ import { type DeliveryStanding, isWordOf } from '../rules/delivery';
 import { getOrderTrackingContent } from '../rules/statusContent';
 import { useStatusContent } from '../surroundings';
 
-const pointText = (point?: Partial<Coordinates> | null) =>
+const pointText = (point?: WrittenPosition | null) =>
   point ? `${point.latitude},${point.longitude}` : '';
 
 /** Asked here and not through the store search, whose lists and signs must stay as they are. */

@@ -33,7 +33,6 @@ export function addressForBasket(address: Address = {}, point?: Point): Delivery
     latitude: getPreferredValue(point && String(point.lat), latitude),
     longitude: getPreferredValue(point && String(point.lng), longitude),
   };
-  // Baskets hold as texts what the record types as numbers.
   return sanitizeDeliveryAddressData({ ...address, location } as DeliveryAddress);
 }
 
