@@ -88,6 +88,19 @@ describe('headers', () => {
   });
 });
 
+test('a service of another party gets nothing that tells or proves who the customer is', async () => {
+  environment.envVars = {
+    ...environment.envVars,
+    dgftCreditCardTokenGenerationUrl: 'https://cards.example',
+    globalPaymentsVerificationUrl: 'https://addresses.example',
+  };
+  const sent = fakeBackend(() => ({ status: 401 }));
+  await invokeApi(endpointCatalogue.dgftCreditCardGenerateToken, null, null, { card_number: '41' });
+  await invokeApi(endpointCatalogue.gloablPaymentAddress, null, { 'X-GP-Version': '1' }, {});
+  const json = { Accept: 'application/json', 'Content-Type': 'application/json' };
+  expect(sent.map(({ headers }) => headers)).toEqual([json, { ...json, 'X-GP-Version': '1' }]);
+});
+
 describe('tokens', () => {
   const payment: EndpointDescriptor = { ...get, isAuthenticated: true, isAdyenPayment: true };
   const inAMinute = Date.now() / 1000 + 60;

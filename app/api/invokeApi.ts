@@ -1,6 +1,6 @@
 import { Akamai } from '@/api/botDefence';
 import { captureInSentry } from '@/api/crashReport';
-import { getBaseUrl, type EndpointDescriptor } from '@/api/endpoints';
+import { type EndpointDescriptor, forItsHost, getBaseUrl } from '@/api/endpoints';
 import { httpClient, HttpError, type HttpRequest, type HttpResponse } from '@/api/httpClient';
 import { getInvokeOptionsForHTTPMethod } from '@/api/requestBody';
 import { getModifiedHeader, getPlainHeaders } from '@/api/requestHeaders';
@@ -67,14 +67,15 @@ interface Call {
 }
 
 async function buildCall(
-  descriptor: EndpointDescriptor | undefined,
+  asked: EndpointDescriptor | undefined,
   data: CallData | null,
   extraHeaders: ExtraHeaders | null,
   body: unknown,
   rawBody: string | null,
   action: RequestAction | null,
 ): Promise<Call> {
-  if (!descriptor) throw new Error('No endpoint was given.');
+  if (!asked) throw new Error('No endpoint was given.');
+  const descriptor = forItsHost(asked);
   const plainHeaders = getPlainHeaders(data, extraHeaders);
   // Waits for a token, and with it for the configuration that holds the addresses.
   const headers = await getModifiedHeader(descriptor, plainHeaders, action);

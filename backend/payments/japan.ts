@@ -4,8 +4,9 @@ import type { ApplePayRequest } from '@/platform/applePay';
 
 import { minorUnits, ownGiftCard, spendGiftCard } from '../giftCards/ledger';
 import { newGiftCardSettings } from '../giftCards/settings';
-import { callerOf, needsToken } from '../identity/tokens';
+import { callerOf } from '../identity/tokens';
 import { html } from '../shared/page';
+import { refusesOwnHeaders } from '../shared/requests';
 import { tenantOf } from '../shared/tenants';
 import { sheetAnswer, valuesOf } from './australia';
 import {
@@ -59,7 +60,7 @@ export function japanRoutes(server: FastifyInstance) {
 
   server.post<Call>(
     `${PAGES}/dgft/tokens/4gtoken`,
-    { preHandler: needsToken },
+    { preHandler: refusesOwnHeaders },
     async ({ body }) => {
       if (body.token_api_key !== TOKEN_API_KEY)
         throw refusal(401, 'WRONG_KEY', 'The token key is wrong');

@@ -31,3 +31,18 @@ export function needsHeaders(...names: string[]): preHandlerHookHandler {
     );
   };
 }
+
+const ownHeaders = [
+  ...correlationHeaders,
+  'authorization',
+  'x-language',
+  'x-tenant-id',
+  'x-user-id',
+];
+
+/** For services that play another party's: what is the chain's own must not reach them. */
+export const refusesOwnHeaders: preHandlerHookHandler = (request, _reply, done) => {
+  const told = ownHeaders.filter((name) => request.headers[name]);
+  if (told.length === 0) return done();
+  done(new Refusal(400, 'FOREIGN_HEADER', `${request.url} must not be sent ${told.join(', ')}`));
+};

@@ -67,6 +67,15 @@ const routes: [descriptors: EndpointDescriptor[], base: BaseField, path?: string
   [[payments.dgftCreditCardGenerateToken], 'dgftCreditCardTokenGenerationUrl'],
 ];
 
+/**
+ * Bases of services that belong to another party. What proves or tells who the customer is stays
+ * with the chain's own: these get what their caller sends, and nothing that the client adds.
+ */
+const foreignBases: BaseField[] = [
+  'dgftCreditCardTokenGenerationUrl',
+  'globalPaymentsVerificationUrl',
+];
+
 const baseByName = new Map(
   routes.flatMap(([descriptors, field, path = '']) =>
     descriptors.map(({ name }) => [name, { field, path }] as const),
@@ -93,4 +102,17 @@ export function getBaseUrl(name: string): string {
   if (!route) return baseURL();
   const base = envVars[route.field];
   return base ? base + route.path : '';
+}
+
+/** The descriptor with the switches that count where its call goes. */
+export function forItsHost(descriptor: EndpointDescriptor): EndpointDescriptor {
+  const field = baseByName.get(descriptor.name)?.field;
+  if (!field || !foreignBases.includes(field)) return descriptor;
+  return {
+    ...descriptor,
+    isAuthenticated: false,
+    isXCorelationEnabled: false,
+    allowSiteOrigin: false,
+    skipLanguage: true,
+  };
 }

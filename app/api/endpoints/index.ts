@@ -1,5 +1,5 @@
 import { appApiEndpoints } from './appApi';
-import { baseURL, getBaseUrl, imageEndPointURL } from './baseUrl';
+import { baseURL, forItsHost, getBaseUrl, imageEndPointURL } from './baseUrl';
 import { basketEndpoints } from './basket';
 import { getXCorelationHeader } from './correlation';
 import { couponsEndpoints } from './coupons';
@@ -18,7 +18,7 @@ import { transactionEndpoints } from './transactions';
 import type { EndpointDescriptor } from './types';
 
 export type { EndpointDescriptor } from './types';
-export { baseURL, getBaseUrl, getXCorelationHeader, imageEndPointURL };
+export { baseURL, forItsHost, getBaseUrl, getXCorelationHeader, imageEndPointURL };
 
 /** Every call that the app makes to a back end, by key. */
 const endpointCatalogue = {
