@@ -2,6 +2,7 @@
 
 /** The answer to the request that starts a payment. Each gateway fills its own fields. */
 export interface PaymentResponse {
+  /** Of a gift card that is bought: in any case, the text `giftCardPurchase`. */
   tenderType?: string;
   orderId?: string;
   /** The back end refused. */
@@ -63,6 +64,21 @@ export interface PaymentRequested {
   transactionId: string;
 }
 
+/** Japan's card service makes it of a typed card. */
+export interface CardTokenReply {
+  token: string;
+}
+
+/** The bank's public key, for its scripts. */
+export interface KbankConfiguration {
+  publicTokenApiKey: string;
+}
+
+export interface KbankQrOrder {
+  qrOrderId: string;
+}
+
+/** "Authorized", "Pre-Authorized" (then `redirectUrl` leads to the bank's check) or "Declined". */
 export interface KbankCharge {
   status?: string;
   transactionState?: string;
@@ -81,10 +97,36 @@ export interface SavedCard {
   nameOnCard?: string;
 }
 
+export interface KbankCards {
+  cards: SavedCard[];
+  defaultCardId?: string;
+}
+
 export interface DgftCard {
   cardId: string;
   /** Masked. */
   cardNumber: string;
+}
+
+/** A `mstatus` of "failure" refuses to delete a card, with the reason in the customer's language. */
+export interface DeletedCardReply {
+  mstatus?: string;
+  merrMsg?: string;
+}
+
+export interface CardSavedReply {
+  /** Spelt like this. */
+  sucesss: boolean;
+}
+
+/** To submitted payments and to the details that follow them; the list of methods is all `response`. */
+export interface AdyenReply {
+  transactionId?: string;
+  /** The gateway's own reply, as JSON. Without it, the fields below stand here. */
+  response?: string;
+  resultCode?: string;
+  action?: { data?: unknown };
+  errors?: unknown;
 }
 
 export interface GiftCardBalance {
@@ -101,6 +143,11 @@ export interface GiftCardPurchase {
   Message: string;
   /** Major units, as the offer lists it. */
   GiftCardAmount: string;
+}
+
+/** "success" or "failure" once the purchase has ended. */
+export interface PurchaseStatus {
+  purchaseStatus?: string;
 }
 
 /** What the add-card page hands over once the gateway has made a token of the card. */

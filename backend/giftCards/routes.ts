@@ -101,7 +101,7 @@ export function giftCardRoutes(server: FastifyInstance) {
       });
       return {
         orderId,
-        tenderType: 'giftcard-purchase',
+        tenderType: 'GiftCard-Purchase',
         postUrl: `${pagesOf(request)}/gift-cards/pay`,
         transactionId: orderId,
         transactionAmount: GiftCardAmount,

@@ -18,6 +18,7 @@ import { Refusal } from '../shared/errors';
 import { correlationHeaders, needsHeaders } from '../shared/requests';
 import { needsTenantId, type TenantCode, tenantOf, tenantRecord } from '../shared/tenants';
 import { type Card, isRefused, lastFourOf } from './cards';
+import { paymentsAt } from './gateways';
 
 export const SERVICE = '/ordering/:tenantCode/v1/payment-service';
 export const PAGES = '/payments/:tenantCode';
@@ -95,7 +96,9 @@ export function openPayment(
 
 /** For routes of the app: the order must be the caller's. */
 export function startPayment(request: FastifyRequest, orderId: string, tenderType: string) {
-  ownOrder(request.server, request, orderId);
+  const { store } = ownOrder(request.server, request, orderId);
+  if (!paymentsAt(tenantOf(request), store?.storeId ?? '').allowedTenders.includes(tenderType))
+    throw refusal(400, 'UNKNOWN_TENDER', `This store takes no payments by "${tenderType}"`);
   return openPayment(request.server, tenantOf(request), orderId, tenderType);
 }
 

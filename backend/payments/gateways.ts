@@ -14,6 +14,9 @@ interface StorePayments {
 
 const { creditCard, payByCash, giftCard, googlePay, applePay } = paymentWords;
 
+/** India's names are its own: the texts of `tenderWords.json` tell the app what they stand for. */
+export const NET_BANKING = 'NetBanking';
+
 /** The gateway knows no such account, and answers its list of methods with status 403. */
 export const CLOSED_MERCHANT_ACCOUNT = 'VynClosed';
 
@@ -24,7 +27,7 @@ const inCountry: Record<TenantCode, Pick<StorePayments, 'paymentGateway' | 'allo
   in: {
     paymentGateway: 'billdesk',
     allowedTenders: [
-      ...['upi', googlePay, 'phonepe', 'paytm', creditCard, 'netbanking', 'other-wallet'],
+      ...['UPI', googlePay, 'phonepe', 'paytm', creditCard, NET_BANKING, 'other-wallet'],
       ...[giftCard, payByCash],
     ],
   },

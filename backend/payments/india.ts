@@ -23,6 +23,7 @@ import {
 } from './book';
 import { cardOf } from './cards';
 import { deciding, sendDialog } from './dialog';
+import { NET_BANKING } from './gateways';
 import { cardPageFiles } from './libraries';
 
 export const pagesOf = (request: FastifyRequest) =>
@@ -79,7 +80,7 @@ function starts(server: FastifyInstance) {
     });
 
   start('bill-desk/requested', ({ id, tenderType }, request) => {
-    const list = { netbanking: banks, 'other-wallet': wallets }[tenderType];
+    const list = { [NET_BANKING]: banks, 'other-wallet': wallets }[tenderType];
     if (list && !list.some(({ bankId }) => bankId === request.body.AdditionalAttributes?.BankId))
       throw refusal(409, 'UNKNOWN_BANK', 'This bank cannot be reached');
     return {

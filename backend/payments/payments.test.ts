@@ -68,7 +68,7 @@ test('a cancelled order takes no money off a gift card', async () => {
 test('a page that a later payment has replaced pays nothing', async () => {
   const { kept, orderId, post } = await unpaidOrder('in');
   const open = async () => {
-    const started = await post('bill-desk/requested', { OrderId: orderId, TenderType: 'upi' });
+    const started = await post('bill-desk/requested', { OrderId: orderId, TenderType: 'UPI' });
     const page = await server.inject({
       method: 'POST',
       url: '/payments/in/billdesk/pay',

@@ -24,6 +24,10 @@ export const paymentWords = {
   giftCard: 'giftcard',
   payByCash: 'pay-by-cash',
   canal: 'canal',
+  netBanking: 'netbanking',
+  otherWallet: 'other-wallet',
+  paytm: 'paytm',
+  upiApps: 'upi-intent-flow',
   qrpay: 'qrpay',
   trueMoneyWallet: 'truemoneywallet',
   /** Status that blocks a gift card. */

@@ -37,8 +37,8 @@ const tenders: Record<string, Tender> = {
     name: texts('Gift Card', 'Carte-cadeau', 'ギフトカード', 'บัตรของขวัญ'),
     icon: 'gift-card',
   },
-  netbanking: { name: 'Net banking', icon: 'bank' },
-  upi: { name: 'UPI', icon: 'qr-code' },
+  NetBanking: { name: 'Net banking', icon: 'bank' },
+  UPI: { name: 'UPI', icon: 'qr-code' },
   'upi-intent-flow': {
     name: 'UPI apps',
     icon: 'qr-code',
@@ -74,8 +74,8 @@ const inCountry: Record<TenantCode, string[]> = {
   za: ['credit-card', 'pay-by-cash'],
   in: [
     'credit-card',
-    'netbanking',
-    'upi',
+    'NetBanking',
+    'UPI',
     'upi-intent-flow',
     'googlepay',
     'phonepe',

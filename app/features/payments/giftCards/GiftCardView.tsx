@@ -74,16 +74,12 @@ export function GiftCardView({
   const check = () =>
     run(async (isWanted) => {
       setProblem('');
-      const answer = await ask<GiftCardBalance, { errorCode?: string }>(
+      const answer = await ask<GiftCardBalance, { isWrongCard: boolean }>(
         checkGiftCardBalance({ ...caller(), body: { cardNumber: cardNum, cardPin: pin } }),
       );
       if (!isWanted()) return;
       if (!answer.ok)
-        return setProblem(
-          answer.response?.errorCode === 'UNKNOWN_GIFT_CARD'
-            ? 'giftCardNotFound'
-            : 'giftCardNotChecked',
-        );
+        return setProblem(answer.response?.isWrongCard ? 'giftCardNotFound' : 'giftCardNotChecked');
       const { cardStatus, cardBalance: balance = 0 } = answer.response;
       setKnown(answer.response);
       setGiftCardInfo?.(

@@ -1,8 +1,13 @@
+import { sha256 } from '@noble/hashes/sha2.js';
+import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
+
+import { pause } from '@/auth/pause';
 import { asyncStorageKeys, paymentFailure, paymentSuccess } from '@/config/appConstants';
 import { isWebAddress } from '@/platform/webPage/addresses';
-import type { GiftCardPurchase, PaymentResponse } from '@/records/payment';
+import type { GiftCardPurchase, PaymentResponse, PurchaseStatus } from '@/records/payment';
 import { whilePaying } from '@/store/paying';
 import { keptList } from '@/utils/device/keptList';
+import { translate } from '@/utils/language/translation';
 
 import {
   giftCardPurchaseService,
@@ -14,24 +19,32 @@ import { openPaymentPage } from '../pages/paymentPage';
 import { giftCardHtml } from '../pages/templates';
 import { ask, caller, send } from '../surroundings';
 
-/** The tender's id, which is the same in every language. */
-const GIFT_CARD_PURCHASE = 'giftcard-purchase';
-
-export type PurchaseOutcome =
-  | { kind: 'success' | 'failure' | 'notPaid' }
-  /** It may be paid: ask again, and do not pay again. */
-  | { kind: 'unknown' };
+export interface PurchaseOutcome {
+  /** "unknown": it may be paid, and the buyer is to know that before paying again. */
+  kind: 'success' | 'failure' | 'notPaid' | 'unknown';
+}
 
 /**
- * A purchase whose end the device has not seen, known by what was bought. Like an order it is looked
- * at before anything is paid, and its own page is opened again rather than a second one.
+ * A purchase whose end the device has not seen. Like an order it is looked at before anything else is
+ * paid.
  */
 interface KeptPurchase {
-  what: string;
+  /**
+   * The form that it was opened for, down to the last word, as a digest. For that form alone its page
+   * is opened again, and only while the buyer has closed it: one that has ended would be dead.
+   */
+  form?: string;
   opened: PaymentResponse;
   /** The gateway has taken the payment, and only the status tells how it ended. */
   isTaken?: boolean;
 }
+
+/** Each is asked for before the next is paid; nobody is still paying an older one. */
+const MOST_KEPT = 5;
+
+/** The status may lag behind the payment. */
+const READS = 4;
+const PAUSE_MS = 1500;
 
 const purchases = keptList<KeptPurchase>(asyncStorageKeys.GIFT_CARDS_IN_PAYMENT);
 
@@ -43,25 +56,20 @@ const forget = (purchase: KeptPurchase) =>
 
 /**
  * Gives nothing for a purchase that is still to be paid. One that has ended is forgotten once the buyer
- * can be told: who has left the page would otherwise buy it again.
+ * can be told: who has left the page would otherwise buy it again. Only its status decides: a refusal
+ * to tell, as after a sign-in, is no sign that nothing was paid.
  */
 async function outcomeOf(
   purchase: KeptPurchase,
   isWanted: () => boolean,
 ): Promise<PurchaseOutcome | undefined> {
   const { orderId } = purchase.opened;
-  const answer = await ask<{ purchaseStatus?: string }, { isUnknown: boolean }>(
-    giftCardPurchaseStatusAction({ ...caller(), orderId }),
-  );
+  const answer = await ask<PurchaseStatus>(giftCardPurchaseStatusAction({ ...caller(), orderId }));
   send(resetGiftCardPurchaseStatusAction());
-  const kind = answer.ok ? answer.response.purchaseStatus : undefined;
+  const kind = answer.ok ? answer.response.purchaseStatus?.toLowerCase() : undefined;
   if (kind === 'success' || kind === 'failure') {
     if (isWanted()) await forget(purchase);
     return { kind };
-  }
-  if (!answer.ok && answer.response?.isUnknown) {
-    await forget(purchase);
-    return undefined;
   }
   return kind && !purchase.isTaken ? undefined : { kind: 'unknown' };
 }
@@ -69,40 +77,44 @@ async function outcomeOf(
 /** How the purchases ended that a reload or a lost answer has cut short, the newest first. */
 export async function lookForPurchase(
   isWanted: () => boolean,
+  tellsFailure = true,
 ): Promise<PurchaseOutcome | undefined> {
   for (const purchase of (await purchases.read()).reverse()) {
     const outcome = await outcomeOf(purchase, isWanted);
-    if (outcome) return outcome;
+    if (outcome && (tellsFailure || outcome.kind !== 'failure')) return outcome;
   }
   return undefined;
 }
 
-async function begin(body: GiftCardPurchase, what: string): Promise<KeptPurchase | undefined> {
+/** For a buyer who knows that an earlier purchase may be paid, and wants another all the same. */
+export const forgetPurchases = () => purchases.change(() => []);
+
+async function begin(body: GiftCardPurchase, form: string): Promise<KeptPurchase | undefined> {
   const asked = await ask<PaymentResponse>(giftCardPurchaseService({ ...caller(), body }));
   send(resetPurchaseAction());
   const opened = asked.ok ? asked.response : undefined;
-  if (opened?.tenderType?.toLowerCase() !== GIFT_CARD_PURCHASE || !isWebAddress(opened.postUrl))
-    return undefined;
-  await purchases.change((all) => [...all, { what, opened }]);
-  return { what, opened };
+  const isPurchase =
+    opened?.tenderType?.toLowerCase() === translate('giftCardPurchase').toLowerCase();
+  if (!opened || !isPurchase || !isWebAddress(opened.postUrl)) return undefined;
+  await purchases.change((all) => [...all, { form, opened }].slice(-MOST_KEPT));
+  return { form, opened };
 }
 
 async function buy(
-  form: GiftCardPurchase,
+  typed: GiftCardPurchase,
   isWanted: () => boolean,
 ): Promise<PurchaseOutcome | undefined> {
   const body = {
-    ...form,
-    RecipientEmail: form.RecipientEmail.toLowerCase(),
-    BuyerEmail: form.BuyerEmail.toLowerCase(),
+    ...typed,
+    RecipientEmail: typed.RecipientEmail.toLowerCase(),
+    BuyerEmail: typed.BuyerEmail.toLowerCase(),
   };
-  const what = `${body.GiftCardAmount} ${body.RecipientEmail}`;
-  const before = (await purchases.read()).find((purchase) => purchase.what === what);
-  const earlier = before && (await outcomeOf(before, isWanted));
-  if (earlier && earlier.kind !== 'failure') return earlier;
+  const earlier = await lookForPurchase(isWanted, false);
+  if (earlier || !isWanted()) return earlier;
 
-  const isOpen = before && (await purchases.read()).some((purchase) => isSame(purchase, before));
-  const purchase = isOpen ? before : await begin(body, what);
+  const form = bytesToHex(sha256(utf8ToBytes(JSON.stringify(body))));
+  const purchase =
+    (await purchases.read()).find((kept) => kept.form === form) ?? (await begin(body, form));
   if (!isWanted()) return undefined;
   if (!purchase) return { kind: 'notPaid' };
 
@@ -111,13 +123,16 @@ async function buy(
     markers: [paymentSuccess, paymentFailure],
   });
   const isTaken = ending?.marker === paymentSuccess;
-  if (isTaken)
-    await purchases.change((all) =>
-      all.map((each) => (isSame(each, purchase) ? { ...each, isTaken } : each)),
-    );
+  const ended = ending ? { opened: purchase.opened, isTaken } : purchase;
+  await purchases.change((all) => all.map((each) => (isSame(each, purchase) ? ended : each)));
   // A page that was closed, or that never came, may have been paid all the same.
-  const outcome = await outcomeOf({ ...purchase, isTaken }, isWanted);
+  let outcome = await outcomeOf(ended, isWanted);
+  for (let read = 1; isTaken && outcome?.kind === 'unknown' && read < READS; read += 1) {
+    await pause(PAUSE_MS);
+    outcome = await outcomeOf(ended, isWanted);
+  }
   if (isTaken || outcome?.kind === 'success' || outcome?.kind === 'unknown') return outcome;
+  if (ending?.marker === paymentFailure) await forget(purchase);
   return ending ? { kind: 'notPaid' } : undefined;
 }
 

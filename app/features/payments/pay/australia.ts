@@ -8,6 +8,7 @@ import { AdyenDropIn, type AdyenMethod, type AdyenMethods } from '@/platform/pay
 import { parseMessage } from '@/platform/paymentKits/testSheet';
 import { getUserAgent } from '@/platform/userAgent';
 import type { Order } from '@/records/order';
+import type { AdyenReply } from '@/records/payment';
 import { selectProfile } from '@/store/selectors';
 import { tenantOption } from '@/utils/sharedState';
 
@@ -32,14 +33,6 @@ export const braintreeSale: Gateway = async (order, { tenderType, dropIn }) => {
 const SUCCESS_RESULT_STATUS = ['Authorised', 'Received', 'Pending'];
 const REDIRECTION_RESULT_STATUS = ['RedirectShopper', 'IdentifyShopper', 'ChallengeShopper'];
 const ACCOUNT_REFUSED = 403;
-
-interface AdyenReply {
-  transactionId?: string;
-  /** The gateway's own reply, as JSON. */
-  response?: string;
-  resultCode?: string;
-  action?: { data?: unknown };
-}
 
 const byResult = (order: Order, { resultCode = '' }: AdyenReply) =>
   SUCCESS_RESULT_STATUS.includes(resultCode)

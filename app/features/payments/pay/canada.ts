@@ -30,7 +30,8 @@ function getGlobalPaymentData(state: RootState, order: Order, { tip, ...handover
   const { web, app, checkout } = tenant.componentOptions;
   const { basic, savedCards, lastUsedPaymentMethod } = selectProfile(state);
   const { firstName = '', lastName = '', phone = '', email = '' } = basic;
-  const deliveryAddress = selectBasket(state)?.deliveryAddress ?? '';
+  const basket = selectBasket(state);
+  const deliveryAddress = basket?.deliveryAddress ?? '';
   const allowedTenders = getPlatformSpecificTenders(
     selectAllowedTenders(state).filter((tender) => tender !== words.payByCash),
     Platform.OS,
@@ -52,7 +53,7 @@ function getGlobalPaymentData(state: RootState, order: Order, { tip, ...handover
     currencyConversionFactor: tenant.currencyConversionFactor,
 
     orderId: order.id,
-    basketId: order.basketId,
+    basketId: basket?.id,
     store: { id: order.store?.storeId },
     service: order.service,
     type: order.service,

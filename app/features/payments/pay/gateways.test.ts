@@ -8,7 +8,7 @@ import type { Order } from '@/records/order';
 import { setStoreHandle } from '@/store/handle';
 import { testStore } from '@/store/testing/testStore';
 
-import { buyGiftCard } from '../giftCards/purchase';
+import { buyGiftCard, forgetPurchases } from '../giftCards/purchase';
 import { openPaymentPage } from '../pages/paymentPage';
 import { emptyPurchase } from '../rules/purchase';
 import { paymentsSubsystem } from '../store';
@@ -32,6 +32,7 @@ jest.mock('../surroundings', () => ({
   }),
 }));
 jest.mock('../pages/paymentPage');
+jest.mock('@/auth/pause', () => ({ pause: async () => undefined }));
 
 const order = { id: 'O1', total: 1200 } as Order;
 
@@ -125,18 +126,25 @@ describe('a gift card', () => {
   const form = { ...emptyPurchase, RecipientEmail: 'a@b.co', GiftCardAmount: '500' };
   const bought = () => jest.mocked(openPaymentPage).mock.calls.length;
 
-  /** The purchase's page ends so, and its status is told so. */
+  let opened = 0;
+
+  /** The purchase's page ends so, and the status of all purchases is told so. */
   async function buy(
     ending: { marker: string } | undefined,
     status: FakeAnswer,
     isWanted = () => true,
+    Message = '',
   ) {
     jest.mocked(openPaymentPage).mockResolvedValue(ending);
-    const opened = { tenderType: 'giftcard-purchase', postUrl: 'https://a.test', orderId: 'P1' };
-    const sent = fakeBackend(({ url }) => (url.endsWith('/status') ? status : { body: opened }));
-    const outcome = await buyGiftCard(form, isWanted);
+    const sent = fakeBackend(({ url }) => {
+      if (url.endsWith('/status')) return status;
+      const orderId = `P${(opened += 1)}`;
+      return { body: { tenderType: 'GIFTCARDPURCHASE', postUrl: 'https://a.test', orderId } };
+    });
+    const outcome = await buyGiftCard({ ...form, Message }, isWanted);
     return [outcome?.kind, sent.some(({ url }) => url.endsWith('/purchase'))];
   }
+  const pending = { body: { purchaseStatus: 'pending' } };
   beforeEach(() => AsyncStorage.clear());
 
   test.each<[string, FakeAnswer, string]>([
@@ -164,14 +172,42 @@ describe('a gift card', () => {
   });
 
   test('whose page was closed unpaid is paid on that same page', async () => {
-    expect(await buy(undefined, { body: { purchaseStatus: 'pending' } })).toEqual([
-      undefined,
-      true,
-    ]);
-    expect(await buy(undefined, { body: { purchaseStatus: 'pending' } })).toEqual([
-      undefined,
-      false,
-    ]);
+    expect(await buy(undefined, pending)).toEqual([undefined, true]);
+    expect(await buy(undefined, pending)).toEqual([undefined, false]);
     expect(bought()).toBe(2);
   });
+
+  test('whose words were corrected goes out with them, unless the first one is paid', async () => {
+    const correct = (status: FakeAnswer) => buy(undefined, status, undefined, 'Happy wedding');
+    await buy(undefined, pending);
+    expect(await correct({ body: { purchaseStatus: 'success' } })).toEqual(['success', false]);
+    await buy(undefined, pending);
+    expect(await correct(pending)).toEqual([undefined, true]);
+  });
+
+  test('that failed is bought anew, though its status never says so', async () => {
+    expect(await buy({ marker: 'payment-failure' }, pending)).toEqual(['notPaid', true]);
+    expect(await buy(undefined, pending)).toEqual([undefined, true]);
+  });
+
+  test('whose status lags behind its payment is told as bought', async () => {
+    let reads = 0;
+    const late = {
+      get body() {
+        return { purchaseStatus: (reads += 1) < 3 ? 'pending' : 'success' };
+      },
+    };
+    expect(await buy({ marker: 'payment-success' }, late)).toEqual(['success', true]);
+  });
+
+  test.each([403, 404])(
+    'whose status is refused with %i is bought again only by who knows it',
+    async (status) => {
+      const refused = { status, body: { errorCode: 'NOT_YOURS' } };
+      await buy(undefined, refused);
+      expect(await buy(undefined, refused)).toEqual(['unknown', false]);
+      await forgetPurchases();
+      expect((await buy(undefined, pending))[1]).toBe(true);
+    },
+  );
 });

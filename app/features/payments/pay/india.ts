@@ -23,6 +23,7 @@ import { selectBasket } from '@/store/selectors';
 import * as actions from '../actions';
 import { autoPostHtml, cardPageHtml, cardScript, phonePeHtml } from '../pages/templates';
 import { ask, caller, currentState, selectGateway, send } from '../surroundings';
+import { wordFor } from '../tenders/words';
 import {
   cancelled,
   errorPage,
@@ -168,13 +169,14 @@ const giftCard: Gateway = async (order, { tenderType, giftCard: card }) => {
 };
 
 export const payInIndia: Gateway = (order, way) => {
+  const word = wordFor(way.tenderType, words.billdesk, currentState().paymentsContentReducer);
   const byTender: Record<string, Gateway | undefined> = {
     [words.phonepe]: selectGateway(currentState()) === words.phonepe ? phonePeKit : phonePeForm,
     [words.googlePay]: googlePay,
     [words.giftCard]: giftCard,
-    paytm,
+    [words.paytm]: paytm,
   };
-  return (byTender[way.tenderType] ?? billDesk)(order, way);
+  return (byTender[word] ?? billDesk)(order, way);
 };
 
 /** South Africa's gateway is started by the same request as India's. */

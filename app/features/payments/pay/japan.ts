@@ -14,7 +14,9 @@ import { paymentWords as words } from '@/config/sharedConstants/paymentWords';
 import { initiateApplePay } from '@/platform/applePay';
 import { getUserAgent } from '@/platform/userAgent';
 import type { Order } from '@/records/order';
-import type { PaymentRequested, PaymentResponse } from '@/records/payment';
+import type { CardTokenReply, PaymentRequested, PaymentResponse } from '@/records/payment';
+import { selectBasket } from '@/store/selectors';
+import { translate } from '@/utils/language/translation';
 
 import {
   dgftAuthorizePayment,
@@ -45,8 +47,8 @@ async function cardFor({ card, cardId }: WayOfPaying, { tokenApiKey }: PaymentRe
     cardholder_name: card.name,
     token_api_key: tokenApiKey,
   };
-  const made = await ask<{ token?: string }>(dgftCreditCardGenerateToken({ data }));
-  return made.ok ? { token: made.response.token ?? '' } : undefined;
+  const made = await ask<CardTokenReply>(dgftCreditCardGenerateToken({ data }));
+  return made.ok ? { token: made.response?.token ?? '' } : undefined;
 }
 
 const byCard: Step = async (order, way, opened) => {
@@ -63,10 +65,10 @@ const byCard: Step = async (order, way, opened) => {
   const answer = await ask<PaymentResponse>(
     dgftAuthorizePayment({ ...caller(), paymentType: words.creditCard, data }),
   );
-  const html = answer.ok && answer.response.resResponseContents;
-  return html
-    ? payOnPage(order, { html, marker: dgftPaymentStatusCheck, closesToCart: true })
-    : failed();
+  const html = answer.ok && answer.response?.resResponseContents;
+  if (!html) return failed();
+  const outcome = await payOnPage(order, { html, marker: dgftPaymentStatusCheck });
+  return outcome.kind === 'cancelled' ? failed(translate('paymentCancelled')) : outcome;
 };
 
 const byApplePay: Step = async (order, { tenderType }, { paymentId, transactionId }) => {
@@ -105,7 +107,7 @@ const byWalletApp: Step = async (order, { tenderType }, paymentRequestedResponse
     cartData: { foodLines },
     paymentProvider: words.japanpayments,
     ...caller(),
-    basketId: order.basketId,
+    basketId: selectBasket(currentState())?.id,
     allowedTenders: selectAllowedTenders(currentState()),
     tender: { name: tenderType },
   };

@@ -5,6 +5,7 @@ import { captureException } from '@/platform/monitoring';
 import { resetPaymentStatus } from '../actions';
 import type { PaymentOutcome, PaymentSteps, WayOfPaying } from '../rules/way';
 import { ask, caller, currentState, selectProvider, send } from '../surroundings';
+import { wordFor } from '../tenders/words';
 import { braintreeSale, payWithAdyen } from './australia';
 import { payOnHostedPage } from './canada';
 import { payGate, payInIndia } from './india';
@@ -24,7 +25,8 @@ async function pay(way: WayOfPaying, steps: PaymentSteps): Promise<PaymentOutcom
   if (way.isHostedPage) return payOnHostedPage(order, steps.handover);
 
   const provider = selectProvider(currentState());
-  const needsNoGateway = order.isOrderWithoutPayment || way.tenderType === words.payByCash;
+  const word = wordFor(way.tenderType, provider, currentState().paymentsContentReducer);
+  const needsNoGateway = order.isOrderWithoutPayment || word === words.payByCash;
   // Such an order goes on with its validation. India validates none, and says so instead.
   if (needsNoGateway && provider !== words.billdesk) return paid(order);
   if (needsNoGateway) {

@@ -3,7 +3,7 @@ import { buildKey } from '@/config/build';
 import { config } from '@/config/reader';
 import { paymentWords as words } from '@/config/sharedConstants/paymentWords';
 import type { Order } from '@/records/order';
-import type { KbankCharge } from '@/records/payment';
+import type { KbankCharge, KbankConfiguration, KbankQrOrder } from '@/records/payment';
 import { popUpNavigation, stackNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { getLanguage, translate } from '@/utils/language/translation';
@@ -31,12 +31,10 @@ async function byCard(order: Order, card: CardToken | { cardId?: string }) {
 
 const byQrCode: Gateway = async (order, { tenderType }) => {
   const [keys, code] = await Promise.all([
-    ask<{ publicTokenApiKey: string }>(
+    ask<KbankConfiguration>(
       actions.getKbankConfiguration({ ...caller(), data: { orderId: order.id, tenderType } }),
     ),
-    ask<{ qrOrderId: string }>(
-      actions.fetchKbankQROrderID({ ...caller(), data: { orderId: order.id } }),
-    ),
+    ask<KbankQrOrder>(actions.fetchKbankQROrderID({ ...caller(), data: { orderId: order.id } })),
   ]);
   send(actions.resetKbankConfiguration());
   send(actions.resetKbankQrOrderId());
@@ -82,8 +80,9 @@ const byWallet: Gateway = async (order, { walletNumber = '' }) => {
   });
 };
 
-export function payInThailand(order: Order, way: WayOfPaying, token?: CardToken) {
+export async function payInThailand(order: Order, way: WayOfPaying, token?: CardToken) {
   if (way.tenderType === words.qrpay) return byQrCode(order, way);
   if (way.tenderType === words.trueMoneyWallet) return byWallet(order, way);
+  if (way.tenderType !== words.creditCard) return failed();
   return byCard(order, token ?? { cardId: way.cardId });
 }

@@ -3,12 +3,12 @@ import { tmwOtpPaymentErrorCode } from '@/config/appConstants';
 import * as types from '@/store/actionTypes';
 
 import type { PaymentsState } from './state';
-import { asMember, fromPayload, hasField, isDecline, only200, type PaymentRequest } from './table';
+import { asMember, fromPayload, hasField, isDecline, isDone, type PaymentRequest } from './table';
 
 type Request = PaymentRequest<PaymentsState>;
 
 const plain = {
-  succeeds: only200,
+  succeeds: isDone,
   loading: ['isLoading'],
   failed: 'error',
 } satisfies Partial<Request>;
@@ -21,7 +21,7 @@ const japan = {
   loading: ['isLoading', 'japanPaymentsCreditCardPlaceOrderLoader'],
 } satisfies Partial<Request>;
 const bank = {
-  succeeds: only200,
+  succeeds: isDone,
   loading: ['isLoading', 'thPaymentsPlaceOrderLoader'],
 } satisfies Partial<Request>;
 const bankPayment = {
@@ -37,7 +37,7 @@ export const walletRefusals: string[] = [invalidAccount, invalidOTP, lowBalance]
 
 const wallet = {
   body: 'data',
-  succeeds: ({ status }) => status >= 200 && status < 300,
+  succeeds: isDone,
   refusal: (body) => (body as { errors?: { code?: string }[] } | null)?.errors?.[0]?.code,
   loading: ['thPaymentsPlaceOrderLoader'],
 } satisfies Partial<Request>;
@@ -220,7 +220,7 @@ export const cardRequests: Request[] = [
       types.GIFTCARD_BALANCE_FAILED,
     ],
     endpoint: endpoints.giftCardBalance,
-    succeeds: only200,
+    succeeds: isDone,
     body: {},
     loading: ['isLoading'],
     field: 'giftCardbalanceResponse',

@@ -1,10 +1,18 @@
 import endpoints from '@/api/endpoints';
 import { isGone } from '@/api/worker';
 import * as cms from '@/content/requests';
-import type { GiftCardBalance, PaymentResponse } from '@/records/payment';
+import type { GiftCardBalance, PaymentResponse, PurchaseStatus } from '@/records/payment';
 import * as types from '@/store/actionTypes';
 
-import { asMember, isDecline, type PaymentRequest, pick, sliceOf, watchersOf } from './table';
+import {
+  asMember,
+  isDecline,
+  isDone,
+  type PaymentRequest,
+  pick,
+  sliceOf,
+  watchersOf,
+} from './table';
 
 const paymentState = {
   giftCardTransactionStatus: false,
@@ -12,7 +20,7 @@ const paymentState = {
   giftCardTransactionFail: false,
   giftCardPurchaseStatus: false,
   giftCardStatusloading: false,
-  giftCardPurchaseStatResp: {} as { purchaseStatus?: string },
+  giftCardPurchaseStatResp: {} as PurchaseStatus,
 };
 
 const balanceState = {
@@ -56,6 +64,7 @@ const paymentRequests: PaymentRequest<typeof paymentState>[] = [
     endpoint: endpoints.paymentUsingGiftCard,
     headers: asMember,
     body: 'body',
+    succeeds: isDone,
     handles: isDecline,
     loading: ['giftCardTransactionLoading'],
     succeeded: 'giftCardTransactionStatus',
@@ -71,12 +80,14 @@ const paymentRequests: PaymentRequest<typeof paymentState>[] = [
     endpoint: endpoints.giftCardPurchaseStatus,
     query: ({ payload }) => ({ OrderId: payload.orderId ?? '' }),
     handles: 'all',
-    refusal: (response, status) => ({ isUnknown: isGone({ status, response }) }),
     loading: ['giftCardStatusloading'],
     succeeded: 'giftCardPurchaseStatus',
     field: 'giftCardPurchaseStatResp',
   },
 ];
+
+/** What is wrong with a number or PIN stands below the fields, not in the error pop-up. */
+const isWrongCard = (status: number) => [400, 409, 422].includes(status);
 
 const balanceRequests: PaymentRequest<typeof balanceState>[] = [
   {
@@ -85,7 +96,10 @@ const balanceRequests: PaymentRequest<typeof balanceState>[] = [
     endpoint: endpoints.createCheckBalance,
     headers: asMember,
     body: 'body',
-    handles: ['UNKNOWN_GIFT_CARD'],
+    handles: isWrongCard,
+    refusal: (response, status) => ({
+      isWrongCard: isWrongCard(status) || isGone({ status, response }),
+    }),
     loading: ['isGiftCardCheckLoading'],
     succeeded: 'balanceFetchSuccess',
     failed: 'error',

@@ -3,7 +3,7 @@ import * as types from '@/store/actionTypes';
 
 import { pollWatcher } from './poll';
 import type { PaymentsState } from './state';
-import { asMember, hasField, isDecline, only200, type PaymentRequest } from './table';
+import { asMember, hasField, isDecline, isDone, type PaymentRequest } from './table';
 
 type Request = PaymentRequest<PaymentsState>;
 
@@ -23,7 +23,7 @@ const start = {
 /** A payment that belongs to no order. */
 const apart = {
   body: 'data',
-  succeeds: only200,
+  succeeds: isDone,
   loading: ['isPaygateStatusLoading'],
   failed: 'error',
 } satisfies Partial<Request>;

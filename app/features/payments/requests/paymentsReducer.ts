@@ -1,4 +1,4 @@
-import type { SavedCard } from '@/records/payment';
+import type { KbankCards } from '@/records/payment';
 import * as types from '@/store/actionTypes';
 
 import { cardRequests } from './cards';
@@ -55,10 +55,7 @@ export const paymentsReducer = sliceOf(initialState, paymentRequests, {
   [types.PAYTM_STATUS_CHECK]: () => ({ isPaytmStatusLoading: true }),
   [types.PAYTM_STATUS_CHECK_SUCCESS]: paytmEnds,
   [types.PAYTM_STATUS_CHECK_FAILURE]: paytmEnds,
-  [types.KBANK_GET_SAVED_CARDS_SUCCESS]: (
-    _state,
-    { response }: Replied<{ cards?: SavedCard[]; defaultCardId?: string }>,
-  ) => ({
+  [types.KBANK_GET_SAVED_CARDS_SUCCESS]: (_state, { response }: Replied<KbankCards>) => ({
     isLoading: false,
     thPaymentsPlaceOrderLoader: false,
     savedCardResponse: response?.cards ?? [],

@@ -14,7 +14,7 @@ import type { Payload, PaymentAction } from './table';
 const { SUCCESS, FAILURE, STATUS_DELAY_TIME } = MINI_APP_CONSTANTS;
 
 export const isDecided = (reply: PaymentStatus | null) =>
-  reply?.status === SUCCESS || reply?.status === FAILURE;
+  [SUCCESS, FAILURE].some((word) => word === reply?.status?.toLowerCase());
 
 interface Poll {
   watcher: string;

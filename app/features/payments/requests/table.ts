@@ -37,7 +37,8 @@ export interface PaymentRequest<State> extends Partial<Omit<Row, 'success' | 'fa
 
 export const asMember = ({ payload }: PaymentAction) => memberHeaders(payload);
 export const fromPayload = ({ payload }: PaymentAction) => payload;
-export const only200 = ({ status }: Answer) => status === 200;
+/** For answers that owe nothing but their status, and for callers that look into the body themselves. */
+export const isDone = ({ status }: Answer) => status >= 200 && status < 300;
 export const hasField =
   (name: string) =>
   ({ status, response }: Answer) =>
@@ -75,7 +76,8 @@ function changesOf<State extends object>(
         (_state: State, { response }: { response: unknown }) => ({
           ...set(false, ...loading, failed),
           ...set(true, succeeded),
-          ...set(response, field),
+          // A record that is owed and did not come leaves no hole for whoever reads it.
+          ...set(response ?? (field && initialState[field]), field),
         }),
       ],
       [

@@ -4,10 +4,6 @@ import type { SavedCard } from '@/records/payment';
 
 import type { WayOfPaying } from './way';
 
-const UPI_APPS = 'upi-intent-flow';
-const NET_BANKING = 'netbanking';
-const OTHER_WALLETS = 'other-wallet';
-
 const isCardTender = (tender: string) =>
   tender === words.creditCard || tender === words.dgftCreditCard;
 
@@ -99,18 +95,23 @@ const panels: Record<string, Record<string, Panel | undefined> | undefined> = {
   [words.billdesk]: {
     [words.creditCard]: 'card',
     [words.giftCard]: 'giftCard',
-    [UPI_APPS]: 'upiApps',
-    [NET_BANKING]: 'banks',
-    [OTHER_WALLETS]: 'wallets',
+    [words.upiApps]: 'upiApps',
+    [words.netBanking]: 'banks',
+    [words.otherWallet]: 'wallets',
   },
 };
 
-export const panelOf = ({ tender, cardId }: Choice, provider: string) =>
-  cardId ? undefined : panels[provider]?.[tender];
+/** `word` is the app's own for the tender, where services name it otherwise. */
+export const panelOf = ({ tender, cardId }: Choice, provider: string, word = tender) =>
+  cardId ? undefined : panels[provider]?.[word];
 
 /** Nothing until the choice can be paid with. */
-export function wayOf(choice: Choice | undefined, provider: string): WayOfPaying | undefined {
-  if (!choice || (panelOf(choice, provider) && !choice.details)) return undefined;
+export function wayOf(
+  choice: Choice | undefined,
+  provider: string,
+  word?: string,
+): WayOfPaying | undefined {
+  if (!choice || (panelOf(choice, provider, word) && !choice.details)) return undefined;
   return { tenderType: choice.tender, cardId: choice.cardId, ...choice.details };
 }
 

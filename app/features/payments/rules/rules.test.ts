@@ -1,7 +1,13 @@
 import { autoPostHtml, cardScript } from '../pages/templates';
 import { displayOf, layoutOf } from '../tenders/content';
+import { wordFor } from '../tenders/words';
 import { covers, giftCardAtCheckout, giftCardOnItsOwn, readCard } from './cards';
 import { firstChoice, listedTenders, type Offer, stillOffered, wayOf } from './choice';
+
+const told: Record<string, string> = { creditDebitCardText: 'Any card', payCash: 'CASH-01' };
+jest.mock('@/utils/language/translation', () => ({
+  translate: (key: string, otherwise = key) => told[key] ?? otherwise,
+}));
 
 const rules = {
   minNameLength: 1,
@@ -102,6 +108,17 @@ test.each([
     expect(layoutOf({ ...displayOf({ displayFormat }), imageSource })).toBe(layout);
   },
 );
+
+test.each([
+  ['T-1', 'Any card', 'credit-card'],
+  ['T-2', 'Gift Card', 'giftcard'],
+  ['cash-01', '', 'pay-by-cash'],
+  ['Other-Wallet', 'Wallets', 'other-wallet'],
+])('India’s tender "%s", shown as "%s", is known as %s', (title, displayName, word) => {
+  const slice = { tendersContent: { items: [{ fields: { title, displayName } }] } };
+  expect(wordFor(title, 'billdesk', slice)).toBe(word);
+  expect(wordFor(title, 'paygate', slice)).toBe(title);
+});
 
 test('a reply puts neither markup nor a script’s address into a page', () => {
   const page = autoPostHtml({

@@ -1,12 +1,15 @@
+import { pause } from '@/auth/pause';
 import { getCustomerInfo } from '@/auth/surroundings';
 import { openErrorPage } from '@/features/orders';
-import type { TokenisedCard } from '@/records/payment';
+import type { CardSavedReply, TokenisedCard } from '@/records/payment';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
+import { selectProfile } from '@/store/selectors';
+import { until } from '@/store/until';
 import { translate } from '@/utils/language/translation';
 
 import { GlobalpaymentSaveCard, resetPaymentStatus } from '../actions';
-import { ask, caller, send } from '../surroundings';
+import { ask, caller, currentState, send } from '../surroundings';
 
 export const navigateBackToPaymentMethods = () =>
   navigation.navigate(popUpNavigation.ModalMyPaymentMethods);
@@ -40,13 +43,27 @@ function getPaymentMethodsPayload(card: TokenisedCard, customerId: string) {
   return { savecard, tenantId: card.tenantId };
 }
 
+const READS = 4;
+const PAUSE_MS = 1500;
+
+/** A read may lag behind the card that was just saved. The list opens once it is there. */
+async function readCards(before: number) {
+  for (let read = 1; read <= READS; read += 1) {
+    send(getCustomerInfo({ updateUserData: true }));
+    const { profileReducer } = await until((state) => !state.profileReducer.isLoading);
+    if (profileReducer.savedCards.length > before || read === READS) return;
+    await pause(PAUSE_MS);
+  }
+}
+
 /** Tells whether the back end has saved the card. */
 export async function saveCard(card: TokenisedCard): Promise<boolean> {
-  const answer = await ask<{ sucesss?: boolean } | null>(
+  const before = selectProfile(currentState()).savedCards.length;
+  const answer = await ask<CardSavedReply | null>(
     GlobalpaymentSaveCard(getPaymentMethodsPayload(card, caller().customerId)),
   );
   const isSaved = answer.ok && answer.response?.sucesss === true;
-  if (isSaved) send(getCustomerInfo({ updateUserData: true }));
+  if (isSaved) await readCards(before);
   send(resetPaymentStatus());
   return isSaved;
 }

@@ -11,7 +11,7 @@ import { ModalViewComponent } from '@/components/modals/ModalViewComponent';
 import { VynImage } from '@/components/pictures/VynImage';
 import { Txt } from '@/components/texts/Txt';
 import { paymentWords as words } from '@/config/sharedConstants/paymentWords';
-import type { SavedCard } from '@/records/payment';
+import type { DeletedCardReply, SavedCard } from '@/records/payment';
 import { selectIsLoggedIn, selectProfile } from '@/store/selectors';
 import type { RootState } from '@/store/types';
 import { Images } from '@/theme/images';
@@ -39,6 +39,9 @@ const vaults: Record<
   },
 };
 
+/** Ids of cards that a read may still list because it lags behind their deletion. */
+let deleted: string[] = [];
+
 /** A member's cards, and the way to delete one: `confirmation` is to be drawn. */
 export function useSavedCards() {
   const loggedIn = useSelector(selectIsLoggedIn);
@@ -48,7 +51,7 @@ export function useSavedCards() {
   const defaultCardId = useSelector((state: RootState) => state.paymentsReducer.defaultCardId);
   const [hasLoaded, setLoaded] = useState<boolean>();
   const [doomed, setDoomed] = useState<string>();
-  const [gone, setGone] = useState<string[]>([]);
+  const [gone, setGone] = useState(deleted);
   const [refusal, setRefusal] = useState('');
   const [message, tell] = useTimedMessage(TOLD_MS);
   const { run, isRunning } = useAttempt();
@@ -65,13 +68,14 @@ export function useSavedCards() {
   };
   const remove = (cardId: string) =>
     run(async () => {
-      const answer = await ask<{ mstatus?: string; merrMsg?: string } | null>(
+      const answer = await ask<DeletedCardReply | null>(
         (vault?.remove ?? actions.deleteSavedCard)({ ...caller(), cardId }),
       );
       if (!answer.ok || answer.response?.mstatus === words.failure) {
         return setRefusal((answer.ok && answer.response?.merrMsg) || translate('cardNotDeleted'));
       }
-      setGone([...gone, cardId]);
+      deleted = [...deleted, cardId];
+      setGone(deleted);
       close();
       tell(translate('cardDeleted'));
       if (vault) await load();

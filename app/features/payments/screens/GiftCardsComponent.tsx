@@ -10,6 +10,7 @@ import { ModalViewComponent } from '@/components/modals/ModalViewComponent';
 import { SectionHeading } from '@/components/page/SectionHeading';
 import { VynImage } from '@/components/pictures/VynImage';
 import { Txt } from '@/components/texts/Txt';
+import type { GiftCardPurchase } from '@/records/payment';
 import { stackNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import type { RootState } from '@/store/types';
@@ -21,7 +22,12 @@ import { translate } from '@/utils/language/translation';
 import { getContentGiftCardCall } from '../actions';
 import { looks } from '../components/looks';
 import { LinkButton, WideButton } from '../components/parts';
-import { buyGiftCard, lookForPurchase, type PurchaseOutcome } from '../giftCards/purchase';
+import {
+  buyGiftCard,
+  forgetPurchases,
+  lookForPurchase,
+  type PurchaseOutcome,
+} from '../giftCards/purchase';
 import { PurchaseForm } from '../giftCards/PurchaseForm';
 import { Waiting } from '../section/frame';
 import { send } from '../surroundings';
@@ -81,6 +87,7 @@ export function GiftCardsComponent() {
   const { response, error, isLoading } = useSelector((state: RootState) => state.giftCardReducer);
   const [outcome, setOutcome] = useState<PurchaseOutcome>();
   const [purchases, setPurchases] = useState(0);
+  const [isPaying, setPaying] = useState(false);
   const { run, isRunning } = useAttempt();
   const look = () => run(async (isWanted) => setOutcome(await lookForPurchase(isWanted)));
   const lookAtFirst = useEffectEvent(look);
@@ -102,6 +109,11 @@ export function GiftCardsComponent() {
     );
   const [heading, picture, amounts, terms] = body.map(({ fields }) => fields);
 
+  const pay = (form: GiftCardPurchase) =>
+    run(async (isWanted) => {
+      setPaying(true);
+      setOutcome(await buyGiftCard(form, isWanted).finally(() => setPaying(false)));
+    });
   const startAgain = () => {
     setOutcome(undefined);
     setPurchases(purchases + 1);
@@ -133,13 +145,26 @@ export function GiftCardsComponent() {
         key={purchases}
         amounts={amounts?.listText ?? []}
         isLocked={isRunning || outcome?.kind === 'unknown'}
-        onPay={(form) => run(async (isWanted) => setOutcome(await buyGiftCard(form, isWanted)))}
+        onPay={pay}
       />
+      {isPaying && <Waiting />}
       {outcome?.kind === 'notPaid' && (
         <InlineAlertComponent type="error" message={translate('unfortunatelyCantProcessPayment')} />
       )}
       {outcome?.kind === 'unknown' && (
-        <RetryNotice text={translate('giftPurchaseUnknown')} onRetry={look} testID="btn-askAgain" />
+        <>
+          <RetryNotice
+            text={translate('giftPurchaseUnknown')}
+            onRetry={look}
+            testID="btn-askAgain"
+          />
+          <LinkButton
+            text={translate('giftPurchaseAgain')}
+            disabled={isRunning}
+            onPress={() => forgetPurchases().then(() => setOutcome(undefined))}
+            testID="btn-buyAgain"
+          />
+        </>
       )}
       <LinkButton text={translate('cancel')} onPress={leave} testID="btn-cancelGiftCard" />
       <View>

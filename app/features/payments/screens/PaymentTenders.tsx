@@ -32,14 +32,17 @@ export function PaymentTenders(props: ScreenProps<Errand<TenderQuestion, WayOfPa
   useEffect(() => void checkIsAppUpiReady(supportGPay).then(setUpiReady), [supportGPay]);
 
   const tenders = allowedTenders
-    .map((tender) => tender.toLowerCase())
+    // The gateways are told the name that the CMS gives a tender, as it is written there.
+    .map((tender) => (content.isSilent ? tender : content.displayFor(tender).title))
     .filter(
       (tender) =>
-        content.displayFor(tender).title && (isAppUpiReady || tender !== paymentWords.googlePay),
+        content.displayFor(tender).title &&
+        (isAppUpiReady || content.wordFor(tender) !== paymentWords.googlePay),
     );
-  const first = tenders.find((tender) => tender === paymentType?.toLowerCase()) ?? tenders[0];
+  const first =
+    tenders.find((tender) => tender.toLowerCase() === paymentType?.toLowerCase()) ?? tenders[0];
   const choice = held ?? (first ? { tender: first } : undefined);
-  const way = wayOf(choice, provider);
+  const way = wayOf(choice, provider, choice && content.wordFor(choice.tender));
 
   return (
     <View style={looks.page}>

@@ -9,6 +9,7 @@ import { config } from '@/config/reader';
 import { paymentWords } from '@/config/sharedConstants/paymentWords';
 import { parseMessage } from '@/platform/paymentKits/testSheet';
 import { isWebAddress, WebPage, type WebPageHandle } from '@/platform/webPage';
+import type { KbankConfiguration } from '@/records/payment';
 import { selectIsLoggedIn } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
 import { getLanguage, translate } from '@/utils/language/translation';
@@ -38,14 +39,12 @@ export function BankCardPanel({ orderId, onChange }: PanelProps) {
 
   const load = () => {
     const data = { orderId, tenderType: paymentWords.creditCard };
-    return ask<{ publicTokenApiKey?: string }>(getKbankConfiguration({ ...caller(), data })).then(
-      (answer) => {
-        const key =
-          answer.ok && isWebAddress(kBankScriptUrl) ? answer.response.publicTokenApiKey : undefined;
-        setKey(key);
-        setFailed(!key);
-      },
-    );
+    return ask<KbankConfiguration>(getKbankConfiguration({ ...caller(), data })).then((answer) => {
+      const key =
+        answer.ok && isWebAddress(kBankScriptUrl) ? answer.response?.publicTokenApiKey : undefined;
+      setKey(key);
+      setFailed(!key);
+    });
   };
   const open = useEffectEvent(() => void load());
   useEffect(() => void open(), []);

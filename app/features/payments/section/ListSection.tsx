@@ -147,7 +147,10 @@ export function ListSection(props: SectionProps) {
         guestPhone={props.guestPhone}
         disabled={isBusy}
       />
-      <PlaceOrder {...props} way={content.entries && wayOf(choice, provider)} />
+      <PlaceOrder
+        {...props}
+        way={content.entries && wayOf(choice, provider, choice && content.wordFor(choice.tender))}
+      />
       {saved.confirmation}
     </>
   );

@@ -33,7 +33,7 @@ export function TenderRows({
     const display = content.displayFor(tender);
     if (content.isSilent && !display.title) return null;
     const isChosen = choice?.tender === tender && !choice.cardId;
-    const panel = isChosen && panelOf(choice, provider);
+    const panel = isChosen && panelOf(choice, provider, content.wordFor(tender));
     const Panel = panel && panels[panel];
     return (
       <ChoiceRow

@@ -6,8 +6,10 @@ import type { RootState } from '@/store/types';
 import { getTendersData } from '@/utils/cms/cmsQueries';
 import { translate } from '@/utils/language/translation';
 
+import { selectProvider } from '../surroundings';
 import { formatTenderName, ownDisplayOf, PaymentTenderType } from './content';
 import { getTendersContent } from './request';
+import { wordFor } from './words';
 
 /** How tenders and card brands present themselves. Asks the CMS when a screen first wants it. */
 export function useTenders() {
@@ -15,6 +17,7 @@ export function useTenders() {
   const slice = useSelector((state: RootState) => state.paymentsContentReducer);
   const loggedIn = useSelector(selectIsLoggedIn);
   const selectedStoreId = useSelector(selectStore)?.id;
+  const provider = useSelector(selectProvider);
   const { items } = slice.tendersContent;
 
   const load = () =>
@@ -38,5 +41,6 @@ export function useTenders() {
       isSilent
         ? ownDisplayOf(formatTenderName(name), translate)
         : PaymentTenderType(slice, formatTenderName(name)),
+    wordFor: (tender: string) => wordFor(tender, provider, slice),
   };
 }
