@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
-import type { Route } from 'playwright-core';
+import type { Page, Route } from 'playwright-core';
 
 import { newFaults } from '../backend/control/faults';
 import { giftCardsOf, SAMPLE_PIN } from '../backend/giftCards/ledger';
@@ -9,6 +9,7 @@ import { newPayments } from '../backend/payments/book';
 import { testCards } from '../backend/payments/cards';
 import type { TenantCode } from '../backend/shared/tenants';
 import { smallPhone, type Visit, visit } from './harness';
+import { becomeMember } from './steps/account';
 import {
   addPaymentMethod,
   openCheckout,
@@ -130,6 +131,9 @@ test('Japan: after the preselected saved card is declined, the card that is type
   await addPaymentMethod(page);
   await page.getByRole('radio', { name: /4111/, checked: true }).waitFor();
   await pressPlaceOrder(page);
+  await page.getByTestId('btn-closePayment').click();
+  await page.getByText('請求は発生していません').waitFor();
+  await pressPlaceOrder(page);
   await answerGateway(page, 'Decline');
   await chooseTender(page, /クレジット/);
   await fillPanel(page, 'Ann Lee', testCards.challenged, '1299', '123');
@@ -210,6 +214,50 @@ test('a guest buys a gift card at the second try, and checks its balance', async
   await photograph('gift-card-balance');
 });
 
+async function fillGiftForm(page: Page) {
+  await page.getByTestId('btn-giftAmount').first().click();
+  await page.getByTestId('input-RecipientEmail').fill('friend@example.com');
+  await page.getByTestId('input-BuyerName').fill('Asha Rao');
+  await page.getByTestId('input-BuyerEmail').fill('asha@example.com');
+  await page.getByTestId('input-BuyerMobileNumber').locator('input').fill('9876543210');
+}
+
+test('a gift card goes out with its corrected words, and who signs in before its end is known is warned', async () => {
+  const { page, server, photograph } = await visit({ tenant: 'in' });
+  const faults = server.memory.of(newFaults);
+  const pay = () => page.getByTestId('btn-continuePayment').click();
+  const wish = page.getByRole('textbox', { name: 'Message (optional)' });
+  const warning = page.getByText('you may pay twice');
+  await openFromMore(page, 'Gift cards');
+  await fillGiftForm(page);
+  await wish.fill('Happy birthday');
+  await pay();
+  await gatewayOf(page).getByText('Gift card').first().waitFor();
+  await page.getByTestId('btn-closePayment').click();
+  await wish.fill('Happy wedding');
+  await pay();
+  faults.push({ match: 'giftcard-service/purchases', status: 503, times: 100 });
+  await answerGateway(page);
+  await warning.waitFor();
+  faults.length = 0;
+  const bought = giftCardsOf(server, 'in').filter(({ note }) => note.includes('friend@'));
+  assert.deepEqual(
+    bought.map(({ note }) => note.split(': ')[1]),
+    ['Happy wedding'],
+  );
+
+  await page.getByTestId('btn-cancelGiftCard').click();
+  await becomeMember(page);
+  await openFromMore(page, 'Gift cards');
+  await warning.waitFor();
+  await fillGiftForm(page);
+  assert.ok(await page.getByTestId('btn-continuePayment').isDisabled());
+  await photograph('gift-card-unknown');
+  await page.getByTestId('btn-buyAgain').click();
+  await pay();
+  await gatewayOf(page).getByText('Gift card').first().waitFor();
+});
+
 test('a gift card is bought once, though its page is closed or loaded anew before it has told', async () => {
   const { page, server } = await visit({ tenant: 'in' });
   const faults = server.memory.of(newFaults);
@@ -219,11 +267,7 @@ test('a gift card is bought once, though its page is closed or loaded anew befor
     () => page.getByTestId('btn-closePayment').click(),
     () => page.reload(),
   ].entries()) {
-    await page.getByTestId('btn-giftAmount').first().click();
-    await page.getByTestId('input-RecipientEmail').fill('friend@example.com');
-    await page.getByTestId('input-BuyerName').fill('Asha Rao');
-    await page.getByTestId('input-BuyerEmail').fill('asha@example.com');
-    await page.getByTestId('input-BuyerMobileNumber').locator('input').fill('9876543210');
+    await fillGiftForm(page);
     await page.getByTestId('btn-continuePayment').click();
     const lost = page.waitForEvent('requestfailed');
     faults.push({ match: 'payments/answers', loseAnswer: true });

@@ -32,7 +32,7 @@ import { newGiftCardSettings, offeredAmounts } from './settings';
 const GIFT_CARDS = '/ordering/:tenantCode/v1/giftcard-service';
 
 const newPurchases = () =>
-  new Map<string, { buyerId: string; recipient: string; amount: number; status: string }>();
+  new Map<string, { buyerId: string; wish: string; amount: number; status: string }>();
 
 const balanceOf = ({ tenantCode, balance, isActive }: GiftCard) => ({
   cardBalance: majorUnits(tenantCode, balance),
@@ -88,14 +88,14 @@ export function giftCardRoutes(server: FastifyInstance) {
     `${GIFT_CARDS}/purchase`,
     fromApp('RecipientEmail', 'BuyerName', 'BuyerEmail', 'BuyerMobileNumber', 'GiftCardAmount'),
     async (request) => {
-      const { GiftCardAmount, RecipientEmail: recipient } = request.body;
+      const { GiftCardAmount, RecipientEmail, BuyerName, Message } = request.body;
       if (!offeredAmounts[tenantOf(request)].includes(GiftCardAmount))
         throw refusal(400, 'UNKNOWN_AMOUNT', 'This amount is not offered');
       const orderId = randomUUID();
       const amount = minorUnits(tenantOf(request), Number(GiftCardAmount));
       server.memory.of(newPurchases).set(orderId, {
         buyerId: callerOf(request).customerId,
-        recipient,
+        wish: `${RecipientEmail} from ${BuyerName}: ${Message}`,
         amount,
         status: 'pending',
       });
@@ -127,7 +127,7 @@ export function giftCardRoutes(server: FastifyInstance) {
             issueGiftCard(server, {
               tenantCode,
               balance: purchase.amount,
-              note: `bought for ${purchase.recipient}`,
+              note: `bought for ${purchase.wish}`,
             });
         }
         return byOutcome(isTaken || verdict === 'wait');
