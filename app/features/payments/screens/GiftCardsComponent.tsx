@@ -153,9 +153,12 @@ export function GiftCardsComponent() {
       )}
       {outcome?.kind === 'unknown' && (
         <>
-          <RetryNotice
-            text={translate('giftPurchaseUnknown')}
-            onRetry={look}
+          <InlineAlertComponent type="warning" message={translate('giftPurchaseUnknown')} />
+          <WideButton
+            text={translate('giftPurchaseCheck')}
+            isMain={false}
+            disabled={isRunning}
+            onPress={look}
             testID="btn-askAgain"
           />
           <LinkButton
