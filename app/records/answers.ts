@@ -16,14 +16,20 @@ import type {
 import type { OfflineCoupon } from './offlineCoupon';
 import type { Order, OrderReply } from './order';
 import type {
+  AdyenReply,
   Bank,
+  CardSavedReply,
+  DeletedCardReply,
   DgftCard,
   GiftCardBalance,
+  KbankCards,
   KbankCharge,
+  KbankConfiguration,
+  KbankQrOrder,
   PaymentRequested,
   PaymentResponse,
   PaymentStatus,
-  SavedCard,
+  PurchaseStatus,
 } from './payment';
 import type { CustomerReply, SubscriptionsReply } from './profile';
 import type {
@@ -37,14 +43,6 @@ import type { TenantSettings } from './tenantSettings';
 
 /** Only the status counts: the body may hold anything, or nothing. */
 type StatusOnly = null;
-
-/** How a gateway's own service has answered, as JSON in `response` or as a record. */
-interface GatewayReply {
-  transactionId?: string;
-  response?: string;
-  resultCode?: string;
-  action?: unknown;
-}
 
 /**
  * What the chain's services owe the app: the body of each good answer, by its call. A path with a
@@ -154,10 +152,10 @@ export interface Answers {
   'POST v1/payment-service/cash-payment/requested': PaymentResponse;
   'POST v1/payment-service/generatetoken': string;
   'POST v1/payment-service/transactionsale': PaymentResponse;
-  'POST v1/payment-service/paymentmethods': GatewayReply;
-  'POST v1/payment-service/payment': GatewayReply;
-  'POST /api/v1/payment-service/adyen/payment-initiation': GatewayReply;
-  'POST v1/payment-service/paymentdetails': GatewayReply;
+  'POST v1/payment-service/paymentmethods': AdyenReply;
+  'POST v1/payment-service/payment': AdyenReply;
+  'POST /api/v1/payment-service/adyen/payment-initiation': AdyenReply;
+  'POST v1/payment-service/paymentdetails': AdyenReply;
   'POST v1/payment-service/{cardId}/disablesavedcard': StatusOnly;
   'POST v1/payment-service/bill-desk/requested': PaymentResponse;
   'POST v1/payment-service/phonepe-pg/requested': PaymentResponse;
@@ -170,23 +168,17 @@ export interface Answers {
   'GET v1/payment-service/paytm/{transactionId}/status': PaymentStatus;
   'GET v1/payment-service/phonepe-pg/{transactionId}/status': PaymentStatus;
   'GET v1/payment-service/pg/phonepe/{orderId}/payment/status': PaymentStatus;
-  'POST v1/payment-service/payment-methods': { sucesss?: boolean };
+  'POST v1/payment-service/payment-methods': CardSavedReply;
   'DELETE v1/customers/{customerId}/saved-cards/{cardId}': StatusOnly;
   'POST v1/payment-service/requested': PaymentRequested;
   'POST v1/payment-service/dgft/credit-card/authorize': PaymentResponse;
   'POST v1/payment-service/dgft/applepay/authorize': PaymentResponse;
   'GET v1/payment-service/dgft/credit-card/{customerId}/get-cards': DgftCard[];
-  'DELETE v1/payment-service/dgft/credit-card/{customerId}/{cardId}/delete-card': {
-    mstatus?: string;
-    merrMsg?: string;
-  };
-  'POST v1/payment-service/kbank/configs': { publicTokenApiKey: string };
+  'DELETE v1/payment-service/dgft/credit-card/{customerId}/{cardId}/delete-card': DeletedCardReply;
+  'POST v1/payment-service/kbank/configs': KbankConfiguration;
   'POST v1/payment-service/kbank/credit-card/charge': KbankCharge;
-  'POST v1/payment-service/kbank/qr/order': { qrOrderId: string };
-  'GET v1/payment-service/kbank/credit-card/customer/{customerId}/cards': {
-    cards?: SavedCard[];
-    defaultCardId?: string;
-  };
+  'POST v1/payment-service/kbank/qr/order': KbankQrOrder;
+  'GET v1/payment-service/kbank/credit-card/customer/{customerId}/cards': KbankCards;
   'DELETE v1/payment-service/kbank/credit-card/customer/{customerId}/card/{cardId}': StatusOnly;
   'POST v1/payment-service/truemoney/generateotp': StatusOnly;
   'POST v1/payment-service/truemoney/submittransaction': StatusOnly;
@@ -194,9 +186,9 @@ export interface Answers {
   // Gift cards
   'POST v1/giftcard-service/balance': GiftCardBalance;
   'POST v1/giftcard-service/card-balance': GiftCardBalance;
-  'POST v1/payment-service/gift-card/payment-requested': PaymentResponse;
+  'POST v1/payment-service/gift-card/payment-requested': StatusOnly;
   'POST v1/giftcard-service/purchase': PaymentResponse;
-  'GET v1/giftcard-service/purchases/{orderId}/status': { purchaseStatus?: string };
+  'GET v1/giftcard-service/purchases/{orderId}/status': PurchaseStatus;
 
   // Miles and linked cards
   'GET /api/v1/jp-loyalty/user': MilesUser;
