@@ -27,7 +27,6 @@ export interface BasketModifier {
 export interface BasketModifierGroup {
   id: string;
   name?: string;
-  dname?: LocalisedText[];
   modifiers: BasketModifier[];
 }
 
@@ -49,7 +48,6 @@ export interface BasketItem {
   custom?: boolean;
   customProperties?: KeyValue[];
   isProductPromo?: boolean;
-  isDiscounteditem?: boolean;
   isPaperBag?: boolean;
   categoryId?: string;
   categoryName?: string;
@@ -58,12 +56,12 @@ export interface BasketItem {
   recommendationType?: string;
   isRestrictedAddon?: boolean;
   isHidden?: boolean;
-  imageName?: LocalisedText[] | string;
+  imageName?: LocalisedText[];
   couponCode?: string;
   utensilType?: string;
   utensilPosId?: string;
   isUtensilsAvailable?: boolean;
-  content?: { allergenList?: unknown[] };
+  content?: { allergenList?: unknown[]; image?: { mainImage?: string } };
 }
 
 export interface BasketLine {
@@ -76,13 +74,7 @@ export interface BasketLine {
   taxComponents?: { taxType: string }[];
   amount?: number;
   basePrice?: number;
-  isDiscounteditem?: boolean;
-  discountComponents?: {
-    promoCode?: string;
-    couponCode?: string;
-    amount?: number;
-    isDiscounteditem?: boolean;
-  }[];
+  discountComponents?: { promoCode?: string; couponCode?: string; isDiscounteditem?: boolean }[];
   item: BasketItem;
 }
 
@@ -200,10 +192,7 @@ export interface BasketRefusal {
   errors?: BasketError[];
 }
 
-/** A line to add, or the new make-up of one. */
-export interface LineRequest {
-  /** Of the product. */
-  Id: string;
+interface LineWish {
   quantity: number;
   modGrps?: readonly unknown[];
   categoryId?: string;
@@ -214,3 +203,9 @@ export interface LineRequest {
   isProductPromo?: boolean;
   couponCode?: string;
 }
+
+/** A line to add, or the new make-up of one. `Id` is the product's. */
+export type LineRequest = LineWish & { Id: string };
+
+/** A line to add. A product's page, past orders and utensils write `id`, all others `Id`. */
+export type AddedLine = LineRequest | (LineWish & { id: string });

@@ -74,7 +74,7 @@ export interface OrderedItem {
   name: string;
   dname?: LocalisedText[];
   longDescription?: LocalisedText[];
-  imageName?: LocalisedText[] | string;
+  imageName?: LocalisedText[];
   content?: object;
   quantity: number;
   /** The whole line, with tax. */

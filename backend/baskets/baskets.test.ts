@@ -10,6 +10,7 @@ import { factsFrom } from '../orders/fromBasket';
 import { buildServer } from '../server';
 import { tenantCodes, tenantRecord, type TenantCode } from '../shared/tenants';
 import { findShop, type Shop } from '../stores/stores';
+import { wishFor } from './testing';
 
 let server: FastifyInstance;
 beforeAll(async () => {
@@ -42,7 +43,8 @@ function callerIn(code: TenantCode, customerId = 'guest') {
 async function filled(code: TenantCode, service = 'pickup', customerId?: string) {
   const call = callerIn(code, customerId);
   const storeId = `${code.toUpperCase()}101`;
-  const { id } = await call('POST', '', { storeId, service, requestedDateTime: now });
+  const deliveryAddress = service === 'delivery' ? {} : null;
+  const { id } = await call('POST', '', wishFor(storeId, { service, deliveryAddress }));
   const basket = await call('POST', `/${id}/line-items`, [burger]);
   const change: typeof call = (method, path, payload) => call(method, `/${id}${path}`, payload);
   return { basket, change, validate: () => call('POST', '/validated', { id }) };
@@ -77,7 +79,7 @@ test.each(
     const changes: [path: string, body: object][] = [
       ...['cola', 'add-lumen', 'carry-bag'].map((Id): [string, object] => [
         '/line-items',
-        [{ Id, quantity: 1 }],
+        [{ Id, quantity: 1, modGrps: [] }],
       ]),
       ['/addlumen-total-updated', { donationAmount: 500 }],
       ['/coupons', { couponCode: 'BURGER-HOUR' }],
@@ -97,15 +99,17 @@ test.each(
 
 test('equal lines merge, and an add is all or none', async () => {
   const { change } = await filled('au');
-  await change('POST', '/line-items', [{ Id: burger.Id, quantity: 1 }]);
-  const refused = await change('POST', '/line-items', [burger, { Id: 'nothing', quantity: 1 }]);
+  await change('POST', '/line-items', [{ ...burger, quantity: 1 }]);
+  const refused = await change('POST', '/line-items', [burger, { ...burger, Id: 'nothing' }]);
   expect(refused.status).toBe(409);
   expect((await change('GET', '')).foodLines).toMatchObject([{ quantity: 3 }]);
 });
 
 test('an add-on goes with its parent', async () => {
   const { basket, change } = await filled('au');
-  await change('POST', '/line-items', [{ Id: 'fries', quantity: 1, parentId: burger.Id }]);
+  await change('POST', '/line-items', [
+    { Id: 'fries', quantity: 1, modGrps: [], parentId: burger.Id },
+  ]);
   expect(await change('DELETE', `/line-items/${basket.foodLines[0].id}`)).toMatchObject({
     foodLines: [],
     removedAddOnItems: [{ itemId: 'fries' }],
@@ -116,7 +120,9 @@ test('a coupon turns with the order type; a closed store leaves the basket where
   const { change, validate } = await filled('au');
   const statusIn = ({ discountLines }: Basket) => discountLines?.[0].status?.name;
   const move = (storeID: string, service: string) =>
-    change('PUT', '/store-disposition-updated', { storeID, service, requestedDateTime: now });
+    change('PUT', '/store-disposition-updated', {
+      ...{ storeID, service, deliveryAddress: {}, requestedDateTime: now },
+    });
   expect(statusIn(await change('POST', '/coupons', { couponCode: 'PICKUP20' }))).toBe('Applied');
   expect((await validate()).validationResult?.overAll.status).toBe(true);
   expect(statusIn(await move('AU108', 'delivery'))).toBe('Invalidated');
@@ -137,7 +143,7 @@ test.each([
     .minute(0)
     .unix();
   const order = (requestedDateTime: object) =>
-    callerIn('au')('POST', '', { storeId, service: 'pickup', requestedDateTime });
+    callerIn('au')('POST', '', wishFor(storeId, { requestedDateTime }));
   const { status, errorCode } = await order(
     only === 'now' ? { isForNow: false, futureDateTime: lunch } : now,
   );

@@ -139,8 +139,8 @@ function discountOf(
       const isDiscounteditem = isGift && line.quantity === 1;
       line.discountComponents = [{ promoCode: code, couponCode: code, isDiscounteditem }];
       if (isDiscounteditem) {
-        Object.assign(line, { basePrice: 0, isDiscounteditem: true });
-        Object.assign(line.item, { basePrice: 0, isDiscounteditem: true });
+        line.basePrice = 0;
+        line.item.basePrice = 0;
       }
     }
   }

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 
 import type { FastifyInstance, FastifyRequest, HTTPMethods } from 'fastify';
 
-import type { Basket, LineRequest, RequestedDateTime } from '@/records/basket';
+import type { AddedLine, Basket, LineRequest, RequestedDateTime } from '@/records/basket';
 
 import { kitchenOf } from '../catalogue';
 import type { Shelf } from '../catalogue/lookup';
@@ -58,6 +58,8 @@ function fulfilmentOf(request: FastifyRequest, storeId: string, wish: Wish) {
     deliveryAddress: service === 'delivery' ? deliveryAddress : null,
   };
 }
+
+const withId = (line: AddedLine): LineRequest => ('id' in line ? { ...line, Id: line.id } : line);
 
 function lineOf({ lines }: KeptBasket, lineId: string) {
   const line = lines.find(({ id }) => id === lineId);
@@ -169,10 +171,11 @@ export async function baskets(server: FastifyInstance) {
   route('GET', '', undefined, () => undefined);
   route('DELETE', '', undefined, ({ kept }) => void forgetBasket(server, kept.id));
 
-  linesRoute<LineRequest[]>('POST', '', bodies.lines, ({ kept, shelf, body }) => {
-    const lines = body.map((asked) => newLine(kept, asked, shelf));
+  linesRoute<AddedLine[]>('POST', '', bodies.lines, ({ kept, shelf, body }) => {
+    const asked = body.map(withId);
+    const lines = asked.map((line) => newLine(kept, line, shelf));
     for (const line of lines) addLine(kept, line);
-    addOwnCodes(kept, body);
+    addOwnCodes(kept, asked);
   });
   linesRoute<LineRequest>('PUT', '/:lineId', bodies.line, ({ kept, shelf, body, params }) => {
     const line = lineOf(kept, params.lineId);

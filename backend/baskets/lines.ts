@@ -94,7 +94,7 @@ function choose(groups: ModifierGroup[], sent: readonly SentGroup[], shelf: Shel
         customProperties,
       });
     }
-    choices.modGrps.push({ id: group.id, name: group.name, dname: group.dname, modifiers });
+    choices.modGrps.push({ id: group.id, name: group.name, modifiers });
   }
   return choices;
 }

@@ -36,15 +36,16 @@ const shortages: Shortage[] = [
 interface ExclusionQuestion {
   storeId: string;
   service?: string;
-  /** Epoch seconds. */
-  at: number;
 }
 
-/** What a store has run out of at a moment. Periods begin at midnight, so answers stay the same. */
+/**
+ * What a store has run out of, and what it will run out of: each entry has its period. Periods begin at
+ * midnight, so answers stay the same.
+ */
 export function exclusionsOf(
   { tenantCode, changes }: Kitchen,
-  { storeId, service, at }: ExclusionQuestion,
-): Exclusion[] {
+  { storeId, service }: ExclusionQuestion,
+): Required<Exclusion>[] {
   const today = storeTime(Date.now() / 1000, tenantCode)
     .startOf('day')
     .unix();
@@ -57,8 +58,5 @@ export function exclusionsOf(
       startDateInEpoch: today + (beginsTomorrow ? 86_400 : 0),
       endDateInEpoch: today + DAYS * 86_400,
       nonAvailabilityCode: isRemoved ? 'DISCONTINUED' : 'NA',
-    }))
-    .filter(
-      ({ startDateInEpoch, endDateInEpoch }) => startDateInEpoch <= at && at <= endDateInEpoch,
-    );
+    }));
 }

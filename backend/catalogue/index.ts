@@ -4,7 +4,7 @@ import { needsToken } from '../identity/tokens';
 import { Refusal } from '../shared/errors';
 import { needsHeaders } from '../shared/requests';
 import { needsTenantId, tenantRecord } from '../shared/tenants';
-import { newMenuChanges, nowInSeconds } from './changes';
+import { newMenuChanges } from './changes';
 import { exclusionsOf } from './exclusions';
 import { favouriteItems } from './favourites';
 import { kitchenOf, type Kitchen } from './kitchen';
@@ -18,7 +18,7 @@ interface Call {
 }
 
 interface FutureCall {
-  Body: { storeId: string; service: string; startDateInEpoch: number };
+  Body: { storeId: string; service: string };
 }
 
 const futureSchema = {
@@ -62,16 +62,13 @@ export async function catalogue(server: FastifyInstance) {
   server.get<Call>(
     `${base}/stores/:storeId/:channel/:service/item-exclusions`,
     { preHandler: [...fromApp, needsToken] },
-    async (request) => exclusionsOf(kitchenOf(request), { ...request.params, at: nowInSeconds() }),
+    async (request) => exclusionsOf(kitchenOf(request), request.params),
   );
 
   server.post<FutureCall>(
     `${base}/stores/future-item-exclusions`,
     { preHandler: [...fromApp, needsToken], schema: { body: futureSchema } },
-    async (request) => {
-      const at = Math.max(request.body.startDateInEpoch, nowInSeconds());
-      return exclusionsOf(kitchenOf(request), { ...request.body, at });
-    },
+    async (request) => exclusionsOf(kitchenOf(request), request.body),
   );
 
   server.get(

@@ -41,7 +41,9 @@ export function shelfOf(server: FastifyInstance, question: ShelfQuestion): Shelf
   const now = nowInSeconds();
   const at = Math.max(question.at ?? now, now);
   const kitchen = { ...question, catalogName, changes: server.memory.of(newMenuChanges) };
-  const excluded = exclusionsOf(kitchen, { storeId, service, at });
+  const excluded = exclusionsOf(kitchen, { storeId, service }).filter(
+    ({ startDateInEpoch, endDateInEpoch }) => startDateInEpoch <= at && at <= endDateInEpoch,
+  );
   const isSoldOut = (id: string) => excluded.some(({ itemId }) => itemId === id);
 
   // Cards show the price of the present, whenever the food is wanted.

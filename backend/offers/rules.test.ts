@@ -4,6 +4,7 @@ import type { Basket } from '@/records/basket';
 import type { OSCouponDataModel } from '@/records/coupon';
 import type { OfflineCoupon } from '@/records/offlineCoupon';
 
+import { wishFor } from '../baskets/testing';
 import { newMembers } from '../identity/members';
 import { issueTokens } from '../identity/tokens';
 import { buildServer } from '../server';
@@ -40,11 +41,7 @@ const callerIn =
 
 async function basketIn(code: TenantCode, customerId = 'guest') {
   const call = callerIn(code, customerId);
-  const { id } = await call<Basket>('POST', 'baskets', {
-    storeId: `${code.toUpperCase()}102`,
-    service: 'pickup',
-    requestedDateTime: { isForNow: true, futureDateTime: 0 },
-  });
+  const { id } = await call<Basket>('POST', 'baskets', wishFor(`${code.toUpperCase()}102`));
   return {
     add: (Id: string, quantity: number) =>
       call<Basket>('POST', `baskets/${id}/line-items`, [

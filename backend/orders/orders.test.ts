@@ -2,6 +2,7 @@ import type { FastifyInstance } from 'fastify';
 
 import type { Order } from '@/records/order';
 
+import { wishFor } from '../baskets/testing';
 import { findByEmail, newMembers, sampleEmail } from '../identity/members';
 import { issueTokens } from '../identity/tokens';
 import { buildServer } from '../server';
@@ -46,15 +47,12 @@ async function customer(tenantCode: TenantCode, guestId?: string) {
   async function fillBasket(service = 'pickup') {
     const storeId = `${tenantCode.toUpperCase()}101`;
     const { addresses, location } = findShop(storeId)!.record;
-    const basket = await call('POST', 'baskets', {
-      channel: 'app',
-      service,
-      storeId,
-      customer: { id },
-      requestedDateTime: { isForNow: true, futureDateTime: 0 },
-      deliveryAddress: { ...addresses?.[0].address, addressLines: ['', '1 Elm St'], location },
-    });
-    await call('POST', `baskets/${basket.id}/line-items`, [{ Id: 'classic-burger', quantity: 4 }]);
+    const address = { ...addresses?.[0].address, addressLines: ['', '1 Elm St'], location };
+    const deliveryAddress = service === 'delivery' ? address : null;
+    const basket = await call('POST', 'baskets', wishFor(storeId, { service, deliveryAddress }));
+    await call('POST', `baskets/${basket.id}/line-items`, [
+      { Id: 'classic-burger', quantity: 4, modGrps: [] },
+    ]);
     return basket.id as string;
   }
   const create = async (basketId: string) => call('POST', 'orders', { basketId });
@@ -97,7 +95,8 @@ test('a new tip replaces the old, and the amount must be the total', async () =>
   expect((await tip(300)).order.total).toBe(order.total + 300);
   expect((await tip(500)).order.total).toBe(order.total + 500);
   expect((await tip(500, order.total)).errorCode).toBe('WRONG_AMOUNT');
-  expect((await validate(order, 'paypal')).errorCode).toBe('UNKNOWN_TENDER');
+  // A request that leaves the tip out keeps it.
+  expect((await validate(order, 'paypal', order.total + 500)).errorCode).toBe('UNKNOWN_TENDER');
   expect((await create(basketId)).order.total).toBe(order.total);
 });
 

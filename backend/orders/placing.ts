@@ -129,8 +129,9 @@ export function placingRoutes(server: FastifyInstance) {
     `${path}/orders/order-validated`,
     withBody(['id', 'customer', 'tenders'], { id: { type: 'string' }, ...choicesSchema }),
     async (request) => {
-      const { body } = request;
-      const kept = keptOrder(server, body.id);
+      const kept = keptOrder(server, request.body.id);
+      // The tip of an earlier try stays until another is named.
+      const body = { driverTippingCharge: kept.facts.driverTippingCharge, ...request.body };
       const { shop, facts: plain, objection } = priced(server, request, kept.facts.basketId ?? '');
       if (isSpokenFor(kept) || isGivenUp(kept)) {
         throw new Refusal(409, 'ALREADY_PAID', `Order ${body.id} is ${currentStep(kept).status}`);

@@ -2,6 +2,7 @@ import type { FastifyInstance } from 'fastify';
 
 import type { Basket } from '@/records/basket';
 
+import { wishFor } from '../baskets/testing';
 import { findByEmail, type Member, newMembers } from '../identity/members';
 import { issueTokens } from '../identity/tokens';
 import { buildServer } from '../server';
@@ -47,9 +48,8 @@ async function transfer(sender: Member, receiverCustomerId: string) {
 
 /** A basket of fries with the voucher for them. */
 async function basketOf(member: Member) {
-  const wish = { storeId: 'ZA101', service: 'pickup', requestedDateTime: { isForNow: true } };
-  const { id } = (await call(member, 'baskets', { ...wish, channel: 'app' })).json<Basket>();
-  await call(member, `baskets/${id}/line-items`, [{ Id: 'fries', quantity: 1 }]);
+  const { id } = (await call(member, 'baskets', wishFor('ZA101'))).json<Basket>();
+  await call(member, `baskets/${id}/line-items`, [{ Id: 'fries', quantity: 1, modGrps: [] }]);
   await call(member, `baskets/${id}/coupons`, { couponCode: 'V-FRESH' });
   return async () => (await call(member, `baskets/${id}`)).json<Basket>();
 }

@@ -58,7 +58,9 @@ test('recommended products look as in the menu, without what is sold out', async
     },
   ];
   const sent = fakeBackend(({ url }) => ({
-    body: url.endsWith('item-exclusions') ? [{ itemId: 'cola' }] : { recommendationRules },
+    body: url.endsWith('item-exclusions')
+      ? [{ itemId: 'cola', startDateInEpoch: now, endDateInEpoch: now + HOUR }]
+      : { recommendationRules },
   }));
   const products = ['dip', 'tart'].map((id) => ({
     id: `${id}-prod`,

@@ -9,8 +9,8 @@ import {
   currentMenuMoment,
   filterByAvailability,
   lackOf,
+  selectExclusions,
   selectFlatMenu,
-  selectMenuState,
   selectShelf,
   validateCategoryExpiry,
 } from '@/features/menu';
@@ -55,8 +55,8 @@ function checkProductAvailabity(state: RootState, line: BasketLine): boolean {
 /** Where only a choice has run out, the line can still be mended. Without a menu nothing is known. */
 export function selectLack(state: RootState, line: BasketLine): 'dish' | 'choice' | undefined {
   if (!selectHasMenu(state)) return undefined;
-  const excluded = getItemExclusionData(selectMenuState(state).exclusionsResponse);
-  if (excluded.includes(line.item.id) || !checkProductAvailabity(state, line)) return 'dish';
+  if (!checkProductAvailabity(state, line)) return 'dish';
+  const excluded = getItemExclusionData(selectExclusions(state));
   const { disableModifierExclusion } = state.tenantReducer.componentOptions.app.cart;
   return validateModifierExclusion(excluded, line.item.modGrps, disableModifierExclusion)
     ? 'choice'

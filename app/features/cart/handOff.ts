@@ -53,7 +53,7 @@ export async function bringBasketAlong(): Promise<Moved | undefined> {
   const { store, disposition, fulfillment, geolocationResult } = currentState().storesReducer;
   const storeID = getStoreId(store);
   const isThere = () =>
-    heldBasket().store?.storeId === storeID && heldBasket().service === disposition;
+    String(heldBasket().store?.storeId) === storeID && heldBasket().service === disposition;
   if (!storeID || isThere()) return undefined;
   await moveBasket({
     storeID,

@@ -20,6 +20,7 @@ export interface Row extends PriceRowProps {
 
 interface Setting {
   tenant: TenantRecord;
+  isGuest?: boolean;
   /** The country's offers are for members, and this is a guest. */
   mustSignIn: boolean;
   /** Epoch seconds. */
@@ -127,7 +128,7 @@ function courierRow({ service }: Partial<Basket>, { tenant, charge }: Setting): 
 /** The rows of the cart's bill, in the country's order. */
 export function priceRows(basket: Partial<Basket>, setting: Setting): Row[] {
   const { cart, checkout } = setting.tenant.componentOptions.app;
-  const all = billRows(basket, setting.tenant);
+  const all = billRows(basket, setting.tenant, setting.isGuest);
   const rows = (...kinds: BillRow['kind'][]) => rowsInOrder(all, kinds).map(written(setting));
   const tax =
     cart.showTaxLines || cart.showGstValue

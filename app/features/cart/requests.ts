@@ -3,7 +3,7 @@ import type { Action } from 'redux';
 import { currentState } from '@/domain/surroundings';
 import * as actions from '@/features/basket';
 import { changeQuantity } from '@/features/product';
-import type { Basket, BasketLine, BasketRefusal, LineRequest } from '@/records/basket';
+import type { AddedLine, Basket, BasketLine, BasketRefusal, LineRequest } from '@/records/basket';
 import { answerTo } from '@/store/answerTo';
 import { store } from '@/store/handle';
 
@@ -27,7 +27,7 @@ function withParams<More extends object>(more: More) {
 
 export const readBasket = () => ask(actions.basketDetailsAction(ofBasket()));
 
-export const addItems = (lines: readonly LineRequest[]) =>
+export const addItems = (lines: readonly AddedLine[]) =>
   ask(actions.addItemToCartAction(withParams({}), lines));
 
 export const addPlainItem = (Id: string, quantity = 1) =>

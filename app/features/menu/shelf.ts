@@ -5,9 +5,10 @@ import { dispositionTypeEvent } from '@/config/appConstants';
 import { selectSpecialEvent } from '@/domain/surroundings';
 import { selectDisposition, selectStoreZone } from '@/store/selectors';
 import type { RootState } from '@/store/types';
+import { runOutAt } from '@/utils/ordering/runOut';
 import { DayJsUtil } from '@/utils/time/dateTime';
 
-import { type Lack, lackOf, runOutAt, type Shelf } from './rules/availability';
+import { type Lack, lackOf, type Shelf } from './rules/availability';
 import { menuMoment } from './rules/windows';
 import { selectFlatMenu, selectMenuItem, selectMenuState } from './selectors';
 import { selectOrderTime } from './surroundings';

@@ -200,7 +200,7 @@ async function retime(dispatch: Dispatch, order: OrderWanted): Promise<Refused |
 }
 
 async function move(dispatch: Dispatch, order: OrderWanted): Promise<Refused | undefined> {
-  const { store, orderType, time, address = null } = order;
+  const { store, orderType, time, address = {} } = order;
   const storeId = getStoreId(store) ?? '';
   const postBody = {
     storeID: storeId,

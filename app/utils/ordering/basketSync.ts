@@ -21,7 +21,7 @@ type Store = Partial<StoreRecord> | null | undefined;
 
 /** The id of the basket's store, or else of the chosen one. */
 export function selectedStoreId(store: Store, cart?: Cart | null): string {
-  return cart?.store?.storeId || cart?.store?.id || store?.id || store?.storeId || '';
+  return String(cart?.store?.storeId || cart?.store?.id || store?.id || store?.storeId || '');
 }
 
 let newestSync = 0;

@@ -1,4 +1,10 @@
-import type { Basket, BasketRefusal, LineRequest, RequestedDateTime } from '@/records/basket';
+import type {
+  AddedLine,
+  Basket,
+  BasketRefusal,
+  LineRequest,
+  RequestedDateTime,
+} from '@/records/basket';
 import * as types from '@/store/actionTypes';
 
 /* What is asked of the back end's basket. Callbacks get the answer. */
@@ -34,7 +40,8 @@ interface Quantity {
 export interface BasketMove {
   storeID: string;
   service: string;
-  deliveryAddress?: object | null;
+  /** An empty record unless it is a delivery. */
+  deliveryAddress: object;
   requestedDateTime: RequestedDateTime;
 }
 
@@ -58,7 +65,7 @@ export const deleteBasketsAction = (payload: { basketId: string }) => ({
 
 export const addItemToCartAction = (
   payload: { tenantId: string; params: { basketId: string }; isFromReorder?: boolean },
-  postBody: readonly LineRequest[],
+  postBody: readonly AddedLine[],
   successCallback: OnBasket = null,
   errorCallback: OnRefusal = null,
 ) => ({ type: types.ADD_ITEM_TO_CART, payload, postBody, successCallback, errorCallback });

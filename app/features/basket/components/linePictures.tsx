@@ -67,7 +67,7 @@ export function CartLandingProductImage({ item, prefersContent, style }: Product
       />
     );
   }
-  const name = (typeof imageName === 'string' ? imageName : imageName?.[0]?.value) || noImageVal;
+  const name = imageName?.[0]?.value || noImageVal;
   const uriOf = (picture: string, folder = '', of: string | number = '') =>
     createImageUri(imageEndPointURL(), tenantId, folder, picture, imageType, itemsImage, of);
   return (

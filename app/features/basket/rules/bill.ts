@@ -84,40 +84,67 @@ function rateRows(taxLines: NonNullable<Bill['taxLines']>): BillRow[] {
   }));
 }
 
+/** Services give the tax in one of two totals, or in both. */
 function taxRows(bill: Bill, { app }: Options): BillRow[] {
   const { taxLines = [], taxTotal, inclusiveTaxTotal } = bill;
-  const { showTaxLines, showGstValue } = app.cart;
-  if (showTaxLines && taxLines.length > 0) {
-    return taxLines.map(({ typeOfTax, taxPercentage: percent, amount }) => ({
-      ...rowOf('tax', typeOfTax, amount),
-      percent,
-    }));
+  const { showTaxLines, showGstValue, cartGstText } = app.cart;
+  if (showTaxLines) {
+    return taxLines.length > 0
+      ? taxLines.map(({ typeOfTax, taxPercentage: percent, amount }) => ({
+          ...rowOf('tax', typeOfTax, amount),
+          percent,
+        }))
+      : rowIfAny('tax', 'cartGst', taxTotal);
   }
-  if (showTaxLines || showGstValue) return [rowOf('tax', 'cartGst', taxTotal)];
+  if (showGstValue) return [rowOf('tax', cartGstText, inclusiveTaxTotal || taxTotal)];
   const { showReducedAndStandardTax, showTaxExcluded } = app.checkout;
-  if (showReducedAndStandardTax && taxLines.length > 0) return rateRows(taxLines);
-  return (showTaxExcluded ? rowIfAny('includedTax', 'cartGstIncluded', inclusiveTaxTotal) : []).map(
-    (row) => ({ ...row, adds: 0 }),
-  );
+  if (showReducedAndStandardTax) {
+    return [
+      ...rowIfAny('includedTax', 'includedTax', taxTotal || inclusiveTaxTotal),
+      ...(taxLines.length > 0 ? rateRows(taxLines) : []),
+    ];
+  }
+  return showTaxExcluded ? rowIfAny('includedTax', 'cartGstIncluded', inclusiveTaxTotal) : [];
 }
 
-/** All rows above the total. Those that add nothing only inform. */
-export function billRows(bill: Bill, tenant: Tenant): BillRow[] {
+const sumOf = (rows: BillRow[]) => rows.reduce((sum, { adds }) => sum + adds, 0);
+
+/** All rows above the total. Those that add nothing only inform. `isGuest` is who looks at a cart. */
+export function billRows(bill: Bill, tenant: Tenant, isGuest = false): BillRow[] {
+  const rows = rowsBeforeTax(bill, tenant, isGuest);
+  // The total says whether the tax comes on top of the prices.
+  const isIncluded = bill.total !== undefined && bill.total === sumOf(rows);
+  const taxes = taxRows(bill, tenant.componentOptions).map((row) => {
+    if (row.kind !== 'tax') return { ...row, adds: 0 };
+    if (!isIncluded || row.amount === 0) return row;
+    return { ...row, adds: 0, key: row.percent === undefined ? 'cartGstIncluded' : row.key };
+  });
+  return [...rows, ...taxes];
+}
+
+function rowsBeforeTax(bill: Bill, tenant: Tenant, isGuest: boolean): BillRow[] {
   const { discountLines = [], paymentDiscountLines = [], foodLines = [] } = bill;
+  const { showCarryBagFee, showDiscountedPriceAfterLogin } = tenant.componentOptions.app.cart;
   const amountNamed = (name: string) =>
     foodLines
       .filter(({ item }) => name !== '' && item.name === name)
       .reduce((sum, line) => sum + amountOfLine(line), 0);
+  const bag = amountNamed(tenant.carryBag);
+  const subtotal = bill.subTotal || bill.subtotal || 0;
+  // What the total holds is shown to everybody.
+  const hidesDiscounts = showDiscountedPriceAfterLogin && isGuest && !bill.discountTotal;
+  const discounts = discountLines.filter(
+    ({ status }) => !hidesDiscounts && status?.name !== 'Invalidated',
+  );
   return [
-    rowOf('subtotal', 'cartSubTotal', bill.subTotal || bill.subtotal),
-    ...taxRows(bill, tenant.componentOptions),
+    rowOf('subtotal', 'cartSubTotal', showCarryBagFee ? subtotal : subtotal + bag),
     ...chargeRows(bill, tenant.componentOptions),
     ...rowIfAny('deposit', 'bottleDeposit', bill.bottleDepositChargeTotal),
-    ...rowIfAny('bag', 'largeCarryBag', amountNamed(tenant.carryBag)),
+    ...rowIfAny('bag', 'largeCarryBag', showCarryBagFee ? bag : 0),
     ...rowIfAny('charity', 'addlumen', amountNamed(tenant.addLumen)),
     ...rowIfAny('tip', 'driverTip', bill.driverTippingCharge),
     ...rowIfAny('donation', 'vynFoodDonation', bill.addlumenTotal),
-    ...discountLines.flatMap((discount) =>
+    ...discounts.flatMap((discount) =>
       rowIfAny('discount', 'DiscountText', discount.amount).map((row) => ({
         ...row,
         adds: -row.amount,

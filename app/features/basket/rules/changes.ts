@@ -1,4 +1,5 @@
 import type {
+  AddedLine,
   Basket,
   BasketLine,
   BasketModifierGroup,
@@ -15,13 +16,15 @@ type Read = Partial<Basket>;
 export const lineIn = ({ foodLines }: Read, lineId: string): BasketLine | undefined =>
   foodLines?.find(({ id }) => id === lineId);
 
-function countIn({ foodLines = [] }: Read, lines: readonly LineRequest[]): number {
-  const ids = lines.map(({ Id }) => Id);
+export const productOf = (line: AddedLine): string => ('id' in line ? line.id : line.Id);
+
+function countIn({ foodLines = [] }: Read, lines: readonly AddedLine[]): number {
+  const ids = lines.map(productOf);
   const alike = foodLines.filter(({ item }) => ids.includes(item?.id));
   return alike.reduce((sum, { quantity }) => sum + quantity, 0);
 }
 
-export const hasMoreOf = (read: Read, before: Read, lines: readonly LineRequest[]): boolean =>
+export const hasMoreOf = (read: Read, before: Read, lines: readonly AddedLine[]): boolean =>
   countIn(read, lines) > countIn(before, lines);
 
 /** A utensil turns into the wish to go without it, and back, where others change their quantity. */
@@ -92,7 +95,7 @@ export function isAt(
   const placeOf = (address: Whereabouts['deliveryAddress']) =>
     JSON.stringify([address?.addressLines, address?.location]);
   return (
-    store?.storeId === to.storeID &&
+    String(store?.storeId) === String(to.storeID) &&
     service === to.service &&
     requestedDateTime?.isForNow === to.requestedDateTime.isForNow &&
     (to.requestedDateTime.isForNow ||

@@ -16,7 +16,7 @@ const add = (Id: string) =>
 function holdingBasket(answer: Parameters<typeof fakeBackend>[0]) {
   const sent = fakeBackend(answer);
   const { store } = testStore([basketSubsystem]);
-  store.dispatch({ type: types.CREATE_BASKETS_SUCCESS, response: basketOf('old') });
+  store.dispatch({ type: types.BASKET_DETAILS_SUCCESS, basketDetailsResponse: basketOf('old') });
   return { store, sent, held: () => store.getState().cartReducer.cartData };
 }
 
@@ -140,8 +140,8 @@ describe('a basket that the back end has forgotten', () => {
     });
     const foodLines = ['fries', 'wrap'].map((id) => ({ id, quantity: 1, item: { id } }));
     app.store.dispatch({
-      type: types.CREATE_BASKETS_SUCCESS,
-      response: { id: basketId, foodLines },
+      type: types.BASKET_DETAILS_SUCCESS,
+      basketDetailsResponse: { id: basketId, foodLines },
     });
     const itemsHeld = () => app.held().foodLines?.map(({ item }) => item.id);
     return { ...app, itemsHeld, error: () => app.store.getState().errorReducer.errorCode };
@@ -201,6 +201,30 @@ test('two quick changes each get their own answer, and the later one stays', asy
   );
   expect(outcomes.map(({ response }) => response)).toEqual([basketOf('a'), basketOf('a', 'b')]);
   expect(held()).toEqual(basketOf('a', 'b'));
+});
+
+test('a read that lags behind a change does not undo it', async () => {
+  const { store, held } = holdingBasket(({ method }) => ({
+    body: method === 'GET' ? basketOf('old') : basketOf('old', 'new'),
+  }));
+  await answerTo(store.dispatch, add('new'));
+  expect((await answerTo(store.dispatch, read)).ok).toBe(true);
+  expect(held()).toEqual(basketOf('old', 'new'));
+});
+
+test('a yes without the basket counts, though reads show the change only later', async () => {
+  const after = { id: 'B', foodLines: [{ id: 'L', quantity: 1, item: { id: 'new' } }] };
+  const reads = [basketOf(), after];
+  const { store, held } = holdingBasket(({ method }) =>
+    method === 'GET' ? { body: reads.shift() } : { status: 201 },
+  );
+  jest.useFakeTimers({ advanceTimers: true });
+  const outcome = answerTo(store.dispatch, add('new'));
+  await settle(20);
+  await jest.advanceTimersByTimeAsync(3000);
+  jest.useRealTimers();
+  expect((await outcome).ok).toBe(true);
+  expect(held()).toEqual(after);
 });
 
 test('a change waits for the one before it', async () => {

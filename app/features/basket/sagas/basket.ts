@@ -18,7 +18,7 @@ import { resetCartReducer } from '../actions';
 import { isAt } from '../rules/changes';
 import { basketChange, watchBasket, type Asked } from './basketWorker';
 import { changeOnce } from './changeOnce';
-import { heldBasket, isBasket, leftBy } from './held';
+import { heldBasket, isBasket, justAnswered, leftBy } from './held';
 import { renewBasket, upToDate } from './renewal';
 
 const create = apiWorker<Asked<'createBasketsAction'>, Basket>({
@@ -48,15 +48,18 @@ export function* basketDetails(given: Asked<'basketDetailsAction'>) {
     query: ({ payload }) => ({ basketId: payload.basketId }),
     handles: 'all',
     *ask(call, action) {
-      const read = yield* request<Basket>(call, action);
+      const readNow = function* (query = call.query) {
+        const response = justAnswered(upToDate(basketId));
+        if (response) return { status: 200, response, isRefused: false };
+        return yield* request<Basket>({ ...call, query }, action);
+      };
+      const read = yield* readNow();
       if (!isGone(read) || (read.status !== 404 && !leftBy())) return read;
       const renewal = yield* inTurn(basketId, () =>
         renewBasket(basketId, action, { isForgotten: true, needsOne: false }),
       );
       if (renewal === 'unknown') return { ...read, status: 0 };
-      return upToDate(basketId) === basketId
-        ? read
-        : yield* request<Basket>({ ...call, query: upToDate(call.query) }, action);
+      return upToDate(basketId) === basketId ? read : yield* readNow(upToDate(call.query));
     },
     succeeds: (answer) => isOurs() && isBasket(answer),
     success: (read) => ({

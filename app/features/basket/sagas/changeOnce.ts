@@ -1,5 +1,5 @@
 import type { Action } from 'redux';
-import { call, put } from 'redux-saga/effects';
+import { call, delay, put } from 'redux-saga/effects';
 
 import endpoints from '@/api/endpoints';
 import { type Answer, type Call, isGone, request } from '@/api/worker';
@@ -9,7 +9,7 @@ import * as types from '@/store/actionTypes';
 import { leavesBasketOpen } from '@/store/paying';
 import { isRefusal, sendOnce } from '@/utils/device/sendOnce';
 
-import { heldBasket, isBasket } from './held';
+import { heldBasket, isBasket, READ_LAG_MS } from './held';
 import { renewBasket } from './renewal';
 
 /* What the basket holds tells whether a change whose answer was lost was made. */
@@ -59,7 +59,12 @@ export function* changeOnce(change: Call, action: Action<string>, about: BasketC
   }
 
   function* settle(lost: Answer<Basket>) {
-    const read = yield* readBasket();
+    let read = yield* readBasket();
+    // A mere yes: the basket shows the change a little later.
+    if (lost.status >= 200 && lost.status < 300 && isBasket(read) && !isFound(read)) {
+      yield delay(READ_LAG_MS);
+      read = yield* readBasket();
+    }
     if (isGone(read) && !again) return { ...read, status: 200, isRefused: false };
     if (isGone(read) && again) {
       const isForgotten = read.status === 404;

@@ -71,11 +71,18 @@ function* fill(old: Partial<Basket>, made: Basket, action: Action<string>) {
   return { basket, isWhole };
 }
 
+interface Place {
+  storeId?: string;
+  deliveryAddress?: object | null;
+}
+
 /** Where the customer is moving the basket to, if that is the change; else where the order is. */
-function placeFor(order: { storeId?: string }, action: Action<string>): { storeId?: string } {
+function placeFor(order: Place, action: Action<string>): Place {
   const { payload } = action as { payload?: { postBody?: Partial<BasketMove> } };
   const { storeID: storeId, ...place } = payload?.postBody ?? {};
-  return storeId ? { ...order, ...place, storeId } : order;
+  if (!storeId) return order;
+  const deliveryAddress = place.service === 'delivery' ? place.deliveryAddress : null;
+  return { ...order, ...place, deliveryAddress, storeId };
 }
 
 /** A basket stands in its place; none does, and the customer knows; or nobody knows. */
@@ -132,7 +139,7 @@ export function* renewBasket(
     const successor = successorOf(line, foodLines, basket.foodLines);
     if (successor) successors.set(line.id, successor.id);
   }
-  yield put({ type: types.BASKET_DETAILS_SUCCESS, basketDetailsResponse: basket });
+  yield put({ type: types.BASKET_DETAILS_SUCCESS, basketDetailsResponse: basket, isNew: true });
   if (!isWhole) yield put(setErrorCode(CartErrorCode.Renewed));
   return 'renewed';
 }

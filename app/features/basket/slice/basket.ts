@@ -1,7 +1,8 @@
-import type { Basket, BasketRefusal, LineRequest } from '@/records/basket';
+import type { AddedLine, Basket, BasketRefusal } from '@/records/basket';
 import * as types from '@/store/actionTypes';
 import type { Changes } from '@/store/reducerFrom';
 
+import { productOf } from '../rules/changes';
 import type { CartState } from './state';
 
 /* What the requests about the basket and its lines change. */
@@ -60,8 +61,8 @@ export const basketChanges: Changes<CartState> = {
     isBasketDetailsLoading: false,
   }),
 
-  [types.ADD_ITEM_TO_CART]: (_, { postBody }: { postBody?: LineRequest[] }) => ({
-    currentItemId: postBody?.[0]?.Id ?? null,
+  [types.ADD_ITEM_TO_CART]: (_, { postBody }: { postBody?: AddedLine[] }) => ({
+    currentItemId: postBody?.[0] ? productOf(postBody[0]) : null,
     isItemAdded: false,
   }),
   [types.ADD_ITEM_TO_CART_SUCCESS]: (_, { response }: With<'response'>) => ({

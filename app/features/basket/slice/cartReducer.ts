@@ -128,7 +128,18 @@ const takesOver: string[] = [
   types.STORE_SCHEDULE_DATA,
 ];
 
+const isAnswer = (action: { type: string; isNew?: boolean }) =>
+  action.type === types.BASKET_DETAILS_SUCCESS
+    ? action.isNew
+    : action.type !== authActionTypes.MEMBER_SESSION_ENDED;
+
 export const cartReducer: typeof reduce = (state, action) => {
   const next = reduce(state, action);
-  return next.leftBy && takesOver.includes(action.type) ? { ...next, leftBy: undefined } : next;
+  if (next === state) return state;
+  const isAnswered = next.cartData.id && next.cartData !== state?.cartData && isAnswer(action);
+  return {
+    ...next,
+    ...(next.leftBy && takesOver.includes(action.type) && { leftBy: undefined }),
+    ...(isAnswered && { answeredAt: Date.now() }),
+  };
 };

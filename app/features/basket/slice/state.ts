@@ -25,6 +25,8 @@ export interface AddressChoices {
 export interface CartState extends AddressChoices {
   /** The back end's last word on the basket. Without an `id` there is none. */
   cartData: Partial<Basket>;
+  /** When a change was last answered with the basket, in milliseconds. */
+  answeredAt?: number;
   cartDataError: BasketRefusal | null;
   isApplyPointPaymentLoading?: boolean;
   isRemovePointPaymentLoading?: boolean;

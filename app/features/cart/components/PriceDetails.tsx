@@ -17,7 +17,7 @@ import {
   selectCartCount,
 } from '@/features/basket';
 import type { ChargeContent } from '@/records/cmsPages';
-import { selectStore } from '@/store/selectors';
+import { selectIsLoggedIn, selectStore } from '@/store/selectors';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
@@ -82,12 +82,14 @@ export function CartLandingPriceDetailsComponent({ changes, charge, donation, ch
   const { cartData } = useSelector(selectCart);
   const count = useSelector(selectCartCount) - useSelector(selectExcludedCount);
   const mustSignIn = useSelector(selectMustSignIn);
+  const isGuest = !useSelector(selectIsLoggedIn);
   const charityItem = useServiceItem('addLumen');
   const changeCharity = useCharityChange(changes);
   const now = useSelector(() => Math.floor(DayJsUtil.nowInEpoch() / 60) * 60);
   const { charity } = sortLines(cartData.foodLines, tenant);
   const rows = priceRows(cartData, {
     tenant,
+    isGuest,
     mustSignIn,
     now,
     charge,

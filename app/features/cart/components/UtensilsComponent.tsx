@@ -9,7 +9,7 @@ import { asyncStorageKeys } from '@/config/appConstants';
 import { currentState } from '@/domain/surroundings';
 import { convertCurrency } from '@/features/basket';
 import { selectFlatMenu } from '@/features/menu';
-import type { BasketLine, LineRequest } from '@/records/basket';
+import type { AddedLine, BasketLine } from '@/records/basket';
 import type { UtensilContent } from '@/records/cmsPages';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
@@ -24,9 +24,6 @@ import { layout, Stepper } from './parts';
 
 const MOST = 10;
 const { UTENSIL_QUANTITIES, UTENSIL_SWITCH } = asyncStorageKeys;
-
-/** As the device keeps it. */
-type KeptUtensil = Omit<LineRequest, 'Id'> & { id: string };
 
 async function switchOff(lines: BasketLine[]): Promise<void> {
   const kept = lines.map((line) => ({
@@ -43,15 +40,15 @@ async function switchOff(lines: BasketLine[]): Promise<void> {
 /** Brings back what was there, or else one of each. */
 async function switchOn(): Promise<void> {
   const kept = Object.values(
-    (await getDataFromAsync<KeptUtensil[]>(UTENSIL_QUANTITIES))[UTENSIL_QUANTITIES] ?? [],
+    (await getDataFromAsync<Extract<AddedLine, { id: string }>[]>(UTENSIL_QUANTITIES))[
+      UTENSIL_QUANTITIES
+    ] ?? [],
   );
   const onMenu = (selectFlatMenu(currentState()).items ?? [])
     .filter(({ name = '' }) => utensilKind(name) && !/\bno\b/i.test(name))
     .map(({ id }) => ({ Id: id, quantity: 1 }));
   const lines =
-    kept.length > 0
-      ? kept.map(({ id, ...one }) => ({ ...one, Id: id, quantity: one.quantity || 1 }))
-      : onMenu;
+    kept.length > 0 ? kept.map((one) => ({ ...one, quantity: one.quantity || 1 })) : onMenu;
   if (lines.length > 0 && (await addItems(lines)).ok) await saveDataToAsync(UTENSIL_SWITCH, true);
 }
 

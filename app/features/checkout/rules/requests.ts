@@ -10,7 +10,7 @@ import type {
 import type { KeyValue } from '@/records/shared';
 
 import type { Choices, Person } from './choices';
-import { getDeliveryChargeForSummary, totalWithoutTip } from './tips';
+import { tipToSend, totalWithoutTip } from './tips';
 
 /** What a request needs beside the customer's choices: the basket, the device and the country. */
 export interface Setting {
@@ -104,14 +104,14 @@ export function getValidateOrderRequest(
   choices: Choices,
   setting: Setting,
 ): ValidateOrderRequest {
-  const tip = getDeliveryChargeForSummary(choices.tip, order);
+  const tip = tipToSend(choices.tip, order);
   return {
     id: order.id,
     customer: setting.customer,
-    tenders: [tenderOf(order, way, tip, setting)],
+    tenders: [tenderOf(order, way, tip ?? 0, setting)],
     customProperties: setting.customProperties,
     ...detailsOfService(choices, setting),
-    ...(choices.tip && { driverTippingCharge: tip }),
+    ...(tip !== undefined && { driverTippingCharge: tip }),
   };
 }
 
@@ -153,7 +153,7 @@ export const handoverOf = (
   choices: Choices,
   setting: Setting,
 ): Handover => ({
-  tip: choices.tip && getDeliveryChargeForSummary(choices.tip, order),
+  tip: tipToSend(choices.tip, order),
   isContactless: choices.isContactless,
   instruction: choices.instruction.trim(),
   deliveryPartners: setting.deliveryPartners,

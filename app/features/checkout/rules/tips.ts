@@ -16,6 +16,16 @@ export function getDeliveryChargeForSummary(
   return isAmount ? option.value : (option.calculatedValue ?? 0);
 }
 
+/**
+ * What an order is told of the tip; nothing where it has none. One that went out before stays in the
+ * order until another takes its place, if it is 0.
+ */
+export const tipToSend = (
+  option: TippingOption | undefined,
+  order: Partial<Order> = {},
+): number | undefined =>
+  option || order.driverTippingCharge ? getDeliveryChargeForSummary(option, order) : undefined;
+
 /** The choice as this order prices it: a percentage follows the order, an own amount stays. */
 export function tipOf(
   order: Partial<Order> | undefined,

@@ -4,13 +4,14 @@ import { getErrorMessageForCartLanding } from '@/features/basket';
 import { exclusionItemData, filterByAvailability, lackOf, type MenuMoment } from '@/features/menu';
 import { createUtensilsLineItem, nameOfLine } from '@/features/orders';
 import type {
+  AddedLine,
   BasketLine,
   BasketModifierGroup,
   BasketValidation,
-  LineRequest,
 } from '@/records/basket';
 import type { FlatItem, FlatModifier } from '@/records/menu';
 import type { KeyValue } from '@/records/shared';
+import { runOutAt } from '@/utils/ordering/runOut';
 
 import type { ReorderMenu } from '../slice';
 import { isFood } from './lines';
@@ -70,14 +71,15 @@ export function checkProductPriceAndAvail(line: BasketLine, shelf: Shelf): Verdi
   if (!isFood(item, tenant)) return 'true';
   const entry = menu.flatResponse.itemMapById?.[item.id];
   const { categoryMapById: categories } = menu.flatResponse;
-  const lack = lackOf(entry, { runOut: menu.exclusionsResponse, moment, categories });
+  const runOut = runOutAt(menu.exclusionsResponse, moment.epoch);
+  const lack = lackOf(entry, { runOut, moment, categories });
   // Utensils stand in a hidden category, and a missing fork stops no order.
   if (isUtensil(line)) return lack ? 'hidden' : 'true';
 
   const category = categories?.[item.categoryId ?? ''];
   const isHidden = entry?.isHidden || (category?.isHidden && category.name !== tenant.addLumen);
   const chosen = chosenIds(item.modGrps);
-  const lacksChoice = chosen.some((id) => exclusionItemData(menu.exclusionsResponse, id));
+  const lacksChoice = chosen.some((id) => exclusionItemData(runOut, id));
   if (!entry || lack || isHidden || lacksChoice) return 'false';
 
   // The line's price holds its choices; the menu's is that of the dish alone.
@@ -96,14 +98,10 @@ const onlyAdded = (groups?: BasketModifierGroup[]) =>
     modifiers: group.modifiers.filter(({ isAdded }) => isAdded),
   }));
 
-function getItemWithCustomisation(
-  { item, quantity }: BasketLine,
-  tenant: TenantRecord,
-): LineRequest {
+function getItemWithCustomisation({ item, quantity }: BasketLine, tenant: TenantRecord): AddedLine {
   const { modifierFilterForIsAdded } = tenant.componentOptions.app.quickReorder;
   return {
     ...item,
-    Id: item.id,
     quantity: quantity || item.quantity || 1,
     isProductPromo: false,
     modGrps: modifierFilterForIsAdded ? onlyAdded(item.modGrps) : item.modGrps,

@@ -113,7 +113,11 @@ describe('a past line', () => {
               }
             : {},
         },
-        exclusionsResponse: [{ itemId: soldOut }],
+        exclusionsResponse: [
+          { itemId: soldOut, startDateInEpoch: NOW, endDateInEpoch: NOW },
+          // Only later today.
+          { itemId: 'wrap', startDateInEpoch: NOW + 1, endDateInEpoch: NOW + 9 },
+        ],
       },
     }) as unknown as Shelf;
 
@@ -136,7 +140,7 @@ describe('a past line', () => {
     });
     const past = [named('wrap', 'Wrap'), named('trial', 'Trial Burger'), named('no', 'No Forks')];
     const { missing, cartItems, unAvailableItem } = judgeLines(past, shelf(india, {}));
-    expect([missing, cartItems.map(({ Id }) => Id), unAvailableItem]).toEqual([
+    expect([missing, cartItems.map((line) => 'id' in line && line.id), unAvailableItem]).toEqual([
       ['Trial Burger'],
       ['wrap'],
       1,

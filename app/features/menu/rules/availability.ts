@@ -5,11 +5,11 @@ import { isOnSale, type HasHours, type MenuMoment } from './windows';
 
 /* The one answer to "can I have this?". Dishes, their sizes and their options all ask here. */
 
-type RunOut = readonly Pick<Exclusion, 'itemId'>[] | undefined;
+type RunOut = readonly Pick<Exclusion, 'itemId' | 'entityType'>[] | undefined;
 
 /** Everything that decides it, for one order: its store, its time and its type. */
 export interface Shelf {
-  /** What the store has run out of by then: ids of options, items, products and categories. */
+  /** What the store has run out of by then: options, items, products and categories (`runOutAt`). */
   runOut: RunOut;
   moment: MenuMoment;
   categories?: Record<string, HasHours>;
@@ -40,15 +40,9 @@ const withoutSuffix = (id: string) =>
 export const isSameProduct = (one: string, other: string): boolean =>
   withoutSuffix(one) === withoutSuffix(other);
 
-/** Those entries of a store's list that hold at a moment (epoch seconds). */
-export function runOutAt<Entry extends Exclusion>(
-  exclusions: Entry[] | undefined,
-  epoch: number,
-): Entry[] | undefined {
-  const holds = ({ startDateInEpoch = 0, endDateInEpoch = Infinity }: Entry) =>
-    startDateInEpoch <= epoch && epoch <= endDateInEpoch;
-  return exclusions?.every(holds) ? exclusions : exclusions?.filter(holds);
-}
+/** An entry that names no type is about an item: a product may have the id of its first one. */
+const isOut = (runOut: RunOut, type: Exclusion['entityType'], id?: string): boolean =>
+  runOut?.some(({ itemId, entityType = 'item' }) => itemId === id && entityType === type) ?? false;
 
 /** Whether the store has run out of it; for an option, that is all there is to ask. */
 export const exclusionItemData = (runOut: RunOut, id?: string): boolean =>
@@ -65,7 +59,12 @@ export function lackOf(item: Placed | undefined, shelf: Shelf): Lack | undefined
   if (!item) return { why: 'notOnMenu' };
   const { id, parentID, categoryId, isNotAvailable } = item;
   const { runOut, moment, categories = {}, eventStock = [] } = shelf;
-  if (isNotAvailable || [id, parentID, categoryId].some((one) => exclusionItemData(runOut, one))) {
+  if (
+    isNotAvailable ||
+    isOut(runOut, 'item', id) ||
+    isOut(runOut, 'product', parentID) ||
+    isOut(runOut, 'category', categoryId)
+  ) {
     return { why: 'soldOut' };
   }
   const category = categories[categoryId ?? ''];

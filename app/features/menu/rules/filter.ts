@@ -1,13 +1,11 @@
 import type { Exclusion, MenuCatalogue, MenuCategory, MenuProduct } from '@/records/menu';
+import { runOutAt } from '@/utils/ordering/runOut';
 
 import { isOnSale, type HasHours, type MenuMoment } from './windows';
 
 const ROOT_NAMES = ['Menu', 'Catering', 'Event', 'Event-Menu', 'Delivery-Menu'];
 /** The one code that leaves a thing on the menu. */
 const NOT_AVAILABLE = 'NA';
-
-const appliesAt = ({ startDateInEpoch: start, endDateInEpoch: end }: Exclusion, epoch: number) =>
-  typeof start === 'number' && typeof end === 'number' && start <= epoch && epoch <= end;
 
 /** The nodes of one level that stay on the menu, each marked as available or not. */
 function filterExcludedAndUnavailableItems<Node extends HasHours & { id: string }>(
@@ -16,9 +14,7 @@ function filterExcludedAndUnavailableItems<Node extends HasHours & { id: string 
   moment: MenuMoment,
 ): (Node & { isNotAvailable: boolean })[] {
   return (nodes ?? []).flatMap((node) => {
-    const exclusion = exclusions.find(
-      (entry) => entry.itemId === node.id && appliesAt(entry, moment.epoch),
-    );
+    const exclusion = exclusions.find(({ itemId }) => itemId === node.id);
     const stays = exclusion
       ? exclusion.nonAvailabilityCode === NOT_AVAILABLE
       : isOnSale(node, moment);
@@ -39,10 +35,10 @@ export function filterCatalogByExclusionAndAvailability(
   const root = catalogue.categories.find(({ name = '' }) => ROOT_NAMES.includes(name));
   if (!root) throw new Error(`The catalogue "${catalogue.id}" has no menu root.`);
 
-  const all = exclusions ?? [];
-  const typed = (type: Exclusion['entityType']) => all.filter((one) => one.entityType === type);
+  const held = runOutAt(exclusions, moment.epoch) ?? [];
+  const typed = (type: Exclusion['entityType']) => held.filter((one) => one.entityType === type);
   // A list that names no types is about items.
-  const ofItems = all[0]?.entityType ? typed('item') : all;
+  const ofItems = exclusions?.[0]?.entityType ? typed('item') : held;
   const ofProducts = typed('product');
 
   const productsOf = ({ products }: MenuCategory): MenuProduct[] =>

@@ -55,7 +55,6 @@ export function useAddToCart(
 
   const telling = { optionIsOut, dishIsOut: () => product.markSoldOut(product.itemId) };
   const line = {
-    Id: product.itemId,
     quantity,
     modGrps: getPayload(selection),
     isProductPromo: promotion.isFromPromos,
@@ -66,7 +65,7 @@ export function useAddToCart(
     const { lineItemId = '' } = params;
     const former = selectBasket(currentState())?.foodLines?.find(({ id }) => id === lineItemId);
     const shown = shownBeforeAdding(product.itemId, product.unitPriceBeforeDeal, lineItemId);
-    const updated = await replaceLine(lineItemId, line);
+    const updated = await replaceLine(lineItemId, { Id: product.itemId, ...line });
     if (!updated.ok) return void (await tellIfSoldOut(updated.response, selection, telling));
     const takeBack = async () =>
       former !== undefined && (await replaceLine(lineItemId, sameLine(former))).ok;
@@ -103,6 +102,7 @@ export function useAddToCart(
     const { addonFlow, parentId, ruleName, recommendationType, categoryName = '' } = params;
     const tie = addonFlow ? { parentId, ruleName, recommendationType } : {};
     const named = {
+      id: product.itemId,
       name: item?.name ?? '',
       categoryName,
       unitPrice: product.price,

@@ -1,5 +1,5 @@
 import { addItemToCartAction } from '@/features/basket';
-import type { Basket, BasketRefusal, LineRequest } from '@/records/basket';
+import type { AddedLine, Basket, BasketRefusal } from '@/records/basket';
 
 import { ensureBasket } from './ensureBasket';
 import { ask, ofBasket } from './order';
@@ -9,7 +9,7 @@ type AddOutcome =
   | { ok: false; step: 'basket' | 'line'; response: BasketRefusal | null };
 
 /** The one way into the basket: it is made if need be, and the lines are sent once. */
-export async function addLines(lines: readonly LineRequest[]): Promise<AddOutcome> {
+export async function addLines(lines: readonly AddedLine[]): Promise<AddOutcome> {
   const basket = await ensureBasket();
   if (!basket.ok) return { ...basket, step: 'basket' };
   const payload = { tenantId: ofBasket().tenantId, params: { basketId: basket.basketId } };

@@ -71,7 +71,7 @@ export function isBasketAhead(
     statusList.length === 1 &&
     chosenId &&
     answeredId &&
-    answeredId === cartData?.store?.storeId &&
+    answeredId === String(cartData?.store?.storeId) &&
     chosenId !== answeredId,
   );
 }

@@ -1,8 +1,8 @@
 import type { StoreRecord } from '@/records/store';
 
-/** Records name their store by `id`, by `storeId` or by both. */
+/** Records name their store by `id`, by `storeId` or by both. Some services count their stores. */
 export const getStoreId = (store: StoreRecord | null | undefined): string =>
-  store?.id || store?.storeId || '';
+  String(store?.id || store?.storeId || '');
 
 /** Two records without any id are not the same store. */
 export const isSameStore = (
