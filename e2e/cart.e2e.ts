@@ -34,12 +34,7 @@ async function atSuggestions(tenant: TenantCode) {
   const opened = await visit({ tenant, path: menuOfStore(`${tenant.toUpperCase()}101`) });
   const { page } = opened;
   await addDish(page);
-  // The basket, which is read again, brings the prices.
-  const read = page.waitForResponse(
-    (answer) => answer.request().method() === 'GET' && /\/baskets\/[^/]+$/.test(answer.url()),
-  );
   await page.getByTestId('btn-goToCart').filter({ visible: true }).last().click();
-  await read;
   return opened;
 }
 
@@ -184,6 +179,8 @@ test('a time that has passed leads to another, or to as soon as possible', async
   basket.requestedDateTime = { isForNow: false, futureDateTime: soon };
   await page.getByRole('button', { name: /^Cart tab/ }).click();
   await addOnsClose(page).click();
+  await page.getByTestId('btn-cartItemIncrease').click();
+  await holds(page, 3);
   await pressCheckout(page);
   await page.getByTestId('btn-orderAsap').click();
   await pressCheckout(page);

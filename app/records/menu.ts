@@ -40,7 +40,6 @@ export interface ProductContent {
   discountDescription?: string;
   /** "breakfast" changes the texts of the sizes. */
   tags?: string[];
-  [field: string]: unknown;
 }
 
 export interface ItemContent extends ProductContent {
@@ -102,7 +101,6 @@ export interface MenuItem {
   shortDescription?: LocalisedText[];
   longDescription?: LocalisedText[];
   categoryId?: string;
-  categoryUrl?: string;
   isHidden?: boolean;
   isTimeSpecific?: boolean;
   isNotAvailable?: boolean;

@@ -2,10 +2,10 @@ const text = { type: 'string', minLength: 1 };
 const anyText = { type: 'string' };
 const quantity = { type: 'integer', minimum: 1, maximum: 999 };
 const groups = { type: 'array' };
-const record = (properties: object, required = Object.keys(properties)) => ({
+const record = (properties: object, optional: object = {}) => ({
   type: 'object',
-  properties,
-  required,
+  properties: { ...properties, ...optional },
+  required: Object.keys(properties),
 });
 
 const time = record({ isForNow: { type: 'boolean' }, futureDateTime: { type: 'integer' } });
@@ -14,10 +14,10 @@ const time = record({ isForNow: { type: 'boolean' }, futureDateTime: { type: 'in
 const added = {
   type: 'object',
   oneOf: [
-    { ...record({ Id: text, quantity, modGrps: groups }), not: { required: ['id'] } },
+    { ...record({ Id: text, quantity }, { modGrps: groups }), not: { required: ['id'] } },
     // A product's page and past orders, which name the product, and utensils.
     {
-      ...record({ id: text, quantity }),
+      ...record({ id: text, quantity }, { modGrps: groups }),
       not: { required: ['Id'] },
       anyOf: [{ required: ['name'] }, { required: ['UtensilType'] }],
     },
