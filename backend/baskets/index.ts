@@ -50,12 +50,13 @@ function fulfilmentOf(request: FastifyRequest, storeId: string, wish: Wish) {
   if (shop?.tenantCode !== tenantOf(request)) {
     throw new Refusal(404, 'UNKNOWN_STORE', `There is no store ${storeId}`);
   }
-  const { service, deliveryAddress = null } = wish;
+  const { service, deliveryAddress } = wish;
   return {
     shop,
     service,
     requestedDateTime: timeOf(wish.requestedDateTime),
-    deliveryAddress: service === 'delivery' ? deliveryAddress : null,
+    deliveryAddress:
+      (service === 'delivery' && deliveryAddress?.addressLines && deliveryAddress) || null,
   };
 }
 
