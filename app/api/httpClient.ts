@@ -35,10 +35,16 @@ export interface RequestHook {
   onRejected(error: unknown): Promise<never>;
 }
 
+const hasNumericId = (text: string) => /[iI][dD]"\s*:\s*\d/.test(text);
+
+/** Ids are texts in the app, which compares them; some services write numbers. */
+const idsAsTexts = (key: string, value: unknown) =>
+  typeof value === 'number' && /^id$|Id$|ID$/.test(key) ? String(value) : value;
+
 function parseBody(text: string, isJson: boolean): unknown {
   if (text === '') return null;
   try {
-    return JSON.parse(text);
+    return JSON.parse(text, hasNumericId(text) ? idsAsTexts : undefined);
   } catch (error) {
     // Android takes an answer that breaks off for a complete one.
     if (isJson) throw error;

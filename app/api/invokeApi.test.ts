@@ -181,8 +181,17 @@ describe('outcomes', () => {
   test.each<[string, FakeAnswer, object]>([
     [
       'a success',
-      { status: 201, body: { id: 1 }, headers: { 'Last-Modified': 'now' } },
-      { status: 201, response: { id: 1 }, headers: { 'last-modified': 'now' } },
+      { status: 201, body: { quantity: 1 }, headers: { 'Last-Modified': 'now' } },
+      { status: 201, response: { quantity: 1 }, headers: { 'last-modified': 'now' } },
+    ],
+    [
+      'ids that are numbers',
+      { body: [{ id: 7, storeId: 101, storeID: '102', paid: 3 }] },
+      {
+        status: 200,
+        response: [{ id: '7', storeId: '101', storeID: '102', paid: 3 }],
+        headers: {},
+      },
     ],
     ['a success without a body', {}, { status: 200, response: null, headers: {} }],
     [

@@ -5,6 +5,7 @@ import {
   FETCH_CUSTOMER_DETAILS_ERROR,
   FETCH_CUSTOMER_DETAILS_SUCCESS,
   GET_USER_INFO_FROM_MILES,
+  MEMBER_LIST_CHANGED,
   RESET_ACTIVE_ORDER_HISTORY,
   RESET_BRAINTREE_REDUCER,
   RESET_CUSTOMER_INFO,
@@ -46,6 +47,21 @@ export const getCustomerInfoSuccess = (response: CustomerReply) => ({
   response,
 });
 export const getCustomerInfoError = () => ({ type: FETCH_CUSTOMER_DETAILS_ERROR });
+
+/** One entry of what the back end keeps for a member, once it has said yes to the change. */
+export interface MemberChange {
+  list: 'savedAddresses' | 'favouriteItems' | 'favouriteOrders' | 'favouriteStores';
+  /** None yet: it is new. */
+  id?: string;
+  /** None any more: it is gone. */
+  entry?: object;
+}
+
+/** Shows the change at once. The read that follows may still lack it. */
+export const memberListChanged = (payload: MemberChange) => ({
+  type: MEMBER_LIST_CHANGED,
+  payload,
+});
 
 export const deleteCustomerAccount = (payload: {
   tenantId: string;

@@ -4,7 +4,11 @@ interface OfCoupon {
   couponId: string;
 }
 
-export const getOfflineCouponsAction = () => ({ type: types.GET_OFFLINE_COUPONS });
+/** `changed` has just been put to use or taken back: the list that comes may not say so yet. */
+export const getOfflineCouponsAction = (changed?: OfCoupon & { isInUse: boolean }) => ({
+  type: types.GET_OFFLINE_COUPONS,
+  changed,
+});
 export const redeemOfflineCoupon = (payload: OfCoupon) => ({
   type: types.USE_OFFLINE_COUPONS,
   payload,

@@ -50,7 +50,7 @@ const usageCall = (endpoint: EndpointDescriptor, isUse: boolean) =>
         },
       }),
     succeeds,
-    success: getOfflineCouponsAction,
+    success: (_, { payload }) => getOfflineCouponsAction({ ...payload, isInUse: isUse }),
     failure: types.USE_OFFLINE_COUPONS_ERROR,
   });
 

@@ -8,11 +8,13 @@ import type {
   ProfileBody,
 } from '@/records/profile';
 import type { Fulfillment } from '@/records/store';
+import type { MemberChange } from '@/auth/surroundings';
 import * as types from '@/store/actionTypes';
+import { type HoldsChanges, lateReads } from '@/store/lateReads';
 import { type Changes, reducerFrom } from '@/store/reducerFrom';
 
 /** The signed-in customer, and everything that the ordering service keeps for them. */
-interface ProfileState {
+interface ProfileState extends HoldsChanges {
   basic: Partial<CustomerBasic>;
   savedAddresses: SavedAddress[];
   savedCards: Record<string, unknown>[];
@@ -58,6 +60,7 @@ const nobody = {
   lastUsedPaymentMethod: '',
   customerDetailsError: false,
   accountDeleted: false,
+  outdated: {},
 };
 
 const initialState: ProfileState = {
@@ -91,6 +94,36 @@ function withSaved(basic: ProfileState['basic'], body: ProfileBody): ProfileStat
   };
 }
 
+const idOf = (entry: object): unknown =>
+  'storeBasic' in entry ? (entry as FavouriteStore).storeBasic.id : (entry as { id?: string }).id;
+const idsOf = (entries: object[]) => entries.map(idOf);
+
+const { changed, read } = lateReads<ProfileState>({
+  basic: ({ phone, email, firstName, middleName, lastName, ...basic }) => [
+    ...[phone, email, firstName, middleName, lastName],
+    ...[basic.birthYear, basic.birthMonth, basic.birthDay, basic.postalCode],
+    ...[basic.marketingPreferences, basic.anniversaryDates],
+  ],
+  savedAddresses: (addresses) =>
+    addresses.map(({ id, name, addressLines, city, state, pinCode, isPrimary, ...address }) => [
+      ...[id, name, addressLines, city, state, pinCode, isPrimary],
+      ...[address.deliveryOptions, address.deliveryInstructions],
+    ]),
+  favouriteItems: idsOf,
+  favouriteStores: idsOf,
+  favouriteOrders: (orders) => orders.map(({ id, name }) => [id, name]),
+});
+
+/** A list with one entry added, changed or taken out. */
+function withChange(state: ProfileState, { list, id, entry }: MemberChange): object[] {
+  const entries: object[] = state[list];
+  if (!entry) return entries.filter((other) => idOf(other) !== id);
+  if (id && idsOf(entries).includes(id)) {
+    return entries.map((other) => (idOf(other) === id ? { ...other, ...entry } : other));
+  }
+  return [...entries, entry];
+}
+
 const asking = () => ({ isLoading: true, customerDetailsError: false });
 const answered = () => ({ isLoading: false });
 
@@ -100,17 +133,20 @@ const changes: Changes<ProfileState> = {
   [types.FETCH_CUSTOMER_DETAILS_SUCCESS]: (state, { response }: { response: CustomerReply }) => {
     const { customer, isNewCustomer = false, lastUsedPaymentMethod = '' } = response;
     const customerId = customer?.basic?.id ?? '';
-    return {
+    const changeable = {
       basic: customer?.basic ?? {},
       // Every screen sorts, compares and shows them by name, and an older one may have none.
       savedAddresses: (customer?.savedAddresses ?? []).map((address) => ({
         ...address,
         name: address.name ?? '',
       })),
-      savedCards: customer?.savedCards ?? [],
       favouriteOrders: (customer?.favouriteOrders ?? []).filter(reachedStore),
       favouriteItems: customer?.favouriteItems ?? [],
       favouriteStores: customer?.favouriteStores ?? [],
+    };
+    return {
+      ...read(state, changeable),
+      savedCards: customer?.savedCards ?? [],
       pastOrders: (customer?.pastOrders ?? []).filter(reachedStore),
       recommendedProducts: response.recommendedProducts ?? [],
       customerId,
@@ -122,16 +158,20 @@ const changes: Changes<ProfileState> = {
     };
   },
   [types.UPDATE_CUSTOMER_INFO]: asking,
-  [types.UPDATE_CUSTOMER_INFO_SUCCESS]: ({ basic }, { response }: { response?: ProfileBody }) => ({
-    basic: response ? withSaved(basic, response) : basic,
+  [types.MEMBER_LIST_CHANGED]: (state, { payload }: { payload: MemberChange }) =>
+    changed(state, { [payload.list]: withChange(state, payload) }),
+  [types.UPDATE_CUSTOMER_INFO_SUCCESS]: (state, { response }: { response?: ProfileBody }) => ({
+    ...(response && changed(state, { basic: withSaved(state.basic, response) })),
     isLoading: false,
   }),
   [types.UPDATE_CUSTOMER_INFO_ERROR]: answered,
   [types.MARKETING_PREFERENCE]: asking,
   [types.MARKETING_PREFERENCE_SUCCESS]: (
-    { basic },
-    { response }: { response: Pick<CustomerBasic, 'marketingPreferences'> },
-  ) => ({ basic: { ...basic, marketingPreferences: response.marketingPreferences } }),
+    state,
+    {
+      response: { marketingPreferences },
+    }: { response: Pick<CustomerBasic, 'marketingPreferences'> },
+  ) => changed(state, { basic: { ...state.basic, marketingPreferences } }),
   [types.MARKETING_PREFERENCE_FAILURE]: answered,
   [types.DELETE_CUSTOMER_ACCOUNT]: () => ({ accountDeletionError: false, isLoading: true }),
   [types.DELETE_CUSTOMER_ACCOUNT_SUCCESS]: () => ({ accountDeleted: true, isLoading: false }),

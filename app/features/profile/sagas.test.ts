@@ -54,6 +54,11 @@ test.each([
   expect(profile.anniversaryDates).toEqual(name === 'Amelia' ? anniversaryDates : undefined);
 });
 
+test.each([200, 204])('preferences answered %i are saved, whatever a read says', async (status) => {
+  const action = marketingPreference({ ...caller, body: { marketingPreferences: [] } });
+  expect((await send(action, { status })).profile.marketingPreferences).toEqual([]);
+});
+
 test('preferences that could not be saved leave the stored ones', async () => {
   const action = marketingPreference({ ...caller, body: { marketingPreferences: [] } });
   expect((await send(action, { status: 500 })).profile.marketingPreferences).toEqual(['vyn-news']);

@@ -1,14 +1,15 @@
-import { put } from 'redux-saga/effects';
+import { delay, put, select } from 'redux-saga/effects';
 
 import { memberHeaders } from '@/api/callerHeaders';
 import endpointCatalogue from '@/api/endpoints';
 import { type Answer, apiWorker, request } from '@/api/worker';
 import { AuthManager } from '@/auth/AuthManager';
 import { freshProfile } from '@/auth/sagas/freshProfile';
-import { type deleteCustomerAccount as askDeletion } from '@/auth/surroundings';
+import { type deleteCustomerAccount as askDeletion, getCustomerInfo } from '@/auth/surroundings';
 import { asyncStorageKeys } from '@/config/appConstants';
 import * as types from '@/store/actionTypes';
 import { notify, notifyError, notifySuccess } from '@/store/callbacks';
+import { selectProfile } from '@/store/selectors';
 import { isRefusal, sendOnce } from '@/utils/device/sendOnce';
 
 import * as actions from './actions';
@@ -80,8 +81,7 @@ export const addMarketingPreference = apiWorker<ReturnType<typeof actions.market
   ask: (change, action) =>
     sendOnce<unknown>(change, action, {
       key: asyncStorageKeys.MEMBER_CHANGE_ON_ITS_WAY,
-      isDecided: isRefusal,
-      isYes: isTaken,
+      isDecided: (answer) => isTaken(answer) || isRefusal(answer),
       *look() {
         const { marketingPreferences } = action.payload.body;
         const profile = yield* freshProfile();
@@ -91,13 +91,25 @@ export const addMarketingPreference = apiWorker<ReturnType<typeof actions.market
       },
     }),
   succeeds: isTaken,
-  // The look has brought the profile up to date.
-  success: (_, { payload }) => ({
-    type: types.MARKETING_PREFERENCE_SUCCESS,
-    response: payload.body,
-  }),
+  success: (_, { payload: { body, ...member } }) => [
+    { type: types.MARKETING_PREFERENCE_SUCCESS, response: body },
+    getCustomerInfo({ ...member, updateUserData: true }),
+  ],
   failure: types.MARKETING_PREFERENCE_FAILURE,
 });
+
+const SOON_MS = 3000;
+
+/** A read that lacks what was just saved is followed by another, and that one at longer distances. */
+export function* readAgain() {
+  const { outdated = {} }: Partial<ReturnType<typeof selectProfile>> = selectProfile(
+    yield select(),
+  );
+  const changes = Object.values(outdated).map(({ since }) => since);
+  if (changes.length === 0) return;
+  yield delay(Math.max(SOON_MS, Date.now() - Math.max(...changes)));
+  yield put(getCustomerInfo({ updateUserData: true }));
+}
 
 /** Nobody waits for it, and no customer hears of its failure. */
 export function* updateExternalCustomerId(

@@ -25,5 +25,6 @@ export const profileSubsystem = defineSubsystem({
       types.UPDATE_EXTERNAL_CUSTOMER_ID,
       sagas.updateExternalCustomerId,
     ),
+    latest('readProfileAgainSaga', types.FETCH_CUSTOMER_DETAILS_SUCCESS, sagas.readAgain),
   ],
 });

@@ -18,9 +18,6 @@ type GiftAction = ReturnType<typeof donateLoyalityCoupons | typeof sendVoucherCo
 
 const isYes = ({ status, isRefused }: Answer) => status === 200 && !isRefused;
 
-const names = ({ response }: Answer, code: string) =>
-  (response as { couponCode?: string } | null)?.couponCode === code;
-
 const NO_ANSWER: Answer<never> = { status: 0, response: null, isRefused: true };
 
 const receiverOf = ({ payload }: GiftAction) =>
@@ -90,8 +87,7 @@ const giveAway = (endpoint: EndpointDescriptor, success: string, failure: string
       const answer = yield* sendOnce<unknown>(change, action, {
         key: asyncStorageKeys.MEMBER_CHANGE_ON_ITS_WAY,
         mark: [action.type, couponCode, receiverOf(action)],
-        isDecided: (given) => isRefusal(given) || (isYes(given) && names(given, couponCode)),
-        isYes,
+        isDecided: (given) => isYes(given) || isRefusal(given),
         look: () => lookForVoucher(action),
       });
       // Why it was refused may be that the voucher went another way, from another phone.

@@ -166,7 +166,7 @@ interface FavouriteRequest extends OfTenant {
 }
 
 export const setStoresFavourite = (
-  payload: FavouriteRequest & { data: { storeId: string } },
+  payload: FavouriteRequest & { data: { storeId: string }; store?: StoreRecord },
   successCallBack?: Callback,
   errorCallBack?: Callback,
 ) => ({ type: types.SET_STORE_FAVOURITE, payload, successCallBack, errorCallBack });

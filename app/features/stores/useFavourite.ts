@@ -30,7 +30,7 @@ export function useFavourite(
         ? setStoresUnFavourite({ tenantId, customerId, storeId }, () =>
             onChange(translate('unFavoriteStoreMessage')),
           )
-        : setStoresFavourite({ tenantId, customerId, data: { storeId } }, () =>
+        : setStoresFavourite({ tenantId, customerId, data: { storeId }, store }, () =>
             onChange(translate('favoriteStoreMessage')),
           ),
     );

@@ -1,5 +1,5 @@
 import type { Action } from 'redux';
-import { call, put } from 'redux-saga/effects';
+import { call, delay, put } from 'redux-saga/effects';
 
 import { type Answer, type Call, request, tellFailure } from '@/api/worker';
 import { setErrorCode, UNCLEAR_OUTCOME } from '@/store/errors';
@@ -24,9 +24,8 @@ interface Way<Reply> {
   key: string;
   /** What makes it the same change as the one before, if not all that is sent. */
   mark?: unknown;
+  /** The answer says by itself whether the change was done. No later read overrules it. */
   isDecided: (answer: Answer<Reply>) => boolean;
-  /** A yes that proves nothing by itself. It holds where nothing can be found out. */
-  isYes?: (answer: Answer<Reply>) => boolean;
   /** Finds out whether the change was done. */
   look: () => Generator<unknown, Finding<Reply>>;
   /** In the place of a mere look after an answer that proves nothing. */
@@ -37,15 +36,25 @@ interface Way<Reply> {
 export const isRefusal = ({ status, response }: Answer): boolean =>
   status >= 400 && status < 500 && typeof response === 'object' && response !== null;
 
+/** What the back end has just stored may not stand in its answers yet. */
+const READS_LAG_MS = 3000;
+
+function* lookTwice<Reply>(look: Way<Reply>['look']) {
+  const first = yield* look();
+  if (first.isDone !== false) return first;
+  yield delay(READS_LAG_MS);
+  return yield* look();
+}
+
 const NOBODY_KNOWS: Answer<never> = { status: 0, response: null, isRefused: true };
 
 /** Takes the place of `request` for whatever changes something. Only where nobody knows has a failure no body. */
 export function* sendOnce<Reply>(change: Call, action: Action<string>, way: Way<Reply>) {
-  const { key, isDecided, isYes, look, settle } = way;
+  const { key, isDecided, look, settle } = way;
   const mark = JSON.stringify(way.mark ?? [action.type, change.query, change.body]);
   const kept: Record<string, unknown> = yield call(getDataFromAsync, key);
   if (JSON.stringify(kept[key]) === mark) {
-    const { isDone, answer } = yield* look();
+    const { isDone, answer } = yield* settle ? look() : lookTwice(look);
     // What is not known to have failed is not sent again.
     if (isDone === undefined) return settle ? yield* told(answer) : yield* tellUnclear();
     if (isDone) {
@@ -61,11 +70,11 @@ export function* sendOnce<Reply>(change: Call, action: Action<string>, way: Way<
       answer = yield* settle(answer);
       if (!isDecided(answer)) return yield* told(answer);
     } else {
-      const { isDone, answer: found } = yield* look();
-      if (isDone) answer = found;
-      else if (isDone === false) {
-        answer = { ...answer, isRefused: true, response: answer.response ?? ({} as Reply) };
-      } else if (!isYes?.(answer)) return yield* tellUnclear();
+      const { isDone, answer: found } = yield* lookTwice(look);
+      if (isDone === undefined) return yield* tellUnclear();
+      answer = isDone
+        ? found
+        : { ...answer, isRefused: true, response: answer.response ?? ({} as Reply) };
     }
   }
   yield call(saveDataToAsync, key, null);

@@ -29,8 +29,9 @@ export function SavedAddressCard({ address, onEdit, onDelete }: Props) {
           </Txt>
           {isPrimary && <Txt look="strong">{`(${translate('default')})`}</Txt>}
         </View>
-        <Link label="edit" name={name} onPress={onEdit} />
-        <Link label="delete" name={name} onPress={onDelete} />
+        {/* For a moment a new one has no id by which it could be changed. */}
+        {address.id && <Link label="edit" name={name} onPress={onEdit} />}
+        {address.id && <Link label="delete" name={name} onPress={onDelete} />}
       </View>
       <Txt look="detail" tone="grey" isPersonal>
         {savedAddressText(address, {

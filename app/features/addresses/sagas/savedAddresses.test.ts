@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 
 import { configureApi, type FakeAnswer, fakeBackend } from '@/api/testing/fakeBackend';
 import { FETCH_CUSTOMER_DETAILS } from '@/store/actionTypes';
-import { settle, testStore } from '@/store/testing/testStore';
+import { testStore } from '@/store/testing/testStore';
 
 import { addNewAddress, deleteAddress } from '../actions';
 import { addressesSubsystem } from '../store';
@@ -21,7 +21,12 @@ const sent = fakeBackend(() => answer);
 const member = { customerId: 'C', tenantId: 'T' };
 const data = { addressName: 'Home', addressLines: ['', '12 Main St'], postalCode: '3000' };
 
+/** Long enough for a second look at the book. */
+const settle = () => jest.advanceTimersByTimeAsync(4000);
+
+afterEach(() => jest.useRealTimers());
 beforeEach(async () => {
+  jest.useFakeTimers();
   await AsyncStorage.clear();
   sent.length = 0;
   mockBook = [];
@@ -39,7 +44,7 @@ test.each([
   const { store, actions } = testStore([addressesSubsystem]);
   const done = jest.fn();
   store.dispatch(addNewAddress({ ...member, data }, done));
-  await settle(5);
+  await settle();
   expect(sent[0]).toMatchObject({
     method: 'POST',
     url: 'https://os.example/v1/customers/C/addresses',
@@ -60,9 +65,20 @@ test('an address that was stored although no answer came is saved, not "taken"',
   const { store } = testStore([addressesSubsystem]);
   const done = jest.fn();
   store.dispatch(addNewAddress({ ...member, data }, done));
-  await settle(5);
+  await settle();
   expect(done).toHaveBeenCalledWith(expect.objectContaining({ status: 200 }));
   expect(store.getState().errorReducer.errorCode).toBeUndefined();
+});
+
+test('an address whose answer was lost is found, although reads lag behind', async () => {
+  answer = { status: 502 };
+  const { store } = testStore([addressesSubsystem]);
+  const done = jest.fn();
+  store.dispatch(addNewAddress({ ...member, data }, done));
+  await jest.advanceTimersByTimeAsync(1000);
+  mockBook = [{ id: 'A', name: 'Home', addressLines: ['', '12 Main St'] }];
+  await settle();
+  expect(done.mock.calls).toEqual([[expect.objectContaining({ status: 200 })]]);
 });
 
 test('one address is deleted, never the whole book', async () => {
@@ -70,13 +86,13 @@ test('one address is deleted, never the whole book', async () => {
   const { store } = testStore([addressesSubsystem]);
   const done = jest.fn();
   store.dispatch(deleteAddress({ ...member, addressId: 'A/1' }, done));
-  await settle(5);
+  await settle();
   expect(sent[0]).toMatchObject({
     method: 'DELETE',
     url: 'https://os.example/v1/customers/C/addresses/A%2F1',
   });
   store.dispatch(deleteAddress({ ...member, addressId: '' }, done));
-  await settle(5);
+  await settle();
   expect(sent).toHaveLength(1);
   expect(done).toHaveBeenLastCalledWith(expect.objectContaining({ status: 404 }));
 });

@@ -4,7 +4,7 @@ import { memberHeaders } from '@/api/callerHeaders';
 import endpointCatalogue from '@/api/endpoints';
 import type { Answer, Call } from '@/api/worker';
 import { freshProfile } from '@/auth/sagas/freshProfile';
-import { getCustomerInfo } from '@/auth/surroundings';
+import { getCustomerInfo, type MemberChange, memberListChanged } from '@/auth/surroundings';
 import { asyncStorageKeys } from '@/config/appConstants';
 import type { SavedAddress } from '@/records/place';
 import { setErrorCode } from '@/store/errors';
@@ -29,8 +29,13 @@ type BookAction = ReturnType<typeof addNewAddress | typeof deleteAddress>;
 
 const SAVED: Answer = { status: 200, response: {}, isRefused: false };
 
-/** Changes the address book, and tells the caller how it went. The book itself tells what was done. */
-function* change(call: Call, action: BookAction, isDone: (book: SavedAddress[]) => boolean) {
+/** Changes the address book, and tells the caller how it went. */
+function* change(
+  call: Call,
+  action: BookAction,
+  changed: Omit<MemberChange, 'list'>,
+  isDone: (book: SavedAddress[]) => boolean,
+) {
   const headers = memberHeaders(action.payload);
   const { customerId, tenantId } = action.payload;
   const answer = yield* sendOnce<unknown>({ ...call, headers, handles: 'all' }, action, {
@@ -43,6 +48,10 @@ function* change(call: Call, action: BookAction, isDone: (book: SavedAddress[]) 
   });
   const result: AddressBookAnswer = { status: statusOf(answer), response: answer.response };
   if (result.status >= 400 && answer.response) yield put(setErrorCode(result.status));
+  // What was found in the book stands there already.
+  if (result.status < 400 && answer !== SAVED) {
+    yield put(memberListChanged({ list: 'savedAddresses', ...changed }));
+  }
   notifySuccess(action, result);
   return result.status < 400;
 }
@@ -60,13 +69,24 @@ const holds = (book: SavedAddress[], { addressId, addressName, addressLines }: A
       haveEqualLines(lines, addressLines),
   );
 
+const asSaved = ({ addressId, addressName, postalCode, PlaceId, ...address }: AddressBody) => ({
+  ...address,
+  ...(addressId && { id: addressId }),
+  name: addressName,
+  pinCode: postalCode ?? '',
+  placeId: PlaceId,
+});
+
 export function* saveNewAddress(action: ReturnType<typeof addNewAddress>) {
   const { customerId, data } = action.payload;
   const { savedAddresses = [] } = selectProfile(yield select()) ?? {};
   const before = savedAddresses.find(({ id }) => id === data.addressId);
   const endpoint = endpointCatalogue.addCustomerAddress;
-  const isSaved = yield* change({ endpoint, query: { customerId }, body: data }, action, (book) =>
-    holds(book, data),
+  const isSaved = yield* change(
+    { endpoint, query: { customerId }, body: data },
+    action,
+    { id: data.addressId, entry: asSaved(data) },
+    (book) => holds(book, data),
   );
   if (isSaved) yield* correctOrder(before, data);
   yield* fetchList(action);
@@ -78,6 +98,7 @@ export function* removeAddress(action: ReturnType<typeof deleteAddress>) {
   yield* change(
     { endpoint, query: { customerId, addressId } },
     action,
+    { id: addressId },
     (book) => Boolean(addressId) && book.every(({ id }) => id !== addressId),
   );
   yield* fetchList(action);

@@ -1,7 +1,9 @@
 import type { BasketRefusal } from '@/records/basket';
 import type { OSCouponDataModel } from '@/records/coupon';
 import * as types from '@/store/actionTypes';
+import { lateReads } from '@/store/lateReads';
 import type { Changes } from '@/store/reducerFrom';
+import { isUsed } from '@/utils/ordering/couponState';
 
 import type { Refused, With } from './basket';
 import type { CartState } from './state';
@@ -17,14 +19,15 @@ const listCame = (_: CartState, { response }: List) => ({
   hasCouponListFailed: false,
   applicableCoupons: response,
 });
-const givenAway = (
-  { allPrivateCoupons }: CartState,
-  { couponCode }: With<'couponCode', string>,
-) => ({
-  allPrivateCoupons: allPrivateCoupons.map((coupon) =>
-    coupon.code === couponCode ? { ...coupon, usageCount: 1, isGivenAway: true } : coupon,
-  ),
+const { changed, read } = lateReads<CartState>({
+  allPrivateCoupons: (coupons) => coupons.map((coupon) => [coupon.code, isUsed(coupon)]),
 });
+const givenAway = (state: CartState, { couponCode }: With<'couponCode', string>) =>
+  changed(state, {
+    allPrivateCoupons: state.allPrivateCoupons.map((coupon) =>
+      coupon.code === couponCode ? { ...coupon, usageCount: 1, isGivenAway: true } : coupon,
+    ),
+  });
 const listFailed = (_: CartState, { isEmpty }: { isEmpty?: boolean }) => ({
   ...listEnded,
   applicableCoupons: [],
@@ -43,12 +46,13 @@ export const couponChanges: Changes<CartState> = {
   [types.GET_LOGGEDIN_NON_LOCALISED_COUPON_SUCCESS]: listCame,
   [types.GET_LOGGEDIN_NON_LOCALISED_COUPON_FAILURE]: listFailed,
   [types.GET_ALL_PRIVATE_COUPONS]: listAsked,
-  [types.GET_ALL_PRIVATE_COUPONS_SUCCESS]: (_, { response }: List) => ({
+  [types.GET_ALL_PRIVATE_COUPONS_SUCCESS]: (state, { response }: List) => ({
+    ...read(state, { allPrivateCoupons: response }),
     ...listEnded,
-    allPrivateCoupons: response,
   }),
   [types.GET_ALL_PRIVATE_COUPONS_FAILURE]: () => ({
     allPrivateCoupons: [],
+    outdated: {},
     getCouponLoading: false,
   }),
   [types.DONATE_LOYALITY_COUPONS_SUCCESS]: givenAway,

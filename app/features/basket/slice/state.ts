@@ -1,5 +1,7 @@
 import type { Basket, BasketRefusal } from '@/records/basket';
+import type { Basket, BasketRefusal } from '@/records/basket';
 import type { OSCouponDataModel } from '@/records/coupon';
+import type { HoldsChanges } from '@/store/lateReads';
 
 /** A quantity that the customer has asked for; without one, the basket's own counts again. */
 export interface QuantityEntry {
@@ -22,7 +24,7 @@ export interface AddressChoices {
   isAddressNickNameGenerated: boolean;
 }
 
-export interface CartState extends AddressChoices {
+export interface CartState extends AddressChoices, HoldsChanges {
   /** The back end's last word on the basket. Without an `id` there is none. */
   cartData: Partial<Basket>;
   /** When a change was last answered with the basket, in milliseconds. */

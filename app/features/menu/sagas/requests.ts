@@ -3,7 +3,7 @@ import { select } from 'redux-saga/effects';
 import { memberHeaders, tenantHeaders } from '@/api/callerHeaders';
 import endpointCatalogue from '@/api/endpoints';
 import { apiWorker, type WorkerRow } from '@/api/worker';
-import { getCustomerInfo } from '@/auth/surroundings';
+import { getCustomerInfo, type MemberChange, memberListChanged } from '@/auth/surroundings';
 import type { MenuCatalogue, MenuItem, Recommendation } from '@/records/menu';
 import * as types from '@/store/actionTypes';
 import type { RootState } from '@/store/types';
@@ -41,24 +41,40 @@ const readProfile = ({ payload: { customerId, tenantId } }: FavouriteChange) =>
   getCustomerInfo({ customerId, tenantId, updateUserData: true });
 
 /** However it went, the member's record is read again: the hearts follow that. */
-const favouriteRow = (success: string, failure: string) =>
+const favouriteRow = <A extends FavouriteChange>(
+  success: string,
+  failure: string,
+  change: (action: A) => Omit<MemberChange, 'list'>,
+) =>
   ({
     query: ({ payload }) => payload,
     headers: ({ payload }) => memberHeaders(payload),
     handles: 'all',
     succeeds: ({ status }) => status === 200,
-    success: (_, action) => [readProfile(action), { type: success }],
+    success: (_, action) => [
+      memberListChanged({ list: 'favouriteItems', ...change(action) }),
+      readProfile(action),
+      { type: success },
+    ],
     failure: (_, action) => [readProfile(action), { type: failure }],
-  }) satisfies Partial<WorkerRow<FavouriteChange, unknown>>;
+  }) satisfies Partial<WorkerRow<A, unknown>>;
 
 export const addItemToFavouriteCart = apiWorker<Asked<'addItemToFavouriteAction'>>({
-  ...favouriteRow(types.SET_ITEM_FAVOURITE_SUCCESS, types.SET_ITEM_FAVOURITE_ERROR),
+  ...favouriteRow(
+    types.SET_ITEM_FAVOURITE_SUCCESS,
+    types.SET_ITEM_FAVOURITE_ERROR,
+    ({ postBody }: Asked<'addItemToFavouriteAction'>) => ({ entry: postBody }),
+  ),
   endpoint: endpointCatalogue.addItemToFav,
   body: ({ postBody }) => postBody,
 });
 
 export const addItemUnFavouriteCall = apiWorker<Asked<'addItemToUnFavouriteAction'>>({
-  ...favouriteRow(types.SET_ITEM_UNFAVOURITE_SUCCESS, types.SET_ITEM_UNFAVOURITE_ERROR),
+  ...favouriteRow(
+    types.SET_ITEM_UNFAVOURITE_SUCCESS,
+    types.SET_ITEM_UNFAVOURITE_ERROR,
+    ({ payload }: Asked<'addItemToUnFavouriteAction'>) => ({ id: payload.itemId }),
+  ),
   endpoint: endpointCatalogue.removeFavItem,
 });
 

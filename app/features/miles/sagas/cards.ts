@@ -6,7 +6,7 @@ import { type Call, request } from '@/api/worker';
 import { VYN_CARD_TYPES } from '@/config/appConstants';
 import { configKeyCatalogue as keys } from '@/config/keys';
 import { config } from '@/config/reader';
-import type { CardBalance, LinkOutcome, PointBalance } from '@/records/miles';
+import type { CardBalance, LinkOutcome, MilesUser, PointBalance } from '@/records/miles';
 import * as types from '@/store/actionTypes';
 import { notify, notifyError, notifySuccess } from '@/store/callbacks';
 
@@ -70,9 +70,18 @@ export function* balanceInquiryAPICall(action: ActionOf<'balanceInquiryAPI'>) {
 
 function linkOf({ cardNumber, pin, pontaAccountID, rakutenAccountID }: actions.CardToLink) {
   const { VYN, PONTA, RAKUTEN } = VYN_CARD_TYPES;
-  if (cardNumber && pin) return { kind: VYN, body: { card_number: cardNumber, card_pin: pin } };
-  if (pontaAccountID) return { kind: PONTA, body: { account_id: pontaAccountID } };
-  if (rakutenAccountID) return { kind: RAKUTEN, body: { account_id: rakutenAccountID } };
+  if (cardNumber && pin) {
+    const cards = { VYN_Card: cardNumber, VYN_PIN: pin };
+    return { kind: VYN, body: { card_number: cardNumber, card_pin: pin }, cards };
+  }
+  if (pontaAccountID) {
+    const cards = { PontaId: pontaAccountID };
+    return { kind: PONTA, body: { account_id: pontaAccountID }, cards };
+  }
+  if (rakutenAccountID) {
+    const cards = { RakutenId: rakutenAccountID };
+    return { kind: RAKUTEN, body: { account_id: rakutenAccountID }, cards };
+  }
   return undefined;
 }
 
@@ -92,8 +101,14 @@ export function* linkCardCall(action: ActionOf<'linkCard'>) {
   const message = isPending ? types.RAKUTEN_LINK_SUCCESS_MESSAGE : body.message;
   yield* holdReason(refusal);
   yield* report(success, message);
-  yield put({ type: types.LINK_VYN_CARD_SUCCESS, success, message });
+  yield put({ type: types.LINK_VYN_CARD_SUCCESS, success, message, cards: link.cards });
 }
+
+const withoutCard: Partial<Record<string, MilesUser>> = {
+  [VYN_CARD_TYPES.VYN]: { VYN_Card: '', VYN_PIN: '' },
+  [VYN_CARD_TYPES.PONTA]: { PontaId: '' },
+  [VYN_CARD_TYPES.RAKUTEN]: { RakutenId: '' },
+};
 
 export function* unlinkCardCall(action: ActionOf<'unlinkCard'>) {
   if (!action.payload) return;
@@ -103,8 +118,9 @@ export function* unlinkCardCall(action: ActionOf<'unlinkCard'>) {
   );
   const body = reply ?? refusal;
   if (!body) return yield* fail(types.UNLINK_CARD_ERROR);
-  yield* report(reply?.success === true, body.message);
-  yield put({ type: types.UNLINK_CARD_SUCCESS });
+  const success = reply?.success === true;
+  yield* report(success, body.message);
+  yield put({ type: types.UNLINK_CARD_SUCCESS, success, cards: withoutCard[action.payload] });
 }
 
 export function* pontaMemberIDCall(action: ActionOf<'storeReturnedAccountId'>) {

@@ -2,10 +2,11 @@ import type { Action } from 'redux';
 
 import type * as records from '@/records/miles';
 import * as types from '@/store/actionTypes';
+import { type HoldsChanges, lateReads } from '@/store/lateReads';
 import { type Changes, reducerFrom } from '@/store/reducerFrom';
 import type { RootState } from '@/store/types';
 
-export interface MileageState {
+export interface MileageState extends HoldsChanges {
   userMiles: records.MilesUser;
   pickedData: records.StageAndMiles;
   /** A request about miles is on its way; `loading` says the same of cards. */
@@ -52,11 +53,24 @@ const keeps =
   (field: keyof MileageState) =>
   (_: MileageState, { payload }: Carrying) => ({ [field]: payload[field], isLoading: false });
 
+const { changed, read } = lateReads<MileageState>({
+  userMiles: ({ VYN_Card = '', PontaId = '', RakutenId = '' }) => [VYN_Card, PontaId, RakutenId],
+});
+
+/** What the member's record says of cards once one of them is linked, or no longer. */
+type CardChange = { success?: boolean; cards?: records.MilesUser };
+
+const withCards = (state: MileageState, { success, cards }: CardChange) =>
+  success ? changed(state, { userMiles: { ...state.userMiles, ...cards } }) : {};
+
 const changes: Changes<MileageState> = {
   [types.GET_USER_INFO_FROM_MILES]: () => ({ isLoading: true }),
   [types.GET_USER_MILES]: () => ({ isLoading: true }),
   [types.GET_USER_INFO_FROM_MILES_ERROR]: () => ({ isLoading: false }),
-  [types.GET_USER_INFO_FROM_MILES_SUCCESS]: keeps('userMiles'),
+  [types.GET_USER_INFO_FROM_MILES_SUCCESS]: (state, { payload: { userMiles } }: Carrying) => ({
+    ...read(state, { userMiles }),
+    isLoading: false,
+  }),
   [types.GET_USER_MILES_SUCCESS]: keeps('pickedData'),
   [types.CREATE_USER_MILES_SUCCESS]: keeps('successCreateUserMiles'),
   [types.GET_MONTHLY_RANKING_SUCCESS]: keeps('monthlyRankingData'),
@@ -71,8 +85,15 @@ const changes: Changes<MileageState> = {
   [types.CLEAR_VYN_LINKING_DATA]: () => ({ vynLinkingData: {} }),
   [types.ERROR_MSG]: (_, { errorMsg }: MileageState) => ({ errorMsg, isLoading: false }),
   [types.IS_LOADING]: (_, { isLoading }: MileageState) => ({ loading: isLoading }),
-  [types.LINK_VYN_CARD_SUCCESS]: (_, { success }: MileageState) => ({ success, isLoading: false }),
-  [types.UNLINK_CARD_SUCCESS]: () => ({ isLoading: false }),
+  [types.LINK_VYN_CARD_SUCCESS]: (state, change: CardChange) => ({
+    ...withCards(state, change),
+    success: change.success,
+    isLoading: false,
+  }),
+  [types.UNLINK_CARD_SUCCESS]: (state, change: CardChange) => ({
+    ...withCards(state, change),
+    isLoading: false,
+  }),
   [types.LINK_CARD_STATUS]: (_, { payload }: Carrying<object>) => ({ linkingStatus: payload }),
   [types.STORE_RETURNED_ACCOUNT_ID]: (_, { payload }: Carrying<object>) => ({ data: payload }),
   [types.STORE_RAKUTEN_ACCOUNT_ID]: (_, { payload }: Carrying) => ({

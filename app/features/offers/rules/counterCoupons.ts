@@ -7,6 +7,24 @@ const JAPAN_AHEAD = 9 * HOUR;
 export const isUnlimited = ({ maxUsage }: OfflineCoupon) => maxUsage === -1;
 export const isInUse = ({ timestamp, redeemed }: OfflineCoupon) => Boolean(timestamp || redeemed);
 
+/** The list once a coupon has been put to use, or taken back. */
+export const withUse = (
+  coupons: OfflineCoupon[],
+  change: { couponId: string; isInUse: boolean },
+  now: number,
+): OfflineCoupon[] =>
+  coupons.map((coupon) =>
+    coupon.couponCode === change.couponId
+      ? {
+          ...coupon,
+          redeemed: change.isInUse && !isUnlimited(coupon),
+          timestamp: change.isInUse
+            ? new Date(now + JAPAN_AHEAD).toISOString().slice(0, 19)
+            : undefined,
+        }
+      : coupon,
+  );
+
 export function stateOf(coupon: OfflineCoupon, selectedCouponId: string) {
   const isSelected = coupon.couponCode === selectedCouponId;
   const isUsable = Boolean(coupon.button) && !isSelected && !coupon.redeemed;

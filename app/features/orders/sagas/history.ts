@@ -1,11 +1,12 @@
-import { put } from 'redux-saga/effects';
+import { put, select } from 'redux-saga/effects';
 
 import { memberHeaders } from '@/api/callerHeaders';
 import endpointCatalogue from '@/api/endpoints';
 import { type Answer, apiWorker } from '@/api/worker';
-import { getCustomerInfo } from '@/auth/surroundings';
+import { getCustomerInfo, memberListChanged } from '@/auth/surroundings';
 import type { Order } from '@/records/order';
 import * as types from '@/store/actionTypes';
+import { selectProfile } from '@/store/selectors';
 
 import type * as actions from '../actions/history';
 import { isList } from './shared';
@@ -26,7 +27,14 @@ const changesFavourites = {
   ...ofMember,
   succeeds: ({ status }: Answer) => status === 200,
   /** The favourites stand in the profile. */
-  *afterwards(_: unknown, { payload: { customerId, tenantId, phoneNumber } }: MemberAction) {
+  *afterwards(_: unknown, { payload, postBody }: MemberAction) {
+    const { customerId, tenantId, phoneNumber, itemId } = payload;
+    const { orderId, name } = (postBody ?? {}) as { orderId?: string; name?: string };
+    const { favouriteOrders = [], pastOrders = [] } = selectProfile(yield select()) ?? {};
+    const order = [...favouriteOrders, ...pastOrders].find(({ id }) => id === orderId);
+    const list = 'favouriteOrders';
+    if (itemId) yield put(memberListChanged({ list, id: itemId }));
+    else if (order) yield put(memberListChanged({ list, id: orderId, entry: { ...order, name } }));
     yield put(getCustomerInfo({ customerId, tenantId, phoneNumber, updateUserData: true }));
   },
 };

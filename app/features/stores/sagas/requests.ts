@@ -5,9 +5,10 @@ import endpointCatalogue from '@/api/endpoints';
 import { inTurn } from '@/api/inTurn';
 import { type Answer, apiWorker, request } from '@/api/worker';
 import { withSwitches } from '@/api/withSwitches';
-import { getCustomerInfo } from '@/auth/surroundings';
+import { getCustomerInfo, memberListChanged } from '@/auth/surroundings';
 import { storeClosedErrorCode, storeStatusErrorCode } from '@/config/sharedConstants';
 import type { Basket } from '@/records/basket';
+import type { FavouriteStore } from '@/records/profile';
 import type {
   OrderCapacity,
   StoreDetailsReply,
@@ -100,6 +101,19 @@ const refreshCustomer = ({ customerId, tenantId }: { customerId: string; tenantI
 
 const isOk = ({ status }: Answer) => status === 200;
 
+const asFavourite = ({
+  data,
+  store = {},
+}: Asked<'setStoresFavourite'>['payload']): FavouriteStore => ({
+  storeBasic: {
+    id: data.storeId,
+    dname: store.name,
+    amenities: store.amenities,
+    address: store.addresses?.[0]?.address,
+    location: store.location,
+  },
+});
+
 export const setStoreFavouriteCall = apiWorker<Asked<'setStoresFavourite'>>({
   endpoint: endpointCatalogue.addStoreToFav,
   query: ({ payload }) => ({ customerId: payload.customerId }),
@@ -108,6 +122,7 @@ export const setStoreFavouriteCall = apiWorker<Asked<'setStoresFavourite'>>({
   succeeds: isOk,
   success: (_, { payload }) => [
     { type: types.SET_STORE_FAVOURITE_SUCCESS },
+    memberListChanged({ list: 'favouriteStores', entry: asFavourite(payload) }),
     refreshCustomer(payload),
   ],
   failure: types.SET_STORE_FAVOURITE_ERROR,
@@ -120,6 +135,7 @@ export const setStoreUnFavouriteCall = apiWorker<Asked<'setStoresUnFavourite'>>(
   succeeds: isOk,
   success: (_, { payload }) => [
     { type: types.SET_STORE_UN_FAVOURITE_SUCCESS },
+    memberListChanged({ list: 'favouriteStores', id: payload.storeId }),
     refreshCustomer(payload),
   ],
   failure: types.SET_STORE_UN_FAVOURITE_ERROR,

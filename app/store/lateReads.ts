@@ -1,0 +1,58 @@
+/*
+ * A service may go on showing for a while what stood there before a change that it has said yes to. Such
+ * a read is late, and gives way to what the app holds. Any other read wins: it has the change, or news.
+ */
+
+interface Outdated {
+  /** What late reads may still show. */
+  marks: string[];
+  /** When the last change was made, in milliseconds. */
+  since: number;
+}
+
+export interface HoldsChanges {
+  outdated?: Record<string, Outdated>;
+}
+
+/** Somebody may have taken the change back elsewhere: what stands there for so long is true. */
+const LONGEST_DELAY = 60_000;
+
+type Marks<State> = { [Field in keyof State]?: (value: State[Field]) => unknown };
+
+/** For the table of a slice. `marks` gives of each field what a change can alter, and nothing else. */
+export function lateReads<State extends HoldsChanges>(marks: Marks<State>) {
+  const markOf = (field: string, fields: Partial<State>) => {
+    const key = field as keyof State;
+    return JSON.stringify(marks[key]?.(fields[key] as State[keyof State]));
+  };
+
+  const isLate = (field: string, read: Partial<State>, { outdated, ...held }: State) => {
+    const { marks: before = [], since = 0 } = outdated?.[field] ?? {};
+    const mark = markOf(field, read);
+    return (
+      Date.now() - since < LONGEST_DELAY &&
+      before.includes(mark) &&
+      mark !== markOf(field, held as Partial<State>)
+    );
+  };
+
+  return {
+    /** The slice's new fields once the back end has said yes to a change of them. */
+    changed(state: State, fields: Partial<State>): Partial<State> {
+      const outdated = { ...state.outdated };
+      for (const field of Object.keys(fields)) {
+        const before = [...(outdated[field]?.marks ?? []), markOf(field, state)];
+        outdated[field] = { marks: before, since: Date.now() };
+      }
+      return { ...fields, outdated };
+    },
+
+    /** The same once they have been read. */
+    read(state: State, fields: Partial<State>): Partial<State> {
+      const late = Object.keys(fields).filter((field) => isLate(field, fields, state));
+      const kept = Object.fromEntries(late.map((field) => [field, state[field as keyof State]]));
+      const outdated = Object.fromEntries(late.map((field) => [field, state.outdated![field]]));
+      return { ...fields, ...kept, outdated };
+    },
+  };
+}
