@@ -1,3 +1,5 @@
+import { digitsOf } from '@/utils/digits';
+
 /**
  * Masks are written as "[000]-[0000]": each "0" in brackets is a slot for one digit, everything
  * outside them is fixed and comes into the text with the next digit.
@@ -8,8 +10,6 @@ const partsOf = (mask: string): Part[] =>
   (mask.match(/\[[^\]]*\]|[^[\]]+/g) ?? []).map((part) =>
     part.startsWith('[') ? { slots: part.length - 2 } : { fixed: part },
   );
-
-const digitsOf = (text: string): string => text.replace(/\D/g, '');
 
 interface MaskedText {
   formatted: string;

@@ -1,3 +1,4 @@
+import { digitsOf } from '@/utils/digits';
 import { tenantOption } from '@/utils/sharedState';
 
 interface PhoneRules {
@@ -11,8 +12,11 @@ interface PhoneRules {
  * number of the country stays as it was typed.
  */
 export function nationalDigits(typed: string, { code, expression }: PhoneRules): string {
-  const digits = typed.replace(/\D/g, '');
+  const digits = digitsOf(typed);
   if (expression.test(digits)) return digits;
+  // Many write the zero with which a call within the country begins.
+  const withoutZero = digits.replace(/^0/, '');
+  if (expression.test(withoutZero)) return withoutZero;
   const whole = digits.replace(/^00/, '');
   const codes = code ? [code] : [1, 2, 3].map((length) => whole.slice(0, length));
   const numbers = codes

@@ -1,5 +1,6 @@
 import type { DeliveryLocalization } from '@/features/stores';
 import type { SavedAddress } from '@/records/place';
+import { digitsOf } from '@/utils/digits';
 
 import {
   basicAddressData,
@@ -31,7 +32,6 @@ function childOf(branch: Branch, name: string): Branch | District | undefined {
 }
 
 const POSTAL_DIGITS = 7;
-const digitsOf = (text: string) => text.normalize('NFKC').replace(/\D/g, '');
 
 export const isPostalCodeComplete = (text: string): boolean =>
   digitsOf(text).length === POSTAL_DIGITS;

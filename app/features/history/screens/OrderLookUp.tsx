@@ -11,6 +11,7 @@ import { Page, PastOrderSummary } from '@/features/afterOrder';
 import navigation from '@/routes/navigation';
 import { useTenant } from '@/store/tenant';
 import { colors } from '@/theme/colors';
+import { digitsOf } from '@/utils/digits';
 import { translate } from '@/utils/language/translation';
 
 import { validateEmail, validateOrderNo, validatePhoneNumber } from '../rules/lookup';
@@ -76,7 +77,7 @@ export function OrderLookUp() {
                 onChangeText={(text) =>
                   setTyped({
                     ...typed,
-                    [name]: name === 'phoneNo' ? text.replace(/\D/g, '') : text,
+                    [name]: name === 'phoneNo' ? digitsOf(text) : text,
                   })
                 }
                 errorFlag={Boolean(problem)}

@@ -6,9 +6,10 @@ import { CARD_TYPES } from '@/components/pictures/iconTables';
 import { VynImage } from '@/components/pictures/VynImage';
 import { Txt } from '@/components/texts/Txt';
 import { useTenant } from '@/store/tenant';
+import { digitsOf } from '@/utils/digits';
 import { translate } from '@/utils/language/translation';
 
-import { type CardTexts, digitsOf, readCard } from '../rules/cards';
+import { type CardTexts, readCard } from '../rules/cards';
 import type { CardInfo } from '../rules/way';
 import { looks } from './looks';
 import { DigitsField } from './parts';

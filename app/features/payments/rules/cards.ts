@@ -1,13 +1,12 @@
 import type { TenantRecord } from '@/config/tenants';
 import type { DgftCard, SavedCard } from '@/records/payment';
+import { digitsOf } from '@/utils/digits';
 
 import type { CardInfo } from './way';
 
 export type CardRules = Partial<
   NonNullable<TenantRecord['componentOptions']['payment']['cardValidation']>
 >;
-
-export const digitsOf = (text: string) => text.replace(/\D/g, '');
 
 /** The Luhn test. */
 export function checkIfValidCard(digits: string): boolean {

@@ -12,6 +12,7 @@ import { selectProfile } from '@/store/selectors';
 import { useTenant, useTenantValue } from '@/store/tenant';
 import type { RootState } from '@/store/types';
 import { Images } from '@/theme/images';
+import { digitsOf } from '@/utils/digits';
 import { translate } from '@/utils/language/translation';
 
 import { getNetbankingConfigurations, getOtherWalletsList } from '../actions';
@@ -20,7 +21,7 @@ import { looks } from '../components/looks';
 import { ChoiceRow, DigitsField, TenderPicture } from '../components/parts';
 import { GiftCardView } from '../giftCards/GiftCardView';
 import { getUpiAppName, getUpiIntentPackageDetails, type UpiApp } from '../pay/upiApps';
-import { covers, digitsOf, giftCardAtCheckout } from '../rules/cards';
+import { covers, giftCardAtCheckout } from '../rules/cards';
 import type { Details, Panel } from '../rules/choice';
 import { ask, caller, selectProvider } from '../surroundings';
 import { pictureOf, type TenderDisplay } from '../tenders/content';
