@@ -2,6 +2,7 @@ import type { FastifyInstance } from 'fastify';
 
 import { hearRedemption, hubCardsFor } from '../offers/hub';
 import { followProgramme, programmeCards } from '../rewards/cards';
+import { Refusal } from '../shared/errors';
 import { needsHeaders } from '../shared/requests';
 import { tenantOf } from '../shared/tenants';
 import { cardsFor } from './cards';
@@ -14,6 +15,19 @@ interface Track {
 
 /** What the app reported, newest last. */
 const newTracked = (): Track[] => [];
+
+/** Events that campaigns tell apart by their type. */
+const typedEvents = [
+  ...['useMyLocation', 'localisationSignIn', 'localisationView', 'selectOrderType'],
+  ...['startOrder', 'orderNow', 'orderLater', 'changeStore', 'reorder', 'userSearch'],
+];
+
+function checkType({ call, details: [name, properties] = [] }: TrackedCall): void {
+  const hasType = (properties as { eventType?: unknown } | undefined)?.eventType !== undefined;
+  if (call === 'logCustomEvent' && typedEvents.includes(String(name)) && !hasType) {
+    throw new Refusal(400, 'NO_EVENT_TYPE', `${name} does not say its eventType`);
+  }
+}
 
 /** The marketing platform: takes events and attributes, hands out content cards. */
 export async function marketing(server: FastifyInstance) {
@@ -44,6 +58,7 @@ export async function marketing(server: FastifyInstance) {
     },
     async (request) => {
       tenantOf(request);
+      request.body.calls.forEach(checkType);
       const tracked = server.memory.of(newTracked);
       tracked.push(request.body);
       for (const call of request.body.calls) hearRedemption(server, call);

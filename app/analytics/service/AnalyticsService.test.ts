@@ -176,6 +176,14 @@ test('mParticle gets events that do not say of what kind they are', async () => 
   ]);
 });
 
+test('an event with a place for its type says one', async () => {
+  allow('EnhancedBraze');
+  logEvent('orderNow');
+  expect(await received()).toEqual([
+    ['marketing logCustomEvent', 'orderNow', { eventType: EventType.Other }],
+  ]);
+});
+
 test('the marketing platform keeps what an event tells of the customer', async () => {
   allow('Braze');
   logEvent('localisationFinish', { '%city%': 'Perth', '%state%': 'WA', '%storeID%': '7' });

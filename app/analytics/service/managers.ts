@@ -1,3 +1,5 @@
+import { EventType } from '@/platform/analyticsKits';
+
 import { AnalyticsProviders, type AnalyticsProvider } from '../providers/names';
 import type { DataFunction, Event, Payload, PayloadEntry } from '../providers/records';
 
@@ -63,9 +65,10 @@ export abstract class AAnalyticsManager {
     return [replaceInline(data, parameters), replaceInline(userAttributes, parameters)];
   }
 
-  /** Adds what the provider cannot do without. */
+  /** Adds what the provider cannot do without: most reporters do not say of what type an event is. */
   protected complete(_eventKey: string, payload: Payload): Payload {
-    return payload;
+    const lacksType = 'eventType' in payload && payload.eventType === undefined;
+    return lacksType ? { ...payload, eventType: EventType.Other } : payload;
   }
 }
 
