@@ -1,6 +1,7 @@
 import type { Order } from './order';
+import type { SavedCard } from './payment';
 import type { DeliveryAddress, SavedAddress } from './place';
-import type { Coordinates, KeyValue } from './shared';
+import type { Coordinates, KeyValue, LocalisedText } from './shared';
 
 export interface Anniversary {
   anniversaryName: string;
@@ -62,24 +63,29 @@ export interface SubscriptionsReply {
 export interface FavouriteStore {
   storeBasic: {
     id: string;
-    dname?: { value: string }[];
+    dname?: LocalisedText[];
     amenities?: string[];
     address?: DeliveryAddress;
     location?: Coordinates;
   };
 }
 
+/** A dish as it was when it was kept. */
 export interface FavouriteItem {
-  id?: string;
-  itemId?: string;
-  [key: string]: unknown;
+  id: string;
+  name: string;
+  description?: LocalisedText[];
+  imageName?: LocalisedText[];
+  isCustomized?: boolean;
+  additionalProperties?: KeyValue[];
+  customProperties?: KeyValue[];
 }
 
 export interface Customer {
   basic: CustomerBasic;
   pastOrders?: Order[];
   savedAddresses?: SavedAddress[];
-  savedCards?: Record<string, unknown>[];
+  savedCards?: SavedCard[];
   favouriteOrders?: Order[];
   favouriteItems?: FavouriteItem[];
   favouriteStores?: FavouriteStore[];

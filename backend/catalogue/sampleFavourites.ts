@@ -19,7 +19,6 @@ const many = [
 
 const offTheMenu: FavouriteItem = {
   id: 'pumpkin-soup',
-  mdmId: 'pumpkin-soup',
   name: 'Pumpkin Soup',
   description: [{ value: 'Pumpkin, coconut and fresh herbs.' }],
   imageName: [{ value: 'soup' }],
@@ -36,13 +35,10 @@ export function sampleFavourites(tenantCode: TenantCode): FavouriteItem[] {
       .flatMap((id) => items.get(id) ?? [])
       .map((item) => ({
         id: item.id,
-        mdmId: item.mdmId,
-        name: item.name,
+        name: item.name ?? '',
         description: item.longDescription,
         imageName: item.imageName,
-        quantity: 1,
         isCustomized: item.customizable,
-        price: item.availability?.[0].price,
         additionalProperties: item.additionalProperties,
         customProperties: item.additionalProperties,
       }));

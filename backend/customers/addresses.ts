@@ -88,7 +88,7 @@ export async function addresses(server: FastifyInstance) {
     customer.savedAddresses = addressId
       ? others.map((other) => (other.id === addressId ? address : other))
       : [...others, address];
-    return { id: address.id };
+    return {};
   });
 
   server.delete<Call>(`${path}/:addressId`, { preHandler: fromMember }, async ({ params }) => {

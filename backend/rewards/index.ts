@@ -88,8 +88,7 @@ export async function rewards(server: FastifyInstance) {
     async (request) => {
       const grant = ownVoucher(request, request.body.customerId, request.body.couponCode);
       grant.isUsed = true;
-      const amount = privateCouponOf(request, grant).itemDetails?.[0].availability?.[0].price;
-      return { couponCode: grant.code, amount };
+      return {};
     },
   );
 
@@ -104,7 +103,7 @@ export async function rewards(server: FastifyInstance) {
         throw new Refusal(422, 'WRONG_RECEIVER', 'A voucher can only be sent to another member.');
       }
       grant.ownerId = receiver.id;
-      return { couponCode };
+      return {};
     },
   );
 }

@@ -4,10 +4,11 @@ import { currentState } from '@/domain/surroundings';
 import { selectMenuItem } from '@/features/menu';
 import type { Basket } from '@/records/basket';
 import type { OrderedItem } from '@/records/order';
+import type { FavouriteItem } from '@/records/profile';
 import { cartItemsListName } from '@/store/appState';
 import { dispatchPlain } from '@/utils/sharedState';
 
-import { type Favourite, priceBeforeTax } from './rules';
+import { priceBeforeTax } from './rules';
 
 const LIST = 'Favourites';
 
@@ -24,7 +25,7 @@ const markSeen = (id: string) =>
   dispatchPlain(analyticsDataPersistAction({ favouriteViewItems: id }));
 
 /** Once a dish and run of the app. */
-export function callFavouriteMenuAnalytics({ id, name, customProperties }: Favourite): void {
+export function callFavouriteMenuAnalytics({ id, name, customProperties }: FavouriteItem): void {
   const { analyticsReducer, tenantReducer } = currentState();
   if (analyticsReducer.favouriteViewItems.includes(id)) return;
   const price = tenantReducer.displayPriceWithoutTax

@@ -1,4 +1,5 @@
 import type { Order } from '@/records/order';
+import type { SavedCard } from '@/records/payment';
 import type { SavedAddress } from '@/records/place';
 import type {
   CustomerBasic,
@@ -17,7 +18,7 @@ import { type Changes, reducerFrom } from '@/store/reducerFrom';
 interface ProfileState extends HoldsChanges {
   basic: Partial<CustomerBasic>;
   savedAddresses: SavedAddress[];
-  savedCards: Record<string, unknown>[];
+  savedCards: SavedCard[];
   favouriteOrders: Order[];
   favouriteItems: FavouriteItem[];
   favouriteStores: FavouriteStore[];
@@ -135,10 +136,11 @@ const changes: Changes<ProfileState> = {
     const customerId = customer?.basic?.id ?? '';
     const changeable = {
       basic: customer?.basic ?? {},
-      // Every screen sorts, compares and shows them by name, and an older one may have none.
+      // Every screen sorts, compares and shows them by these, and an older one may lack them.
       savedAddresses: (customer?.savedAddresses ?? []).map((address) => ({
         ...address,
         name: address.name ?? '',
+        addressLines: address.addressLines ?? [],
       })),
       favouriteOrders: (customer?.favouriteOrders ?? []).filter(reachedStore),
       favouriteItems: customer?.favouriteItems ?? [],

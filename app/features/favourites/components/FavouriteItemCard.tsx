@@ -20,6 +20,7 @@ import {
   useAddDialogs,
   VegMark,
 } from '@/features/product';
+import type { FavouriteItem } from '@/records/profile';
 import { popUpNavigation } from '@/routes/names';
 import { selectIsLocalized } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
@@ -31,10 +32,10 @@ import { getServings } from '@/utils/ordering/itemProperties';
 import { getLatestPrice } from '@/utils/ordering/prices';
 
 import { analyticsForSelectedItem } from '../analytics';
-import { type Favourite, priceBeforeTax } from '../rules';
+import { priceBeforeTax } from '../rules';
 
 interface Props {
-  favourite: Favourite;
+  favourite: FavouriteItem;
   onMessage: (message: string) => void;
   /** A minus met several make-ups of the dish. */
   onSeveralLines: () => void;

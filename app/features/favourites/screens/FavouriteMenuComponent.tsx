@@ -15,6 +15,7 @@ import { selectCart } from '@/features/basket';
 import { cardButton } from '@/features/history';
 import { fetchCurrentMenu, selectMenuCategories, selectMenuState } from '@/features/menu';
 import { showIfModalIsDisplayed } from '@/features/product';
+import type { FavouriteItem } from '@/records/profile';
 import { popUpNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import type { RouteName } from '@/routes/params';
@@ -27,11 +28,10 @@ import { translate } from '@/utils/language/translation';
 import { callFavouriteMenuAnalytics } from '../analytics';
 import { FavouriteItemCard } from '../components/FavouriteItemCard';
 import { FavouriteOrderCard } from '../components/FavouriteOrderCard';
-import type { Favourite } from '../rules';
 
 const SEEN = { minimumViewTime: 1000, itemVisiblePercentThreshold: 70 };
 
-const onViewableItemsChanged = ({ viewableItems }: { viewableItems: ViewToken<Favourite>[] }) =>
+const onViewableItemsChanged = ({ viewableItems }: { viewableItems: ViewToken<FavouriteItem>[] }) =>
   viewableItems.slice(-1).forEach(({ item }) => callFavouriteMenuAnalytics(item));
 
 /** `textKey` says what is missing, and `buttonKey` names the way to `route`, where it can be had. */
@@ -73,9 +73,7 @@ export function FavouriteMenuComponent() {
     if (showFavItems) dispatch(fetchCurrentMenu());
   }, [dispatch, showFavItems]);
 
-  const dishes = showFavItems
-    ? (favouriteItems.slice(0, favItemsMaxCount) as unknown as Favourite[])
-    : [];
+  const dishes = showFavItems ? favouriteItems.slice(0, favItemsMaxCount) : [];
   const heading = (key: string, count: number) => (
     <SectionHeading
       title={translate(key)}

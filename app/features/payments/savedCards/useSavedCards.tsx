@@ -46,7 +46,7 @@ let deleted: string[] = [];
 export function useSavedCards() {
   const loggedIn = useSelector(selectIsLoggedIn);
   const vault = vaults[useSelector(selectProvider)];
-  const inProfile = useSelector(selectProfile).savedCards as unknown as SavedCard[];
+  const inProfile = useSelector(selectProfile).savedCards;
   const inVault = useSelector((state: RootState) => state.paymentsReducer.savedCardResponse);
   const defaultCardId = useSelector((state: RootState) => state.paymentsReducer.defaultCardId);
   const [hasLoaded, setLoaded] = useState<boolean>();
