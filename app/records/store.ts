@@ -25,7 +25,8 @@ export interface SlotPeriod {
 export interface DaySchedule {
   date: string;
   periods: SlotPeriod[];
-  unavailibilities?: { startEndTime?: HourRange; from?: string; to?: string }[];
+  /** Bounds are "HH:mm", or date-times. On a holiday: when the store is open. */
+  unavailibilities?: Partial<HourRange>[];
   unavailibilityType?: string;
 }
 

@@ -6,8 +6,8 @@ import { plainSubscriptions, preferences, subscriptions } from './slices';
 
 const PREFERENCES_UPDATE_FAILED = 'Could not update the communication preferences';
 
-const isGood = ({ status, response }: Answer) =>
-  [200, 201, 202].includes(status) && response !== null;
+const isTaken = ({ status }: Answer) => [200, 201, 202].includes(status);
+const isGood = (answer: Answer) => isTaken(answer) && answer.response !== null;
 
 const messageOf = ({ response }: Answer) => (response as { message?: string } | null)?.message;
 
@@ -54,7 +54,7 @@ export const updatePreferences = apiWorker<PreferencesAction<'update'>>({
   query: ({ payload }) => payload.params,
   headers: noHeaders,
   body: ({ payload }) => payload.data,
-  succeeds: (answer) => isGood(answer) && answer.response !== false,
+  succeeds: (answer) => isTaken(answer) && answer.response !== false,
   success: (_, { payload }) => preferences.actions.updateSuccess({ data: payload.data }),
   failure: (answer) =>
     preferences.actions.updateFailed({ message: messageOf(answer) ?? PREFERENCES_UPDATE_FAILED }),
