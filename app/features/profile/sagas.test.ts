@@ -69,3 +69,23 @@ test('an absent external id leaves its segment out, and a failure no trace', asy
   expect(sent[0].url).toMatch(/customers\/C\/update-external-customerid$/);
   expect(raised).toBeFalsy();
 });
+
+test('a read that lacks a change is repeated until one has it, or the member leaves', async () => {
+  jest.useFakeTimers();
+  const { store, actions } = testStore([profileSubsystem]);
+  const read = { type: types.FETCH_CUSTOMER_DETAILS_SUCCESS, response: { customer: { basic } } };
+  const asked = () => actions.filter(({ type }) => type === types.FETCH_CUSTOMER_DETAILS).length;
+  store.dispatch(read);
+  store.dispatch({
+    type: types.MARKETING_PREFERENCE_SUCCESS,
+    response: { marketingPreferences: [] },
+  });
+  store.dispatch(read);
+  await jest.advanceTimersByTimeAsync(3500);
+  expect(asked()).toBe(1);
+  store.dispatch(read);
+  store.dispatch({ type: types.RESET_CUSTOMER_INFO });
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(asked()).toBe(1);
+  jest.useRealTimers();
+});

@@ -1,4 +1,4 @@
-import { delay, put, select } from 'redux-saga/effects';
+import { delay, put, race, select, take } from 'redux-saga/effects';
 
 import { memberHeaders } from '@/api/callerHeaders';
 import endpointCatalogue from '@/api/endpoints';
@@ -107,8 +107,11 @@ export function* readAgain() {
   );
   const changes = Object.values(outdated).map(({ since }) => since);
   if (changes.length === 0) return;
-  yield delay(Math.max(SOON_MS, Date.now() - Math.max(...changes)));
-  yield put(getCustomerInfo({ updateUserData: true }));
+  const { isTime }: { isTime?: true } = yield race({
+    isTime: delay(Math.max(SOON_MS, Date.now() - Math.max(...changes))),
+    hasLeft: take(types.RESET_CUSTOMER_INFO),
+  });
+  if (isTime) yield put(getCustomerInfo({ updateUserData: true }));
 }
 
 /** Nobody waits for it, and no customer hears of its failure. */

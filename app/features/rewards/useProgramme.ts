@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
+import { pause } from '@/auth/pause';
 import { showMessage } from '@/platform/dialog';
 import type { MarketingSdk } from '@/platform/marketing';
 import { answerTo } from '@/store/answerTo';
@@ -14,6 +15,8 @@ import { rewardCountsSeen, validateLoyalityUser } from './actions';
 import { CARD_TYPES, getLatestCard, isTrue } from './rules/cards';
 import type { MemberRecord } from './rules/recipient';
 import { useBrazeContentCards } from './useBrazeContentCards';
+
+const MEMBERSHIP_LAGS_MS = 3000;
 
 /** Whether the customer has joined, their cards, and the way to join: for the home block and the tab. */
 export function useProgramme(brazeInstance: MarketingSdk, onLoginPress: () => void) {
@@ -49,10 +52,16 @@ export function useProgramme(brazeInstance: MarketingSdk, onLoginPress: () => vo
     await feed.refreshContentCards();
     if (getCustomerIdFromToken() !== customerId) return;
     const { email } = getCustomerInfoFromToken();
-    const look = validateLoyalityUser({ email, isOwn: true });
-    const found = await answerTo<MemberRecord>(dispatch, look);
-    // Of a look that failed, the general pop-up has told.
-    if (found.ok && !isTrue(found.response.rewardsUnlock))
+    const hasFailed = async () => {
+      const look = validateLoyalityUser({ email, isOwn: true });
+      const found = await answerTo<MemberRecord>(dispatch, look);
+      // Of a look that failed, the general pop-up has told.
+      return found.ok && !isTrue(found.response.rewardsUnlock);
+    };
+    if (!(await hasFailed())) return;
+    // The service may know a new member only after a moment.
+    await pause(MEMBERSHIP_LAGS_MS);
+    if (getCustomerIdFromToken() === customerId && (await hasFailed()))
       showMessage(translate('notJoined'), translate('notJoinedText'));
   }
 
