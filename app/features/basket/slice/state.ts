@@ -1,5 +1,4 @@
 import type { Basket, BasketRefusal } from '@/records/basket';
-import type { Basket, BasketRefusal } from '@/records/basket';
 import type { OSCouponDataModel } from '@/records/coupon';
 import type { HoldsChanges } from '@/store/lateReads';
 
