@@ -51,10 +51,10 @@ export const getCustomerInfoError = () => ({ type: FETCH_CUSTOMER_DETAILS_ERROR 
 /** One entry of what the back end keeps for a member, once it has said yes to the change. */
 export interface MemberChange {
   list: 'savedAddresses' | 'favouriteItems' | 'favouriteOrders' | 'favouriteStores';
-  /** None yet: it is new. */
-  id?: string;
-  /** None any more: it is gone. */
+  /** It is new, or takes the place of the one with its id. */
   entry?: object;
+  /** The id of one that is gone. */
+  gone?: string;
 }
 
 /** Shows the change at once. The read that follows may still lack it. */

@@ -21,8 +21,8 @@ const preferences = (marketingPreferences: string[]) => ({
   response: { marketingPreferences },
 });
 const added = memberListChanged({ list: 'savedAddresses', entry: { ...work, id: undefined } });
-const renamed = memberListChanged({ list: 'savedAddresses', id: 'A', entry: { name: 'Flat' } });
-const removed = memberListChanged({ list: 'savedAddresses', id: 'A' });
+const renamed = memberListChanged({ list: 'savedAddresses', entry: { id: 'A', name: 'Flat' } });
+const removed = memberListChanged({ list: 'savedAddresses', gone: 'A' });
 const late = readAs(before);
 
 const shown = ({ basic, savedAddresses }: ReturnType<typeof profileReducer>) => [

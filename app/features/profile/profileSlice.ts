@@ -1,3 +1,4 @@
+import type { MemberChange } from '@/auth/surroundings';
 import type { Order } from '@/records/order';
 import type { SavedCard } from '@/records/payment';
 import type { SavedAddress } from '@/records/place';
@@ -9,7 +10,6 @@ import type {
   ProfileBody,
 } from '@/records/profile';
 import type { Fulfillment } from '@/records/store';
-import type { MemberChange } from '@/auth/surroundings';
 import * as types from '@/store/actionTypes';
 import { type HoldsChanges, lateReads } from '@/store/lateReads';
 import { type Changes, reducerFrom } from '@/store/reducerFrom';
@@ -116,13 +116,13 @@ const { changed, read } = lateReads<ProfileState>({
 });
 
 /** A list with one entry added, changed or taken out. */
-function withChange(state: ProfileState, { list, id, entry }: MemberChange): object[] {
+function withChange(state: ProfileState, { list, entry, gone }: MemberChange): object[] {
   const entries: object[] = state[list];
-  if (!entry) return entries.filter((other) => idOf(other) !== id);
-  if (id && idsOf(entries).includes(id)) {
-    return entries.map((other) => (idOf(other) === id ? { ...other, ...entry } : other));
-  }
-  return [...entries, entry];
+  if (!entry) return entries.filter((other) => idOf(other) !== gone);
+  const id = idOf(entry);
+  return id && idsOf(entries).includes(id)
+    ? entries.map((other) => (idOf(other) === id ? { ...other, ...entry } : other))
+    : [...entries, entry];
 }
 
 const asking = () => ({ isLoading: true, customerDetailsError: false });

@@ -102,9 +102,7 @@ const SOON_MS = 3000;
 
 /** A read that lacks what was just saved is followed by another, and that one at longer distances. */
 export function* readAgain() {
-  const { outdated = {} }: Partial<ReturnType<typeof selectProfile>> = selectProfile(
-    yield select(),
-  );
+  const { outdated = {} } = selectProfile(yield select());
   const changes = Object.values(outdated).map(({ since }) => since);
   if (changes.length === 0) return;
   const { isTime }: { isTime?: true } = yield race({

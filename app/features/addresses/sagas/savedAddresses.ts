@@ -85,7 +85,7 @@ export function* saveNewAddress(action: ReturnType<typeof addNewAddress>) {
   const isSaved = yield* change(
     { endpoint, query: { customerId }, body: data },
     action,
-    { id: data.addressId, entry: asSaved(data) },
+    { entry: asSaved(data) },
     (book) => holds(book, data),
   );
   if (isSaved) yield* correctOrder(before, data);
@@ -98,7 +98,7 @@ export function* removeAddress(action: ReturnType<typeof deleteAddress>) {
   yield* change(
     { endpoint, query: { customerId, addressId } },
     action,
-    { id: addressId },
+    { gone: addressId },
     (book) => Boolean(addressId) && book.every(({ id }) => id !== addressId),
   );
   yield* fetchList(action);

@@ -73,7 +73,7 @@ export const addItemUnFavouriteCall = apiWorker<Asked<'addItemToUnFavouriteActio
   ...favouriteRow(
     types.SET_ITEM_UNFAVOURITE_SUCCESS,
     types.SET_ITEM_UNFAVOURITE_ERROR,
-    ({ payload }: Asked<'addItemToUnFavouriteAction'>) => ({ id: payload.itemId }),
+    ({ payload }: Asked<'addItemToUnFavouriteAction'>) => ({ gone: payload.itemId }),
   ),
   endpoint: endpointCatalogue.removeFavItem,
 });

@@ -33,8 +33,8 @@ const changesFavourites = {
     const { favouriteOrders = [], pastOrders = [] } = selectProfile(yield select()) ?? {};
     const order = [...favouriteOrders, ...pastOrders].find(({ id }) => id === orderId);
     const list = 'favouriteOrders';
-    if (itemId) yield put(memberListChanged({ list, id: itemId }));
-    else if (order) yield put(memberListChanged({ list, id: orderId, entry: { ...order, name } }));
+    if (itemId) yield put(memberListChanged({ list, gone: itemId }));
+    else if (order) yield put(memberListChanged({ list, entry: { ...order, name } }));
     yield put(getCustomerInfo({ customerId, tenantId, phoneNumber, updateUserData: true }));
   },
 };

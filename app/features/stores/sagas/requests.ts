@@ -135,7 +135,7 @@ export const setStoreUnFavouriteCall = apiWorker<Asked<'setStoresUnFavourite'>>(
   succeeds: isOk,
   success: (_, { payload }) => [
     { type: types.SET_STORE_UN_FAVOURITE_SUCCESS },
-    memberListChanged({ list: 'favouriteStores', id: payload.storeId }),
+    memberListChanged({ list: 'favouriteStores', gone: payload.storeId }),
     refreshCustomer(payload),
   ],
   failure: types.SET_STORE_UN_FAVOURITE_ERROR,
