@@ -6,6 +6,7 @@ import { answerTo } from '@/store/answerTo';
 import { settle, testStore } from '@/store/testing/testStore';
 
 import { getOfflineCouponsAction, redeemOfflineCoupon } from './actions';
+import { isInUse } from './rules/counterCoupons';
 import { selectOfflineCoupons } from './slice';
 import { offersSubsystem } from './store';
 
@@ -53,6 +54,17 @@ test.each<Played>([
   expect(used.ok).toBe(ok);
   if (!ok) expect(used.response).toEqual(response);
   expect(held()).toMatchObject({ couponsList: listed ?? [], isLoading: false });
+});
+
+test('a coupon stays in use although the list does not say so yet', async () => {
+  await AsyncStorage.clear();
+  fakeBackend(() => ({ body: { success: true, coupons: free } }));
+  const { dispatch, held } = start();
+  dispatch(getOfflineCouponsAction());
+  await settle(5);
+  await answerTo(dispatch, redeemOfflineCoupon({ couponId: '4101' }));
+  await settle(5);
+  expect(held().couponsList.map(isInUse)).toEqual([true]);
 });
 
 test('what nobody knows to have failed is looked for before it is sent again', async () => {

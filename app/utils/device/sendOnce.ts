@@ -70,7 +70,9 @@ export function* sendOnce<Reply>(change: Call, action: Action<string>, way: Way<
       answer = yield* settle(answer);
       if (!isDecided(answer)) return yield* told(answer);
     } else {
-      const { isDone, answer: found } = yield* lookTwice(look);
+      // Whoever answers with a reason has not changed anything a moment ago.
+      const hasReason = answer.status < 500 && answer.response !== null;
+      const { isDone, answer: found } = yield* hasReason ? look() : lookTwice(look);
       if (isDone === undefined) return yield* tellUnclear();
       answer = isDone
         ? found

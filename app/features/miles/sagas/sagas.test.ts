@@ -79,6 +79,13 @@ test.each([
   await send({ type: types.RESET_CUSTOMER_INFO });
 });
 
+test('a card stays linked although the next look-up does not know it', async () => {
+  const { send } = start(({ method }) => ({ body: method === 'GET' ? member : { success: true } }));
+  await send(lookUp);
+  expect((await send(actions.linkCard({ pontaAccountID: '1' }))).userMiles.PontaId).toBe('1');
+  expect((await send(actions.unlinkCard('ponta'))).userMiles.PontaId).toBeFalsy();
+});
+
 test('a bad status is a failure, whatever the body says', async () => {
   const { send } = start(() => ({ status: 500, body: { success: true, AvailablePoints: 9 } }));
   const linked = await send(actions.linkCard({ pontaAccountID: '1' }));

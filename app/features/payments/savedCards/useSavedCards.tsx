@@ -11,7 +11,7 @@ import { ModalViewComponent } from '@/components/modals/ModalViewComponent';
 import { VynImage } from '@/components/pictures/VynImage';
 import { Txt } from '@/components/texts/Txt';
 import { paymentWords as words } from '@/config/sharedConstants/paymentWords';
-import type { DeletedCardReply, SavedCard } from '@/records/payment';
+import type { DeletedCardReply } from '@/records/payment';
 import { selectIsLoggedIn, selectProfile } from '@/store/selectors';
 import type { RootState } from '@/store/types';
 import { Images } from '@/theme/images';
