@@ -112,11 +112,9 @@ test('a donated voucher is offered no more; a refused donation leaves it', async
   await photograph('rewards-myReward');
 
   await press(page, 'btn-donateReward');
-  visited.server.memory
-    .of(newFaults)
-    .push({ match: 'donate-coupon', status: 201, body: { message: 'Not now' } });
+  visited.server.memory.of(newFaults).push({ match: 'donate-coupon', status: 201 });
   await press(page, 'btn-confirmDonation');
-  await see(page, 'Not now');
+  await see(page, 'Something went wrong. Please try again.');
   await photograph('rewards-donate');
   await press(page, 'btn-confirmDonation');
   await press(page, 'btn-goToMyRewards');

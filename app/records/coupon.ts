@@ -84,5 +84,5 @@ export interface PrivateCoupon {
   promotionTypeId?: string;
   promotionType?: string;
   promotion?: { promotionTypeId?: string; promotionType?: string };
-  promotionDetails?: { promotionTypeId?: string; title?: LocalisedText[]; image?: LocalisedText[] };
+  promotionDetails?: PromotionDetails & { promotionTypeId?: string };
 }
