@@ -374,7 +374,7 @@ export abstract class AuthTokens extends HeldTokens {
     }
   }
 
-  /** Only what was ordered on this device: an order that was looked up may be anybody's. */
+  /** What was ordered on this device, or looked up by this very customer. */
   async updateRecentOrderWithNewCustomer(): Promise<void> {
     const taken = await takeOrdersOver();
     // The member's record lists their orders.

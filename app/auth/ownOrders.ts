@@ -20,6 +20,8 @@ interface OwnOrder {
   /** Nobody else can take it over then. The phone number, enciphered, still opens it. */
   isMembers: boolean;
   phoneNumber: string;
+  /** Of one that a guest has looked up, enciphered: only the member with this address takes it over. */
+  email?: string;
   /** Of one under way: its page goes by it. */
   service?: string;
   /** Epoch seconds: by then nobody asks for it any more. */
@@ -40,7 +42,7 @@ function me() {
   const { customerId = '', accessToken: held, email, phoneNumber } = authentication();
   const isMembers = Boolean(email || phoneNumber);
   const token = isMembers || !held ? '' : encrypt(held);
-  return { isKnown: Boolean(held), owner: { customerId, isMembers, token } };
+  return { isKnown: Boolean(held), email, owner: { customerId, isMembers, token } };
 }
 
 const plain = (enciphered: string): string => {
@@ -74,6 +76,20 @@ export async function noteOwnOrder({ id, customer, ...order }: Order, isUnderWay
   ]);
 }
 
+/** Notes an order that a guest has found by its details: it goes along if they sign in as its customer. */
+export async function noteFoundOrder({ id, customer }: Order) {
+  const { isKnown, owner } = me();
+  const entries = await ownOrders.read();
+  if (!isKnown || owner.isMembers || !customer?.email || entries.some((own) => own.id === id))
+    return;
+  const found: OwnOrder = {
+    ...{ id, customerId: customer.id, isMembers: false, token: '', phoneNumber: '' },
+    email: encrypt(customer.email),
+    until: nowInSeconds() + FOLLOWED_SECONDS,
+  };
+  await ownOrders.change((known) => [...known.filter(isRecent), found]);
+}
+
 /** The order under way that this customer placed last. */
 export async function newestOwnOrder(): Promise<{ id: string; service: string } | undefined> {
   const { customerId } = me().owner;
@@ -100,25 +116,26 @@ export async function ordersLeftByMember(): Promise<string[]> {
 }
 
 async function takeOver(): Promise<string[]> {
-  const { isKnown, owner } = me();
+  const { isKnown, email: own, owner } = me();
   const { customerId, isMembers } = owner;
   const tenantId = store?.getState().tenantReducer.tenantId ?? '';
   const isForeign = (order: OwnOrder) => order.customerId !== customerId;
   /** Another member has signed in. */
   const isOver = (order: OwnOrder) => isMembers && order.isMembers && isForeign(order);
+  const isForMe = ({ isMembers: isKept, email }: OwnOrder) =>
+    !isKept && (!email || plain(email).toLowerCase() === own?.toLowerCase());
   const found = (await ownOrders.read()).filter(isForeign);
   if (!store || !isKnown || found.length === 0) return [];
 
   const taken: string[] = [];
-  for (const { id: orderId, isMembers: isKept, token: held } of found.filter(isRecent)) {
-    if (isKept) continue;
+  for (const { id: orderId, token: held } of found.filter(isRecent).filter(isForMe)) {
     const formerToken = plain(held);
     const asked = updateCustomerIDforOrder({ tenantId, customerId, orderId, formerToken });
     if ((await answerTo(store.dispatch, asked)).ok) taken.push(orderId);
   }
   await ownOrders.change((entries) =>
     entries
-      .map((order) => (taken.includes(order.id) ? { ...order, ...owner } : order))
+      .map((order) => (taken.includes(order.id) ? { ...order, ...owner, email: undefined } : order))
       .filter((order) => !isOver(order)),
   );
   const left = found.filter(isOver).map(({ id }) => id);

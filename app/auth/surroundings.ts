@@ -81,7 +81,7 @@ export const updateCustomerIDforOrder = (payload: {
   tenantId: string;
   customerId: string;
   orderId: string;
-  /** Of the guest who placed it. */
+  /** Of the guest who placed it; empty for an order that was looked up. */
   formerToken: string;
 }) => ({ type: UPDATE_CUSTOMER_ID_ORDER, payload });
 

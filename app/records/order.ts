@@ -1,7 +1,6 @@
 import type {
   Basket,
   BasketLine,
-  BasketValidation,
   ChargeLine,
   DiscountLine,
   PaymentDiscountLine,
@@ -26,7 +25,6 @@ export interface OrderStore {
   paymentGateway?: string;
   paymentProvider?: string;
   merchantAccount?: string;
-  isOneClickEnabled?: boolean;
 }
 
 /** What the courier tells of a delivery; further keys are named by the tenant's tracking options. */
@@ -92,8 +90,6 @@ export interface OrderedItem {
 
 export interface Order {
   id: string;
-  /** An outline: the rest is its member's, who is not signed in. */
-  needsSignIn?: boolean;
   status: string;
   statusUpdatedDate?: number;
   service: string;
@@ -117,6 +113,7 @@ export interface Order {
   store?: OrderStore;
   deliveryAddress?: DeliveryAddress;
   deliveryDetails?: DeliveryDetails;
+  /** The same; an order has either. */
   deliveryPartner?: DeliveryDetails;
   /** What a courier asks for at the door. */
   deliveryPinDetails?: { isPinEnabled: boolean; pin?: string };
@@ -129,16 +126,8 @@ export interface Order {
   checkInSummary?: string;
   /** The food is left at the door. */
   isContactless?: boolean;
-  deliveryOption?: string;
+  /** Who delivers. */
   deliveryPartners?: string;
-  tableNumber?: string | number | null;
-  eventCode?: string;
-  basketId?: string;
-  channel?: string;
-  /** Name of the menu that was ordered from. */
-  catalog?: string;
-  lang?: string;
-  source?: string;
   customProperties?: KeyValue[];
   tenders?: { type: string; amount: number }[];
   paymentReferences?: PaymentReference[];
@@ -172,7 +161,8 @@ export interface Order {
 /** The answer to creating or validating an order. */
 export interface OrderReply {
   order: Order;
-  basketValidationResult: Pick<BasketValidation, 'overAll'>;
+  /** An empty status is a refusal. */
+  basketValidationResult: { overAll: { status: string; message?: string } };
 }
 
 /** What the customer chose at checkout: the body of a validation, or part of that of a creation. */

@@ -99,6 +99,8 @@ export async function formerOwnerOf(server: FastifyInstance, token: string) {
 
 interface Caller {
   customerId: string;
+  /** A member's, which is verified. */
+  email?: string;
   sessionId: string;
   isMember: boolean;
 }
@@ -119,6 +121,7 @@ export const needsToken: preHandlerAsyncHookHandler = async (request) => {
     const claims = await readToken(request.server, token, 'Bearer');
     callers.set(request, {
       customerId: claims.sub,
+      email: claims.email as string | undefined,
       sessionId: String(claims.sid),
       isMember: Boolean(claims.email ?? claims.phone_number),
     });

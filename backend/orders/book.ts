@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 
 import type { FastifyInstance } from 'fastify';
 
-import type { Order } from '@/records/order';
+import type { Order, OrderChoices } from '@/records/order';
 
 import { Refusal } from '../shared/errors';
 import type { TenantCode } from '../shared/tenants';
@@ -11,8 +11,14 @@ import type { Fate } from './fates';
 
 export type PaymentState = 'unpaid' | 'pending' | 'declined' | 'paid';
 
+/** What this back end keeps for itself, and tells nobody. */
+interface OwnFacts extends Pick<OrderChoices, 'deliveryOption' | 'eventCode' | 'tableNumber'> {
+  basketId: string;
+  lang?: string;
+}
+
 /** What is ordered, by whom and for how much: the part of the record that time does not change. */
-export type OrderFacts = Omit<Order, 'status'>;
+export type OrderFacts = Omit<Order, 'status'> & OwnFacts;
 
 /** An order as it is kept. Where it stands is computed from this whenever it is read. */
 export interface KeptOrder {

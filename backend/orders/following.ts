@@ -6,7 +6,7 @@ import { callerOf, formerOwnerOf, needsToken } from '../identity/tokens';
 import { Refusal } from '../shared/errors';
 import { correlationHeaders, needsHeaders } from '../shared/requests';
 import { needsTenantId } from '../shared/tenants';
-import { keptOrder, unknownOrder } from './book';
+import { type KeptOrder, keptOrder, unknownOrder } from './book';
 import { currentStep } from './life';
 import { ownKeptOrder, ownOrder } from './payment';
 import { recordOf } from './record';
@@ -26,6 +26,10 @@ export const withBody = (required: string[], properties: object) => ({
 
 /** Proves that the caller was the guest who placed the order. */
 const FORMER_TOKEN = 'x-former-token';
+
+/** Whoever signs in with the address that a guest has given is that guest. */
+const isFor = ({ facts }: KeptOrder, email?: string) =>
+  email !== undefined && facts.customer?.email?.toLowerCase() === email.toLowerCase();
 
 const digits = (text = '') => text.replace(/\D/g, '');
 
@@ -92,13 +96,14 @@ export function followingRoutes(server: FastifyInstance) {
     `${path}/customerid-updated`,
     withBody(['id'], { id: { type: 'string' } }),
     async (request) => {
-      const { customerId, isMember } = callerOf(request);
+      const { customerId, email, isMember } = callerOf(request);
       // Whoever was sent an order's link knows its id.
       const former = await formerOwnerOf(request.server, String(request.headers[FORMER_TOKEN]));
       // Only now: at the checkout the order may change hands meanwhile.
       const kept = keptOrder(server, request.params.orderId);
       const owner = kept.facts.customer?.id;
-      const isFree = owner === customerId || (kept.isGuest && former && owner === former);
+      const isProven = Boolean(former && owner === former);
+      const isFree = owner === customerId || (kept.isGuest && (isProven || isFor(kept, email)));
       if (!isFree || request.body.id !== customerId) {
         throw new Refusal(403, 'NOT_YOURS', 'Only the guest who placed an order can hand it on');
       }

@@ -46,9 +46,6 @@ export function factsFrom(basket: Basket, shop: Shop, lang?: string): NewFacts {
   return structuredClone({
     basketId: basket.id,
     service,
-    channel: basket.channel,
-    source: basket.channel,
-    catalog: basket.catalog,
     lang,
     store: storeOfOrder(shop, service, lang),
     requestedDateTime,

@@ -70,7 +70,7 @@ test('a basket has one live order: the same until the till refuses it', async ()
   const { fillBasket, create, validate } = await customer('au');
   const basketId = await fillBasket();
   const { order, basketValidationResult } = await create(basketId);
-  expect(basketValidationResult.overAll.status).toBe(true);
+  expect(basketValidationResult.overAll.status).toBe('Valid');
   expect(order).toMatchObject({ status: 'staged', store: { paymentGateway: 'braintree' } });
 
   markDeclined(server, order.id);
@@ -145,7 +145,7 @@ test('a dish that sells out before the validation stops the order', async () => 
   expect(await validate(order, 'pay-by-cash')).toMatchObject({
     code: 200,
     order: { status: 'staged' },
-    basketValidationResult: { overAll: { status: false } },
+    basketValidationResult: { overAll: { status: '' } },
   });
 });
 

@@ -29,7 +29,7 @@ export function ownKeptOrder(server: FastifyInstance, request: FastifyRequest, o
   const kept = keptOrder(server, orderId);
   const { customerId } = callerOf(request);
   // A guest who signs in keeps the basket, and with it the order that they have yet to pay.
-  const basket = server.memory.of(newBaskets).get(kept.facts.basketId ?? '');
+  const basket = server.memory.of(newBaskets).get(kept.facts.basketId);
   const owners = [kept.facts.customer?.id, kept.payment !== 'paid' && basket?.customerId];
   if (owners.includes(customerId)) return kept;
   throw new Refusal(403, 'NOT_YOURS', `Order ${orderId} belongs to another customer`);

@@ -97,7 +97,9 @@ function refresh(kept: KeptOrder, request: FastifyRequest, facts: NewFacts) {
 
 const replyWith = (kept: KeptOrder, objection?: string): OrderReply => ({
   order: recordOf(kept),
-  basketValidationResult: { overAll: { status: !objection, message: objection ?? 'Valid' } },
+  basketValidationResult: {
+    overAll: { status: objection ? '' : 'Valid', message: objection ?? 'Valid' },
+  },
 });
 
 /** From a basket to an order that waits for its payment. */
@@ -132,7 +134,7 @@ export function placingRoutes(server: FastifyInstance) {
       const kept = keptOrder(server, request.body.id);
       // The tip of an earlier try stays until another is named.
       const body = { driverTippingCharge: kept.facts.driverTippingCharge, ...request.body };
-      const { shop, facts: plain, objection } = priced(server, request, kept.facts.basketId ?? '');
+      const { shop, facts: plain, objection } = priced(server, request, kept.facts.basketId);
       if (isSpokenFor(kept) || isGivenUp(kept)) {
         throw new Refusal(409, 'ALREADY_PAID', `Order ${body.id} is ${currentStep(kept).status}`);
       }

@@ -16,7 +16,7 @@ function tillOf({ tenantCode, id }: Shop): string | undefined {
 export function storeOfOrder(shop: Shop, service: string, language = ''): OrderStore {
   const { tenantCode, id, record } = shop;
   const { timeZoneIANA, timings } = summaryOf(shop, service, Math.floor(Date.now() / 1000));
-  const { paymentGateway, merchantAccount, isOneClickEnabled } = paymentsAt(tenantCode, id);
+  const { paymentGateway, merchantAccount } = paymentsAt(tenantCode, id);
   const inLanguage = <Entry extends { lang?: string }>(entries: Entry[] = []) =>
     entries.find(({ lang }) => lang === language) ?? entries[0];
   return {
@@ -35,6 +35,5 @@ export function storeOfOrder(shop: Shop, service: string, language = ''): OrderS
     paymentGateway,
     paymentProvider: tenantRecord(tenantCode).componentOptions.payment.paymentProvider,
     merchantAccount,
-    isOneClickEnabled,
   };
 }

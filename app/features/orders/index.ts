@@ -22,11 +22,17 @@ export { useFollowedOrder } from './useFollowedOrder';
 export { useActiveOrders } from './banner/useActiveOrders';
 export { useWayToOrder } from './banner/useWayToOrder';
 export { keepGuestOrder } from './guests/refresh';
+export { isFollowed } from './guests/store';
 
 // ---- What the device knows of payments
-export { forgetPayment, orderInPaymentOf, rememberPayment } from './unsettled/inPayment';
+export {
+  basketPaidBy,
+  forgetPayment,
+  ordersInPaymentOf,
+  rememberPayment,
+} from './unsettled/inPayment';
 export { countsTillRefusal, mustNotBePaid, paymentOf } from './unsettled/payment';
-export { isSettled, leaveBasketTo, leavePaidBasket, openUnsettledOrder } from './unsettled/steps';
+export { leaveBasketTo, leavePaidBasket, openUnsettledOrder } from './unsettled/steps';
 
 // ---- What several screens draw
 export {

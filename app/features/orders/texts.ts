@@ -5,7 +5,7 @@ import { tenantOption } from '@/utils/sharedState';
 import { DayJsUtil } from '@/utils/time/dateTime';
 import { type Form, write, writeWhen } from '@/utils/time/written';
 
-import { textAt } from './rules/orderInfo';
+import { textOfOrder } from './rules/orderInfo';
 
 /** A moment of an order on its store's clock, to send or to compare. */
 export const orderMoment = ({ store }: Partial<Order>, seconds: number | undefined) =>
@@ -29,7 +29,7 @@ export const orderWhen = (order: Partial<Order>, seconds: number | undefined): s
 
 /** The number by which customer and store know an order. */
 const orderNumberOf = (order: Partial<Order>): string =>
-  textAt(order, tenantOption('componentOptions.app.pickupTracking.orderRef', '')) ||
+  textOfOrder(order, tenantOption('componentOptions.app.pickupTracking.orderRef', '')) ||
   (order.referenceNumber ?? '');
 
 /** "Order #40117". */

@@ -10,6 +10,7 @@ import { getCustomerIdFromToken } from '@/utils/customer/customerClaims';
 
 import { getPostOrderAccepted, resetPostOrder } from './actions/postOrder';
 import { fetchGuestOrderStatus } from './guests/refresh';
+import type { Outline } from './rules/outline';
 
 interface Following {
   /** It was placed as a guest, who may have signed in since. */
@@ -31,7 +32,7 @@ export function useFollowedOrder(orderId = '', { isGuestOrder, pollAfter }: Foll
   const tenantId = useTenantValue('tenantId', '');
   const isLoggedIn = useSelector(selectIsLoggedIn);
   const inSlice = useSelector(({ postOrderReducer: { orderAccepted } }: RootState) =>
-    orderId && orderAccepted.id === orderId ? (orderAccepted as Order) : undefined,
+    orderId && orderAccepted.id === orderId ? (orderAccepted as Outline) : undefined,
   );
   const [kept, setKept] = useState(inSlice);
   if (inSlice && inSlice !== kept) setKept(inSlice);

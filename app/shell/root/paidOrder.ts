@@ -1,4 +1,4 @@
-import { orderInPaymentOf } from '@/features/orders';
+import { ordersInPaymentOf } from '@/features/orders';
 import { popUpNavigation, stackNavigation } from '@/routes/names';
 import { store } from '@/store/handle';
 
@@ -12,7 +12,7 @@ export async function lookForPaidOrder(
   pageInFront: () => { name: string } | undefined,
 ): Promise<void> {
   const basketId = store && selectCart(store.getState()).cartData?.id;
-  if (!store || !basketId || !(await orderInPaymentOf(basketId))) return;
+  if (!store || !basketId || (await ordersInPaymentOf(basketId)).length === 0) return;
   const isWanted = () => !followingPages.includes(pageInFront()?.name);
   const { resumePaidOrder } = await import('@/features/checkout/steps/resume');
   if (isWanted()) await resumePaidOrder(store.dispatch, isWanted);

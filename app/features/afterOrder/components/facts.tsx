@@ -1,7 +1,14 @@
 import { maskText } from '@/components/inputs/mask';
 import { UBER_DIRECT } from '@/config/appConstants/orders';
 import { sharedConstants } from '@/config/sharedConstants';
-import { arrivalOf, orderMoment, orderTime, orderTitle, stageOf } from '@/features/orders';
+import {
+  arrivalOf,
+  deliveryInfoOf,
+  orderMoment,
+  orderTime,
+  orderTitle,
+  stageOf,
+} from '@/features/orders';
 import { mapOnPress, type PopupTimings } from '@/features/stores';
 import type { Order } from '@/records/order';
 import { useTenantValue } from '@/store/tenant';
@@ -27,8 +34,9 @@ const isRefusedByTill = ({ status }: Order) => status === sharedConstants.posFai
 export const detailsTitle = (order: Order): string =>
   isRefusedByTill(order) ? translate('contactCustomerCare') : orderTitle(order);
 
-export const isByCourier = ({ deliveryDetails }: Order): boolean =>
-  tenantOption('isUberServiceableEnabled', false) && deliveryDetails?.partnerName === UBER_DIRECT;
+export const isByCourier = (order: Order): boolean =>
+  tenantOption('isUberServiceableEnabled', false) &&
+  deliveryInfoOf(order)?.partnerName === UBER_DIRECT;
 
 export const hoursText = ({ storeOpenTime, storeCloseTime }: PopupTimings): string =>
   storeOpenTime && writeHours(storeOpenTime, storeCloseTime);
@@ -120,7 +128,7 @@ export function ExtraFacts({
   const tillWord = getStatusText(order.status, hasOwnStatusWords);
   // The till's word stays "in progress" when a rider or the counter has handed the food over.
   const word = isOver && tillWord === 'processingText' ? 'completed' : tillWord;
-  const status = isByCourier(order) ? order.deliveryDetails?.deliveryStatus : word;
+  const status = isByCourier(order) ? deliveryInfoOf(order)?.deliveryStatus : word;
   return (
     <>
       {showDate && (

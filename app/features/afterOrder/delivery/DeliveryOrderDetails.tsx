@@ -5,7 +5,7 @@ import {
   getFlatAddressString,
   sanitizeLocationText,
 } from '@/features/addresses';
-import { orderTime } from '@/features/orders';
+import { deliveryInfoOf, orderTime } from '@/features/orders';
 import { getPopupTimings } from '@/features/stores';
 import type { Order } from '@/records/order';
 import { useTenant } from '@/store/tenant';
@@ -56,7 +56,7 @@ export function DeliveryOrderDetails({
   const options = componentOptions.app.deliveryTracking;
   const { summary } = useOrderStore(order);
   // Each step of the delivery opens or closes it anew.
-  const step = `${collapseAccordion} ${order.deliveryDetails?.riderStatus}`;
+  const step = `${collapseAccordion} ${deliveryInfoOf(order)?.riderStatus}`;
   const [toggledAt, setToggledAt] = useState<string>();
   const isToggled = toggledAt === step;
 

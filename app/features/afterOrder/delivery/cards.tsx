@@ -1,7 +1,7 @@
 import { Linking, StyleSheet, View } from 'react-native';
 
 import { Txt } from '@/components/texts/Txt';
-import { arrivalOf, orderWhen, textAt } from '@/features/orders';
+import { arrivalOf, deliveryInfoOf, orderWhen, textAt } from '@/features/orders';
 import { captureException } from '@/platform/monitoring';
 import type { Order } from '@/records/order';
 import { useTenant } from '@/store/tenant';
@@ -14,7 +14,7 @@ import { isByCourier } from '../components/facts';
 import { StepBar } from '@/components/loading/FillingBar';
 import { Link, Links, Picture, Rule, Ticket } from '../components/layout';
 import { SubStatus } from '../components/SubStatus';
-import { deliveryInfoOf, type DeliveryStanding, stepBarOf } from '../rules/delivery';
+import { type DeliveryStanding, stepBarOf } from '../rules/delivery';
 import { fillTokens } from '../rules/statusContent';
 import type { Words } from './useDelivery';
 

@@ -5,7 +5,7 @@ import { useSelector } from 'react-redux';
 import { VynImage } from '@/components/pictures/VynImage';
 import { config } from '@/config/reader';
 import { AfriGisMapWebView, MapFrame, ZoomButtons } from '@/features/maps';
-import { textAt } from '@/features/orders';
+import { deliveryInfoOf, textAt } from '@/features/orders';
 import { PlatformMap } from '@/platform/map';
 import { regionAround, zoomed } from '@/platform/map/regions';
 import { WebPage } from '@/platform/webPage';
@@ -19,7 +19,7 @@ import { Images } from '@/theme/images';
 import { scaledHeight } from '@/theme/scale';
 import { translate } from '@/utils/language/translation';
 
-import { courierAddress, deliveryInfoOf } from '../rules/delivery';
+import { courierAddress } from '../rules/delivery';
 
 function located(point?: WrittenPosition | null): Coordinates | undefined {
   const [latitude, longitude] = [Number(point?.latitude), Number(point?.longitude)];

@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 import endpointCatalogue from '@/api/endpoints';
 import invokeApi from '@/api/invokeApi';
 import { resolveApiHeader } from '@/api/mapHeaders';
-import { arrivalOf } from '@/features/orders';
+import { arrivalOf, deliveryInfoOf } from '@/features/orders';
 import type { Order } from '@/records/order';
 import type { WrittenPosition } from '@/records/shared';
 import type { StoreDistance } from '@/records/store';
@@ -38,7 +38,7 @@ function useArrival(order: Order, { entry }: DeliveryStanding): number | undefin
   const { shouldCalculateEstimatedDeliveryTime: isComputed } = useTenant();
   const [computed, setComputed] = useState<number>();
   const from =
-    isComputed && entry.showEsimatedArrival ? pointText(order.deliveryDetails?.riderLocation) : '';
+    isComputed && entry.showEsimatedArrival ? pointText(deliveryInfoOf(order)?.riderLocation) : '';
   const to = pointText(order.deliveryAddress?.location);
   useEffect(() => {
     if (!from || !to) return;

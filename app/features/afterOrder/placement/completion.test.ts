@@ -25,8 +25,8 @@ jest.mock('@/utils/sharedState', () => ({
 const STANDS = 'componentOptions.app.checkout.completeOrderOnPosFail';
 const REPORTS = 'showOrderSummaryOnSentToPosFailed';
 
-/** The page that the wait ends on, and what else has happened. */
-async function finish(more: Partial<Order>, option = '') {
+/** The page that the wait ends on, and what else has happened. In the cart is the basket "B". */
+async function finish(more: Partial<Order>, { option = '', madeOf = 'B' } = {}) {
   jest.clearAllMocks();
   jest.mocked(tenantOption).mockImplementation((path, usual) => path === option || usual);
   jest.spyOn(navigation, 'navigate').mockImplementation();
@@ -38,7 +38,8 @@ async function finish(more: Partial<Order>, option = '') {
   };
   const store = { dispatch, getState: () => state } as unknown as Store<RootState>;
   setStoreHandle(store as never);
-  const order = { id: 'A', basketId: 'B', service: 'pickup', foodLines: [], ...more } as Order;
+  const order = { id: 'A', service: 'pickup', foodLines: [], ...more } as Order;
+  await rememberPayment(madeOf, order.id);
   await execFinishedProgress(store, order.id, order);
   return [
     open.mock.lastCall?.[0],
@@ -63,17 +64,12 @@ test.each([
   // Nobody knows of this one: what is ordered next is ordered with another basket.
   ['accepted', 'pickup', REPORTS, 'ModalPostOrderError emptied'],
 ])('"%s" for a %s with the option "%s": %s', async (status, service, option, outcome) => {
-  expect(await finish({ status, service }, option)).toBe(outcome);
-});
-
-test('an order that nobody knows of takes its basket, also where it does not name it', async () => {
-  await rememberPayment('B', 'A');
-  const order = { status: 'accepted', basketId: undefined };
-  expect(await finish(order)).toBe('ModalPostOrderError emptied');
+  expect(await finish({ status, service }, { option })).toBe(outcome);
 });
 
 test('an order is completed once, and empties only its own basket', async () => {
-  const placed = { status: 'sent-to-pos-completed', basketId: 'earlier' };
-  expect(await finish(placed)).toBe('ModalPostOrderSummary reported bought');
-  expect(await finish(placed)).toBe('ModalPostOrderSummary');
+  const placed = { status: 'sent-to-pos-completed' };
+  const earlier = { madeOf: 'earlier' };
+  expect(await finish(placed, earlier)).toBe('ModalPostOrderSummary reported bought');
+  expect(await finish(placed, earlier)).toBe('ModalPostOrderSummary');
 });

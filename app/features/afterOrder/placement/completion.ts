@@ -6,6 +6,7 @@ import { config } from '@/config/reader';
 import { addOrUpdateAddress } from '@/features/addresses';
 import { resetCartReducer } from '@/features/basket';
 import {
+  basketPaidBy,
   countsTillRefusal,
   forgetPayment,
   isSettled,
@@ -53,14 +54,20 @@ function safely(step: () => void): void {
   }
 }
 
-function closeTheSale(store: Store<RootState>, order: Order, tip?: Partial<TippingOption>) {
+/** `basketId`: what the order was made of, if that was on this device. */
+function closeTheSale(
+  store: Store<RootState>,
+  order: Order,
+  basketId?: string,
+  tip?: Partial<TippingOption>,
+) {
   const state = store.getState();
   const { profileReducer, tenantReducer, cartReducer, storesReducer } = state;
   safely(() => logPurchaseEventAnalytics(order, state, tip));
   store.dispatch({ type: BRAINTREE_RESPONSE, payload: {} });
   // A link can complete an order when the customer has begun the next basket.
-  const { id: basketId = order.basketId } = cartReducer.cartData;
-  if (!order.basketId || basketId === order.basketId) {
+  const { id: held = basketId } = cartReducer.cartData;
+  if (held === basketId) {
     store.dispatch(resetCartReducer());
     store.dispatch(resetOrderAction());
   }
@@ -87,9 +94,9 @@ function closeTheSale(store: Store<RootState>, order: Order, tip?: Partial<Tippi
 function unheard(orderId: string, { orderReducer, cartReducer }: RootState): Order {
   const { order } = orderReducer.response;
   if (order?.id === orderId) return order;
-  const { id: basketId, service = '', total = 0, requestedDateTime } = cartReducer.cartData;
+  const { service = '', total = 0, requestedDateTime } = cartReducer.cartData;
   return {
-    ...{ id: orderId, basketId, service, total, status: 'staged', foodLines: [] },
+    ...{ id: orderId, service, total, status: 'staged', foodLines: [] },
     orderingDateTime: DayJsUtil.nowInEpoch(),
     requestedDateTime: requestedDateTime ?? { isForNow: true, futureDateTime: 0 },
   };
@@ -113,6 +120,7 @@ export async function execFinishedProgress(
   }
   const order = heard;
   const { status } = order;
+  const basketId = await basketPaidBy(orderId);
   await forgetPayment(orderId);
   const countsRefusal = countsTillRefusal();
   const reportsRefusal = tenantOption('showOrderSummaryOnSentToPosFailed', false);
@@ -123,7 +131,7 @@ export async function execFinishedProgress(
   if (isNew) {
     safely(() => logFSOrderCompleted(order, store.getState()));
     safely(() => logOrderCompleted(order, store.getState()));
-    if (stands) closeTheSale(store, order, tip);
+    if (stands) closeTheSale(store, order, basketId, tip);
   }
   // The next page lies on Home alone: going back from it leads there, in a browser too.
   navigation.navigate(tabNavigation.Home);

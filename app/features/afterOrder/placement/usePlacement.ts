@@ -2,10 +2,10 @@ import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'rea
 import { Platform } from 'react-native';
 import { useStore } from 'react-redux';
 
-import { cancelledArrayStatus } from '@/config/appConstants/orders';
 import { configAsNumber } from '@/config/reader';
 import {
   getPostOrderAccepted,
+  isFollowed,
   isSettled,
   keepGuestOrder,
   openOrderProgress,
@@ -77,7 +77,7 @@ export function usePlacement(params: ProgressParams) {
     const { status } = answer.response;
     setStatus(status);
     const isKept = tenantOption('componentOptions.homePage.enableGuestOrderTracking', false);
-    if (isKept && !selectIsLoggedIn(store.getState()) && !cancelledArrayStatus.includes(status)) {
+    if (isKept && !selectIsLoggedIn(store.getState()) && isFollowed(status)) {
       void keepGuestOrder(answer.response, tenantId, store.dispatch);
     }
     return answer.response;

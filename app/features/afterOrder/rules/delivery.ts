@@ -1,5 +1,5 @@
 import type { DeliveryState } from '@/config/tenants/types';
-import { isCancelledOrRefunded, textAt } from '@/features/orders';
+import { cameToNothing, deliveryInfoOf, textOfOrder } from '@/features/orders';
 import type { Order } from '@/records/order';
 
 /* Where a delivery stands, by the country's table. Nothing here changes the order. */
@@ -12,6 +12,8 @@ interface Tracking {
   statusPath: string;
   /** Epoch milliseconds. */
   now: number;
+  /** An order that the till refused stands all the same. */
+  standsRefused?: boolean;
   /** From then on nobody waits any more for an order that no courier has heard of. */
   waitEnd: number;
 }
@@ -22,16 +24,15 @@ const RIDER_PATIENCE_SECONDS = 30 * 60;
 export const isWordOf = (table: StatusTable, status: string, ...keys: string[]): boolean =>
   status !== '' && keys.some((key) => table[key]?.status === status);
 
-export const deliveryInfoOf = (order: Order) => order.deliveryDetails ?? order.deliveryPartner;
-
-export function deliveryState(order: Order, { table, statusPath, now, waitEnd }: Tracking) {
-  const isCalledOff = isCancelledOrRefunded(order.status);
-  const told = (textAt(order, statusPath) || order.status || '').toLowerCase();
+export function deliveryState(order: Order, tracking: Tracking) {
+  const { table, statusPath, standsRefused, now, waitEnd } = tracking;
+  const told = (textOfOrder(order, statusPath) || order.status || '').toLowerCase();
   const cancelWord = table.cancel?.status ?? 'cancel';
-  const status = isCalledOff || told === 'cancel' ? cancelWord : told;
-  const riderStatus = isCalledOff
-    ? status
-    : (order.deliveryDetails?.riderStatus?.toLowerCase() ?? '');
+  const isByCourier = ['cancel', cancelWord].includes(told);
+  const isCalledOff = !isByCourier && cameToNothing(order.status, standsRefused);
+  const status = isCalledOff || isByCourier ? cancelWord : told;
+  const riderStatus =
+    status === cancelWord ? status : (deliveryInfoOf(order)?.riderStatus?.toLowerCase() ?? '');
 
   const usual = { showdefault: true, showOrderDetails: true, showAddFav: true };
   const title = order.requestedDateTime?.isForNow ? 'orderReceived' : 'orderScheduled';

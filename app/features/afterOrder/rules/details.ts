@@ -1,4 +1,5 @@
 import { cancelledArrayStatus, processingArrayStatus } from '@/config/appConstants/orders';
+import { cameToNothing } from '@/features/orders';
 import type { DeliveryAddress } from '@/records/place';
 
 /** A store's tax registration, which changed on a certain day. */
@@ -24,7 +25,7 @@ export function getStatusText(status: string, hasOwnWords = false): string | und
   if (hasOwnWords && status.toLowerCase() === 'checkedin-closed') return 'checkedIn-closed';
   if (hasOwnWords && status.toLowerCase() === 'cancelled') return 'cancelled';
   if (processingArrayStatus.includes(status)) return 'processingText';
-  return cancelledArrayStatus.includes(status) ? 'canceled' : undefined;
+  return cancelledArrayStatus.includes(status) || cameToNothing(status) ? 'canceled' : undefined;
 }
 
 export function storeAddressText(address?: Partial<DeliveryAddress>): string {

@@ -1,9 +1,11 @@
 import { LSRORN } from '@/config/appConstants/orders';
 import {
-  isCancelledOrRefunded,
+  cameToNothing,
+  deliveryInfoOf,
   isCheckedIn,
+  isOver,
   isRefundedSucessStatus,
-  textAt,
+  textOfOrder,
 } from '@/features/orders';
 import type { Order } from '@/records/order';
 import type { Coordinates } from '@/records/shared';
@@ -53,15 +55,14 @@ export const isCollectionType = (name = ''): name is CollectionType =>
 
 /** Where a pickup stands, in lower case; `path` is the country's field for it. */
 export const pickupStatusOf = (order: Order, path: string): string =>
-  (isRefundedSucessStatus(order) ? order.status : textAt(order, path)).toLowerCase();
+  (isRefundedSucessStatus(order) ? order.status : textOfOrder(order, path)).toLowerCase();
 
 /** Nobody waits for it any more. */
 export const isPickupOver = (order: Order, path: string): boolean =>
-  isCancelledOrRefunded(order.status) ||
-  [COLLECTED, 'checkedin-abandoned'].includes(pickupStatusOf(order, path));
+  [order.status, pickupStatusOf(order, path)].some(isOver);
 
 export function getTimeToDisplay(order: Order, isTracked: boolean, status: string) {
-  const { actualPickupTime, estimatedPickupTime } = order.deliveryDetails ?? {};
+  const { actualPickupTime, estimatedPickupTime } = deliveryInfoOf(order) ?? {};
   const told = status === COLLECTED ? actualPickupTime : estimatedPickupTime;
   return (isTracked && told) || order.fulfillmentDateTime;
 }
@@ -106,8 +107,5 @@ export function offersTakeAwayCheckIn(order: Order, now: number): boolean {
   );
 }
 
-export const showsCancelLink = ({ status, deliveryDetails }: Order): boolean =>
-  !isCheckedIn(status) &&
-  !isCancelledOrRefunded(status) &&
-  status !== 'refund-progress' &&
-  deliveryDetails?.riderStatus?.toLowerCase() !== COLLECTED;
+export const showsCancelLink = (order: Order): boolean =>
+  !isCheckedIn(order.status) && ![order.status, deliveryInfoOf(order)?.riderStatus].some(isOver);

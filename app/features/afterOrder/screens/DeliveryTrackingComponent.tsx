@@ -5,7 +5,7 @@ import { ActionButton } from '@/components/buttons/ActionButton';
 import { PassingToast } from '@/components/messages/PassingToast';
 import { Toast } from '@/components/messages/Toast';
 import { configAsNumber } from '@/config/reader';
-import { type OpenedOrder, useFollowedOrder } from '@/features/orders';
+import { countsTillRefusal, type OpenedOrder, useFollowedOrder } from '@/features/orders';
 import type { Order } from '@/records/order';
 import type { ScreenProps } from '@/routes/screen';
 import { useTenant } from '@/store/tenant';
@@ -125,6 +125,7 @@ export function DeliveryTrackingComponent({ route }: ScreenProps<Params | undefi
   const tracking = {
     table,
     statusPath: componentOptions.app.deliveryTracking.orderStatus,
+    standsRefused: countsTillRefusal(),
     now,
     waitEnd,
   };

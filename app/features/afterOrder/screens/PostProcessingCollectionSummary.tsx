@@ -6,7 +6,12 @@ import { VynHeaderTitle } from '@/components/header';
 import { Toast } from '@/components/messages/Toast';
 import { Txt } from '@/components/texts/Txt';
 import { findLocation } from '@/features/maps';
-import { isCancelledOrRefunded, isRefundedSucessStatus, useFollowedOrder } from '@/features/orders';
+import {
+  cameToNothing,
+  countsTillRefusal,
+  isRefundedSucessStatus,
+  useFollowedOrder,
+} from '@/features/orders';
 import type { Order } from '@/records/order';
 import type { Coordinates } from '@/records/shared';
 import type { ScreenProps } from '@/routes/screen';
@@ -91,7 +96,7 @@ function Collection({ order, refresh, collectionType: name, carPlate = '' }: Pro
 
   function card() {
     if (flow.isDone) return <PreparingCard order={order} isInStore={name === 'in-store'} />;
-    if (isCancelledOrRefunded(order.status)) {
+    if (cameToNothing(order.status, countsTillRefusal())) {
       return (
         <DeliveryCancelled
           title={refund.headline}

@@ -2,7 +2,8 @@ import { PassingToast } from '@/components/messages/PassingToast';
 import { ORDER_NAME } from '@/config/appConstants/orders';
 import { configAsNumber } from '@/config/reader';
 import {
-  isCancelledOrRefunded,
+  cameToNothing,
+  countsTillRefusal,
   isFoodReady,
   type OpenedOrder,
   useFollowedOrder,
@@ -51,7 +52,7 @@ function Summary({ order, refresh, params }: Props) {
   const isRenamed = params.isFromOrderHistory && params.orderName !== ORDER_NAME;
 
   function card() {
-    if (isCancelledOrRefunded(order.status) || status === 'checkedin-abandoned') {
+    if (cameToNothing(order.status, countsTillRefusal()) || status === 'checkedin-abandoned') {
       const told = order.status === 'cancelled' ? undefined : content;
       return (
         <DeliveryCancelled

@@ -8,9 +8,9 @@ function termsOf(record: Partial<Basket> | Order, total = 0): string {
   // The first line is left out: the checkout itself may have put the flat there.
   const place = deliveryAddress?.addressLines?.slice(1);
   return JSON.stringify([
-    store?.storeId,
+    String(store?.storeId),
     service,
-    time?.futureDateTime,
+    time?.futureDateTime || 0,
     place,
     customer?.id,
     total,
@@ -21,6 +21,6 @@ function termsOf(record: Partial<Basket> | Order, total = 0): string {
 export const orderKeyOf = (basket: Partial<Basket>): string =>
   `${basket.id} ${termsOf(basket, basket.total)}`;
 
-/** Whether an order still says what its basket says. */
-export const isOrderOf = (order: Order, basket: Partial<Basket>): boolean =>
-  `${order.basketId} ${termsOf(order, totalWithoutTip(order))}` === orderKeyOf(basket);
+/** Whether an order that was made of `basketId` still says what this basket says. */
+export const isOrderOf = (order: Order, basketId = '', basket: Partial<Basket>): boolean =>
+  `${basketId} ${termsOf(order, totalWithoutTip(order))}` === orderKeyOf(basket);

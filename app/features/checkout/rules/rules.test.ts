@@ -25,7 +25,6 @@ const basket = {
 const order: Order = {
   ...basket,
   id: 'o',
-  basketId: 'b',
   status: 'staged',
   orderingDateTime: 0,
   foodLines: [],
@@ -155,7 +154,7 @@ test.each([
   ],
 ])('after the change %j an order is still its basket’s: %s', (change, isCurrent) => {
   const tipped = { ...order, total: 2300, driverTippingCharge: 300 };
-  expect(isOrderOf(tipped, { ...basket, ...change })).toBe(isCurrent);
+  expect(isOrderOf(tipped, 'b', { ...basket, ...change })).toBe(isCurrent);
 });
 
 test.each([

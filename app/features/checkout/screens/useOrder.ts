@@ -23,6 +23,7 @@ export function useOrder(mayCreate: boolean) {
   const dispatch = useDispatch();
   const basket = useSelector(selectCartData);
   const held = useSelector(selectOrder);
+  const madeOf = useSelector((state: RootState) => state.orderReducer.basketId);
   const customerId = useSelector(selectCustomerId);
   const isLoading = useSelector((state: RootState) => state.orderReducer.isCreateOrderLoading);
   const tellsTill = useTenantValue('componentOptions.app.checkout.updateCustomerInfoToPos', false);
@@ -33,7 +34,7 @@ export function useOrder(mayCreate: boolean) {
   const [made, setMade] = useState<{ key: string; problem?: string }>();
   const isNeeded = !createsOrderAtPress() && Boolean(basket.id);
   // Once made here it holds even if it differs from the basket: the back end has the last word.
-  const isCurrent = made ? made.key === key : held !== undefined && isOrderOf(held, basket);
+  const isCurrent = made ? made.key === key : held !== undefined && isOrderOf(held, madeOf, basket);
   const order = isNeeded && isCurrent && !isRunning ? held : undefined;
   if (order && !made) setMade({ key });
   const problem = made?.key === key && !isRunning ? made.problem : undefined;

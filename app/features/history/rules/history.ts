@@ -1,5 +1,10 @@
 import type { TenantRecord } from '@/config/tenants';
-import { isCancelledOrRefunded, isRefundedSucessStatus, textAt } from '@/features/orders';
+import {
+  cameToNothing,
+  deliveryInfoOf,
+  isRefundedSucessStatus,
+  textOfOrder,
+} from '@/features/orders';
 import type { Order } from '@/records/order';
 
 const CLOSED = 'CheckedIn-Closed';
@@ -20,16 +25,16 @@ export const lastTwelveMonths = (today: Date) =>
 
 function isDeliveryOver(order: Order, tenant: TenantRecord): boolean {
   const { delivered, droppedOff, cancel } = tenant.deliveryOrderStatus;
-  const word = textAt(order, tenant.deliveryOrderStatusKeyApi);
+  const word = textOfOrder(order, tenant.deliveryOrderStatusKeyApi);
   const isDelivered = [delivered, droppedOff].some(
     (entry) => entry?.status?.toLowerCase() === word.toLowerCase(),
   );
   return word !== '' && (isDelivered || word === cancel?.status);
 }
 
-const isCollected = ({ status, deliveryDetails }: Order, tenant: TenantRecord) =>
-  [status, deliveryDetails?.riderStatus].includes(CLOSED) ||
-  (status === 'checkedIn' && tenant.componentOptions.app.orderHistory.completedWhenCheckedIn);
+const isCollected = (order: Order, tenant: TenantRecord) =>
+  [order.status, deliveryInfoOf(order)?.riderStatus].includes(CLOSED) ||
+  (order.status === 'checkedIn' && tenant.componentOptions.app.orderHistory.completedWhenCheckedIn);
 
 /** Current and completed orders, as they came. One of an unknown type is in neither list. */
 export function divideOrders(
@@ -40,9 +45,8 @@ export function divideOrders(
   const isCompleted = (order: Order) => {
     if (order.service === 'catering') return (order.fulfillmentDateTime ?? 0) + HOUR < clock.now;
     const isOver = order.service === 'delivery' ? isDeliveryOver : isCollected;
-    return (
-      isCancelledOrRefunded(order.status) || isOver(order, tenant) || !clock.isWithinADay(order)
-    );
+    const hasEnded = cameToNothing(order.status) && !awaitsRefund(order);
+    return hasEnded || isOver(order, tenant) || !clock.isWithinADay(order);
   };
   const known = orders.filter(({ service }) =>
     [...AT_STORE, 'delivery', 'catering'].includes(service),
@@ -58,7 +62,7 @@ export const awaitsRefund = ({ status = '' }: Order): boolean => status.toLowerC
 
 /** The key of the word that marks a cancelled order; nothing for any other. */
 export function checkIsCancelledOrder(order: Order, tenant: TenantRecord): string | undefined {
-  const { status, service, deliveryDetails, refundReferences } = order;
+  const { status, service, refundReferences } = order;
   if (isRefundedSucessStatus(order)) {
     const refund = refundReferences?.at(-1);
     const isOnGiftCard =
@@ -68,13 +72,14 @@ export function checkIsCancelledOrder(order: Order, tenant: TenantRecord): strin
   }
   const cancelWord = tenant.deliveryOrderStatus.cancel?.status;
   const isByRider =
-    service === 'delivery' && cancelWord && deliveryDetails?.riderStatus === cancelWord;
-  return isByRider || isCancelledOrRefunded(status) || awaitsRefund(order) ? 'canceled' : undefined;
+    service === 'delivery' && cancelWord && deliveryInfoOf(order)?.riderStatus === cancelWord;
+  return isByRider || cameToNothing(status) ? 'canceled' : undefined;
 }
 
 /** The name of the picture beside a current order. */
-export function displayIcon({ service, status, deliveryDetails, requestedDateTime }: Order) {
-  const word = deliveryDetails?.riderStatus || status || '';
+export function displayIcon(order: Order) {
+  const { service, status, requestedDateTime } = order;
+  const word = deliveryInfoOf(order)?.riderStatus || status || '';
   if (service === 'catering') return 'pastOrderScheduled';
   if (requestedDateTime?.isForNow === false && NOT_BEGUN.includes(word)) return 'calender';
   return word.toLowerCase() === 'cancel' ? undefined : 'processingOrder';

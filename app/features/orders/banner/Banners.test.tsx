@@ -5,7 +5,7 @@ import type { Order } from '@/records/order';
 import navigation from '@/routes/navigation';
 
 import { CancelTrackerBanner, OrderTrackerBanner } from './Banners';
-import { BANNER_POLL_MILLIS } from './useActiveOrders';
+import { BANNER_POLL_MILLIS, useActiveOrders } from './useActiveOrders';
 
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
@@ -18,7 +18,7 @@ jest.mock('@/utils/customer/customerClaims', () => ({
 
 const delivery = (id: string) => ({ id, service: 'delivery', status: 'accepted' }) as Order;
 
-const show = (ids: string[], cancelPostOrder = {}) =>
+const show = (ids: string[]) =>
   renderInApp(
     <>
       <OrderTrackerBanner orders={ids.map(delivery)} isGuest={false} />
@@ -27,7 +27,7 @@ const show = (ids: string[], cancelPostOrder = {}) =>
     {
       appStateReducer: { userStatus: { loggedIn: true } },
       profileReducer: { customerId: 'M1', pastOrders: [{ id: 'A' }] },
-      postOrderReducer: { cancelPostOrder },
+      postOrderReducer: { cancelPostOrder: {} },
     },
   );
 
@@ -43,10 +43,22 @@ test.each([
   expect(open.mock.lastCall?.[0]).toBe(route);
 });
 
-test('a cancellation takes the place of the orders under way', () => {
-  show(['A'], { id: 'B' });
-  expect(screen.queryByTestId('btn-trackOrder')).toBeNull();
+test('a cancellation takes the place of its own order alone', () => {
+  const Banners = () => (
+    <>
+      <OrderTrackerBanner {...useActiveOrders()} />
+      <CancelTrackerBanner />
+    </>
+  );
+  const { update } = renderInApp(<Banners />, {
+    appStateReducer: { userStatus: { loggedIn: true } },
+    orderHistoryReducer: { activeOrderHistory: [delivery('A'), delivery('B')] },
+    postOrderReducer: { cancelPostOrder: { id: 'B' } },
+  });
+  expect(screen.getByTestId('txt-singleDeliveryOrder')).toBeTruthy();
   expect(screen.getByTestId('txt-pickupCancalledOrder')).toBeTruthy();
+  act(() => void update({ orderHistoryReducer: { activeOrderHistory: [delivery('B')] } }));
+  expect(screen.queryByTestId('btn-trackOrder')).toBeNull();
 });
 
 test('a member’s orders are asked for again and again, until they sign out', () => {

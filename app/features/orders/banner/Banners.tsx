@@ -18,10 +18,10 @@ import { translate } from '@/utils/language/translation';
 import { resetCancelPostOrder } from '../actions/postOrder';
 import { openActiveOrder } from '../pages';
 import { arrivalOf } from '../rules/orderInfo';
-import { isBeingPlaced, wentThrough } from '../rules/status';
+import { isBeingPlaced, isSettled, wentThrough } from '../rules/status';
 import { orderTitle, orderWhen } from '../texts';
 import { countsTillRefusal } from '../unsettled/payment';
-import { isSettled, openUnsettledOrder, refreshUnsettled } from '../unsettled/steps';
+import { openUnsettledOrder, refreshUnsettled } from '../unsettled/steps';
 import { useUnsettledOrders } from '../unsettled/useUnsettledOrders';
 import { type ActiveOrders, useMemberPoll } from './useActiveOrders';
 
@@ -85,9 +85,8 @@ function getServiceBasedTxt(service: string, followsDineIn: boolean): string {
 export function OrderTrackerBanner({ orders, isGuest }: ActiveOrders) {
   const dispatch = useDispatch();
   useMemberPoll();
-  const hasCancelled = useSelector(selectHasCancelled);
   const followsAll = useTenantValue('componentOptions.app.global.enableTrackOrderForDITA', false);
-  if (orders.length === 0 || hasCancelled) return null;
+  if (orders.length === 0) return null;
 
   const isOne = orders.length === 1;
   const onPress = () => {
@@ -134,7 +133,7 @@ export function UnsettledOrders() {
   });
 }
 
-/** Takes the other's place after a cancellation. */
+/** Says that an order has been cancelled, beside those that are still under way. */
 export function CancelTrackerBanner() {
   const dispatch = useDispatch();
   const hasCancelled = useSelector(selectHasCancelled);

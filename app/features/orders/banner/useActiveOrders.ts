@@ -33,9 +33,10 @@ export function useActiveOrders(guestMillis = BANNER_POLL_MILLIS): ActiveOrders 
   const orders = isLoggedIn
     ? getFilteredActiveOrders(listed, cateringLead, followsAll)
     : getFilteredGuestOrders(onDevice, followsAll);
-  // Those say themselves how they stand.
-  const unsettled = useUnsettledOrders().map(({ id }) => id);
-  return { isGuest: !isLoggedIn, orders: orders.filter(({ id }) => !unsettled.includes(id)) };
+  // Those say themselves how they stand. A list may know of a cancellation only later.
+  const cancelled = useSelector((state: RootState) => state.postOrderReducer.cancelPostOrder.id);
+  const apart = [cancelled, ...useUnsettledOrders().map(({ id }) => id)];
+  return { isGuest: !isLoggedIn, orders: orders.filter(({ id }) => !apart.includes(id)) };
 }
 
 const selectKnownOrders = ({ profileReducer: { pastOrders, favouriteOrders } }: RootState) =>

@@ -4,6 +4,7 @@ import type { Order } from '@/records/order';
 import { keptList } from '@/utils/device/keptList';
 import { DayJsUtil } from '@/utils/time/dateTime';
 
+import { deliveryInfoOf } from '../rules/orderInfo';
 import { isOver } from '../rules/status';
 
 /* A guest has no history at the back end: their orders under way are kept on the device. */
@@ -17,12 +18,17 @@ export interface GuestOrder extends Order {
 
 const guestOrders = keptList<GuestOrder>(asyncStorageKeys.GUEST_ORDERS);
 
-function isLive({ timestamp = 0, fulfillmentDateTime = 0, status, deliveryDetails }: GuestOrder) {
+/** An order whose payment is not confirmed says so itself. */
+export const isFollowed = (status = ''): boolean =>
+  !isOver(status) && status.toLowerCase() !== 'payment-pending';
+
+function isLive(order: GuestOrder) {
+  const { timestamp = 0, fulfillmentDateTime = 0, status } = order;
   const age = DayJsUtil.nowInEpoch() - Math.max(timestamp, fulfillmentDateTime);
   return (
     age < GUEST_ORDER_EXPIRATION_MINUTES * 60 &&
-    !isOver(status) &&
-    !isOver(deliveryDetails?.riderStatus)
+    isFollowed(status) &&
+    !isOver(deliveryInfoOf(order)?.riderStatus)
   );
 }
 
@@ -40,7 +46,7 @@ export const getGuestOrderById = async (orderId: string): Promise<GuestOrder | n
 export function saveGuestOrder(given: GuestOrder | { order: GuestOrder }): Promise<void> {
   const order = 'order' in given ? given.order : given;
   return guestOrders.change((orders) => {
-    if (isOver(order.status)) return orders.filter(({ id }) => id !== order.id);
+    if (!isFollowed(order.status)) return orders.filter(({ id }) => id !== order.id);
     return orders.some(({ id }) => id === order.id)
       ? orders.map((kept) =>
           kept.id === order.id ? { ...order, timestamp: kept.timestamp } : kept,

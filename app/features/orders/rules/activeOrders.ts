@@ -3,14 +3,19 @@ import type { Order } from '@/records/order';
 import { minutesOfClock } from '@/utils/time/clockTexts';
 import { DayJsUtil } from '@/utils/time/dateTime';
 
+import { stageOf } from './stage';
+
 /* Which orders count as under way. `now` is in epoch seconds. */
 
 /** So long after its time an order at the store is still followed. */
 const FOLLOWED_SECONDS = 3 * 60 * 60;
-const CLOSED = ['checkedin-closed', 'cancelled', 'refund-success'];
+const COLLECTED = 'checkedin-closed';
 
 const isRecent = ({ fulfillmentDateTime = 0 }: Order, now: number) =>
   fulfillmentDateTime > 0 && now <= fulfillmentDateTime + FOLLOWED_SECONDS;
+
+const cameToNothing = (order: Order, now: number) =>
+  ['cancelled', 'refunded'].includes(stageOf(order, now));
 
 /** A number of minutes, or a duration such as "06:00:00". */
 const minutesOf = (time: string | number) =>
@@ -25,8 +30,9 @@ export function getFilteredActiveOrders(
   const cateringLead = minutesOf(cateringMinPickupTime) * 60;
   return (orders ?? []).filter((order) => {
     const { service, status = '', fulfillmentDateTime = now } = order;
+    if (cameToNothing(order, now)) return false;
     if (enableTrackOrderForDITA && ['pickup', 'dine-in'].includes(service)) {
-      return isRecent(order, now) && !CLOSED.includes(status.toLowerCase());
+      return isRecent(order, now) && status.toLowerCase() !== COLLECTED;
     }
     if (service === 'catering' && cateringLead) return fulfillmentDateTime - now > cateringLead;
     return service !== 'dine-in';
@@ -38,6 +44,10 @@ export const getFilteredGuestOrders = (
   enableTrackOrderForDITA = false,
   now = DayJsUtil.nowInEpoch(),
 ): Order[] =>
-  orders.filter((order) =>
-    enableTrackOrderForDITA ? isRecent(order, now) : !EXCLUDED_GUEST_ORDER_TYPES.has(order.service),
+  orders.filter(
+    (order) =>
+      !cameToNothing(order, now) &&
+      (enableTrackOrderForDITA
+        ? isRecent(order, now)
+        : !EXCLUDED_GUEST_ORDER_TYPES.has(order.service)),
   );

@@ -1,5 +1,5 @@
 import { sharedConstants } from '@/config/sharedConstants';
-import type { Order } from '@/records/order';
+import type { DeliveryDetails, Order } from '@/records/order';
 
 const pointNamed =
   (name: string) =>
@@ -32,10 +32,19 @@ export function textAt(record: unknown, path = ''): string {
   return typeof value === 'string' || typeof value === 'number' ? String(value) : '';
 }
 
+/** What is told of the delivery, or of a pickup: some services name the record otherwise. */
+export const deliveryInfoOf = (order: Partial<Order>): DeliveryDetails | undefined =>
+  order.deliveryDetails || order.deliveryPartner
+    ? { ...order.deliveryPartner, ...order.deliveryDetails }
+    : undefined;
+
+/** The text at a path that the country's record gives for a field of an order. */
+export const textOfOrder = (order: Partial<Order>, path: string): string =>
+  textAt({ ...order, deliveryDetails: deliveryInfoOf(order) }, path);
+
 /** When the customer can expect the food, in epoch seconds. */
 export const arrivalOf = (order: Order): number | undefined =>
-  (order.deliveryDetails ?? order.deliveryPartner)?.estimatedDeliveryTime ||
-  order.fulfillmentDateTime;
+  deliveryInfoOf(order)?.estimatedDeliveryTime || order.fulfillmentDateTime;
 
 /** How it was paid; for a card, its scheme where that is known. */
 export function getPaymentMode({ paymentReferences }: Partial<Order>): string {

@@ -1,15 +1,25 @@
 import type { Order } from '@/records/order';
 
+import { deliveryInfoOf } from './orderInfo';
+
+/** All that whoever is not signed in learns of a member's order. */
+export interface Outline extends Order {
+  needsSignIn?: boolean;
+}
+
 /** What may be kept and shown of an order without its customer: enough to tell it and how far it is. */
 export function outlineOf(order: Order): Order {
-  const { id, basketId, service, status, store, total, isWicodeFinaliseFailed } = order;
+  const { id, service, status, store, total, isWicodeFinaliseFailed } = order;
   const { orderingDateTime, requestedDateTime, fulfillmentDateTime } = order;
-  const { referenceNumber, posOrderId, mfrStatus, deliveryDetails } = order;
-  const { riderStatus, estimatedDeliveryTime } = deliveryDetails ?? {};
+  const { referenceNumber, posOrderId, mfrStatus } = order;
+  const delivery = deliveryInfoOf(order);
   return {
-    ...{ id, basketId, service, status, total, isWicodeFinaliseFailed, mfrStatus },
+    ...{ id, service, status, total, isWicodeFinaliseFailed, mfrStatus },
     ...{ orderingDateTime, requestedDateTime, fulfillmentDateTime, referenceNumber, posOrderId },
-    deliveryDetails: deliveryDetails && { riderStatus, estimatedDeliveryTime },
+    deliveryDetails: delivery && {
+      riderStatus: delivery.riderStatus,
+      estimatedDeliveryTime: delivery.estimatedDeliveryTime,
+    },
     store: store && {
       ...{ storeId: store.storeId, name: store.name, timeZoneIANA: store.timeZoneIANA },
     },

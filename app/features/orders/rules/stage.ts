@@ -1,11 +1,10 @@
 import type { Order } from '@/records/order';
 
-import { isCancelledOrRefunded, isOver, isRefundedSucessStatus } from './status';
+import { deliveryInfoOf } from './orderInfo';
+import { cameToNothing, isOver, isRefundedSucessStatus } from './status';
 
 /** Where an order stands: for pages that tell it in a word. */
 export type OrderStage = 'scheduled' | 'underWay' | 'completed' | 'cancelled' | 'refunded';
-
-const CALLED_OFF = ['cancel', 'delivery_cancelled'];
 
 const DAY = 24 * 60 * 60;
 /** A kitchen begins so long before the order's time. */
@@ -16,14 +15,11 @@ const COOKING = 60 * 60;
  * and so does the time. `now` is in epoch seconds.
  */
 export function stageOf(order: Partial<Order>, now: number): OrderStage {
-  const { status = '', deliveryDetails, deliveryPartner, requestedDateTime } = order;
-  const words = [status, deliveryDetails?.riderStatus, deliveryPartner?.riderStatus]
-    .concat(deliveryDetails?.deliveryStatus)
-    .map((word = '') => word.toLowerCase());
+  const { status, requestedDateTime } = order;
+  const { riderStatus, deliveryStatus } = deliveryInfoOf(order) ?? {};
+  const words = [status, riderStatus, deliveryStatus];
   if (isRefundedSucessStatus(order)) return 'refunded';
-  if (isCancelledOrRefunded(status) || words.some((word) => CALLED_OFF.includes(word))) {
-    return 'cancelled';
-  }
+  if (words.some((word) => cameToNothing(word))) return 'cancelled';
   const due = order.fulfillmentDateTime || requestedDateTime?.futureDateTime || 0;
   if (words.some(isOver) || (due > 0 && due + DAY < now)) return 'completed';
   return requestedDateTime?.isForNow === false && due - COOKING > now ? 'scheduled' : 'underWay';

@@ -1,4 +1,3 @@
-import { extendedOrderCompletedStatus, refundInitiated } from '@/config/appConstants/orders';
 import { sharedConstants as words } from '@/config/sharedConstants';
 import type { Order } from '@/records/order';
 
@@ -6,57 +5,78 @@ import type { Order } from '@/records/order';
 
 type Status = string | null | undefined;
 
-const isOneOf =
-  (...listed: string[]) =>
-  (status: Status): boolean =>
-    listed.includes(status?.toLowerCase() ?? '');
+const byMeaning = {
+  unpaid: ['staged'],
+  /** Money has been or may have been taken, and the store has not answered yet. */
+  beingPlaced: ['accepted', 'payment-pending'],
+  underWay: [
+    ...['ready-for-pos-injection', 'sent-to-pos-completed', 'created'],
+    ...['assigned', 'picked-up', 'out for delivery', 'arrived'],
+  ],
+  handedOver: [
+    ...['checkedin-closed', 'checkedin-abandoned', 'checkedin-expired'],
+    ...['delivered', 'dasher_dropped_off', 'driver_dropped_off'],
+  ],
+  refusedByTill: ['sent-to-pos-failed'],
+  failed: [
+    ...['payment-failed', 'basket-validation-failed'],
+    ...['staged-validation-failed', 'pos-validation-failed'],
+  ],
+  /** Once money goes back, nobody cooks any more, however far that is. */
+  calledOff: [
+    ...['cancelled', 'cancel', 'delivery_cancelled', 'refund-pending', 'refund-initiated'],
+    ...['refund-progress', 'refund-success', 'refund-failed'],
+  ],
+};
+
+type Meaning = keyof typeof byMeaning;
+
+const meanings = new Map(
+  Object.entries(byMeaning).flatMap(([meaning, listed]) =>
+    listed.map((word) => [word, meaning as Meaning] as const),
+  ),
+);
 
 export const isCheckedIn = (status: Status): boolean => /^checkedin/i.test(status ?? '');
 
-const isPastAcceptance = isOneOf(
-  words.posCompleted,
-  words.readyForPosInjection,
-  words.created,
-  words.assigned,
-  words.pickedUp,
-  words.outForDelivery,
-  words.arrived,
-  words.delivered,
-);
+/** Also for the words of riders. Those of a check-in stand for an order under way unless they end it. */
+function means(status: Status, ...wanted: Meaning[]): boolean {
+  const usual = isCheckedIn(status) ? 'underWay' : undefined;
+  const meaning = meanings.get(status?.toLowerCase() ?? '') ?? usual;
+  return meaning !== undefined && wanted.includes(meaning);
+}
 
 /** The order stands: it must not be paid again. Some countries count one that the till refused. */
 export const wentThrough = (status: Status, completeOrderOnPosFail = false): boolean =>
-  isPastAcceptance(status) ||
-  isCheckedIn(status) ||
-  (completeOrderOnPosFail && status === words.posFailed);
+  means(status, 'underWay', 'handedOver') ||
+  (completeOrderOnPosFail && means(status, 'refusedByTill'));
 
-/** Money has been or may have been taken, and the store has not answered yet. */
-export const isBeingPlaced = isOneOf(words.accepted, 'payment-pending');
+/** There will be no food. The same countries do not count a refusal here. */
+export const cameToNothing = (status: Status, completeOrderOnPosFail = false): boolean =>
+  means(status, 'failed', 'calledOff') ||
+  (!completeOrderOnPosFail && means(status, 'refusedByTill'));
+
+export const isBeingPlaced = (status: Status): boolean => means(status, 'beingPlaced');
 
 /** It may not be paid again: it stands, or may still come to stand. */
 export const mayStand = (order: Partial<Order>, completeOrderOnPosFail = false): boolean =>
   !order.isWicodeFinaliseFailed &&
   (isBeingPlaced(order.status) || wentThrough(order.status, completeOrderOnPosFail));
 
-export const isCancelledOrRefunded = isOneOf(
-  words.cancelled,
-  refundInitiated,
-  words.refundSuccess,
-  words.refundFailed,
-);
-
 /** Nothing more happens to it, by the word of the till or of the rider. */
-export const isOver = isOneOf(...extendedOrderCompletedStatus.map((word) => word.toLowerCase()));
+export const isOver = (status: Status): boolean =>
+  means(status, 'handedOver') || cameToNothing(status);
 
-/** There is nothing more to wait for on the progress page. */
-export const hasPlacementEnded = ({ status, isWicodeFinaliseFailed }: Partial<Order>): boolean =>
-  wentThrough(status, true) || status === words.paymentFailed || Boolean(isWicodeFinaliseFailed);
+/** Whether the order stands, or plainly does not: there is nothing more to wait for after a payment. */
+export const isSettled = ({ status, isWicodeFinaliseFailed }: Partial<Order>): boolean =>
+  wentThrough(status) || cameToNothing(status) || Boolean(isWicodeFinaliseFailed);
 
-export const isCancellable = isOneOf(words.staged, words.accepted, words.posCompleted);
+export const isCancellable = (status: Status): boolean =>
+  [words.staged, words.accepted, words.posCompleted].some((word) => word === status?.toLowerCase());
 
 export const isRefundedSucessStatus = (order?: Partial<Order>): boolean =>
-  isOneOf(words.refundSuccess)(order?.status);
+  order?.status?.toLowerCase() === words.refundSuccess;
 
 /** The kitchen's signal. Some answers carry it on an order inside them. */
 export const isFoodReady = (record?: Partial<Order> & { order?: Partial<Order> }): boolean =>
-  isOneOf('success')(record?.mfrStatus ?? record?.order?.mfrStatus);
+  (record?.mfrStatus ?? record?.order?.mfrStatus)?.toLowerCase() === 'success';

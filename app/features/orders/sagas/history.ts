@@ -2,14 +2,14 @@ import { put, select } from 'redux-saga/effects';
 
 import { memberHeaders } from '@/api/callerHeaders';
 import endpointCatalogue from '@/api/endpoints';
-import { type Answer, apiWorker } from '@/api/worker';
+import { apiWorker } from '@/api/worker';
 import { getCustomerInfo, memberListChanged } from '@/auth/surroundings';
 import type { Order } from '@/records/order';
 import * as types from '@/store/actionTypes';
 import { selectProfile } from '@/store/selectors';
 
 import type * as actions from '../actions/history';
-import { isList } from './shared';
+import { isList, isYes } from './shared';
 
 interface MemberAction {
   payload: { customerId: string; tenantId: string; phoneNumber?: string; itemId?: string };
@@ -25,7 +25,6 @@ const ofMember = {
 
 const changesFavourites = {
   ...ofMember,
-  succeeds: ({ status }: Answer) => status === 200,
   /** The favourites stand in the profile. */
   *afterwards(_: unknown, { payload, postBody }: MemberAction) {
     const { customerId, tenantId, phoneNumber, itemId } = payload;
@@ -63,6 +62,7 @@ export const getActiveOrderHistoryCall = apiWorker<
 export const setFavOrderCall = apiWorker<ReturnType<typeof actions.addFavOrder>>({
   ...changesFavourites,
   endpoint: endpointCatalogue.addFavOrder,
+  succeeds: isYes,
   success: types.SET_FAVOURITE_ORDER_SUCCESS,
   failure: types.SET_FAVOURITE_ORDER_FAILURE,
 });
@@ -70,6 +70,7 @@ export const setFavOrderCall = apiWorker<ReturnType<typeof actions.addFavOrder>>
 export const deleteFavOrderCall = apiWorker<ReturnType<typeof actions.deleteFavOrder>>({
   ...changesFavourites,
   endpoint: endpointCatalogue.deleteFavOrder,
+  succeeds: ({ status }) => status === 200,
   success: types.DELETE_FAVOURITE_ORDER_SUCCESS,
   failure: types.DELETE_FAVOURITE_ORDER_FAILURE,
 });

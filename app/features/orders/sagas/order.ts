@@ -1,12 +1,15 @@
-import { tenantHeaders } from '@/api/callerHeaders';
+import { call } from 'redux-saga/effects';
+
+import { formerTokenHeader, tenantHeaders } from '@/api/callerHeaders';
 import endpointCatalogue from '@/api/endpoints';
 import { appendFortanixIntoOrdersRequest } from '@/api/requestUrl';
 import { type Answer, apiWorker } from '@/api/worker';
+import { noteFoundOrder } from '@/auth/ownOrders';
 import type { Order, OrderReply, ValidateOrderRequest } from '@/records/order';
 import * as types from '@/store/actionTypes';
 
 import type * as actions from '../actions/order';
-import { callerHeaders, isList, noteOwner } from './shared';
+import { callerHeaders, isList, isYes, noteOwner } from './shared';
 
 const SESSION_PROPERTY = 'fullStorySession';
 
@@ -26,7 +29,11 @@ export const createOrder = apiWorker<ReturnType<typeof actions.createOrderAction
   // What is wrong with the basket is for the caller to say.
   handles: (status) => status === 400,
   succeeds: isValidOrder,
-  success: types.CREATE_ORDER_SUCCESS,
+  success: (response, { payload: { request } }) => ({
+    type: types.CREATE_ORDER_SUCCESS,
+    response,
+    basketId: request.basketId,
+  }),
   failure: types.CREATE_ORDER_FAILURE,
   reply: ({ order }) => order.id,
   afterwards: ({ order }) => noteOwner(order),
@@ -58,11 +65,14 @@ export const getPastOrder = apiWorker<ReturnType<typeof actions.getPastOrderActi
     posOrderId: orderNo,
   }),
   handles: 'all',
-  succeeds: isList,
+  succeeds: (answer) => answer.status === 200 && isList(answer),
   // A request that reached nobody has this status too, but no body.
   refusal: (response, status) => ({ isUnknown: status === 404 && response !== null }),
   success: types.GET_PAST_ORDER_SUCCESS,
   failure: types.GET_PAST_ORDER_FAILURE,
+  *afterwards([found]) {
+    if (found) yield call(noteFoundOrder, found);
+  },
 });
 
 export const updateCustomerIDforOrder = apiWorker<
@@ -72,10 +82,16 @@ export const updateCustomerIDforOrder = apiWorker<
   endpoint: endpointCatalogue.updateCustomerIDforOrder,
   headers: ({ payload }) => ({
     ...tenantHeaders(payload),
-    'x-former-token': payload.formerToken,
+    ...formerTokenHeader(payload.formerToken),
   }),
   query: ({ payload }) => ({ orderId: payload.orderId }),
   body: ({ payload }) => ({ id: payload.customerId }),
-  success: types.UPDATE_CUSTOMER_ID_ORDER_SUCCESS,
+  // Nobody has pressed anything.
+  handles: 'all',
+  succeeds: isYes,
+  success: (response) => ({
+    type: types.UPDATE_CUSTOMER_ID_ORDER_SUCCESS,
+    response: response ?? [],
+  }),
   failure: types.UPDATE_CUSTOMER_ID_ORDER_FAILURE,
 });

@@ -12,7 +12,7 @@ import * as types from '@/store/actionTypes';
 
 import type * as actions from '../actions/postOrder';
 import { outlineOf } from '../rules/outline';
-import { callerHeaders, noteOwner } from './shared';
+import { callerHeaders, isYes, noteOwner } from './shared';
 
 type About = { payload: actions.OfOrder };
 type Read = { type: string; payload: actions.OrderRead & { Email?: string | null } };
@@ -82,8 +82,12 @@ export const cancelPostOrderCall = apiWorker<ReturnType<typeof actions.cancelPos
   query: ofOrder,
   headers: ({ payload }) => memberHeaders(payload),
   body: ({ payload }) => payload.paramData,
-  succeeds: isAskedOrder,
-  success: types.CANCEL_POST_ORDER_SUCCESS,
+  // The status says all: what the answer holds is up to the service.
+  succeeds: isYes,
+  success: (response, { payload }) => ({
+    type: types.CANCEL_POST_ORDER_SUCCESS,
+    response: { ...response, id: payload.orderId },
+  }),
   failure: types.CANCEL_POST_ORDER_ERROR,
 });
 

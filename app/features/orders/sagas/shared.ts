@@ -7,7 +7,7 @@ import { noteOwnOrder } from '@/auth/ownOrders';
 import type { Order } from '@/records/order';
 import { authentication } from '@/utils/ports';
 
-import { isBeingPlaced, isOver, mayStand } from '../rules/status';
+import { isOver, mayStand } from '../rules/status';
 
 interface Caller {
   tenantId?: string;
@@ -24,12 +24,12 @@ export function callerHeaders(caller: Caller): ExtraHeaders {
   };
 }
 
-export const isList = ({ status, response }: Answer): boolean =>
-  status === 200 && Array.isArray(response);
+/** For requests that are owed nothing but a status. */
+export const isYes = ({ status }: Answer): boolean => status >= 200 && status < 300;
+
+export const isList = (answer: Answer): boolean => isYes(answer) && Array.isArray(answer.response);
 
 /** The device knows its own orders: they follow the customer when the back end takes them for another. */
 export function* noteOwner(order: Order) {
-  const { status } = order;
-  const isUnderWay = isBeingPlaced(status) || !isOver(status);
-  yield call(noteOwnOrder, order, mayStand(order) && isUnderWay);
+  yield call(noteOwnOrder, order, mayStand(order) && !isOver(order.status));
 }

@@ -6,6 +6,8 @@ import { reducerFrom } from '@/store/reducerFrom';
 interface OrderState {
   /** After a failure, the body of that. */
   response: Partial<OrderReply>;
+  /** What the order in `response` was made of. Its record does not say. */
+  basketId: string | undefined;
   error: boolean;
   isCreateOrderLoading: boolean;
   isPlaceOrderLoading: boolean;
@@ -23,6 +25,7 @@ declare module '@/store/types' {
 
 const initialState: OrderState = {
   response: {},
+  basketId: undefined,
   error: false,
   isCreateOrderLoading: false,
   isPlaceOrderLoading: false,
@@ -50,7 +53,10 @@ const notFound = () => ({ error: true, isGetOrdersLoading: false, pastOrderRespo
 
 export const orderReducer = reducerFrom<OrderState>(initialState, {
   [types.CREATE_ORDER]: () => ({ isCreateOrderLoading: true }),
-  [types.CREATE_ORDER_SUCCESS]: answered('isCreateOrderLoading', false),
+  [types.CREATE_ORDER_SUCCESS]: (state, action: { response: OrderReply; basketId?: string }) => ({
+    ...answered('isCreateOrderLoading', false)(state, action),
+    basketId: action.basketId,
+  }),
   [types.CREATE_ORDER_FAILURE]: answered('isCreateOrderLoading', true),
 
   [types.VALIDATE_ORDER_REQUEST]: () => ({ isPlaceOrderLoading: true, error: false }),
@@ -74,7 +80,7 @@ export const orderReducer = reducerFrom<OrderState>(initialState, {
     error: false,
   }),
 
-  [types.RESET_ORDER]: () => ({ response: {}, error: false }),
+  [types.RESET_ORDER]: () => ({ response: {}, basketId: undefined, error: false }),
   [types.PLACE_ORDER_LOADING]: (_, { isLoading }: { isLoading: boolean }) => ({
     isPlaceOrderLoading: isLoading,
   }),

@@ -19,13 +19,21 @@ export interface OrderInPayment {
 
 export const ordersInPayment = keptList<OrderInPayment>(asyncStorageKeys.ORDER_IN_PAYMENT);
 
-/** The order that was made of a basket last, and may have been paid. */
-export const orderInPaymentOf = async (basketId: string | undefined): Promise<string | undefined> =>
-  (await ordersInPayment.read()).findLast((kept) => kept.basketId === basketId)?.orderId;
+/** The orders that were made of a basket and may have been paid, the latest last: each try can make another. */
+export const ordersInPaymentOf = async (basketId: string | undefined): Promise<string[]> =>
+  (await ordersInPayment.read())
+    .filter((kept) => kept.basketId === basketId)
+    .map(({ orderId }) => orderId);
+
+/** The basket that an order was made of: its record does not say. */
+export const basketPaidBy = async (orderId: string): Promise<string | undefined> =>
+  (await ordersInPayment.read()).find((kept) => kept.orderId === orderId)?.basketId;
 
 export const rememberPayment = (basketId: string, orderId: string): Promise<void> =>
   ordersInPayment.change((entries) => [
-    ...entries.filter((kept) => kept.order && kept.orderId !== orderId),
+    ...entries.filter(
+      (kept) => kept.orderId !== orderId && (kept.order || kept.basketId === basketId),
+    ),
     { basketId, orderId },
   ]);
 

@@ -8,7 +8,7 @@ import { dispatchPlain, sharedState, tenantOption } from '@/utils/sharedState';
 import { getPostOrderAccepted } from '../actions/postOrder';
 import { openOrderProgress } from '../pages';
 import { mayStand } from '../rules/status';
-import { orderInPaymentOf } from './inPayment';
+import { ordersInPaymentOf } from './inPayment';
 
 export const countsTillRefusal = (): boolean =>
   tenantOption('componentOptions.app.checkout.completeOrderOnPosFail', false);
@@ -26,18 +26,27 @@ export const readOrder = (orderId: string): Promise<Outcome<Order, { isGone: boo
     }),
   );
 
+async function paymentFor(orderId: string): Promise<Payment> {
+  const read = await readOrder(orderId);
+  if (!read.ok) return { is: read.response?.isGone ? 'gone' : 'unknown' };
+  return mustNotBePaid(read.response) ? { is: 'made', order: read.response } : { is: 'none' };
+}
+
+/** What one of a basket's orders says counts more than what the others say. */
+const byWeight: Payment['is'][] = ['made', 'unknown', 'gone'];
+
 /**
  * Whether a basket has been paid for, or may have been: asked before it is paid, changed, left or
  * filled anew. Whoever `pays` asks between the bank's pages; for everybody else nothing is known as
  * long as one may be open.
  */
 export async function paymentOf(basketId?: string, { pays = false } = {}): Promise<Payment> {
-  const orderId = await orderInPaymentOf(basketId);
-  if (!orderId) return { is: 'none' };
+  const orderIds = await ordersInPaymentOf(basketId);
+  if (orderIds.length === 0) return { is: 'none' };
   if (isPaying() && !pays) return { is: 'unknown' };
-  const read = await readOrder(orderId);
-  if (!read.ok) return { is: read.response?.isGone ? 'gone' : 'unknown' };
-  return mustNotBePaid(read.response) ? { is: 'made', order: read.response } : { is: 'none' };
+  const payments = await Promise.all(orderIds.map(paymentFor));
+  const weightiest = byWeight.flatMap((is) => payments.find((payment) => payment.is === is) ?? []);
+  return weightiest[0] ?? { is: 'none' };
 }
 
 /** A change would be in no order once the basket has been paid, and as long as nobody can say. */

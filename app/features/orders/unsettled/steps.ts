@@ -14,25 +14,19 @@ import { DayJsUtil } from '@/utils/time/dateTime';
 import { resetOrderAction } from '../actions/order';
 import { navigateToCartPage, navigateToErrorPage, openOrderProgress } from '../pages';
 import { outlineOf } from '../rules/outline';
-import { hasPlacementEnded, isCancelledOrRefunded, wentThrough } from '../rules/status';
-import { forgetPayment, type OrderInPayment, ordersInPayment } from './inPayment';
+import { isSettled, wentThrough } from '../rules/status';
+import { basketPaidBy, forgetPayment, type OrderInPayment, ordersInPayment } from './inPayment';
 import { countsTillRefusal, mustNotBePaid, paymentOf, readOrder } from './payment';
 
 /** So long after its time an order of which nothing more is heard leaves the device. */
 const KEPT_SECONDS = 6 * 60 * 60;
 
-/** Whether the order stands, or plainly does not. */
-export const isSettled = (order: Partial<Order>): boolean =>
-  hasPlacementEnded(order) || isCancelledOrRefunded(order.status);
-
 /** Closes the basket of an order that nobody can say anything of: the next dish begins another. */
 export async function leaveBasketTo(dispatch: Dispatch, order: Order): Promise<void> {
-  const isOf = ({ orderId }: OrderInPayment) => orderId === order.id;
-  // An order need not name its basket, but the device does.
-  const basketId = order.basketId ?? (await ordersInPayment.read()).find(isOf)?.basketId ?? '';
+  const basketId = (await basketPaidBy(order.id)) ?? '';
   await ordersInPayment.change((entries) => [
-    ...entries.filter((kept) => !isOf(kept)),
-    { basketId, orderId: order.id, order: outlineOf({ ...order, basketId }) },
+    ...entries.filter(({ orderId }) => orderId !== order.id),
+    { basketId, orderId: order.id, order: outlineOf(order) },
   ]);
   if (selectCart(currentState()).cartData.id !== basketId) return;
   dispatch(resetCartReducer());
@@ -50,7 +44,8 @@ export async function leavePaidBasket(): Promise<void> {
 
 /** Gives the basket of an order that came to nothing back, unless the customer has begun another. */
 async function takeBasketBack(dispatch: Dispatch, order: Order): Promise<void> {
-  const { id, basketId = '' } = order;
+  const { id } = order;
+  const basketId = (await basketPaidBy(id)) ?? '';
   if (!selectCart(currentState()).cartData.foodLines?.length) {
     // Its payment may still arrive, so the next one looks for it first.
     await ordersInPayment.change((entries) =>
@@ -80,12 +75,12 @@ export function openUnsettledOrder(dispatch: Dispatch, order: Order): void {
 }
 
 async function look(kept: OrderInPayment): Promise<OrderInPayment[]> {
-  const { basketId, orderId, order } = kept;
+  const { orderId, order } = kept;
   if (!order) return [kept];
   const due = Math.max(order.orderingDateTime, order.fulfillmentDateTime ?? 0);
   if (DayJsUtil.nowInEpoch() > due + KEPT_SECONDS) return [];
   const read = await readOrder(orderId);
-  return [read.ok ? { ...kept, order: outlineOf({ ...read.response, basketId }) } : kept];
+  return [read.ok ? { ...kept, order: outlineOf(read.response) } : kept];
 }
 
 /** Asks how the orders stand that were not settled in time. */

@@ -182,9 +182,7 @@ export const payInIndia: Gateway = (order, way) => {
 /** South Africa's gateway is started by the same request as India's. */
 export const payGate: Gateway = async (order, { tenderType, cardId = null }) => {
   const store = selectBasket(currentState())?.store;
-  const isOneClickEnabled = Boolean(
-    cardId && (order.store?.isOneClickEnabled ?? store?.isOneClickEnabled),
-  );
+  const isOneClickEnabled = Boolean(cardId && store?.isOneClickEnabled);
   const data = {
     orderId: order.id,
     tenderType,
