@@ -7,6 +7,7 @@ import { connectHelpers } from '@/utils/ports';
 
 import {
   newestOwnOrder,
+  noteFoundOrder,
   noteOwnOrder,
   ordersLeftByMember,
   phoneNumberFor,
@@ -79,6 +80,19 @@ test('a member’s order is nobody else’s, but a session that ended still find
   use('M2', true);
   await takeOrdersOver();
   expect(await phoneNumberFor('A')).toBe('');
+});
+
+test('an order that was looked up goes along with the customer whose address it has', async () => {
+  use('G1');
+  const found = order('A', 'G0');
+  await noteFoundOrder({ ...found, customer: { id: 'G0', email: 'A@b' } });
+  await noteFoundOrder({ ...found, id: 'of another', customer: { id: 'G9', email: 'c@d' } });
+  use('G2');
+  expect(await takeOrdersOver()).toEqual([]);
+  use('M1', true);
+  expect(await takeOrdersOver()).toEqual(['A']);
+  const [, { payload }] = jest.mocked(answerTo).mock.calls[0] as unknown as [0, Action];
+  expect(payload).toMatchObject({ orderId: 'A', customerId: 'M1', formerToken: '' });
 });
 
 test('the way back leads to the order that was placed last, as long as it is under way', async () => {

@@ -6,6 +6,7 @@ import type { KeyValue } from '@/records/shared';
 import { callerOf, needsToken, readToken } from '../identity/tokens';
 import { keptOrder } from '../orders/book';
 import { paymentStateOf } from '../orders/payment';
+import { Refusal } from '../shared/errors';
 import { html, sendPage } from '../shared/page';
 import { tenantRecord } from '../shared/tenants';
 import {
@@ -28,6 +29,7 @@ import { ownCards } from './japan';
 
 interface HostedRequest {
   orderId: string;
+  basketId: string;
   total: number;
   isDriverTippingEnabled?: boolean;
   driverdeliveryTip?: number;
@@ -55,7 +57,8 @@ async function cardPage({ server, query }: FastifyRequest<Call>, reply: FastifyR
   const sent = JSON.parse(query.gpData ?? '{}') as HostedRequest;
   const claims = await readToken(server, query.token ?? '', 'Bearer').catch(() => undefined);
   const { facts, tenantCode } = keptOrder(server, sent.orderId);
-  if (!claims || claims.sub !== facts.customer?.id) return leave(reply, `${APP}payment/failure`);
+  const isOwn = claims?.sub === facts.customer?.id && sent.basketId === facts.basketId;
+  if (!claims || !isOwn) return leave(reply, `${APP}payment/failure`);
   if (paymentStateOf(server, facts.id) === 'paid') return leave(reply, `${APP}payment/success`);
 
   const before = facts.driverTippingCharge ?? 0;
@@ -105,8 +108,12 @@ async function cardPage({ server, query }: FastifyRequest<Call>, reply: FastifyR
 function walletPage({ server, query }: FastifyRequest<Call>, reply: FastifyReply) {
   const sent = JSON.parse(decodeURIComponent(query.gpData ?? '{}')) as {
     paymentRequestedResponse?: PaymentRequested;
+    basketId?: string;
   };
   const payment = paymentOf(server, sent.paymentRequestedResponse?.paymentId);
+  if (sent.basketId !== keptOrder(server, payment.orderId).facts.basketId) {
+    throw new Refusal(400, 'WRONG_BASKET', `${payment.orderId} was not made of ${sent.basketId}`);
+  }
   return sendDialog(
     reply,
     deciding(server, payment, {

@@ -109,6 +109,7 @@ test('the hosted page applies tip and instruction, refuses another total, and lo
   const open = async (total: number) => {
     const gpData = JSON.stringify({
       orderId,
+      basketId: kept.facts.basketId,
       total,
       isDriverTippingEnabled: true,
       driverdeliveryTip: 300,

@@ -50,7 +50,7 @@ describe('a delivery', () => {
   const at = (riderStatus: string, more: Partial<Order> = {}) =>
     deliveryState(order({ deliveryDetails: { riderStatus }, ...more }), tracking);
 
-  test.each(['cancelled', 'refund-initiated', 'refund-success', 'refund-failed'])(
+  test.each(['cancelled', 'refund-pending', 'refund-progress', 'payment-failed'])(
     'that is %s shows as cancelled, whatever its rider does',
     (status) => {
       const state = at('dasher_picked_up', { status });
@@ -65,6 +65,15 @@ describe('a delivery', () => {
     expect(pollPaceOf(at('DASHER_ENROUTE_TO_DROPOFF'))).toBe('map');
     const forgotten = deliveryState(order({}), tracking);
     expect([pollPaceOf(forgotten), stepBarOf(forgotten, 5, false)]).toEqual([undefined, undefined]);
+  });
+
+  test('stands where the record of its courier says, whatever that is called', () => {
+    const partner = order({ deliveryPartner: { riderStatus: 'dasher_picked_up' } });
+    expect(deliveryState(partner, tracking)).toMatchObject({
+      status: 'dasher_picked_up',
+      riderStatus: 'dasher_picked_up',
+      isOnTheRoad: true,
+    });
   });
 
   test('has a late rider after half an hour', () => {

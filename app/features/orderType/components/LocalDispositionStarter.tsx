@@ -59,8 +59,8 @@ function BarOrBanners({ hasNoOrder = false }) {
         <OrderBar isShown={!givesWay || Boolean(app.disposition.showDispostionWithActive)} />
       )}
       <UnsettledOrders />
-      {hasBanners && <OrderTrackerBanner orders={orders} isGuest={isGuest} />}
       {hasBanners && <CancelTrackerBanner />}
+      {hasBanners && <OrderTrackerBanner orders={orders} isGuest={isGuest} />}
     </>
   );
 }

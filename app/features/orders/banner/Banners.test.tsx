@@ -52,6 +52,7 @@ test('a cancellation takes the place of its own order alone', () => {
   );
   const { update } = renderInApp(<Banners />, {
     appStateReducer: { userStatus: { loggedIn: true } },
+    profileReducer: { customerId: 'M1' },
     orderHistoryReducer: { activeOrderHistory: [delivery('A'), delivery('B')] },
     postOrderReducer: { cancelPostOrder: { id: 'B' } },
   });

@@ -31,16 +31,22 @@ export const selectHasCancelled = ({ postOrderReducer }: RootState) =>
 const UNSETTLED_POLL_MILLIS = 15_000;
 
 interface StripProps {
+  title?: string;
   text: string;
   testID: string;
   button?: { text: string; onPress: () => void; testID: string };
 }
 
-const Strip = ({ text, testID, button }: StripProps): ReactNode => (
+const Strip = ({ title, text, testID, button }: StripProps): ReactNode => (
   <View style={styles.strip}>
-    <Txt tone="white" style={styles.text} isPersonal testID={testID}>
-      {text}
-    </Txt>
+    <View style={styles.text}>
+      <Txt look="strong" tone="white" isPersonal>
+        {title}
+      </Txt>
+      <Txt tone="white" isPersonal testID={testID}>
+        {text}
+      </Txt>
+    </View>
     {button && (
       <TouchableOpacity
         style={[styles.button, newButtonStyle]}
@@ -137,6 +143,7 @@ export function UnsettledOrders() {
 export function CancelTrackerBanner() {
   const dispatch = useDispatch();
   const hasCancelled = useSelector(selectHasCancelled);
+  const order = useSelector((state: RootState) => state.postOrderReducer.cancelPostOrder);
   const isLocalized = useSelector(selectIsLocalized);
   if (!hasCancelled) return null;
 
@@ -147,6 +154,7 @@ export function CancelTrackerBanner() {
   const button = { text: translate('orderhistory'), onPress, testID: 'btn-pickupCancalledOrder' };
   return (
     <Strip
+      title={order.referenceNumber && orderTitle(order)}
       text={translate('pickupCancalledOrder')}
       testID="txt-pickupCancalledOrder"
       button={isLocalized ? button : undefined}

@@ -1,6 +1,7 @@
 import type { Order } from '@/records/order';
 
 import { stageOf } from './stage';
+import { isSettled } from './status';
 
 const NOW = 1_000_000;
 const soon = { status: 'sent-to-pos-completed', fulfillmentDateTime: NOW + 1200 };
@@ -20,7 +21,32 @@ test.each<[string, Partial<Order>]>([
   ['underWay', { ...tomorrow, fulfillmentDateTime: NOW + 600 }],
   ['cancelled', { ...soon, status: 'refund-initiated' }],
   ['cancelled', { ...soon, deliveryDetails: { riderStatus: 'delivery_cancelled' } }],
+  ['completed', { ...soon, deliveryPartner: { riderStatus: 'delivered' } }],
   ['refunded', { ...soon, status: 'refund-success', fulfillmentDateTime: NOW - 3 * 86_400 }],
 ])('%s: %j', (stage, order) => {
   expect(stageOf(order, NOW)).toBe(stage);
+});
+
+test.each([
+  ['underWay', false, ['staged', 'accepted', 'payment-pending']],
+  ['underWay', true, ['ready-for-pos-injection', 'sent-to-pos-completed', 'created', 'assigned']],
+  ['underWay', true, ['picked-up', 'out for delivery', 'arrived', 'checkedIn', 'checkedin-remake']],
+  ['underWay', true, ['checkedIn-cooking', 'checkedIn-prepared', 'CheckedIn-Not_Collected']],
+  [
+    'completed',
+    true,
+    ['CheckedIn-Closed', 'checkedIn-abandoned', 'checkedIn-expired', 'delivered'],
+  ],
+  ['cancelled', true, ['cancelled', 'cancel', 'refund-pending', 'refund-initiated']],
+  ['cancelled', true, ['refund-progress', 'refund-failed', 'sent-to-pos-failed', 'payment-failed']],
+  ['cancelled', true, ['pos', 'staged', 'basket'].map((what) => `${what}-validation-failed`)],
+  ['refunded', true, ['refund-success']],
+])('%s, settled: %s, by each of the words %j', (stage, settled, words) => {
+  for (const status of words) {
+    expect([status, stageOf({ ...soon, status }, NOW), isSettled({ status })]).toEqual([
+      status,
+      stage,
+      settled,
+    ]);
+  }
 });
