@@ -96,9 +96,10 @@ export const postOrderReducer = reducerFrom<PostOrderState>(initialState, {
   }),
 
   [types.CANCEL_POST_ORDER]: () => ({ cancelOrderLoading: true, cancelPostOrder: {} }),
-  [types.CANCEL_POST_ORDER_SUCCESS]: (_, { response }: Answered<Order>) => ({
+  [types.CANCEL_POST_ORDER_SUCCESS]: ({ orderAccepted }, { response }: Answered<Order>) => ({
     cancelOrderLoading: false,
-    cancelPostOrder: response,
+    // The answer may tell no more than that it is done.
+    cancelPostOrder: { ...(orderAccepted.id === response.id && orderAccepted), ...response },
   }),
   [types.CANCEL_POST_ORDER_ERROR]: () => ({ cancelOrderLoading: false }),
   [types.RESET_CANCEL_POST_ORDER]: () => ({ cancelPostOrder: {} }),
