@@ -29,8 +29,8 @@ export const cancelledArrayStatus: readonly string[] = [
 ];
 
 /**
- * Nothing more happens to the order; the words of the rider are among them. The back end is not
- * strict about capitals: lower both sides before comparing.
+ * Nothing more happens to the order; the words of the rider are among them. Ask `isOver` instead:
+ * `features/orders/rules/status` says what each word means.
  */
 export const extendedOrderCompletedStatus: readonly string[] = [
   'checkedIn-closed',

@@ -1,6 +1,5 @@
 import { LSRORN } from '@/config/appConstants/orders';
 import {
-  cameToNothing,
   deliveryInfoOf,
   isCheckedIn,
   isOver,
