@@ -2,8 +2,9 @@ import resolveResponse from 'contentful-resolve-response';
 
 import { httpClient, HttpError, type HttpRequest } from '@/api/httpClient';
 import { API_REQUEST_TIMEOUT_DEFAULT_SEC } from '@/config/timings';
+import type { CmsEntry } from '@/records/cms';
 
-import { type RawEntry, readEntry } from './cmsFields';
+import { readEntries } from './cmsAnswers';
 
 interface CmsSpace {
   /** Address of the delivery API, with its protocol. */
@@ -13,30 +14,18 @@ interface CmsSpace {
   accessToken: string;
 }
 
-interface Reply {
-  items: RawEntry[];
-  includes?: { Entry?: RawEntry[] };
+type Query = Record<string, unknown>;
+
+/** The entries of an answer to a query, with what they link in place. */
+export function entriesIn(answer: unknown, query: Query): CmsEntry[] {
+  if (!Array.isArray((answer as { items?: unknown } | null)?.items))
+    throw new Error('The CMS gave no list of entries');
+  return readEntries(resolveResponse(answer, { itemEntryPoints: ['fields'] }), query);
 }
-
-/** An answer whose entries are held against what the app reads. */
-function readReply(answer: unknown): Reply {
-  const { items, includes, ...rest } = answer as Reply;
-  return {
-    ...rest,
-    items: items.map(readEntry),
-    ...(includes && { includes: { ...includes, Entry: includes.Entry?.map(readEntry) ?? [] } }),
-  };
-}
-
-const resolved = <Entry>(reply: Reply): Entry[] =>
-  resolveResponse<Entry>(reply, { itemEntryPoints: ['fields'] });
-
-/** The entries of an answer, with what they link in place. */
-export const entriesIn = <Entry>(answer: unknown): Entry[] => resolved(readReply(answer));
 
 interface EntryCollection {
   /** Each with what it links in place, as deep as the query's `include` goes. */
-  items: { sys?: object; fields?: object }[];
+  items: CmsEntry[];
 }
 
 /**
@@ -120,8 +109,8 @@ export function newCmsClient({ host, space, environment, accessToken }: CmsSpace
     },
     async getEntries(query) {
       const url = urlOf(query);
-      const reply = readReply((await takeOver(url)) ?? (await getPatiently(url, options)));
-      return { ...reply, items: resolved(reply) };
+      const answer = (await takeOver(url)) ?? (await getPatiently(url, options));
+      return { ...(answer as object), items: entriesIn(answer, query as Query) };
     },
     getSpace: () => getPatiently(address, options),
   };

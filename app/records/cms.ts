@@ -1,3 +1,16 @@
+import {
+  asWritten,
+  type Described,
+  flag,
+  type Kind,
+  listOf,
+  number,
+  record,
+  text,
+  texts,
+  type ValueOf,
+} from './fields';
+
 /**
  * An entry as the CMS gives it: what it links stands in its fields, down to the depth asked for.
  * Entries may link each other in a circle, so they are neither stored as text nor compared as such.
@@ -13,39 +26,97 @@ export interface CmsEntries<Entry = CmsEntry> {
   includes?: { Entry?: CmsEntry[] };
 }
 
-/** A picture or a film. Its address comes without a scheme. */
-export type CmsPicture = CmsEntry<{ file?: { url?: string; contentType?: string } }>;
+/** An entry by the fields that are read of it. What is linked but not published has none. */
+export const entry = <By extends Record<string, Kind<unknown>>>(
+  fields: By,
+): Kind<CmsEntry<Described<By>>> => record({ fields: record(fields) });
 
-/** A picture in its two sizes. */
-export type CmsImage = CmsEntry<{ mobileImage?: CmsPicture; desktopImage?: CmsPicture }>;
+/** An entry that only its content type tells. */
+export function byContentType(
+  kinds: Record<string, Kind<CmsEntry>>,
+  others: Kind<CmsEntry> = asWritten,
+): Kind<CmsEntry> {
+  const known = new Map(Object.entries(kinds));
+  return (value) => {
+    const type = (value as CmsEntry | null)?.sys?.contentType?.sys?.id;
+    return (known.get(type ?? '') ?? others)(value);
+  };
+}
 
 export interface CmsRichText {
   content?: { content?: { value?: string }[] }[];
 }
 
-/** What a link, a section or a passage of a page may hold; any of it may be missing. */
-export type CmsBlock = {
-  title?: string;
-  name?: string;
-  headline?: string;
-  subHeadline?: string;
-  description?: string;
-  shortText?: string;
-  richText?: CmsRichText;
-  buttonText?: string;
-  phoneNumber?: string;
-  image?: CmsPicture;
-  icon?: CmsImage;
-  linkId?: string;
-  linkText?: string;
-  externalurl?: string;
-  topics?: string[];
-  faqOption?: string;
-  key?: string;
-  value?: string;
-  category?: string;
-  links?: CmsEntry<CmsBlock>[];
-  bannerType?: string;
-  bannerText?: string;
-  content?: CmsEntry<CmsBlock>[];
+export const richText: Kind<CmsRichText> = (value) => {
+  const document = asWritten(value);
+  return Array.isArray(document?.content) ? document : undefined;
 };
+
+export const pictureFields = record({
+  title: text,
+  description: text,
+  file: record({
+    url: text,
+    fileName: text,
+    contentType: text,
+    details: record({ image: record({ width: number, height: number }) }),
+  }),
+});
+
+/** A picture or a film. Its address comes without a scheme. */
+export const picture = record({ fields: pictureFields });
+export type CmsPicture = ValueOf<typeof picture>;
+
+/** A picture in its two sizes. */
+export const image = entry({ altText: text, mobileImage: picture, desktopImage: picture });
+export type CmsImage = ValueOf<typeof image>;
+
+export const button = entry({
+  buttonText: text,
+  url: text,
+  externalUrl: text,
+  /** The gift card's button spells it so. */
+  externalurl: text,
+});
+export type CmsButton = ValueOf<typeof button>;
+
+const blockFields = {
+  title: text,
+  name: text,
+  headline: text,
+  subHeadline: text,
+  description: text,
+  shortText: text,
+  longText: text,
+  richText,
+  listText: texts,
+  buttonText: text,
+  phoneNumber: text,
+  image: picture,
+  mobileImage: picture,
+  icon: image,
+  linkId: text,
+  linkText: text,
+  externalurl: text,
+  topics: texts,
+  faqOption: text,
+  key: text,
+  value: text,
+  category: text,
+  bannerType: text,
+  bannerText: text,
+  faqTopics: listOf(
+    entry({ title: text, topicContent: listOf(entry({ question: text, answer: richText })) }),
+  ),
+};
+
+/** What a link, a section or a passage of a page may hold; any of it may be missing. */
+export type CmsBlock = Described<typeof blockFields> & {
+  links?: CmsEntry<CmsBlock>[];
+  content?: CmsEntry<CmsBlock>[];
+  body?: CmsEntry<CmsBlock>[];
+};
+
+export const block: Kind<CmsEntry<CmsBlock>> = (value) => wholeBlock(value);
+const blocks = listOf(block);
+const wholeBlock = entry({ ...blockFields, links: blocks, content: blocks, body: blocks });

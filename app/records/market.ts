@@ -1,86 +1,82 @@
-import type { CmsBlock, CmsEntry, CmsImage, CmsPicture } from './cms';
+import { block, type CmsEntry, entry, image, picture } from './cms';
+import { type Described, flag, listOf, number, text, type ValueOf } from './fields';
 
 /** One icon of the tab bar, as marketing writes it. */
-export interface TrayIcon {
-  fields?: {
-    /** A tab, or another thing that the tab bar opens. */
-    itemId?: string;
-    label?: string;
-    activeIcon?: CmsPicture;
-    defaultIcon?: CmsPicture;
-  };
-}
+const trayIcon = entry({
+  /** A tab, or another thing that the tab bar opens. */
+  itemId: text,
+  label: text,
+  activeIcon: picture,
+  defaultIcon: picture,
+});
 
-export interface NavigationTray {
-  icons?: TrayIcon[];
-  showLabel?: boolean;
-}
+const navigationTray = { icons: listOf(trayIcon), showLabel: flag };
+export type NavigationTray = Described<typeof navigationTray>;
 
-export interface OrderTypeEntry {
-  Id?: string;
-  buttonText?: string;
-  dispositionType?: string;
-  displayIcon?: boolean;
-  image?: CmsPicture;
-}
+const orderType = {
+  Id: text,
+  buttonText: text,
+  dispositionType: text,
+  displayIcon: flag,
+  image: picture,
+};
+export type OrderTypeEntry = Described<typeof orderType>;
 
 /** What the CMS says about a chooser, a picker or a bar. */
-export interface DispositionContent {
-  title?: string;
-  name?: string;
-  headline?: CmsEntry<{ headline?: string; subHeadline?: string }>[];
-  supportedDispositions?: CmsEntry<OrderTypeEntry>[];
+export const disposition = {
+  title: text,
+  name: text,
+  headline: listOf(entry({ headline: text, subHeadline: text })),
+  supportedDispositions: listOf(entry(orderType)),
   /** The order type whose button stands out. */
-  colorfulButton?: string;
-  showDispositionImage?: boolean;
-}
+  colorfulButton: text,
+  showDispositionImage: flag,
+};
+export type DispositionContent = Described<typeof disposition>;
 
-interface ClubPreference {
-  code: string;
-  value: string;
-  subValue?: string;
-}
+const loyaltyColor = entry({ rank: text, colorValue: text });
+export type LoyaltyColor = ValueOf<typeof loyaltyColor>;
 
 /** A country's settings, pictures and links, as its editors keep them in the CMS. */
-export type MarketFields = {
-  navigationTray?: CmsEntry<NavigationTray>;
-  header?: CmsEntry<{
-    headerSection?: CmsEntry<CmsBlock>[];
-    subHeaderSection?: CmsEntry<CmsBlock>[];
-    accountLoyaltyColors?: CmsEntry<{ loyaltyColors?: LoyaltyColor[] }>;
-  }>;
-  footer?: CmsEntry<{ footerContent?: CmsEntry<CmsBlock>[] }>;
-  disposition?: CmsEntry<DispositionContent>;
-  account?: CmsEntry<{ pageLink?: CmsImage[] }>;
-  communicationPreferences?: CmsEntry<ClubPreference>[];
-  contactUsInformation?: CmsEntry<{ contactUsNumber?: string; contactUsDisplayText?: string }>;
-  secretMenu?: CmsEntry<{
-    bannerBackgroundType?: string;
-    bannerImage?: CmsPicture;
-    bannerVideo?: CmsEntry<{ mp4File?: CmsPicture }>;
-    bannerLockerIcon?: CmsImage;
-    productCardLockerIcon?: CmsImage;
-  }>;
+const market = {
+  navigationTray: entry(navigationTray),
+  header: entry({
+    headerSection: listOf(block),
+    subHeaderSection: listOf(block),
+    accountLoyaltyColors: entry({ loyaltyColors: listOf(loyaltyColor) }),
+  }),
+  footer: entry({ footerContent: listOf(block) }),
+  disposition: entry(disposition),
+  account: entry({ pageLink: listOf(image) }),
+  communicationPreferences: listOf(entry({ code: text, value: text, subValue: text })),
+  contactUsInformation: entry({ contactUsNumber: text, contactUsDisplayText: text }),
+  secretMenu: entry({
+    bannerBackgroundType: text,
+    bannerImage: picture,
+    bannerVideo: entry({ mp4File: picture }),
+    bannerLockerIcon: image,
+    productCardLockerIcon: image,
+  }),
 
-  minAgeRequirement?: number;
-  mintsBeforePickupCheckinEnabled?: number | string;
-  autodetectDistance?: number | string;
+  minAgeRequirement: number,
+  mintsBeforePickupCheckinEnabled: number,
+  autodetectDistance: number,
 
-  logo?: CmsImage;
-  loaderImage?: CmsPicture;
-  whiteLoadingImage?: CmsPicture;
-  plpBackgroundImage?: CmsPicture;
-  plpEventBackgroundImage?: CmsPicture;
-  pdpBackgroundImage?: CmsPicture;
-  pdpEventBackgroundImage?: CmsPicture;
-  deliveryMapPin?: CmsPicture;
-  giftImage?: CmsPicture;
-  addLumenLogo?: CmsPicture;
-  addLumenImage?: CmsPicture;
+  logo: image,
+  loaderImage: picture,
+  whiteLoadingImage: picture,
+  plpBackgroundImage: picture,
+  plpEventBackgroundImage: picture,
+  pdpBackgroundImage: picture,
+  pdpEventBackgroundImage: picture,
+  deliveryMapPin: picture,
+  giftImage: picture,
+  addLumenLogo: picture,
+  addLumenImage: picture,
 };
+export type MarketFields = Described<typeof market>;
 
-export type LoyaltyColor = CmsEntry<{ rank?: string; colorValue?: string }>;
-
+export const marketConfig = entry(market);
 export type MarketConfigEntry = CmsEntry<MarketFields>;
 
 export interface MarketContent {

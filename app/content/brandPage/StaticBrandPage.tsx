@@ -2,10 +2,11 @@ import { useState } from 'react';
 
 import { openLink } from '@/platform/appLinks';
 import { WebPage } from '@/platform/webPage';
+import type { WebPageContent } from '@/records/homePage';
 import { isTrustedAddress } from '@/utils/customer/redirection';
 import { translate } from '@/utils/language/translation';
 
-import { type BrandPage, documentOf } from './document';
+import { documentOf } from './document';
 
 const FIRST_HEIGHT = 100;
 
@@ -19,7 +20,7 @@ function followLink(url: string): true {
 }
 
 /** A small web page written in the CMS, as high as it says it is. It has no origin, so no storage. */
-export function StaticBrandPage({ data }: { data: BrandPage }) {
+export function StaticBrandPage({ data }: { data: WebPageContent }) {
   const [height, setHeight] = useState(FIRST_HEIGHT);
   function hear(message: string) {
     const reported = Number(message);

@@ -1,19 +1,11 @@
-import { documentToPlainTextString } from '@contentful/rich-text-plain-text-renderer';
-
+import { toPlainText } from '@/domain/flexibleContent/richText';
+import type { CmsRichText } from '@/records/cms';
+import type { WebPageContent } from '@/records/homePage';
 import { getLanguage } from '@/utils/language/translation';
 
-type RichText = Parameters<typeof documentToPlainTextString>[0];
-
-export interface BrandPage {
-  title?: string;
-  html?: RichText;
-  css?: RichText;
-  javascript?: RichText;
-}
-
 /** The CMS's editor leaves bold tags in what is typed. */
-const contentfulDocToHtmlStr = (document?: RichText, separator = ''): string =>
-  document ? documentToPlainTextString(document).replace(/<\/?b>/gi, separator) : '';
+const contentfulDocToHtmlStr = (document?: CmsRichText, separator = ''): string =>
+  document ? toPlainText(document).replace(/<\/?b>/gi, separator) : '';
 
 const REPORT_HEIGHT = `window.onload = () => {
   const { body, documentElement: root } = document;
@@ -21,7 +13,7 @@ const REPORT_HEIGHT = `window.onload = () => {
   window.ReactNativeWebView.postMessage(String(Math.max(...heights)));
 };`;
 
-export const documentOf = ({ html, css, javascript }: BrandPage): string => `<!doctype html>
+export const documentOf = ({ html, css, javascript }: WebPageContent): string => `<!doctype html>
 <html lang="${getLanguage() || 'en'}"><head><title>Vyn</title>
 <meta name="viewport" content="width=device-width, initial-scale=0.78, maximum-scale=1">
 <style>${contentfulDocToHtmlStr(css)}</style>

@@ -1,4 +1,5 @@
 import type { CmsEntry } from '@/records/cms';
+import type { SmartBannerContent } from '@/records/homePage';
 
 import type { CmsUser } from '../entries';
 
@@ -7,7 +8,7 @@ export interface HomeContent {
   /** The components of the page, in their order. */
   homeContentfulResp?: CmsEntry[] | null;
   /** A campaign's banner on other pages. */
-  smartBanner?: Record<string, unknown> | null;
+  smartBanner?: SmartBannerContent | null;
   seoStructureData?: Record<string, unknown> | null;
 }
 

@@ -1,6 +1,7 @@
 import { createSelector } from '@reduxjs/toolkit';
 
 import type { CmsEntry } from '@/records/cms';
+import type { CouponPageContent, FormFieldContent } from '@/records/cmsPages';
 import type { RootState } from '@/store/types';
 
 import type { PageKey } from './keys';
@@ -17,21 +18,15 @@ const fieldsOf =
     return selectContentfulResponse(state)?.[key]?.items?.[0]?.fields as Fields | undefined;
   };
 
-interface BannerTexts {
-  bannerButtonText?: string;
-  bannerHeaderTextMobile?: string;
-  bannerHeaderTextDesktop?: string;
-}
-
-const NO_TEXTS: BannerTexts = {
+const NO_TEXTS: CouponPageContent = {
   bannerButtonText: '',
   bannerHeaderTextMobile: '',
   bannerHeaderTextDesktop: '',
 };
 
 const getOfflineCouponLoginBanner = createSelector(
-  fieldsOf<BannerTexts>('OfflineCouponsContent'),
-  (fields): BannerTexts =>
+  fieldsOf<CouponPageContent>('OfflineCouponsContent'),
+  (fields): CouponPageContent =>
     fields
       ? {
           bannerButtonText: fields.bannerButtonText,
@@ -44,15 +39,6 @@ const getOfflineCouponLoginBanner = createSelector(
 /** The texts that ask guests to sign in for the coupons used in a store. */
 export const getOfflineCouponLoginBannerUseCase = getOfflineCouponLoginBanner;
 
-interface FormFieldFields {
-  name?: string;
-  label?: string;
-  type?: string;
-  required?: boolean;
-  dataType?: string;
-  values?: string[];
-}
-
 interface SaveAddressField {
   name: string;
   label: string;
@@ -63,7 +49,7 @@ interface SaveAddressField {
 }
 
 const GetRegisteredCheckoutSaveAddress = createSelector(
-  fieldsOf<{ formField?: CmsEntry<FormFieldFields>[] }>('registeredCheckoutSaveAddress'),
+  fieldsOf<{ formField?: CmsEntry<FormFieldContent>[] }>('registeredCheckoutSaveAddress'),
   (fields): SaveAddressField[] =>
     (fields?.formField ?? []).map((entry) => {
       const { name, label, type, required, dataType, values } = entry?.fields ?? {};

@@ -5,6 +5,8 @@ import { hiddenFromReaders, labelOnPhones } from '@/components/accessibility';
 import { VynButton } from '@/components/buttons/VynButton';
 import { VynImage } from '@/components/pictures/VynImage';
 import { Txt } from '@/components/texts/Txt';
+import type { CmsPicture } from '@/records/cms';
+import type { SignUpContent } from '@/records/homePage';
 import { useTenantValue } from '@/store/tenant';
 import { appStyles } from '@/theme/appStyles';
 import { colors } from '@/theme/colors';
@@ -13,21 +15,7 @@ import { scaledHeight, scaledWidth } from '@/theme/scale';
 import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
 import { translate } from '@/utils/language/translation';
 
-interface Picture {
-  fields?: { file?: { url?: string } };
-}
-
-/** The fields of a "crmSignUp" entry. */
-export interface SignUpContent {
-  headline?: string;
-  subHeadline?: string;
-  subHeadline2?: string;
-  mobileImage?: Picture;
-  icon?: { fields?: { mobileImage?: Picture } };
-  button?: { fields?: { buttonText?: string } };
-}
-
-const urlOf = (picture?: Picture) => picture?.fields?.file?.url;
+const urlOf = (picture?: CmsPicture) => picture?.fields?.file?.url;
 
 /** Invites customers to join the chain's programme; what it says comes from the CMS. */
 export function LoyaltyCrmSignupComponent({ response }: { response: SignUpContent }) {

@@ -32,6 +32,6 @@ export async function fetchContentfulEntries<Fields>(
   const reply = await getPatiently(`${spaceAddress()}/entries?${query}`, {
     timeout: environment.envVars.requestTimeoutSecs,
   });
-  const [entry] = entriesIn<CmsEntry<Fields>>(reply);
-  return entry;
+  const [entry] = entriesIn(reply, { content_type: contentType });
+  return entry as CmsEntry<Fields> | undefined;
 }

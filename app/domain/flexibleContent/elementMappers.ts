@@ -1,14 +1,13 @@
 import { flexibleComponentElements as elements } from '@/config/appConstants/content';
-import type { CmsEntry } from '@/records/cms';
-
+import type { CmsEntry, CmsPicture } from '@/records/cms';
 import type {
   CtaFields,
   CtaListFields,
   HeadlineFields,
-  ImageAsset,
   PictogramFields,
   TextFields,
-} from './cmsEntries';
+} from '@/records/flexiblePage';
+
 import { Cta, CtaList, Headline, Pictogram, RawImage, Text, type PageElement } from './models';
 import { toHtml, toPlainText } from './richText';
 import { requireFields } from './validation';
@@ -16,7 +15,7 @@ import { requireFields } from './validation';
 /** The lists around an element, so that a list that contains itself comes to an end. */
 type Trail = readonly CmsEntry[];
 
-export function mapToRawImage(asset: ImageAsset | null | undefined): RawImage {
+export function mapToRawImage(asset: CmsPicture | null | undefined): RawImage {
   const { fields } = requireFields('RAW IMAGE', asset, []);
   if (!fields) throw new Error('Invalid RAW IMAGE: fields are missing');
   const { title, description, file } = fields;

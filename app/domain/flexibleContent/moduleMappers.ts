@@ -1,8 +1,8 @@
 import { flexibleComponentsTypes as modules } from '@/config/appConstants/content';
 import type { CmsEntry } from '@/records/cms';
+import type { PromotionListFields, ToutFields } from '@/records/flexiblePage';
 
 import { currentState, selectLacksOwnCoupons } from '../surroundings';
-import type { PromotionListFields, ToutFields } from './cmsEntries';
 import { ContentfulContext } from './ContentfulContext';
 import { mapToElements, mapToRawImage } from './elementMappers';
 import {

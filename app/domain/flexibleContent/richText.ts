@@ -1,8 +1,9 @@
 import { documentToHtmlString } from '@contentful/rich-text-html-renderer';
 import { documentToPlainTextString } from '@contentful/rich-text-plain-text-renderer';
 
-import type { RichText } from './cmsEntries';
+import type { CmsRichText } from '@/records/cms';
 
+type Document = Parameters<typeof documentToHtmlString>[0];
 type Options = NonNullable<Parameters<typeof documentToHtmlString>[1]>;
 
 /** Entries and files inside a text have no page to lead to: their words stay, without a link. */
@@ -20,6 +21,8 @@ const options: Options = {
   },
 };
 
-export const toHtml = (document: RichText): string => documentToHtmlString(document, options);
+export const toHtml = (document: CmsRichText): string =>
+  documentToHtmlString(document as Document, options);
 
-export const toPlainText = (document: RichText): string => documentToPlainTextString(document);
+export const toPlainText = (document: CmsRichText): string =>
+  documentToPlainTextString(document as Document);

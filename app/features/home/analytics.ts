@@ -1,7 +1,6 @@
 import { logEvent, PromotionActionType } from '@/analytics';
 import type { CmsUser } from '@/content/entries';
-
-import type { Campaign, Promotion } from './rules/content';
+import type { Campaign, Promotion } from '@/records/homePage';
 
 function getUserTypeText({ localized, loggedIn }: CmsUser = {}): string {
   return `${localized ? '' : 'non '}lo-${loggedIn ? 'member' : 'guest'}`;

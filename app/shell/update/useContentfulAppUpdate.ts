@@ -4,7 +4,8 @@ import { Platform } from 'react-native';
 import { appendLocaleInCMSRequest } from '@/api/cmsQuery';
 import environment from '@/config/environment';
 import { CMSManager } from '@/content/CMSManager';
-import type { RichText } from '@/domain/flexibleContent/cmsEntries';
+import type { CmsImage } from '@/records/cms';
+import type { AppUpdateFields } from '@/records/cmsPages';
 
 const APP_UPDATE_CONTENT_TYPE = 'appUpdate';
 const CONTENT_FILTERS = 'fields.updateStatus';
@@ -12,29 +13,6 @@ const CONTENT_SELECT = 'sys.id,fields';
 const CONTENT_INCLUDE_DEPTH = 5;
 
 type UpdateKind = 'major' | 'minor';
-
-interface Picture {
-  fields?: {
-    mobileImage?: { fields?: { file?: { url?: string } } };
-    altText?: string;
-  };
-}
-
-interface Button {
-  fields?: { buttonText?: string };
-}
-
-interface AppUpdateFields {
-  updateIcon?: Picture;
-  backgroundImage?: Picture;
-  updateDescription?: {
-    fields?: { shortText?: string; longText?: string; richText?: RichText; headline?: string };
-  };
-  updateButton?: Button;
-  cancelButton?: Button;
-  appStoreUrl?: string;
-  playStoreUrl?: string;
-}
 
 async function fetchAppUpdate(kind: UpdateKind): Promise<AppUpdateFields> {
   const query = appendLocaleInCMSRequest({
@@ -44,11 +22,11 @@ async function fetchAppUpdate(kind: UpdateKind): Promise<AppUpdateFields> {
     include: CONTENT_INCLUDE_DEPTH,
   });
   const { items } = await CMSManager.getInstance().client.getEntries(query as object);
-  return (items[0]?.fields ?? {}) as AppUpdateFields;
+  return items[0]?.fields ?? {};
 }
 
-const addressOf = (picture?: Picture) => picture?.fields?.mobileImage?.fields?.file?.url ?? '';
-const altTextOf = (picture?: Picture) => picture?.fields?.altText ?? '';
+const addressOf = (picture?: CmsImage) => picture?.fields?.mobileImage?.fields?.file?.url ?? '';
+const altTextOf = (picture?: CmsImage) => picture?.fields?.altText ?? '';
 
 /**
  * The texts, pictures and shop address of an update prompt. They are the prompt's own: whatever

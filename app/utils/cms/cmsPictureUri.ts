@@ -5,7 +5,8 @@ import { config } from '@/config/reader';
  * unless the CMS itself is reached without it, as on a developer's machine. Empty for no picture.
  */
 export function cmsPictureUri(url?: string | null): string {
-  if (!url?.startsWith('//')) return url ?? '';
+  if (typeof url !== 'string') return '';
+  if (!url.startsWith('//')) return url;
   const isPlain = config('CONTENTFUL_BASE_URL')?.startsWith('http:');
   return `${isPlain ? 'http:' : 'https:'}${url}`;
 }

@@ -37,7 +37,9 @@ export function ClubPreferences() {
   const { tenantId, wardensClubEnabled } = useTenant();
   const { id = '', phone, marketingPreferences: stored = [] } = useSelector(selectBasic);
   const offered = useSelector(selectMarket).communicationPreferences ?? [];
-  const rows = offered.flatMap(({ fields }) => fields ?? []);
+  const rows = offered.flatMap(({ fields: { code, ...texts } = {} }) =>
+    code ? [{ code, ...texts }] : [],
+  );
   const [ticks, setTicks] = useState<Record<string, boolean>>({});
   const { run, isRunning } = useAttempt();
   const [outcome, setOutcome] = useState<string>();

@@ -10,13 +10,13 @@ import { Txt } from '@/components/texts/Txt';
 import { deliveryLocalisationKeys } from '@/config/appConstants';
 import { CMSManager } from '@/content/CMSManager';
 import { captureException } from '@/platform/monitoring';
+import type { DeliveryAggregator } from '@/records/cmsPages';
 import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
 import { translate } from '@/utils/language/translation';
 
 import { getDeliveryAggregator } from '../actions';
-import type { DeliveryAggregator } from '../slices/deliveryAggregator';
 import type { DeliveryProblem as Problem } from '../useDeliveryStart';
 import { WayOn } from './WayOn';
 

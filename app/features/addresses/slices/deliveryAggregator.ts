@@ -1,16 +1,7 @@
 import { type CmsRequest, reducerOf } from '@/content/requests';
 import type { CmsEntries, CmsEntry } from '@/records/cms';
+import type { DeliveryAggregator } from '@/records/cmsPages';
 import * as types from '@/store/actionTypes';
-
-/** Another company that also delivers the chain's food. */
-export interface DeliveryAggregator {
-  name?: string;
-  link?: string;
-  logo?: CmsEntry<{
-    title?: string;
-    file?: { url?: string; details?: { image?: { width: number; height: number } } };
-  }>;
-}
 
 interface DeliveryAggregatorState {
   response: { deliveryAggregators?: CmsEntries<CmsEntry<DeliveryAggregator>> };

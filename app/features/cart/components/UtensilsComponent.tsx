@@ -18,7 +18,7 @@ import { getDataFromAsync, saveDataToAsync } from '@/utils/device/storage';
 import { translate } from '@/utils/language/translation';
 
 import { addItems, removeLines, setQuantity } from '../requests';
-import { utensilKind, utensilQuantity } from '../rules/lines';
+import { isCalled, utensilKind, utensilQuantity } from '../rules/lines';
 import type { Changes } from '../screens/useChanges';
 import { layout, Stepper } from './parts';
 
@@ -64,9 +64,7 @@ export function UtensilsComponent({ lines, rows, isMandatory, changes }: Props) 
   const [isOpen, setOpen] = useState(true);
   const isOn = lines.length > 0;
   const entries = rows.map((row) => {
-    const line = lines.find(
-      ({ item }) => utensilKind(item.name) === utensilKind(row.kind ?? row.title),
-    );
+    const line = lines.find((one) => isCalled(row.title ?? '', one));
     return { ...row, line, quantity: line ? utensilQuantity(line) : 0 };
   });
 

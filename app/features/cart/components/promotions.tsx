@@ -10,7 +10,6 @@ import { Txt } from '@/components/texts/Txt';
 import { IS_REGISTER_USER } from '@/config/appConstants';
 import { isApplied, selectCart, selectCouponState } from '@/features/basket';
 import type { DiscountLine } from '@/records/basket';
-import type { CmsPicture } from '@/records/cms';
 import { stackNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { selectIsLoggedIn } from '@/store/selectors';
@@ -158,17 +157,8 @@ export function AppliedPromotions() {
   );
 }
 
-interface SmartBanner {
-  pages?: string[];
-  bannerImage?: CmsPicture;
-  externalUrl?: string;
-}
-
 export function CampaignComponent() {
-  const banner = useSelector(
-    (state: RootState) =>
-      state.contentReducer?.response?.smartBanner as SmartBanner | null | undefined,
-  );
+  const banner = useSelector((state: RootState) => state.contentReducer?.response?.smartBanner);
   if (!banner?.pages?.includes(tabNavigation.Cart)) return null;
   const params = {
     externalurl: banner.externalUrl,

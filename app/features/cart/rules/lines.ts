@@ -28,6 +28,16 @@ export function sortLines(
 
 export const nameOfLine = ({ item }: BasketLine): string => item.dname?.[0]?.value ?? item.name;
 
+/** Whether a line is what the CMS calls so, in the customer's language or the menu's. */
+export function isCalled(title: string, line: BasketLine): boolean {
+  const names = [line.item.name, nameOfLine(line)].map((name) => name.toLowerCase());
+  const kind = utensilKind(title);
+  return (
+    (kind !== undefined && utensilKind(line.item.name) === kind) ||
+    (title !== '' && names.some((name) => name.includes(title.toLowerCase())))
+  );
+}
+
 /** "*No Forks" is the wish to go without. */
 export const utensilQuantity = ({ item, quantity }: BasketLine): number =>
   /\bno\b/i.test(item.name) ? 0 : quantity;

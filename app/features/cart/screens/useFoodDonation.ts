@@ -49,10 +49,9 @@ export function useFoodDonation(
   if (!isOffered || !content) return undefined;
   const tiles = foodDonationTiles(
     {
-      options: (content.donationOptions ?? []).map(({ fields: { label, value } }) => ({
-        label,
-        value,
-      })),
+      options: (content.donationOptions ?? []).flatMap(({ fields: { label, value } = {} }) =>
+        value ? [{ label: label ?? String(value), value }] : [],
+      ),
       hasRoundUp: content.displayRoundUpOption,
       hasOther: content.other?.fields?.display,
     },

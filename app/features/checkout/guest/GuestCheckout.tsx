@@ -6,9 +6,9 @@ import { ErrorLine } from '@/components/inputs/ErrorLine';
 import { RetryNotice } from '@/components/messages/RetryNotice';
 import { SectionHeading } from '@/components/page/SectionHeading';
 import { Txt } from '@/components/texts/Txt';
-import type { RichText } from '@/domain/flexibleContent/cmsEntries';
 import { toPlainText } from '@/domain/flexibleContent/richText';
 import { renderCookieInlineMessage } from '@/features/profile';
+import type { CmsRichText } from '@/records/cms';
 import { stackNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { translate } from '@/utils/language/translation';
@@ -21,7 +21,7 @@ import { entryOf, type FieldProps } from './entry';
 import { PhoneVerification } from './PhoneVerification';
 import type { GuestForm } from './useGuestForm';
 
-const plain = (document?: RichText) => (document ? toPlainText(document) : '');
+const plain = (document?: CmsRichText) => (document ? toPlainText(document) : '');
 
 function renderLinkText({ rnaDescription = [], links = [] }: GuestField) {
   return rnaDescription.map((piece) => {
@@ -50,7 +50,7 @@ function Box({ field, form }: FieldProps) {
   return (
     <View testID={`box-${field.name}`}>
       <TickBox
-        label={hasLinks ? renderLinkText(field) : plain(field.description)}
+        label={hasLinks ? renderLinkText(field) : plain(field.description) || field.label}
         isLabelTouchable={!hasLinks}
         selected={isTicked}
         disabled={form.isLocked || (field.name === OPT_IN && !hasConsent)}

@@ -20,9 +20,9 @@ import { InlineAlertComponent } from '@/components/messages/InlineAlertComponent
 import { Icon } from '@/components/pictures/Icon';
 import { replayPrivacy } from '@/components/sessionReplay';
 import { Txt } from '@/components/texts/Txt';
-import type { RichText } from '@/domain/flexibleContent/cmsEntries';
 import { toPlainText } from '@/domain/flexibleContent/richText';
 import { Question } from '@/features/basket';
+import type { CmsRichText } from '@/records/cms';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { answerTo } from '@/store/answerTo';
@@ -54,9 +54,9 @@ async function sendCode(dispatch: Dispatch, phone: string): Promise<boolean> {
   );
 }
 
-function paragraph(document: RichText | undefined, index: number): string {
+function paragraph(document: CmsRichText | undefined, index: number): string {
   return document
-    ? toPlainText({ ...document, content: document.content.slice(index, index + 1) })
+    ? toPlainText({ ...document, content: document.content?.slice(index, index + 1) })
     : '';
 }
 

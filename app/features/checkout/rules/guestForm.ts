@@ -1,26 +1,9 @@
-import type { RichText } from '@/domain/flexibleContent/cmsEntries';
-import type { CmsEntry } from '@/records/cms';
+import type { FormFieldContent } from '@/records/cmsPages';
 
 import type { Person } from './choices';
 
 /** One field of the guests' form, as the CMS describes it. */
-export interface GuestField {
-  name: string;
-  type?: string;
-  dataType?: string;
-  label?: string;
-  required?: boolean;
-  pattern?: string;
-  maxLength?: number;
-  phoneNumberMask?: string;
-  description?: RichText;
-  rnaDescription?: string[];
-  links?: CmsEntry<{ linkText?: string; externalurl?: string }>[];
-  values?: string[];
-  optionalDescription?: RichText;
-  /** The phone has to be proved with a code; this is what the button says. */
-  buttonText?: string;
-}
+export type GuestField = FormFieldContent & { name: string };
 
 export interface Preference {
   label: string;

@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { Txt } from '@/components/texts/Txt';
 import { leadsSomewhere, openLink } from '@/platform/appLinks';
-import type { CmsEntry } from '@/records/cms';
+import type { BrandContent } from '@/records/homePage';
 import { stackNavigation } from '@/routes/names';
 import { selectIsLocalized } from '@/store/selectors';
 import { colors } from '@/theme/colors';
@@ -12,19 +12,12 @@ import Utils from '@/utils/Utils';
 
 import { CmsPicture } from '../components/CmsPicture';
 import { looks } from '../components/looks';
-import type { CmsButton, Picture } from '../rules/content';
 import { targetOf } from '../rules/targets';
 import { isWebPage, openWebPage } from '../steps/callToAction';
 import { chooseOrderType, navigateFromBanner, rememberCategory } from '../steps/toMenu';
 
-interface Props {
-  headline?: string;
-  icon?: CmsEntry<{ category?: string; mobileImage?: Picture }>[];
-  button?: CmsButton;
-}
-
 /** What the chain stands for, in a few icons. */
-export function BrandComponent({ headline, icon = [], button }: Props) {
+export function BrandComponent({ headline, icon = [], button }: BrandContent) {
   const localized = useSelector(selectIsLocalized);
   const { buttonText, externalUrl, url } = button?.fields ?? {};
   const leadsOn = externalUrl ? isWebPage(externalUrl) : leadsSomewhere(url);

@@ -4,21 +4,19 @@ import { ActionButton } from '@/components/buttons/ActionButton';
 import { Txt } from '@/components/texts/Txt';
 import { leadsSomewhere, openLink } from '@/platform/appLinks';
 import type { CmsEntry } from '@/records/cms';
+import type { RoutingCardContent } from '@/records/homePage';
 import { translate } from '@/utils/language/translation';
 
 import { CmsPicture } from '../components/CmsPicture';
 import { looks, RADIUS } from '../components/looks';
-import type { CmsButton, Picture } from '../rules/content';
 
-interface Card {
-  mobileImage?: Picture;
-  headline?: string;
-  background?: string;
-  displayButton?: boolean;
-  button?: CmsButton;
-}
-
-function RoutingCard({ mobileImage, headline = '', background, displayButton, button }: Card) {
+function RoutingCard({
+  mobileImage,
+  headline = '',
+  background,
+  displayButton,
+  button,
+}: RoutingCardContent) {
   const { buttonText = '', url, externalUrl = url } = button?.fields ?? {};
   return (
     <View style={styles.card}>
@@ -40,7 +38,9 @@ function RoutingCard({ mobileImage, headline = '', background, displayButton, bu
 }
 
 /** A column of pictures, each with a headline. */
-export function GeneralRoutingCommunicationComponent(props: { routingContent?: CmsEntry<Card>[] }) {
+export function GeneralRoutingCommunicationComponent(props: {
+  routingContent?: CmsEntry<RoutingCardContent>[];
+}) {
   if (!props.routingContent) return null;
   return (
     <View style={looks.block}>

@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { Txt } from '@/components/texts/Txt';
+import type { GiftCardContent } from '@/records/homePage';
 import { stackNavigation } from '@/routes/names';
 import { selectIsLoggedIn, selectProfile } from '@/store/selectors';
 import { colors } from '@/theme/colors';
@@ -11,19 +12,10 @@ import { translate } from '@/utils/language/translation';
 import { CmsPicture } from '../components/CmsPicture';
 import { Eyebrow } from '../components/Eyebrow';
 import { looks } from '../components/looks';
-import type { CmsButton, Picture } from '../rules/content';
 import { giftAddress } from '../rules/giftAddress';
 import { isWebPage, openWebPage } from '../steps/callToAction';
 
-interface GiftCardEntry {
-  headline?: string;
-  subHeadline?: string;
-  description?: string;
-  image?: Picture;
-  button?: CmsButton;
-}
-
-export function GiftCardEntryComponent({ response }: { response: GiftCardEntry }) {
+export function GiftCardEntryComponent({ response }: { response: GiftCardContent }) {
   const loggedIn = useSelector(selectIsLoggedIn);
   const { basic, savedCards } = useSelector(selectProfile);
   const { buttonText, externalurl = '' } = response.button?.fields ?? {};

@@ -4,25 +4,18 @@ import { useSelector } from 'react-redux';
 import { EventType, logEvent } from '@/analytics';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { Txt } from '@/components/texts/Txt';
+import type { OfferContent } from '@/records/homePage';
 import { colors } from '@/theme/colors';
 
 import { CmsPicture } from '../components/CmsPicture';
 import { Eyebrow } from '../components/Eyebrow';
 import { looks } from '../components/looks';
-import type { CmsButton, Picture } from '../rules/content';
 import { getCategoryPath } from '../rules/targets';
 import { chooseOrderType, navigateFromBanner, rememberCategory } from '../steps/toMenu';
 import { selectUserStatus } from '../surroundings';
 
-interface Props {
-  headline?: string;
-  description?: string;
-  mobileImage?: Picture;
-  button?: CmsButton;
-}
-
 /** An offer for a limited time, which leads to its category. */
-export function LTOBannerComponent({ headline, description, mobileImage, button }: Props) {
+export function LTOBannerComponent({ headline, description, mobileImage, button }: OfferContent) {
   const { loggedIn, localized } = useSelector(selectUserStatus);
   const { buttonText, url } = button?.fields ?? {};
 

@@ -2,20 +2,16 @@ import { StyleSheet, View } from 'react-native';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { Txt } from '@/components/texts/Txt';
+import type { NamedContent } from '@/records/homePage';
 import { colors } from '@/theme/colors';
 import { translate } from '@/utils/language/translation';
 
 import { CmsPicture } from '../components/CmsPicture';
 import { looks } from '../components/looks';
-import { type Picture, urlOf } from '../rules/content';
+import { urlOf } from '../rules/content';
 
 interface Props {
-  bannerFields?: {
-    bgImage?: Picture;
-    desktopImage?: Picture;
-    mobileImage?: Picture;
-    headingText?: string;
-  };
+  bannerFields?: NamedContent;
   onSignInPress: () => void;
   onSignUpPress: () => void;
 }

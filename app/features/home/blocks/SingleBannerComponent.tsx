@@ -6,29 +6,18 @@ import { useSelector } from 'react-redux';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { Txt } from '@/components/texts/Txt';
+import type { BannerContent } from '@/records/homePage';
 import { useTenantValue } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 
 import { viewPromotionAnalyticsMparticle } from '../analytics';
 import { CmsPicture } from '../components/CmsPicture';
 import { getBackgroundTextColor, looks } from '../components/looks';
-import type { Campaign, Picture } from '../rules/content';
 import { isFollowable, navigateOnOrderNow } from '../steps/callToAction';
 import { selectUserStatus } from '../surroundings';
 
-interface Banner extends Campaign {
-  backgroundImageType?: string;
-  headline?: string;
-  noteLine?: string;
-  image?: Picture;
-  showButton?: boolean;
-  buttonText?: string;
-  internalUrl?: string;
-  textColor?: string;
-}
-
 /** One large campaign, with its picture behind the texts or above them. */
-export function SingleBannerComponent({ response }: { response: Banner }) {
+export function SingleBannerComponent({ response }: { response: BannerContent }) {
   const { headline, noteLine, image, textColor, internalUrl } = response;
   const isFocused = useIsFocused();
   const user = useSelector(selectUserStatus);

@@ -2,10 +2,11 @@ import type { ImageStyle, StyleProp } from 'react-native';
 
 import { hiddenFromReaders } from '@/components/accessibility';
 import { VynImage } from '@/components/pictures/VynImage';
+import type { CmsPicture as Picture } from '@/records/cms';
 import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
 import { constructImageQueryParam } from '@/utils/cms/cmsQueries';
 
-import { type Picture, urlOf } from '../rules/content';
+import { urlOf } from '../rules/content';
 
 interface Props {
   picture?: Picture;

@@ -1,7 +1,7 @@
+import type { SlideFields } from '@/records/homePage';
 import type { Order } from '@/records/order';
 import type { StoreRecord } from '@/records/store';
 
-import type { SlideFields } from './content';
 import { giftAddress } from './giftAddress';
 import { greetingOf } from './greeting';
 import { wishOf } from './homeLinks';

@@ -1,6 +1,5 @@
+import type { Slide, SlideFields } from '@/records/homePage';
 import { momentOf } from '@/utils/time/parseDate';
-
-import type { Slide, SlideFields } from './content';
 
 interface Audience {
   storeId: string;
@@ -46,9 +45,6 @@ export function chooseSlides(slides: Slide[] = [], audience: Audience, isGrid = 
   }
   return chosen;
 }
-
-export const showsButton = ({ showButton }: SlideFields): boolean =>
-  typeof showButton === 'string' ? showButton.toLowerCase() === 'yes' : showButton === true;
 
 export const getCarouselAccessibilityLabel = (slide: SlideFields): string =>
   [slide.headline, slide.subHeadline].filter(Boolean).join(' ') || (slide.title ?? '');

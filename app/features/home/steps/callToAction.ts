@@ -4,6 +4,7 @@ import { currentState } from '@/domain/surroundings';
 import { hasExpired, keepWish } from '@/features/listing';
 import { chooseEventStore } from '@/features/product';
 import { leadsSomewhere, openLink } from '@/platform/appLinks';
+import type { Campaign } from '@/records/homePage';
 import { stackNavigation, tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import type { ScreenParams } from '@/routes/params';
@@ -12,7 +13,6 @@ import { buildRedirectionUrl } from '@/utils/customer/redirection';
 import Utils from '@/utils/Utils';
 
 import { sendSelectPromotionAnalytics } from '../analytics';
-import type { Campaign } from '../rules/content';
 import { targetOf } from '../rules/targets';
 import { selectUserStatus } from '../surroundings';
 import { chooseOrderType } from './toMenu';

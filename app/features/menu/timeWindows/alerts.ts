@@ -1,4 +1,6 @@
 import { currentState } from '@/domain/surroundings';
+import type { CmsEntry } from '@/records/cms';
+import type { AlertContent } from '@/records/cmsPages';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
@@ -9,16 +11,6 @@ export interface AlertView {
   primaryText?: string;
   secondaryText?: string;
   buttonText: string;
-}
-
-interface AlertEntry {
-  fields?: {
-    title?: string;
-    headline?: string;
-    subHeadline?: string;
-    image?: { fields?: { file?: { url?: string } } };
-    cta?: { fields?: { buttonText?: string } };
-  };
 }
 
 const replaceCategoryName = (
@@ -56,7 +48,7 @@ export function getDynamicAlertsContentData(
   categoryName?: string,
   alerts = currentState().contentReducer?.dynamicMenuAlertData,
 ): AlertView {
-  const entries = alerts?.items?.[0]?.fields?.content as AlertEntry[] | undefined;
+  const entries = alerts?.items?.[0]?.fields?.content as CmsEntry<AlertContent>[] | undefined;
   const fields = entries?.find((entry) => entry?.fields?.title === contentModal)?.fields;
   if (!fields) return ownTexts(contentModal);
   return {

@@ -4,11 +4,11 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { useAttempt } from '@/components/hooks/useAttempt';
-import type { BrandPage } from '@/content/brandPage/document';
 import { StaticBrandPage } from '@/content/brandPage/StaticBrandPage';
 import { RAKUTEN_TERMS_URL } from '@/content/keyedPages/keys';
 import { contentfulActions, selectContentfulResponse } from '@/content/keyedPages/slice';
 import { RakutenNativeModule } from '@/platform/rakuten';
+import type { WebPageContent } from '@/records/homePage';
 import navigationService from '@/routes/navigation';
 import { getContentFulObject } from '@/utils/cms/cmsQueries';
 import { translate } from '@/utils/language/translation';
@@ -30,7 +30,7 @@ export function RakutenTermsAndConditions() {
   const dispatch = useDispatch();
   const { userMiles } = useSelector(selectMileage);
   const terms = useSelector(selectContentfulResponse).rakutenTerms?.items?.[0]?.fields;
-  const body = (terms?.body ?? []) as { fields?: BrandPage }[];
+  const body = (terms?.body ?? []) as { fields?: WebPageContent }[];
   const { run } = useAttempt();
 
   useEffect(() => {

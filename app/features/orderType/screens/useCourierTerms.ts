@@ -2,7 +2,8 @@ import { useEffect, useRef } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { contentfulActions, selectContentfulResponse } from '@/content/keyedPages/slice';
-import type { CmsPicture } from '@/records/cms';
+import type { CmsEntry } from '@/records/cms';
+import type { CourierTermsContent } from '@/records/cmsPages';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { FIELD_TITLE, UBER_EATS_ALERT } from '@/store/actionTypes';
@@ -22,10 +23,9 @@ const TEXTS = [
 ] as const;
 
 type Texts = Partial<Record<(typeof TEXTS)[number], string>>;
-type TermsEntry = Texts & { mianImage?: CmsPicture; deliveryVendorLogo?: CmsPicture };
 export type CourierTerms = Texts & { mainImageSource?: string; deliveryVendorLogoSource?: string };
 
-const getUberTermsAnConditionsContentData = (entry: TermsEntry): CourierTerms => ({
+const getUberTermsAnConditionsContentData = (entry: CourierTermsContent): CourierTerms => ({
   ...Object.fromEntries(TEXTS.map((name) => [name, entry[name] ?? ''])),
   mainImageSource: cmsPictureUri(entry.mianImage?.fields?.file?.url),
   deliveryVendorLogoSource: cmsPictureUri(entry.deliveryVendorLogo?.fields?.file?.url),
@@ -35,7 +35,8 @@ const getUberTermsAnConditionsContentData = (entry: TermsEntry): CourierTerms =>
 export function useCourierTerms(isByCourier: boolean): void {
   const dispatch = useDispatch();
   const page = useSelector(selectContentfulResponse).uberTermsAndConditions?.items?.[0]?.fields;
-  const entry = (page as { content?: { fields?: TermsEntry }[] } | undefined)?.content?.[0]?.fields;
+  const entry = (page as { content?: CmsEntry<CourierTermsContent>[] } | undefined)?.content?.[0]
+    ?.fields;
   const wasShown = useRef(false);
 
   useEffect(() => {

@@ -51,7 +51,7 @@ export const displayOf = (fields: TenderFields = {}) => ({
   ...pictureOf(fields.icon?.fields?.mobileImage?.fields?.file),
   title: fields.title ?? '',
   shortDescription: fields.shortDescription ?? '',
-  upiOptions: fields.upiOptions ?? [],
+  upiOptions: (fields.upiOptions ?? []).filter((option) => option.fields),
 });
 
 export type RowLayout = 'only text' | 'only image' | 'image after text' | 'text after image';

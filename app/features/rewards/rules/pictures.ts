@@ -1,31 +1,13 @@
-import type { CmsEntries } from '@/records/cms';
+import type { CmsEntries, CmsPicture } from '@/records/cms';
+import type { RewardsPictures } from '@/records/cmsPages';
+import type { StoryContent } from '@/records/homePage';
 import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
 
 /* Two readings of the CMS's one entry of rewards pictures: for the blocks, and for the pages. */
 
-interface Asset {
-  fields?: { title?: string; file?: { url?: string; fileName?: string } };
-}
+const entryOf = (result?: CmsEntries): RewardsPictures => result?.items?.[0]?.fields ?? {};
 
-interface NamedPicture {
-  key?: string;
-  name?: string;
-  title?: string;
-  image?: Asset;
-  value?: Asset;
-}
-
-interface PicturesEntry {
-  imageOrIcon?: Asset[];
-  imageMap?: (NamedPicture & { fields?: NamedPicture })[];
-  rewardsUsedTag?: Asset;
-  rewardsUnavailableTag?: Asset;
-}
-
-const entryOf = (result?: CmsEntries): PicturesEntry => result?.items?.[0]?.fields ?? {};
-const listOf = <Item>(list?: Item[]): Item[] => (Array.isArray(list) ? list.filter(Boolean) : []);
-
-const getContentfulAssetUrl = (asset?: Asset): string => cmsPictureUri(asset?.fields?.file?.url);
+const urlOf = (asset?: CmsPicture): string => cmsPictureUri(asset?.fields?.file?.url);
 
 const mapValues = <Key extends string>(
   names: Record<Key, string>,
@@ -53,9 +35,9 @@ export type ImageUrls = Partial<Record<keyof typeof blockPictures, string>>;
 
 /** Of two pictures with one title the later counts. */
 export function imageUrlsOf(result?: CmsEntries): Required<ImageUrls> {
-  const assets = listOf(entryOf(result).imageOrIcon).filter(getContentfulAssetUrl);
+  const assets = (entryOf(result).imageOrIcon ?? []).filter(urlOf);
   return mapValues(blockPictures, (title) =>
-    getContentfulAssetUrl(assets.findLast(({ fields }) => fields?.title === title)),
+    urlOf(assets.findLast(({ fields }) => fields?.title === title)),
   );
 }
 
@@ -80,36 +62,62 @@ const REWARDS_MONTH_SHORT_NAMES = 'Jan Feb Mar Apr May Jun Jul Aug Sep Oct Nov D
 
 const getRewardsLockedCardKey = (month: string) => `Rewards_${month}_Rewards_Locked_Card`;
 
-/** Editors name a picture by key, title or file, in any case. */
-const normalizeContentfulKey = (name = '') =>
-  name
+/** Editors write names in any case, and with or without the ending of a file. */
+const normalizeContentfulKey = (name: unknown): string =>
+  String(name ?? '')
     .trim()
     .toLowerCase()
     .replace(/\.(jpe?g|png|webp)$/, '');
 
+/** What of an entry, a picture or plain data can say what it is, and where its own picture is. */
+interface Node {
+  sys?: { id?: unknown };
+  fields?: Node;
+  key?: unknown;
+  name?: unknown;
+  title?: unknown;
+  file?: { fileName?: unknown; url?: string };
+  image?: CmsPicture;
+  value?: CmsPicture;
+}
+
+const namesOf = ({ key, name, title, file }: Node) => [key, name, title, file?.fileName];
+
+const ownUrlOf = ({ file, image, value }: Node) =>
+  cmsPictureUri(file?.url) || urlOf(image) || urlOf(value);
+
+/**
+ * Each part of the entry with its names and the first picture in it, from the outside inwards: the
+ * pictures may be filed anywhere.
+ */
+function partsOf(part: unknown, seen = new Set<unknown>()): { names: string[]; url: string }[] {
+  if (typeof part !== 'object' || part === null || seen.has(part)) return [];
+  seen.add(part);
+  const node = part as Node;
+  const inside = Object.values(node).flatMap((one) => partsOf(one, seen));
+  const names = [node.sys?.id, ...namesOf(node), ...namesOf(node.fields ?? {})];
+  return [
+    {
+      names: names.map(normalizeContentfulKey),
+      url: ownUrlOf(node.fields ?? node) || (inside.find(({ url }) => url)?.url ?? ''),
+    },
+    ...inside,
+  ];
+}
+
 export function getRewardsContentfulImageUrls(result?: CmsEntries) {
   const entry = entryOf(result);
-  const pictures = [
-    ...listOf(entry.imageMap).map((element): NamedPicture => element.fields ?? element),
-    ...listOf(entry.imageOrIcon).map((image): NamedPicture => ({ image })),
-  ].map(({ key, name, title, image, value }) => {
-    const asset = image ?? value;
-    const names = [key, name, title, asset?.fields?.title, asset?.fields?.file?.fileName];
-    return { names: names.map(normalizeContentfulKey), url: getContentfulAssetUrl(asset) };
-  });
+  const parts = partsOf(result?.items);
   const find = (name: string) =>
-    pictures.find(({ names, url }) => url && names.includes(normalizeContentfulKey(name)))?.url ??
-    '';
+    parts.find(({ names, url }) => url && names.includes(normalizeContentfulKey(name)))?.url ?? '';
 
   return {
     ...mapValues(REWARDS_CONTENTFUL_IMAGE_KEYS, find),
     rewardsUsedTagUri:
-      find('Rewards-Used-Tag') ||
-      getContentfulAssetUrl(entry.rewardsUsedTag) ||
-      find('rewards used tag'),
+      find('Rewards-Used-Tag') || urlOf(entry.rewardsUsedTag) || find('rewards used tag'),
     rewardsUnavailableTagUri:
       find('Rewards-Unavailable-Tag') ||
-      getContentfulAssetUrl(entry.rewardsUnavailableTag) ||
+      urlOf(entry.rewardsUnavailableTag) ||
       find('rewards unavailable tag') ||
       find('rewards-expired-tag') ||
       find('rewards expired tag'),
@@ -118,23 +126,9 @@ export function getRewardsContentfulImageUrls(result?: CmsEntries) {
   };
 }
 
-interface Slide {
-  appCardImage?: Asset;
-  image?: Asset & { url?: string };
-  imageUrl?: string;
-}
-
-interface Story {
-  carousel?: { fields?: { cards?: (Slide & { fields?: Slide })[] } }[];
-}
-
 /** The pictures of the story that invites to join; empty for a slide that has none. */
-export const slidesOf = (response: Story = {}): string[] =>
-  listOf(response.carousel?.[0]?.fields?.cards).map((slide) => {
+export const slidesOf = ({ carousel }: StoryContent = {}): string[] =>
+  (carousel?.[0]?.fields?.cards ?? []).map((slide) => {
     const { appCardImage, image, imageUrl } = slide.fields ?? slide;
-    return (
-      getContentfulAssetUrl(appCardImage) ||
-      getContentfulAssetUrl(image) ||
-      cmsPictureUri(image?.url || imageUrl)
-    );
+    return urlOf(appCardImage) || urlOf(image) || cmsPictureUri(image?.url || imageUrl);
   });

@@ -1,5 +1,6 @@
 import { emailRegex } from '@/config/expressions';
 import { sharedConstants } from '@/config/sharedConstants';
+import type { ServiceIcon } from '@/records/cmsPages';
 import type { StoreDetails, StoreRecord } from '@/records/store';
 
 const CHANNEL = 'app';
@@ -24,14 +25,6 @@ export const nameOf = ({ summary, name }: StoreRecord): string =>
 /** Whether the store's food is brought to customers, by whomever. */
 export const delivers = ({ availableServicesPerChannel = [] }: StoreRecord): boolean =>
   availableServicesPerChannel.some(({ services }) => services.includes(sharedConstants.delivery));
-
-/** A picture for a delivery service of others, from the CMS. */
-export interface ServiceIcon {
-  fields?: {
-    category?: string;
-    mobileImage?: { fields?: { file?: { url?: string } } };
-  };
-}
 
 /** The delivery services that sell the store's food, as far as there is a picture for them. */
 export const deliveryChannels = (

@@ -10,10 +10,8 @@ import { RetryNotice } from '@/components/messages/RetryNotice';
 import { SectionHeading } from '@/components/page/SectionHeading';
 import { BrandMark } from '@/components/pictures/BrandMark';
 import { Txt } from '@/components/texts/Txt';
-import {
-  type SignUpContent,
-  LoyaltyCrmSignupComponent,
-} from '@/content/signUp/LoyaltyCrmSignupComponent';
+import { LoyaltyCrmSignupComponent } from '@/content/signUp/LoyaltyCrmSignupComponent';
+import type { SignUpContent } from '@/records/homePage';
 import { componentNames } from '@/routes/names';
 import type { ScreenProps } from '@/routes/screen';
 import { useTenantValue } from '@/store/tenant';

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { SwitchToEventPrompt } from '@/features/product';
+import type { SlideFields, SlidesContent } from '@/records/homePage';
 import { selectDisposition, selectStore, selectStoreId } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
 import { colors } from '@/theme/colors';
@@ -11,7 +12,7 @@ import AppUtils from '@/utils/AppUtils';
 import { cmsPictureUri } from '@/utils/cms/cmsPictureUri';
 
 import { viewPromotionAnalyticsMparticle } from '../../analytics';
-import { type Slide, type SlideFields, urlOf } from '../../rules/content';
+import { urlOf } from '../../rules/content';
 import { chooseSlides } from '../../rules/slides';
 import { navigateOnOrderNow } from '../../steps/callToAction';
 import { selectUserStatus } from '../../surroundings';
@@ -30,7 +31,7 @@ const OPTIONS = 'componentOptions.app.home';
 const USUAL_SECONDS = 3;
 
 interface Props {
-  response: { carousalContent?: Slide[]; items?: Slide[]; animationSpeed?: number };
+  response: SlidesContent;
   isGrid?: boolean;
   /** It is in view: the slides that come to the front count as seen. */
   sendCarouselEvent?: boolean;

@@ -4,6 +4,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { nameWith } from '@/components/accessibility';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { Txt } from '@/components/texts/Txt';
+import type { SlideFields } from '@/records/homePage';
 import { useTenantValue } from '@/store/tenant';
 import { colors } from '@/theme/colors';
 import { scaledWidth } from '@/theme/scale';
@@ -11,8 +12,7 @@ import { scaledWidth } from '@/theme/scale';
 import { CmsPicture } from '../../components/CmsPicture';
 import { Eyebrow } from '../../components/Eyebrow';
 import { getBackgroundTextColor, looks, MARGIN } from '../../components/looks';
-import type { SlideFields } from '../../rules/content';
-import { getCarouselAccessibilityLabel, showsButton } from '../../rules/slides';
+import { getCarouselAccessibilityLabel } from '../../rules/slides';
 import { isFollowable } from '../../steps/callToAction';
 
 /** By the width, so that a picture keeps its shape on a short phone. */
@@ -29,7 +29,7 @@ const leadsOn = (slide: SlideFields) => isFollowable(slide.onClick, slide);
 
 /** Where nothing shows that it can be pressed, it must have a link of its own. */
 const isPressable = (slide: SlideFields) =>
-  leadsOn(slide) && (showsButton(slide) || Boolean(slide.externalUrl || slide.onClick));
+  leadsOn(slide) && Boolean(slide.showButton || slide.externalUrl || slide.onClick);
 
 function getSubHeadlineTextSize(size?: string) {
   if (size === 'Large') return styles.large;
@@ -44,7 +44,7 @@ export function MarketingHero({ slide, onPress }: Props) {
   const isAlwaysTappable = useTenantValue('componentOptions.routes.Home.bannerWebComponent', false);
 
   const isBeside = slide.backgroundImageType === 'Transparent';
-  const hasButton = showsButton(slide) && leadsOn(slide);
+  const hasButton = Boolean(slide.showButton) && leadsOn(slide);
   const isTappable =
     hasButton || (!isBeside && (isPressable(slide) || (isAlwaysTappable && leadsOn(slide))));
   const isShaded =

@@ -12,6 +12,7 @@ import { tabNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
 import { selectIsLocalized, selectIsLoggedIn } from '@/store/selectors';
 import { useTenantValue } from '@/store/tenant';
+import type { ServiceIcon } from '@/records/cmsPages';
 import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
 import { Images } from '@/theme/images';
@@ -21,7 +22,7 @@ import { translate } from '@/utils/language/translation';
 import { cmsClient } from '@/utils/ports';
 
 import { detailsContentFull } from '../../actions';
-import { deliveryChannels, type ServiceIcon } from '../../rules/storePage';
+import { deliveryChannels } from '../../rules/storePage';
 
 const QUERY = { content_type: 'aggregatorImage', include: '5' };
 

@@ -1,0 +1,69 @@
+import resolveResponse from 'contentful-resolve-response';
+
+import { contents } from '../../backend/cms/content';
+import { Library, writeAsset, writeEntry } from '../../backend/cms/library';
+import { tenantCodes } from '../../backend/shared/tenants';
+import { readEntries } from './cmsAnswers';
+import { entriesIn } from './cmsClient';
+
+test.each(tenantCodes)('the app reads all that editors have written for %s', (tenantCode) => {
+  const answer = { space: `vyn-${tenantCode}`, environment: 'master', locale: 'en', host: 'cms' };
+  const { entries, assets } = new Library(contents, { tenantCode });
+  const written = [...entries.values()].map((entry) => writeEntry(entry, answer));
+  const included = {
+    Entry: written,
+    Asset: [...assets].map(([id, asset]) => writeAsset(id, asset, answer)),
+  };
+  const queries = new Map<string, typeof written>();
+  for (const entry of written) {
+    const type = entry.sys.contentType.sys.id;
+    const title = type === 'supportContent' ? String(entry.fields.title) : '';
+    const query = `${type}/${title}`;
+    queries.set(query, [...(queries.get(query) ?? []), entry]);
+  }
+  for (const [query, items] of queries) {
+    const [type, title] = query.split('/');
+    const reply = { items, includes: included };
+    const asWritten = resolveResponse(reply, { itemEntryPoints: ['fields'] });
+    expect(entriesIn(reply, { content_type: type, 'fields.title': title })).toEqual(asWritten);
+  }
+});
+
+const link = { sys: { type: 'Link', linkType: 'Entry', id: 'x' } };
+
+/** What the app reads of a block of the home page. */
+function blockAsRead(type: string, fields: object): unknown {
+  const block = { sys: { contentType: { sys: { id: type } } }, fields };
+  const page = { fields: { localizedguest: [block] } };
+  const [{ fields: read }] = readEntries([page], { content_type: 'landingPage' });
+  return (read?.localizedguest as { fields: object }[])[0].fields;
+}
+
+test.each([
+  ['brand', { icon: link }, {}],
+  ['brand', { icon: [link, null, 'an icon'] }, { icon: [link, {}, {}] }],
+  ['brand', { headline: link, button: 'Press', teaser: [link] }, { teaser: [link] }],
+  ['carousalComponent', { animationSpeed: 'slow' }, {}],
+  ['carousalComponent', { animationSpeed: '5' }, { animationSpeed: 5 }],
+  [
+    'singleBanner',
+    { image: { fields: { file: { url: 7, size: 7 } } }, showButton: 'yes' },
+    { image: { fields: { file: { url: '7', size: 7 } } } },
+  ],
+  ['staticBrandPage', { html: 'a text', css: { content: {} } }, {}],
+  [
+    '4PtQ',
+    { title: 'APP - Disposition - Start Order', headline: 'a text' },
+    { title: 'APP - Disposition - Start Order' },
+  ],
+])('of a %s with %j the app reads %j', (type, fields, expected) => {
+  expect(blockAsRead(type, fields)).toEqual(expected);
+});
+
+test('entries that link each other in a circle are read', () => {
+  const block = { fields: { name: 'Help', links: [] as unknown[], linkText: {} } };
+  block.fields.links.push(block);
+  const [read] = readEntries([block], { content_type: 'staticLandingPage' });
+  expect((read.fields?.links as unknown[])[0]).toBe(read);
+  expect(read.fields).not.toHaveProperty('linkText');
+});
