@@ -1,7 +1,6 @@
 import {
   asWritten,
   type Described,
-  flag,
   type Kind,
   listOf,
   number,

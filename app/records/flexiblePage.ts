@@ -1,5 +1,5 @@
 import { byContentType, type CmsEntry, entry, picture, richText } from './cms';
-import { type Described, flag, type Kind, listOf, record, text } from './fields';
+import { type Described, flag, type Kind, listOf, text } from './fields';
 
 /* Fields of the entries that flexible pages are made of. */
 

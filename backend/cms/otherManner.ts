@@ -1,6 +1,6 @@
-import { isPlainRecord } from './library';
+import { isPlainRecord, type Link, type WrittenEntry } from './library';
 
-/** The content types that the app asks for, or tells the blocks of a page by. */
+/** The content types that the app asks for, or by which it tells the blocks of a page. */
 const known = new Set(
   `aggregatorImage appUpdate brandPage cartPageAdditionalText deliveryAggregatorServices
   deliveryLocalization fctLandingPage form i18nConfig imageMapComponent landingPage marketConfig
@@ -14,50 +14,67 @@ const known = new Set(
   fctModuleComponentPictogram fctModuleComponentText`.split(/\s+/),
 );
 
-const homeLists = [
-  'nonlocalizedguest',
-  'localizedguest',
-  'nonlocalizedauthenticated',
-  'localizedAuthenticated',
-];
+const otherId = (id: string) => `6Qk${id.replace(/\W/g, '')}zW`;
 
-const renamed = (id: unknown) => `6Qk${String(id).replace(/\W/g, '')}zW`;
-
-const typeOf = (entry: Record<string, unknown>) =>
-  (entry.sys as { contentType?: { sys: { id: string } } } | undefined)?.contentType?.sys.id;
-
-/** A block that no app knows. */
-const stranger = {
-  sys: { type: 'Link', linkType: 'Entry', id: 'nowhere' },
-};
-
-function otherFields(type: string | undefined, fields: Record<string, unknown>) {
-  const lists = type === 'landingPage' ? homeLists : [];
+/** Every `sys` with the id that another chain's CMS would have made. */
+function withOtherIds(value: unknown): unknown {
+  if (Array.isArray(value)) return value.map(withOtherIds);
+  if (!isPlainRecord(value)) return value;
+  const { type, linkType, id } = value;
+  const isOurs =
+    /^(Entry|Asset)$/.test(String(linkType ?? type)) ||
+    (linkType === 'ContentType' && !known.has(String(id)));
   return {
-    internalName: `${type} 2026`,
-    owner: { team: 'Marketing', members: [7, null] },
-    audiences: ['everybody', 12],
-    related: stranger,
-    ...fields,
-    ...Object.fromEntries(lists.map((name) => [name, [stranger, ...(fields[name] as unknown[])]])),
+    ...Object.fromEntries(Object.entries(value).map(([name, one]) => [name, withOtherIds(one)])),
+    ...(isOurs && { id: otherId(String(id)) }),
   };
 }
 
+const linkTo = (id: string): Link => ({ sys: { type: 'Link', linkType: 'Entry', id } });
+
+const newBlock = {
+  sys: {
+    type: 'Entry',
+    id: 'newBlock',
+    contentType: { sys: { type: 'Link', linkType: 'ContentType', id: 'countdown' } },
+  },
+  fields: { title: { day: 1 }, name: [], headline: 'Only this week', until: '2026-12-31' },
+};
+
+/** Lists of a home page, which may hold blocks that the app does not know or that are gone. */
+const homeLists = /^(non)?locali[sz]ed(guest|authenticated)$/i;
+
+const withOtherFields = ({ fields, ...entry }: WrittenEntry) => ({
+  ...entry,
+  fields: {
+    internalName: 'Autumn 2026',
+    owner: { team: 'Marketing', members: [7, null] },
+    audiences: ['everybody', 12],
+    related: linkTo('gone'),
+    ...Object.fromEntries(
+      Object.entries(fields).map(([name, value]) => [
+        name,
+        homeLists.test(name) ? [linkTo('gone'), linkTo('newBlock'), ...(value as Link[])] : value,
+      ]),
+    ),
+  },
+});
+
 /**
- * An answer of the CMS as another chain's editors might have filled it: ids and content types have
- * other names wherever the app does not ask for them by name, entries hold fields that it does not
- * know, and pages link what is not published.
+ * A list of entries as another chain's CMS would answer it: ids and content types have other names
+ * wherever the app does not ask for them by name, and there are fields and blocks that it does not
+ * know. All other answers stay as they are.
  */
 export function cmsInOtherManner(answer: unknown): unknown {
-  if (Array.isArray(answer)) return answer.map(cmsInOtherManner);
-  if (!isPlainRecord(answer)) return answer;
-  const other = Object.fromEntries(
-    Object.entries(answer).map(([name, value]) => [name, cmsInOtherManner(value)]),
-  );
-  const type = typeOf(answer);
-  const { type: kind, linkType, id } = answer;
-  if (kind === 'Entry' || kind === 'Asset' || (kind === 'Link' && /Entry|Asset/.test(`${linkType}`)))
-    return { ...other, id: renamed(id) };
-  if (linkType === 'ContentType' && !known.has(String(id))) return { ...other, id: renamed(id) };
-  return type ? { ...other, fields: otherFields(type, other.fields as Record<string, unknown>) } : other;
+  if (!isPlainRecord(answer) || !Array.isArray(answer.items)) return answer;
+  const { items, includes, ...rest } = withOtherIds(answer) as {
+    items: WrittenEntry[];
+    includes?: { Entry?: WrittenEntry[] };
+  };
+  const linked = (includes?.Entry ?? []).map(withOtherFields);
+  return {
+    ...rest,
+    items: items.map(withOtherFields),
+    includes: { ...includes, Entry: [...linked, newBlock] },
+  };
 }

@@ -3,7 +3,7 @@ import type { BasketItem, BasketLine } from '@/records/basket';
 
 import { bannerOf, getTimeString } from './coupons';
 import { foodDonationTiles, roundUpOf, tileHeld } from './donations';
-import { controlsOf, validateRestrictedAddOnsInCheckout } from './lines';
+import { controlsOf, isCalled, validateRestrictedAddOnsInCheckout } from './lines';
 
 const line = (quantity: number, item?: Partial<BasketItem>): BasketLine => ({
   id: 'L',
@@ -29,6 +29,17 @@ test.each([
   const discountLines = [{ status: { name }, itemPromo: [{ itemId: 'burger', min: 1, max: 3 }] }];
   const promoted = line(1, { isProductPromo: true });
   expect(controlsOf(promoted, { discountLines }, tenants.au)).toMatchObject({ isNamedDeal });
+});
+
+test.each([
+  ['Napkins', true],
+  ['Paper napkin', true],
+  ['紙ナプキン', true],
+  ['フォーク', false],
+  ['', false],
+])('the CMS calls napkins %j: %s', (title, isNapkin) => {
+  const dname = [{ key: 'ja', value: '紙ナプキンなし' }];
+  expect(isCalled(title, line(1, { name: '*No Napkins', dname }))).toBe(isNapkin);
 });
 
 test('a line above the stock of an event can only go down', () => {

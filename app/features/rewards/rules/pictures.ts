@@ -86,23 +86,27 @@ const namesOf = ({ key, name, title, file }: Node) => [key, name, title, file?.f
 const ownUrlOf = ({ file, image, value }: Node) =>
   cmsPictureUri(file?.url) || urlOf(image) || urlOf(value);
 
-/**
- * Each part of the entry with its names and the first picture in it, from the outside inwards: the
- * pictures may be filed anywhere.
- */
-function partsOf(part: unknown, seen = new Set<unknown>()): { names: string[]; url: string }[] {
-  if (typeof part !== 'object' || part === null || seen.has(part)) return [];
-  seen.add(part);
+interface Part {
+  names: string[];
+  /** Of the first picture in it. */
+  url: string;
+}
+
+/** A part of the entry and all that is in it: the pictures may be filed anywhere. */
+function partsOf(part: unknown, known = new Map<unknown, Part[]>()): Part[] {
+  if (typeof part !== 'object' || part === null) return [];
+  const earlier = known.get(part);
+  if (earlier) return earlier;
+  known.set(part, []);
   const node = part as Node;
-  const inside = Object.values(node).flatMap((one) => partsOf(one, seen));
+  const inside = Object.values(node).flatMap((one) => partsOf(one, known));
   const names = [node.sys?.id, ...namesOf(node), ...namesOf(node.fields ?? {})];
-  return [
-    {
-      names: names.map(normalizeContentfulKey),
-      url: ownUrlOf(node.fields ?? node) || (inside.find(({ url }) => url)?.url ?? ''),
-    },
-    ...inside,
-  ];
+  const whole = {
+    names: names.map(normalizeContentfulKey),
+    url: ownUrlOf(node.fields ?? node) || (inside.find(({ url }) => url)?.url ?? ''),
+  };
+  known.set(part, [whole, ...inside]);
+  return [whole, ...inside];
 }
 
 export function getRewardsContentfulImageUrls(result?: CmsEntries) {

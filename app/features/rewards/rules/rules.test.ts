@@ -6,6 +6,7 @@ import { getCollectionAndGiftedCards, getExpiryStatus } from './collection';
 import { calculateDaysRemaining, countdownTo } from './dashboard';
 import { mapCouponsToDeals, sectionsOf } from './deals';
 import { evaluateNudges } from './nudges';
+import { getRewardsContentfulImageUrls } from './pictures';
 import { getRecipientFromValidateResponse, isValidEmailOrPhone } from './recipient';
 import { formatVoucherTitle, getDonateItemTextParts } from './voucherTexts';
 
@@ -30,6 +31,21 @@ test('the newest copy of a card counts, never a dismissed or control card', () =
   expect(getLatestCard(cards, 'a')?.id).toBe('new');
   const numbered = ['2', '10', '1'].map((id) => card(id, `mission_${id}`));
   expect(numberedCards(numbered, 'mission_').map(({ id }) => id)).toEqual(['1', '2', '10']);
+});
+
+test.each<[string, (picture: object) => object]>([
+  [
+    'the key of an image map',
+    (image) => ({ imageMap: [{ fields: { key: ' rewards-CALL', image } }] }),
+  ],
+  ['plain data', (value) => ({ imageMap: [{ name: 'Rewards-call.PNG', value }] })],
+  ['a picture in any field', (picture) => ({ icons: { fields: { round: [picture] } } })],
+])('a picture of the rewards is found by %s', (_, fileIt) => {
+  const file = { url: 'https://cms/call.png', fileName: 'Rewards-Call.png' };
+  const other = { fields: { title: 'Rewards-reward', file: { url: 'https://cms/reward.png' } } };
+  const fields = { first: other, ...fileIt({ fields: { file } }) };
+  const urls = getRewardsContentfulImageUrls({ items: [{ fields }] });
+  expect(urls).toMatchObject({ rewardsCallUri: file.url, rewardsUserGroupUri: '' });
 });
 
 test.each([
