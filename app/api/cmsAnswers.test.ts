@@ -1,31 +1,40 @@
 import resolveResponse from 'contentful-resolve-response';
 
+import type { CmsEntry } from '@/records/cms';
+
 import { contents } from '../../backend/cms/content';
 import { Library, writeAsset, writeEntry } from '../../backend/cms/library';
+import { cmsInOtherManner } from '../../backend/cms/otherManner';
 import { tenantCodes } from '../../backend/shared/tenants';
 import { readEntries } from './cmsAnswers';
-import { entriesIn } from './cmsClient';
+
+/** All that is written in entries, whatever they are called. */
+function wordsIn(node: unknown, words = new Set<unknown>(), seen = new Set<unknown>()) {
+  if (typeof node !== 'object' || node === null) return words.add(node);
+  if (seen.has(node)) return words;
+  seen.add(node);
+  for (const [name, part] of Object.entries(node)) if (name !== 'sys') wordsIn(part, words, seen);
+  return words;
+}
+
+const asWeWrite = (answer: unknown) => answer;
 
 test.each(tenantCodes)('the app reads all that editors have written for %s', (tenantCode) => {
   const answer = { space: `vyn-${tenantCode}`, environment: 'master', locale: 'en', host: 'cms' };
   const { entries, assets } = new Library(contents, { tenantCode });
-  const written = [...entries.values()].map((entry) => writeEntry(entry, answer));
-  const included = {
-    Entry: written,
-    Asset: [...assets].map(([id, asset]) => writeAsset(id, asset, answer)),
+  const reply = {
+    items: [...entries.values()].map((entry) => writeEntry(entry, answer)),
+    includes: { Asset: [...assets].map(([id, asset]) => writeAsset(id, asset, answer)) },
   };
-  const queries = new Map<string, typeof written>();
-  for (const entry of written) {
-    const type = entry.sys.contentType.sys.id;
-    const title = type === 'supportContent' ? String(entry.fields.title) : '';
-    const query = `${type}/${title}`;
-    queries.set(query, [...(queries.get(query) ?? []), entry]);
-  }
-  for (const [query, items] of queries) {
-    const [type, title] = query.split('/');
-    const reply = { items, includes: included };
-    const asWritten = resolveResponse(reply, { itemEntryPoints: ['fields'] });
-    expect(entriesIn(reply, { content_type: type, 'fields.title': title })).toEqual(asWritten);
+  // In another manner too, in which most content types and ids have other names.
+  for (const inManner of [asWeWrite, cmsInOtherManner]) {
+    const written = resolveResponse<CmsEntry>(inManner(reply), { itemEntryPoints: ['fields'] });
+    for (const entry of written) {
+      const type = entry.sys?.contentType?.sys?.id;
+      const query = { content_type: type, 'fields.title': entry.fields?.title };
+      const words = wordsIn(readEntries([entry], query));
+      expect([...wordsIn(entry)].filter((word) => !words.has(word))).toEqual([]);
+    }
   }
 });
 

@@ -38,7 +38,7 @@ const newBlock = {
     id: 'newBlock',
     contentType: { sys: { type: 'Link', linkType: 'ContentType', id: 'countdown' } },
   },
-  fields: { title: { day: 1 }, name: [], headline: 'Only this week', until: '2026-12-31' },
+  fields: { until: '2026-12-31', layout: { columns: [2, 'wide'] } },
 };
 
 /** Lists of a home page, which may hold blocks that the app does not know or that are gone. */
