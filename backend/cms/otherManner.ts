@@ -54,7 +54,7 @@ const withOtherFields = ({ fields, ...entry }: WrittenEntry) => ({
     ...Object.fromEntries(
       Object.entries(fields).map(([name, value]) => [
         name,
-        homeLists.test(name) ? [linkTo('gone'), linkTo('newBlock'), ...(value as Link[])] : value,
+        homeLists.test(name) ? [...(value as Link[]), linkTo('gone'), linkTo('newBlock')] : value,
       ]),
     ),
   },

@@ -1,12 +1,12 @@
 import { type CmsRequest, reducerOf, watchersOf } from '@/content/requests';
-import type { CmsEntries, CmsEntry } from '@/records/cms';
+import type { CmsEntries } from '@/records/cms';
 import * as types from '@/store/actionTypes';
 import { reducerFrom } from '@/store/reducerFrom';
 
-import type { Page } from './rules/content';
+import type { Entry } from './rules/content';
 
 interface HelpState {
-  helpResponse: { Help?: CmsEntry<Page> };
+  helpResponse: { Help?: Entry };
   helpError: boolean;
 }
 

@@ -1,20 +1,9 @@
-import type { CmsBlock, CmsEntry, CmsRichText } from '@/records/cms';
-
-export type RichText = CmsRichText;
+import type { CmsBlock, CmsEntry } from '@/records/cms';
 
 /** The entries of these pages are read by position. */
 export type Block = CmsBlock;
 
 export type Entry = CmsEntry<Block>;
-
-export interface Page {
-  title?: string;
-  body?: Entry[];
-  faqTopics?: CmsEntry<{
-    title?: string;
-    topicContent?: CmsEntry<{ question?: string; answer?: RichText }>[];
-  }>[];
-}
 
 export const blockAt = (entries: Entry[] | undefined, index: number): Block =>
   entries?.[index]?.fields ?? {};

@@ -1,4 +1,4 @@
-import type { Page } from './content';
+import type { Block } from './content';
 
 export interface Question {
   key: string;
@@ -11,7 +11,7 @@ export interface Topic {
   data: Question[];
 }
 
-export const faqSections = ({ faqTopics = [] }: Page = {}): Topic[] =>
+export const faqSections = ({ faqTopics = [] }: Block = {}): Topic[] =>
   faqTopics.map(({ fields: { title = '', topicContent = [] } = {} }, topic) => ({
     title,
     data: topicContent.map(({ fields }, place) => ({

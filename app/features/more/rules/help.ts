@@ -1,6 +1,6 @@
 import type { StoreRecord } from '@/records/store';
 
-import { type Block, blockAt, type Entry, type Page } from './content';
+import { type Block, blockAt, type Entry } from './content';
 
 const OWN_KEY = 'vyn';
 
@@ -20,7 +20,7 @@ export function getUpdatedContentData(
 }
 
 /** The help page by name instead of by position. */
-export function retriveData({ title = '', body }: Page = {}, partner?: string, vyn?: boolean) {
+export function retriveData({ title = '', body }: Block = {}, partner?: string, vyn?: boolean) {
   const [support, talk, faq, experience] = [1, 2, 3, 5].map((index) => blockAt(body, index));
   const { text, call } = getUpdatedContentData(support.content, partner, vyn);
   const message = text.richText?.content?.[0]?.content?.map(({ value = '' }) => value).join(' ');

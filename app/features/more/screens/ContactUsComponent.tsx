@@ -6,7 +6,6 @@ import { SectionHeading } from '@/components/page/SectionHeading';
 import { BrandMark } from '@/components/pictures/BrandMark';
 import { Icon } from '@/components/pictures/Icon';
 import { Txt } from '@/components/texts/Txt';
-import type { CmsEntry } from '@/records/cms';
 import { stackNavigation } from '@/routes/names';
 import type { ScreenProps } from '@/routes/screen';
 import { colors } from '@/theme/colors';
@@ -16,7 +15,7 @@ import { translate } from '@/utils/language/translation';
 
 import { FeedbackComponent } from '../components/FeedbackComponent';
 import { Pill, SmallPrint, Touch } from '../components/parts';
-import { blockAt, imageOf, type Page } from '../rules/content';
+import { blockAt, type Entry, imageOf } from '../rules/content';
 import { MARGIN, shared } from '../styles';
 
 /** Time for the page to be laid out anew. */
@@ -25,7 +24,7 @@ const LAYOUT_MILLIS = 100;
 export default function ContactUsComponent({
   route,
   navigation,
-}: ScreenProps<{ data?: CmsEntry<Page>; faqData?: unknown } | undefined>) {
+}: ScreenProps<{ data?: Entry; faqData?: unknown } | undefined>) {
   const { title = '', body } = route.params?.data?.fields ?? {};
   const [head, call, topics, question, experience, categories] = [1, 2, 3, 4, 5, 6].map((slot) =>
     blockAt(body, slot),

@@ -6,7 +6,6 @@ import { HeaderSpacer } from '@/components/header/sideElements';
 import { SectionHeading } from '@/components/page/SectionHeading';
 import { BrandMark } from '@/components/pictures/BrandMark';
 import { Txt } from '@/components/texts/Txt';
-import type { CmsEntry } from '@/records/cms';
 import { stackNavigation } from '@/routes/names';
 import type { ScreenProps } from '@/routes/screen';
 import { appStyles } from '@/theme/appStyles';
@@ -17,14 +16,14 @@ import { translate } from '@/utils/language/translation';
 
 import { QuestionRow, SearchBar, Suggestion, TopicMenu } from '../components/faqParts';
 import { Pill } from '../components/parts';
-import { blockAt, iconOf, imageOf, type Page } from '../rules/content';
+import { blockAt, type Entry, iconOf, imageOf } from '../rules/content';
 import { faqSections, type Question, searchQuestions, topicAt } from '../rules/faq';
 import { MARGIN, shared } from '../styles';
 
 interface Params {
-  content?: CmsEntry<Page>;
+  content?: Entry;
   selectedTopic?: string;
-  contactUsData?: CmsEntry<Page>;
+  contactUsData?: Entry;
 }
 
 const HEAD_HEIGHT = scaledHeight(110);

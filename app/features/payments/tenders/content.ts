@@ -1,27 +1,9 @@
-import type { CmsPicture } from '@/records/cms';
+import type { TenderFields } from '@/records/cmsPages';
 
 export interface CmsFile {
   url?: string;
   contentType?: string;
   details?: { image?: { width?: number; height?: number } };
-}
-
-/** An app that pays through UPI, as the CMS offers it. */
-interface UpiOption {
-  title: string;
-  mobileImage?: CmsPicture;
-}
-
-/** How a way of paying presents itself. */
-export interface TenderFields {
-  title?: string;
-  /** What orders and the back end call it. */
-  orderServName?: string;
-  displayName?: string;
-  displayFormat?: string;
-  shortDescription?: string;
-  icon?: { fields?: { mobileImage?: CmsPicture } };
-  upiOptions?: { fields: UpiOption }[];
 }
 
 export interface TendersContent {
@@ -51,7 +33,9 @@ export const displayOf = (fields: TenderFields = {}) => ({
   ...pictureOf(fields.icon?.fields?.mobileImage?.fields?.file),
   title: fields.title ?? '',
   shortDescription: fields.shortDescription ?? '',
-  upiOptions: (fields.upiOptions ?? []).filter((option) => option.fields),
+  upiOptions: (fields.upiOptions ?? []).flatMap(({ fields: { title, ...option } = {} }) =>
+    title ? [{ fields: { title, ...option } }] : [],
+  ),
 });
 
 export type RowLayout = 'only text' | 'only image' | 'image after text' | 'text after image';
