@@ -77,7 +77,6 @@ export const button = entry({
   /** The gift card's button spells it so. */
   externalurl: text,
 });
-export type CmsButton = ValueOf<typeof button>;
 
 const blockFields = {
   title: text,

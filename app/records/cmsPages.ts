@@ -134,7 +134,6 @@ export const offlineCouponPage = entry(couponPage);
 
 /** An app that pays through UPI. */
 const upiOption = { title: text, mobileImage: picture };
-export type UpiOption = Described<typeof upiOption>;
 
 /** How a way of paying presents itself. */
 const tenderFields = {
