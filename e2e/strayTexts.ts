@@ -43,6 +43,10 @@ const watcher = `if (window === top) {
 export async function watchStrayTexts(session: BrowserContext): Promise<string[]> {
   const seen: string[] = [];
   await session.exposeFunction('tellStrayText', (text: string) => void seen.push(text));
+  // In its place the app shows words made from the key.
+  session.on('console', (message) => {
+    if (message.text().startsWith('No text for')) seen.push(message.text());
+  });
   await session.addInitScript({ content: watcher });
   return seen;
 }

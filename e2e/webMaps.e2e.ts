@@ -1,11 +1,12 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
 
+import { packages } from '@/config/packages';
 import { buildMultipleMarkerHtml } from '@/features/maps/webMap/multipleMarkerPage';
 import type { WebMapSettings } from '@/features/maps/webMap/settings';
 import { buildAfriGisMapHtml } from '@/features/maps/webMap/singlePinPage';
 
-import { webMapFiles } from '../backend/webMap/files';
+import { plugIn } from '../backend/webMap/plugIn';
 import { visit } from './harness';
 
 const region = { latitude: -26.2, longitude: 28.05 };
@@ -31,15 +32,15 @@ async function openMap(
   spoil: Spoil = (settings) => settings,
 ) {
   const { page, address } = await visit({ path: '/flags/za' });
-  const file = (name: keyof typeof webMapFiles, host = 'web-map') => ({
-    url: `${address}/${host}/${name}`,
-    digest: webMapFiles[name].digest,
+  const file = (name: keyof typeof packages, host = 'packages') => ({
+    url: `${address}/${host}/${packages[name].path}`,
+    digest: packages[name].digest,
   });
   const html = write(
     spoil({
-      library: [file('leaflet.js'), file('leaflet.js', 'web-map-mirror')],
-      styles: file('leaflet.css'),
-      afriGis: file('afrigis.js'),
+      library: [file('mapLibrary'), file('mapLibrary', 'packages-mirror')],
+      styles: file('mapStyles'),
+      afriGis: { url: `${address}/web-map/afrigis.js`, digest: plugIn.digest },
       tiles: { url: `${address}/tiles/{z}/{x}/{y}`, attribution: '' },
     }),
   );
@@ -68,7 +69,7 @@ const onePin = (settings: WebMapSettings) =>
 
 const withoutPlugIn: Spoil = (settings) => ({
   ...settings,
-  afriGis: { ...settings.afriGis, digest: webMapFiles['leaflet.css'].digest },
+  afriGis: { ...settings.afriGis, digest: packages.mapStyles.digest },
 });
 
 test('stores stand on the map under their own names, whatever these are', async () => {

@@ -16,6 +16,6 @@ test('credentials are told apart from settings that only sound like them', () =>
 test('every key asks the server for its own name', () => {
   const { COUNTRY_CODES, ...keys } = configKeyCatalogue;
   expect(Object.keys(COUNTRY_CODES)).toHaveLength(6);
-  expect(Object.keys(keys)).toHaveLength(164);
+  expect(Object.keys(keys)).toHaveLength(162);
   expect(Object.values(keys)).toEqual(Object.keys(keys));
 });

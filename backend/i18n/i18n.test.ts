@@ -7,6 +7,12 @@ import { tenantCodes, tenantRecord } from '../shared/tenants';
 import { textsFor } from '.';
 
 const appFolder = join(__dirname, '../../app');
+const ownFolder = join(appFolder, 'utils/language/ownTexts');
+
+const readTexts = (path: string): Record<string, string> => JSON.parse(readFileSync(path, 'utf8'));
+
+const ownEnglish = readTexts(join(ownFolder, 'en.json'));
+const allEnglish = async () => ({ ...ownEnglish, ...(await textsFor('en')) });
 
 /** The keys that an argument can come to, as far as they are written out in it. */
 function keysOf(node: ts.Expression): string[] {
@@ -66,14 +72,14 @@ function keysInRecord(record: object): string[] {
 }
 
 test('every text that the app asks for exists in English', async () => {
-  const english = await textsFor('en');
+  const english = await allEnglish();
   const missing = [...keysInApp()].filter(([key]) => !(key in english));
   expect(missing.map(([key, file]) => `${key} (${file})`)).toEqual([]);
 });
 
 test.each(tenantCodes)('the texts that the record of %s names exist in English', async (code) => {
   const { componentOptions, deliveryOrderStatus } = tenantRecord(code);
-  const english = await textsFor('en');
+  const english = await allEnglish();
   const keys = keysInRecord({ componentOptions, deliveryOrderStatus });
   expect(keys.filter((key) => !(key in english))).toEqual([]);
 });
@@ -90,16 +96,25 @@ test.each([...languages])('%s has every text, with the same placeholders', async
   const folder = join(__dirname, 'texts');
   const placeholders = (text: string) => [...new Set(text.match(/\{\{\w+\}\}/g))].sort();
 
-  const problems = readdirSync(join(folder, 'en')).flatMap((file) => {
-    const read = (name: string): Record<string, string> =>
-      JSON.parse(readFileSync(join(folder, name, file), 'utf8'));
-    const own = read(language);
-    return Object.entries(read('en'))
+  const files = [
+    [join(ownFolder, 'en.json'), join(ownFolder, `${language}.json`)],
+    ...readdirSync(join(folder, 'en')).map((file) =>
+      ['en', language].map((name) => join(folder, name, file)),
+    ),
+  ];
+  const problems = files.flatMap(([english, path]) => {
+    const texts = readTexts(path);
+    return Object.entries(readTexts(english))
       .filter(
         ([key, text]) =>
-          String(placeholders(own[key] ?? '')) !== String(placeholders(text)) || !own[key],
+          String(placeholders(texts[key] ?? '')) !== String(placeholders(text)) || !texts[key],
       )
-      .map(([key]) => `${file}: ${key}`);
+      .map(([key]) => `${path}: ${key}`);
   });
   expect(problems).toEqual([]);
+});
+
+test('a text is either the service’s or the app’s own', async () => {
+  const served = await textsFor('en');
+  expect(Object.keys(ownEnglish).filter((key) => key in served)).toEqual([]);
 });

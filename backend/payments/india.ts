@@ -24,7 +24,6 @@ import {
 import { cardOf } from './cards';
 import { deciding, sendDialog } from './dialog';
 import { NET_BANKING } from './gateways';
-import { cardPageFiles } from './libraries';
 
 export const pagesOf = (request: FastifyRequest) =>
   `${originOf(request)}/payments/${tenantOf(request)}`;
@@ -112,11 +111,6 @@ function starts(server: FastifyInstance) {
 }
 
 function pages(server: FastifyInstance) {
-  for (const [name, { type, content }] of Object.entries(cardPageFiles)) {
-    server.get(`${PAGES}/libraries/${name}`, async (_request, reply) =>
-      reply.type(type).send(content),
-    );
-  }
   server.get(`${PAGES}/billdesk/cscv/bdci.payment.js`, async (request, reply) =>
     sendScript(
       reply,

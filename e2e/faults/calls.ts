@@ -10,7 +10,7 @@ const TELLING = ['content_type'];
 export function nameOfCall(server: FastifyInstance, method: string, address: string) {
   const url = new URL(address, 'http://any');
   const path = url.pathname.replace(/\/+/g, '/').replace(/\/$/, '');
-  if (method === 'OPTIONS' || /^\/(pictures|tiles|fonts|web-map|__control)\b/.test(path))
+  if (method === 'OPTIONS' || /^\/(pictures|tiles|fonts|web-map|packages|__control)\b/.test(path))
     return undefined;
   const params = server.findRoute({ method: method as HTTPMethods, url: path })?.params;
   if (!params || path === '' || params['*'] === path.slice(1)) return undefined;

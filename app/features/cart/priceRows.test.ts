@@ -8,7 +8,12 @@ import { priceRows } from './priceRows';
 type Country = keyof typeof tenants;
 
 beforeAll(async () => {
-  const texts = { Delivery: 'Livraison', 'Dine In': 'Sur place', freeDeliveryLabel: 'Gratuit' };
+  const texts = {
+    Delivery: 'Livraison',
+    'Dine In': 'Sur place',
+    freeDeliveryLabel: 'Gratuit',
+    expiredMsg: 'Expiré',
+  };
   globalThis.fetch = (async () => ({ ok: true, json: async () => texts })) as never;
   await initI18N('https://api.test', 'fr');
 });
@@ -56,5 +61,5 @@ test.each<[Country, string[]]>([
 
 test('a coupon is called expired only once its end has passed', () => {
   const noteAt = (now: number) => rowsOf('in', { discountLines }, now).at(-1)?.note?.text;
-  expect([540, 660].map(noteAt)).toEqual([undefined, 'expiredMsg']);
+  expect([540, 660].map(noteAt)).toEqual([undefined, 'Expiré']);
 });

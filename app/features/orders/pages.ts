@@ -64,8 +64,7 @@ export function navigateToErrorPage(
   more: ErrorPageParams = {},
 ): void {
   const key = isKey ? status : `postOrderErrorMsg-${status}`;
-  const text = translate(key);
-  const errorSubTitle = text === key ? translate('postOrderErrorMsg') : text;
+  const errorSubTitle = translate(key, translate('postOrderErrorMsg'));
   openErrorPage({ errorSubTitle, ...more });
 }
 

@@ -1,3 +1,5 @@
+import ownEnglish from '@/utils/language/ownTexts/en.json';
+
 import { textsFor } from '../../../backend/i18n';
 import { getErrorMessage, notAvailableKind } from './errorMessages';
 
@@ -6,7 +8,7 @@ jest.mock('@/utils/language/translation', () => ({ translate: (key: string) => k
 const orderTypes = ['delivery', 'pickup', 'dine-in', 'event'];
 
 test.each(orderTypes)('every error of %s has its texts', async (orderType) => {
-  const english = await textsFor('en');
+  const english = { ...ownEnglish, ...(await textsFor('en')) };
   const errors = getErrorMessage(orderType, orderType === 'pickup')!;
   const keys = Object.values(errors).flatMap(({ header, message, confirmButton, cancelButton }) => [
     header,

@@ -1,4 +1,5 @@
 import {
+  control,
   divIcon,
   type LatLng,
   map as createMap,
@@ -10,7 +11,7 @@ import {
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { createPortal } from 'react-dom';
 
-import { config } from '@/config/reader';
+import { ownTiles, PUBLIC_TILES } from '@/config/publicFiles';
 import type { Coordinates } from '@/records/shared';
 
 import './browserMap.css';
@@ -84,7 +85,7 @@ function Line({ map, from, to, width, color }: MapLine & { map: Map }) {
   return null;
 }
 
-/** A map of tiles, whose address is a setting. */
+/** A map of tiles: the chain's own, or public ones. */
 export function BrowserMap<Pin extends MapPin>({
   region,
   pins = [],
@@ -119,7 +120,9 @@ export function BrowserMap<Pin extends MapPin>({
         keyboard: false,
       }),
     });
-    tileLayer(config('MAP_TILES_URL', ''), TILE_ZOOMS).addTo(created);
+    const { url, attribution } = ownTiles() ?? PUBLIC_TILES;
+    tileLayer(url, TILE_ZOOMS).addTo(created);
+    if (attribution) control.attribution({ prefix: attribution }).addTo(created);
     created.on('moveend', () => {
       if (isLed.current) isLed.current = false;
       else tell.current.onRegionChange?.(regionOf(created));

@@ -35,6 +35,30 @@ test('texts come from the service, with placeholders and defaults', async () => 
   expect([getLanguage(), translate('hello')]).toEqual(['cimode', 'hello']);
 });
 
+test('the app’s own words serve where the service has none, in the language of the region', async () => {
+  fetchMock.mockResolvedValue(answer({ cartTitle: 'Panier' }));
+  await initI18N('https://api.test', 'fr-BE');
+  expect(translate('playVideo')).toBe('Lire la vidéo');
+
+  fetchMock.mockResolvedValue(answer({ playVideo: 'Regarder' }));
+  await initI18N('https://api.test', 'fr-CH');
+  expect(translate('playVideo')).toBe('Regarder');
+});
+
+test('a text that nobody has is told, and read from its key', async () => {
+  const warn = jest.spyOn(console, 'warn').mockImplementation();
+  fetchMock.mockResolvedValue(answer(english));
+  await initI18N('https://api.test', 'en-FJ');
+  expect(['viewYourCart', 'viewYourCart', 'E-17'].map((key) => translate(key))).toEqual([
+    'View your cart',
+    'View your cart',
+    'E-17',
+  ]);
+  expect(translate('viewYourCart', '')).toBe('');
+  expect(warn.mock.calls).toEqual([['No text for the key viewYourCart']]);
+  warn.mockRestore();
+});
+
 test.each([
   ['refused', () => Promise.resolve(answer({}, 500))],
   ['no texts', () => Promise.resolve(answer(['x']))],

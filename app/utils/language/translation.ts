@@ -17,7 +17,16 @@ type Texts = Record<string, string>;
 
 /** The language in which every text is its own key. */
 export const KEYS_ONLY = 'cimode';
+/** What the translation service says, and the app's own words, which serve where it says nothing. */
 const NAMESPACE = 'translation';
+const OWN_NAMESPACE = 'own';
+
+const ownTexts: Record<string, () => Promise<{ default: Texts }>> = {
+  en: () => import('./ownTexts/en.json'),
+  fr: () => import('./ownTexts/fr.json'),
+  ja: () => import('./ownTexts/ja.json'),
+  th: () => import('./ownTexts/th.json'),
+};
 
 /** How long the first texts may take; with a stored copy at hand the app does not wait long. */
 const FIRST_TEXTS_TIMEOUT = 20_000;
@@ -29,11 +38,26 @@ void engine.init({
   resources: {},
   fallbackLng: false,
   load: 'currentOnly',
+  ns: [NAMESPACE, OWN_NAMESPACE],
+  defaultNS: NAMESPACE,
+  fallbackNS: OWN_NAMESPACE,
   // Keys are flat names, some of them with dots or colons.
   keySeparator: false,
   nsSeparator: false,
   interpolation: { escapeValue: false },
+  parseMissingKeyHandler: (key, defaultText?: string) => defaultText ?? wordsOf(key),
 });
+
+const missing = new Set<string>();
+
+/** "viewCart" as "View cart", for a text that the service owes and lacks. */
+function wordsOf(key: string): string {
+  if (!engine.language || !/^[a-z]+([A-Z][a-z\d]*)+$/.test(key)) return key;
+  if (!missing.has(key)) console.warn(`No text for the key ${key}`);
+  missing.add(key);
+  const words = key.replace(/[A-Z]+/g, (capitals) => ` ${capitals.toLowerCase()}`);
+  return words.charAt(0).toUpperCase() + words.slice(1);
+}
 
 let baseUrl = '';
 let newestChoice = 0;
@@ -48,6 +72,8 @@ interface Loading {
   stored: Promise<Texts | undefined>;
   /** Settles once the service's texts are at hand. */
   fresh: Promise<void>;
+  /** Settles once the app's own are. */
+  own: Promise<void>;
 }
 
 /** Texts that the start has asked for and nobody has used yet. */
@@ -106,7 +132,7 @@ function translateWithI18Next(key: string, options?: TranslateOptions): string {
     : engine.t(key, options);
 }
 
-/** The text of `key` in the current language; the key itself when neither text nor default exists. */
+/** The text of `key` in the current language. Where neither text nor default exists, the key speaks. */
 export const translate: Translate = (key, options) => translateWithI18Next(key, options);
 
 /**
@@ -144,11 +170,17 @@ function startLoading(language: string): Loading {
       void saveDataToAsync(storageKey, texts);
     }
   });
+  const own = loadOwnTexts(language);
   // What failed before anybody waited for it is asked for again.
-  fresh.catch(() => {
+  Promise.all([fresh, own]).catch(() => {
     if (ahead?.fresh === fresh) ahead = undefined;
   });
-  return { url: request.url, stored, fresh };
+  return { url: request.url, stored, fresh, own };
+}
+
+async function loadOwnTexts(language: string): Promise<void> {
+  const load = ownTexts[language.split('-')[0]] ?? ownTexts.en;
+  engine.addResourceBundle(language, OWN_NAMESPACE, (await load()).default);
 }
 
 /**
@@ -158,8 +190,8 @@ function startLoading(language: string): Loading {
 async function loadTexts(language: string): Promise<void> {
   const loading = ahead?.url === textsRequest(language).url ? ahead : startLoading(language);
   ahead = undefined;
-  const { fresh } = loading;
-  const stored = await loading.stored;
+  const { fresh, own } = loading;
+  const [stored] = await Promise.all([loading.stored, own]);
   if (!stored) {
     return fresh;
   }

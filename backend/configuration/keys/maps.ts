@@ -1,12 +1,9 @@
-import { webMapFiles } from '../../webMap/files';
+import { plugIn } from '../../webMap/plugIn';
 import type { Keys, KeySource } from '..';
 
-/** What the map pages for AfriGis are made of, and how they know it for the right thing. */
+/** Where pages find what they load from outside. The first is played so that all works offline. */
 export const mapKeys = ({ origin }: KeySource): Keys => ({
-  WEB_MAP_LIBRARY_URLS: `${origin}/web-map/leaflet.js ${origin}/web-map-mirror/leaflet.js`,
-  WEB_MAP_LIBRARY_DIGEST: webMapFiles['leaflet.js'].digest,
-  WEB_MAP_STYLES_URL: `${origin}/web-map/leaflet.css`,
-  WEB_MAP_STYLES_DIGEST: webMapFiles['leaflet.css'].digest,
+  PACKAGE_HOSTS: `${origin}/packages/ ${origin}/packages-mirror/`,
   AFRIGIS_MAP_URL: `${origin}/web-map/afrigis.js`,
-  AFRIGIS_MAP_DIGEST: webMapFiles['afrigis.js'].digest,
+  AFRIGIS_MAP_DIGEST: plugIn.digest,
 });

@@ -1,4 +1,3 @@
-import { cardPageFiles } from '../../payments/libraries';
 import type { Keys, KeySource } from '..';
 
 /** Payment providers: all of them are pages and routes of this back end. */
@@ -18,10 +17,6 @@ export function paymentKeys({ origin, tenantCode }: KeySource): Keys {
     BRAINTREE_MERCHANT_ID: 'merchant.vyn.development',
     BRAINTREE_MERCHANT_NAME: 'Vyn',
     BILLDESK_BASE_URL: `${payments}/billdesk`,
-    CARD_PAGE_STYLES_URL: `${payments}/libraries/bootstrap.css`,
-    CARD_PAGE_STYLES_DIGEST: cardPageFiles['bootstrap.css'].digest,
-    CARD_PAGE_LIBRARY_URL: `${payments}/libraries/jquery.js`,
-    CARD_PAGE_LIBRARY_DIGEST: cardPageFiles['jquery.js'].digest,
     KBANK_CC_PAYMENTS_SCRIPT_URL: `${payments}/kbank/card.js`,
     KBANK_QR_PAYMENTS_SCRIPT_URL: `${payments}/kbank/qr.js`,
     KBANK_PAYMENTS_CONFIG_SCRIPT_URL: `${payments}/kbank/config.js`,

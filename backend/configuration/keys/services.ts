@@ -17,6 +17,5 @@ export function serviceKeys({ origin, tenantCode }: KeySource): Keys {
     RECAPTCHA_SITE_KEY: 'development',
     RECAPTCHA_BASE_URL: origin,
     RECAPTCHA_SCRIPT_URL: `${origin}/recaptcha/api.js`,
-    SURVEY_BASE_URL: `${origin}/survey`,
   };
 }

@@ -1,6 +1,5 @@
+import type { PublicFile } from '@/config/publicFiles';
 import { getLanguage } from '@/utils/language/translation';
-
-import type { PageFile } from './settings';
 
 /** Data inside a page's script. It cannot end the script, whatever customers and stores are called. */
 export const asData = (value: unknown): string =>
@@ -31,7 +30,7 @@ export function pinIcon({ width, height, color }: PinIcon) {
   };
 }
 
-export const stylesheet = ({ url, digest }: PageFile): string =>
+export const stylesheet = ({ url, digest }: PublicFile): string =>
   `<link rel="stylesheet" href="${url}" integrity="${digest}" crossorigin="anonymous">`;
 
 interface Page {
@@ -68,6 +67,8 @@ function post(message) {
 /** Loads a file that has the expected digest; \`say\` words the two ways in which that can fail. */
 function loadScript({ url, digest }, say) {
   return new Promise((resolve, reject) => {
+    // Without a digest a browser would run whatever comes.
+    if (!url || !digest) throw new Error(say.failed);
     const script = document.createElement('script');
     const timer = setTimeout(() => reject(new Error(say.late)), LOAD_MILLIS);
     script.src = url;

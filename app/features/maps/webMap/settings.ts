@@ -1,44 +1,23 @@
+import { filesOf, ownTiles, type PublicFile, type Tiles } from '@/config/publicFiles';
 import { config } from '@/config/reader';
-
-/** A file that a map page loads, with the digest that tells whether it is the right one. */
-export interface PageFile {
-  url: string;
-  /** "sha384-…" */
-  digest: string;
-}
-
-export interface Tiles {
-  url: string;
-  attribution: string;
-}
 
 /** Where map pages find what they are made of. */
 export interface WebMapSettings {
   /** The map library, on one host after another. */
-  library: PageFile[];
-  styles: PageFile;
-  /** The plug-in that draws AfriGis's own maps. */
-  afriGis: PageFile;
-  /** For when that cannot be had; without an address each page has public ones. */
+  library: PublicFile[];
+  styles: PublicFile;
+  /** The plug-in that draws AfriGis's own maps. Without an address or a digest it is not loaded. */
+  afriGis: PublicFile;
+  /** For when that cannot be had; without them each page has public ones. */
   tiles?: Tiles;
 }
 
-const fileAt = (url: string, digestKey: string): PageFile => ({
-  url,
-  digest: config(digestKey, ''),
+export const webMapSettings = (): WebMapSettings => ({
+  library: filesOf('mapLibrary'),
+  styles: filesOf('mapStyles')[0],
+  afriGis: { url: config('AFRIGIS_MAP_URL', ''), digest: config('AFRIGIS_MAP_DIGEST', '') },
+  tiles: ownTiles(),
 });
-
-export function webMapSettings(): WebMapSettings {
-  const tiles = config('MAP_TILES_URL');
-  return {
-    library: config('WEB_MAP_LIBRARY_URLS', '')
-      .split(' ')
-      .map((url) => fileAt(url, 'WEB_MAP_LIBRARY_DIGEST')),
-    styles: fileAt(config('WEB_MAP_STYLES_URL', ''), 'WEB_MAP_STYLES_DIGEST'),
-    afriGis: fileAt(config('AFRIGIS_MAP_URL', ''), 'AFRIGIS_MAP_DIGEST'),
-    tiles: tiles ? { url: tiles, attribution: '' } : undefined,
-  };
-}
 
 /** The origin from which map pages run: the chain's own site. */
 export const webMapOrigin = () => config('APP_UI_URL', '');

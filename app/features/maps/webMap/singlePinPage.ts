@@ -1,14 +1,11 @@
+import { PUBLIC_TILES } from '@/config/publicFiles';
+
 import { type LooseCoordinates, normalizeCoordinate } from '../rules/coordinates';
 import { LIBRARY } from './messages';
 import { asData, pinIcon, SHARED_SCRIPT, writePage } from './pageParts';
 import type { WebMapSettings } from './settings';
 
 export const FIRST_ZOOM = 13;
-
-const TILES = {
-  url: 'https://{s}.tile.openstreetmap.org/{z}/{x}/{y}.png',
-  attribution: '© OpenStreetMap contributors',
-};
 
 const icon = pinIcon({ width: 28, height: 39, color: '#e4002b' });
 
@@ -144,7 +141,7 @@ export function buildAfriGisMapHtml({
   zoom = FIRST_ZOOM,
   enableDragOnMap = false,
   enableStaticMarker = false,
-  settings: { library, afriGis, tiles = TILES },
+  settings: { library, afriGis, tiles = PUBLIC_TILES },
 }: SinglePinMap): string {
   const centre = normalizeCoordinate(region);
   if (!centre) return '';

@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
 import { ActivityIndicator, Platform, StyleSheet, View } from 'react-native';
 
-import { configKeyCatalogue } from '@/config/keys';
 import { config } from '@/config/reader';
 import { WebPage, type WebPageHandle } from '@/platform/webPage';
 import { appStyles } from '@/theme/appStyles';
@@ -36,6 +35,8 @@ function parsed(text: string): Message {
 const getHeightForRecaptchaContainer = (isOpen: boolean) =>
   scaledHeight(isOpen ? Platform.select({ android: 560, default: 500 }) : 90);
 
+const SERVICE = 'https://www.google.com/recaptcha/api.js';
+
 /** The check that no robot is writing. It grows while the service shows a challenge. */
 export function Recaptcha({
   siteKey = '',
@@ -48,7 +49,7 @@ export function Recaptcha({
   const page = useRef<WebPageHandle>(null);
   const [isLoading, setLoading] = useState(true);
   const [isOpen, setOpen] = useState(false);
-  const scriptUrl = config(configKeyCatalogue.RECAPTCHA_SCRIPT_URL, '');
+  const scriptUrl = config('RECAPTCHA_SCRIPT_URL', SERVICE);
 
   function hear(text: string) {
     const { open, close, load, expire, error, verify } = parsed(text);

@@ -5,7 +5,6 @@ import { StyleSheet, View } from 'react-native';
 import { useAttempt } from '@/components/hooks/useAttempt';
 import { Txt } from '@/components/texts/Txt';
 import { redirectUri } from '@/config/appConstants';
-import { configKeyCatalogue } from '@/config/keys';
 import { config } from '@/config/reader';
 import navigation from '@/routes/navigation';
 import type { ScreenProps } from '@/routes/screen';
@@ -31,12 +30,9 @@ export default function SurveyComponent({
   const rate = (stars: number) =>
     run(async (isWanted) => {
       setRating(stars);
-      const link = surveyLink(
-        config(configKeyCatalogue.SURVEY_BASE_URL, ''),
-        payload,
-        stars,
-        getLanguage(),
-      );
+      const ownSurvey = `${config('APP_UI_URL', '')}survey`;
+      const base = config('SURVEY_BASE_URL', ownSurvey);
+      const link = surveyLink(base, payload, stars, getLanguage());
       const leave = () => isWanted() && navigation.navigateBack();
       await openAuthBrowser(link, redirectUri, leave, leave);
     });

@@ -1,5 +1,5 @@
 import { WEBVIEW_ACTIONS } from '@/config/appConstants';
-import { config } from '@/config/reader';
+import { filesOf } from '@/config/publicFiles';
 import { isWebAddress } from '@/platform/webPage/addresses';
 import type { PaymentResponse } from '@/records/payment';
 
@@ -55,11 +55,10 @@ export function giftCardHtml(reply: PaymentResponse) {
   );
 }
 
-/** The page holds a card: it loads no library whose digest it does not know. */
-function checked(setting: 'CARD_PAGE_STYLES' | 'CARD_PAGE_LIBRARY', attribute: 'href' | 'src') {
-  const digest = config(`${setting}_DIGEST`);
-  if (!digest) throw new Error(`${setting}_DIGEST is not set`);
-  return `${attribute}="${address(config(`${setting}_URL`))}" integrity="${escaped(digest)}" crossorigin="anonymous"`;
+/** The page holds a card: it runs no library that is not the right one. */
+function checked(name: 'cardPageStyles' | 'cardPageLibrary', attribute: 'href' | 'src') {
+  const [{ url, digest }] = filesOf(name);
+  return `${attribute}="${address(url)}" integrity="${digest}" crossorigin="anonymous"`;
 }
 
 const SCRIPT_MILLIS = 20_000;
@@ -82,8 +81,8 @@ export const cardPageHtml = (scriptUrl: string, failureUrl: string) =>
   page(
     'Document',
     `${guardOf('ccvalidation', failureUrl)}
-<link rel="stylesheet" ${checked('CARD_PAGE_STYLES', 'href')}>
-<script ${checked('CARD_PAGE_LIBRARY', 'src')}></script>
+<link rel="stylesheet" ${checked('cardPageStyles', 'href')}>
+<script ${checked('cardPageLibrary', 'src')}></script>
 <script src="${address(scriptUrl)}"></script>
 <form id="form10" name="form10" hidden>
 <input type="hidden" name="SelectedTenderType" value="BillDesk">

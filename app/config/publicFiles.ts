@@ -1,0 +1,34 @@
+import { packages } from './packages';
+import { config } from './reader';
+
+/** A file from outside that a page loads, with the digest that tells whether it is the right one. */
+export interface PublicFile {
+  url: string;
+  /** "sha384-…" */
+  digest: string;
+}
+
+/** Two public hosts, for when one is down. */
+const PACKAGE_HOSTS = 'https://cdn.jsdelivr.net/npm/ https://unpkg.com/';
+
+/** The same file on one host after the other. */
+export const filesOf = (name: keyof typeof packages): PublicFile[] =>
+  config('PACKAGE_HOSTS', PACKAGE_HOSTS)
+    .split(' ')
+    .map((host) => ({ url: host + packages[name].path, digest: packages[name].digest }));
+
+export interface Tiles {
+  url: string;
+  attribution: string;
+}
+
+/** The tiles that the chain has of its own; without them each map has public ones. */
+export function ownTiles(): Tiles | undefined {
+  const url = config('MAP_TILES_URL');
+  return url ? { url, attribution: '' } : undefined;
+}
+
+export const PUBLIC_TILES: Tiles = {
+  url: 'https://{s}.tile.openstreetmap.org/{z}/{x}/{y}.png',
+  attribution: '© OpenStreetMap contributors',
+};
