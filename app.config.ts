@@ -2,6 +2,7 @@ import type { ExpoConfig } from 'expo/config';
 import { withAndroidManifest } from 'expo/config-plugins';
 
 import buildKeys from './app/config/buildKeys.json';
+import deployment from './app/config/deployment.json';
 
 const production = process.env.ENVIRONMENT === 'PROD';
 
@@ -15,10 +16,13 @@ const build = Object.fromEntries(
     .map((name) => [name, process.env[name]]),
 );
 
+const country = (process.env.TENANT_CODE || 'au').toLowerCase() as keyof typeof deployment;
+const deployed = (name: keyof typeof deployment.au) =>
+  process.env[name] || deployment[country][name];
+
 /** Links inside the app, those of the country's campaigns, and its website: all open the app. */
-const country = (process.env.TENANT_CODE || 'au').toLowerCase();
-const schemes = ['vyn', `vyn-${country}`, ...(country === 'au' ? ['branchtest'] : [])];
-const website = `*.${country}.vyn.example`;
+const schemes = [...new Set(['vyn', deployed('IOS_LINK_SCHEME'), deployed('ANDROID_LINK_SCHEME')])];
+const website = deployed('WEBSITE_HOSTS');
 
 const brandRed = '#E4002B';
 

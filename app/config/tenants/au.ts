@@ -4,7 +4,6 @@ import type { CountryDefinition } from '@/config/tenants/types';
 
 /** Australia, the country that a build serves when it names none. */
 export const australia: CountryDefinition = {
-  tenantId: '0d1c4b6e8f2a4c3d9b7e5a1f60c2d8e4',
   country: 'AUSTRALIA',
   countryNameInDefaultLang: 'AUSTRALIA',
   countryCode: ['au'],
@@ -29,7 +28,6 @@ export const australia: CountryDefinition = {
     displayAddressInSelectedLang: false,
   },
 
-  vynPhoneNumber: '1800 975 711',
   addressPostalCodeRegex: /^\d{4}$/,
 
   analyticsProviders: { web: ['GTM'], mobile: ['MParticle', 'FullStory'] },
@@ -37,12 +35,6 @@ export const australia: CountryDefinition = {
   analyticsUniqueIdentifier: 'EMAIL',
   sendCartCouponWithItemforPurchaseEvent: true,
   deepLinkProviders: { mobile: ['MParticleBranchKit'] },
-  deeplink: {
-    androidUriScheme: 'branchtest://',
-    iOSUriScheme: 'vyn-au://',
-    deepLinkUrl: 'https://*.au.vyn.example',
-    internalDeeplink: 'vyn://',
-  },
 
   genericMenuName: 'VynAustraliaMenu-677-web-pickup',
   orderReadyDateTimeUpdate: false,
@@ -113,7 +105,6 @@ export const australia: CountryDefinition = {
         showContactInfo: false,
         showGuestCheckout: false,
       },
-      deliveryTracking: { custmerCareNumber: '1800 975 711' },
     },
   },
 };

@@ -1,7 +1,6 @@
 /** The record before a country is known; every country's record starts from it. */
 export const tenantData = {
   region: 'NA',
-  imagebaseurl: 'images.vyn.example',
   gtmContainerName: '',
   /** Where analytics events go. */
   analyticsProviders: { web: ['GTM'], mobile: ['GA4', 'FullStory'] },

@@ -9,7 +9,6 @@ const onTheWay = { ...order, progressIndex: 2, showMapWebView: true, collapseAcc
 
 /** Canada: French and English, cards of Global Payments. */
 export const canada: CountryDefinition = {
-  tenantId: '8e3a6c1d5f7b4a2e9c0d1b6f4e8a7c53',
   country: 'CANADA',
   countryNameInDefaultLang: 'CANADA',
   countryCode: ['ca'],
@@ -36,7 +35,6 @@ export const canada: CountryDefinition = {
 
   isEnabledTodayStringLiteral: false,
 
-  vynPhoneNumber: '1 800 555 0199',
   addressPostalCodeRegex: postalCode,
   ...expressionsWith('À-ÿœŒ'),
 
@@ -54,12 +52,6 @@ export const canada: CountryDefinition = {
     isCompletedOrderCustomEvent: true,
   },
   deepLinkProviders: { mobile: ['Branch'] },
-  deeplink: {
-    androidUriScheme: 'vyn-ca://',
-    iOSUriScheme: 'vyn-ca://',
-    deepLinkUrl: 'https://*.ca.vyn.example',
-    internalDeeplink: 'vyn://',
-  },
 
   genericMenuName: 'VynCanadaMenu-111111-web-pickup-en',
   carryBag: 'Paper Bag Fee',
@@ -193,7 +185,6 @@ export const canada: CountryDefinition = {
         showContactUs: true,
       },
       deliveryTracking: {
-        custmerCareNumber: '1 800 555 0199',
         fetchContentfulData: true,
         displayScheduleProgressBar: true,
         splitToShowDateTime: true,

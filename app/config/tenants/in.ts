@@ -4,7 +4,6 @@ import type { CountryDefinition } from '@/config/tenants/types';
 
 /** India. */
 export const india: CountryDefinition = {
-  tenantId: '5b7e2f9a1c3d4e6f8a0b9c7d5e3f1a2b',
   country: 'INDIA',
   countryNameInDefaultLang: 'INDIA',
   countryCode: ['in'],
@@ -30,7 +29,6 @@ export const india: CountryDefinition = {
 
   cateringMinPickupTime: undefined,
 
-  vynPhoneNumber: '1800 000 0000',
   addressPostalCodeRegex: /^\d{6}$/,
   favouriteOrderRegex: /^[A-Za-z0-9 ]{0,20}$/,
   isPostalCodeMandtoryField: false,
@@ -40,12 +38,6 @@ export const india: CountryDefinition = {
   analyticsUniqueIdentifier: 'PHONE_NUMBER',
   isFullstoryEnabled: false,
   deepLinkProviders: { mobile: ['Firebase', 'Branch'] },
-  deeplink: {
-    androidUriScheme: 'vyn-in://',
-    iOSUriScheme: 'vyn-in://',
-    deepLinkUrl: 'https://*.in.vyn.example',
-    internalDeeplink: 'vyn://',
-  },
 
   genericMenuName: 'VynIndiaMenu-Generic',
   showCustomDeliveryFee: true,

@@ -282,7 +282,6 @@ export const indianOptions = {
       showDownArrow: false,
     },
     deliveryTracking: {
-      custmerCareNumber: '1800 000 0000',
       orderStatus: 'status',
       riderName: 'rider_name',
       riderPhone: 'rider_phone',

@@ -17,7 +17,6 @@ const personName = new RegExp(`^(?=.*[a-zA-Z${letters}])[a-zA-Z${letters}${wideB
 
 /** Japan: miles and point cards, addresses by prefecture, coupons for the counter. */
 export const japan: CountryDefinition = {
-  tenantId: '2f6d8b0c4e1a4795a8d3f5c7b9e06a1d',
   country: 'JAPAN',
   countryNameInDefaultLang: '日本',
   countryCode: ['jp'],
@@ -50,7 +49,6 @@ export const japan: CountryDefinition = {
   is24HoursFormatEnabled: true,
   dateFormat: 'YYYY/MM/DD',
 
-  vynPhoneNumber: '0120-000-000',
   addressPostalCodeRegex: postalCode,
   postalCodePrefix: '〒',
   isAddressShowWithoutComma: true,
@@ -62,12 +60,6 @@ export const japan: CountryDefinition = {
   analyticsProviders: { web: ['GTM'], mobile: ['GA4', 'EnhancedBraze', 'AppFlyer'] },
   defaultAnalyticsProviders: { web: ['GTM'], mobile: ['GA4', 'EnhancedBraze', 'AppFlyer'] },
   isFullstoryEnabled: false,
-  deeplink: {
-    androidUriScheme: 'vyn-jp://',
-    iOSUriScheme: 'vyn-jp://',
-    deepLinkUrl: 'https://*.jp.vyn.example',
-    internalDeeplink: 'vyn://',
-  },
 
   genericMenuName: 'VynJapanMenu-Generic',
   kilojoule: 'kcal',
@@ -197,7 +189,6 @@ export const japan: CountryDefinition = {
         showPickupOrDeliveryTime: true,
       },
       deliveryTracking: {
-        custmerCareNumber: '0120-000-000',
         showDeliveryRegistrationNumber: true,
         showDeliveryOrderDateTime: true,
         showDeliveryOrderMode: true,

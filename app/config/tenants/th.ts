@@ -7,7 +7,6 @@ const postalCode = /^[1-9]\d{4}$/;
 
 /** Thailand: cards and QR codes of KBank, the TrueMoney wallet, Thai and English. */
 export const thailand: CountryDefinition = {
-  tenantId: '7a0e5d3c9b1f4862be4d8f6a2c7093e5',
   country: 'THAILAND',
   countryNameInDefaultLang: 'ประเทศไทย',
   countryCode: ['th'],
@@ -36,7 +35,6 @@ export const thailand: CountryDefinition = {
 
   is24HoursFormatEnabled: true,
 
-  vynPhoneNumber: '02-000-0000',
   addressPostalCodeRegex: postalCode,
   ...expressionsWith('\\u0E01-\\u0E3A\\u0E3F-\\u0E4D\\u0E50-\\u0E59'),
   firstNameRegex: validateNameRegex,
@@ -46,12 +44,6 @@ export const thailand: CountryDefinition = {
   defaultAnalyticsProviders: { web: ['GTM'], mobile: ['GA4', 'Braze'] },
   analyticsUniqueIdentifier: 'PHONE_NUMBER',
   isFullstoryEnabled: false,
-  deeplink: {
-    androidUriScheme: 'vyn-th://',
-    iOSUriScheme: 'vyn-th://',
-    deepLinkUrl: 'https://*.th.vyn.example',
-    internalDeeplink: 'vyn://',
-  },
 
   genericMenuName: 'VynThailandMenu-Generic',
   kilojoule: 'kcal',
@@ -146,7 +138,6 @@ export const thailand: CountryDefinition = {
         showPlacePinHint: true,
       },
       plp: { showCategoryLocalTitle: true },
-      deliveryTracking: { custmerCareNumber: '02-000-0000' },
     },
   },
 };

@@ -79,10 +79,17 @@ export interface Deeplink {
   internalDeeplink: string;
 }
 
-/** What every country says for itself. */
-export interface CountryFields {
+/** What the chain's deployment says: `deployment.json`, or the build's environment. */
+export interface DeploymentFields {
   /** The back end's name for the tenant: header `x-tenant-id`, paths of catalogues and pictures. */
   tenantId: string;
+  imagebaseurl: string;
+  deeplink: Deeplink;
+  vynPhoneNumber: string;
+}
+
+/** What every country says for itself. */
+export interface CountryFields {
   country: string;
   countryNameInDefaultLang: string;
   countryCode: CountryCode[];
@@ -111,10 +118,8 @@ export interface CountryFields {
     displayAddressInSelectedLang: boolean;
   };
 
-  deeplink: Deeplink;
   /** The menu shown where no store is chosen. */
   genericMenuName: string;
-  vynPhoneNumber: string;
 
   addressPostalCodeRegex: RegExp;
   /** Centre of maps when no position is known. */
@@ -187,7 +192,13 @@ type CommonFields = typeof commonRecord;
  * `useTenant` or, by dotted path with a default, through `useTenantValue`.
  */
 export interface TenantRecord
-  extends BaseFields, CommonFields, CountryFields, SomeCountriesFields, RuntimeFields {}
+  extends
+    BaseFields,
+    CommonFields,
+    DeploymentFields,
+    CountryFields,
+    SomeCountriesFields,
+    RuntimeFields {}
 
 /** Any part of a record; lists and expressions are replaced whole. */
 export type Differences<T> = T extends RegExp | readonly unknown[]
@@ -209,7 +220,6 @@ interface OwnOptions {
     accountSettings: Pick<App['accountSettings'], 'postalCodeLength' | 'postalCodeRegEx'>;
     address: Pick<App['address'], 'postalCodeLength'>;
     checkout: Pick<App['checkout'], 'countrycode' | 'defaultDeliveryPartner'>;
-    deliveryTracking: Pick<App['deliveryTracking'], 'custmerCareNumber'>;
   };
 }
 type App = ComponentOptions['app'];

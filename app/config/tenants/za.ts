@@ -8,7 +8,6 @@ const personName = /^(?=.*[a-zA-ZÀ-ÿ])[a-zA-ZÀ-ÿ' -]{1,100}$/;
 
 /** South Africa: missions and rewards, AfriGis maps, PayGate. */
 export const southAfrica: CountryDefinition = {
-  tenantId: 'c4f9e2b7a1d84e6fb3c5d0a97e1f2846',
   country: 'SOUTH AFRICA',
   countryNameInDefaultLang: 'SOUTH AFRICA',
   countryCode: ['za'],
@@ -33,7 +32,6 @@ export const southAfrica: CountryDefinition = {
 
   is24HoursFormatEnabled: true,
 
-  vynPhoneNumber: '0800 000 000',
   addressPostalCodeRegex: postalCodeRegexZA,
   ...expressionsWith('À-ÿ'),
   firstNameRegex: personName,
@@ -42,12 +40,6 @@ export const southAfrica: CountryDefinition = {
   analyticsProviders: { web: ['GTM'], mobile: ['GA4', 'Braze'] },
   defaultAnalyticsProviders: { web: ['GTM'], mobile: ['GA4', 'Braze'] },
   isFullstoryEnabled: false,
-  deeplink: {
-    androidUriScheme: 'vyn-za://',
-    iOSUriScheme: 'vyn-za://',
-    deepLinkUrl: 'https://*.za.vyn.example',
-    internalDeeplink: 'vyn://',
-  },
 
   genericMenuName: 'VynSouthAfricaMenu-Generic',
 
@@ -143,7 +135,6 @@ export const southAfrica: CountryDefinition = {
       },
       pickupTracking: { callSupportToCancelOrder: true },
       deliveryTracking: {
-        custmerCareNumber: '0800 000 000',
         showStorePhoneNumber: true,
         showDirections: true,
       },

@@ -1,8 +1,10 @@
+import { buildKey } from '@/config/build';
 import environment from '@/config/environment';
-import { configKeyCatalogue as keys } from '@/config/keys';
+import { type CountryCode, configKeyCatalogue as keys } from '@/config/keys';
 import { config } from '@/config/reader';
 import { initialState, tenantData, type TenantRecord } from '@/config/tenants';
-import { applyFlags } from '@/config/tenants/merge';
+import { deploymentFields } from '@/config/tenants/deployment';
+import { applyFlags, overlay } from '@/config/tenants/merge';
 import {
   GET_TENANT_CONFIG,
   GET_TENANT_CONFIG_HARNESS_SUCCESS,
@@ -21,10 +23,14 @@ declare module '@/store/types' {
   }
 }
 
-const builtInRecord = (country: string | undefined): Partial<TenantRecord> | undefined =>
-  country !== undefined && Object.hasOwn(initialState, country)
-    ? initialState[country as keyof typeof initialState]
-    : undefined;
+const builtIn: Partial<Record<CountryCode, TenantRecord>> = {};
+
+/** A country's record with what the build's environment says of it. Made once: many compare its parts. */
+function builtInRecord(country: string | undefined): Partial<TenantRecord> | undefined {
+  if (country === undefined || !Object.hasOwn(initialState, country)) return undefined;
+  const code = country as CountryCode;
+  return (builtIn[code] ??= overlay(initialState[code], deploymentFields(code, buildKey)));
+}
 
 /**
  * The name of the menu for the current language, from a JSON list of `lang` and `value`. A plain
