@@ -9,6 +9,7 @@ import { smallPhone, type Visit, visit } from './harness';
 import { insidesOf } from './insides';
 import { signInAs } from './steps/account';
 import { addDish, menuOfStore } from './steps/menu';
+import { playPublicHosts, withoutOptionalKeys } from './steps/publicHosts';
 import { shown } from './steps/sight';
 import { openMenuTab, openMoreTab, standsOn } from './steps/tabs';
 
@@ -120,7 +121,13 @@ test('only the origin that was opened gets gift data and is heard', async () => 
 });
 
 test('an enquiry that fails keeps its words and needs a new check', async () => {
-  const here = await visit({ tenant: 'in', path: '/more', viewport: smallPhone });
+  const here = await visit({
+    tenant: 'in',
+    path: '/more',
+    viewport: smallPhone,
+    prepare: withoutOptionalKeys,
+  });
+  await playPublicHosts(here);
   const { page, server, photograph } = here;
   await button(page, 'Help').click();
   await shown(page, 'btn-contact').click();

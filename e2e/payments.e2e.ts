@@ -21,11 +21,12 @@ import {
 } from './steps/checkout';
 import { addDish, menuOfStore } from './steps/menu';
 import { answerGateway, chooseTender, fillPanel, gatewayOf } from './steps/payments';
+import { playPublicHosts, withoutOptionalKeys } from './steps/publicHosts';
 import { openFromMore } from './steps/tabs';
 
-async function memberAtCheckout(storeId: string) {
+async function memberAtCheckout(storeId: string, prepare?: typeof withoutOptionalKeys) {
   const tenant = storeId.slice(0, 2).toLowerCase() as TenantCode;
-  const here = await visit({ tenant, path: menuOfStore(storeId) });
+  const here = await visit({ tenant, path: menuOfStore(storeId), prepare });
   await addDish(here.page, 'sharing-platter');
   await openCheckout(here.page);
   await signInAtCheckout(here.page, tenant);
@@ -58,7 +59,8 @@ test('Adyen: a closed sheet costs nothing, and a new card passes its bank’s ch
 });
 
 test('India: a typed card reaches the gateway through the card page, and is stored nowhere', async () => {
-  const here = await memberAtCheckout('IN101');
+  const here = await memberAtCheckout('IN101', withoutOptionalKeys);
+  await playPublicHosts(here);
   const { page } = here;
   await addPaymentMethod(page);
   await chooseTender(page, /Credit/);

@@ -1,13 +1,15 @@
 import { strict as assert } from 'node:assert';
 import { test } from 'node:test';
 
-import { packages } from '@/config/packages';
+import { packages } from '@/config/publicHosts';
 import { buildMultipleMarkerHtml } from '@/features/maps/webMap/multipleMarkerPage';
 import type { WebMapSettings } from '@/features/maps/webMap/settings';
 import { buildAfriGisMapHtml } from '@/features/maps/webMap/singlePinPage';
 
 import { plugIn } from '../backend/webMap/plugIn';
 import { visit } from './harness';
+import { playPublicHosts, withoutOptionalKeys } from './steps/publicHosts';
+import { openStoreSearch, searchPlace } from './steps/stores';
 
 const region = { latitude: -26.2, longitude: 28.05 };
 const locationsList = [
@@ -113,4 +115,16 @@ test('without the map library the page says so', async () => {
   });
   const { page } = await openMap(onePin, 'fallbackInit', nothing);
   await page.getByText('Map failed to load.').waitFor();
+});
+
+test('South Africa has its map of stores without a plug-in, a library or tiles of the chain', async () => {
+  const here = await visit({ tenant: 'za', prepare: withoutOptionalKeys });
+  await playPublicHosts(here);
+  await openStoreSearch(here.page, 'pickup');
+  await searchPlace(here.page, 'Marshalltown');
+  await here.page.getByTestId('btn-map').click();
+  const map = here.page.frameLocator('iframe');
+  await map.locator('.leaflet-tile-loaded').first().waitFor();
+  await map.getByText('© OpenStreetMap').waitFor();
+  assert.equal(await map.locator('.leaflet-marker-icon').count(), 10);
 });

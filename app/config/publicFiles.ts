@@ -1,4 +1,4 @@
-import { packages } from './packages';
+import { PACKAGE_HOSTS, packages, type Tiles } from './publicHosts';
 import { config } from './reader';
 
 /** A file from outside that a page loads, with the digest that tells whether it is the right one. */
@@ -8,27 +8,14 @@ export interface PublicFile {
   digest: string;
 }
 
-/** Two public hosts, for when one is down. */
-const PACKAGE_HOSTS = 'https://cdn.jsdelivr.net/npm/ https://unpkg.com/';
-
 /** The same file on one host after the other. */
 export const filesOf = (name: keyof typeof packages): PublicFile[] =>
   config('PACKAGE_HOSTS', PACKAGE_HOSTS)
     .split(' ')
     .map((host) => ({ url: host + packages[name].path, digest: packages[name].digest }));
 
-export interface Tiles {
-  url: string;
-  attribution: string;
-}
-
 /** The tiles that the chain has of its own; without them each map has public ones. */
 export function ownTiles(): Tiles | undefined {
   const url = config('MAP_TILES_URL');
   return url ? { url, attribution: '' } : undefined;
 }
-
-export const PUBLIC_TILES: Tiles = {
-  url: 'https://{s}.tile.openstreetmap.org/{z}/{x}/{y}.png',
-  attribution: '© OpenStreetMap contributors',
-};

@@ -3,7 +3,7 @@ import { join } from 'node:path';
 
 import type { FastifyInstance } from 'fastify';
 
-import { packages } from '@/config/packages';
+import { packages } from '@/config/publicHosts';
 
 import { plugIn } from './plugIn';
 

@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 import { readFileSync } from 'node:fs';
 
-import { packages } from '@/config/packages';
+import { packages } from '@/config/publicHosts';
 
 import { installed } from '.';
 

@@ -36,6 +36,10 @@ const orderNumberOf = (order: Partial<Order>): string =>
 export const orderTitle = (order: Partial<Order>, key = 'orderNoun'): string =>
   `${translate(key)} #${orderNumberOf(order)}`;
 
+/** "1 item", "3 items". */
+export const itemCount = (count: number, several = 'cartItems'): string =>
+  `${count} ${translate(count === 1 ? 'cartItem' : several)}`;
+
 export const moneyText = (amount = 0): string =>
   convertCurrency(
     amount,

@@ -1,5 +1,4 @@
 import {
-  control,
   divIcon,
   type LatLng,
   map as createMap,
@@ -11,7 +10,8 @@ import {
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { createPortal } from 'react-dom';
 
-import { ownTiles, PUBLIC_TILES } from '@/config/publicFiles';
+import { ownTiles } from '@/config/publicFiles';
+import { PUBLIC_TILES } from '@/config/publicHosts';
 import type { Coordinates } from '@/records/shared';
 
 import './browserMap.css';
@@ -99,6 +99,7 @@ export function BrowserMap<Pin extends MapPin>({
   isZoomable = true,
 }: MapProps<Pin>) {
   const frame = useRef<HTMLDivElement>(null);
+  const [tiles] = useState(() => ownTiles() ?? PUBLIC_TILES);
   const [map, setMap] = useState<Map>();
   /** Until the map has got where the app wants it, its moves are not the user's. */
   const isLed = useRef(false);
@@ -120,9 +121,7 @@ export function BrowserMap<Pin extends MapPin>({
         keyboard: false,
       }),
     });
-    const { url, attribution } = ownTiles() ?? PUBLIC_TILES;
-    tileLayer(url, TILE_ZOOMS).addTo(created);
-    if (attribution) control.attribution({ prefix: attribution }).addTo(created);
+    tileLayer(tiles.url, TILE_ZOOMS).addTo(created);
     created.on('moveend', () => {
       if (isLed.current) isLed.current = false;
       else tell.current.onRegionChange?.(regionOf(created));
@@ -132,7 +131,7 @@ export function BrowserMap<Pin extends MapPin>({
     return () => {
       created.remove();
     };
-  }, [isStill]);
+  }, [isStill, tiles]);
 
   const { latitude, longitude, latitudeDelta, longitudeDelta } = region;
   useEffect(() => {
@@ -162,6 +161,7 @@ export function BrowserMap<Pin extends MapPin>({
             {renderPin(pin, index)}
           </Pin>
         ))}
+      {tiles.attribution && <small>{tiles.attribution}</small>}
     </div>
   );
 }

@@ -23,7 +23,7 @@ function Outline({ order }: { order: Order }) {
   const isDelivery = order.service === 'delivery';
   const delivery = deliveryState(order, { table, statusPath, now: now * 1000, waitEnd: Infinity });
   const bar = isDelivery && isUnderWay && stepBarOf(delivery, deliveryProgressBar ?? 0, false);
-  const ready = isFoodReady(order) ? 'readyForPickup' : 'orderReceived';
+  const ready = isFoodReady(order) ? 'checkInOrderReady' : 'orderReceived';
   const word = isUnderWay ? (isDelivery && delivery.entry.title) || ready : stage;
   return (
     <Page>

@@ -4,6 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { Txt } from '@/components/texts/Txt';
 import {
+  itemCount,
   moneyText,
   nameOfLine,
   openActiveOrder,
@@ -36,7 +37,7 @@ function PastOrderItemSummary({ order }: { order: Order }) {
   return (
     <>
       <Toggle
-        title={`${foodItems.length} ${translate('cartItems')}`}
+        title={itemCount(foodItems.length)}
         isOpen={isOpen}
         onToggle={() => setOpen(!isOpen)}
         testID="cartItemsTouchableOpacity"

@@ -5,7 +5,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { Txt } from '@/components/texts/Txt';
 import { type Bill, FreeDeliveryBanner, isDeliveredFree, PriceRow } from '@/features/basket';
-import { countDishes, getTotalWithDriveTip } from '@/features/orders';
+import { countDishes, getTotalWithDriveTip, itemCount } from '@/features/orders';
 import type { BasketLine } from '@/records/basket';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
@@ -99,7 +99,6 @@ export function PostOrderItemSummary(props: SummaryProps) {
   const { foodItems } = getFoodItemsAddLumenAndCarryBag(data.foodLines);
   const count = countDishes(foodItems);
   const showsAmounts = !reOrder || (quickReorder.showAmountView && !props.hidesAmounts);
-  const countWord = count === 1 ? 'cartItem' : 'items';
   const method =
     props.pickupMethod && orderHistory.showPickupMethodOnReceipt && data.collectionPoint?.name;
 
@@ -116,7 +115,7 @@ export function PostOrderItemSummary(props: SummaryProps) {
       <View>
         <Rule />
         <Toggle
-          title={`${count} ${translate(expandCollapseRequired ? countWord : 'cartItems')}`}
+          title={itemCount(count, expandCollapseRequired ? 'items' : 'cartItems')}
           isOpen={isOpen}
           onToggle={expandCollapseRequired ? () => setOpen(!isOpen) : undefined}
           testID={expandCollapseRequired ? 'btn-checkoutitem' : 'txt-cartItemsCount'}

@@ -9,7 +9,7 @@ import { replayPrivacy } from '@/components/sessionReplay';
 import { Txt } from '@/components/texts/Txt';
 import { sharedConstants } from '@/config/sharedConstants';
 import { OrderAgainButtons } from '@/features/history';
-import { countDishes, getPostOrderAccepted, orderTime } from '@/features/orders';
+import { countDishes, getPostOrderAccepted, itemCount, orderTime } from '@/features/orders';
 import type { Order } from '@/records/order';
 import { popUpNavigation } from '@/routes/names';
 import navigation from '@/routes/navigation';
@@ -68,7 +68,7 @@ function OrderCard({ order }: { order: Order }) {
           {order.store?.name}
         </Txt>
         <Txt tone="grey" testID="txt-reorderItemCount">
-          {`${countDishes(order.foodLines)} ${translate('cartItems')}`}
+          {itemCount(countDishes(order.foodLines))}
         </Txt>
       </View>
       {showViewDetails && (

@@ -27,7 +27,6 @@ const LOOK = `<style>
   .leaflet-tile-pane { z-index: 200 } .leaflet-overlay-pane { z-index: 400 }
   .leaflet-shadow-pane { z-index: 500 } .leaflet-marker-pane { z-index: 600 }
   .leaflet-tooltip-pane { z-index: 650 } .leaflet-popup-pane { z-index: 700 }
-  .leaflet-control-container { position: relative; z-index: 1000 }
   .leaflet-popup-content { font: 600 14px system-ui, sans-serif }
   .leaflet-touch .leaflet-bar a, .leaflet-bar a { width: 36px; height: 36px; font-size: 22px; line-height: 36px }
 </style>`;

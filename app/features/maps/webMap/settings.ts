@@ -1,4 +1,5 @@
-import { filesOf, ownTiles, type PublicFile, type Tiles } from '@/config/publicFiles';
+import { filesOf, ownTiles, type PublicFile } from '@/config/publicFiles';
+import type { Tiles } from '@/config/publicHosts';
 import { config } from '@/config/reader';
 
 /** Where map pages find what they are made of. */

@@ -1,4 +1,4 @@
-import { PUBLIC_TILES } from '@/config/publicFiles';
+import { PUBLIC_TILES } from '@/config/publicHosts';
 
 import { type LooseCoordinates, normalizeCoordinate } from '../rules/coordinates';
 import { LIBRARY } from './messages';

@@ -17,3 +17,16 @@ export const packages = {
     digest: 'sha256-/xUj+3OJU5yExlq6GSYGSHk7tPXikynS7ogEvDej/m4=',
   },
 };
+
+/** Two hosts of packages, for when one is down. */
+export const PACKAGE_HOSTS = 'https://cdn.jsdelivr.net/npm/ https://unpkg.com/';
+
+export interface Tiles {
+  url: string;
+  attribution: string;
+}
+
+export const PUBLIC_TILES: Tiles = {
+  url: 'https://{s}.tile.openstreetmap.org/{z}/{x}/{y}.png',
+  attribution: '© OpenStreetMap contributors',
+};
