@@ -15,8 +15,9 @@ export type * from '@/config/tenants/types';
  * `options/`, which hold and explain everything that screens can ask.
  *
  * A new switch goes there, with the value that leaves everybody as they are; the countries that
- * want it name it in their files. A new country is a code in `COUNTRY_CODES` and a file: the
- * compiler lists what it has to say for itself, and the tests what does not fit together.
+ * want it name it in their files. A new country is a code in `COUNTRY_CODES`, a file, and its ids
+ * and hosts in `deployment.json`: the compiler lists what it has to say for itself, and the tests
+ * what does not fit together.
  */
 export const initialState = defineCountries({
   [COUNTRY_CODES.IN]: india,

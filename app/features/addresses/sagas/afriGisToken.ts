@@ -3,18 +3,20 @@ import { randomUUID } from 'expo-crypto';
 import endpointCatalogue from '@/api/endpoints';
 import { apiWorker } from '@/api/worker';
 import * as actions from '@/auth/actions';
+import { buildKey, TENANT_CODE } from '@/config/build';
+import { deploymentFields } from '@/config/tenants/deployment';
 import { HEADER_REQUEST_ID, HEADER_SESSION_ID } from '@/store/actionTypes';
 
 import type { AfriGisTokenReply } from '../slices/afriGisToken';
 
 /** South Africa's tenant: the one for which the ordering service hands out these tokens. */
-const AFRIGIS_TENANT_ID = 'c4f9e2b7a1d84e6fb3c5d0a97e1f2846';
+const { tenantId } = deploymentFields('za', TENANT_CODE === 'za' ? buildKey : undefined);
 
 /** One pair for all token requests of a run. */
 const headers = {
   [HEADER_REQUEST_ID]: randomUUID(),
   [HEADER_SESSION_ID]: randomUUID(),
-  'x-tenant-id': AFRIGIS_TENANT_ID,
+  'x-tenant-id': tenantId,
 };
 
 const tokenWorker = (
